@@ -103,6 +103,12 @@ export function OnboardingFlow({ progress, answers, account }: OnboardingFlowPro
             ref={page}
             keyboardShouldPersistTaps="handled"
             showsVerticalScrollIndicator={false}
+            // On small phones the search for a gym would begin below the edge.
+            onContentSizeChange={() =>
+              step === 'workoutLocation' &&
+              draft.workoutLocation === 'gym' &&
+              page.current?.scrollToEnd({ animated: true })
+            }
             contentContainerStyle={styles.page}
           >
             {texts && <SectionTitle title={t(texts.title)} subtitle={texts.subtitle && t(texts.subtitle)} />}

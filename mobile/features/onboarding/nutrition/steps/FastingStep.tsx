@@ -4,25 +4,22 @@ import {
   eatingWindowOf,
   FASTING_PLANS,
 } from '@corvanta/shared/src/nutrition/fastingPlans';
-import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SettingRow } from '#/components/kit/SettingRow';
-import { TimeWheelPicker } from '#/components/pickers/TimeWheelPicker';
-import { MenuSection } from '#/components/rows/MenuSection';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { FastingArcDial } from '../../kit/FastingArcDial';
 import { FastingPlanCard } from '../../kit/FastingPlanCard';
 import { SelectionCard } from '../../kit/SelectionCard';
 import { planEndOf } from '../storeNutritionAnswers';
 import type { StepContext } from './stepContext';
 
+const DIAL_SIZE = 240;
+
 /** Whether a person fasts, and, once they do, how. */
 export function FastingStep({ a, update, accent }: StepContext) {
   const { t } = useLocalization();
   const { text } = useThemeColors();
-  const [isEndOpen, setEndOpen] = useState(false);
   const end = planEndOf(a);
   return (
     <View style={styles.step}>
@@ -42,22 +39,16 @@ export function FastingStep({ a, update, accent }: StepContext) {
       </View>
       {a.wantsFasting && (
         <>
-          <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={spacing.lg}>
-            <SettingRow
-              label={t('Last meal')}
-              value={formatMinuteClock(end)}
-              open={isEndOpen}
-              onToggle={() => setEndOpen(!isEndOpen)}
-            >
-              <TimeWheelPicker
-                compact
-                hours={Math.floor(end / 60)}
-                minutes={end % 60}
-                onHoursChange={(hour) => update({ planEatEndMinutes: hour * 60 + (end % 60) })}
-                onMinutesChange={(minute) => update({ planEatEndMinutes: end - (end % 60) + minute })}
-              />
-            </SettingRow>
-          </MenuSection>
+          <FastingArcDial
+            draggable
+            size={DIAL_SIZE}
+            accessibilityLabel={t('Last meal')}
+            anchorMinutes={end}
+            onAnchorChange={(planEatEndMinutes) => update({ planEatEndMinutes })}
+            eatHours={24 - a.fastingPlan}
+            accent={accent}
+            fastAccent={colorWithOpacity(text, 0.16)}
+          />
           <View role="radiogroup" accessibilityLabel={t('Fasting plan')} style={styles.step}>
             {FASTING_PLANS.map(({ fast, nickname, blurb, badge }, index) => (
               <FastingPlanCard

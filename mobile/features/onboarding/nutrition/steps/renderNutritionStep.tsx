@@ -1,7 +1,10 @@
 import { ACTIVITY, ACTIVITY_ORDER } from '@corvanta/shared/src/nutrition-target/energyNeeds';
 import { proposedGoalKg, whyNotLose } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import type { ReactNode } from 'react';
+import { mascotFor } from '#/features/account/physiology/mascotFor';
 import { NoLossNote } from '#/features/food/targets/NoLossNote';
+import { GoalMorphHero } from '../../kit/GoalMorphHero';
+import { FITNESS_GOAL_ART } from '../../pictures/goalPictures.table';
 import type { NutritionStepId } from '../nutritionSteps';
 import {
   ACTIVITY_GLYPHS,
@@ -32,6 +35,9 @@ const ACTIVITIES = ACTIVITY_ORDER.map((key) => ({
   detail: ACTIVITY[key].hint,
 }));
 
+/** What each direction of the weight looks like. */
+const GOAL_PICTURES = { LOSE: 'Lose fat', MAINTAIN: 'Maintain health', GAIN: 'Gain weight' } as const;
+
 /** The answers to a question. */
 export function renderNutritionStep(step: NutritionStepId, context: StepContext): ReactNode {
   const { f, a, update } = context;
@@ -49,6 +55,10 @@ export function renderNutritionStep(step: NutritionStepId, context: StepContext)
     case 'mainGoal':
       return (
         <>
+          <GoalMorphHero
+            artKey={f.goal}
+            art={FITNESS_GOAL_ART[mascotFor(f.sex)][GOAL_PICTURES[f.goal]] ?? null}
+          />
           <ChoiceCards
             choices={WEIGHT_GOALS.filter(({ key }) => key !== 'LOSE' || !whyNotLose(f))}
             selected={[f.goal]}
