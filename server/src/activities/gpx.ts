@@ -11,6 +11,7 @@ type Recorded = Pick<
   | 'routeTrack'
   | 'routePolyline'
   | 'distanceMeters'
+  | 'durationSeconds'
   | 'elevationGainMeters'
 >;
 
@@ -37,6 +38,7 @@ export function toGpx(recorded: Recorded): string {
     at,
     stretches,
     distanceMeters: recorded.distanceMeters,
+    movingSeconds: recorded.durationSeconds,
     climbMeters: recorded.elevationGainMeters,
   });
 }

@@ -64,6 +64,10 @@ const TYPES_OF_CATEGORIES: typeof TYPES = {
   water: 'SWIM',
 };
 
+/** The time that a recording has everywhere: without standing still, as far as that is known. */
+export const shownSeconds = ({ movingSec, durationSec }: Pick<RecordedRun, 'movingSec' | 'durationSec'>) =>
+  Math.max(0, Math.round(movingSec || durationSec));
+
 /** What the server gets of a recording. */
 export function toRunRequest(run: RecordedRun): FitnessActivityUpsertRequest {
   if (run.upsertRequest) return run.upsertRequest;
@@ -77,7 +81,7 @@ export function toRunRequest(run: RecordedRun): FitnessActivityUpsertRequest {
     title: run.title || null,
     startedAt: run.startedAt,
     endedAt: ended,
-    durationSeconds: Math.max(0, Math.round(run.movingSec || run.durationSec)),
+    durationSeconds: shownSeconds(run),
     distanceMeters: run.distanceM > 0 ? run.distanceM : null,
     elevationGainMeters: run.elevGainM > 0 ? run.elevGainM : null,
     externalId: `recorder:${run.id}`,

@@ -16,6 +16,8 @@ interface GpxTrack {
   stretches: readonly (readonly GpxPoint[])[];
   /** As they were recorded: summed up over the points, they come out a little different. */
   distanceMeters?: number | null | undefined;
+  /** Without standing still. */
+  movingSeconds?: number | null | undefined;
   climbMeters?: number | null | undefined;
 }
 
@@ -37,13 +39,14 @@ export const writeGpx = ({ name, type, at, stretches, ...stats }: GpxTrack): str
     '</gpx>',
   ].join('\n');
 
-function writeStats({
-  distanceMeters,
-  climbMeters,
-}: Pick<GpxTrack, 'distanceMeters' | 'climbMeters'>): string {
-  const write = (tag: string, metres: number | null | undefined) =>
-    typeof metres === 'number' ? `<gpxtrkx:${tag}>${Math.round(metres)}</gpxtrkx:${tag}>` : '';
-  const stats = write('Distance', distanceMeters) + write('Ascent', climbMeters);
+function writeStats({ distanceMeters, movingSeconds, climbMeters }: Partial<GpxTrack>): string {
+  const write = (tag: string, value: number | null | undefined) =>
+    typeof value === 'number' ? `<gpxtrkx:${tag}>${Math.round(value)}</gpxtrkx:${tag}>` : '';
+  const stats = [
+    write('Distance', distanceMeters),
+    write('MovingTime', movingSeconds),
+    write('Ascent', climbMeters),
+  ].join('');
   return `<extensions><gpxtrkx:TrackStatsExtension>${stats}</gpxtrkx:TrackStatsExtension></extensions>`;
 }
 

@@ -1,4 +1,4 @@
-import type { RecordedRun } from '@corvanta/shared/src/activity/RecordedRun';
+import { type RecordedRun, shownSeconds } from '@corvanta/shared/src/activity/RecordedRun';
 import { distanceUnitLabel, distanceValue } from '@corvanta/shared/src/activity/runFigures';
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import { StyleSheet } from 'react-native';
@@ -9,18 +9,21 @@ import { useAuth } from '#/lib/session/useAuth';
 import { StatBlock } from '../parts/StatBlock';
 import { TempoStat } from '../parts/TempoStat';
 
-type RunFigures = Pick<RecordedRun, 'type' | 'distanceM' | 'durationSec' | 'avgPaceSecPerKm' | 'avgSpeedKmh'>;
+type RunFigures = Pick<
+  RecordedRun,
+  'type' | 'distanceM' | 'movingSec' | 'durationSec' | 'avgPaceSecPerKm' | 'avgSpeedKmh'
+>;
 
 /** What a recording came to. */
 export function RunSummary({ run }: { run: RunFigures }) {
   const { t } = useLocalization();
   const { measurementSystem: units } = useAuth();
-  const { type, distanceM, durationSec, avgPaceSecPerKm, avgSpeedKmh } = run;
+  const { type, distanceM, avgPaceSecPerKm, avgSpeedKmh } = run;
   return (
     <Card style={styles.card}>
       <StatBlock value={distanceValue(distanceM, units).toFixed(2)} label={t(distanceUnitLabel(units))} />
       <TempoStat activityId={type} units={units} {...{ avgPaceSecPerKm, avgSpeedKmh }} />
-      <StatBlock value={formatTimerDisplay(durationSec)} label={t('time', 'of a recording')} />
+      <StatBlock value={formatTimerDisplay(shownSeconds(run))} label={t('time', 'of a recording')} />
     </Card>
   );
 }
