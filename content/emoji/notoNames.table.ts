@@ -1,5 +1,6 @@
 /** The emoji that the app draws itself, so that they look alike on all devices. */
 export const NOTO_NAMES = [
+  'adhesive-bandage',
   'alarm-clock',
   'avocado',
   'balance-scale',

@@ -1,4 +1,5 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
+import { intakeAnswersForSave } from '@corvanta/shared/src/coaching/coachIntake';
 import { useEffect, useRef, useState } from 'react';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { useLatest } from '#/hooks/useLatest';
@@ -38,13 +39,14 @@ export function useWayThroughQuestions(
   /** Somebody changes one answer of their summary. */
   const [isCorrecting, setCorrecting] = useState(false);
   const { request } = coachIntakeRequest.use();
+  const { workoutLocation } = draft;
   const { colorTheme } = useMobileTheme();
 
   const isSkipped = (id: OnboardingStepId) =>
     isOnboardingStepSkipped(id, {
       coachIntake: request && {
         enabledSteps: request.enabledSteps,
-        workoutLocation: draft.workoutLocation,
+        workoutLocation,
         answers: draft.coachIntake ?? {},
       },
       isAuthenticated: account !== null,
@@ -70,7 +72,11 @@ export function useWayThroughQuestions(
       return;
     }
     if (step === 'summary') {
-      if (account) await finishOnboarding(account, draft, colorTheme);
+      if (!account) return;
+      const intake =
+        request && intakeAnswersForSave(draft.coachIntake ?? {}, { ...request, workoutLocation });
+      if (intake) request.save(intake);
+      await finishOnboarding(account, draft, colorTheme);
       return;
     }
     if (step === 'experience' && draft.experienceLevel !== 'Advanced' && !draft.claudeIntroSeen) {

@@ -7,6 +7,7 @@ import { FOOD } from './food.table';
 import { GOALS } from './goals.table';
 import { HEALTH } from './health.table';
 import { PEOPLE } from './people.table';
+import { STARS } from './stars.table';
 import { TRAINING } from './training.table';
 import { VOICE } from './voice.table';
 
@@ -20,6 +21,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...PEOPLE,
   ...HEALTH,
   ...BEGINNING,
+  ...STARS,
   ...VOICE,
   ...EVERYWHERE,
   ...ACCOUNT,

@@ -4,7 +4,7 @@ import { useAuroraSkin } from '#/components/aurora/auroraSkin';
 import { glassSurface } from '#/components/aurora/glassStyles';
 import { NativeTextInput } from '#/components/inputs/NativeTextInput';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
-import { spacing } from '#/components/type/tokens';
+import { spacing, typography } from '#/components/type/tokens';
 
 interface NoteProps {
   value: string | null | undefined;
@@ -29,7 +29,7 @@ export function Note({ value, placeholder, label, onChange }: NoteProps) {
       maxLength={INTAKE_NOTE_MAX_LENGTH}
       value={value ?? ''}
       onChangeText={(text) => onChange(text.slice(0, INTAKE_NOTE_MAX_LENGTH))}
-      style={[ground, styles.note, { color: colors.text }]}
+      style={[typography.body, ground, styles.note, { color: colors.text }]}
     />
   );
 }
