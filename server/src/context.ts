@@ -20,6 +20,8 @@ export type ServerContext = {
   followers: Follows[];
   /** What all modules do when somebody deletes their account. */
   farewells: Farewell[];
+  /** What all modules bring up to date before a person's devices are answered. */
+  beforeSync: ((userId: string) => void)[];
   /** The network's are no module's business; the assistant has its own. */
   moods: Moods;
 };
@@ -38,6 +40,8 @@ export type ServerModule = {
   syncedTables?: SyncedTables<ServerContext>;
   /** What this module does when people's records have changed, its own or those of others. */
   follows?: (context: ServerContext) => Follows;
+  /** What this module brings up to date of a person's records before their devices are answered, in one transaction. */
+  beforeSync?: (context: ServerContext) => (userId: string) => void;
   /**
    * What this module does before somebody's account is deleted, in the same transaction. Rows that refer to the account
    * go with it by themselves: here others keep what is theirs, too, and what names the person in another way is removed.

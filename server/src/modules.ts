@@ -10,6 +10,10 @@ import type { ServerModule } from './context.ts';
 import { dailyActivities } from './days/dailyActivities.ts';
 import { diagnostics } from './diagnostics/diagnostics.ts';
 import { diaryImport } from './diary-import/diaryImport.ts';
+import { clientPlans } from './coaching/clientPlans.ts';
+import { coachClients } from './coaching/coachClients.ts';
+import { coaching } from './coaching/coaching.ts';
+import { coachLibrary } from './coaching/coachLibrary.ts';
 import { content } from './content/content.ts';
 import { drops } from './drops/drops.ts';
 import { exercises } from './exercises/exercises.ts';
@@ -136,5 +140,9 @@ export const modules: ServerModule[] = [
   garminConnection,
   garminSends,
   drops,
+  coaching,
+  coachClients,
+  clientPlans,
+  coachLibrary,
   emptyRoutes,
 ];

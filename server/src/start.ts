@@ -64,11 +64,13 @@ export async function start(options: ServerOptions = {}): Promise<RunningServer>
     syncedTables: Object.assign({}, ...modules.map(({ syncedTables }) => syncedTables)) as Tables,
     followers: [],
     farewells: [],
+    beforeSync: [],
     moods,
     speech: options.speech ?? null,
   };
-  for (const { follows, farewell } of modules) {
+  for (const { follows, farewell, beforeSync } of modules) {
     if (follows) context.followers.push(follows(context));
+    if (beforeSync) context.beforeSync.push(beforeSync(context));
     if (farewell) context.farewells.push(farewell(context));
   }
   const server = fastify({

@@ -1,4 +1,5 @@
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { retainProgramTimeOffMetadata } from '@corvanta/shared/src/programs/retainProgramTimeOffMetadata';
 import { getRowsByIds } from '../conventionRows';
 import { createRowReader } from '../createRowReader';
 import { database } from '../database';
@@ -20,7 +21,6 @@ import type { LocalRow, LocalTables } from '../schema';
 import { surroundings } from '../surroundings';
 import type { LocalSyncStatus, PendingPushChanges, PendingSelection } from '../sync/types';
 import {
-  retainProgramTimeOffMetadata,
   shouldApplyPulledProgramProgressToLocal,
   shouldApplyPulledProgramProgressUpdate,
 } from './programProgressRules';

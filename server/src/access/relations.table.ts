@@ -12,6 +12,9 @@ export const relations = {
   closeFriend: `EXISTS (SELECT 1 FROM close_friends WHERE user_id = :owner AND friend_id = :caller)
     AND EXISTS (SELECT 1 FROM follows WHERE follower_id = :caller AND followed_id = :owner)
     AND EXISTS (SELECT 1 FROM follows WHERE follower_id = :owner AND followed_id = :caller)`,
+  /** Their coach, as long as the coaching lasts. */
+  coach: `EXISTS (SELECT 1 FROM coaching_relationships WHERE coach_id = :caller AND client_id = :owner
+    AND status = 'ACTIVE')`,
   chatMember: 'EXISTS (SELECT 1 FROM chat_members WHERE conversation_id = :record AND user_id = :caller)',
   goalMember: `EXISTS (SELECT 1 FROM sync_rows WHERE table_name = 'goal_instances' AND row_id = :record
     AND sync_rows.user_id = :caller AND NOT is_deleted)`,

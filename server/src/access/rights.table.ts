@@ -29,6 +29,10 @@ export const rights = {
   coachingAccount: {
     self: 'write',
   },
+  /** What a coach sees and plans of a client, by the operations of coaching alone: they share less than there is. */
+  coachedClient: {
+    coach: 'write',
+  },
   diary: {
     self: 'write',
   },

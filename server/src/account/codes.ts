@@ -24,8 +24,8 @@ export type CodePurpose = 'signup' | 'login' | 'recovery';
 /** Sends a code by mail or text message. Only the newest one for each purpose is valid. */
 export function sendCode({ database, now }: ServerContext, contact: string, purpose: CodePurpose) {
   const recent = database
-    .prepare('SELECT count(*) AS count FROM outbox WHERE contact = ? AND sent_at > ?')
-    .get(contact, now() - LIFETIME);
+    .prepare('SELECT count(*) AS count FROM outbox WHERE contact = ? AND sent_at > ? AND purpose <> ?')
+    .get(contact, now() - LIFETIME, INVITATION);
   if (Number(recent?.count) >= MOST_CODES) {
     throw new Refusal(429, 'Too many codes were sent. Please try again in a few minutes.', 'too_many_codes');
   }
@@ -34,6 +34,20 @@ export function sendCode({ database, now }: ServerContext, contact: string, purp
     .prepare('INSERT INTO outbox (contact, purpose, code, sent_at) VALUES (?, ?, ?, ?)')
     .run(contact, purpose, code, now());
   console.log(`[Outbox] ${contact}: your Corvanta code is ${code} (${purpose})`);
+}
+
+const INVITATION = 'invitation';
+
+/** Mails somebody a link that only they have. */
+export function sendInvitation(
+  { database, now }: ServerContext,
+  email: string,
+  { from, link, message = '' }: { from: string; link: string; message?: string | undefined },
+) {
+  database
+    .prepare('INSERT INTO outbox (contact, purpose, code, sent_at) VALUES (?, ?, ?, ?)')
+    .run(email, INVITATION, link, now());
+  console.log(`[Outbox] ${email}: ${from} would like to coach you: ${link}${message && ` “${message}”`}`);
 }
 
 /** Whether the owner of the contact may be about to type a code. Wrong guesses by others don't change that. */

@@ -23,6 +23,14 @@ const recordOf =
     isRecord(value) &&
     Object.entries(checks).every(([name, check]) => (value[name] ?? null) === null || check(value[name]));
 
+const isTimeZone: Check = (value) => {
+  try {
+    return typeof value === 'string' && Boolean(new Intl.DateTimeFormat('en', { timeZone: value }));
+  } catch {
+    return false;
+  }
+};
+
 /** The fields of their own record that a person may change. The server sets all others. */
 const CHECKS = {
   userName: (value) => typeof value === 'string',
@@ -34,6 +42,7 @@ const CHECKS = {
   themeMode: oneOf('light', 'dark', 'system'),
   colorTheme: oneOf('gold', 'teal', 'blue', 'purple', 'coral', 'green', 'pink'),
   enabledWorkspaces: isTextList,
+  timeZone: isTimeZone,
   userPrivateMeta: recordOf({
     seenTourIds: isTextList,
     shareHealthActivities: isBoolean,

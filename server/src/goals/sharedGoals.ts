@@ -58,7 +58,10 @@ export function openSharedGoals(context: ServerContext) {
   /** Brings everybody's copy up to date, their devices with it. Without its owner's, nobody has the goal any more. */
   function share(goalInstanceId: string) {
     const owner = findOwners(goalInstanceId);
-    for (const { userId, id, payload } of rows.listCopies(TABLE, goalInstanceId)) {
+    const copies = rows.listCopies(TABLE, goalInstanceId);
+    // A coach's goal is the client's alone, who may not change it.
+    if (!owner && copies.some((row) => toGoal(row).isCoachAssigned)) return;
+    for (const { userId, id, payload } of copies) {
       const next = owner && JSON.stringify(viewedBy(userId, owner));
       if (next === undefined) rows.remove(userId, TABLE, id);
       else if (next !== payload) rows.put(userId, TABLE, id, next);

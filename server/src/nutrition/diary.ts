@@ -35,9 +35,10 @@ export const diary: ServerModule = {
         ['entryDate', 'mealSlot', 'customSlotName', 'loggedAt'],
       ),
       choices: { loggedVia: loggedViaEnum },
-      open: (context) => ({ refresh: openEnrichment(context) }),
     },
   },
+
+  beforeSync: openEnrichment,
 
   routes: (api, context) => {
     const rows = openSyncRows(context);

@@ -74,6 +74,9 @@ export const programWriting: ServerModule = {
       if (!program || !access.may(userId, 'write', { subject: 'programs', userId: authorId })) {
         throw new Refusal(403, 'Only its author can change this program.', 'not_your_program');
       }
+      if (program.coachUserId) {
+        throw new Refusal(403, 'Your coach changes this program.', 'coached_program');
+      }
       const body = readRecord(request.body);
       // Older apps don't say which version they changed.
       const changedVersion = readOptionalText(body, 'changedVersion');

@@ -1,17 +1,15 @@
-import type { GuidedRunResult } from '@corvanta/shared/src/running/GuidedRun';
-import { isSessionRun } from '@corvanta/shared/src/running/isSessionRun';
 import { randomUUID } from 'node:crypto';
 import { userRunningPlanStatusEnum } from '@corvanta/shared/src/api/valueSets/userRunningPlanStatusEnum.generated';
 import { decodeRunPlan } from '@corvanta/shared/src/running/runPlanKey';
-import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
-import type { ServerContext, ServerModule } from '../context.ts';
+import type { ServerModule } from '../context.ts';
 import { badInput, readChoice, readCount, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { PLAN_CONTENT } from './planContent.table.ts';
+import { openRunPlans } from './runPlanRows.ts';
 
 const STATUSES = Object.values(userRunningPlanStatusEnum);
 
@@ -35,7 +33,7 @@ export const runningPlans: ServerModule = {
     ) STRICT, WITHOUT ROWID;`,
 
   routes: (api, context) => {
-    const plans = openPlans(context);
+    const plans = openRunPlans(context);
 
     serve(api, 'getRunningPlanContent', () => answer(PLAN_CONTENT));
 
@@ -103,48 +101,4 @@ function readToken(body: Record<string, unknown>): string {
     throw badInput('recipeToken', 'is no run plan');
   }
   return token;
-}
-
-function openPlans({ database }: ServerContext) {
-  const select = `
-    SELECT id AS userRunningPlanId, revision, token AS recipeToken, title, status,
-      (SELECT json_group_array(json_array(session_id, result)) FROM running_plan_sessions WHERE plan_id = id)
-        AS sessions
-    FROM running_plans WHERE user_id = ?`;
-  const ofUser = database.prepare(`${select} ORDER BY rowid DESC`);
-  const one = database.prepare(`${select} AND id = ?`);
-  const write = database.prepare(`
-    INSERT INTO running_plans (id, user_id, revision, token, title, status) VALUES (?, ?, ?, ?, ?, ?)
-    ON CONFLICT (id) DO UPDATE SET
-      revision = excluded.revision, token = excluded.token, title = excluded.title, status = excluded.status`);
-  const archive = database.prepare(`
-    UPDATE running_plans SET status = 'Archived', revision = revision + 1
-    WHERE user_id = ? AND id <> ? AND status = 'Active'`);
-  const writeSession = database.prepare(
-    `INSERT INTO running_plan_sessions (plan_id, session_id, result) VALUES (?, ?, ?)
-     ON CONFLICT (plan_id, session_id) DO UPDATE SET result = excluded.result
-     WHERE ifnull(excluded.result ->> 'completedSeconds', 0) >= ifnull(result ->> 'completedSeconds', 0)`,
-  );
-  const toPlan = ({ sessions, ...plan }: Record<string, unknown>) => {
-    const results = JSON.parse(String(sessions)) as [sessionId: string, result: string][];
-    const completedSessionIds = results.flatMap(([sessionId, result]) =>
-      isSessionRun(JSON.parse(result) as GuidedRunResult) ? sessionId : [],
-    );
-    return { ...plan, completedSessionIds } as ServerRunPlan;
-  };
-
-  return {
-    all: (userId: string) => ofUser.all(userId).map(toPlan),
-    find: (userId: string, planId: string): ServerRunPlan => {
-      const row = one.get(userId, planId);
-      if (!row) throw new Refusal(404, 'There is no such run plan.', 'not_found');
-      return toPlan(row);
-    },
-    write: (userId: string, plan: Omit<ServerRunPlan, 'completedSessionIds'>) =>
-      write.run(plan.userRunningPlanId, userId, plan.revision, plan.recipeToken, plan.title, plan.status),
-    archiveOthers: (userId: string, planId: string) => archive.run(userId, planId),
-    /** A session counts once, by its longest run. */
-    writeSession: (planId: string, sessionId: string, result: Record<string, unknown>) =>
-      writeSession.run(planId, sessionId, JSON.stringify(result)),
-  };
 }

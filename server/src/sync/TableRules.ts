@@ -45,8 +45,6 @@ export interface TableRules<Context> {
 }
 
 interface OpenTable {
-  /** Brings a person's records up to date before their devices are answered. */
-  refresh?: (userId: string) => void;
   /** What the server adds to a record on its way to a device. */
   describe?: (row: SyncRow, reader: { creatorProfileId: string }) => Partial<SyncRecord>;
 }

@@ -52,7 +52,7 @@ export const sync: ServerModule = {
       const body = readRecord(request.body);
       // What follows from the changes is stored with them, and so the answer brings it along.
       const acknowledgements = inTransaction(context, () => {
-        for (const table of tables.values()) table?.refresh?.(caller.userId);
+        for (const refresh of context.beforeSync) refresh(caller.userId);
         return acceptAll(context, caller, readRecord(body.changes ?? {}));
       });
       const pulled =

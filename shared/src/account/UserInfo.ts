@@ -20,6 +20,8 @@ export interface UserInfo {
   roles?: string[];
   measurementSystem?: MeasurementSystem | null;
   startWeekOnSunday?: boolean | null;
+  /** Where the person's phone was last, as an IANA name. Others plan for their days. */
+  timeZone?: string | null;
   onboardingStatus?: OnboardingStatus;
   featureFlags?: string[];
   /** The workspaces that are switched on; all of them when absent. */

@@ -27,6 +27,8 @@ export interface WorkoutProgram {
   creatorProfile?: CreatorProfile | null;
   /** The author's user id. */
   createdBy?: string | null;
+  /** The coach who has given this copy to the person who follows it. As long as the coaching lasts, only they change it. */
+  coachUserId?: string | null;
   updatedAt?: string;
   /** In any order; lists show programs without them. */
   programWeeks?: ProgramWeek[] | null;

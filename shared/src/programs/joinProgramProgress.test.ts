@@ -12,6 +12,18 @@ test.each([
   ['a day done on a device that lagged behind', at('1', 3, 'c'), at('1', 2, 'b'), at('1', 3, 'c', 'b')],
   ['the next day', at('1', 3, 'c'), at('1', 4, 'd'), at('1', 4, 'd')],
   ['a program begun anew', at('1', 3, 'c'), at('2', 0), at('2', 0)],
+  [
+    'a break of which the device has not heard',
+    { ...at('1', 3), programTimeOff: { version: 2 } },
+    { ...at('1', 4), programTimeOff: { version: 1 } },
+    { ...at('1', 4), programTimeOff: { version: 2 } },
+  ],
+  [
+    'the end of the last break',
+    { ...at('1', 4), programTimeOff: { version: 2 } },
+    { ...at('1', 3), programTimeOff: { version: 3, periods: [] } },
+    { ...at('1', 4), programTimeOff: { version: 3, periods: [] } },
+  ],
   ['what belongs to an earlier start', at('2', 0), at('1', 4, 'd'), at('2', 0)],
 ])('progress takes %s as it should', (_what, stored, sent, joined) => {
   expect(joinProgramProgress(stored, sent)).toEqual(joined);

@@ -1,4 +1,5 @@
 import type { ProgramProgress } from './ProgramProgress.ts';
+import { retainProgramTimeOffMetadata } from './retainProgramTimeOffMetadata.ts';
 
 const dayOf = ({ lastCompletedDay }: ProgramProgress) => Number(lastCompletedDay) || 0;
 
@@ -7,6 +8,11 @@ const dayOf = ({ lastCompletedDay }: ProgramProgress) => Number(lastCompletedDay
  * counts, and of one start the record that is further, with the days that either knows as done.
  */
 export function joinProgramProgress(stored: ProgramProgress, sent: ProgramProgress): ProgramProgress {
+  // Breaks are the coach's: a device that hasn't heard of one must not take it out.
+  return retainProgramTimeOffMetadata(retainProgramTimeOffMetadata(joinPlaces(stored, sent), sent), stored);
+}
+
+function joinPlaces(stored: ProgramProgress, sent: ProgramProgress): ProgramProgress {
   const [before, now] = [stored.startedAt ?? '', sent.startedAt ?? ''];
   if (before !== now) return now !== '' && now < before ? stored : sent;
   if (dayOf(sent) >= dayOf(stored)) return sent;

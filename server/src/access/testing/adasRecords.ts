@@ -2,6 +2,7 @@ import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { openBodyViews } from '../../body/bodyViews.ts';
+import { openEmailInvitations } from '../../coaching/emailInvitations.ts';
 import { openPosts } from '../../feed/posts.ts';
 import { openMediaAssets } from '../../media/mediaAssets.ts';
 import type { RunningServer } from '../../start.ts';
@@ -228,5 +229,42 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
     ada,
   );
   ids.pushes = String(garmin.data.pushes[0]?.garminPushId);
+
+  // Bea coaches Ada, and Ada coaches Cleo.
+  const cleo = signedIn(server, 'cleo');
+  const coachOf = async (coach: Person, client: Person) => {
+    await ask(
+      coach,
+      `/coaches/${coach.creatorProfileId}`,
+      { slug: coach.userName, displayName: SECRET },
+      'PUT',
+    );
+    const path = `/coaches/by-slug/${coach.userName}/answer`;
+    const { relationship } = await ask(client, path, { accept: true });
+    return String((relationship as { id: string }).id);
+  };
+  await coachOf(bea, ada);
+  ids.relationships = await coachOf(ada, cleo);
+  ids.clients = cleo.creatorProfileId;
+  ids.coaches = ada.creatorProfileId;
+  ids['by-slug'] = 'ada';
+  const given = await ask(ada, `/coaching/clients/${ids.clients}/assignments`, {
+    assignmentId: 'adas-gift',
+    kind: 'PROGRAM',
+    sourceId: ids['workout-programs'],
+    startDate: today,
+  });
+  ids.assignments = 'adas-gift';
+  ids.programs = String(given.assignedId);
+  const copy = rows.read(cleo.userId, 'workout_programs', ids.programs);
+  ids['plan-workouts'] = String(copy?.programWeeks?.[0]?.workoutProgramDays?.[0]?.workoutId);
+  ids.programVersion = copy?.updatedAt ?? '';
+  await ask(cleo, `/coaches/${cleo.creatorProfileId}`, {}, 'PUT');
+  const asked = await ask(cleo, '/coaching/invitations', { username: 'ada' });
+  ids.asked = String(asked.id);
+  await ask(ada, '/coaching/invitations/email', { emails: ['dan@mail.example'] });
+  const [invitation] = openEmailInvitations(context).list(ada.userId);
+  ids.invitations = invitation?.id ?? '';
+  ids.invite = invitation?.token ?? '';
   return { ada, bea, eve, ids };
 }

@@ -80,6 +80,12 @@ export const aboutNobody: readonly OperationName[] = [
   'joinCreatorSquad',
   'claimCreatorProfile',
   'getCreatorProfileClaimPreview',
+  // So has whoever has a coach's link.
+  'getCoachBySlug',
+  'getCoachInvitePreview',
+  'answerCoachLink',
+  'inviteCoachingClient',
+  'inviteCoachingClientsByEmail',
 ];
 
 /** Anybody may call them with somebody else's id: they tell what people show, or do what people do to each other. */
@@ -163,6 +169,22 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     upsertRecipe: { body: { recipeId: ids.recipes, name: 'Mine' } },
     setRecipeSticker: { body: { mediaAssetId } },
     updateShoppingListItems: { body: [] },
+
+    createCoachingAssignment: {
+      body: {
+        assignmentId: 'new',
+        kind: 'PROGRAM',
+        sourceId: ids['workout-programs'],
+        startDate: DAY,
+        replaceActive: true,
+      },
+    },
+    updateCoachingAssignment: { body: { status: 'CANCELLED' } },
+    updateCoachingPlanWorkout: { body: { workoutTitle: 'Mine', workoutData: [] } },
+    updateCoachingProgramTimeOff: { body: { expectedVersion: 0, periods: [] } },
+    updateCoachingClientProgram: { body: { ...program, expectedUpdatedAt: ids.programVersion } },
+    respondToCoachingInvitation: { ids: { relationships: ids.asked }, body: { accept: false } },
+    upsertCoach: { body: { slug: 'mine' } },
 
     addCreatorExerciseListItem: { body: { exerciseCode: ids.exercises } },
     analyzeExerciseVideo: { body: { mediaAssetId } },

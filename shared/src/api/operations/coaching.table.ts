@@ -2,12 +2,23 @@ import type { OperationTable } from './operation.ts';
 
 /** Coaching as the coach sees it. */
 export const coachingOperations = {
-  getCoachingClients: { call: 'GET /coaching/clients' },
-  getCoachingClient: { call: 'GET /coaching/clients/{clientId}' },
-  createCoachingAssignment: { call: 'POST /coaching/clients/{clientId}/assignments', takes: 'data' },
+  getCoachingClients: {
+    call: 'GET /coaching/clients',
+    answer: { type: 'CoachingClient[]', from: 'coaching/CoachingRecords' },
+  },
+  getCoachingClient: {
+    call: 'GET /coaching/clients/{clientId}',
+    answer: { type: 'CoachingClientDetail', from: 'coaching/CoachingRecords' },
+  },
+  createCoachingAssignment: {
+    call: 'POST /coaching/clients/{clientId}/assignments',
+    takes: 'data',
+    answer: { type: 'CoachingAssignment', from: 'coaching/CoachingRecords' },
+  },
   updateCoachingAssignment: {
     call: 'PUT /coaching/clients/{clientId}/assignments/{assignmentId}',
     takes: 'data',
+    answer: { type: 'CoachingAssignment', from: 'coaching/CoachingRecords' },
   },
   generateCoachingPlan: { call: 'POST /coaching/clients/{clientId}/generate', takes: 'data' },
   createCoachingGoal: { call: 'POST /coaching/clients/{clientId}/goals', takes: 'data' },
@@ -22,15 +33,32 @@ export const coachingOperations = {
     call: 'PUT /coaching/clients/{clientId}/notes/{noteId}/archive',
     takes: 'data',
   },
-  getCoachingPlanWorkout: { call: 'GET /coaching/clients/{clientId}/plan-workouts/{workoutId}' },
+  getCoachingPlanWorkout: {
+    call: 'GET /coaching/clients/{clientId}/plan-workouts/{workoutId}',
+    answer: { type: 'Workout', from: 'workout/Workout' },
+  },
   updateCoachingPlanWorkout: {
     call: 'PUT /coaching/clients/{clientId}/plan-workouts/{workoutId}',
     takes: 'data',
+    answer: { type: 'Workout', from: 'workout/Workout' },
   },
   getCoachingClientPreview: { call: 'GET /coaching/clients/{clientId}/preview' },
   getCoachingClientProfile: { call: 'GET /coaching/clients/{clientId}/profile' },
   updateCoachingClientProfile: { call: 'PUT /coaching/clients/{clientId}/profile', takes: 'data' },
-  getCoachingProgramTimeOff: { call: 'GET /coaching/clients/{clientId}/programs/{programId}/time-off' },
+  getCoachingProgramTimeOff: {
+    call: 'GET /coaching/clients/{clientId}/programs/{programId}/time-off',
+    answer: { type: 'ProgramTimeOff', from: 'programs/programTimeOff' },
+  },
+  updateCoachingProgramTimeOff: {
+    call: 'PUT /coaching/clients/{clientId}/programs/{programId}/time-off',
+    takes: 'data',
+    answer: { type: 'ProgramTimeOff', from: 'programs/programTimeOff' },
+  },
+  updateCoachingClientProgram: {
+    call: 'PUT /coaching/clients/{clientId}/programs/{programId}',
+    takes: 'data',
+    answer: { type: 'WorkoutProgram', from: 'programs/WorkoutProgram' },
+  },
   getCoachingClientTargets: { call: 'GET /coaching/clients/{clientId}/targets' },
   updateCoachingClientTargets: { call: 'PUT /coaching/clients/{clientId}/targets', takes: 'data' },
   getCoachingClientWelcome: { call: 'GET /coaching/clients/{clientId}/welcome' },
@@ -47,14 +75,32 @@ export const coachingOperations = {
 
   getCoachingFeed: { call: 'GET /coaching/feed', takes: 'params' },
 
-  getCoachingInvitations: { call: 'GET /coaching/invitations' },
-  inviteCoachingClient: { call: 'POST /coaching/invitations', takes: 'data' },
-  inviteCoachingClientsByEmail: { call: 'POST /coaching/invitations/email', takes: 'data' },
+  getCoachingInvitations: {
+    call: 'GET /coaching/invitations',
+    answer: { type: 'CoachEmailInvitation[]', from: 'coaching/CoachingRecords' },
+  },
+  inviteCoachingClient: {
+    call: 'POST /coaching/invitations',
+    takes: 'data',
+    answer: { type: 'CoachingRelationship', from: 'coaching/CoachingRecords' },
+  },
+  inviteCoachingClientsByEmail: {
+    call: 'POST /coaching/invitations/email',
+    takes: 'data',
+    answer: { type: 'SentCoachInvitations', from: 'coaching/CoachingRecords' },
+  },
   cancelCoachingInvitation: { call: 'DELETE /coaching/invitations/{invitationId}' },
   resendCoachingInvitation: { call: 'POST /coaching/invitations/{invitationId}/resend' },
 
-  getCoachingLibrary: { call: 'GET /coaching/library', takes: 'params' },
-  getCoachingLibrarySummary: { call: 'GET /coaching/library/summary' },
+  getCoachingLibrary: {
+    call: 'GET /coaching/library',
+    takes: 'params',
+    answer: { type: 'CoachingLibraryItem[]', from: 'coaching/CoachingRecords' },
+  },
+  getCoachingLibrarySummary: {
+    call: 'GET /coaching/library/summary',
+    answer: { type: 'CoachingLibraryKindSummary[]', from: 'coaching/CoachingRecords' },
+  },
 
   getCoachSettings: { call: 'GET /coaching/settings' },
   updateCoachSettings: { call: 'PUT /coaching/settings', takes: 'data' },

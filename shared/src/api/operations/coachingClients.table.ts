@@ -4,10 +4,25 @@ import type { OperationTable } from './operation.ts';
 export const coachingClientsOperations = {
   getCoaches: { call: 'GET /coaches' },
   getCoachByCode: { call: 'GET /coaches/by-code/{code}' },
-  getCoachBySlug: { call: 'GET /coaches/by-slug/{slug}' },
-  getCoachInvitePreview: { call: 'GET /coaches/invite/{token}' },
+  getCoachBySlug: {
+    call: 'GET /coaches/by-slug/{slug}',
+    answer: { type: 'Coach', from: 'coaching/CoachingRecords' },
+  },
+  answerCoachLink: {
+    call: 'POST /coaches/by-slug/{slug}/answer',
+    takes: 'data',
+    answer: { type: 'CoachLinkAnswer', from: 'coaching/CoachingRecords' },
+  },
+  getCoachInvitePreview: {
+    call: 'GET /coaches/invite/{token}',
+    answer: { type: 'CoachInvitePreview', from: 'coaching/CoachingRecords' },
+  },
   getCoach: { call: 'GET /coaches/{creatorProfileId}' },
-  upsertCoach: { call: 'PUT /coaches/{creatorProfileId}', takes: 'data' },
+  upsertCoach: {
+    call: 'PUT /coaches/{creatorProfileId}',
+    takes: 'data',
+    answer: { type: 'Coach', from: 'coaching/CoachingRecords' },
+  },
 
   getCoachBilling: { call: 'GET /coaching/billing' },
   getCoachStripeDashboard: { call: 'POST /coaching/billing/dashboard' },
@@ -23,17 +38,27 @@ export const coachingClientsOperations = {
   getCoachingClientBilling: { call: 'GET /coaching/clients/{clientId}/billing' },
   requestCoachingClientPayment: { call: 'POST /coaching/clients/{clientId}/billing/requests', takes: 'data' },
 
-  getMyCoaching: { call: 'GET /coaching/mine' },
+  getMyCoaching: {
+    call: 'GET /coaching/mine',
+    answer: { type: 'MyCoaching', from: 'coaching/CoachingRecords' },
+  },
   getMyCoachingBilling: { call: 'GET /coaching/mine/billing' },
   createMyCoachingCheckout: { call: 'POST /coaching/mine/billing/orders/{orderId}/checkout' },
   openMyCoachingBillingPortal: { call: 'POST /coaching/mine/billing/portal' },
 
-  openCoachingChat: { call: 'POST /coaching/relationships/{relationshipId}/chat' },
+  openCoachingChat: {
+    call: 'POST /coaching/relationships/{relationshipId}/chat',
+    answer: { type: 'CoachingConversation', from: 'coaching/CoachingRecords' },
+  },
   endCoachingRelationship: { call: 'POST /coaching/relationships/{relationshipId}/end' },
   respondToCoachingInvitation: {
     call: 'POST /coaching/relationships/{relationshipId}/respond',
     takes: 'data',
+    answer: { type: 'CoachingRelationship', from: 'coaching/CoachingRecords' },
   },
 
-  getCoachingSession: { call: 'GET /coaching/session' },
+  getCoachingSession: {
+    call: 'GET /coaching/session',
+    answer: { type: 'CoachingSession', from: 'coaching/CoachingRecords' },
+  },
 } satisfies OperationTable;

@@ -1,0 +1,266 @@
+import { ALREADY_ON_PLAN, isExclusiveKind } from '@corvanta/shared/src/coaching/coachingAssignments';
+import type { CoachingAssignment, PlanKind } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { beginProgram } from '@corvanta/shared/src/programs/advanceProgramProgress';
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import type { ProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
+import { endTimeOff } from '@corvanta/shared/src/programs/timeOffEditing';
+import { requireAccount } from '../account/accounts.ts';
+import type { ServerContext } from '../context.ts';
+import { Refusal } from '../refusal.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { openPlanCopies } from './planCopies.ts';
+import { openRelationships, type StoredRelationship } from './relationships.ts';
+
+export const assignmentsSchema = `
+  CREATE TABLE IF NOT EXISTS coaching_assignments (
+    assignment_id TEXT PRIMARY KEY,
+    relationship_id TEXT NOT NULL REFERENCES coaching_relationships ON DELETE CASCADE,
+    kind TEXT NOT NULL,
+    source_id TEXT NOT NULL,
+    assigned_id TEXT NOT NULL,
+    status TEXT NOT NULL,
+    title TEXT NOT NULL,
+    start_date TEXT NOT NULL,
+    notes TEXT,
+    -- Whether a program has begun by itself.
+    has_begun INTEGER NOT NULL DEFAULT 0,
+    -- Breaks that were planned before it begins.
+    time_off TEXT
+  ) STRICT;
+  CREATE INDEX IF NOT EXISTS coaching_assignments_by_relationship ON coaching_assignments (relationship_id);
+  CREATE INDEX IF NOT EXISTS coaching_assignments_by_copy ON coaching_assignments (assigned_id);`;
+
+type Stored = Required<CoachingAssignment> & {
+  relationshipId: string;
+  hasBegun: boolean;
+  timeOff: ProgramTimeOff | null;
+};
+
+export interface WantedAssignment {
+  assignmentId: string;
+  kind: PlanKind;
+  sourceId: string;
+  startDate: string;
+  notes: string | null;
+  replaceActive: boolean;
+}
+
+/** What coaches have planned for their clients. */
+export function openAssignments(context: ServerContext) {
+  const { database, now } = context;
+  const rows = openSyncRows(context);
+  const copies = openPlanCopies(context);
+  const relationships = openRelationships(context);
+  const findOne = database.prepare('SELECT * FROM coaching_assignments WHERE assignment_id = ?');
+  const ofRelationship = database.prepare(
+    'SELECT * FROM coaching_assignments WHERE relationship_id = ? ORDER BY start_date DESC, rowid DESC',
+  );
+  const findByCopy = database.prepare(
+    "SELECT * FROM coaching_assignments WHERE relationship_id = ? AND assigned_id = ? AND status = 'ACTIVE'",
+  );
+  const insert = database.prepare(`
+    INSERT INTO coaching_assignments
+      (assignment_id, relationship_id, kind, source_id, assigned_id, status, title, start_date, notes)
+    VALUES (?, ?, ?, ?, ?, 'ACTIVE', ?, ?, ?)`);
+  const update = database.prepare(`
+    UPDATE coaching_assignments SET status = ?, start_date = ?, has_begun = ?, time_off = ? WHERE assignment_id = ?`);
+  const countFollowers = database.prepare(`
+    SELECT source_id, count(DISTINCT client_id) AS count FROM coaching_assignments
+    JOIN coaching_relationships USING (relationship_id)
+    WHERE coach_id = ? AND coaching_relationships.status = 'ACTIVE' AND coaching_assignments.status = 'ACTIVE'
+    GROUP BY source_id`);
+
+  const list = ({ id }: Pick<StoredRelationship, 'id'>) => ofRelationship.all(id).map(toStored);
+  const find = (id: string): Stored | undefined => {
+    const row = findOne.get(id);
+    return row && toStored(row);
+  };
+  const save = ({ id, status, startDate, hasBegun, timeOff }: Stored) =>
+    void update.run(status, startDate, Number(hasBegun), timeOff && JSON.stringify(timeOff), id);
+
+  const readProgress = (clientId: string, programId: string): ProgramProgress | undefined => {
+    const row = rows.findLive(clientId, 'user_program_progress', programId);
+    return row && (JSON.parse(row.payload) as ProgramProgress);
+  };
+  const hasLogged = (progress: ProgramProgress | undefined) => (progress?.totalWorkoutsCompleted ?? 0) > 0;
+
+  /** A program that was trained to its end is in nobody's way. */
+  const isOver = (clientId: string, { kind, assignedId }: Stored) => {
+    const progress = kind === 'PROGRAM' ? readProgress(clientId, assignedId) : undefined;
+    return progress !== undefined && (Boolean(progress.programEndDate) || progress.remainingWorkouts === 0);
+  };
+
+  const takeBack = (clientId: string, assignment: Stored) => {
+    copies[assignment.kind].takeBack(clientId, assignment.assignedId);
+    save({ ...assignment, status: 'CANCELLED' });
+  };
+
+  const begin = (clientId: string, assignment: Stored) => {
+    const { assignedId, timeOff } = assignment;
+    const program = rows.read(clientId, 'workout_programs', assignedId);
+    // The client may have been quicker.
+    if (program && !readProgress(clientId, assignedId)) {
+      const { creatorProfileId } = requireAccount(context, clientId);
+      const startedAt = new Date(now()).toISOString();
+      const progress = beginProgram(program, {
+        startedAt,
+        creatorProfileId,
+        ...(timeOff && { programTimeOff: timeOff }),
+      });
+      rows.put(clientId, 'user_program_progress', assignedId, JSON.stringify(progress));
+    }
+    save({ ...assignment, hasBegun: true });
+  };
+
+  /** Programs begin on their day, with whatever happens first: the client's sync, or a look of the coach. */
+  const beginDue = (relationship: StoredRelationship) => {
+    const today = relationships.dayOf(relationship.clientId);
+    for (const one of list(relationship)) {
+      const isDue = one.kind === 'PROGRAM' && one.status === 'ACTIVE' && !one.hasBegun;
+      if (isDue && one.startDate !== null && one.startDate <= today) begin(relationship.clientId, one);
+    }
+  };
+
+  return {
+    list: (relationship: StoredRelationship): CoachingAssignment[] => list(relationship).map(toRecord),
+    beginDue,
+
+    /** How many clients follow each thing of a coach's library. */
+    countFollowers: (coachId: string) =>
+      new Map(countFollowers.all(coachId).map((row) => [String(row.source_id), Number(row.count)])),
+
+    /** The assignment by which a client has this copy, for its coach. */
+    findByCopy(relationship: StoredRelationship, copyId: string) {
+      const row = findByCopy.get(relationship.id, copyId);
+      return row && toStored(row);
+    },
+
+    give(relationship: StoredRelationship, wanted: WantedAssignment): CoachingAssignment {
+      const { id: relationshipId, coachId, clientId } = relationship;
+      const { assignmentId, kind, sourceId, startDate, notes, replaceActive } = wanted;
+      const known = find(assignmentId);
+      // Its first answer was lost on the way.
+      if (known?.relationshipId === relationshipId) return toRecord(known);
+      if (known) throw new Refusal(409, 'This plan was given to somebody else.', 'other_assignment');
+
+      const active = list(relationship).filter((one) => one.kind === kind && one.status === 'ACTIVE');
+      if (isExclusiveKind(kind)) {
+        const running = active.filter((one) => !isOver(clientId, one));
+        const same = running.find((one) => one.sourceId === sourceId);
+        // They follow it already, and needn't begin anew.
+        if (same && !replaceActive) return toRecord(same);
+        if (running.length > 0 && !replaceActive) {
+          throw new Refusal(409, 'They already follow another plan of this kind.', ALREADY_ON_PLAN);
+        }
+        for (const one of running) takeBack(clientId, one);
+        for (const one of active) if (!running.includes(one)) save({ ...one, status: 'CANCELLED' });
+      }
+      const copy = copies[kind].give({ coachId, clientId, sourceId, startDate });
+      insert.run(assignmentId, relationshipId, kind, sourceId, copy.id, copy.title, startDate, notes);
+      beginDue(relationship);
+      return toRecord(requireStored(find(assignmentId)));
+    },
+
+    /** To somebody else's it is as good as none. */
+    require(relationship: StoredRelationship, assignmentId: string): Stored {
+      const one = find(assignmentId);
+      return requireStored(one?.relationshipId === relationship.id ? one : undefined);
+    },
+
+    cancel(relationship: StoredRelationship, assignment: Stored): CoachingAssignment {
+      if (assignment.status === 'ACTIVE') takeBack(relationship.clientId, assignment);
+      return toRecord({ ...assignment, status: 'CANCELLED' });
+    },
+
+    /** What hasn't begun moves along. A program with logged days keeps its progress. */
+    move(relationship: StoredRelationship, assignment: Stored, startDate: string): CoachingAssignment {
+      const { clientId } = relationship;
+      const { kind, assignedId, hasBegun, timeOff } = assignment;
+      const progress = kind === 'PROGRAM' ? readProgress(clientId, assignedId) : undefined;
+      const beginsAnew = hasBegun && !hasLogged(progress) && startDate > relationships.dayOf(clientId);
+      if (beginsAnew && progress) rows.remove(clientId, 'user_program_progress', assignedId);
+      if (kind === 'MEAL_PLAN') moveMealPlan(clientId, assignedId, startDate);
+      const moved = {
+        ...assignment,
+        startDate,
+        hasBegun: hasBegun && !beginsAnew,
+        timeOff: beginsAnew ? (progress?.programTimeOff ?? timeOff) : timeOff,
+      };
+      save(moved);
+      beginDue(relationship);
+      return toRecord(moved);
+    },
+
+    readTimeOff(relationship: StoredRelationship, programId: string): ProgramTimeOff {
+      const { clientId } = relationship;
+      const progress = readProgress(clientId, programId);
+      const waiting = findByCopy.get(relationship.id, programId);
+      if (!progress && !waiting) {
+        throw new Refusal(404, 'This program is not there.', 'unknown_program');
+      }
+      const saved = progress ? progress.programTimeOff : waiting && toStored(waiting).timeOff;
+      const { timeZone } = requireAccount(context, clientId).settings;
+      return { version: 0, timeZone: timeZone ?? 'UTC', periods: [], ...saved };
+    },
+
+    saveTimeOff(relationship: StoredRelationship, programId: string, timeOff: ProgramTimeOff) {
+      const { clientId } = relationship;
+      const progress = readProgress(clientId, programId);
+      const waiting = findByCopy.get(relationship.id, programId);
+      if (progress) {
+        const record = JSON.stringify({ ...progress, programTimeOff: timeOff });
+        rows.put(clientId, 'user_program_progress', programId, record);
+      } else if (waiting) save({ ...toStored(waiting), timeOff });
+      return timeOff;
+    },
+
+    /** Coaching is over: nobody is left to end a break, and the copies become the client's own. */
+    release(relationship: StoredRelationship) {
+      const { clientId } = relationship;
+      const today = relationships.dayOf(clientId);
+      for (const row of rows.list(clientId, 'user_program_progress')) {
+        const progress = JSON.parse(row.payload) as ProgramProgress;
+        const { programTimeOff } = progress;
+        if (!programTimeOff?.periods?.length) continue;
+        const ended = { ...progress, programTimeOff: endTimeOff(programTimeOff, today) };
+        rows.put(clientId, 'user_program_progress', row.id, JSON.stringify(ended));
+      }
+      for (const { kind, status, assignedId } of list(relationship)) {
+        if (status === 'ACTIVE') copies[kind].release?.(clientId, assignedId);
+      }
+    },
+  };
+
+  function moveMealPlan(clientId: string, mealPlanId: string, startDate: string) {
+    const plan = rows.read(clientId, 'meal_plans', mealPlanId);
+    if (plan && !plan.isActive) {
+      rows.put(clientId, 'meal_plans', mealPlanId, JSON.stringify({ ...plan, startDate }));
+    }
+  }
+}
+
+function requireStored(one: Stored | undefined): Stored {
+  if (!one) throw new Refusal(404, 'This plan is not there.', 'unknown_assignment');
+  return one;
+}
+
+const toRecord = ({
+  relationshipId: _relationship,
+  hasBegun: _begun,
+  timeOff: _off,
+  ...one
+}: Stored): CoachingAssignment => one;
+
+const toStored = (row: Record<string, unknown>): Stored => ({
+  id: String(row.assignment_id),
+  relationshipId: String(row.relationship_id),
+  kind: row.kind as PlanKind,
+  sourceId: String(row.source_id),
+  assignedId: String(row.assigned_id),
+  status: row.status as Stored['status'],
+  title: String(row.title),
+  startDate: String(row.start_date),
+  notes: typeof row.notes === 'string' ? row.notes : null,
+  hasBegun: row.has_begun === 1,
+  timeOff: typeof row.time_off === 'string' ? (JSON.parse(row.time_off) as ProgramTimeOff) : null,
+});

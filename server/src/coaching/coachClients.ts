@@ -1,0 +1,133 @@
+import { isEmailAddress } from '@corvanta/shared/src/account/contact';
+import type {
+  CoachingClientDetail,
+  SentCoachInvitations,
+} from '@corvanta/shared/src/coaching/CoachingRecords';
+import type { FastifyRequest } from 'fastify';
+import { requireAccount, findAccount } from '../account/accounts.ts';
+import { authenticate } from '../account/authenticate.ts';
+import { sendInvitation } from '../account/codes.ts';
+import { answer } from '../answer.ts';
+import { withAddresses } from '../content/content.ts';
+import type { ServerModule } from '../context.ts';
+import { badInput, readList, readOptionalText, readRecord, readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { openEmailInvitations, type StoredInvitation, toInvitation } from './emailInvitations.ts';
+import { openCoaching } from './openCoaching.ts';
+import { readClient } from './readClient.ts';
+import type { StoredCoach } from './relationships.ts';
+
+const MOST_EMAILS = 20;
+const LONGEST_MESSAGE = 280;
+
+/** The people whom a coach coaches and has invited. */
+export const coachClients: ServerModule = {
+  routes: (api, context) => {
+    const { relationships, assignments, toClient } = openCoaching(context);
+    const invitations = openEmailInvitations(context);
+    const rows = openSyncRows(context);
+
+    const requireCoach = (request: FastifyRequest): StoredCoach => {
+      const coach = relationships.coachOf(authenticate(request).userId);
+      if (!coach) throw new Refusal(403, 'Set up coaching first.', 'not_a_coach');
+      return coach;
+    };
+    const mail = (request: FastifyRequest, coach: StoredCoach, sent: StoredInvitation, message?: string) => {
+      const { displayName } = relationships.personOf(coach.userId);
+      const link = `${request.protocol}://${request.host}/c/${coach.slug}?i=${sent.token}`;
+      sendInvitation(context, sent.email, { from: displayName, link, message });
+    };
+
+    serve(api, 'getCoachingClients', (request) => {
+      const { userId } = authenticate(request);
+      const clients = inTransaction(context, () => {
+        const active = relationships.listOfCoach(userId, 'ACTIVE');
+        active.forEach(assignments.beginDue);
+        return [...active, ...relationships.listOfCoach(userId, 'PENDING')].map(toClient);
+      });
+      return answer(withAddresses(clients, request));
+    });
+
+    serve(api, 'getCoachingClient', (request) => {
+      const { coachId, client } = readClient(request);
+      const relationship = relationships
+        .listOfCoach(coachId, 'ACTIVE')
+        .find(({ clientId }) => clientId === client.userId);
+      if (!relationship) throw new Refusal(404, 'This person is not your client.', 'not_your_client');
+      inTransaction(context, () => assignments.beginDue(relationship));
+      const [weighIn] = rows
+        .readAll(client.userId, 'weight_log')
+        .toSorted((one, other) => Date.parse(other.recordedAt) - Date.parse(one.recordedAt));
+      const detail: CoachingClientDetail = {
+        relationship: toClient(relationship),
+        assignments: assignments.list(relationship),
+        weightKg: weighIn?.weightKg ?? client.settings.userPrivateMeta?.weightKg ?? null,
+        day: relationships.dayOf(client.userId),
+      };
+      return answer(withAddresses(detail, request));
+    });
+
+    serve(api, 'inviteCoachingClient', (request) => {
+      const coach = requireCoach(request);
+      const userName = readText(readRecord(request.body), 'username').trim().replace(/^@/, '');
+      const invited = findAccount(context, { column: 'user_name', value: userName });
+      if (!invited?.isConfirmed) throw new Refusal(404, 'Nobody has this username.', 'unknown_profile');
+      if (invited.userId === coach.userId) throw new Refusal(409, 'This is you.', 'own_link');
+      const asked = inTransaction(context, () => relationships.ask(coach.userId, invited.userId));
+      return answer(withAddresses(relationships.toRecord(asked), request));
+    });
+
+    serve(api, 'getCoachingInvitations', (request) =>
+      answer(invitations.list(authenticate(request).userId).map(toInvitation)),
+    );
+
+    serve(api, 'inviteCoachingClientsByEmail', (request) => {
+      const coach = requireCoach(request);
+      const body = readRecord(request.body);
+      const emails = readList(body, 'emails').map((email) => String(email).trim().toLowerCase());
+      const message = readOptionalText(body, 'message');
+      if (emails.length > MOST_EMAILS) throw badInput('emails', `has more than ${MOST_EMAILS}`);
+      if (message && message.length > LONGEST_MESSAGE) throw badInput('message', 'is too long');
+      const { email: own } = requireAccount(context, coach.userId);
+      const sent: Required<SentCoachInvitations> = { invitations: [], failed: [] };
+      const waiting: StoredInvitation[] = [];
+      inTransaction(context, () => {
+        for (const email of new Set(emails)) {
+          if (!isEmailAddress(email) || email === own) {
+            sent.failed.push({ email });
+            continue;
+          }
+          const known = invitations.findByEmail(coach.userId, email);
+          // Who hasn't answered yet gets no second mail.
+          const invitation = known?.status === 'SENT' ? known : invitations.add(coach.userId, email);
+          if (invitation !== known) waiting.push(invitation);
+          sent.invitations.push(toInvitation(invitation));
+        }
+      });
+      for (const invitation of waiting) mail(request, coach, invitation, message);
+      return answer(sent);
+    });
+
+    const requireInvitation = (request: FastifyRequest) => {
+      const { invitationId = '' } = request.params as { invitationId?: string };
+      const invitation = invitations.findById(authenticate(request).userId, invitationId);
+      if (!invitation) throw new Refusal(404, 'This invitation is not there.', 'unknown_invitation');
+      return invitation;
+    };
+    serve(api, 'resendCoachingInvitation', (request) => {
+      const known = requireInvitation(request);
+      const coach = requireCoach(request);
+      const invitation = known.status === 'SENT' ? known : invitations.add(coach.userId, known.email);
+      mail(request, coach, invitation);
+      return answer(toInvitation(invitation));
+    });
+    serve(api, 'cancelCoachingInvitation', (request) => {
+      const { coachId, id } = requireInvitation(request);
+      invitations.remove(coachId, id);
+      return answer();
+    });
+  },
+};

@@ -1,0 +1,222 @@
+import type {
+  Coach,
+  CoachingAssignment,
+  CoachingClient,
+  CoachingRelationship,
+  CoachingSession,
+  CoachLinkAnswer,
+  MyCoaching,
+  SentCoachInvitations,
+} from '@corvanta/shared/src/coaching/CoachingRecords';
+import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import type { ProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { inTransaction } from '../inTransaction.ts';
+import { type RunningServer, start } from '../start.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+type Person = ReturnType<typeof signedIn>;
+
+let server: RunningServer;
+let [cara, lee, eve] = [] as unknown as [Person, Person, Person];
+let slug = '';
+
+beforeEach(async () => {
+  server = await start({ clock: () => Date.parse('2026-05-20T23:30:00Z') });
+  [cara, lee, eve] = [signedIn(server, 'cara'), signedIn(server, 'lee'), signedIn(server, 'eve')];
+  slug = (await call<Coach>(cara, 'PUT', `/coaches/${cara.creatorProfileId}`, {})).data.slug;
+});
+afterEach(() => server.close());
+
+const call = <Data = unknown>({ accessToken }: Person, method: string, path: string, body?: object) =>
+  callApi<Data>(server, method, path, { accessToken, ...(body && { body }) });
+const answerLink = (person: Person, body: object) =>
+  call<CoachLinkAnswer>(person, 'POST', `/coaches/by-slug/${slug}/answer`, body);
+const clientsOf = async (coach: Person) =>
+  (await call<CoachingClient[]>(coach, 'GET', '/coaching/clients')).data;
+const about = (client: Person) => `/coaching/clients/${client.creatorProfileId}`;
+
+const press = {
+  exerciseCode: 'BARBELL.BENCH.PRESS',
+  exerciseOrder: 1,
+  exerciseData: [{ setNumber: 1, setMeasurements: [{ measurementCode: 'REPS', measurementValue: '8' }] }],
+};
+async function writeProgram(programTitle = 'Strong') {
+  const programWeeks = [1, 2].map(() => ({
+    workoutProgramDays: [{ workoutTitle: 'Push', workoutData: [press] }],
+  }));
+  const { data } = await call<WorkoutProgram>(cara, 'POST', '/workout-programs', {
+    programTitle,
+    programWeeks,
+  });
+  return String(data.workoutProgramId);
+}
+let count = 0;
+const assign = (sourceId: string, more: object = {}) =>
+  call<CoachingAssignment>(cara, 'POST', `${about(lee)}/assignments`, {
+    assignmentId: `given-${(count += 1)}`,
+    kind: 'PROGRAM',
+    sourceId,
+    startDate: '2026-05-20',
+    ...more,
+  });
+const syncOf = async (person: Person) =>
+  (await call<SyncResponse>(person, 'POST', '/sync', { pull: true, changes: {} })).data.changes;
+const progressOf = (programId: string) => {
+  const row = openSyncRows(server.context).findLive(lee.userId, 'user_program_progress', programId);
+  return row && (JSON.parse(row.payload) as ProgramProgress);
+};
+
+test('a coach sees somebody from their yes until one of them ends it', async () => {
+  expect((await call(cara, 'GET', about(lee))).code).toBe('not_your_client');
+  const { data: asked } = await call<CoachingRelationship>(cara, 'POST', '/coaching/invitations', {
+    username: '@lee',
+  });
+  expect((await call(cara, 'GET', about(lee))).status).toBe(404);
+  const respond = (person: Person, accept: boolean) =>
+    call<CoachingRelationship>(person, 'POST', `/coaching/relationships/${asked.id}/respond`, { accept });
+  expect((await respond(cara, true)).status).toBe(404);
+  expect((await respond(eve, true)).status).toBe(404);
+
+  const { data: session } = await call<CoachingSession>(lee, 'GET', '/coaching/session');
+  expect(session.pendingInvites?.map(({ coach }) => coach.userName)).toEqual(['cara']);
+  expect((await respond(lee, true)).data).toMatchObject({
+    status: 'ACTIVE',
+    conversationId: expect.any(String),
+  });
+  expect((await respond(lee, false)).data.status).toBe('ACTIVE');
+  expect((await call(cara, 'GET', about(lee))).status).toBe(200);
+  expect((await call(eve, 'GET', about(lee))).status).toBe(404);
+
+  expect((await call(eve, 'POST', `/coaching/relationships/${asked.id}/end`)).status).toBe(404);
+  await call(lee, 'POST', `/coaching/relationships/${asked.id}/end`);
+  expect((await call(cara, 'GET', about(lee))).code).toBe('not_your_client');
+  expect(await clientsOf(cara)).toEqual([]);
+});
+
+test('a mailed link serves one person, and who declines it is the only one to be told of', async () => {
+  const emails = ['Lee@mail.example', 'eve@mail.example', 'nobody'];
+  const invite = () =>
+    call<SentCoachInvitations>(cara, 'POST', '/coaching/invitations/email', { emails, message: 'Hi' });
+  const { data } = await invite();
+  expect(data).toMatchObject({
+    invitations: [{ email: 'lee@mail.example' }, {}],
+    failed: [{ email: 'nobody' }],
+  });
+  await invite();
+  const mails = server.context.database
+    .prepare("SELECT contact, code FROM outbox WHERE purpose = 'invitation'")
+    .all();
+  expect(mails.map(({ contact }) => contact)).toEqual(['lee@mail.example', 'eve@mail.example']);
+  const [token, other] = mails.map(({ code }) => new URL(String(code)).searchParams.get('i'));
+
+  expect((await answerLink(lee, { accept: true, token })).data.relationship?.status).toBe('ACTIVE');
+  expect((await answerLink(lee, { accept: true, token })).status).toBe(200);
+  expect((await answerLink(eve, { accept: true, token })).code).toBe('invitation_used');
+  expect((await answerLink(cara, { accept: true })).code).toBe('own_link');
+  await answerLink(eve, { accept: false });
+  const statuses = async () =>
+    (await call<{ status: string }[]>(cara, 'GET', '/coaching/invitations')).data.map(({ status }) => status);
+  expect(await statuses()).toEqual(['SENT']);
+  await answerLink(eve, { accept: false, token: other });
+  expect(await statuses()).toEqual(['DECLINED']);
+
+  await call(eve, 'PUT', `/coaches/${eve.creatorProfileId}`, { slug: 'eve' });
+  const second = await call(lee, 'POST', '/coaches/by-slug/eve/answer', { accept: true });
+  expect(second.code).toBe('already_coached');
+});
+
+test('a program waits for its day in the client’s calendar, and then is there by itself', async () => {
+  await answerLink(lee, { accept: true });
+  const sourceId = await writeProgram();
+  const { data: given } = await assign(sourceId, { startDate: '2026-05-21', assignmentId: 'first' });
+  expect((await assign(sourceId, { assignmentId: 'first' })).data.assignedId).toBe(given.assignedId);
+
+  const before = await syncOf(lee);
+  expect(before.workout_programs?.updated).toHaveLength(1);
+  expect(before.user_program_progress).toBeUndefined();
+  const edit = { programTitle: 'Mine', programWeeks: [] };
+  expect((await call(lee, 'PUT', `/workout-programs/${given.assignedId}`, edit)).code).toBe(
+    'coached_program',
+  );
+  await call(lee, 'PATCH', '/user', { timeZone: 'Asia/Tokyo' }); // where it is the next morning
+  expect((await syncOf(lee)).user_program_progress?.updated).toHaveLength(1);
+  expect(progressOf(given.assignedId)).toMatchObject({ remainingWorkouts: 2 });
+});
+
+test('a client follows one of the coach’s programs at a time', async () => {
+  await answerLink(lee, { accept: true });
+  const [first, second] = [await writeProgram('One'), await writeProgram('Two')];
+  const { data: one } = await assign(first);
+  expect((await assign(first)).data.id).toBe(one.id); // they are on it
+  expect((await assign(second)).code).toBe('already_on_plan');
+  const { data: two } = await assign(second, { replaceActive: true });
+  expect(progressOf(one.assignedId)).toBeUndefined();
+  expect(progressOf(two.assignedId)).toBeDefined();
+  const [client] = await clientsOf(cara);
+  expect(client?.assignments.map(({ title }) => title)).toEqual(['Two']);
+  const other = { kind: 'PROGRAM', sourceId: second, startDate: '2026-05-20', assignmentId: 'x' };
+  expect((await call(eve, 'POST', `${about(lee)}/assignments`, other)).status).toBe(404);
+});
+
+test('meal plans and run plans wait until the client starts them', async () => {
+  await answerLink(lee, { accept: true });
+  const rows = openSyncRows(server.context);
+  const plan = createMealPlan({ mealPlanId: 'week', name: 'A week' });
+  inTransaction(server.context, () => rows.put(cara.userId, 'meal_plans', 'week', JSON.stringify(plan)));
+  const { data: meals } = await assign('week', { kind: 'MEAL_PLAN' });
+  expect(rows.read(lee.userId, 'meal_plans', meals.assignedId)).toMatchObject({
+    name: 'A week',
+    isActive: false,
+    startDate: '2026-05-20',
+  });
+  const { data: run } = await call<{ userRunningPlanId: string }>(cara, 'POST', '/user/running-plans', {
+    recipeToken: '1_5k_8_2025-03-03_136_90_40_0_regular',
+    title: 'To 5 km',
+  });
+  const { data: given } = await assign(run.userRunningPlanId, { kind: 'RUN_PLAN', startDate: '2026-06-01' });
+  const copy = await call(lee, 'GET', `/user/running-plans/${given.assignedId}`);
+  expect(copy.data).toMatchObject({
+    status: 'Archived',
+    recipeToken: expect.stringContaining('_2026-06-01_'),
+  });
+});
+
+test('a break outlasts what a phone sends that hasn’t heard of it, and ends with the coaching', async () => {
+  const { data } = await answerLink(lee, { accept: true });
+  const { data: given } = await assign(await writeProgram());
+  const path = `${about(lee)}/programs/${given.assignedId}/time-off`;
+  const holiday = { timeOffId: 'a', title: 'Holiday', startDate: '2026-05-18', resumeOn: null };
+  const save = (expectedVersion: number, periods: object[]) =>
+    call<ProgramTimeOff>(cara, 'PUT', path, { expectedVersion, timeZone: 'UTC', periods });
+  expect((await save(0, [{ ...holiday, resumeOn: '2026-05-18' }])).status).toBe(400);
+  expect((await save(0, [holiday, { ...holiday, startDate: '2026-06-18' }])).status).toBe(400);
+  expect((await save(0, [holiday])).data.version).toBe(1);
+  expect((await save(0, [])).code).toBe('time_off_changed');
+
+  const old = { ...progressOf(given.assignedId), programTimeOff: null, lastCompletedDay: 1 };
+  const record = { workoutProgramId: given.assignedId, payloadJson: JSON.stringify(old) };
+  await call(lee, 'POST', '/sync', { changes: { user_program_progress: { updated: [record] } } });
+  expect(progressOf(given.assignedId)).toMatchObject({
+    lastCompletedDay: 1,
+    programTimeOff: { periods: [holiday] },
+  });
+
+  await save(1, [holiday, { ...holiday, timeOffId: 'b', startDate: '2026-07-01' }]);
+  await save(1, [
+    { ...holiday, resumeOn: '2026-06-01' },
+    { ...holiday, timeOffId: 'b', startDate: '2026-07-01' },
+  ]);
+  await call(cara, 'POST', `/coaching/relationships/${data.relationship?.id}/end`);
+  expect(progressOf(given.assignedId)?.programTimeOff?.periods).toEqual([
+    { ...holiday, resumeOn: '2026-05-20' },
+  ]);
+  const own = openSyncRows(server.context).read(lee.userId, 'workout_programs', given.assignedId);
+  expect(own).toMatchObject({ coachUserId: null, createdBy: lee.userId });
+  expect((await call<MyCoaching>(lee, 'GET', '/coaching/mine')).data.relationship).toBeNull();
+});

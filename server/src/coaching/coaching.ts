@@ -1,0 +1,187 @@
+import type { CoachingSession, MyCoaching } from '@corvanta/shared/src/coaching/CoachingRecords';
+import type { FastifyRequest } from 'fastify';
+import { readOwner } from '../access/readOwner.ts';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import { withAddresses } from '../content/content.ts';
+import type { ServerModule } from '../context.ts';
+import { badInput, readOptionalText, readRecord } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { assignmentsSchema } from './assignments.ts';
+import { emailInvitationsSchema, openEmailInvitations } from './emailInvitations.ts';
+import { followActivity, lastActiveSchema } from './lastActive.ts';
+import { openCoaching } from './openCoaching.ts';
+import { relationshipsSchema, type StoredCoach, unknownRelationship } from './relationships.ts';
+import { openStandings } from './standings.ts';
+
+const SLUG = /^[a-z0-9-]{1,80}$/;
+const LONGEST_NAME = 60;
+
+/** Who coaches whom: how it begins, what the client has of it, and how it ends. */
+export const coaching: ServerModule = {
+  schema: [relationshipsSchema, assignmentsSchema, emailInvitationsSchema, lastActiveSchema].join('\n'),
+
+  follows: (context) => {
+    const standings = openStandings(context);
+    return {
+      ...followActivity(context),
+      goal_instances: standings.forget,
+      goal_progress: standings.forget,
+    };
+  },
+
+  beforeSync: (context) => {
+    const { relationships, assignments } = openCoaching(context);
+    return (userId) => relationships.listOfClient(userId, 'ACTIVE').forEach(assignments.beginDue);
+  },
+
+  farewell: (context) => {
+    const { relationships, end } = openCoaching(context);
+    return ({ userId }) =>
+      [
+        ...relationships.listOfCoach(userId, 'ACTIVE'),
+        ...relationships.listOfClient(userId, 'ACTIVE'),
+      ].forEach(end);
+  },
+
+  routes: (api, context) => {
+    const { relationships, assignments, standings, ...pair } = openCoaching(context);
+    const invitations = openEmailInvitations(context);
+    const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
+    const { toRecord } = relationships;
+    const toCoach = ({ userId, slug }: StoredCoach) => ({ ...relationships.personOf(userId), slug });
+
+    const requireCoach = (request: FastifyRequest): StoredCoach => {
+      authenticate(request);
+      const coach = relationships.findCoachBySlug(paramsOf(request).slug ?? '');
+      if (!coach) throw new Refusal(404, 'This coach is not there.', 'unknown_coach');
+      return coach;
+    };
+
+    serve(api, 'getCoachingSession', (request) => {
+      const { userId } = authenticate(request);
+      const coach = relationships.coachOf(userId);
+      const [own] = relationships.listOfClient(userId, 'ACTIVE');
+      return answer(
+        withAddresses(
+          {
+            isCoach: coach !== undefined,
+            slug: coach?.slug ?? null,
+            relationship: own
+              ? { ...toRecord(own), ...standings.read(userId, relationships.dayOf(userId)) }
+              : null,
+            pendingInvites: relationships.listOfClient(userId, 'PENDING').map(toRecord),
+          } satisfies CoachingSession,
+          request,
+        ),
+      );
+    });
+
+    serve(api, 'upsertCoach', (request) => {
+      const { userId, userName } = readOwner(request, 'write', 'coachingAccount');
+      const body = readRecord(request.body);
+      const known = relationships.coachOf(userId);
+      const displayName = readOptionalText(body, 'displayName') ?? known?.displayName ?? null;
+      if (displayName && displayName.length > LONGEST_NAME) throw badInput('displayName', 'is too long');
+      const wanted = readOptionalText(body, 'slug')?.toLowerCase();
+      if (wanted && !SLUG.test(wanted)) throw badInput('slug', 'may have letters, digits and hyphens');
+      const isTaken = (slug: string) => (relationships.findCoachBySlug(slug)?.userId ?? userId) !== userId;
+      if (wanted && isTaken(wanted)) throw new Refusal(409, 'That link is taken.', 'slug_taken');
+      const slug = wanted ?? known?.slug ?? toFreeSlug(userName ?? displayName ?? 'coach', isTaken);
+      relationships.saveCoach(userId, slug, displayName);
+      return answer(withAddresses(toCoach({ userId, slug, displayName }), request));
+    });
+
+    serve(api, 'getCoachBySlug', (request) => answer(withAddresses(toCoach(requireCoach(request)), request)));
+
+    serve(api, 'getCoachInvitePreview', (request) => {
+      authenticate(request);
+      const invitation = invitations.findByToken(paramsOf(request).token ?? '');
+      const coach = invitation && relationships.coachOf(invitation.coachId);
+      if (!coach) throw new Refusal(404, 'This invitation is not there.', 'unknown_invitation');
+      const status = invitation.status === 'ACCEPTED' ? 'ACCEPTED' : 'OPEN';
+      return answer(withAddresses({ status, coach: toCoach(coach) }, request));
+    });
+
+    /** Whoever only opens a link tells the coach nothing. */
+    serve(api, 'answerCoachLink', (request) => {
+      const { userId } = authenticate(request);
+      const coach = requireCoach(request);
+      if (coach.userId === userId) throw new Refusal(409, 'This is your own link.', 'own_link');
+      const body = readRecord(request.body);
+      const named = invitations.findByToken(readOptionalText(body, 'token') ?? '');
+      const invitation = named?.coachId === coach.userId ? named : undefined;
+      if (invitation?.acceptedBy && invitation.acceptedBy !== userId) {
+        throw new Refusal(409, 'Somebody else has used this invitation.', 'invitation_used');
+      }
+      return inTransaction(context, () => {
+        if (body.accept !== true) {
+          if (invitation?.status === 'SENT') invitations.settle(invitation.token, 'DECLINED', null);
+          return answer({ relationship: null });
+        }
+        const accepted = pair.accept(relationships.ask(coach.userId, userId));
+        if (invitation) invitations.settle(invitation.token, 'ACCEPTED', userId);
+        return answer(withAddresses({ relationship: toRecord(accepted) }, request));
+      });
+    });
+
+    serve(api, 'respondToCoachingInvitation', (request) => {
+      const { userId } = authenticate(request);
+      const invited = relationships.find(paramsOf(request).relationshipId ?? '');
+      // Only the invited person answers.
+      if (invited?.clientId !== userId) throw unknownRelationship();
+      const isAccepted = readRecord(request.body).accept === true;
+      const settled = inTransaction(context, () => {
+        // A second answer gets the first one's result.
+        if (invited.status !== 'PENDING') return invited;
+        return isAccepted ? pair.accept(invited) : relationships.settle(invited.id, 'DECLINED');
+      });
+      return answer(withAddresses(toRecord(settled), request));
+    });
+
+    serve(api, 'endCoachingRelationship', (request) => {
+      const { userId } = authenticate(request);
+      const own = relationships.requireOwn(userId, paramsOf(request).relationshipId ?? '');
+      if (own.status === 'ACTIVE' || own.status === 'PENDING') inTransaction(context, () => pair.end(own));
+      return answer();
+    });
+
+    serve(api, 'openCoachingChat', (request) => {
+      const { userId } = authenticate(request);
+      const own = relationships.requireOwn(userId, paramsOf(request).relationshipId ?? '');
+      if (own.status !== 'ACTIVE') throw unknownRelationship();
+      return answer({ conversationId: inTransaction(context, () => pair.openChat(own)) });
+    });
+
+    serve(api, 'getMyCoaching', (request) => {
+      const { userId } = authenticate(request);
+      const [own] = relationships.listOfClient(userId, 'ACTIVE');
+      if (!own) return answer({ relationship: null, assignments: [] } satisfies MyCoaching);
+      inTransaction(context, () => assignments.beginDue(own));
+      const standing = standings.read(userId, relationships.dayOf(userId));
+      const mine: MyCoaching = {
+        ...standing,
+        relationship: { ...toRecord(own), ...standing },
+        assignments: assignments.list(own),
+      };
+      return answer(withAddresses(mine, request));
+    });
+  },
+};
+
+/** The coach's handle as far as a link takes it, with a number where somebody has it already. */
+function toFreeSlug(name: string, isTaken: (slug: string) => boolean): string {
+  const plain = name
+    .normalize('NFD')
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-+|-+$/g, '')
+    .slice(0, 60);
+  const slug = plain || 'coach';
+  if (!isTaken(slug)) return slug;
+  let number = 2;
+  while (isTaken(`${slug}-${number}`)) number += 1;
+  return `${slug}-${number}`;
+}

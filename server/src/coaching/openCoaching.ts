@@ -1,0 +1,87 @@
+import type { CoachingClient } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { openConversations } from '../chat/conversations.ts';
+import type { ServerContext } from '../context.ts';
+import { Refusal } from '../refusal.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { openAssignments } from './assignments.ts';
+import { openLastActive } from './lastActive.ts';
+import { openRelationships, type StoredRelationship } from './relationships.ts';
+import { openStandings } from './standings.ts';
+
+/** How coaching between two people begins and ends, and what follows from it. Call it in a transaction. */
+export function openCoaching(context: ServerContext) {
+  const relationships = openRelationships(context);
+  const assignments = openAssignments(context);
+  const standings = openStandings(context);
+  const lastActive = openLastActive(context);
+  const conversations = openConversations(context);
+  const rows = openSyncRows(context);
+  const newestLog = context.database.prepare(
+    `SELECT max(payload ->> 'workoutLogEndedAt') AS at FROM sync_rows
+     WHERE table_name = 'workouts' AND user_id = ? AND NOT is_deleted`,
+  );
+
+  /** The two can write to each other from the first day, without asking. */
+  const openChat = ({ id, coachId, clientId }: StoredRelationship): string => {
+    for (const [from, to] of [
+      [coachId, clientId],
+      [clientId, coachId],
+    ] as const) {
+      conversations.accept(conversations.openDirect(from, to));
+    }
+    const { conversationId } = conversations.openDirect(clientId, coachId);
+    relationships.keepConversation(id, conversationId);
+    return conversationId;
+  };
+
+  return {
+    relationships,
+    assignments,
+    standings,
+    openChat,
+
+    accept: (relationship: StoredRelationship): StoredRelationship => {
+      const { id, clientId } = relationship;
+      if (relationship.status === 'ACTIVE') return relationship;
+      if (relationships.listOfClient(clientId, 'ACTIVE').length > 0) {
+        throw new Refusal(
+          409,
+          'You already have a coach. End that coaching first, in My coach.',
+          'already_coached',
+        );
+      }
+      const active = relationships.settle(id, 'ACTIVE');
+      const trainedAt = newestLog.get(clientId)?.at;
+      if (typeof trainedAt === 'string') lastActive.note(clientId, trainedAt);
+      openChat(active);
+      return relationships.find(id) ?? active;
+    },
+
+    /** The coach sees nothing more from here on, and the client keeps everything. */
+    end: (relationship: StoredRelationship) => {
+      if (relationship.status === 'ACTIVE') {
+        assignments.release(relationship);
+        for (const goal of rows.readAll(relationship.clientId, 'goal_instances')) {
+          if (!goal.isCoachAssigned) continue;
+          const own = { ...goal, isCoachAssigned: false, isOwner: true };
+          rows.put(relationship.clientId, 'goal_instances', goal.goalInstanceId, JSON.stringify(own));
+        }
+      }
+      relationships.settle(relationship.id, 'ENDED');
+    },
+
+    /** A row of the coach's list. Of those who haven't answered it tells nothing. */
+    toClient: (relationship: StoredRelationship): CoachingClient => {
+      const { clientId, demoKey, status } = relationship;
+      const record = relationships.toRecord(relationship);
+      if (status !== 'ACTIVE') return { ...record, assignments: [] };
+      return {
+        ...record,
+        ...standings.read(clientId, relationships.dayOf(clientId)),
+        assignments: assignments.list(relationship).filter((one) => one.status === 'ACTIVE'),
+        lastActiveAt: lastActive.read(clientId),
+        demoKey,
+      };
+    },
+  };
+}

@@ -1,0 +1,133 @@
+import { randomUUID } from 'node:crypto';
+import type { PlanKind } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { duplicatePlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { decodeRunPlan, encodeRunPlan } from '@corvanta/shared/src/running/runPlanKey';
+import { moveRunPlan } from '@corvanta/shared/src/running/moveRunPlan';
+import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
+import type { ServerContext } from '../context.ts';
+import { findLibraryProgram } from '../library/library.ts';
+import { openPlanStore } from '../meal-plans/planStore.ts';
+import { getPublicPlans } from '../meal-plans/publicPlans.ts';
+import { readProgramWeeks } from '../programs/programPayload.ts';
+import { openWrittenPrograms } from '../programs/writtenPrograms.ts';
+import { Refusal } from '../refusal.ts';
+import { openRunPlans } from '../running-plans/runPlanRows.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+
+interface Copy {
+  id: string;
+  title: string;
+}
+
+interface Giving {
+  coachId: string;
+  clientId: string;
+  sourceId: string;
+  startDate: string;
+}
+
+interface PlanCopies {
+  give: (giving: Giving) => Copy;
+  /** Takes it off the client's phone. What they have logged are records of their own. */
+  takeBack: (clientId: string, copyId: string) => void;
+  /** Makes it the client's own. */
+  release?: (clientId: string, copyId: string) => void;
+}
+
+const unknownItem = () => new Refusal(404, 'This is no longer in your library.', 'unknown_item');
+
+/** Each client gets a copy among their own records, so that changing it leaves the coach's library alone. */
+export function openPlanCopies(context: ServerContext): Record<PlanKind, PlanCopies> {
+  const rows = openSyncRows(context);
+  const written = openWrittenPrograms(context);
+  const mealPlans = openPlanStore(context);
+  const runPlans = openRunPlans(context);
+  const nowIso = () => new Date(context.now()).toISOString();
+  const authorOf = (userId: string) => ({
+    createdBy: userId,
+    creatorProfile: toCreatorProfile(requireAccount(context, userId)),
+  });
+
+  return {
+    PROGRAM: {
+      give({ coachId, clientId, sourceId }) {
+        const program = written.read(coachId, sourceId) ?? findLibraryProgram(sourceId);
+        if (!program) throw unknownItem();
+        const id = randomUUID();
+        const { programSlug: _slug, ...plan } = program;
+        written.save(clientId, {
+          ...plan,
+          workoutProgramId: id,
+          programWeeks: readProgramWeeks({ programWeeks: program.programWeeks }, id),
+          publishedAt: null,
+          updatedAt: nowIso(),
+          coachUserId: coachId,
+          ...authorOf(coachId),
+        });
+        return { id, title: program.programTitle ?? 'Program' };
+      },
+      takeBack(clientId, id) {
+        rows.remove(clientId, 'user_program_progress', id);
+        rows.remove(clientId, 'workout_programs', id);
+      },
+      release(clientId, id) {
+        const program = rows.read(clientId, 'workout_programs', id);
+        if (!program) return;
+        const own = { ...program, coachUserId: null, updatedAt: nowIso(), ...authorOf(clientId) };
+        written.save(clientId, own);
+        const row = rows.findLive(clientId, 'user_program_progress', id);
+        const progress = row && (JSON.parse(row.payload) as ProgramProgress);
+        if (!progress?.workoutProgram) return;
+        rows.put(clientId, 'user_program_progress', id, JSON.stringify({ ...progress, workoutProgram: own }));
+      },
+    },
+
+    WORKOUT: {
+      give({ coachId, clientId, sourceId }) {
+        const workout = rows.read(coachId, 'workouts', sourceId);
+        if (!workout || workout.workoutType !== 'Template') throw unknownItem();
+        const id = randomUUID();
+        const { workoutSlug: _slug, ...plan } = workout;
+        const at = nowIso();
+        const copy = { ...plan, workoutId: id, createdAt: at, updatedAt: at };
+        rows.put(clientId, 'workouts', id, JSON.stringify(copy));
+        return { id, title: workout.workoutTitle ?? 'Workout' };
+      },
+      takeBack: (clientId, id) => rows.remove(clientId, 'workouts', id),
+    },
+
+    MEAL_PLAN: {
+      give({ coachId, clientId, sourceId, startDate }) {
+        const plan =
+          mealPlans.find(coachId, sourceId) ??
+          getPublicPlans().find(({ mealPlanId }) => mealPlanId === sourceId);
+        if (!plan) throw unknownItem();
+        const id = randomUUID();
+        const copy = duplicatePlan(plan, { mealPlanId: id, name: plan.name, startDate });
+        const origin = { ...copy.origin, createdBy: 'COACH' } as const;
+        mealPlans.save(clientId, { ...copy, visibility: 'PRIVATE', origin });
+        return { id, title: plan.name };
+      },
+      takeBack: (clientId, id) => mealPlans.remove(clientId, id),
+    },
+
+    RUN_PLAN: {
+      give({ coachId, clientId, sourceId, startDate }) {
+        const plan = runPlans.all(coachId).find(({ userRunningPlanId }) => userRunningPlanId === sourceId);
+        if (!plan) throw unknownItem();
+        const id = randomUUID();
+        const document = moveRunPlan(decodeRunPlan(plan.recipeToken), startDate);
+        runPlans.write(clientId, {
+          userRunningPlanId: id,
+          revision: 1,
+          recipeToken: encodeRunPlan(document),
+          title: plan.title,
+          status: 'Archived',
+        });
+        return { id, title: plan.title };
+      },
+      takeBack: (clientId, id) => runPlans.remove(clientId, id),
+    },
+  };
+}

@@ -1,0 +1,42 @@
+import {
+  coachingStanding,
+  coachingTrend,
+  type ScoredGoal,
+} from '@corvanta/shared/src/coaching/coachingAdherence';
+import type { CoachingStanding } from '@corvanta/shared/src/coaching/CoachingRecords';
+import type { ServerContext } from '../context.ts';
+import { readProgress } from '../goals/progressRows.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+
+type Standing = CoachingStanding & { trend: number[] };
+
+interface Known {
+  day: string;
+  standing: Standing;
+}
+
+/** A coach's list asks for all clients at once, again and again. What was worked out holds until something is logged. */
+const known = new WeakMap<ServerContext['database'], Map<string, Known>>();
+
+export function openStandings(context: ServerContext) {
+  const rows = openSyncRows(context);
+  const kept = known.get(context.database) ?? new Map<string, Known>();
+  known.set(context.database, kept);
+  return {
+    forget: (clientId: string) => void kept.delete(clientId),
+    read(clientId: string, day: string): Standing {
+      const last = kept.get(clientId);
+      if (last?.day === day) return last.standing;
+      const goals = rows
+        .readAll(clientId, 'goal_instances')
+        .filter(({ isCoachAssigned }) => isCoachAssigned)
+        .map((goal): ScoredGoal => ({
+          goal,
+          entries: readProgress(rows, clientId, goal.goalInstanceId),
+        }));
+      const standing = { ...coachingStanding(goals, day), trend: coachingTrend(goals, day) };
+      kept.set(clientId, { day, standing });
+      return standing;
+    },
+  };
+}

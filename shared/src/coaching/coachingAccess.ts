@@ -1,0 +1,42 @@
+import type { CoachingRelationship, CoachingSession } from './CoachingRecords.ts';
+
+/** What the signed-in person may see of coaching. */
+export interface CoachingAccess {
+  isCoach: boolean;
+  /** Their own, as a client. */
+  activeRelationship: CoachingRelationship | null;
+  isActivelyCoached: boolean;
+  /** The newest first. */
+  pendingInvites: CoachingRelationship[];
+}
+
+const NO_ACCESS: CoachingAccess = {
+  isCoach: false,
+  activeRelationship: null,
+  isActivelyCoached: false,
+  pendingInvites: [],
+};
+
+export function deriveCoachingAccess(session: CoachingSession | null | undefined): CoachingAccess {
+  if (!session) return NO_ACCESS;
+  const { relationship, pendingInvites } = session;
+  const activeRelationship = relationship?.status === 'ACTIVE' ? relationship : null;
+  return {
+    isCoach: session.isCoach === true,
+    activeRelationship,
+    isActivelyCoached: activeRelationship !== null,
+    pendingInvites: (pendingInvites ?? [])
+      .filter(({ status }) => status === 'PENDING')
+      // Without a readable date an invitation comes last: the order would be undefined otherwise.
+      .toSorted((one, other) => askedAt(other) - askedAt(one)),
+  };
+}
+
+const askedAt = ({ createdAt }: CoachingRelationship) => Date.parse(createdAt ?? '') || 0;
+
+export const showCoachingEntry = ({ isCoach }: Pick<CoachingAccess, 'isCoach'>, isWanted: boolean) =>
+  isCoach || isWanted;
+
+/** Whose training is planned for them needs no other programs. */
+export const shouldHideDiscover = ({ isActivelyCoached }: Pick<CoachingAccess, 'isActivelyCoached'>) =>
+  isActivelyCoached;
