@@ -1,6 +1,8 @@
 import { roundTo } from '@corvanta/shared/src/units/numberText';
-import type { ImportedMeasurement } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import type { WrittenEntry } from './exerciseLine.ts';
+import type {
+  ImportedEntry,
+  ImportedMeasurement,
+} from '@corvanta/shared/src/program-import/CanonicalProgram';
 
 /** What "same, +5 kg" or "deload, 60 %" makes of the week before. */
 export interface WeightChange {
@@ -24,14 +26,35 @@ export function readWeightChange(text: string): WeightChange {
     isDeload,
     by: {
       amount: isLess ? -amount : amount,
-      unit: unit === '%' ? '%' : /^[lp]/i.test(unit) ? 'LB' : 'KG',
+      unit: toUnit(unit),
       isAdded,
     },
   };
 }
 
+const NUMBER_AND_UNIT = String.raw`(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)`;
+/** "+2.5 kg each week" and "add 5 lb every session", which is no weight to begin with. */
+export const STEP_EACH_TIME = new RegExp(
+  String.raw`(?:(?:\+|\b(?:add|increase(?:\s+by)?|up)\b)\s*${NUMBER_AND_UNIT}?|\b${NUMBER_AND_UNIT})\s*(?:(?:more\s*)?(?:each|per|every|a|/)\s*(week|wk|session|workout|time)|(weekly))\b`,
+  'i',
+);
+
+/** What the exercise's notes add to its weights from week to week. */
+export function readWeeklyStep(notes: string, weightUnit: 'KG' | 'LB'): WeightChange | undefined {
+  const [, signed, signedUnit, plain, plainUnit, each, weekly] = STEP_EACH_TIME.exec(notes) ?? [];
+  const amount = Number((signed ?? plain ?? '').replace(',', '.'));
+  if (!amount || !(weekly ?? /^w(?:ee)?k/i.test(each ?? ''))) return undefined;
+  const unit = signedUnit ?? plainUnit;
+  return { isDeload: false, by: { amount, unit: unit ? toUnit(unit) : weightUnit, isAdded: true } };
+}
+
+const toUnit = (written: string) => (written === '%' ? '%' : /^[lp]/i.test(written) ? 'LB' : 'KG');
+
 /** The exercise with other weights. Repetitions and times stay. */
-export function withChangedWeights(entry: WrittenEntry, change: WeightChange): WrittenEntry {
+export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseData'>>(
+  entry: Entry,
+  change: WeightChange,
+): Entry {
   const sets = (entry.exerciseData ?? []).map((set) => ({
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {

@@ -3,6 +3,7 @@ import type {
   ImportedMeasurement,
   ImportedSet,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { STEP_EACH_TIME } from './changeWeights.ts';
 import type { IsExercise, Reading } from './Reading.ts';
 import {
   hasLoad,
@@ -25,6 +26,18 @@ const REST = [
 const TEMPO = /\btempo\s*:?\s*(\d(?:[-:]?[\dx]){2,3})\b/;
 /** "Decline press: 3 sets of heavy rows x 8" names the sets first. */
 const SETS_FIRST = /^(\d{1,2}\s*sets?)\s*of\s+(?=[a-z])(.+?)\s+(?:x|for|to)\s+(?=\d|failure|max|amrap)/i;
+/** "DB press 60s 3x10" is done with the dumbbells of 60. */
+const DUMBBELLS = /(?<=\b(?:db|dumbbells?)\b\D*)(\d{2,3})s\s+(?=\d+\s*x)/i;
+/** "Shoulder press - 2x8 kg, 3 sets of 10" has its sets behind. */
+const TWO_LOADS = /\b2\s*x\s*(\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?))(?=.*\bsets?\b)/i;
+/** Of "60-65 kg" the lower one is where to begin. */
+const LOAD_RANGE =
+  /(?<!x\s*|\d|\d[.,])(\d+(?:[.,]\d+)?)\s*(?:-|to)\s*\d+(?:[.,]\d+)?\s*(kgs?\b|kilos?\b|lbs?\b|pounds?\b|%)/i;
+const ONLY_LOAD = /^[@\s]*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%)(?:\s+[a-z]+){0,2}$/i;
+const LAST_SET_OPEN =
+  /\b(?:the\s+)?last\s+(?:set|one)\s*(?:is\s+|as\s+|for\s+|=\s*|:\s*)?(?:an\s+)?(?:(?:to\s+)?failure|amrap|max(?:\s+reps)?|all[\s-]out)\b/;
+const COUNTED = /^(\d{1,3})\s+([a-z][a-z\s-]+?)(?=\s*(?:[(,;]|(?:each|per|every)\b|e\/s|$))/i;
+const LABEL = /^(?:(?:working|work|top|main|heavy|back[\s-]?off)(?:\s*sets?)?|sets)\s*[:-]\s*/i;
 const SHORT_NAME = 3;
 const LONG_NAME = 6;
 
@@ -35,7 +48,11 @@ export function readExerciseLine(
   isExercise: IsExercise,
   rounds = 1,
 ): WrittenEntry | undefined {
-  const line = takeApart(written.replace(SETS_FIRST, '$2 $1 x '), reading, rounds);
+  const line = takeApart(
+    rounds === 1 ? countBehind(written.replace(SETS_FIRST, '$2 $1 x '), isExercise) : written,
+    reading,
+    rounds,
+  );
   const named = line.isVague ? line.parts.findIndex((part) => endsWithExercise(part, isExercise)) : 0;
   // Of "Cardio: 20 minutes of jogging" it is the jogging.
   const [first = '', ...later] = line.parts.slice(Math.max(0, named));
@@ -53,7 +70,7 @@ export function readExerciseLine(
   const sets = toImportedSets(line.sets.length > 0 ? line.sets : [{ target: {} }], line.common);
   const notes = [manner, ...line.asides, line.isEachSide && 'Each side', ...behind, ...later]
     .map((text) => (text || '').trim())
-    .filter((text) => /\p{L}{3}/u.test(text));
+    .filter((text) => /\p{L}{3}/u.test(text) || LOAD_RANGE.test(text));
   const offersChoice = names.length > 1 && reading.offersChoice;
   return {
     exerciseCode: null,
@@ -68,19 +85,31 @@ export function readExerciseLine(
   };
 }
 
-/** What a line without a name says of the exercise above it: "5x 60 kg" or "4 sets of 5, rest: 3 minutes". */
+/** "20 squats" as "squats 1x20". */
+function countBehind(line: string, isExercise: IsExercise): string {
+  const [all = '', count = '', name = ''] = COUNTED.exec(line) ?? [];
+  return isExercise(name) ? `${name} 1x${count}${line.slice(all.length)}` : line;
+}
+
+/**
+ * What a line without a name says of the exercise above it: "5x 60 kg", "Warm-up: 40x5, 60x3" or "4 sets of 5, rest: 3
+ * minutes".
+ */
 export function readSetsLine(
   written: string,
   reading: Reading,
 ): Pick<WrittenEntry, 'exerciseData' | 'exerciseTempo'> | undefined {
-  const { sets, common, tempo, parts, isVague } = takeApart(written, reading, 1);
+  const { sets, common, tempo, parts, isVague } = takeApart(withKind(written.replace(LABEL, '')), reading, 1);
   if (sets.length === 0 || isVague || parts.some((part) => /\p{L}{3}/u.test(part))) return undefined;
   return { exerciseData: toImportedSets(sets, common), exerciseTempo: tempo };
 }
 
 /** A line without what is understood of it. Names stand in the first part, remarks in the others. */
 function takeApart(written: string, reading: Reading, rounds: number) {
-  let text = written.replaceAll(/\(\s*x\s*(\d{1,2})\s*\)/gi, 'x $1');
+  let text = written
+    .replaceAll(/\(\s*x\s*(\d{1,2})\s*\)/gi, 'x $1')
+    .replace(TWO_LOADS, '$1 per hand')
+    .replace(DUMBBELLS, `$1 ${reading.weightUnit.toLowerCase()} per hand `);
   const cut = (start: number, length: number) => {
     text = `${text.slice(0, start)} | ${text.slice(start + length)}`;
   };
@@ -93,24 +122,37 @@ function takeApart(written: string, reading: Reading, rounds: number) {
   const rest = whole && (seconds ? Number(whole) * 60 + Number(seconds) : toRest(Number(whole), unit));
   const tempo = take(TEMPO)?.[1] ?? null;
   const reserve = take(/\b(\d)(?:-\d)?\s*rir\b/) ?? take(/\brir\s*(\d)\b/);
-  const asides: string[] = [];
+  const isLastOpen = take(LAST_SET_OPEN);
+  const step = take(STEP_EACH_TIME);
+  const asides: string[] = step ? [step[0]] : [];
+  const loads = LOAD_RANGE.exec(text);
+  if (loads) {
+    asides.push(loads[0]);
+    text = text.replace(loads[0], `${loads[1]} ${loads[2]}`);
+  }
   for (let aside = take(/\(([^)]*)\)/); aside; aside = take(/\(([^)]*)\)/)) {
     const inside = (aside[1] ?? '').replaceAll('|', ' ').trim();
     // "Squat (5 sets of 3 at 85%)" has its sets in there, and "90x5 (kg)" only the unit.
-    if (readSetGroups(inside, reading, 1).some(({ isVague }) => !isVague)) text += ` ${inside}`;
+    if (readSetGroups(inside, reading, 1).some(({ isVague }) => !isVague)) text += ` ${withKind(inside)}`;
+    else if (ONLY_LOAD.test(inside)) text += ` @ ${inside}`;
     else if (!/^(?:kgs?|lbs?|x\s*\d+)?$/i.test(inside)) asides.push(inside);
   }
   const isEachSide = take(/\b(?:per|each|every|a)\s*(?:side|leg|arm)\b|\be\/s\b|\/\s*(?:side|leg|arm)\b/);
-  const isPerSide = take(/\b(?:per|each)\s*(?:hand|dumbbell)\b|\/\s*hand\b/);
+  const isPerSide = take(/\b(?:per|each)\s*(?:hand|dumbbell)\b|\/\s*hand\b|(?<=kgs?|lbs?)\s*each\b/);
   const all = readSetGroups(text, reading, rounds);
   const exact = all.filter(({ isVague }) => !isVague);
-  const groups = exact.length > 0 ? exact : all;
+  const groups = exact.length > 0 ? all.filter((group) => !group.isVague || isList(group)) : all;
   // Behind sets, "2 min" is how long to rest.
   const pause = exact.length > 0 ? all.find(isPause) : undefined;
   const understood = [...groups, ...(pause ? [pause] : [])].toSorted((a, b) => b.start - a.start);
   for (const { start, end } of understood) cut(start, end - start);
   const effort = take(/@?\s*\brpe\s*(\d+(?:[.,]5)?)(?:-\d+)?/);
-  const sets = groups.flatMap((group) => group.sets);
+  const sets = groups
+    .flatMap((group) => group.sets)
+    .toSorted((a, b) => Number(b.type === 'warmup') - Number(a.type === 'warmup'))
+    .map((set, index, { length }) =>
+      isLastOpen && index === length - 1 ? { ...set, type: 'failure' as const } : set,
+    );
   const elsewhere = sets.some(({ target }) => hasLoad(target)) ? undefined : take(LOAD);
 
   const common: Target = {
@@ -126,17 +168,23 @@ function takeApart(written: string, reading: Reading, rounds: number) {
     common,
     tempo,
     isEachSide,
-    isPerSide,
+    isPerSide: isPerSide ?? groups.some(({ isPerHand }) => isPerHand),
     asides,
     parts: text
       .split('|')
       .map((part) =>
         part
           .replace(/^[\s,;]*(?:then|and|of)\b/i, '')
-          .replaceAll(/^[\s\-:,;.@=x+&]+(?=\s|$)|^[\s\-:,;.@=+&]+|[\s\-:,;.@=+&]+$/g, ''),
+          .replaceAll(/^[\s\-:,;.@=x+&/]+(?=\s|$)|^[\s\-:,;.@=+&/]+|[\s\-:,;.@=+&/]+$/g, ''),
       )
       .filter(Boolean),
   };
+}
+
+/** In "(warm-up 60x5, 100x3)" both are warm-ups. */
+function withKind(inside: string): string {
+  const kind = /^(?:warm[\s-]?ups?|drop\s?sets?)\b/i.exec(inside)?.[0];
+  return kind ? inside.replaceAll(/[,;]\s+(?=\d|bar\b)/g, `, ${kind} `) : inside;
 }
 
 const LONGEST_REST = 360;
@@ -145,6 +193,9 @@ const isPause = ({ isVague, sets: [set] }: SetGroup) => {
   const seconds = set?.target['DURATION'];
   return isVague === true && typeof seconds === 'number' && seconds <= LONGEST_REST;
 };
+
+/** "5/3/1" beside other sets. */
+const isList = ({ sets }: SetGroup) => sets.length > 1 && sets.every(({ target }) => target['REPS']);
 
 const toRest = (amount: number, unit: string | undefined) =>
   toSeconds(amount, unit?.toLowerCase() ?? (amount < 10 ? 'm' : 's'));
@@ -161,12 +212,17 @@ const toImportedSets = (sets: readonly WrittenSet[], common: Target): ImportedSe
     ),
   }));
 
+/** No exercise has a longer name. */
+const MOST_WORDS = 10;
 const IN_SHORT = /\b(?:bike|ride|row|erg|swim|jog)$/i;
 
 /** "Easy run" is a run. */
 const endsWithExercise = (name: string, isExercise: IsExercise) =>
   IN_SHORT.test(name) ||
-  name.split(' ').some((_word, index, words) => isExercise(words.slice(index).join(' ')));
+  name
+    .split(' ')
+    .slice(-MOST_WORDS)
+    .some((_word, index, words) => isExercise(words.slice(index).join(' ')));
 
 /** "Heavy bench press" is a bench press. */
 function splitManner(name: string): [name: string, manner: string] {

@@ -6,7 +6,7 @@ import type {
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
-import { readWeightChange, withChangedWeights } from './changeWeights.ts';
+import { readWeeklyStep, readWeightChange, withChangedWeights } from './changeWeights.ts';
 import type { WrittenEntry } from './exerciseLine.ts';
 import type { Reading } from './Reading.ts';
 import { readDayType, type WeekHeader } from './planHeaders.ts';
@@ -32,6 +32,10 @@ interface Block {
   days: Day[];
   /** What the week is when nothing more is said of it: an easier one like the week before. */
   otherwise?: Day[];
+  /** Nothing in the text begins this week. */
+  isUnannounced?: boolean;
+  /** The week is another one with so much more weight. */
+  added?: { amount: number; base: readonly Day[] };
 }
 
 export interface ExerciseGroup {
@@ -46,6 +50,9 @@ const GREETING = /^(?:hey|hi|hello|yo|ok|okay|so|sure|thanks|thx|here|this is|i|
 const SAME =
   /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|repeat|like|as(?=\s+(?:in\s+)?(?:week|wk|day|mon|tue|wed|thu|fri|sat|sun)))\s*(.*)$/i;
 
+const ADDED =
+  /^(?:[+-]|add|plus|minus)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%)(?:\s+(?:on|to|for)\s+(?:all|every|each)\b.*)?$/i;
+
 /** A plan while it is being read: its weeks, their days, and what else is said. */
 export function createPlanDraft() {
   const blocks: Block[] = [];
@@ -55,14 +62,24 @@ export function createPlanDraft() {
   let days: Day[] = [];
 
   const currentBlock = () => {
-    const last = blocks.at(-1) ?? { from: 1, to: 1, title: '', notes: '', days: [] };
+    const last = blocks.at(-1) ?? { from: 1, to: 1, title: '', notes: '', days: [], isUnannounced: true };
     if (blocks.length === 0) blocks.push(last);
     return last;
   };
   const openDays = (weekdays: readonly number[], title: string) => {
+    const block = currentBlock();
+    const again = block.days.filter(({ weekday }) => weekday && weekdays.includes(weekday));
+    if (again.some((day) => days.includes(day))) {
+      // "Mon PM"
+      days = again;
+      return;
+    }
+    // Monday comes again, so it is the next week.
+    if (again.length > 0)
+      blocks.push({ from: block.to + 1, to: block.to + 1, title: '', notes: '', days: [] });
     const places = weekdays.length > 0 ? weekdays : [undefined];
     days = places.map((weekday) => ({
-      title: title || (weekday ? (WEEKDAY_NAMES[weekday - 1] ?? '') : ''),
+      title: title.replace(/^\((.*)\)$/, '$1') || (weekday ? (WEEKDAY_NAMES[weekday - 1] ?? '') : ''),
       type: readDayType(title),
       ...(weekday && { weekday }),
       notes: [],
@@ -73,23 +90,29 @@ export function createPlanDraft() {
 
   /** "Same as week 1", or as the week before. */
   const findWeek = (line: string): Block | undefined => {
-    if (!SAME.test(line)) return undefined;
+    if (!SAME.test(line) && !ADDED.test(line)) return undefined;
     const number = Number(/\bw(?:ee)?k\s*(\d+)/i.exec(line)?.[1]);
     return blocks.find(({ from, to }) => number >= from && number <= to) ?? blocks.at(-1);
   };
 
   return {
     openWeek({ from, to, rest }: WeekHeader) {
+      // What stands above "Week 1" belongs to it.
+      const above = from === 1 && blocks.at(-1)?.isUnannounced ? (blocks.pop()?.days ?? []) : [];
       const before = blocks.at(-1);
       const model = findWeek(rest);
       const isEasier = !model && before !== undefined && readWeightChange(rest).isDeload;
-      const first = from ?? (before?.to ?? 0) + 1;
+      const added = ADDED.test(rest) ? readWeightChange(rest).by?.amount : undefined;
+      // "+5 kg" and then "+10 kg" both begin at the week before them.
+      const isFurther = added && before?.added && Math.abs(added) > Math.abs(before.added.amount);
+      const base = (isFurther ? before?.added?.base : model?.days) ?? [];
+      const plain = rest.replace(/^\((.*)\)$/, '$1');
       blocks.push({
-        from: first,
-        to: Math.max(first, to ?? first),
-        title: model ? '' : isEasier ? rest.replace(/[\s,;:(]+\d.*$/, '') : rest.replace(/^\((.*)\)$/, '$1'),
+        ...placeWeeks(before, from, to),
+        title: model ? '' : plain.replace(isEasier ? /[\s,;:(]+\d.*$/ : '', ''),
         notes: model ? rest : '',
-        days: model ? changeDays(model.days, rest) : [],
+        days: model ? changeDays(base, rest) : above,
+        ...(added && { added: { amount: added, base } }),
         ...(isEasier && { otherwise: changeDays(before.days, rest) }),
       });
       days = [];
@@ -104,8 +127,8 @@ export function createPlanDraft() {
       if (model) Object.assign(open, { notes: line, days: changeDays(model.days, line) });
       return model !== undefined;
     },
-    openDays: (weekdays: readonly number[], title: string) =>
-      openDays(weekdays, SAME.test(title) ? '' : title),
+    openDays: (weekdays: readonly number[], title: string, name: string) =>
+      openDays(weekdays, !title || SAME.test(title) ? name : title),
     /** In a week of weekdays, "Push" is no day of its own. */
     hasWeekdays: () => blocks.at(-1)?.days.some(({ weekday }) => weekday) ?? false,
     /** It names the open weekday, unless that has begun. */
@@ -120,7 +143,11 @@ export function createPlanDraft() {
       const wanted = SAME.exec(line)?.[1];
       const model = wanted && findDay(currentBlock().days, wanted);
       if (!model || days.some(({ entries }) => entries.length > 0)) return false;
-      for (const day of days) day.entries = structuredClone(model.entries);
+      for (const day of days) {
+        day.entries = structuredClone(model.entries);
+        // "…, but with less weight"
+        if (/\bbut\b/i.test(wanted)) day.notes.push(line);
+      }
       return true;
     },
     addEntries(entries: readonly Entry[], group: ExerciseGroup | undefined) {
@@ -139,8 +166,11 @@ export function createPlanDraft() {
       const open = days.flatMap(({ entries }) => entries.at(-1) ?? []);
       for (const entry of open) {
         const known = entry.exerciseData ?? [];
-        const isOutline = !known.some(isLoaded) && (known.every(isEmpty) || exerciseData?.some(isLoaded));
-        entry.exerciseData = numbered([...(isOutline ? [] : known), ...structuredClone(exerciseData ?? [])]);
+        const isOutline =
+          !known.some((set) => isLoaded(set) || isWarmUp(set)) &&
+          (known.every(isEmpty) || exerciseData?.some(isLoaded));
+        const all = [...(isOutline ? [] : known), ...structuredClone(exerciseData ?? [])];
+        entry.exerciseData = numbered(all.toSorted((a, b) => Number(isWarmUp(b)) - Number(isWarmUp(a))));
         entry.exerciseTempo ??= exerciseTempo ?? null;
         entry.measurementTemplate = (entry.exerciseData[0]?.setMeasurements ?? []).map((one) => ({
           ...one,
@@ -160,12 +190,21 @@ export function createPlanDraft() {
   };
 }
 
+/** Weeks follow each other, also where a second phase begins at "Week 1" again, or "Week 4" is one of "Weeks 1-4". */
+function placeWeeks(before: Block | undefined, from: number | undefined, to: number | undefined) {
+  const next = (before?.to ?? 0) + 1;
+  const isWithin = before && from && from > before.from && from < next;
+  if (isWithin) before.to = from - 1;
+  const first = from && (isWithin || from > next) ? from : next;
+  return { from: first, to: first + Math.max(0, (to ?? 0) - (from ?? 0)) };
+}
+
 function findDay(days: readonly Day[], name: string): Day | undefined {
   const wanted = name.toLowerCase().trim();
   const number = Number(/^day\s*(\d)/.exec(wanted)?.[1]);
   return (
     days[number - 1] ??
-    days.find(({ title }) => title.toLowerCase() === wanted) ??
+    days.find(({ title }) => title && `${wanted} `.startsWith(`${title.toLowerCase()} `)) ??
     days.find(
       ({ weekday }) =>
         weekday && wanted.startsWith((WEEKDAY_NAMES[weekday - 1] ?? '').toLowerCase().slice(0, 3)),
@@ -186,6 +225,7 @@ function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
 
 const numbered = (sets: readonly ImportedSet[]): ImportedSet[] =>
   sets.map((set, index) => ({ ...set, setNumber: index + 1 }));
+const isWarmUp = ({ setType }: ImportedSet) => setType === 'warmup';
 const isEmpty = ({ setMeasurements }: ImportedSet) => !setMeasurements?.length;
 const isLoaded = ({ setMeasurements }: ImportedSet) =>
   setMeasurements?.some(({ measurementCode }) => measurementCode === 'WEIGHT') ?? false;
@@ -239,7 +279,7 @@ function toProgram({ blocks, intro, about, length, reading }: Parts): CanonicalP
       })),
     )
     .slice(0, MOST_WEEKS)
-    .map(({ block, weekNumber }) => toWeek(block, weekNumber));
+    .map(({ block, weekNumber }) => toWeek(block, weekNumber, reading));
   return {
     programTitle: capitalize(title?.replaceAll(/\([^)]*\)|[\s:.]+$/g, '').trim() ?? ''),
     programDescription: description || null,
@@ -252,25 +292,43 @@ function toProgram({ blocks, intro, about, length, reading }: Parts): CanonicalP
   };
 }
 
-const toWeek = ({ title, notes, days }: Block, weekNumber: number): ImportedWeek => ({
+const toWeek = (
+  { title, notes, days, from }: Block,
+  weekNumber: number,
+  { weightUnit }: Reading,
+): ImportedWeek => ({
   weekNumber,
   weekTitle: capitalize(title) || null,
   weekContent: notes || null,
-  workoutProgramDays: withRestDays(days).map((day, index) => toDay(day, weekNumber, index + 1)),
+  workoutProgramDays: withRestDays(days).map((day, index) => {
+    const entries = day.entries.map((entry) => withSteps(entry, weekNumber - from, weightUnit));
+    return toDay({ ...day, entries }, weekNumber, index + 1);
+  }),
 });
+
+/** "Squat 5x5 60 kg, +2.5 kg each week", so many weeks later. */
+function withSteps(entry: Entry, weeks: number, weightUnit: Reading['weightUnit']): Entry {
+  const step = readWeeklyStep(entry.exerciseNotes ?? '', weightUnit);
+  if (!step?.by || weeks === 0) return entry;
+  return withChangedWeights(entry, { ...step, by: { ...step.by, amount: step.by.amount * weeks } });
+}
 
 const countsReps = ({ exerciseData }: Entry) =>
   exerciseData?.some((set) => set.setMeasurements?.some((one) => one.measurementCode === 'REPS')) ?? false;
 
 const REST_DAY: Day = { title: 'Rest', type: 'Rest', notes: [], entries: [] };
 
-/** Who names weekdays also says when to rest. */
+/** Who names weekdays also says when to rest. Days without one take the next that is free. */
 function withRestDays(days: readonly Day[]): readonly Day[] {
   if (!days.some(({ weekday }) => weekday)) return days;
-  return WEEKDAY_NAMES.flatMap((_name, index) => {
-    const planned = days.filter(({ weekday }) => weekday === index + 1);
-    return planned.length > 0 ? planned : [REST_DAY];
-  });
+  const week = WEEKDAY_NAMES.map((_name, index) => days.filter(({ weekday }) => weekday === index + 1));
+  let last = -1;
+  for (const day of days) {
+    const free = week.findIndex((planned, index) => index > last && planned.length === 0);
+    last = day.weekday ? day.weekday - 1 : free === -1 ? week.length - 1 : free;
+    if (!day.weekday) week[last]?.push(day);
+  }
+  return week.flatMap((planned) => (planned.length > 0 ? planned : [REST_DAY]));
 }
 
 const toDay = ({ title, type, notes, entries }: Day, weekNumber: number, dayNumber: number): ImportedDay => ({

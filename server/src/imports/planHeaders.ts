@@ -11,7 +11,7 @@ export const toCount = (text: string | undefined): number => {
 };
 
 const WEEK = new RegExp(
-  String.raw`^(?:week|wk)s?\s*#?(${NUMBER})(?:\s*(?:-|to|&|and|\+)\s*(${NUMBER}))?\b[\s:.)-]*(.*)$`,
+  String.raw`^(?:week|wk|w(?=\d))s?\s*#?(${NUMBER})(?:\s*(?:-|to|&|and|\+)\s*(${NUMBER}))?\b[\s:.)-]*(.*)$`,
   'i',
 );
 const NAMED_WEEK = new RegExp(
@@ -79,11 +79,13 @@ export function readDayHeader(line: string): { weekdays: number[]; name: string;
     return {
       weekdays: days.map((day) => WEEKDAYS.indexOf(day.slice(0, 3)) + 1).filter(Boolean),
       name: '',
-      rest: rest ?? '',
+      rest: (rest ?? '').replace(/^(?:[ap]m|morning|afternoon|evening)\b[\s:.)-]*/i, ''),
     };
   }
   const numbered = NUMBERED_DAY.exec(line);
   if (numbered) return { weekdays: [], name: numbered[1] ?? '', rest: numbered[2] ?? '' };
+  const [, day = '', same = ''] = /^(.{2,20}?)[\s(:=-]+((?:same as|repeat|like)\s.+?)\)?$/i.exec(line) ?? [];
+  if (day && isDayTitle(day)) return { weekdays: [], name: day, rest: same };
   return isDayTitle(line) ? { weekdays: [], name: '', rest: line.replace(/\s*:$/, '') } : undefined;
 }
 
@@ -104,6 +106,7 @@ export function readDayType(title: string): ProgramDayType {
 const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
   [/^super\s?sets?\b/i, 'SUPERSET'],
   [/^(?:circuit|emom|amrap)\b|^(\d{1,2})(?:-\d+)?\s*rounds?\b/i, 'CIRCUIT'],
+  [/(?<=^\D+)\d{1,2}(?:-\d+)?\s*rounds\b.*$/i, 'CIRCUIT'],
   [/^warm[\s-]?up\b/i, 'WARMUP'],
   [/^cool[\s-]?down\b/i, 'COOLDOWN'],
   [/^finisher\b/i, 'SECTION'],

@@ -1,6 +1,7 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { readExerciseLine, readSetsLine } from './exerciseLine.ts';
 import type { IsExercise, Reading } from './Reading.ts';
+import { ONLY_SETS } from './setGroups.ts';
 import { partWeeksBehindLifts } from './weeksBehindLifts.ts';
 import { writeOutTables } from './writeOutTables.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
@@ -20,9 +21,10 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   let length: ReturnType<typeof readLength>;
   let group: (ExerciseGroup & { rounds: number }) | undefined;
   let isAdvice = false;
+  let lifts: string[] | undefined;
 
   const addExercises = (line: string): boolean => {
-    const ladder = /^([a-f])(\d)[.):]?\s+/i.exec(line);
+    const ladder = /^([a-f](?=\d)|\d(?=[a-f][.)]))[\da-f][.):]?\s+/i.exec(line);
     const superset = ladder && {
       type: 'SUPERSET' as const,
       name: `Superset ${(ladder[1] ?? '').toUpperCase()}`,
@@ -35,8 +37,17 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     if (entries.length > 0) draft.addEntries(entries, held);
     return entries.length > 0;
   };
+  /** In a plan for one lift, "Mon 6x6 @ 70%" needn't name it. */
+  const addWork = (line: string) => {
+    if (addExercises(line)) return;
+    lifts ??= findLifts(text, isExercise);
+    const isAdded = (ONLY_SETS.test(line) ? lifts : [])
+      .map((lift) => addExercises(`${lift} ${line}`))
+      .includes(true);
+    if (!isAdded) draft.addNote(line, false);
+  };
 
-  const lines = partWeeksBehindLifts(writeOutTables(text).split('\n'));
+  const lines = partWeeksBehindLifts(announceDays(writeOutTables(text).split('\n')));
   for (const written of lines.slice(0, MOST_LINES)) {
     const line = cleanLine(written.slice(0, LONGEST_LINE));
     const week = readWeekHeader(line);
@@ -46,16 +57,17 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     if (week) {
       isAdvice = false;
       const hasExercises = HAS_SETS.test(week.rest);
-      draft.openWeek(hasExercises ? { ...week, rest: '' } : week);
-      if (hasExercises) addExercises(week.rest);
+      const [title = ''] = /^de-?load\b[\s:,-]*/i.exec(week.rest) ?? [];
+      draft.openWeek(hasExercises ? { ...week, rest: title } : week);
+      if (hasExercises) addWork(week.rest.slice(title.length));
       continue;
     }
     if (header && isDayTitle(line) && draft.nameOpenDay(header.rest)) continue;
     if (header && !(isDayTitle(line) && draft.hasWeekdays())) {
       isAdvice = false;
       const [title, exercises] = splitTitle(header.rest);
-      draft.openDays(header.weekdays, title || header.name);
-      if (exercises) addExercises(exercises);
+      draft.openDays(header.weekdays, title, header.name);
+      if (exercises) addWork(exercises);
       else draft.copyDay(title);
       continue;
     }
@@ -77,6 +89,24 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   return draft.finish(length, reading);
 }
 
+/** The exercises that a plan is for: those of a list, or the one in its title. */
+function findLifts(text: string, isExercise: IsExercise): string[] {
+  const [, list] = /^\W*(?:main\s+)?(?:exercises|lifts|movements)\s*:\s*(\S.*)$/im.exec(text) ?? [];
+  const parts = list?.split(/\s*(?:[,;&]|\band\b)\s*/) ?? text.trim().split('\n', 1);
+  return parts.map((part) => findName(part, isExercise)).filter((name) => name !== undefined);
+}
+
+/** The longest name of an exercise among the words. */
+function findName(line: string, isExercise: IsExercise): string | undefined {
+  const words = (line.match(/[\p{L}-]+/gu) ?? []).filter(
+    (word) => !/^(?:for|to|the|my|an?|cycles?)$/i.test(word),
+  );
+  return words
+    .flatMap((_word, from) => [1, 2, 3, 4].map((count) => words.slice(from, from + count).join(' ')))
+    .filter((name) => name && isExercise(name))
+    .toSorted((a, b) => b.length - a.length)[0];
+}
+
 /** Who writes "lbs" once means pounds in the other lines, too. */
 function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
   const hasPounds = /(?<![a-z])(?:lbs?|pounds?)\b/i.test(text);
@@ -85,11 +115,30 @@ function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
   return hasPounds ? 'LB' : 'KG';
 }
 
+/** In a log, a date above exercises begins a day, and so does "Upper A: bench 3x5, row 3x8" where nothing else does. */
+function announceDays(lines: readonly string[]): string[] {
+  const titled = lines.map((line) => /^([^:\d]{3,20}\d?)\s*:\s*(\S.*)$/.exec(cleanLine(line)));
+  const isTitled = titled.map(
+    (parts) => parts && isDayTitle(parts[1] ?? '') && HAS_SETS.test(parts[2] ?? ''),
+  );
+  if (isTitled.filter(Boolean).length > 1 && !lines.some((line) => readDayHeader(cleanLine(line)))) {
+    return lines.flatMap((line, index) => (isTitled[index] ? (titled[index]?.slice(1) ?? []) : [line]));
+  }
+  let days = 0;
+  return lines.map((line, index) => {
+    const isDate = /^\s*(?:\d{1,2}[/.]\d{1,2}(?:[/.]\d{2,4})?|\d{4}-\d\d-\d\d)\.?:?\s*$/.test(line);
+    if (!isDate || lines[index - 1]?.trim()) return line;
+    days += 1;
+    return `Day ${days}`;
+  });
+}
+
 const cleanLine = (line: string): string =>
   line
     .normalize('NFKC')
     .replace(/^\s*\[[^\]]*\]\s*[^:]{1,30}:\s*/, '') // who wrote it when, as chats export it
     .replaceAll('×', 'x')
+    .replaceAll(/(\d)\s*times\s*(?=\d)/gi, '$1x')
     .replaceAll(/(\d)\s*[x*]\s*(?=\d|amrap|max|failure)/gi, '$1x')
     .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|[*_#`])+/gu, ' ')
     .replaceAll(/[–—−]/g, '-')
@@ -101,18 +150,14 @@ const cleanLine = (line: string): string =>
 const HAS_SETS =
   /\dx(?:\d|amrap|max|body|bw)|\d\s*(?:sets?|reps?|min|km?|miles?)\b|(?:kgs?|lbs?|%)\s*x\s*\d|\d\s*@\s*\d|\d\s*\/\s*\d/i;
 
-/** "rest 3 min" or further sets, as in "bench 60x8, 65x6" and "squat 1x5 @ 120 kg, 3x8 @ 95 kg". */
-const BELONGS_BEFORE =
-  /^(?:(?:rest|tempo|rpe|rir|drop|warm-?up|then|to|of|at|max|amrap|failure|sets?|reps?|kgs?|kilos?|lbs?|pounds?|sec(?:onds?)?|min(?:utes?)?|km|[smx])(?![a-wyz])|[\d\s.,x@/%+:()-])+$/i;
-
 /** Where one exercise ends and the next begins, as in "bench 5x5 squat 5x5". */
 const UNDIVIDED = /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=[a-z]{3}[^,;]*\dx\d)/gi;
 
 /** "bench 5x5, rest 90s, row 5x5" asks for two exercises. */
 function splitExercises(line: string): string[] {
   const parts: string[] = [];
-  for (const part of line.replaceAll(UNDIVIDED, '$1, ').split(/\s*[,;](?!\d)\s*|\s+\+\s+/)) {
-    if (parts.length > 0 && (!HAS_SETS.test(part) || BELONGS_BEFORE.test(part)))
+  for (const part of line.replaceAll(UNDIVIDED, '$1, ').split(/\s*[,;](?!\d)\s*|\s+[+|]\s+/)) {
+    if (parts.length > 0 && (!HAS_SETS.test(part) || ONLY_SETS.test(part)))
       parts.push(`${parts.pop()}, ${part}`);
     else parts.push(part);
   }

@@ -15,6 +15,8 @@ export interface SetGroup {
   sets: WrittenSet[];
   /** "40 minutes" or "12, 10" may be anything, so only an exercise's name makes it one. */
   isVague?: boolean;
+  /** "2x24 kg" is a weight for each hand. */
+  isPerHand?: boolean;
 }
 
 /** How the line is read, how often it is done, and from where on "m" means metres when it stands alone. */
@@ -28,22 +30,38 @@ const LOAD_UNIT = String.raw`(?:kgs?|kilos?|lbs?|pounds?)(?![a-wyz])|%(?:\s*(?:o
 export const LOAD = new RegExp(String.raw`(?:[@x]\s*)?\b(${NUMBER})\s*(${LOAD_UNIT})`);
 const TIME_UNIT = String.raw`(?:\s*(seconds?|secs?|s|minutes?|mins?|min|km|k|m|miles?|mi|reps?|"|')(?![a-z]))?`;
 const SETS = String.raw`(\d{1,2})(?:\s*(?:-|to)\s*(\d{1,2}))?`;
-const REPS = String.raw`\d{1,4}(?:\s*(?:-|to)\s*\d{1,4})?\+?|amrap|max|failure|body\s?weight|bw`;
+/** "4x8 - 80 kg" is no range. */
+const REPS = String.raw`\d{1,4}(?:\s*(?:-|to)\s*\d{1,4}(?!\d|[.,]\d|\s*(?:${LOAD_UNIT})))?\+?|amrap|max|failure|body\s?weight|bw`;
 /** No part of a longer number, a date or a list. */
 const AFRESH = String.raw`(?<![\d.,/x-]|\d\s)`;
 /** "…, 100 kg" is no further repetition, and "…, 3x8" the next group. */
-const MORE_REPS = String.raw`(?:\s*[,/]\s*(?:x\s*)?\d{1,2}(?!\d|[.,]\d+\s*(?:${LOAD_UNIT})|\s*(?:x|sets?\b|${LOAD_UNIT})))`;
+const MORE_REPS = String.raw`(?:\s*[,/]\s*(?:(?:x\s*)?\d{1,2}(?!\d|[.,]\d+\s*(?:${LOAD_UNIT})|\s*(?:x|sets?\b|${LOAD_UNIT}))|(?:amrap|max|failure)\b))`;
 
 const FORMS: readonly Form[] = [
   [
     // "100 kg x 5 x 3", "65%x5+" and "135x8": nobody does so many sets, so the first number is the weight.
     new RegExp(
-      String.raw`${AFRESH}(?:(${NUMBER})\s*(${LOAD_UNIT})?|bw|body\s?weight)\s*x\s*(\d{1,3})(\+)?(?:\s*\(?x\s*(\d{1,2})\b\)?)?(?!\d|-|[.,]\d|\s*(?:${LOAD_UNIT}|s\b|sec|m\b|min))`,
+      String.raw`${AFRESH}(?:(${NUMBER})\s*(${LOAD_UNIT})?|bw|body\s?weight|(?:empty\s*)?bar)\s*x\s*(\d{1,3})(\+)?(?:\s*\(?x\s*(\d{1,2})\b\)?)?(?!\d|-|[.,]\d|\s*(?:${LOAD_UNIT}|s\b|sec|m\b|min))`,
     ),
     ([, load, unit, reps, open, sets], reading) => {
       if (load && !unit && !isLoad(toNumber(load), Number(reps))) return null;
       const target = { ...(load && toLoad(load, unit, reading)), REPS: Number(reps) };
       return { sets: repeat(target, Number(sets ?? 1), open && 'last') };
+    },
+  ],
+  [
+    // "100/110/120 kg x 5/3/1" and "60/70/80% x 5"
+    new RegExp(
+      String.raw`${AFRESH}(${NUMBER}(?:\s*/\s*${NUMBER})+)\s*(${LOAD_UNIT})\s*x\s*(\d{1,2}(?:\s*/\s*\d{1,2})*)(\+)?(?!\d)`,
+    ),
+    ([, loads = '', unit, reps = '', open], reading) => {
+      const aims = toList(reps);
+      const sets = loads.split('/').map((load, index, { length }) => ({
+        ...(aims[index] ?? aims.at(-1)),
+        target: { ...toLoad(load.trim(), unit, reading), ...(aims[index] ?? aims.at(-1))?.target },
+        ...(open && index === length - 1 && { type: 'failure' as const }),
+      }));
+      return { sets };
     },
   ],
   [
@@ -62,6 +80,11 @@ const FORMS: readonly Form[] = [
     ([, low, high, amount = '', unit], context) => {
       const sets = context.pick(Number(low), Number(high ?? low));
       const list = /[,/]/.test(amount) ? toList(amount) : [];
+      const [, least, most] = /^(\d+)\s*\/\s*(\d+)$/.exec(amount) ?? [];
+      // "3x12/15"
+      if (sets !== 2 && Number(least) < Number(most)) {
+        return { sets: repeat({ REPS: `${least}-${most}` }, sets) };
+      }
       if (list.length > 1 && (list.length === sets || amount.includes('/'))) return { sets: list };
       const [first = ''] = amount.split(/\s*[,/]/);
       const hasManySets = context.swapsManySets && !unit && !high && sets >= 10 && Number(first) <= 5;
@@ -100,12 +123,21 @@ const FORMS: readonly Form[] = [
   ],
 ];
 
+/** "rest 3 min" or further sets, as in "bench 60x8, 65x6" and "squat 1x5 @ 120 kg, 3x8 @ 95 kg". */
+export const ONLY_SETS =
+  /^(?:(?:rest|tempo|rpe|rir|drop|warm-?up|then|to|of|at|max|amrap|failure|sets?|reps?|kgs?|kilos?|lbs?|pounds?|sec(?:onds?)?|min(?:utes?)?|km|(?:each|per|every)\s*(?:side|arm|leg)|e\/s|fsl|[sm])(?![a-wyz])|[\d\s.,x@/%+:()-])+$/i;
+
 const COUNT_FIRST = /^(\d{1,3})(?=\s+(?!min|sec|k?m\b|mi\b|miles?|sets?\b|reps?\b)[a-z])/;
 
-/** Weights behind sets: one for all, or one for each. */
+/** Weights behind sets: one for all, or one for each, or two dumbbells as "2x24 kg". */
 const LOADS_BEHIND = new RegExp(
-  String.raw`^\s*(?:(?:,|@|at|with|x|-)\s*)*(${NUMBER}(?:\s*/\s*${NUMBER})*)\s*(${LOAD_UNIT})|^\s*[@x]\s*(${NUMBER}(?:\s*/\s*${NUMBER})*)(?![\d%]|\s*(?:x|sec|min|s\b))`,
+  String.raw`^\s*(?:(?:[,@|x-]|at|with|from|starting|start)\s*)*(?:2\s*x\s*)?(${NUMBER}(?:\s*/\s*${NUMBER})*)\s*(${LOAD_UNIT})|^\s*[@x]\s*(${NUMBER}(?:\s*/\s*${NUMBER})*)(?![\d%]|\s*(?:x|sec|min|s\b))`,
 );
+/** In "4x8 - 80" it is the weight, and in "4x8 - 12" the most repetitions. */
+const MAYBE_LOAD = /(x\s*(\d{1,2})\s+)-\s(\d{2,3})(?![\d-]|\s*(?:s|m|reps?)\b|\s*(?:sec|min))/g;
+const LEAST_BARE_LOAD = 20;
+/** The last weight of "100 kg x5, then 90 kg 3x5". */
+const LOAD_BEFORE = new RegExp(String.raw`\b(${NUMBER})\s*(${LOAD_UNIT})[\s:-]*$`);
 const EFFORT_BEHIND = /^[\s,]*@?\s*rpe\s*(\d+(?:[.,]5)?)(?:-\d+)?/;
 /** What is carried, pushed or sprinted goes across the floor, and not for half an hour. */
 const SHORT_WAY = /carry|farmer|sled|prowler|yoke|sprint|crawl|shuttle/;
@@ -113,7 +145,11 @@ const KIND_BEFORE = /(warm[\s-]?ups?|drop\s?sets?)[\s:,;(-]*$/;
 
 /** Finds all that a line says of its sets, from the left to the right. */
 export function readSetGroups(written: string, reading: Reading, rounds: number): SetGroup[] {
-  const line = written.toLowerCase();
+  const line = written
+    .toLowerCase()
+    .replaceAll(MAYBE_LOAD, (text, before: string, reps, load) =>
+      Number(load) >= Math.max(LEAST_BARE_LOAD, 3 * Number(reps)) ? `${before}@ ${load}` : text,
+    );
   const context = { ...reading, rounds, leastMetres: SHORT_WAY.test(line) ? 5 : 100 };
   const counted = rounds > 1 ? COUNT_FIRST.exec(line) : null;
   if (counted) {
@@ -123,10 +159,17 @@ export function readSetGroups(written: string, reading: Reading, rounds: number)
   const groups: SetGroup[] = [];
   let from = 0;
   for (let next = findGroup(line, from, context); next; next = findGroup(line, from, context)) {
-    const behind = LOADS_BEHIND.exec(line.slice(next.end));
-    if (behind && !next.sets.some(({ target }) => hasLoad(target))) {
+    const isOpen = !next.sets.some(({ target }) => hasLoad(target));
+    const before = isOpen && groups.length > 0 && LOAD_BEFORE.exec(line.slice(from, next.start));
+    const behind = isOpen && !before && LOADS_BEHIND.exec(line.slice(next.end));
+    if (before) {
+      next.sets = withLoads(next.sets, before, reading);
+      next.start -= before[0].length;
+    }
+    if (behind) {
       next.sets = withLoads(next.sets, behind, reading);
       next.end += behind[0].length;
+      next.isPerHand = /^\D*2\s*x/.test(behind[0]);
     }
     const effort = EFFORT_BEHIND.exec(line.slice(next.end));
     if (effort) {
@@ -164,10 +207,12 @@ function joinRepsToSets(groups: readonly SetGroup[], line: string): SetGroup[] {
 /** The first group from here on. Of forms that begin at one place the first holds. */
 function findGroup(line: string, from: number, context: Context): SetGroup | null {
   let best: SetGroup | null = null;
+  // What is behind us belongs to no further number.
+  const ahead = 'a'.repeat(from) + line.slice(from);
   for (const [form, read] of FORMS) {
     const pattern = new RegExp(form.source, 'g');
     pattern.lastIndex = from;
-    for (let match = pattern.exec(line); match; match = pattern.exec(line)) {
+    for (let match = pattern.exec(ahead); match; match = pattern.exec(ahead)) {
       if (best && match.index >= best.start) break;
       const found = read(match, context);
       if (!found) {
@@ -226,7 +271,9 @@ const repeat = (target: Target, sets: number, open?: 'all' | 'last' | ''): Writt
 };
 
 const toList = (list: string): WrittenSet[] =>
-  (list.match(/\d+/g) ?? []).map((reps) => ({ target: { REPS: Number(reps) } }));
+  (list.match(/\d+|amrap|max|failure/g) ?? []).flatMap((reps) =>
+    repeat({ REPS: /\d/.test(reps) ? Number(reps) : null }, 1, /\d/.test(reps) ? '' : 'all'),
+  );
 
 function toSets(
   amount: string,

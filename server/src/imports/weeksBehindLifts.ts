@@ -1,10 +1,12 @@
 import { readDayHeader, readWeekHeader } from './planHeaders.ts';
+import { ONLY_SETS } from './setGroups.ts';
 
 /** "W2" within a line, before the sets of that week. */
 const WEEK_MARK = /(?<=[\s,;:(|])(?:weeks?|wk|w)\s*(\d{1,2})\s*[:=-]?\s+(?=\d)/gi;
 
 /** Writes "Bench press: W1 4x6, W2 4x5" as two weeks, each with all other exercises. */
-export function partWeeksBehindLifts(lines: readonly string[]): readonly string[] {
+export function partWeeksBehindLifts(written: readonly string[]): readonly string[] {
+  const lines = joinWeeksBelowLifts(written);
   const byLine = lines.map(readWeeks);
   const last = Math.max(0, ...byLine.flatMap((weeks) => [...(weeks?.keys() ?? [])]));
   if (last === 0 || lines.some((line) => readWeekHeader(line.trim()))) return lines;
@@ -18,6 +20,21 @@ export function partWeeksBehindLifts(lines: readonly string[]): readonly string[
     ...lines.slice(0, start),
     ...Array.from({ length: last }, (_none, index) => [`Week ${index + 1}`, ...toWeek(index + 1)]).flat(),
   ];
+}
+
+/** Below "Squat:" each week may have a line of its own, as "Week 1 - 5x5 @ 70%". */
+function joinWeeksBelowLifts(lines: readonly string[]): readonly string[] {
+  const joined: string[] = [];
+  for (const line of lines) {
+    const [, week, work = ''] = /^\W*(?:week|wk|w)\s*(\d{1,2})[\s:=–—-]+(\d.*)$/i.exec(line) ?? [];
+    const name = joined.at(-1)?.trim() ?? '';
+    const isBelowLift =
+      /^[a-z][^\d]*(?:\sW\d.*)?$/i.test(name) && !readDayHeader(name) && !readWeekHeader(name);
+    if (week && ONLY_SETS.test(work) && isBelowLift) {
+      joined.splice(-1, 1, `${name.replace(/\s*:$/, '')} W${week} ${work.trim()}`);
+    } else joined.push(line);
+  }
+  return joined;
 }
 
 /** The line as it is in each week. Undefined for one that names no weeks behind an exercise. */

@@ -2,14 +2,14 @@ import { isWeekday } from './planHeaders.ts';
 
 /** What a column holds, by the words of its head. */
 const COLUMNS = {
-  order: /^(?:order|#|no\.?|nr\.?)$/i,
+  order: /^(?:set\s*)?(?:order|number|#|no\.?|nr\.?)$/i,
   week: /^(?:week|wk)$/i,
-  day: /^(?:day|weekday|session)$/i,
+  day: /^(?:day|weekday|session|date|workout\s*name)$/i,
   name: /exercise|movement|lift|workout/i,
   work: /^sets?\s*(?:x|×|&|and|\/)\s*reps?$/i,
   sets: /^sets?\b/i,
   reps: /rep|time|duration|distance/i,
-  weight: /weight|load|kg|lbs?\b|intensity|%/i,
+  weight: /weight|\bload|kg|lbs?\b|intensity|%/i,
   rest: /rest|break/i,
   rpe: /rpe/i,
   tempo: /tempo/i,
@@ -18,6 +18,8 @@ const COLUMNS = {
 
 type Column = keyof typeof COLUMNS;
 type Cells = Partial<Record<Column, string>>;
+/** As pages and notes write it within a cell. */
+const NEW_LINE = /\s*<br\s*\/?>\s*/gi;
 const NO_VALUE = /^[-–—]?$/;
 const LONGEST_HEAD = 24;
 
@@ -35,7 +37,7 @@ export function writeOutTables(text: string): string {
       table = opened;
     } else written.push(...(table ? table.add(line) : [line]));
   }
-  return [...written, ...(table?.end() ?? [])].join('\n');
+  return [...written, ...(table?.end() ?? [])].join('\n').replaceAll(NEW_LINE, ', ');
 }
 
 interface Table {
@@ -48,7 +50,7 @@ function openTable(line: string): Table | undefined {
   for (const separator of ['\t', '|', ';', ',']) {
     const heads = splitCells(line, separator);
     if (!heads || heads.some((head) => head.length > LONGEST_HEAD)) continue;
-    const weeks = heads.map((head) => /^(?:week|wk|w)\s*(\d+)\b/i.exec(head)?.[1]);
+    const weeks = heads.map(toWeek);
     const columns = heads.map((head, index) => (weeks[index] ? undefined : toColumn(head)));
     const rowsOf = (row: string) => splitCells(row, separator);
     if (columns.includes('name')) {
@@ -122,7 +124,9 @@ const daysInColumns = (split: Split, heads: readonly string[]): Table => ({
     const [week = '', ...days] = cells;
     return [
       /^\d+$/.test(week) ? `Week ${week}` : week,
-      ...days.flatMap((day, index) => (NO_VALUE.test(day) ? [] : `${heads[index + 1]}: ${day}`)),
+      ...days.flatMap((day, index) =>
+        NO_VALUE.test(day) ? [] : `${heads[index + 1]}: ${day}`.split(NEW_LINE),
+      ),
     ];
   },
   end: () => [],
@@ -170,6 +174,12 @@ function splitCells(line: string, separator: string): string[] | undefined {
 /** "Incline Dumbbell Press 2 4 to 6": a table whose lines lost their columns. */
 const splitPlainCells: Split = (line) =>
   /^(.*?[a-z)])\s+(\d{1,2})\s+(\d{1,3}(?:\s*(?:to|-)\s*\d{1,3})?|max|amrap)$/i.exec(line.trim())?.slice(1);
+
+/** "3" of "Week 3", and "4 (deload)" of "Week 4 (deload)". */
+function toWeek(head: string): string | undefined {
+  const [, number, more = ''] = /^(?:week|wk|w)\s*(\d+)\b[\s:.-]*(.*)$/i.exec(head) ?? [];
+  return number && (toColumn(more) ? number : `${number} ${more}`.trim());
+}
 
 const toColumn = (cell: string) =>
   (Object.keys(COLUMNS) as Column[]).find((column) => COLUMNS[column].test(cell));
