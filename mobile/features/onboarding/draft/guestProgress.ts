@@ -10,6 +10,8 @@ export const draftStorageKeyFor = (owner: string) => `${STORAGE_KEY_PREFIX}.${ow
 export const stepStorageKeyFor = (owner: string) => `${STEP_KEY_PREFIX}.${owner}`;
 export const GUEST_DRAFT_STORAGE_KEY = draftStorageKeyFor(GUEST_OWNER);
 export const GUEST_STEP_STORAGE_KEY = stepStorageKeyFor(GUEST_OWNER);
+/** What waits to be sent for a new account. */
+export const NEW_PROFILE_KEY = 'mobile-onboarding-profile';
 const HANDOVER_KEY = 'welcome-tour-handover-v1';
 
 /** Something that is stored or not. What the store keeps is read once, and what the app does counts from then on. */

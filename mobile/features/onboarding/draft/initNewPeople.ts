@@ -1,26 +1,18 @@
 import { subscribeReconnect } from '#/lib/connectivity/connectivity';
 import { sessionState } from '#/lib/session/sessionState';
 import { onServerUser } from '#/lib/session/userChange';
-import { forgetGuestWorkspaces } from '#/shell/visibility/workspaceVisibility';
-import { clearGuestOnboardingProgress, hasGuestOnboardingProgress } from './guestProgress';
-import { passGuestAnswersTo } from './keptAnswers';
-import { readNewProfile } from './newProfile';
+import { peekSecureItem } from '#/lib/stores/secureItems';
+import { hasGuestOnboardingProgress, NEW_PROFILE_KEY } from './guestProgress';
 
-/** Sees to it that a guest's answers reach the account that they are meant for, and nobody else's. */
+/** Sees to it that what somebody answered reaches the account that it is meant for, and nobody else's. */
 export function initNewPeople() {
   const settle = () => {
     const { authData, isServerAuthoritative } = sessionState.getSnapshot();
-    if (!authData || !isServerAuthoritative) return;
-    const { userId, onboardingStatus } = authData.userInfo;
-    if (hasGuestOnboardingProgress()) {
-      if (onboardingStatus === 'Completed') {
-        clearGuestOnboardingProgress();
-        forgetGuestWorkspaces();
-      } else void passGuestAnswersTo(userId).catch(() => {}); // tried again with the next answer
-    }
-    if (readNewProfile(userId)) {
-      void import('./sendNewProfile').then(({ sendNewProfile }) => sendNewProfile(userId)).catch(() => {});
-    }
+    const isSomethingLeft = hasGuestOnboardingProgress() || peekSecureItem(NEW_PROFILE_KEY) !== null;
+    if (!authData || !isServerAuthoritative || !isSomethingLeft) return;
+    void import('./settleNewPerson')
+      .then(({ settleNewPerson }) => settleNewPerson(authData.userInfo))
+      .catch(() => {}); // tried again with the next answer
   };
   onServerUser(settle);
   subscribeReconnect(settle);

@@ -1,6 +1,7 @@
 import type { GooglePlaceDetails } from '@corvanta/shared/src/gyms/googlePlaces';
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
 import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
+import { NEW_PROFILE_KEY } from './guestProgress';
 
 /** What a new person said that only the server can keep. It waits here until the server has it. */
 export interface NewProfile {
@@ -13,14 +14,13 @@ export interface NewProfile {
   gym?: GooglePlaceDetails;
 }
 
-const KEY = 'mobile-onboarding-profile';
-
 /** The one that waits for this person, if any. */
 export function readNewProfile(userId: string): NewProfile | null {
-  const text = peekSecureItem(KEY);
+  const text = peekSecureItem(NEW_PROFILE_KEY);
   const profile = text === null ? null : (parseRecord(text) as unknown as NewProfile);
   return profile?.userId === userId ? profile : null;
 }
 
-export const keepNewProfile = (profile: NewProfile) => keepSecureItem(KEY, JSON.stringify(profile));
-export const dropNewProfile = () => keepSecureItem(KEY, null);
+export const keepNewProfile = (profile: NewProfile) =>
+  keepSecureItem(NEW_PROFILE_KEY, JSON.stringify(profile));
+export const dropNewProfile = () => keepSecureItem(NEW_PROFILE_KEY, null);
