@@ -9,6 +9,21 @@ export const peopleScreens = {
     path: 'creator/:creatorProfileId/:side',
     load: async () => (await import('#/features/people/friends/ConnectionsScreen')).ConnectionsScreen,
   },
+  EditProfile: {
+    path: 'profile/edit',
+    load: async () => (await import('#/features/people/profile-editor/EditProfileScreen')).EditProfileScreen,
+  },
+  ManageProfileLinks: {
+    path: 'profile/links',
+    load: async () =>
+      (await import('#/features/people/profile-links/manager/ManageProfileLinksScreen'))
+        .ManageProfileLinksScreen,
+  },
+  ProfileContentPage: {
+    path: 'pages/:linkId',
+    load: async () =>
+      (await import('#/features/people/profile-links/ProfileContentPageScreen')).ProfileContentPageScreen,
+  },
   FindFriends: {
     path: 'find-friends',
     load: async () => (await import('#/features/people/friends/FindFriendsScreen')).FindFriendsScreen,

@@ -272,6 +272,10 @@ export type RootStackParams = {
   HealthTrends: { range?: 7 | 30 | undefined } | undefined;
   Tools: undefined;
   Profile: undefined;
+  EditProfile: undefined;
+  ManageProfileLinks: undefined;
+  /** A page that somebody has written for their profile. */
+  ProfileContentPage: { linkId: string };
   Settings: undefined;
   Appearance: undefined;
   WorkoutSettings: undefined;

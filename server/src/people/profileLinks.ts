@@ -79,7 +79,7 @@ export const profileLinks: ServerModule = {
   },
 };
 
-function openProfileLinks(context: ServerContext) {
+export function openProfileLinks(context: ServerContext) {
   const { database } = context;
   const assets = openMediaAssets(context);
   const list = database.prepare('SELECT link FROM profile_links WHERE user_id = ? ORDER BY place');

@@ -18,6 +18,7 @@ import { foodHistory } from './foodHistory.ts';
 import { giveActivities } from './giveActivities.ts';
 import { goalHistory } from './goalHistory.ts';
 import { giveFace, giveNeighbours } from './neighbours.ts';
+import { giveProfilePages } from './profilePages.ts';
 import { givePublicRoutes } from './publicRoutes.ts';
 import { giveSegments } from './seededSegments.ts';
 import { giveSquads } from './squads.ts';
@@ -97,6 +98,7 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
   });
   for (const person of [rising, veteran]) giveFace(context, person);
   giveNeighbours(context, [rising, veteran], passwordHash);
+  giveProfilePages(context);
   inTransaction(context, () => {
     giveDrops(context, veteran, 200);
     giveDrops(context, rising, 70, 3);

@@ -37,11 +37,11 @@ export function createLinkGroups(standsAlone: StandsAlone) {
     ],
 
     /** A link that is new in its group goes behind the others there. Any other keeps its place, or comes last. */
-    placeProfileLink: (
-      links: readonly CreatorProfileLink[],
-      placed: CreatorProfileLink,
+    placeProfileLink: <Link extends CreatorProfileLink>(
+      links: readonly Link[],
+      placed: Link,
       editedIndex: number | null = null,
-    ): CreatorProfileLink[] => {
+    ): Link[] => {
       const title = groupOf(placed);
       const edited = editedIndex === null ? undefined : links[editedIndex];
       if (title !== null && title !== normalizeLinkGroupTitle(edited?.groupTitle)) {

@@ -1,7 +1,7 @@
 import { roundTo } from '../units/numberText.ts';
 
 const LB_PER_KG = 2.20462;
-const LIFT_XP = { lbPerXp: 100, dailyCap: 250 };
+export const LIFT_XP = { lbPerXp: 100, dailyCap: 250 };
 
 /** Experience points for a lifted volume. */
 export const liftXp = (volumeKg: number) =>

@@ -1,4 +1,4 @@
-const STEP_XP = { stepsPerXp: 100, bonusEvery: 500, bonusXp: 5, dailyStepCap: 10_000 };
+export const STEP_XP = { stepsPerXp: 100, bonusEvery: 500, bonusXp: 5, dailyStepCap: 10_000 };
 
 /** Experience points for the steps of one day. */
 export function stepXp(steps: number): number {

@@ -1,4 +1,6 @@
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { GOAL_COLORS } from '@corvanta/shared/src/goals/goalIcons';
+import { ColorPickerRow } from '#/components/pickers/ColorPickerRow';
 import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermissions';
 import type { ReactNode } from 'react';
 import { useState } from 'react';
@@ -12,7 +14,6 @@ import { PressableScale } from '#/components/press/PressableScale';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { ColorPickerRow } from '../goal-look/ColorPickerRow';
 import { GoalIcon } from '../goal-look/GoalIcon';
 import { IconPickerSheet } from '../goal-look/IconPickerSheet';
 import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
@@ -49,7 +50,11 @@ export function GoalEditorForm({ editing, initial }: GoalEditorFormProps) {
             <FormInput label={t('Name')} value={form.name} onChangeText={(name) => change({ name })} />
           </View>
         </View>
-        <ColorPickerRow value={accent} onChange={(accentColor) => change({ accentColor })} />
+        <ColorPickerRow
+          colors={GOAL_COLORS}
+          value={accent}
+          onChange={(accentColor) => change({ accentColor })}
+        />
 
         {isManual && (
           <Field label={t('How you log it')}>

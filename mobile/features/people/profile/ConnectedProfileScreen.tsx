@@ -2,7 +2,6 @@ import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EmojiExplosionProvider } from '#/components/bursts/EmojiExplosionProvider';
-import { Button } from '#/components/kit/Button';
 import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { spacing } from '#/components/type/tokens';
@@ -14,6 +13,7 @@ import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { ProfileHeaderActions } from '#/shell/profile-header/ProfileHeaderActions';
 import { MilestoneCelebrationLayer } from '../claps/MilestoneCelebrationLayer';
+import { OwnActions } from './own/OwnActions';
 import { ProfileHeader } from './page/ProfileHeader';
 import { ProfilePage } from './page/ProfilePage';
 import { profilePlaces } from './profilePlaces';
@@ -51,8 +51,6 @@ export function ConnectedProfileScreen() {
 }
 
 function OwnPage() {
-  const { t } = useLocalization();
-  const navigation = useRootStackNavigation();
   const scrollY = useWorkspaceChrome()?.scrollY;
   const paddingTop = useUnderHeaderTopPad(spacing.sm);
   const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM);
@@ -76,12 +74,7 @@ function OwnPage() {
         isTab
         header={
           <ProfileHeader profile={profile} isTab>
-            <Button
-              variant="secondary"
-              icon="person-add-outline"
-              title={t('Find friends')}
-              onPress={() => navigation.navigate('FindFriends')}
-            />
+            <OwnActions />
           </ProfileHeader>
         }
         onScroll={(offset) => writeChromeScrollY(scrollY, offset)}

@@ -18,6 +18,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { MilestoneCelebrationLayer } from '../claps/MilestoneCelebrationLayer';
 import { ClaimCard } from '../creator-claim/ClaimCard';
+import { OwnActions } from './own/OwnActions';
 import { PersonActions } from './page/PersonActions';
 import { ProfileHeader } from './page/ProfileHeader';
 import { ProfileMenu } from './page/ProfileMenu';
@@ -96,8 +97,10 @@ function CreatorProfileScreenContent({ profile, isComplete, hasFailed, refresh }
           key={profile.creatorProfileId}
           profile={profile}
           isOwn={isOwn}
+          isSample={isComplete && !isOwn && !profile.userId}
           header={
             <ProfileHeader profile={profile} coverTop={top}>
+              {isOwn && <OwnActions />}
               {!isOwn && isComplete && (
                 <>
                   <PersonActions profile={profile} />

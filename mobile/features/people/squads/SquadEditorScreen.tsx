@@ -26,8 +26,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useGetCreatorSquad } from '#/lib/api/hooks/useGetCreatorSquad.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMobile';
-import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
+import { uploadPicture } from '#/lib/media/uploadPicture';
 import { pickImages } from '#/platform/images/images';
 import type { PickedMedia } from '#/platform/images/pickedImage';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
@@ -51,12 +50,8 @@ export function SquadEditorScreen() {
 const ICON = { aspect: [1, 1] as [number, number], uploadDirectory: 'squad-icons' };
 const BANNER = { aspect: [16, 9] as [number, number], uploadDirectory: 'squad-banners' };
 
-async function uploadSquadImage(picked: PickedMedia, uploadDirectory: string): Promise<string | null> {
-  const { uri, mimeType, fileName } = await downscaleImageForUpload(picked);
-  const file = { uri, name: fileName || 'squad.jpg', type: mimeType || 'image/jpeg' };
-  const { data } = await createMediaAssetFixedMobile({ file, mediaType: 'IMAGE', uploadDirectory });
-  return data.data.mediaAssetId ?? null;
-}
+const send = async (picked: PickedMedia, uploadDirectory: string) =>
+  (await uploadPicture(picked, uploadDirectory)).mediaAssetId ?? null;
 
 function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
   const { t } = useLocalization();
@@ -77,8 +72,8 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
   const save = () =>
     guard(async () => {
       try {
-        const iconId = icon && (await uploadSquadImage(icon, ICON.uploadDirectory));
-        const bannerId = banner && (await uploadSquadImage(banner, BANNER.uploadDirectory));
+        const iconId = icon && (await send(icon, ICON.uploadDirectory));
+        const bannerId = banner && (await send(banner, BANNER.uploadDirectory));
         const form = { name: name.trim(), description: description.trim(), isPrivate, iconId, bannerId };
         if (squad?.creatorSquadId) {
           await updateCreatorSquad(squad.creatorSquadId, updateSquadPayload(form));

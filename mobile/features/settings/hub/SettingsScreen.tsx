@@ -162,6 +162,12 @@ function Sections({ open, anchor }: SectionsProps) {
     <>
       <MenuSection title={t('You')} margin="mx-0">
         <ListItem
+          title={t('Profile')}
+          icon="person-circle-outline"
+          showChevron
+          onPress={show('EditProfile')}
+        />
+        <ListItem
           title={t('Appearance')}
           icon="color-palette-outline"
           right={<ThemePreviewChip />}

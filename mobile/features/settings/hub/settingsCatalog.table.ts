@@ -3,6 +3,8 @@ import type { SearchedSetting } from '@corvanta/shared/src/settings/searchSettin
 import type { RootStackParams } from '#/shell/navigation/rootStackParams';
 
 export type SettingsRoute =
+  | 'EditProfile'
+  | 'ManageProfileLinks'
   | 'Appearance'
   | 'WorkoutSettings'
   | 'NotificationSettings'
@@ -56,6 +58,24 @@ const about = phrase('About Corvanta');
 
 /** Everything that people can set, in the order in which equally good finds are listed. */
 export const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
+  {
+    title: phrase('Name, handle and picture'),
+    where: phrase('Profile'),
+    keywords: 'username photo avatar banner bio about me',
+    target: { kind: 'route', route: 'EditProfile' },
+  },
+  {
+    title: phrase('What others see of your profile'),
+    where: phrase('Profile'),
+    keywords: 'privacy hide sections public',
+    target: { kind: 'route', route: 'EditProfile' },
+  },
+  {
+    title: phrase('Links and pages'),
+    where: phrase('Profile'),
+    keywords: 'shop website discount code social',
+    target: { kind: 'route', route: 'ManageProfileLinks' },
+  },
   {
     ...appearance,
     title: phrase('Light or dark'),

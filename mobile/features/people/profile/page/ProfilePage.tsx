@@ -22,6 +22,8 @@ import { feedRowKey } from '../../feed/FeedList';
 import { useFeed } from '../../feed/useFeed';
 import { useFeedMenu } from '../../feed/useFeedMenu';
 import { useFeedTalk } from '../../feed/useFeedTalk';
+import { ProfileLinkTree } from '../../profile-links/ProfileLinkTree';
+import { SampleDataChip } from './SampleDataChip';
 import { GoalRow } from './GoalRow';
 import { ProfileOverview } from './ProfileOverview';
 import { type CreatorProfileTab, profileTabs } from './profileTabs';
@@ -30,6 +32,8 @@ import { type ProfileRow, useProfileContent, useProfileRows } from './useProfile
 interface ProfilePageProps {
   profile: PublicProfile;
   isOwn: boolean;
+  /** Nobody has claimed the profile yet: its training is an example. */
+  isSample?: boolean;
   /** Who it is, above everything else. */
   header: ReactElement;
   onScroll: (offset: number) => void;
@@ -46,6 +50,7 @@ const { accent: fuelAccent } = getWorkspaceMeta('nutrition');
 export function ProfilePage({
   profile,
   isOwn,
+  isSample = false,
   header,
   onScroll,
   isTab = false,
@@ -157,6 +162,7 @@ export function ProfilePage({
           <>
             {header}
             <View style={[column, styles.head]}>
+              <ProfileLinkTree profile={profile} isOwn={isOwn} />
               {tabs.length > 1 && (
                 <SegmentedControl
                   // Four names have no room beside each other on narrow phones.
@@ -169,7 +175,12 @@ export function ProfilePage({
               {tab === 'activity' && content.overview && (
                 <ProfileOverview overview={content.overview} creatorProfileId={creatorProfileId} />
               )}
-              {tab === 'activity' && rows.length > 0 && <SectionTitle title={t('Latest')} />}
+              {tab === 'activity' && rows.length > 0 && (
+                <SectionTitle
+                  title={t('Latest')}
+                  mark={isSample && <SampleDataChip displayName={profile.displayName ?? ''} />}
+                />
+              )}
             </View>
           </>
         }

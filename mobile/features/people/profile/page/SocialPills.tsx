@@ -7,28 +7,12 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
-import { Icon, type IconName } from '#/components/type/Icon';
+import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { openLink } from '#/platform/links/links';
-
-const GLYPHS: Readonly<Record<string, IconName>> = {
-  INSTAGRAM: 'logo-instagram',
-  TIKTOK: 'logo-tiktok',
-  YOUTUBE: 'logo-youtube',
-  TWITCH: 'logo-twitch',
-  X: 'logo-x',
-  TWITTER: 'logo-x',
-  SNAPCHAT: 'logo-snapchat',
-  FACEBOOK: 'logo-facebook',
-  LINKEDIN: 'logo-linkedin',
-  GITHUB: 'logo-github',
-  PINTEREST: 'logo-pinterest',
-};
-
-const glyphOf = ({ socialMediaPlatformCode }: SocialAccount) =>
-  GLYPHS[socialMediaPlatformCode.toUpperCase()] ?? 'at-outline';
+import { socialGlyph } from '../../profile-editor/socialGlyph';
 
 /** Where else somebody can be found. */
 export function SocialPills({ profile: { socialMediaAccounts } }: { profile: PublicProfile }) {
@@ -51,7 +35,7 @@ export function SocialPills({ profile: { socialMediaAccounts } }: { profile: Pub
         {accounts.map((account) => (
           <Icon
             key={account.socialMediaPlatformCode}
-            name={glyphOf(account)}
+            name={socialGlyph(account)}
             size={16}
             color="textSecondary"
           />
@@ -90,7 +74,7 @@ function ProfileSocialSheet({ accounts, visible, onClose }: ProfileSocialSheetPr
         {accounts.map((account) => (
           <ListItem
             key={account.socialMediaPlatformCode}
-            icon={glyphOf(account)}
+            icon={socialGlyph(account)}
             title={account.socialMediaAccountUsername ?? ''}
             onPress={() => void open(account)}
           />

@@ -1,15 +1,15 @@
-import { GOAL_COLORS } from '@corvanta/shared/src/goals/goalIcons';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { PressableOpacity } from '../press/PressableOpacity';
 
 interface ColorPickerRowProps {
+  colors: readonly string[];
   value: string | null | undefined;
   onChange: (color: string) => void;
 }
 
-/** The colours that a goal can have. */
-export function ColorPickerRow({ value, onChange }: ColorPickerRowProps) {
+/** A row of colours to choose from. */
+export function ColorPickerRow({ colors, value, onChange }: ColorPickerRowProps) {
   const { t } = useLocalization();
   return (
     <ScrollView
@@ -18,7 +18,7 @@ export function ColorPickerRow({ value, onChange }: ColorPickerRowProps) {
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.row}
     >
-      {GOAL_COLORS.map((color) => {
+      {colors.map((color) => {
         const isSelected = color.toLowerCase() === value?.toLowerCase();
         return (
           <PressableOpacity

@@ -1,0 +1,255 @@
+import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import {
+  decodeProfileVisibility,
+  type ProfileSection,
+  type ProfileVisibilityFlags,
+} from '@corvanta/shared/src/creator/profileSections';
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
+import { sanitizeUsername } from '@corvanta/shared/src/account/userName';
+import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { BottomBar } from '#/components/docked/BottomBar';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { Image } from '#/components/image/Image';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Avatar } from '#/components/kit/Avatar';
+import { Button } from '#/components/kit/Button';
+import { ListItem } from '#/components/kit/ListItem';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
+import { PressableScale } from '#/components/press/PressableScale';
+import { MenuSection } from '#/components/rows/MenuSection';
+import { SectionTitle } from '#/components/rows/SectionTitle';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { toast } from '#/components/toast/toast';
+import { Icon } from '#/components/type/Icon';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
+import { useGetCreatorProfile } from '#/lib/api/hooks/useGetCreatorProfile.generated';
+import { getFailureMessage } from '#/lib/client/apiErrors';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { SocialAccountsField } from './SocialAccountsField';
+import { usePendingPicture } from './usePendingPicture';
+import { useSaveProfile } from './useSaveProfile';
+
+const SECTIONS: { section: ProfileSection; label: Phrase; detail?: Phrase }[] = [
+  { section: 'workoutLogs', label: phrase('What you trained') },
+  { section: 'statistics', label: phrase('Your numbers and muscles') },
+  { section: 'myWorkouts', label: phrase('Workouts that you wrote') },
+  { section: 'myPrograms', label: phrase('Programs that you wrote') },
+  { section: 'recipes', label: phrase('Recipes that you wrote') },
+  {
+    section: 'linkTree',
+    label: phrase('Your links'),
+    detail: phrase('Nobody sees them until this is on.'),
+  },
+];
+
+/** How the person shows themselves to others. */
+export function EditProfileScreen() {
+  const { t } = useLocalization();
+  const { background } = useMobileTheme().colors;
+  const user = useAuth().authData?.userInfo;
+  const creatorProfileId = user?.creatorProfileId ?? user?.creatorProfile?.creatorProfileId ?? '';
+  // What isn't read yet would be overwritten by its defaults.
+  const { data, error, mutate } = useGetCreatorProfile(creatorProfileId, undefined, {
+    shouldFetch: creatorProfileId !== '',
+  });
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={t('Edit profile')} />
+      {data ? (
+        <ProfileEditorForm profile={data.data} />
+      ) : error ? (
+        <ErrorState onRetry={() => void mutate()} />
+      ) : (
+        <LoadingSpinner />
+      )}
+    </View>
+  );
+}
+
+function ProfileEditorForm({ profile }: { profile: PublicProfile }) {
+  const { t } = useLocalization();
+  const { colors, themeShape } = useMobileTheme();
+  const navigation = useRootStackNavigation();
+  const saveProfile = useSaveProfile();
+  const { guard, isBusy } = useSubmitGuard();
+  const [isDirty, setDirty] = useState(false);
+  const leaving = useUnsavedChangesGuard(navigation, isDirty);
+  const [stored] = useState(profile); // later answers don't change what is being typed
+  const [displayName, setDisplayName] = useState(stored.displayName ?? '');
+  const [userName, setUserName] = useState(stored.userName ?? '');
+  const [bio, setBio] = useState(stored.bio ?? '');
+  // The links have a switch of their own on the next page.
+  const [changedSections, setChangedSections] = useState<Partial<ProfileVisibilityFlags>>({});
+  const visibility = { ...decodeProfileVisibility(profile.profileVisibility), ...changedSections };
+  const [accounts, setAccounts] = useState(stored.socialMediaAccounts ?? []);
+  const [hasNewAccounts, setHasNewAccounts] = useState(false);
+  const photo = usePendingPicture('profile-photos', [1, 1]);
+  const banner = usePendingPicture('profile-banners', [3, 1]);
+
+  const changing =
+    <Value,>(set: (value: Value) => void) =>
+    (value: Value) => {
+      set(value);
+      setDirty(true);
+    };
+  const pick = async (picture: typeof photo) => {
+    if (await picture.pick()) setDirty(true);
+  };
+  const save = () =>
+    guard(async () => {
+      let pictures;
+      try {
+        pictures = await Promise.all([photo.whenSent(), banner.whenSent()]);
+      } catch {
+        return; // whoever chose it has been told
+      }
+      const [newPhoto, newBanner] = pictures;
+      const values = {
+        displayName,
+        bio,
+        savedBio: stored.bio ?? '',
+        visibility,
+        pendingPhotoAssetId: newPhoto?.mediaAssetId ?? null,
+        pendingBannerAssetId: newBanner?.mediaAssetId ?? null,
+        socialMediaAccounts: hasNewAccounts ? accounts : null,
+      };
+      try {
+        await saveProfile(stored.creatorProfileId, values, userName);
+      } catch (failure) {
+        const fallback = t('Something went wrong. Please try again.');
+        return toast.error(t('Error'), getFailureMessage(failure) || fallback);
+      }
+      leaving.allowNextNavigation();
+      navigation.goBack();
+    });
+
+  const bannerUri = banner.uri ?? getMediaAssetImageUrl(stored.profileBanner, 800);
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <View>
+          <PressableScale
+            accessibilityRole="button"
+            accessibilityLabel={t('Choose a banner')}
+            onPress={() => void pick(banner)}
+            style={[styles.banner, { borderRadius: themeShape.radii.xl, backgroundColor: colors.surface }]}
+          >
+            {bannerUri && <Image source={bannerUri} contentFit="cover" style={StyleSheet.absoluteFill} />}
+            <CameraMark />
+          </PressableScale>
+          <PressableScale
+            accessibilityRole="button"
+            accessibilityLabel={t('Choose a picture')}
+            onPress={() => void pick(photo)}
+            style={[styles.face, { backgroundColor: colors.background }]}
+          >
+            <Avatar
+              uri={photo.uri ?? getMediaAssetImageUrl(stored.profilePhoto, 320)}
+              name={getCreatorDisplayName(stored, t('User'))}
+              size={FACE}
+            />
+            <CameraMark />
+          </PressableScale>
+        </View>
+        <FormInput
+          label={t('Name')}
+          value={displayName}
+          maxLength={60}
+          autoComplete="name"
+          onChangeText={changing(setDisplayName)}
+        />
+        <FormInput
+          label={t('Handle')}
+          value={userName}
+          autoCapitalize="none"
+          autoCorrect={false}
+          onChangeText={(typed) => changing(setUserName)(sanitizeUsername(typed))}
+        />
+        <FormInput
+          label={t('About you')}
+          placeholder={t('What you do, and what you love about it')}
+          value={bio}
+          maxLength={300}
+          showCharCount
+          multiline
+          onChangeText={changing(setBio)}
+        />
+        <MenuSection margin="mx-0" marginBottom="mb-0">
+          <ListItem
+            icon="link-outline"
+            title={t('Links and pages')}
+            subtitle={t('Your shop, your channels, a discount, a page of your own')}
+            showChevron
+            onPress={() => navigation.navigate('ManageProfileLinks')}
+          />
+        </MenuSection>
+        <MenuSection title={t('What others see')} margin="mx-0" marginBottom="mb-0">
+          {SECTIONS.map(({ section, label, detail }) => (
+            <SettingsSwitchRow
+              key={section}
+              title={t(label)}
+              description={detail && t(detail)}
+              value={visibility[section]}
+              onValueChange={(isShown) =>
+                changing(setChangedSections)({ ...changedSections, [section]: isShown })
+              }
+            />
+          ))}
+        </MenuSection>
+        <View style={styles.accounts}>
+          <SectionTitle title={t('Elsewhere on the web')} />
+          <SocialAccountsField
+            accounts={accounts}
+            onChange={(next) => {
+              changing(setAccounts)(next);
+              setHasNewAccounts(true);
+            }}
+          />
+        </View>
+      </ScrollView>
+      <BottomBar>
+        <Button size="lg" title={t('Save')} disabled={!isDirty} loading={isBusy} onPress={save} />
+      </BottomBar>
+      <ConfirmDialog {...leaving.confirmDialog} />
+    </>
+  );
+}
+
+const CameraMark = () => (
+  <View style={styles.camera}>
+    <Icon name="camera" size={16} color="#ffffff" />
+  </View>
+);
+
+const FACE = 96;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  form: { ...pageColumn, gap: spacing.xl, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
+  banner: { height: 132, marginBottom: FACE / 2, overflow: 'hidden' },
+  face: { position: 'absolute', left: spacing.lg, bottom: 0, padding: 4, borderRadius: FACE },
+  camera: {
+    position: 'absolute',
+    right: 4,
+    bottom: 4,
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: '#ffffff4d',
+    backgroundColor: '#000000b3',
+  },
+  accounts: { gap: spacing.md },
+});

@@ -1,0 +1,38 @@
+import { updateCreatorProfile } from '@corvanta/shared/src/api/client/updateCreatorProfile.generated';
+import { updateCurrentUserInfo } from '@corvanta/shared/src/api/client/updateCurrentUserInfo.generated';
+import { sanitizeUsername } from '@corvanta/shared/src/account/userName';
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { useSWRConfig } from 'swr';
+import { updateUserInfo } from '#/lib/session/currentUser';
+import { sessionState } from '#/lib/session/sessionState';
+import { buildProfileEditorPayload, type ProfileEditorValues } from './editorPayload';
+
+/** Any stored answer about this profile: it shows the old name and picture. */
+const isAbout = (creatorProfileId: string) => (key: unknown) =>
+  Array.isArray(key) &&
+  isRecord(key[0]) &&
+  typeof key[0]['url'] === 'string' &&
+  key[0]['url'].startsWith('/creator-profiles/') &&
+  isRecord(key[0]['params']) &&
+  key[0]['params']['creatorProfileId'] === creatorProfileId;
+
+/** Saves somebody's own profile. Rejects when the server refuses, and everything that it took stays. */
+export function useSaveProfile() {
+  const { mutate } = useSWRConfig();
+
+  return async (creatorProfileId: string, values: ProfileEditorValues, typedUserName: string) => {
+    const known = sessionState.getSnapshot().authData?.userInfo;
+    const userName = sanitizeUsername(typedUserName);
+    if (userName && userName !== known?.userName) {
+      await updateCurrentUserInfo({ userName });
+      updateUserInfo({
+        userName,
+        ...(known?.creatorProfile && { creatorProfile: { ...known.creatorProfile, userName } }),
+      });
+    }
+    const { data } = await updateCreatorProfile(creatorProfileId, buildProfileEditorPayload(values));
+    updateUserInfo({ creatorProfile: data });
+    // Only the saving counts: without a connection these are read again later.
+    void mutate(isAbout(creatorProfileId)).catch(() => {});
+  };
+}

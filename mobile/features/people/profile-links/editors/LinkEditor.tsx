@@ -1,0 +1,76 @@
+import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import { useRef, useState } from 'react';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { invitePages } from '../invitePageSettings';
+import { ContentPageEditorSheet } from './ContentPageEditorSheet';
+import { InvitedYouEditorSheet } from './InvitedYouEditorSheet';
+import { LinkEditorSheet } from './LinkEditorSheet';
+
+export interface OpenLink {
+  /** Null for a new one. */
+  key: string | null;
+  link: CreatorProfileLink;
+  isInvitation?: boolean;
+}
+
+interface LinkEditorProps {
+  open: OpenLink | null;
+  groupTitles: readonly string[];
+  /** Says whether the link was taken. It stays open otherwise. */
+  onSave: (link: CreatorProfileLink) => boolean;
+  onClose: () => void;
+}
+
+/** Opens each link in the editor of its kind. Asks before it closes over something that was typed. */
+export function LinkEditor({ open, groupTitles, onSave, onClose }: LinkEditorProps) {
+  const { t } = useLocalization();
+  const isEdited = useRef(false);
+  const [isAsking, setAsking] = useState(false);
+  const [shown, setShown] = useState(open);
+  if (open && open !== shown) setShown(open); // stays while the sheet goes down
+
+  const close = () => {
+    isEdited.current = false;
+    setAsking(false);
+    onClose();
+  };
+  const isPage = shown?.link.linkType === 'content';
+  const isInvitation = shown?.isInvitation || invitePages.isInvitedYouUrl(shown?.link.url);
+  const Editor = isPage ? ContentPageEditorSheet : isInvitation ? InvitedYouEditorSheet : LinkEditorSheet;
+  return (
+    <>
+      <BottomSheet
+        visible={open !== null}
+        onClose={() => (isEdited.current ? setAsking(true) : close())}
+        onClosed={() => setShown(null)}
+        title={isPage ? t('A page of your own') : t('Link')}
+        maxHeight={0.94}
+        keyboardAvoiding
+      >
+        {shown && (
+          <Editor
+            key={shown.key}
+            link={shown.link}
+            groupTitles={groupTitles}
+            onEdit={() => {
+              isEdited.current = true;
+            }}
+            onSave={(link) => onSave(link) && close()}
+            onCancel={close}
+          />
+        )}
+      </BottomSheet>
+      <ConfirmDialog
+        open={isAsking}
+        title={t('Discard Changes?')}
+        description={t('You have unsaved changes. Are you sure you want to leave?')}
+        confirmText={t('Discard')}
+        destructive
+        onConfirm={close}
+        onClose={() => setAsking(false)}
+      />
+    </>
+  );
+}

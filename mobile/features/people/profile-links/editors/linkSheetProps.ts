@@ -1,0 +1,13 @@
+import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+
+/** What every editor of a link is given. */
+export interface LinkSheetProps {
+  /** To begin with; an empty one for a new link. */
+  link: CreatorProfileLink;
+  /** The groups that there are, to choose from. */
+  groupTitles: readonly string[];
+  /** Something was typed or chosen: closing would lose it. */
+  onEdit: () => void;
+  onSave: (link: CreatorProfileLink) => void;
+  onCancel: () => void;
+}

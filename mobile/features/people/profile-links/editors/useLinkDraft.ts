@@ -1,0 +1,37 @@
+import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import { useState } from 'react';
+import type { LinkSheetProps } from './linkSheetProps';
+
+/** A link while it is edited, and a way to change some of it. */
+export function useLinkDraft({ link, onEdit }: Pick<LinkSheetProps, 'link' | 'onEdit'>) {
+  const [draft, setDraft] = useState(link);
+  const change = (part: Partial<CreatorProfileLink>) => {
+    setDraft((last) => ({ ...last, ...part }));
+    onEdit();
+  };
+  return [draft, change] as const;
+}
+
+const isBlank = (text: string | undefined) => !text?.trim();
+
+/** A link as it is handed back: texts without spaces around them, and none in place of blank ones. */
+export const tidyLink = (link: CreatorProfileLink): CreatorProfileLink => ({
+  ...link,
+  title: link.title.trim(),
+  url: link.url.trim(),
+  groupTitle: link.groupTitle?.trim() ?? '',
+  subtitle: link.subtitle?.trim() || undefined,
+  promoCode: link.promoCode?.trim() || undefined,
+});
+
+/** Whether there is nothing in it that somebody typed or chose. */
+export const isEmptyLink = ({
+  title,
+  subtitle,
+  url,
+  groupTitle,
+  promoCode,
+  accentColor,
+  thumbnail,
+}: CreatorProfileLink) =>
+  [title, subtitle, url, groupTitle, promoCode].every(isBlank) && !accentColor && !thumbnail;

@@ -1,0 +1,251 @@
+import { updateCreatorProfile } from '@corvanta/shared/src/api/client/updateCreatorProfile.generated';
+import { updateCreatorProfileLinks } from '@corvanta/shared/src/api/client/updateCreatorProfileLinks.generated';
+import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import { isSectionVisible, setSectionVisible } from '@corvanta/shared/src/creator/profileSections';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AlertDialog } from '#/components/dialog/AlertDialog';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { BottomBar } from '#/components/docked/BottomBar';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { Button } from '#/components/kit/Button';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
+import { SheetMenu } from '#/components/menu/SheetMenu';
+import { ReorderList } from '#/components/reorder/ReorderList';
+import { MenuSection } from '#/components/rows/MenuSection';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
+import { useGetCreatorProfile } from '#/lib/api/hooks/useGetCreatorProfile.generated';
+import { useGetCreatorProfileLinks } from '#/lib/api/hooks/useGetCreatorProfileLinks.generated';
+import { getFailureMessage } from '#/lib/client/apiErrors';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { LinkEditor, type OpenLink } from '../editors/LinkEditor';
+import { INVITED_YOU_TITLE, invitePages, linkGroups } from '../invitePageSettings';
+import { buildLinkPayload } from './linkPayload';
+import { ManagedLinkRow } from './ManagedLinkRow';
+import { type ListedLink, useLinkList } from './useLinkList';
+
+/** What the person points to on their profile, and in which order. */
+export function ManageProfileLinksScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const user = useAuth().authData?.userInfo;
+  const creatorProfileId = user?.creatorProfileId ?? user?.creatorProfile?.creatorProfileId ?? '';
+  const options = { shouldFetch: creatorProfileId !== '' };
+  const profile = useGetCreatorProfile(creatorProfileId, undefined, options);
+  // A list that isn't read yet would be saved as an empty one.
+  const links = useGetCreatorProfileLinks(creatorProfileId, options);
+  const retry = () => void Promise.all([profile.mutate(), links.mutate()]);
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={t('Links and pages')} />
+      {profile.data && links.data ? (
+        <LinkManager
+          profile={profile.data.data}
+          stored={links.data.data}
+          refreshProfile={() => profile.mutate()}
+          refreshLinks={() => links.mutate()}
+        />
+      ) : profile.error || links.error ? (
+        <ErrorState onRetry={retry} />
+      ) : (
+        <LoadingSpinner />
+      )}
+    </View>
+  );
+}
+
+interface LinkManagerProps {
+  profile: PublicProfile;
+  stored: readonly CreatorProfileLink[];
+  refreshProfile: () => Promise<unknown>;
+  refreshLinks: () => Promise<unknown>;
+}
+
+function LinkManager({ profile, stored, refreshProfile, refreshLinks }: LinkManagerProps) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const { guard, isBusy } = useSubmitGuard();
+  const { alertProps, showAlert } = useAlertDialog();
+  const list = useLinkList(stored);
+  const { links } = list;
+  const leaving = useUnsavedChangesGuard(navigation, list.isDirty);
+  const [open, setOpen] = useState<OpenLink | null>(null);
+  const [menuKey, setMenuKey] = useState<string | null>(null);
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const { creatorProfileId, profileVisibility } = profile;
+
+  const showFailure = (failure: unknown) =>
+    showAlert({ title: t('Error'), description: getFailureMessage(failure) || t('Failed to save links') });
+  const showSection = async (isShown: boolean) => {
+    try {
+      await updateCreatorProfile(creatorProfileId, {
+        profileVisibility: setSectionVisible(profileVisibility, 'linkTree', isShown),
+      });
+      await refreshProfile();
+    } catch (failure) {
+      showFailure(failure);
+    }
+  };
+  const save = () =>
+    guard(async () => {
+      try {
+        await updateCreatorProfileLinks(creatorProfileId, { links: links.map(buildLinkPayload) });
+      } catch (failure) {
+        return showFailure(failure);
+      }
+      list.markSaved();
+      await refreshLinks().catch(() => {}); // only the saving counts
+      leaving.allowNextNavigation();
+      navigation.goBack();
+    });
+  const takeBack = (link: CreatorProfileLink) => {
+    const isPage = link.linkType === 'content';
+    if (!link.title.trim() || (!isPage && !link.url.trim())) {
+      showAlert({ title: t('Missing info'), description: t('A title and URL are required.') });
+      return false;
+    }
+    list.place(link, open?.key ?? null);
+    return true;
+  };
+  const edit = ({ key, ...link }: ListedLink) => setOpen({ key, link });
+  const add = (linkType: CreatorProfileLink['linkType'], isInvitation = false) =>
+    setOpen({ key: null, link: { title: '', url: '', linkType }, isInvitation });
+
+  const sections = linkGroups.sectionProfileLinks(links);
+  const groupAt = new Map(sections.map(({ startIndex, title }) => [startIndex, title]));
+  const chosen = links.find(({ key }) => key === menuKey);
+  const index = chosen ? links.indexOf(chosen) : -1;
+  const hasInvitation = links.some(({ url }) => invitePages.isInvitedYouUrl(url));
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        <MenuSection margin="mx-0" marginBottom="mb-0">
+          <SettingsSwitchRow
+            title={t('Show them on your profile')}
+            description={t('Nobody sees them until this is on.')}
+            value={isSectionVisible(profileVisibility, 'linkTree')}
+            onValueChange={(isShown) => void showSection(isShown)}
+          />
+        </MenuSection>
+        {links.length === 0 && (
+          <EmptyState
+            compact
+            icon="link-outline"
+            title={t('Where can people find you?')}
+            message={t('Add your shop, a channel or a discount, or write a page of your own.')}
+          />
+        )}
+        <ReorderList
+          keys={links.map(({ key }) => key)}
+          gap={spacing.sm}
+          onDrop={({ order }) => list.reorder(order)}
+          renderRow={(key) => {
+            const place = links.findIndex((link) => link.key === key);
+            const link = links[place];
+            return (
+              link && (
+                <ManagedLinkRow
+                  link={link}
+                  groupTitle={groupAt.get(place) ?? null}
+                  onEdit={() => edit(link)}
+                  onMenu={() => {
+                    setMenuKey(key);
+                    setMenuOpen(true);
+                  }}
+                />
+              )
+            );
+          }}
+        />
+        <View style={styles.adding}>
+          <Button
+            variant="secondary"
+            icon="link-outline"
+            title={t('Add a link')}
+            onPress={() => add('external')}
+          />
+          <Button
+            variant="secondary"
+            icon="document-text-outline"
+            title={t('Write a page')}
+            onPress={() => add('content')}
+          />
+          {INVITED_YOU_TITLE && !hasInvitation && (
+            <Button
+              variant="secondary"
+              icon="person-add-outline"
+              title={INVITED_YOU_TITLE}
+              onPress={() => add('external', true)}
+            />
+          )}
+        </View>
+      </ScrollView>
+      <BottomBar>
+        <Button size="lg" title={t('Save')} disabled={!list.isDirty} loading={isBusy} onPress={save} />
+      </BottomBar>
+      <LinkEditor
+        open={open}
+        groupTitles={linkGroups.profileLinkGroupTitles(links)}
+        onSave={takeBack}
+        onClose={() => setOpen(null)}
+      />
+      <SheetMenu
+        visible={isMenuOpen}
+        onClose={() => setMenuOpen(false)}
+        title={chosen?.title}
+        items={
+          chosen
+            ? [
+                { icon: 'create-outline', title: t('Edit'), onPress: () => edit(chosen) },
+                index > 0 && {
+                  icon: 'arrow-up',
+                  title: t('Earlier'),
+                  onPress: () => list.move(chosen.key, -1),
+                },
+                index < links.length - 1 && {
+                  icon: 'arrow-down',
+                  title: t('Later'),
+                  onPress: () => list.move(chosen.key, 1),
+                },
+                chosen.isActive === false
+                  ? {
+                      icon: 'eye-outline',
+                      title: t('Show'),
+                      onPress: () => list.setActive(chosen.key, true),
+                    }
+                  : {
+                      icon: 'eye-off-outline',
+                      title: t('Hide'),
+                      onPress: () => list.setActive(chosen.key, false),
+                    },
+                {
+                  icon: 'trash-outline',
+                  title: t('Remove'),
+                  destructive: true,
+                  onPress: () => list.remove(chosen.key),
+                },
+              ]
+            : []
+        }
+      />
+      <AlertDialog {...alertProps} />
+      <ConfirmDialog {...leaving.confirmDialog} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
+  adding: { gap: spacing.sm },
+});

@@ -1,0 +1,28 @@
+import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+
+/** People type addresses as they say them. */
+const withScheme = (address: string) =>
+  address === '' || /^[a-z][a-z\d+.-]*:(?!\d)/i.test(address) ? address : `https://${address}`;
+
+/** A link as the server takes it, at its place in the list. */
+export function buildLinkPayload(link: CreatorProfileLink, displayOrder: number) {
+  const { linkType, thumbnail, accentColor } = link;
+  return {
+    creatorProfileLinkId: link.creatorProfileLinkId,
+    title: link.title.trim(),
+    subtitle: link.subtitle?.trim() || undefined,
+    url: withScheme(link.url.trim()),
+    groupTitle: link.groupTitle?.trim() ?? '',
+    linkType,
+    content: linkType === 'content' ? link.content : undefined,
+    iconName: link.iconName,
+    accentColor: accentColor || undefined,
+    promoCode: link.promoCode?.trim() || undefined,
+    thumbnail: thumbnail?.mediaAssetId ? { mediaAssetId: thumbnail.mediaAssetId } : undefined,
+    removeThumbnail: link.removeThumbnail,
+    openMode: link.openMode ?? 'inApp',
+    layout: link.layout ?? 'standard',
+    displayOrder,
+    isActive: link.isActive !== false,
+  };
+}

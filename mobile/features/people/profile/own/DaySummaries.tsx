@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { ProgressRing } from '#/components/feedback/ProgressRing';
+import { Bone } from '#/components/kit/Bone';
+import { Card } from '#/components/kit/Card';
+import { Icon, type IconName } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { openWorkspaceTabFromDeepLink } from '#/shell/requests/openWorkspace';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { useGoalsProfileSummary } from './useGoalsProfileSummary';
+import { useNutritionProfileSummary } from './useNutritionProfileSummary';
+
+const RING = 44;
+const HEIGHT = 132;
+
+/** How the person's day stands with food and with goals. Only they see it. */
+export function DaySummaries() {
+  const { t } = useLocalization();
+  const food = useNutritionProfileSummary();
+  const goals = useGoalsProfileSummary();
+  if (!food.ready || !goals) {
+    return (
+      <View style={styles.cards}>
+        <Bone height={HEIGHT} borderRadius={16} style={styles.card} />
+        <Bone height={HEIGHT} borderRadius={16} style={styles.card} />
+      </View>
+    );
+  }
+  const { caloriesToday, calorieTarget, proteinTodayG, proteinTargetG, loggedDaysThisWeek } = food;
+  const { activeGoals, completedToday, totalToday, bestStreak, badgesEarned } = goals;
+  return (
+    <View style={styles.cards}>
+      <SummaryCard
+        icon="restaurant-outline"
+        color={getWorkspaceMeta('nutrition').accent}
+        progress={calorieTarget ? caloriesToday / calorieTarget : 0}
+        title={
+          calorieTarget === null
+            ? t('{eaten} kcal', { eaten: caloriesToday.toLocaleString() })
+            : t('{eaten} of {target} kcal', {
+                eaten: caloriesToday.toLocaleString(),
+                target: calorieTarget.toLocaleString(),
+              })
+        }
+        line={
+          caloriesToday === 0
+            ? t('Logged on {count} days this week', { count: loggedDaysThisWeek })
+            : proteinTargetG === null
+              ? t('{eaten} g protein', { eaten: proteinTodayG })
+              : t('{eaten} of {target} g protein', { eaten: proteinTodayG, target: proteinTargetG })
+        }
+        onPress={() => openWorkspaceTabFromDeepLink('nutrition', 'log')}
+      />
+      <SummaryCard
+        icon="checkmark-circle-outline"
+        color={getWorkspaceMeta('goals').accent}
+        progress={totalToday ? completedToday / totalToday : 0}
+        title={
+          activeGoals === 0
+            ? t('No goals yet')
+            : t('{done} of {total} goals done', { done: completedToday, total: totalToday })
+        }
+        line={
+          bestStreak > 1
+            ? t('Best streak {count} days', { count: bestStreak })
+            : t('{count} badges earned', { count: badgesEarned })
+        }
+        onPress={() => openWorkspaceTabFromDeepLink('goals', 'today')}
+      />
+    </View>
+  );
+}
+
+interface SummaryCardProps {
+  icon: IconName;
+  color: string;
+  progress: number;
+  title: string;
+  line: string;
+  onPress: () => void;
+}
+
+const SummaryCard = ({ icon, color, progress, title, line, onPress }: SummaryCardProps) => (
+  <Card onPress={onPress} style={[styles.card, styles.content]}>
+    <ProgressRing size={RING} stroke={4} color={color} progress={progress}>
+      <Icon name={icon} size={20} color={color} />
+    </ProgressRing>
+    <View style={styles.texts}>
+      <Text variant="label">{title}</Text>
+      <Text variant="bodySmall" color="textSecondary">
+        {line}
+      </Text>
+    </View>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  cards: { flexDirection: 'row', gap: spacing.md },
+  card: { flex: 1 },
+  content: { minHeight: HEIGHT, gap: spacing.md },
+  texts: { gap: 2 },
+});

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { DrawnLater } from '#/components/lazy/DrawnLater';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { spacing } from '#/components/type/tokens';
+import { XPBadge } from '#/components/xp/XPBadge';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { DaySummaries } from './DaySummaries';
+import { XpInfoSheet } from './XpInfoSheet';
+
+/** What only the person themselves finds on their profile. */
+export function OwnActions() {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const [explainsXp, setExplainsXp] = useState(false);
+  return (
+    <>
+      <View style={styles.buttons}>
+        <Button
+          flex={1}
+          variant="secondary"
+          title={t('Edit profile')}
+          onPress={() => navigation.navigate('EditProfile')}
+        />
+        <Button
+          flex={1}
+          variant="secondary"
+          title={t('Find friends')}
+          onPress={() => navigation.navigate('FindFriends')}
+        />
+        <PressableOpacity
+          accessibilityLabel={t('How you earn XP')}
+          haptic="selection"
+          onPress={() => setExplainsXp(true)}
+          style={styles.xp}
+        >
+          <XPBadge size="lg" text="XP" />
+        </PressableOpacity>
+      </View>
+      <DrawnLater>
+        <DaySummaries />
+      </DrawnLater>
+      <XpInfoSheet visible={explainsXp} onClose={() => setExplainsXp(false)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  xp: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,84 @@
+import type { TipTapNode } from '@corvanta/shared/src/rich-text/tipTapNode';
+import { Editor } from '@tiptap/core';
+import { Image } from '@tiptap/extension-image';
+import { StarterKit } from '@tiptap/starter-kit';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { RICH_TEXT_COMMANDS, type RichTextCommand, type RichTextEditorProps } from './richTextEditorProps';
+
+/** Text with headings, lists and pictures, written in the page itself. */
+export function RichTextEditor({
+  ref,
+  document: initial,
+  label,
+  placeholder,
+  colors,
+  onActiveChange,
+  onEdit,
+}: RichTextEditorProps) {
+  const place = useRef<HTMLDivElement>(null);
+  const editor = useRef<Editor | null>(null);
+  const tellActive = useEffectEvent((current: Editor) =>
+    onActiveChange(RICH_TEXT_COMMANDS.filter((command) => current.isActive(command))),
+  );
+  const tellEdit = useEffectEvent(onEdit);
+  const begin = useEffectEvent(
+    (element: HTMLDivElement) =>
+      new Editor({
+        element,
+        extensions: [StarterKit.configure({ link: { openOnClick: false } }), Image],
+        content: initial,
+        editorProps: { attributes: { role: 'textbox', 'aria-multiline': 'true', 'aria-label': label } },
+        onTransaction: ({ editor: current }) => tellActive(current),
+        onUpdate: () => tellEdit(),
+      }),
+  );
+  useEffect(() => {
+    if (!place.current) return undefined;
+    const opened = begin(place.current);
+    editor.current = opened;
+    return () => {
+      editor.current = null;
+      opened.destroy();
+    };
+  }, []);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      toggle: (command) => {
+        if (editor.current) TOGGLES[command](editor.current);
+      },
+      insertImage: (url) => void editor.current?.chain().focus().setImage({ src: url }).run(),
+      readDocument: () =>
+        editor.current
+          ? Promise.resolve(editor.current.getJSON() as TipTapNode)
+          : Promise.reject(new Error('The editor is still opening.')),
+    }),
+    [],
+  );
+  return (
+    <>
+      <style>{styleOf(colors, placeholder)}</style>
+      <div ref={place} className="rich-text" />
+    </>
+  );
+}
+
+const TOGGLES: Record<RichTextCommand, (editor: Editor) => boolean> = {
+  bold: (editor) => editor.chain().focus().toggleBold().run(),
+  italic: (editor) => editor.chain().focus().toggleItalic().run(),
+  heading: (editor) => editor.chain().focus().toggleHeading({ level: 2 }).run(),
+  bulletList: (editor) => editor.chain().focus().toggleBulletList().run(),
+  orderedList: (editor) => editor.chain().focus().toggleOrderedList().run(),
+  blockquote: (editor) => editor.chain().focus().toggleBlockquote().run(),
+};
+
+const styleOf = (colors: RichTextEditorProps['colors'], placeholder: string) => `
+  .rich-text .tiptap { min-height: 220px; padding: 4px 16px; outline: none; color: ${colors.text}; font: 16px/1.55 Inter, sans-serif; }
+  .rich-text a { color: ${colors.link}; }
+  .rich-text img { max-width: 100%; border-radius: 12px; }
+  .rich-text h2 { font-size: 22px; line-height: 1.3; }
+  .rich-text blockquote { margin: 0; padding-left: 12px; border-left: 3px solid ${colors.placeholder}; }
+  .rich-text .tiptap > p:only-child:has(> br:only-child)::before {
+    content: ${JSON.stringify(placeholder)}; float: left; height: 0; color: ${colors.placeholder}; pointer-events: none;
+  }`;
