@@ -108,6 +108,7 @@ export function readSetsLine(
 function takeApart(written: string, reading: Reading, rounds: number) {
   let text = written
     .replaceAll(/\(\s*x\s*(\d{1,2})\s*\)/gi, 'x $1')
+    .replace(/(?<!x\s*|\d)(\d{1,2})\s*\/\s*(?=(?:side|leg|arm)\b)/i, '$1 reps each ')
     .replace(TWO_LOADS, '$1 per hand')
     .replace(DUMBBELLS, `$1 ${reading.weightUnit.toLowerCase()} per hand `);
   const cut = (start: number, length: number) => {

@@ -183,6 +183,8 @@ test('what a plan says of its weights holds', async () => {
     rule: 'percentTrainingMax',
     trainingMaxPercents: [0.65, 0.75, 0.85, 0.5],
   });
+  const [single] = rulesOf((await bringAlong(textOf('made/week-and-day-titles'), 'eager')).saved);
+  expect(single?.progressionLocks).toEqual(['1:WEIGHT']);
   const [legs] = rulesOf((await bringAlong(textOf('made/warm-ups-and-drops'), 'eager')).saved);
   expect(legs).toEqual({ progressionLocks: ['1:WEIGHT', '2:WEIGHT'] });
 });

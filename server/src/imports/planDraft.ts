@@ -32,6 +32,8 @@ interface Block {
   days: Day[];
   /** What the week is when nothing more is said of it: an easier one like the week before. */
   otherwise?: Day[];
+  /** The number that the text gives it. */
+  named?: number | undefined;
   /** Nothing in the text begins this week. */
   isUnannounced?: boolean;
   /** The week is another one with so much more weight. */
@@ -96,6 +98,7 @@ export function createPlanDraft() {
   };
 
   return {
+    isOpenWeek: ({ from }: WeekHeader) => from !== undefined && blocks.at(-1)?.named === from,
     openWeek({ from, to, rest }: WeekHeader) {
       // What stands above "Week 1" belongs to it.
       const above = from === 1 && blocks.at(-1)?.isUnannounced ? (blocks.pop()?.days ?? []) : [];
@@ -109,6 +112,7 @@ export function createPlanDraft() {
       const plain = rest.replace(/^\((.*)\)$/, '$1');
       blocks.push({
         ...placeWeeks(before, from, to),
+        named: from,
         title: model ? '' : plain.replace(isEasier ? /[\s,;:(]+\d.*$/ : '', ''),
         notes: model ? rest : '',
         days: model ? changeDays(base, rest) : above,

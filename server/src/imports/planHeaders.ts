@@ -103,6 +103,9 @@ export function readDayType(title: string): ProgramDayType {
   return 'Workout';
 }
 
+/** "Exercises:" before their names. */
+export const EXERCISES = /^\W*(?:main\s+)?(?:exercises|lifts|movements)\s*:\s*(?=\S)/i;
+
 const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
   [/^super\s?sets?\b/i, 'SUPERSET'],
   [/^(?:circuit|emom|amrap)\b|^(\d{1,2})(?:-\d+)?\s*rounds?\b/i, 'CIRCUIT'],

@@ -5,7 +5,14 @@ import { ONLY_SETS } from './setGroups.ts';
 import { partWeeksBehindLifts } from './weeksBehindLifts.ts';
 import { writeOutTables } from './writeOutTables.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
-import { isDayTitle, readDayHeader, readGroupHeader, readLength, readWeekHeader } from './planHeaders.ts';
+import {
+  EXERCISES,
+  isDayTitle,
+  readDayHeader,
+  readGroupHeader,
+  readLength,
+  readWeekHeader,
+} from './planHeaders.ts';
 
 /** Far more than any plan has, and little enough to be read at once. */
 const MOST_LINES = 3000;
@@ -21,7 +28,9 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   let length: ReturnType<typeof readLength>;
   let group: (ExerciseGroup & { rounds: number }) | undefined;
   let isAdvice = false;
-  let lifts: string[] | undefined;
+  let lift: string | undefined;
+  /** The sets of exercises that stand without any. */
+  let usual = '';
 
   const addExercises = (line: string): boolean => {
     const ladder = /^([a-f](?=\d)|\d(?=[a-f][.)]))[\da-f][.):]?\s+/i.exec(line);
@@ -31,7 +40,8 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       rounds: 1,
     };
     const held = superset ?? group;
-    const entries = splitExercises(line.slice(ladder?.[0].length ?? 0))
+    const entries = splitExercises(line.slice(ladder?.[0].length ?? 0), usual, isExercise)
+      .map((part) => (usual && !HAS_SETS.test(part) && isExercise(part) ? `${part} ${usual}` : part))
       .map((part) => readExerciseLine(part, reading, isExercise, held?.rounds))
       .filter((entry) => entry !== undefined);
     if (entries.length > 0) draft.addEntries(entries, held);
@@ -40,11 +50,8 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   /** In a plan for one lift, "Mon 6x6 @ 70%" needn't name it. */
   const addWork = (line: string) => {
     if (addExercises(line)) return;
-    lifts ??= findLifts(text, isExercise);
-    const isAdded = (ONLY_SETS.test(line) ? lifts : [])
-      .map((lift) => addExercises(`${lift} ${line}`))
-      .includes(true);
-    if (!isAdded) draft.addNote(line, false);
+    lift ??= findName(text.trim().split('\n', 1)[0] ?? '', isExercise) ?? '';
+    if (!lift || !ONLY_SETS.test(line) || !addExercises(`${lift} ${line}`)) draft.addNote(line, false);
   };
 
   const lines = partWeeksBehindLifts(announceDays(writeOutTables(text).split('\n')));
@@ -54,6 +61,16 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     const header = line ? readDayHeader(line) : undefined;
     if (!line || week || header) group = undefined;
     if (!line) continue;
+    const dayOfWeek = week && readDayHeader(week.rest.replace(/^[\s|,-]+/, ''));
+    if (week && dayOfWeek && (dayOfWeek.name || dayOfWeek.weekdays.length > 0)) {
+      // "Week 1, day 2 - bench"
+      isAdvice = false;
+      if (!draft.isOpenWeek(week)) draft.openWeek({ ...week, rest: '' });
+      const [title, exercises] = splitTitle(dayOfWeek.rest, isExercise);
+      draft.openDays(dayOfWeek.weekdays, title, dayOfWeek.name);
+      if (exercises) addWork(exercises);
+      continue;
+    }
     if (week) {
       isAdvice = false;
       const hasExercises = HAS_SETS.test(week.rest);
@@ -65,10 +82,16 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     if (header && isDayTitle(line) && draft.nameOpenDay(header.rest)) continue;
     if (header && !(isDayTitle(line) && draft.hasWeekdays())) {
       isAdvice = false;
-      const [title, exercises] = splitTitle(header.rest);
+      const [title, exercises] = splitTitle(header.rest, isExercise);
       draft.openDays(header.weekdays, title, header.name);
       if (exercises) addWork(exercises);
       else draft.copyDay(title);
+      continue;
+    }
+    const forAll = FOR_ALL.exec(line);
+    if (forAll) {
+      usual = forAll[1] ?? forAll[2] ?? '';
+      if (forAll[0] !== line) draft.addNote(line, true);
       continue;
     }
     isAdvice ||= ADVICE.test(line);
@@ -87,13 +110,6 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     draft.addNote(line, isAdvice || told !== undefined);
   }
   return draft.finish(length, reading);
-}
-
-/** The exercises that a plan is for: those of a list, or the one in its title. */
-function findLifts(text: string, isExercise: IsExercise): string[] {
-  const [, list] = /^\W*(?:main\s+)?(?:exercises|lifts|movements)\s*:\s*(\S.*)$/im.exec(text) ?? [];
-  const parts = list?.split(/\s*(?:[,;&]|\band\b)\s*/) ?? text.trim().split('\n', 1);
-  return parts.map((part) => findName(part, isExercise)).filter((name) => name !== undefined);
 }
 
 /** The longest name of an exercise among the words. */
@@ -147,6 +163,13 @@ const cleanLine = (line: string): string =>
     .replaceAll(/\s+/g, ' ')
     .trim();
 
+const SETS_OF = String.raw`\d{1,2}\s*(?:x|sets\s*(?:of|x))\s*\d[\d\s@%.,-]*(?:kgs?|lbs?|reps?)?`;
+/** "3 sets of 10 each, unless noted" and "All exercises 3x12 @ 60%" */
+const FOR_ALL = new RegExp(
+  String.raw`^(?:.*\b(?:all|each|every)\s+(?:exercises?|lifts?|movements?)|everything)\b\D*(${SETS_OF})|^(${SETS_OF})\s*(?:for|of|on)\s+(?:all|each|every|everything)\b`,
+  'i',
+);
+
 const HAS_SETS =
   /\dx(?:\d|amrap|max|body|bw)|\d\s*(?:sets?|reps?|min|km?|miles?)\b|(?:kgs?|lbs?|%)\s*x\s*\d|\d\s*@\s*\d|\d\s*\/\s*\d/i;
 
@@ -154,7 +177,14 @@ const HAS_SETS =
 const UNDIVIDED = /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=[a-z]{3}[^,;]*\dx\d)/gi;
 
 /** "bench 5x5, rest 90s, row 5x5" asks for two exercises. */
-function splitExercises(line: string): string[] {
+function splitExercises(line: string, usual: string, isExercise: IsExercise): string[] {
+  const names = line.replace(EXERCISES, '').split(/\s*[,;]\s*/);
+  // One that isn't known is as much an exercise as the others.
+  if (areNames(names, isExercise)) {
+    return names.map((name) =>
+      HAS_SETS.test(name) || isExercise(name) ? name : `${name} ${usual || '1 set'}`,
+    );
+  }
   const parts: string[] = [];
   for (const part of line.replaceAll(UNDIVIDED, '$1, ').split(/\s*[,;](?!\d)\s*|\s+[+|]\s+/)) {
     if (parts.length > 0 && (!HAS_SETS.test(part) || ONLY_SETS.test(part)))
@@ -165,8 +195,13 @@ function splitExercises(line: string): string[] {
   return second && !HAS_SETS.test(first) ? [line] : parts;
 }
 
+/** "Leg press, leg curl, calf raise 4x20" are exercises, though most have no sets. */
+const areNames = (parts: readonly string[], isExercise: IsExercise) =>
+  parts.length > 1 && parts.filter(isExercise).length > parts.length / 2;
+
 /** "Push: bench 5x5" is a day's title and its first exercise. */
-function splitTitle(rest: string): [title: string, exercises: string] {
+function splitTitle(rest: string, isExercise: IsExercise): [title: string, exercises: string] {
+  if (areNames(rest.split(/\s*[,;]\s*/), isExercise)) return ['', rest];
   if (!HAS_SETS.test(rest)) return [rest.replace(/[\s:.]+$/, ''), ''];
   const colon = rest.indexOf(':');
   const hasTitle = colon > 0 && !HAS_SETS.test(rest.slice(0, colon));

@@ -1,4 +1,4 @@
-import { readDayHeader, readWeekHeader } from './planHeaders.ts';
+import { EXERCISES, readDayHeader, readWeekHeader, type WeekHeader } from './planHeaders.ts';
 import { ONLY_SETS } from './setGroups.ts';
 
 /** "W2" within a line, before the sets of that week. */
@@ -6,7 +6,7 @@ const WEEK_MARK = /(?<=[\s,;:(|])(?:weeks?|wk|w)\s*(\d{1,2})\s*[:=-]?\s+(?=\d)/g
 
 /** Writes "Bench press: W1 4x6, W2 4x5" as two weeks, each with all other exercises. */
 export function partWeeksBehindLifts(written: readonly string[]): readonly string[] {
-  const lines = joinWeeksBelowLifts(written);
+  const lines = partWeeksOfAll(joinWeeksBelowLifts(written));
   const byLine = lines.map(readWeeks);
   const last = Math.max(0, ...byLine.flatMap((weeks) => [...(weeks?.keys() ?? [])]));
   if (last === 0 || lines.some((line) => readWeekHeader(line.trim()))) return lines;
@@ -20,6 +20,29 @@ export function partWeeksBehindLifts(written: readonly string[]): readonly strin
     ...lines.slice(0, start),
     ...Array.from({ length: last }, (_none, index) => [`Week ${index + 1}`, ...toWeek(index + 1)]).flat(),
   ];
+}
+
+const MOST_WEEKS = 52;
+
+/** "Weeks 1-2: 3x12 @ 60%" beside days, or a list, that only name their exercises is meant for all of them. */
+function partWeeksOfAll(lines: readonly string[]): readonly string[] {
+  const weeks = lines.map((line) => readWeekHeader(line.trim()));
+  const isOfAll = ({ rest }: WeekHeader) => /\d\s*x\s*\d/i.test(rest) && ONLY_SETS.test(rest);
+  const isPlan = (line: string) => Boolean(readDayHeader(line.trim())) || EXERCISES.test(line);
+  const start = lines.findIndex((line, index) => weeks[index] || isPlan(line));
+  const others = lines.filter((_line, index) => index >= start && !weeks[index]);
+  const count = weeks.filter(Boolean).length;
+  if (
+    count === 0 ||
+    count > MOST_WEEKS ||
+    !weeks.every((week) => !week || isOfAll(week)) ||
+    !others.some(isPlan)
+  )
+    return lines;
+  const byWeek = weeks.flatMap((week) =>
+    week ? [`Week ${week.from}-${week.to}`, `All exercises ${week.rest}`, ...others] : [],
+  );
+  return [...lines.slice(0, start), ...byWeek];
 }
 
 /** Below "Squat:" each week may have a line of its own, as "Week 1 - 5x5 @ 70%". */

@@ -3,8 +3,10 @@ import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataE
 import { holdWrittenWeights } from '../programs/editing/holdWrittenWeights.ts';
 import type { ProgramWeek } from '../programs/WorkoutProgram.ts';
 import { progressionAdditionalData } from '../progression/progressionEntry.ts';
+import { isProgressionSet } from '../progression/progressionSets.ts';
 import { readShare, withStoredShares } from '../progression/trainingMaxShares.ts';
 import { followsLift, withPrescription, withWeightHeld } from '../progression/writeTargets.ts';
+import { setCellLock } from '../workout/cellLocks.ts';
 import type { CanonicalProgram, ImportedEntry } from './CanonicalProgram.ts';
 
 const DELOAD = /de-?load/i;
@@ -70,7 +72,21 @@ function toWritten(imported: ImportedEntry, isDeload: boolean): WorkoutDataEntry
           ...(isDeload && { deload: true }),
         })
       : entry;
-  return sets.reduce((held, { setNumber = 0 }) => withWeightHeld(held, setNumber), withStoredShares(ruled));
+  const held = sets.reduce(
+    (one, { setNumber = 0 }) => withWeightHeld(one, setNumber),
+    withStoredShares(ruled),
+  );
+  return hasShares ? withOthersHeld(held, sets) : held;
+}
+
+/** Beside percentages, "1x5 @ 100 kg" keeps its weight, and that of "1x1 @ RPE 7" is for the day to tell. */
+function withOthersHeld(entry: WorkoutDataEntry, written: readonly ExerciseSet[]): WorkoutDataEntry {
+  return written.filter(isProgressionSet).reduce((held, set) => {
+    const weight = findMeasurement(set, 'WEIGHT')?.measurementPlaceholder;
+    const isOpen = isEmptyValue(weight) && !isEmptyValue(findMeasurement(set, 'RPE')?.measurementPlaceholder);
+    const isInKilos = !isEmptyValue(weight) && readShare(weight) === null;
+    return isOpen || isInKilos ? setCellLock(held, set.setNumber ?? 0, 'WEIGHT', true) : held;
+  }, entry);
 }
 
 function withWritten(entry: ImportedEntry, written: WorkoutDataEntry | undefined): ImportedEntry {

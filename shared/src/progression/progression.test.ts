@@ -221,6 +221,18 @@ test.each<[string, WorkoutDataEntry, Workout[], Partial<ProgressionContext>, str
     '65x5 75x5 85x5 training-max',
   ],
   [
+    'a set beside them whose weight is left to the person',
+    press(5, 2, {
+      additionalData: {
+        prescription: { rule: 'percentTrainingMax', trainingMaxPercents: [0.75] },
+        progressionLocks: ['1:WEIGHT'],
+      },
+    }),
+    [],
+    { trainingMaxesKg: { PRESS: 100 } },
+    'nullx5 75x5 training-max',
+  ],
+  [
     'a lighter session',
     press('8-12', 1, { additionalData: { prescription: { deload: true } } }),
     [log(3, tens, '8-12')],

@@ -55,9 +55,10 @@ function projectWeights(
     const lift: PlannedLift = lifts[index] ?? { weightKg: null, reps: null, range: [1, 1] };
     const [minReps, maxReps] = lift.range;
     const isTop = lift.weightKg === null || Math.abs(lift.weightKg - topKg) <= SAME_KG;
-    const weightKg =
-      getFixedCell(locks, set, 'WEIGHT') ??
-      (isTop && !isWritten ? (todayKg ?? lift.weightKg) : lift.weightKg);
+    const isLocked = isLockedCell(locks, set, 'WEIGHT');
+    const plannedKg = isTop && !isWritten ? (todayKg ?? lift.weightKg) : lift.weightKg;
+    // A locked weight that is empty is for the person to choose.
+    const weightKg = getFixedCell(locks, set, 'WEIGHT') ?? (isLocked ? null : plannedKg);
     const isAsPlanned =
       weightKg === null || (lift.weightKg !== null && Math.abs(weightKg - lift.weightKg) <= SAME_KG);
     const foreseen =
@@ -72,7 +73,6 @@ function projectWeights(
     if (isTyped && isDone && weightKg && reps) {
       todayMaxKg = Math.max(todayMaxKg ?? 0, estimatedMax({ weightKg, reps }));
     }
-    const isLocked = isLockedCell(locks, set, 'WEIGHT');
     return {
       ...numberOf(set),
       weightKg,

@@ -2,7 +2,7 @@ import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.
 import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { withTarget } from '../workout/editSets.ts';
 import { roundTo } from '../units/numberText.ts';
-import { progressionAdditionalData } from './progressionEntry.ts';
+import { isLockedCell, progressionAdditionalData } from './progressionEntry.ts';
 import { isProgressionSet } from './progressionSets.ts';
 
 /**
@@ -28,7 +28,7 @@ export const isSharePlanned = (entry: WorkoutDataEntry) =>
 
 /** The entry with its shares in its sets, to be shown and written. */
 export function withShownShares(entry: WorkoutDataEntry): WorkoutDataEntry {
-  const { prescription } = progressionAdditionalData(entry);
+  const { prescription, progressionLocks: locks } = progressionAdditionalData(entry);
   const shares = prescription?.trainingMaxPercents ?? [];
   if (prescription?.rule !== 'percentTrainingMax' || shares.length === 0) return entry;
   let place = 0;
@@ -39,7 +39,9 @@ export function withShownShares(entry: WorkoutDataEntry): WorkoutDataEntry {
       const share = shares[place] ?? shares.at(-1) ?? 1;
       place += 1;
       const isWritten = !isEmptyValue(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
-      return isWritten ? set : withTarget(set, 'WEIGHT', toShareText(share));
+      return isWritten || isLockedCell(locks, set, 'WEIGHT')
+        ? set
+        : withTarget(set, 'WEIGHT', toShareText(share));
     }),
   };
 }
