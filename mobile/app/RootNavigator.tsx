@@ -2,12 +2,9 @@ import { createStackNavigator } from '#/platform/stack/createStackNavigator';
 import { useEffect } from 'react';
 import { DuoBackground } from '#/components/two-pane/DuoBackground';
 import { DuoProvider } from '#/components/two-pane/DuoProvider';
-import { SignInStack } from '#/features/account/sign-in/SignInStack';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { hasWelcomeTourHandedOver } from '#/features/onboarding/draft/guestProgress';
-import { GuestLandingGuard } from '#/shell/navigation/GuestLandingGuard';
 import { screenNames } from './addresses.generated';
 import { firstRunScreens, getLanding } from './firstRunScreens';
 import type { RootRoutes } from './rootRoutes';
@@ -43,21 +40,14 @@ export function RootNavigator() {
   );
 }
 
-const SignIn = () => (
-  <GuestLandingGuard hasWelcomeTourHandedOver={hasWelcomeTourHandedOver}>
-    <SignInStack />
-  </GuestLandingGuard>
-);
-
-const FIRST_SCREENS = { SignIn, ...firstRunScreens };
-
 /** They begin with the landing. A link may lead to any of them. */
-const firstScreens = (landing: keyof typeof FIRST_SCREENS) => [
-  ...[landing, ...(Object.keys(FIRST_SCREENS) as (typeof landing)[]).filter((name) => name !== landing)].map(
-    (name) => (
-      <Root.Screen key={name} name={name} component={FIRST_SCREENS[name]} options={{ animation: 'fade' }} />
-    ),
-  ),
+const firstScreens = (landing: keyof typeof firstRunScreens) => [
+  ...[
+    landing,
+    ...(Object.keys(firstRunScreens) as (typeof landing)[]).filter((name) => name !== landing),
+  ].map((name) => (
+    <Root.Screen key={name} name={name} component={firstRunScreens[name]} options={{ animation: 'fade' }} />
+  )),
   <Root.Screen key="DovAroru" name="DovAroru" component={GuestScreen} />,
 ];
 

@@ -3,10 +3,11 @@ import { onboardingRouteFor } from '#/shell/navigation/GuestLandingGuard';
 import { createFirstRunScreen } from './screens/createFirstRunScreen';
 
 /**
- * What new people see before the app is theirs. Guests and signed-in people have the same screens, so that nothing begins
- * anew in the moment in which somebody gets an account.
+ * What people see before the app is theirs, each fetched for whoever needs it. Guests and signed-in people have the same
+ * screens, so that nothing begins anew in the moment in which somebody gets an account.
  */
 export const firstRunScreens = {
+  SignIn: createFirstRunScreen(async () => (await import('./SignInScreen')).SignInScreen),
   Welcome: createFirstRunScreen(
     async () => (await import('#/features/onboarding/welcome/WelcomeScreen')).WelcomeScreen,
   ),

@@ -12,7 +12,7 @@ export const firstScreenLoads: (() => Promise<unknown>)[] = [
   loadChosenLanguage,
 ];
 
-/** A person who was signed in before needs the whole app; anybody else only the sign-in. */
+/** A person who was signed in before needs the whole app; anybody else only the screen that they begin with. */
 async function restorePerson() {
   const { hasSessionTokens, hasAppToken, keychainLocked } = await restoreTokensIfNeeded();
   const isKnown = hasSessionTokens || hasAppToken;
@@ -20,11 +20,5 @@ async function restorePerson() {
   const session = startSession();
   if (isKnown) await signedInApp.get();
   // Without a known person the first screen is one for strangers, and it needs the session's answer.
-  else if (!keychainLocked) await Promise.all([session, loadLanding()]);
-}
-
-/** The start comes with the sign-in. */
-async function loadLanding() {
-  const landing = getLanding(false);
-  if (landing !== 'SignIn') await firstRunScreens[landing].get();
+  else if (!keychainLocked) await Promise.all([session, firstRunScreens[getLanding(false)].get()]);
 }
