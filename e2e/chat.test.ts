@@ -59,8 +59,13 @@ test('two people write to each other, and what is written without a signal arriv
   await message(mia, 'On my way').waitFor();
   await runa.getByText('Waits for a connection').waitFor({ state: 'hidden' });
 
-  const { data } = await callApi<{ items: { id: string }[] }>(server, 'GET', '/chat/conversations', friend);
-  const path = `/chat/conversations/${data.items[0]?.id}/messages`;
+  const { data } = await callApi<{ items: { id: string; isBot?: boolean }[] }>(
+    server,
+    'GET',
+    '/chat/conversations',
+    friend,
+  );
+  const path = `/chat/conversations/${data.items.find(({ isBot }) => !isBot)?.id}/messages`;
   const { items } = (await callApi<{ items: { text: string }[] }>(server, 'GET', path, friend)).data;
   expect(items.map(({ text }) => text)).toEqual(['Leg day?', 'In an hour', 'On my way']);
   expect(await findBarriers(mia)).toEqual([]);

@@ -9,6 +9,7 @@ import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { measureApp } from './measureApp.ts';
 import { openSignedIn } from './openSignedIn.ts';
+import { worstFrame } from './worstFrame.ts';
 
 const FRIENDS = 500;
 
@@ -50,17 +51,7 @@ async function worstPinchFrame(app: Page) {
               { x: x + apart, y, id: 1 },
             ],
     });
-  const worst = app.evaluate(async () => {
-    let longest = 0;
-    let last = performance.now();
-    for (const end = last + 1500; last < end;) {
-      await new Promise(requestAnimationFrame);
-      const now = performance.now();
-      longest = Math.max(longest, now - last);
-      last = now;
-    }
-    return longest;
-  });
+  const worst = worstFrame(app, 1500);
   await touch('touchStart', 20);
   for (let apart = 20; apart < 150; apart += 4) await touch('touchMove', apart);
   await touch('touchEnd', 0);

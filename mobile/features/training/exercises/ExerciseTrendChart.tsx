@@ -6,8 +6,8 @@ import {
   trendLayout,
 } from '@corvanta/shared/src/exercises/exerciseTrend';
 import { trendAxis } from '@corvanta/shared/src/exercises/trendTexts';
-import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, startTransition, useEffect, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -75,6 +75,9 @@ export function ExerciseTrendChart({
     return () => clearTimeout(timer);
   }, [isHeld, selected]);
 
+  // A list that is scrolled fast is done with many charts before their lines are drawn.
+  const measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    startTransition(() => setWidth(nativeEvent.layout.width));
   const toDate = (time: number | string) => {
     const date = new Date(time);
     const isThisYear = date.getFullYear() === new Date().getFullYear();
@@ -101,7 +104,7 @@ export function ExerciseTrendChart({
         />
       )}
       <GestureDetector gesture={gesture}>
-        <View style={{ height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        <View style={{ height }} onLayout={measure}>
           {width > 0 && (
             <TrendPlot
               axis={axis}

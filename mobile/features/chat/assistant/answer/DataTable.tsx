@@ -4,12 +4,11 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { recordsOf, textOf } from '../cards/cardFields';
 import { useAnswerCard } from './AnswerCardContext';
-import { showDay } from './showDay';
 import type { AnswerPartProps } from './AnswerPartProps';
 
 /** A small table. Its first column names what the others tell about. */
 export function DataTable({ props }: AnswerPartProps) {
-  const { system } = useAnswerCard();
+  const { system, showDay } = useAnswerCard();
   const { borderLight } = useThemeColors();
   const columns = recordsOf(props.columns).map(({ label, unit }) => ({
     label: textOf(label),

@@ -4,12 +4,11 @@ import { Text } from '#/components/type/Text';
 import { recordsOf, textOf } from '../cards/cardFields';
 import { useAnswerCard } from './AnswerCardContext';
 import { Figure } from './Figure';
-import { showDay } from './showDay';
 import type { AnswerPartProps } from './AnswerPartProps';
 
 /** Figures side by side, each with its label. */
 export function StatRow({ props }: AnswerPartProps) {
-  const { system } = useAnswerCard();
+  const { system, showDay } = useAnswerCard();
   return (
     <View style={styles.row}>
       {recordsOf(props.items).map(({ label, value, unit }, place) => {

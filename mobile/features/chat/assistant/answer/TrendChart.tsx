@@ -7,7 +7,6 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { numberOf, recordsOf, textOf } from '../cards/cardFields';
 import { useAnswerCard } from './AnswerCardContext';
 import { Figure } from './Figure';
-import { showDay } from './showDay';
 import type { AnswerPartProps } from './AnswerPartProps';
 
 /** What the chart calls a series in this unit. It converts what it shows by itself. */
@@ -47,7 +46,7 @@ interface TrendHeadProps {
 
 function TrendHead({ label, points, selected, unit, lowerIsBetter }: TrendHeadProps) {
   const { t } = useLocalization();
-  const { system } = useAnswerCard();
+  const { system, showDay } = useAnswerCard();
   const shown = showValue((selected ?? points.at(-1))?.value ?? 0, unit, system);
   const change = trendChange(points, unit, system);
   const isBetter = change?.up === !lowerIsBetter;

@@ -2,12 +2,14 @@ import { type AnswerCardSpec, isAnswerCardSpec } from '@corvanta/shared/src/chat
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { Component, type ComponentType, type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { textsOf } from '../cards/cardFields';
 import { AnswerCard } from './AnswerCard';
 import { AnswerCardContext } from './AnswerCardContext';
 import type { AnswerPartProps } from './AnswerPartProps';
 import { DataTable } from './DataTable';
+import { showDay } from './showDay';
 import { StatRow } from './StatRow';
 import { TrendChart } from './TrendChart';
 
@@ -31,7 +33,11 @@ interface ZivAnswerCardProps {
 export function ZivAnswerCard({ spec, accent }: ZivAnswerCardProps) {
   const { measurementSystem } = useAuth();
   const system = measurementSystem === 'imperial' ? 'imperial' : 'metric';
-  const context = useMemo(() => ({ accent, system }) as const, [accent, system]);
+  const { language } = useLocalization();
+  const context = useMemo(
+    () => ({ accent, system, showDay: (text: string) => showDay(text, language) }) as const,
+    [accent, system, language],
+  );
   if (!isAnswerCardSpec(spec)) return null;
   return (
     <View style={styles.card}>

@@ -39,6 +39,9 @@ interface MessageListProps {
   footer: ReactNode;
 }
 
+/** Rows out of sight that are kept to be drawn again. All of them are drawn whenever older messages arrive. */
+const SPARE_ROWS = 2;
+
 /** This close to its end, a list shows the newest message. */
 const AT_LATEST = 80;
 const POINTED_MS = 1400;
@@ -113,6 +116,7 @@ export function MessageList({ ref, rows, renderMessage, onReachOldest, header, f
           )
         }
         extraData={pointedAt}
+        maxItemsInRecyclePool={SPARE_ROWS}
         maintainVisibleContentPosition={FOLLOWING}
         onStartReached={onReachOldest}
         onStartReachedThreshold={1}
@@ -135,7 +139,13 @@ export function MessageList({ ref, rows, renderMessage, onReachOldest, header, f
 const FOLLOWING = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.15 };
 
 const keyOf = ({ id }: ConversationRow) => id;
-const typeOf = (row: ConversationRow) => (row.type === 'sep' ? 'sep' : row.message.kind);
+/** Rows of one type are about as high, and are drawn again for each other. */
+function typeOf(row: ConversationRow) {
+  if (row.type === 'sep') return 'sep';
+  const { kind, answerCard, cards = [] } = row.message;
+  if (answerCard != null) return 'answer';
+  return cards[0]?.type ?? kind;
+}
 
 const DayLabel = ({ label }: { label: string }) => (
   <Text variant="caption" color="textTertiary" align="center" style={styles.day}>
