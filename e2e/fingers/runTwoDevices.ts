@@ -15,6 +15,7 @@ import { type RunningServer, start } from '../../server/src/start.ts';
 import { openSyncRows } from '../../server/src/sync/syncRows.ts';
 import { findRuna } from '../findRuna.ts';
 import { PHONE } from '../harness.ts';
+import { keepSecret } from '../keepSecret.ts';
 import { openSignedIn } from '../openSignedIn.ts';
 import { comeBackOnline, network, newApp } from './accidents.ts';
 import type { Hands } from './recording.ts';
@@ -139,6 +140,8 @@ export async function runTwoDevices(seed: number, browser: Browser, withMeals: b
 }
 
 export async function signInAgain(app: Page, server: RunningServer) {
+  await app.goto(`${server.url}/api/health`); // a page of the app's address, which leaves the app closed
+  await keepSecret(app, 'cv-walkthroughs', 'off'); // a tour would lie over what tests press
   await app.goto(`${server.url}/login`);
   await app.getByRole('textbox', { name: 'Email, phone, or username' }).fill('runa');
   await app.getByRole('textbox', { name: 'Password' }).fill('correct horse battery');
