@@ -6,7 +6,6 @@ import {
   mkdirSync,
   readdirSync,
   readFileSync,
-  renameSync,
   rmSync,
   statSync,
   writeFileSync,
@@ -61,7 +60,8 @@ function copyMapWorker(folder: string) {
   );
 }
 
-const SCRIPTS = '_expo/static/js/web';
+const EXPORTED_SCRIPTS = '_expo/static/js/web';
+const SCRIPTS = '_expo';
 /** What is larger belongs to the start, which every browser has, or draws in three dimensions. */
 const LARGEST_BYTES = 300_000;
 
@@ -75,13 +75,20 @@ function listScripts(folder: string, version: string) {
 
 const SHARED_SCRIPT = /__shared-[0-9a-f]{16}-([0-9a-f]{12})[0-9a-f]{20}(?=\.js)/g;
 
-/** The start names the scripts that each screen shares with others, which are hundreds. Long names would make up a part of it. */
+/**
+ * The start names the scripts that each screen shares with others, which are thousands of names. Long ones, and a long way
+ * to them, would make up a part of it.
+ */
 function shortenNames(folder: string) {
-  for (const name of readdirSync(join(folder, SCRIPTS))) {
-    const file = join(folder, SCRIPTS, name);
-    writeFileSync(file, readFileSync(file, 'utf8').replaceAll(SHARED_SCRIPT, '$1'));
-    renameSync(file, join(folder, SCRIPTS, name.replaceAll(SHARED_SCRIPT, '$1')));
+  const shorten = (text: string) =>
+    text.replaceAll(SHARED_SCRIPT, '$1').replaceAll(`/${EXPORTED_SCRIPTS}/`, `/${SCRIPTS}/`);
+  for (const name of readdirSync(join(folder, EXPORTED_SCRIPTS))) {
+    const text = readFileSync(join(folder, EXPORTED_SCRIPTS, name), 'utf8');
+    writeFileSync(join(folder, SCRIPTS, shorten(name)), shorten(text));
   }
+  rmSync(join(folder, EXPORTED_SCRIPTS), { recursive: true });
+  const page = join(folder, 'index.html');
+  writeFileSync(page, shorten(readFileSync(page, 'utf8')));
 }
 
 /** The app's start is in two scripts. The page asks for the second one along with the first, which would fetch it later. */
