@@ -22,7 +22,10 @@ test('somebody shows who they are, and a friend reads their page and copies thei
   await press('Choose a picture');
   await (await choosing).setFiles(join(root, 'content/media/bodies/front-1.jpg'));
 
-  // Leaving now would lose it.
+  // Leaving now would lose it, also by a reload.
+  const asked = app.waitForEvent('dialog');
+  await app.evaluate(() => void setTimeout(() => location.reload()));
+  await (await asked).dismiss();
   await press('Go back');
   await app.getByText('Discard Changes?').waitFor();
   await press('Cancel');

@@ -8,7 +8,7 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { sanitizeUsername } from '@corvanta/shared/src/account/userName';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { BottomBar } from '#/components/docked/BottomBar';
@@ -34,6 +34,7 @@ import { useGetCreatorProfile } from '#/lib/api/hooks/useGetCreatorProfile.gener
 import { getFailureMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { askBeforeReload } from '#/platform/reload/askBeforeReload';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { SocialAccountsField } from './SocialAccountsField';
 import { usePendingPicture } from './usePendingPicture';
@@ -84,6 +85,7 @@ function ProfileEditorForm({ profile }: { profile: PublicProfile }) {
   const { guard, isBusy } = useSubmitGuard();
   const [isDirty, setDirty] = useState(false);
   const leaving = useUnsavedChangesGuard(navigation, isDirty);
+  useEffect(() => (isDirty ? askBeforeReload() : undefined), [isDirty]);
   const [stored] = useState(profile); // later answers don't change what is being typed
   const [displayName, setDisplayName] = useState(stored.displayName ?? '');
   const [userName, setUserName] = useState(stored.userName ?? '');

@@ -3,7 +3,7 @@ import { updateCreatorProfileLinks } from '@corvanta/shared/src/api/client/updat
 import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
 import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
 import { isSectionVisible, setSectionVisible } from '@corvanta/shared/src/creator/profileSections';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
@@ -27,6 +27,7 @@ import { useGetCreatorProfileLinks } from '#/lib/api/hooks/useGetCreatorProfileL
 import { getFailureMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { askBeforeReload } from '#/platform/reload/askBeforeReload';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { LinkEditor, type OpenLink } from '../editors/LinkEditor';
 import { INVITED_YOU_TITLE, invitePages, linkGroups } from '../invitePageSettings';
@@ -79,6 +80,7 @@ function LinkManager({ profile, stored, refreshProfile, refreshLinks }: LinkMana
   const list = useLinkList(stored);
   const { links } = list;
   const leaving = useUnsavedChangesGuard(navigation, list.isDirty);
+  useEffect(() => (list.isDirty ? askBeforeReload() : undefined), [list.isDirty]);
   const [open, setOpen] = useState<OpenLink | null>(null);
   const [menuKey, setMenuKey] = useState<string | null>(null);
   const [isMenuOpen, setMenuOpen] = useState(false);

@@ -1,0 +1,2 @@
+/** Apps aren't loaded anew. Leaving a screen is the navigation's matter. */
+export const askBeforeReload = (): (() => void) => () => {};
