@@ -1,15 +1,18 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { validateUsername } from '@corvanta/shared/src/account/userName';
-import { type ComponentRef, useRef, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { AURORA_PAGE_PADDING } from '#/components/aurora/auroraPages';
 import { AuroraShell } from '#/components/aurora/AuroraShell';
 import { GhostButton } from '#/components/aurora/GhostButton';
 import { LightButton } from '#/components/aurora/LightButton';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { mascotFor } from '#/features/account/physiology/mascotFor';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { SectionTitle } from '../kit/SectionTitle';
 import { StepTransition } from '../kit/StepTransition';
+import { fetchQuestionPictures } from '../pictures/fetchQuestionPictures';
 import { AccountDesignHost } from './AccountDesignHost';
 import { AssistantIntroduction } from './AssistantIntroduction';
 import type { OnboardingAnswers, OnboardingProgress } from './createOnboardingAnswers';
@@ -31,7 +34,10 @@ interface OnboardingFlowProps {
 
 export function OnboardingFlow({ progress, answers, account }: OnboardingFlowProps) {
   const { t } = useLocalization();
+  const { signOut } = useAuth();
   const { draft, step } = progress;
+  const mascot = mascotFor(draft.gender);
+  useEffect(() => void fetchQuestionPictures(mascot).catch(() => {}), [mascot]);
   const page = useRef<ComponentRef<typeof ScrollView>>(null);
   const [hasNameError, setNameError] = useState(false);
   const [isSigningIn, setSigningIn] = useState(false);
@@ -92,9 +98,12 @@ export function OnboardingFlow({ progress, answers, account }: OnboardingFlowPro
                   disabled={!isStepAnswered(step, draft)}
                   onPress={way.proceed}
                 />
-                {step === 'gender' && !account && (
-                  <GhostButton label={t('I have an account')} onPress={() => setSigningIn(true)} />
-                )}
+                {step === 'gender' &&
+                  (account ? (
+                    <GhostButton label={t('Sign out')} onPress={() => void signOut()} />
+                  ) : (
+                    <GhostButton label={t('I have an account')} onPress={() => setSigningIn(true)} />
+                  ))}
               </>
             )
           }

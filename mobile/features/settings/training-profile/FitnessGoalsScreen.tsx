@@ -4,11 +4,11 @@ import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { NotoIcon } from '#/features/onboarding/kit/NotoIcon';
+import { FITNESS_GOAL_ART } from '#/features/onboarding/pictures/goalPictures.table';
+import { MascotPicture } from '#/features/onboarding/pictures/MascotPicture';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUserSetting } from '#/lib/session/userSettings';
 import { SettingsPage } from '../SettingsPage';
-import { getGoalGlyph } from './trainingAnswers.table';
 import { useSaveSetting } from './useSaveSetting';
 
 /** What the person trains for. */
@@ -26,7 +26,7 @@ export function FitnessGoalsScreen() {
           <ChoiceRow
             key={value}
             role="checkbox"
-            picture={<NotoIcon name={getGoalGlyph(value)} size={34} />}
+            picture={<MascotPicture pictures={FITNESS_GOAL_ART} name={value} size={64} />}
             label={t(label)}
             selected={goals.includes(value)}
             onPress={() => toggle(value)}

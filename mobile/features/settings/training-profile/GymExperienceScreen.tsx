@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { spacing } from '#/components/type/tokens';
-import { NotoIcon } from '#/features/onboarding/kit/NotoIcon';
+import { LEVEL_ART } from '#/features/onboarding/pictures/levelPictures.table';
+import { MascotPicture } from '#/features/onboarding/pictures/MascotPicture';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUserSetting } from '#/lib/session/userSettings';
 import { SettingsPage } from '../SettingsPage';
-import { getLevelGlyph } from './trainingAnswers.table';
 import { useSaveSetting } from './useSaveSetting';
 
 /** How long the person has trained. */
@@ -21,7 +21,7 @@ export function GymExperienceScreen() {
         {EXPERIENCE_OPTIONS.map(({ value, label, detail }) => (
           <ChoiceRow
             key={value}
-            picture={<NotoIcon name={getLevelGlyph(value)} size={34} />}
+            picture={<MascotPicture pictures={LEVEL_ART} name={value} size={72} />}
             label={t(label)}
             detail={t(detail)}
             selected={value === level}

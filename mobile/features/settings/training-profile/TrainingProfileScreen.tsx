@@ -18,7 +18,9 @@ import { MenuSection } from '#/components/rows/MenuSection';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { FEMININE_MUSCLES, MASCULINE_MUSCLES } from '#/features/account/physiology/physiologyMuscles';
-import { NotoIcon } from '#/features/onboarding/kit/NotoIcon';
+import { FITNESS_GOAL_ART } from '#/features/onboarding/pictures/goalPictures.table';
+import { LEVEL_ART } from '#/features/onboarding/pictures/levelPictures.table';
+import { MascotPicture } from '#/features/onboarding/pictures/MascotPicture';
 import { workoutWishes } from '#/features/training/made-workout/workoutWishesStore';
 import { useIsFeminineDiagram } from '#/hooks/useIsFeminineDiagram';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -28,7 +30,6 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { ChoiceSheet } from '../ChoiceSheet';
 import { SettingsPage } from '../SettingsPage';
 import { ProfileTile } from './ProfileTile';
-import { getGoalGlyph, getLevelGlyph } from './trainingAnswers.table';
 import { useSaveSetting } from './useSaveSetting';
 
 /** What made workouts, programs and the body map know of the person. */
@@ -46,7 +47,7 @@ export function TrainingProfileScreen() {
     <SettingsPage title={t('Training profile')}>
       <View style={styles.tiles}>
         <ProfileTile
-          art={<NotoIcon name={getLevelGlyph(level ?? '')} size={64} />}
+          art={<MascotPicture pictures={LEVEL_ART} name={level ?? 'Beginner'} size={80} />}
           value={level && isLevelKnown ? t(phraseFromData(level)) : undefined}
           label={t('Experience')}
           onPress={() => navigation.navigate('GymExperience')}
@@ -101,7 +102,7 @@ function GoalsCard() {
       <View aria-hidden style={[styles.goalRow, !isSet && styles.dimmed]}>
         {shown.map(({ value, label }) => (
           <View key={value} style={styles.goal}>
-            <NotoIcon name={getGoalGlyph(value)} size={44} />
+            <MascotPicture pictures={FITNESS_GOAL_ART} name={value} size={60} />
             {isSet && (
               <Text variant="caption" align="center" numberOfLines={2}>
                 {t(label)}
