@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { RunningServer } from '../server/src/start.ts';
 import { callApi } from '../server/src/testing/callApi.ts';
+import { findBarriers } from './findBarriers.ts';
 import { testNewPhone } from './harness.ts';
 import { keepSecret } from './keepSecret.ts';
 import { leaveOutQuestions } from './leaveOutQuestions.ts';
@@ -186,3 +187,51 @@ testNewPhone('only the newest gym counts, and the next guest sees none of it', a
   }
   expect(await app.getByRole('radio', { checked: true }).count()).toBe(0);
 });
+
+testNewPhone(
+  'the questions can be answered with keys, and nothing stands in the way of a screen reader',
+  async ({ app, server }) => {
+    await app.emulateMedia({ reducedMotion: 'reduce' });
+    await app.reload();
+    const barriers: Record<string, string[]> = {};
+    const look = async (question: string) => {
+      await ask(app, question);
+      await app.waitForTimeout(400); // what fades in reads badly until it is there
+      const found = await findBarriers(app);
+      if (found.length > 0) barriers[question] = found;
+    };
+    const choose = (role: 'button' | 'radio' | 'checkbox', name: string | RegExp) =>
+      app.getByRole(role, { name, exact: true }).press('Enter');
+    await look('Which body do you train?');
+    await choose('radio', 'Potato');
+    await ask(app, 'When were you born?');
+    await app.getByRole('slider', { name: 'Day' }).press('ArrowUp');
+    await app.getByText('SWOL ASF').waitFor();
+    await look('When were you born?');
+    await choose('button', 'Continue');
+    await look('How tall and how heavy?');
+    await choose('button', 'Continue');
+    await look('Where do you train?');
+    await choose('radio', /At home/);
+    await look('What do you want most?');
+    await choose('checkbox', 'Lose fat');
+    await choose('button', 'Continue');
+    await look('How long have you been training?');
+    await choose('radio', /new to this/);
+    await choose('button', 'Nice to meet you');
+    await app.getByRole('textbox', { name: 'Name' }).fill('Runa');
+    await app.getByText('@runa is yours').waitFor();
+    await look('What do we call you?');
+    await choose('button', 'Continue');
+    await look('Create your account');
+    await signUp(app, server);
+    await look('Bring your health data along');
+    await choose('button', 'Continue');
+    await look("Here's what you'd actually get");
+    await choose('button', 'Skip');
+    await look('Better with friends');
+    await choose('button', 'Continue');
+    await look("So that's you");
+    expect(barriers).toEqual({});
+  },
+);

@@ -1,5 +1,7 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { validateUsername } from '@corvanta/shared/src/account/userName';
+import { coachIntakeStep, isCoachIntakeStepId } from '@corvanta/shared/src/coaching/coachIntake';
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { AURORA_PAGE_PADDING } from '#/components/aurora/auroraPages';
@@ -10,6 +12,8 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { mascotFor } from '#/features/account/physiology/mascotFor';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import type { OnboardingStepId } from '../draft/onboardingSteps';
+import { buildHeadingRhythm } from '../kit/buildHeadingRhythm';
 import { SectionTitle } from '../kit/SectionTitle';
 import { StepTransition } from '../kit/StepTransition';
 import { fetchQuestionPictures } from '../pictures/fetchQuestionPictures';
@@ -87,6 +91,7 @@ export function OnboardingFlow({ progress, answers, account }: OnboardingFlowPro
       ) : (
         <QuestionFrame
           step={step}
+          title={titleOf(step, t)}
           progress={way.progress}
           onBack={way.back}
           onSkip={isStepOptional(step) && !way.isCorrecting ? way.moveOn : undefined}
@@ -138,6 +143,12 @@ export function OnboardingFlow({ progress, answers, account }: OnboardingFlowPro
       <AssistantIntroduction visible={way.isMeetingZiv} onClose={way.leaveZiv} />
     </AuroraShell>
   );
+}
+
+/** The question without its marks of emphasis. */
+function titleOf(step: OnboardingStepId, t: Translate): string {
+  const title = isCoachIntakeStepId(step) ? coachIntakeStep(step).title : STEP_TEXTS[step]?.title;
+  return title ? buildHeadingRhythm(t(title)).label : '';
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AURORA_PAGE_PADDING } from '#/components/aurora/auroraPages';
@@ -7,13 +7,17 @@ import { GlassPill } from '#/components/aurora/GlassPill';
 import { KeyboardAvoidingView } from '#/components/kit/KeyboardAvoidingView';
 import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { useTakesLostFocus } from '#/hooks/useTakesLostFocus';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { announce } from '#/platform/accessibility/accessibility';
 import { ProgressBar } from '../kit/ProgressBar';
 import { StepTransition } from '../kit/StepTransition';
 
 interface QuestionFrameProps {
   /** Names the question: another one takes the place of the last. */
   step: string;
+  /** What it asks, for screen readers. */
+  title: string;
   /** From 0 to 1. */
   progress: number;
   onBack: (() => void) | undefined;
@@ -23,7 +27,15 @@ interface QuestionFrameProps {
 }
 
 /** What stays while the questions change: the ways back and on, and how far people have come. */
-export function QuestionFrame({ step, progress, onBack, onSkip, footer, children }: QuestionFrameProps) {
+export function QuestionFrame({
+  step,
+  title,
+  progress,
+  onBack,
+  onSkip,
+  footer,
+  children,
+}: QuestionFrameProps) {
   const { t } = useLocalization();
   const { top, bottom } = useSafeAreaInsets();
   return (
@@ -42,7 +54,9 @@ export function QuestionFrame({ step, progress, onBack, onSkip, footer, children
         </View>
         <View style={styles.question}>
           <StepTransition step={step} enabled fill>
-            {children}
+            <Question key={step} title={title}>
+              {children}
+            </Question>
           </StepTransition>
         </View>
         {footer && <View style={styles.footer}>{footer}</View>}
@@ -52,7 +66,19 @@ export function QuestionFrame({ step, progress, onBack, onSkip, footer, children
   );
 }
 
+/** The button that led here may have gone with the last question: the keyboard goes on from this one. */
+function Question({ title, children }: { title: string; children: ReactNode }) {
+  const view = useTakesLostFocus();
+  useEffect(() => announce(title), [title]);
+  return (
+    <View ref={view} style={styles.fill}>
+      {children}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   frame: { flex: 1 },
   bar: {
     ...pageColumn,
