@@ -64,12 +64,24 @@ function GuestScreen() {
   );
 }
 
+/** It grows by itself, out of what lies below. */
+const GROWS = { presentation: 'transparentModal', animation: 'none' } as const;
+
 const toScreens = ({ Home, ScreenFrame, RootScreen }: SignedInParts) => (
   <>
     <Root.Screen name="MainTabs" component={Home} />
     <Root.Group screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}>
       {screenNames.flatMap((name) =>
-        name in firstRunScreens ? [] : [<Root.Screen key={name} name={name} component={RootScreen} />],
+        name in firstRunScreens
+          ? []
+          : [
+              <Root.Screen
+                key={name}
+                name={name}
+                component={RootScreen}
+                {...(name === 'Squad' && { options: GROWS })}
+              />,
+            ],
       )}
     </Root.Group>
   </>

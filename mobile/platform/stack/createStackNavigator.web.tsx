@@ -9,9 +9,14 @@ import {
   useNavigationBuilder,
   useTheme,
 } from '@react-navigation/native';
-import type { createNativeStackNavigator, NativeStackNavigatorProps } from '@react-navigation/native-stack';
+import type {
+  createNativeStackNavigator,
+  NativeStackNavigationOptions,
+  NativeStackNavigatorProps,
+} from '@react-navigation/native-stack';
 import { type ComponentRef, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { covered } from '../accessibility/covered.web';
 import { isTextField } from '../keyboard/isTextField.web';
 
 // The library's types for its own router allow `undefined` where ours don't.
@@ -29,23 +34,43 @@ function Stack(props: NativeStackNavigatorProps) {
   const { state, descriptors, render } = useNavigationBuilder(createRouter, props);
   return render(
     <View style={styles.fill}>
-      {state.routes.map(({ key }, index) => (
-        <Screen key={key} isShown={index === state.index}>
-          {descriptors[key]?.render()}
-        </Screen>
-      ))}
+      {state.routes.map(({ key }, index) => {
+        const next = state.routes[index + 1];
+        return (
+          <Screen
+            key={key}
+            isShown={index === state.index}
+            isSeen={next !== undefined && index + 1 === state.index && isTransparent(descriptors[next.key])}
+            isTransparent={isTransparent(descriptors[key])}
+          >
+            {descriptors[key]?.render()}
+          </Screen>
+        );
+      })}
     </View>,
   );
 }
 
-function Screen({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+const isTransparent = (screen: { options: NativeStackNavigationOptions } | undefined) =>
+  screen?.options.presentation === 'transparentModal';
+
+interface ScreenProps {
+  isShown: boolean;
+  /** Shows through the one above it, and can't be used. */
+  isSeen: boolean;
+  isTransparent: boolean;
+  children: ReactNode;
+}
+
+function Screen({ isShown, isSeen, isTransparent: hasNoGround, children }: ScreenProps) {
   const { background: backgroundColor } = useTheme().colors;
   const view = useFocusOnReturn(isShown);
   return (
     <View
       ref={view}
       aria-hidden={!isShown}
-      style={[StyleSheet.absoluteFill, { backgroundColor }, !isShown && COVERED]}
+      {...(isSeen && covered(true))}
+      style={[StyleSheet.absoluteFill, !hasNoGround && { backgroundColor }, !isShown && !isSeen && COVERED]}
     >
       {children}
     </View>

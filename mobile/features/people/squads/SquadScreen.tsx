@@ -37,11 +37,16 @@ import { SquadSettingsSheet } from './page/SquadSettingsSheet';
 import { useSyncGymPhoto } from './page/useSyncGymPhoto';
 import { SquadToday } from './page/SquadToday';
 import { SquadWeek } from './page/SquadWeek';
+import { SquadZoomHost } from './zoom/SquadZoomHost';
 
 /** One squad: its day, chat, week and members. */
 export function SquadScreen() {
   const { squadId, section } = useRootRouteParams<'Squad'>();
-  return <SquadPages key={squadId} openSquadId={squadId} opened={section ?? 'today'} />;
+  return (
+    <SquadZoomHost squadId={squadId}>
+      <SquadPages key={squadId} openSquadId={squadId} opened={section ?? 'today'} />
+    </SquadZoomHost>
+  );
 }
 
 function SquadPages({ openSquadId, opened }: { openSquadId: string; opened: SquadSection }) {

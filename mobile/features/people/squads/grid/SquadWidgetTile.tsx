@@ -28,6 +28,7 @@ import { useLiveTopPhoto } from '../data/useLiveTopPhoto';
 import { WidgetContent } from '../widgets/WidgetContent';
 import { ActiveDot, WidgetBadge, WidgetSurface } from '../widgets/widgetParts';
 import { useWidgetDescription } from '../widgets/useWidgetDescription';
+import { noteTileOrigin, type TileOrigin } from '../zoom/tileOrigin';
 import { proposeDrop, type SquadDragState } from './squadDrag';
 
 /** What tiles tell their grid. It stays the same object. */
@@ -184,6 +185,13 @@ const TileFace = memo(function TileFace({ tile, width, height, ...props }: TileF
     .filter(Boolean)
     .join(', ');
 
+  const originOf = (left: number, top: number): TileOrigin => {
+    const [color] = visuals.bannerColors;
+    const { iconSize, iconTop, iconRadius, widgetRadius } = metrics;
+    if (size !== 'icon') return { x: left, y: top, width, height, radius: widgetRadius, color };
+    const side = { width: iconSize, height: iconSize };
+    return { x: left + (width - iconSize) / 2, y: top + iconTop, ...side, radius: iconRadius, color };
+  };
   const press = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
     if (isEditing) return handlers.onMenu(id);
     view.current?.measureInWindow((left, top) => {
@@ -191,6 +199,7 @@ const TileFace = memo(function TileFace({ tile, width, height, ...props }: TileF
       // The keyboard presses nothing in particular.
       const isInside = x >= 0 && y >= 0 && x <= width && y <= height;
       const entry = getSquadSnapshot(id);
+      noteTileOrigin(id, originOf(left, top));
       const tap = { size, width, height, x, y, squad, entry, now: Date.now() };
       handlers.onOpen(id, isInside ? widgetTapRegion(tap) : 'body');
     });
