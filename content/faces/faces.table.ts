@@ -50,6 +50,8 @@ export const FACES: Readonly<Record<string, Look>> = {
     colours: ['edb98a', '8a8a8a', 'ffcf77', 'fbe7c2'],
     beard: 'goatee1',
   },
+  coach: { head: 'longAfro', face: 'smileBig', colours: ['ae5d29', '4a312c', '3b82f6', 'dbe8ff'] },
+  client: { head: 'short2', face: 'smile', colours: ['edb98a', '724133', 'e78276', 'ffe9d6'] },
   'maya.trains': { head: 'mediumBangs3', face: 'driven', colours: ['ffdbb4', 'ecdcbf', '78e185', 'd9f5dc'] },
   'theo.lifts': { head: 'cornrows', face: 'smile', colours: ['694d3d', '2c1b18', 'e78276', 'ffdfd0'] },
   'ines.moves': { head: 'bangs', face: 'cute', colours: ['d08b5b', '4a312c', '8fa7df', 'dde6fb'] },

@@ -5,6 +5,7 @@ import { RunCoachHost } from '#/features/activity/run-plans/RunCoachHost';
 import { RunRecordingHost } from '#/features/activity/run-recorder/RunRecordingHost';
 import { SessionsHost } from '#/features/activity/session-recorders/SessionsHost';
 import { BodyMapHost } from '#/features/body/muscle-map/BodyMapHost';
+import { CoachingHost } from '#/features/coaching/host/CoachingHost';
 import { MealPlansHost } from '#/features/food/meal-plans/MealPlansHost';
 import { AssistantHost } from '#/features/chat/assistant/AssistantHost';
 import { ChatSessionBridge } from '#/features/chat/store/ChatSessionBridge';
@@ -64,6 +65,7 @@ const hosts: ComponentType[] = [
   ChatSessionBridge,
   PeopleHost,
   SquadsHost,
+  CoachingHost,
   ClaimInvitation,
   HealthCheckHost,
   ExerciseCacheBootstrap,

@@ -1,4 +1,5 @@
 import { initDatabaseSync } from '#/db/sync/initDatabaseSync';
+import { initCoachLinks } from '#/features/coaching/links/initCoachLinks';
 import { initRunRecording } from '#/features/activity/recording/initRunRecording';
 import { initChatDoor } from '#/features/chat/door/initChatDoor';
 import { initHealthExport } from '#/features/health/export/initHealthExport';
@@ -31,5 +32,6 @@ export const startupLoads: (() => void)[] = [
   initChatDoor,
   initSquadLinks,
   initCreatorClaim,
+  initCoachLinks,
   initNewPeople,
 ];

@@ -22,9 +22,7 @@ const FEATURE_HUBS: Record<string, SectionsHub | ScreenHub> = {
     kind: 'sections',
     title: phrase('Coaching'),
     startSection: 'clients',
-    config: createLazyValue(async () =>
-      (await import('../unbuilt/unbuiltWorkspaces')).createUnbuiltConfig('coaches'),
-    ),
+    config: createLazyValue(async () => (await import('#/workspaces/coaches/coachesConfig')).coachesConfig),
   },
   poop: {
     kind: 'sections',

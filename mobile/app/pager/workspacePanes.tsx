@@ -21,7 +21,9 @@ const panes: Record<WorkspaceKey, WorkspacePane> = {
   activity: createLazyScreen(
     async () => (await import('#/workspaces/activity/renderActivityWorkspace')).renderActivityWorkspace,
   ),
-  coaches: createUnbuiltPane('coaches'),
+  coaches: createLazyScreen(
+    async () => (await import('#/workspaces/coaches/renderCoachesWorkspace')).renderCoachesWorkspace,
+  ),
   chat: createLazyScreen(
     async () => (await import('#/workspaces/chat/renderChatWorkspace')).renderChatWorkspace,
   ),

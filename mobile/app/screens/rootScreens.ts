@@ -7,6 +7,7 @@ import { generalScreens } from '../routes/general';
 import { goalsScreens } from '../routes/goals';
 import { healthScreens } from '../routes/health';
 import { nutritionScreens } from '../routes/nutrition';
+import { coachingScreens } from '../routes/coaching';
 import { peopleScreens } from '../routes/people';
 import { trainingScreens } from '../routes/training';
 import type { RootScreenName } from './route';
@@ -21,6 +22,7 @@ export const rootScreens: Record<RootScreenName, ComponentType> = toScreens({
   ...activityScreens,
   ...healthScreens,
   ...peopleScreens,
+  ...coachingScreens,
   ...chatScreens,
   ...accountScreens,
   ...bodyScreens,

@@ -13,20 +13,10 @@ export interface UnbuiltSection {
   line: Phrase;
 }
 
-export type UnbuiltKey = Extract<WorkspaceKey, 'coaches' | 'corvantawords' | 'gyms'>;
+export type UnbuiltKey = Extract<WorkspaceKey, 'corvantawords' | 'gyms'>;
 
 /** The sections of the workspaces that are still to come, without the profile. */
 export const UNBUILT_WORKSPACES: Record<UnbuiltKey, readonly UnbuiltSection[]> = {
-  coaches: [
-    {
-      key: 'clients',
-      label: phrase('Clients'),
-      icon: 'people-outline',
-      activeIcon: 'people',
-      title: phrase('Coaching'),
-      line: phrase('The people you coach, and how they are doing.'),
-    },
-  ],
   corvantawords: [
     {
       key: 'stats',

@@ -5,7 +5,9 @@ import { parseSquadShareLink, type SquadShareLink } from './squadLinks';
 /** A link that a feature wants to know of, besides the screen that it opens. */
 export type CapturedLink =
   | ({ kind: 'claim' } & ClaimTarget)
-  | ({ kind: 'squad'; cameWith: 'link' | 'install' } & SquadShareLink);
+  | ({ kind: 'squad'; cameWith: 'link' | 'install' } & SquadShareLink)
+  /** What may be a coach's link: reading it is left to coaching. */
+  | { kind: 'coach'; url: string };
 
 type Kind = CapturedLink['kind'];
 type LinkOf<Wanted extends Kind> = Extract<CapturedLink, { kind: Wanted }>;
@@ -35,6 +37,7 @@ export function captureLink(url: string, cameWith: 'link' | 'install' = 'link') 
   const squad = parseSquadShareLink(url);
   if (claim) tell({ kind: 'claim', ...claim });
   if (squad) tell({ kind: 'squad', cameWith, ...squad });
+  if (/\/c\//i.test(url)) tell({ kind: 'coach', url });
 }
 
 function tell(link: CapturedLink) {

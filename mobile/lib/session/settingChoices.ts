@@ -6,6 +6,7 @@ import { secureJson } from '#/lib/stores/secureJson';
 const NOT_PRIVATE = [
   'measurementSystem',
   'startWeekOnSunday',
+  'timeZone',
   'onboardingStatus',
   'autoStopAbandonedWorkouts',
   'enabledWorkspaces',

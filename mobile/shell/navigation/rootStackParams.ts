@@ -101,7 +101,8 @@ export type RootStackParams = {
   WorkoutPostDetails: { workoutId: string; isEdit?: boolean | undefined };
   /** Writes a new workout of the person's own. */
   CreateWorkout: PickedExercises | undefined;
-  EditWorkout: { workoutId: string } & PickedExercises;
+  /** With `coachingClientId` it is a workout that a coach has planned for them. */
+  EditWorkout: { workoutId: string; coachingClientId?: string } & PickedExercises;
   TrainingStats: undefined;
   ImportWorkouts: undefined;
   ImportDiary: undefined;
@@ -154,6 +155,14 @@ export type RootStackParams = {
   Squad: { squadId: string; section?: SquadSection | undefined };
   /** What an invitation to a squad leads to. */
   SharedSquad: { shareCode: string };
+  /** A client's own coaching. */
+  MyCoach: undefined;
+  /** A coach's page of one client, by the client's creator profile. */
+  CoachClientDetail: { clientId: string };
+  /** The weeks of a program that a client follows. */
+  CoachProgramDays: { clientId: string; programId: string };
+  /** What a coach's link leads to. The token names a mailed invitation. */
+  CoachInvitation: { slug: string; token?: string };
   /** Changes a squad, or makes a new one. */
   SquadEditor: { squadId?: string | undefined } | undefined;
   UserPost: { userPostId: string; openComments?: boolean | undefined };

@@ -9,6 +9,7 @@ import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { SectionTitle } from '#/components/rows/SectionTitle';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useLocalProgramProgress } from '#/features/training/programs/useProgram';
+import { timeOffResumeLine } from '#/features/training/programs/timeOffTexts';
 import { findProgramDay, isNextDayWorkout } from '#/features/training/start-workout/findProgramDay';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
@@ -21,7 +22,7 @@ const FAILURE = phrase('Could not start program workout');
 
 /** The next workout of each program that the person follows. */
 export function NextProgramDays() {
-  const { t } = useLocalization();
+  const { t, language } = useLocalization();
   const { progress: known, isLoading } = useLocalProgramProgress();
   const running = known.filter(isActiveProgramProgress);
   const isOnItsWay = useAwaitsFirstSync() || isLoading;
@@ -71,8 +72,15 @@ export function NextProgramDays() {
           <WorkoutPosterCard
             key={progress.workoutProgramId}
             variant="list"
-            title={next?.workoutTitle || t(hasWorkout ? 'Next workout' : 'No workout planned')}
-            description={[progress.workoutProgram?.programTitle, pause ? pause.title || t('Time off') : place]
+            title={
+              pause
+                ? pause.title || t('Time off')
+                : next?.workoutTitle || t(hasWorkout ? 'Next workout' : 'No workout planned')
+            }
+            description={[
+              progress.workoutProgram?.programTitle,
+              pause ? timeOffResumeLine(pause, t, language) : place,
+            ]
               .filter(Boolean)
               .join(' · ')}
             workoutData={next?.workoutData}

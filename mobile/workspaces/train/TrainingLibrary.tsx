@@ -122,7 +122,7 @@ function LibraryList({ library, hasPageBeside }: LibraryListProps) {
           />
         }
       />
-      {programs.length === 0 && (
+      {programs.length === 0 && !openCoach && (
         <Button
           variant="secondary"
           icon="compass-outline"
@@ -168,12 +168,14 @@ function LibraryList({ library, hasPageBeside }: LibraryListProps) {
           />
         ))}
       </TileGrid>
-      <Button
-        title={t('Find more in Discover')}
-        icon="compass-outline"
-        variant="secondary"
-        onPress={openDiscover}
-      />
+      {!openCoach && (
+        <Button
+          title={t('Find more in Discover')}
+          icon="compass-outline"
+          variant="secondary"
+          onPress={openDiscover}
+        />
+      )}
       <Button
         title={t('Import a plan')}
         icon="document-text-outline"

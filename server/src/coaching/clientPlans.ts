@@ -17,7 +17,7 @@ import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { openCoaching } from './openCoaching.ts';
-import { readClient } from './readClient.ts';
+import { notYourClient, readClient } from './readClient.ts';
 
 const LONGEST_TITLE = 80;
 const LONGEST_NOTES = 2000;
@@ -36,7 +36,7 @@ export const clientPlans: ServerModule = {
       const relationship = relationships
         .listOfClient(client.userId, 'ACTIVE')
         .find((one) => one.coachId === coachId);
-      if (!relationship) throw new Refusal(404, 'This person is not your client.', 'not_your_client');
+      if (!relationship) throw notYourClient();
       return { client, relationship };
     };
 

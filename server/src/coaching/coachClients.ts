@@ -1,4 +1,5 @@
 import { isEmailAddress } from '@corvanta/shared/src/account/contact';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
 import type {
   CoachingClientDetail,
   SentCoachInvitations,
@@ -15,9 +16,11 @@ import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { openClientPreviews } from './clientPreviews.ts';
+import { openClientFeed } from './clientFeed.ts';
 import { openEmailInvitations, type StoredInvitation, toInvitation } from './emailInvitations.ts';
 import { openCoaching } from './openCoaching.ts';
-import { readClient } from './readClient.ts';
+import { notYourClient, readClient } from './readClient.ts';
 import type { StoredCoach } from './relationships.ts';
 
 const MOST_EMAILS = 20;
@@ -29,6 +32,8 @@ export const coachClients: ServerModule = {
     const { relationships, assignments, toClient } = openCoaching(context);
     const invitations = openEmailInvitations(context);
     const rows = openSyncRows(context);
+    const feed = openClientFeed(context);
+    const previews = openClientPreviews(context);
 
     const requireCoach = (request: FastifyRequest): StoredCoach => {
       const coach = relationships.coachOf(authenticate(request).userId);
@@ -51,24 +56,34 @@ export const coachClients: ServerModule = {
       return answer(withAddresses(clients, request));
     });
 
-    serve(api, 'getCoachingClient', (request) => {
+    const readDetail = (request: FastifyRequest): CoachingClientDetail => {
       const { coachId, client } = readClient(request);
       const relationship = relationships
-        .listOfCoach(coachId, 'ACTIVE')
-        .find(({ clientId }) => clientId === client.userId);
-      if (!relationship) throw new Refusal(404, 'This person is not your client.', 'not_your_client');
+        .listOfClient(client.userId, 'ACTIVE')
+        .find((one) => one.coachId === coachId);
+      if (!relationship) throw notYourClient();
       inTransaction(context, () => assignments.beginDue(relationship));
       const [weighIn] = rows
         .readAll(client.userId, 'weight_log')
         .toSorted((one, other) => Date.parse(other.recordedAt) - Date.parse(one.recordedAt));
-      const detail: CoachingClientDetail = {
+      return {
         relationship: toClient(relationship),
         assignments: assignments.list(relationship),
         weightKg: weighIn?.weightKg ?? client.settings.userPrivateMeta?.weightKg ?? null,
         day: relationships.dayOf(client.userId),
       };
-      return answer(withAddresses(detail, request));
+    };
+    serve(api, 'getCoachingClient', (request) => answer(withAddresses(readDetail(request), request)));
+    serve(api, 'getCoachingClientPreview', (request) => {
+      const detail = readDetail(request);
+      const preview: CoachingClientPreview = {
+        detail,
+        ...previews.read(detail.relationship.client.userId, detail.day),
+      };
+      return answer(withAddresses(preview, request));
     });
+
+    serve(api, 'getCoachingFeed', (request) => answer(feed.list(authenticate(request).userId)));
 
     serve(api, 'inviteCoachingClient', (request) => {
       const coach = requireCoach(request);

@@ -19,7 +19,9 @@ export function readClient(request: FastifyRequest): CoachedClient {
     !client ||
     !openAccess(context).may(coachId, 'write', { subject: 'coachedClient', userId: client.userId })
   ) {
-    throw new Refusal(404, 'This person is not your client.', 'not_your_client');
+    throw notYourClient();
   }
   return { coachId, client };
 }
+
+export const notYourClient = () => new Refusal(404, 'This person is not your client.', 'not_your_client');

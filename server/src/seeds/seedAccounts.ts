@@ -12,6 +12,7 @@ import { openConnections } from '../wearables/connections.ts';
 import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
 import { giveBodyHistory } from './bodyHistory.ts';
 import { giveChats } from './chatHistory.ts';
+import { giveCoaching } from './coaching.ts';
 import { dailyHistory } from './dailyHistory.ts';
 import { giveDrops } from './drops.ts';
 import { foodHistory } from './foodHistory.ts';
@@ -107,6 +108,7 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
   });
   giveChats(context, rising, veteran);
   giveSquads(context, [rising, veteran], passwordHash);
+  giveCoaching(context, passwordHash);
 }
 
 /** One of the first person's goals becomes the second one's too. */

@@ -3,7 +3,14 @@ const escape = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;
 const inline = (text: string) =>
   escape(text)
     .replace(/`([^`]+)`/g, '<code>$1</code>')
+    .replace(/\*\*([^*]+)\*\*/g, '<strong>$1</strong>')
     .replace(/https:\/\/[^\s)]+[^\s).]/g, '<a href="$&">$&</a>');
+
+const toAnchor = (title: string) =>
+  title
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '');
 
 const cells = (line: string, tag: 'td' | 'th') =>
   line
@@ -19,7 +26,11 @@ export const toHtml = (markdown: string): string =>
     .split(/\n{2,}/)
     .map((block) => {
       const [, marks, title] = /^(#+) (.*)$/.exec(block) ?? [];
-      if (marks) return `<h${marks.length}>${inline(title ?? '')}</h${marks.length}>`;
+      if (marks) {
+        // Links lead to a page's parts by their titles.
+        const id = marks === '##' ? ` id="${toAnchor(title ?? '')}"` : '';
+        return `<h${marks.length}${id}>${inline(title ?? '')}</h${marks.length}>`;
+      }
       const lines = block.split('\n');
       if (block.startsWith('- ')) {
         return `<ul>${lines.map((line) => `<li>${inline(line.slice(2))}</li>`).join('')}</ul>`;

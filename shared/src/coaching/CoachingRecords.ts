@@ -1,3 +1,4 @@
+import type { CoachingFeedItemKindEnum } from '../api/valueSets/coachingFeedItemKindEnum.generated.ts';
 import type { CoachingAssignmentKindEnum } from '../api/valueSets/coachingAssignmentKindEnum.generated.ts';
 import type { CoachingAssignmentStatusEnum } from '../api/valueSets/coachingAssignmentStatusEnum.generated.ts';
 import type { CoachingEmailInvitationStatusEnum } from '../api/valueSets/coachingEmailInvitationStatusEnum.generated.ts';
@@ -142,4 +143,18 @@ export interface CoachingConversation {
 export interface CoachLinkAnswer {
   /** Null for whoever has declined. */
   relationship: CoachingRelationship | null;
+}
+
+/** Something that a client has logged. */
+export interface CoachingFeedItem {
+  id: string;
+  kind: CoachingFeedItemKindEnum;
+  /** The client's. */
+  creatorProfileId: string;
+  at: string;
+  title?: string | null;
+  weightKg?: number | null;
+  distanceMeters?: number | null;
+  durationSeconds?: number | null;
+  coachCommented?: boolean;
 }

@@ -3,9 +3,7 @@ import { type Phrase, phrase } from '../localization/phrase.ts';
 
 type Kind = CoachingAssignmentKindEnum;
 
-/** What coaching is called and says, in the same words for both sides. */
-export const COACHING_FEATURE_NAME = phrase('Coaching');
-
+/** What coaching says, in the same words for both sides. */
 export const COACH_TABS = [
   { key: 'clients', label: phrase('Clients') },
   { key: 'library', label: phrase('Library') },

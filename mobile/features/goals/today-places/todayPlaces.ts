@@ -9,9 +9,14 @@ interface WalkingPetProps {
   band: string;
 }
 
+export interface TodayCoachProps {
+  /** How high the card is, so that its place is kept at the next start. 0 while there is none. */
+  onHeight: (height: number) => void;
+}
+
 /** Cards of the Today page that their own features bring. Each decides whether it has something to say. */
 interface TodayPlaces {
-  coach: ComponentType | null;
+  coach: ComponentType<TodayCoachProps> | null;
   gyms: ComponentType | null;
   /** Shows the steps outside the app, on phones that have a place for that. */
   stepsLiveActivity: ComponentType | null;

@@ -22,6 +22,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { changeDraft, hasUnsavedChanges, openProgram, openPrograms, type ProgramDraft } from './openPrograms';
 import { toKeptName } from './save/keptProgram';
 import { saveOverNewest } from './save/saveOverNewest';
+import type { ReadProgram } from './save/takeOverNewest';
 import type { SaveProgram } from './save/saveDraft';
 import { ProgramWeeks } from './weeks/ProgramWeeks';
 
@@ -35,6 +36,10 @@ interface ProgramEditorProps {
   /** What was written and not saved when the app was closed. */
   kept?: ProgramDraft | undefined;
   save: SaveProgram;
+  /** Where the program is read anew when somebody else has changed it, unless it is the person's own. */
+  readProgram?: ReadProgram | undefined;
+  /** Why it couldn't be saved, where the server says so. */
+  describeFailure?: ((failure: unknown, fallback: string) => string) | undefined;
   /** What is told once it is saved. */
   savedNote: string;
   /** Actions at the header's end. */
@@ -49,6 +54,8 @@ export function ProgramEditor({
   enrollment,
   kept,
   save,
+  readProgram,
+  describeFailure = (_failure, fallback) => fallback,
   savedNote,
   right,
 }: ProgramEditorProps) {
@@ -81,7 +88,7 @@ export function ProgramEditor({
       }
       const isNew = !open.program.workoutProgramId;
       try {
-        const isJoined = await saveOverNewest(store, save);
+        const isJoined = await saveOverNewest(store, save, readProgram);
         const programId = store.getSnapshot().program.workoutProgramId ?? '';
         const openPage = {
           label: t('Open'),
@@ -100,7 +107,10 @@ export function ProgramEditor({
         console.error('Failed to save program:', error);
         showAlert({
           title: t('Could not save program'),
-          description: t('Your changes are still here. Check your connection and try saving again.'),
+          description: describeFailure(
+            error,
+            t('Your changes are still here. Check your connection and try saving again.'),
+          ),
         });
       }
     });

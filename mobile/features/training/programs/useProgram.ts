@@ -6,12 +6,19 @@ import { useMemo } from 'react';
 import { optional } from '#/db/optional';
 import { useLive } from '#/hooks/useLive';
 import { useGetWorkoutProgramByIdentifier } from '#/lib/api/hooks/useGetWorkoutProgramByIdentifier.generated';
+import { coachedTraining } from './coachedTraining';
 import { programProgress } from './programProgress';
 
-/** The programs that the person follows or has followed, the one trained last first. */
+/** The programs that the person follows or has followed, the one trained last first. A coach's comes before them all. */
 export function useLocalProgramProgress() {
   const { value, isLoading, error } = useLive(programProgress);
-  return { progress: value ?? NONE, isLoading, error };
+  const { programId } = coachedTraining.use();
+  const progress = useMemo(() => {
+    const isCoached = ({ workoutProgramId }: ProgramProgress) => workoutProgramId === programId;
+    const coached = value?.find(isCoached);
+    return value && coached ? [coached, ...value.filter((one) => one !== coached)] : (value ?? NONE);
+  }, [programId, value]);
+  return { progress, isLoading, error };
 }
 
 const NONE: readonly ProgramProgress[] = [];

@@ -10,14 +10,19 @@ import {
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { clientWorkouts } from './clientWorkouts';
 import { EditorLoading } from './EditorLoading';
 import { useLoaded } from '#/hooks/useLoaded';
 import { readKeptDraft } from './keptDraft';
 import { toKeptName, WorkoutEditor, type WrittenWorkout } from './WorkoutEditor';
 
-/** Changes a workout of one's own, or corrects one that was done. */
+/** Changes a workout of one's own, corrects one that was done, or changes what a coach has planned for a client. */
 export function EditWorkoutScreen() {
-  const { workoutId } = useRootRouteParams<'EditWorkout'>();
+  const { workoutId, coachingClientId: clientId } = useRootRouteParams<'EditWorkout'>();
+  const { ClientWorkoutEditor } = clientWorkouts.use();
+  if (clientId && ClientWorkoutEditor) {
+    return <ClientWorkoutEditor key={[clientId, workoutId].join(':')} {...{ clientId, workoutId }} />;
+  }
   return <EditWorkout key={workoutId} workoutId={workoutId} />;
 }
 

@@ -1,6 +1,7 @@
 import { ACCOUNT } from './account.table';
 import { ACTIVITY } from './activity.table';
 import { BEGINNING } from './beginning.table';
+import { COACHING } from './coaching.table';
 import { DATA } from './data.table';
 import { EVERYWHERE } from './everywhere.table';
 import { FOOD } from './food.table';
@@ -19,6 +20,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...ACTIVITY,
   ...GOALS,
   ...PEOPLE,
+  ...COACHING,
   ...HEALTH,
   ...BEGINNING,
   ...STARS,

@@ -42,7 +42,10 @@ export const coachingOperations = {
     takes: 'data',
     answer: { type: 'Workout', from: 'workout/Workout' },
   },
-  getCoachingClientPreview: { call: 'GET /coaching/clients/{clientId}/preview' },
+  getCoachingClientPreview: {
+    call: 'GET /coaching/clients/{clientId}/preview',
+    answer: { type: 'CoachingClientPreview', from: 'coaching/CoachingClientPreview' },
+  },
   getCoachingClientProfile: { call: 'GET /coaching/clients/{clientId}/profile' },
   updateCoachingClientProfile: { call: 'PUT /coaching/clients/{clientId}/profile', takes: 'data' },
   getCoachingProgramTimeOff: {
@@ -73,7 +76,11 @@ export const coachingOperations = {
   getCoachingDemoClients: { call: 'GET /coaching/demo-clients' },
   restoreCoachingDemoClients: { call: 'POST /coaching/demo-clients/restore', takes: 'data' },
 
-  getCoachingFeed: { call: 'GET /coaching/feed', takes: 'params' },
+  getCoachingFeed: {
+    call: 'GET /coaching/feed',
+    takes: 'params',
+    answer: { type: 'CoachingFeedItem[]', from: 'coaching/CoachingRecords' },
+  },
 
   getCoachingInvitations: {
     call: 'GET /coaching/invitations',

@@ -1,5 +1,8 @@
+import { View } from 'react-native';
 import { todayPlaces } from '#/features/goals/today-places/todayPlaces';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useIsWorkspaceEnabled } from '#/shell/visibility/workspaceVisibility';
+import { cardHeights, rememberCoachHeight } from './cardHeights';
 import { SleepRecoveryCard } from './SleepRecoveryCard';
 import { TodayNutritionBar } from './TodayNutritionBar';
 import { TodayUpNext } from './TodayUpNext';
@@ -13,7 +16,7 @@ export function TodayCards({ day, today }: { day: string; today: string }) {
     <>
       {day === today && (
         <>
-          {Coach && <Coach />}
+          {Coach ? <Coach onHeight={rememberCoachHeight} /> : <CoachPlace />}
           <TodayUpNext />
         </>
       )}
@@ -23,4 +26,10 @@ export function TodayCards({ day, today }: { day: string; today: string }) {
       {Gyms && day === today && <Gyms />}
     </>
   );
+}
+
+/** Coaching comes a moment after the page. Nothing below its card moves then. */
+function CoachPlace() {
+  const height = useExternalStore(cardHeights).coach;
+  return height ? <View style={{ height }} /> : null;
 }

@@ -1,17 +1,21 @@
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import type { OpenProgramStore } from '../openPrograms';
 import { type SaveProgram, saveDraft } from './saveDraft';
-import { takeOverNewest } from './takeOverNewest';
+import { type ReadProgram, takeOverNewest } from './takeOverNewest';
 
 const CHANGED_MEANWHILE = 409;
 
 /** Saves what is written, with what another device has saved meanwhile. False when the person has to choose first. */
-export async function saveOverNewest(store: OpenProgramStore, save: SaveProgram): Promise<boolean> {
+export async function saveOverNewest(
+  store: OpenProgramStore,
+  save: SaveProgram,
+  readProgram?: ReadProgram,
+): Promise<boolean> {
   try {
     await saveDraft(store, save);
   } catch (failure) {
     if (getFailureStatus(failure) !== CHANGED_MEANWHILE) throw failure;
-    if (!(await takeOverNewest(store))) return false;
+    if (!(await takeOverNewest(store, readProgram))) return false;
     await saveDraft(store, save);
   }
   return true;

@@ -1,13 +1,22 @@
 import { getWorkoutProgramById } from '@corvanta/shared/src/api/client/getWorkoutProgramById.generated';
 import { joinProgramWeeks } from '@corvanta/shared/src/programs/editing/joinProgramWeeks';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { type OpenProgram, type OpenProgramStore, type ProgramDraft, toDraft } from '../openPrograms';
+
+/** Reads a program as it is on the server. */
+export type ReadProgram = (programId: string) => Promise<WorkoutProgram>;
+
+const readOwnProgram: ReadProgram = async (programId) => (await getWorkoutProgramById(programId)).data;
 
 /**
  * After another device has saved the program: puts what it changed into what is written here. Resolves to false when
  * both changed the same. Then all that is written here stays, and the next save counts.
  */
-export async function takeOverNewest(store: OpenProgramStore): Promise<boolean> {
-  const { data: program } = await getWorkoutProgramById(store.getSnapshot().program.workoutProgramId ?? '');
+export async function takeOverNewest(
+  store: OpenProgramStore,
+  readProgram: ReadProgram = readOwnProgram,
+): Promise<boolean> {
+  const program = await readProgram(store.getSnapshot().program.workoutProgramId ?? '');
   const theirs = toDraft(program);
   const joined = joinDraft(store.getSnapshot(), theirs);
   store.update((open) => ({ ...open, program, saved: theirs, draft: joined ?? open.draft }));

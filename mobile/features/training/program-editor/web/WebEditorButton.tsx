@@ -3,7 +3,8 @@ import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { openLink } from '#/platform/links/links';
-import { createProgramEditorSignInUrl, webEditorOrigin } from './createProgramEditorSignInUrl';
+import { webEditorOrigin } from '#/lib/links/webEditorOrigin';
+import { createProgramEditorSignInUrl } from './createProgramEditorSignInUrl';
 
 /** Goes on in the web editor, where there is one. */
 export function WebEditorButton({ programId }: { programId: string }) {

@@ -1,13 +1,7 @@
 import { createWebSignIn } from '@corvanta/shared/src/api/client/createWebSignIn.generated';
-import { API_BASE_URL } from '#/lib/client/apiAddress';
-import { deriveDevWebBaseUrl } from '#/lib/links/deriveDevWebBaseUrl';
+import { webEditorOrigin } from '#/lib/links/webEditorOrigin';
 import { reportAuthAnomaly, reportAuthFailure } from '#/lib/session/authReports';
-import { isDevelopmentBuild } from '#/platform/app-info/appInfo';
 import { programEditorUrl, readSignInCode } from './programEditorUrl';
-
-/** Where programs can be edited on the web. Without it the app doesn't offer that. */
-export const webEditorOrigin = (apiBaseUrl = API_BASE_URL, isDevelopment = isDevelopmentBuild) =>
-  isDevelopment ? deriveDevWebBaseUrl(apiBaseUrl) : process.env.EXPO_PUBLIC_WEB_EDITOR_URL || null;
 
 const PROVIDER = { provider: 'mobile-handoff' };
 

@@ -10,6 +10,7 @@ import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { spacing } from '#/components/type/tokens';
 import { GarminWeekCard } from '#/features/health/garmin/GarminWeekCard';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { ProgramTimeOffNotice, UpcomingProgramTimeOff } from '../ProgramTimeOffNotice';
 import { DayCardsList } from '../schedule/DayCardsList';
 import { ProgramProgressGrid } from '../schedule/ProgramProgressGrid';
 import { ProgramScheduleCalendar } from '../schedule/ProgramScheduleCalendar';
@@ -41,7 +42,9 @@ export function ProgramSchedule({ program, progress, onOpenDay }: ProgramSchedul
     <View style={{ gap: spacing.md }}>
       {progress && (
         <>
+          <ProgramTimeOffNotice timeOff={progress.programTimeOff} />
           <ProgramProgressGrid grid={grid} />
+          <UpcomingProgramTimeOff timeOff={progress.programTimeOff} />
           <Button
             title={t('Calendar')}
             icon="calendar-outline"

@@ -1,0 +1,68 @@
+import { getCoachingClientPreview } from '@corvanta/shared/src/api/client/getCoachingClientPreview.generated';
+import { updateCoachingClientProgram } from '@corvanta/shared/src/api/client/updateCoachingClientProgram.generated';
+import { progressionEnrollment } from '@corvanta/shared/src/programs/progression/progressionEnrollment';
+import { type ComponentProps, useMemo } from 'react';
+import type { ClientProgramEditorProps } from '#/features/training/program-editor/clientPrograms';
+import { ProgramEditor } from '#/features/training/program-editor/ProgramEditor';
+import { EditorLoading } from '#/features/training/workout-editor/EditorLoading';
+import { useLoaded } from '#/hooks/useLoaded';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
+import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { useRefreshCoaching } from '../data/useRefreshCoaching';
+
+type Editor = ComponentProps<typeof ProgramEditor>;
+
+/** Changes the copy of a program that a client follows. */
+export function ClientProgramEditor({ name, clientId, programId }: ClientProgramEditorProps) {
+  const { t } = useLocalization();
+  const accountId = useCoachingAccountId();
+  const { refreshAllCoachingReads } = useRefreshCoaching();
+  const readPreview = async () => (await getCoachingClientPreview(clientId, coachingHeaders(accountId))).data;
+  const readProgram = async () => {
+    const program = (await readPreview()).programs?.find((one) => one.workoutProgramId === programId);
+    if (!program) throw new Error('The client no longer follows this program.');
+    return program;
+  };
+  const { value, hasFailed, retry } = useLoaded(async () => {
+    const preview = await readPreview();
+    const program = preview.programs?.find((one) => one.workoutProgramId === programId);
+    return { preview, program };
+  });
+  const preview = value?.preview;
+  const enrollment = useMemo(
+    () =>
+      progressionEnrollment({
+        coachingClientId: clientId,
+        programId,
+        preview: preview && { day: preview.day, programProgress: preview.programProgress ?? null },
+      }),
+    [clientId, preview, programId],
+  );
+  const title = t('Edit program');
+  const program = value?.program;
+  if (!program || program.coachUserId !== accountId) {
+    const failure = value
+      ? t('Only its author can change this program')
+      : hasFailed && t('This program could not be loaded');
+    return <EditorLoading {...{ title, failure }} onRetry={retry} />;
+  }
+  const save: Editor['save'] = async ({ updatedAt }, draft) => {
+    const { data } = await updateCoachingClientProgram(clientId, programId, {
+      programTitle: draft.title,
+      programDescription: draft.description,
+      programWeeks: draft.weeks,
+      expectedUpdatedAt: updatedAt,
+    });
+    void refreshAllCoachingReads();
+    return data;
+  };
+  const client = preview?.detail.relationship.client.displayName ?? '';
+  return (
+    <ProgramEditor
+      {...{ name, title, program, enrollment, save, readProgram }}
+      describeFailure={coachingErrorMessage}
+      savedNote={t('{name}’s app picks up the changes the next time it syncs.', { name: client })}
+    />
+  );
+}

@@ -1,0 +1,290 @@
+import { updateCoachingProgramTimeOff } from '@corvanta/shared/src/api/client/updateCoachingProgramTimeOff.generated';
+import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
+import type { ProgramTimeOff, TimeOffPeriod } from '@corvanta/shared/src/programs/programTimeOff';
+import { isUnsavedBreak, timeOffProblem } from '@corvanta/shared/src/programs/timeOffEditing';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Bone } from '#/components/kit/Bone';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { PillBadge } from '#/components/pill/PillBadge';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { toast } from '#/components/toast/toast';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { timeOffDay } from '#/features/training/programs/timeOffTexts';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { coachingErrorMessage } from '../../data/coachingErrorMessage';
+import { CoachingGuideButton } from '../../data/CoachingGuideButton';
+import { DateRow } from '../../data/DateRow';
+import { useRefreshCoaching } from '../../data/useRefreshCoaching';
+import { useProgramTimeOffToday, useSavedTimeOff } from './programTimeOffReads';
+
+interface ProgramTimeOffEditorProps {
+  visible: boolean;
+  onClose: () => void;
+  clientId: string;
+  programId: string;
+  /** Today where the client is. */
+  clientDay: string;
+}
+
+/** Plans the breaks of a client's program. Nothing counts before it is saved. */
+export function ProgramTimeOffEditor({ visible, onClose, ...about }: ProgramTimeOffEditorProps) {
+  const { t } = useLocalization();
+  const { data, error, mutate } = useSavedTimeOff(about.clientId, about.programId, visible);
+  const [hasUnsaved, setHasUnsaved] = useState(false);
+  const [isAsking, setAsking] = useState(false);
+  const leave = () => {
+    setAsking(false);
+    setHasUnsaved(false);
+    onClose();
+  };
+  const saved = data?.data;
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={() => (hasUnsaved ? setAsking(true) : leave())}
+      title={t('Time off')}
+      headerRight={<CoachingGuideButton topic="time-off" />}
+      keyboardAvoiding
+    >
+      {saved ? (
+        <Breaks
+          {...about}
+          saved={saved}
+          onUnsaved={setHasUnsaved}
+          onSaved={leave}
+          reload={async () => (await mutate())?.data}
+        />
+      ) : (
+        <View style={styles.page}>
+          {error ? (
+            <ErrorState title={t('The breaks could not be loaded')} onRetry={() => mutate()} />
+          ) : (
+            <Bone height={96} borderRadius={16} />
+          )}
+        </View>
+      )}
+      <ConfirmDialog
+        open={isAsking}
+        title={t('Discard Changes?')}
+        description={t('The break is not saved yet.')}
+        confirmText={t('Discard')}
+        destructive
+        onConfirm={leave}
+        onClose={() => setAsking(false)}
+      />
+    </BottomSheet>
+  );
+}
+
+interface BreaksProps {
+  clientId: string;
+  programId: string;
+  clientDay: string;
+  saved: ProgramTimeOff;
+  onUnsaved: (hasUnsaved: boolean) => void;
+  onSaved: () => void;
+  reload: () => Promise<ProgramTimeOff | undefined>;
+}
+
+function Breaks({ clientId, programId, clientDay, saved, onUnsaved, onSaved, reload }: BreaksProps) {
+  const { t } = useLocalization();
+  const { refreshAllCoachingReads } = useRefreshCoaching();
+  const { guard, isBusy } = useSubmitGuard();
+  const stored = saved.periods ?? [];
+  const [version, setVersion] = useState(saved.version ?? 0);
+  const [periods, setPeriods] = useState(stored);
+  const [openId, setOpenId] = useState<string | null>(null);
+  const hasChanged =
+    periods.length !== stored.length || periods.some((period) => isUnsavedBreak(period, stored));
+  const problem = timeOffProblem(periods);
+  const current = useProgramTimeOffToday(clientId, programId);
+
+  const change = (next: TimeOffPeriod[]) => {
+    setPeriods(next);
+    onUnsaved(true);
+  };
+  const add = () => {
+    const timeOffId = createUuidV4();
+    change([...periods, { timeOffId, title: '', startDate: clientDay, resumeOn: null }]);
+    setOpenId(timeOffId);
+  };
+  const save = () =>
+    guard(async () => {
+      try {
+        await updateCoachingProgramTimeOff(clientId, programId, {
+          expectedVersion: version,
+          // Days are counted where the client is, not the coach.
+          timeZone: saved.timeZone,
+          periods,
+        });
+        haptics.success();
+        toast.success(t('Time off saved'));
+        onSaved();
+        await refreshAllCoachingReads().catch(() => {});
+      } catch (failure) {
+        if (refusalCode(failure) === 'time_off_changed') setVersion((await reload())?.version ?? version);
+        toast.error(coachingErrorMessage(failure, t('Couldn’t save the time off. Try again.')));
+      }
+    });
+
+  return (
+    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      {periods.length === 0 && (
+        <EmptyState
+          compact
+          icon="umbrella-outline"
+          title={t('No breaks planned')}
+          message={t('A holiday, an illness or a trip: training waits, and goes on by itself.')}
+        />
+      )}
+      {periods.map((period) => (
+        <Break
+          key={period.timeOffId}
+          period={period}
+          clientDay={clientDay}
+          isNow={period.timeOffId === current?.timeOffId}
+          isOpen={period.timeOffId === openId}
+          onOpen={() => setOpenId(period.timeOffId === openId ? null : period.timeOffId)}
+          onChange={(changes) =>
+            change(periods.map((one) => (one === period ? { ...one, ...changes } : one)))
+          }
+          onRemove={() => change(periods.filter((one) => one !== period))}
+        />
+      ))}
+      <Button variant="secondary" icon="add" title={t('Add a break')} onPress={add} />
+      {problem && (
+        <Text accessibilityRole="alert" color="error" align="center">
+          {t(problem)}
+        </Text>
+      )}
+      <Button
+        size="lg"
+        title={t('Save')}
+        loading={isBusy}
+        disabled={!hasChanged || problem !== null}
+        onPress={save}
+      />
+    </ScrollView>
+  );
+}
+
+interface BreakProps {
+  period: TimeOffPeriod;
+  clientDay: string;
+  /** It is in force today, whatever is written here. */
+  isNow: boolean;
+  isOpen: boolean;
+  onOpen: () => void;
+  onChange: (changes: Partial<TimeOffPeriod>) => void;
+  onRemove: () => void;
+}
+
+const LONGEST_TITLE = 80;
+
+function Break({ period, clientDay, isNow, isOpen, onOpen, onChange, onRemove }: BreakProps) {
+  const { t } = useLocalization();
+  const describe = useDescribeTimeOff();
+  const [calendar, setCalendar] = useState<'start' | 'resume' | null>(null);
+  const { title, startDate, resumeOn = null } = period;
+  const name = title?.trim() || t('Time off');
+  const range = { start: startDate, end: resumeOn };
+  const toggle = (one: 'start' | 'resume') => () => setCalendar(calendar === one ? null : one);
+  return (
+    <Card padding="p-3" style={styles.break}>
+      <View style={styles.line}>
+        <PressableOpacity
+          accessibilityLabel={name}
+          accessibilityState={{ expanded: isOpen }}
+          onPress={onOpen}
+          style={styles.texts}
+        >
+          <Text variant="h4">{name}</Text>
+          <Text variant="bodySmall" color="textSecondary">
+            {describe(period, clientDay)}
+          </Text>
+        </PressableOpacity>
+        {isNow && <PillBadge size="sm" label={t('Now')} />}
+        <IconHitboxButton accessibilityLabel={t('Remove {name}', { name })} onPress={onRemove}>
+          <Icon name="trash-outline" size={20} color="textSecondary" />
+        </IconHitboxButton>
+      </View>
+      {isOpen && (
+        <>
+          <FormInput
+            label={t('What for')}
+            placeholder={t('Holiday, illness, travel…')}
+            value={title ?? ''}
+            onChangeText={(text) => onChange({ title: text })}
+            maxLength={LONGEST_TITLE}
+          />
+          <DateRow
+            label={t('First day off')}
+            value={startDate}
+            range={range}
+            isOpen={calendar === 'start'}
+            onToggle={toggle('start')}
+            onChange={(day) => {
+              onChange({ startDate: day });
+              setCalendar('resume');
+            }}
+          />
+          <DateRow
+            label={t('Training resumes')}
+            value={resumeOn}
+            range={range}
+            isOpen={calendar === 'resume'}
+            onToggle={toggle('resume')}
+            onChange={(day) => {
+              onChange({ resumeOn: day });
+              setCalendar(null);
+            }}
+          />
+          {resumeOn && (
+            <Button
+              variant="outline"
+              title={t('Leave the end open')}
+              onPress={() => onChange({ resumeOn: null })}
+            />
+          )}
+        </>
+      )}
+    </Card>
+  );
+}
+
+/** "Starts Tue, Jun 3, back Mon, Jun 9" */
+function useDescribeTimeOff() {
+  const { t, language } = useLocalization();
+  return ({ startDate, resumeOn }: TimeOffPeriod, today: string): string => {
+    const start = timeOffDay(startDate, language);
+    const back = resumeOn && timeOffDay(resumeOn, language);
+    if (startDate > today) {
+      return back
+        ? t('Starts {start}, back {back}', { start, back })
+        : t('Starts {start}, no resume date yet', { start });
+    }
+    return back
+      ? t('Off since {start}, back {back}', { start, back })
+      : t('Off since {start}, no resume date yet', { start });
+  };
+}
+
+const styles = StyleSheet.create({
+  page: { gap: spacing.md, padding: spacing.lg, paddingBottom: spacing.xl },
+  break: { gap: spacing.sm },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  texts: { flex: 1, minHeight: 44, justifyContent: 'center' },
+});

@@ -1,0 +1,27 @@
+import { useMemo } from 'react';
+import { useGetCoachingClients } from '../data/coachingReads';
+import { useCoachingLiveQuery, useCoachingSession } from '../data/useCoachingSession';
+
+/** The people whom somebody coaches, and those who were asked. What was loaded stays while a refresh fails. */
+export function useCoachRoster() {
+  const session = useCoachingSession();
+  const { isCoach } = session;
+  const query = useCoachingLiveQuery();
+  const { data, error, isLoading, mutate } = useGetCoachingClients({ shouldFetch: isCoach, query });
+  const clients = data?.data;
+  const lists = useMemo(
+    () => ({
+      active: clients?.filter(({ status }) => status === 'ACTIVE') ?? [],
+      invited: clients?.filter(({ status }) => status === 'PENDING') ?? [],
+    }),
+    [clients],
+  );
+  return {
+    session,
+    ...lists,
+    isLoading: session.isLoading || (isCoach && isLoading && !data),
+    error: isCoach && !data ? error : undefined,
+    refreshFailed: isCoach && data !== undefined && error !== undefined,
+    refresh: () => mutate(),
+  };
+}

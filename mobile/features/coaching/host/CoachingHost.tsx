@@ -1,0 +1,98 @@
+import { currentAssignments } from '@corvanta/shared/src/coaching/coachingAssignments';
+import { showCoachingEntry } from '@corvanta/shared/src/coaching/coachingAccess';
+import { useEffect } from 'react';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
+import { coachStanding } from '#/features/chat/store/coachStanding';
+import { type TodayCoachProps, todayPlaces } from '#/features/goals/today-places/todayPlaces';
+import { profilePlaces } from '#/features/people/profile/profilePlaces';
+import {
+  type ClientProgramEditorProps,
+  clientPrograms,
+} from '#/features/training/program-editor/clientPrograms';
+import { coachedTraining } from '#/features/training/programs/coachedTraining';
+import {
+  type ClientWorkoutEditorProps,
+  clientWorkouts,
+} from '#/features/training/workout-editor/clientWorkouts';
+import { useToday } from '#/hooks/useToday';
+import { useAuth } from '#/lib/session/useAuth';
+import { changeUserSettings, useUserSetting } from '#/lib/session/userSettings';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useIsWorkspaceEnabled } from '#/shell/visibility/workspaceVisibility';
+import { useCoachingAccountId } from '../data/coachingAccount';
+import { useGetCoachingClients, useGetMyCoaching } from '../data/coachingReads';
+import { useCoachingSession } from '../data/useCoachingSession';
+import { CoachLinksHost } from '../links/CoachLinksHost';
+import { useAssignedContentAutoSync } from '../my-coach/useAssignedContentAutoSync';
+
+const TodayCoachCard = createLazyPart<TodayCoachProps>(
+  async () => (await import('../my-coach/TodayCoachCard')).TodayCoachCard,
+);
+
+const ClientProgramEditor = createLazyPart<ClientProgramEditorProps>(
+  async () => (await import('../client/ClientProgramEditor')).ClientProgramEditor,
+);
+const ClientWorkoutEditor = createLazyPart<ClientWorkoutEditorProps>(
+  async () => (await import('../client/ClientWorkoutEditor')).ClientWorkoutEditor,
+);
+const useAccountId = () => useCoachingAccountId() ?? '';
+
+/** Tells the rest of the app who coaches whom. */
+export function CoachingHost() {
+  const { isCoach, isActivelyCoached } = useCoachingSession();
+  const isOffered = showCoachingEntry({ isCoach }, useIsWorkspaceEnabled('coaches'));
+  useEffect(() => todayPlaces.fill({ coach: TodayCoachCard }), []);
+  useEffect(() => profilePlaces.fill({ hasCoaching: isOffered }), [isOffered]);
+  useTimeZoneReport();
+  return (
+    <>
+      {isActivelyCoached && <ClientSide />}
+      {isCoach && <CoachSide />}
+      <CoachLinksHost />
+    </>
+  );
+}
+
+function ClientSide() {
+  const navigation = useRootStackNavigation();
+  const today = useToday();
+  const assignments = useGetMyCoaching().data?.data.assignments;
+  useAssignedContentAutoSync(assignments);
+  const program = currentAssignments(assignments ?? [], today).find(({ kind }) => kind === 'PROGRAM');
+  const programId = program?.assignedId ?? null;
+  useEffect(
+    () => coachedTraining.fill({ programId, openCoach: () => navigation.navigate('MyCoach') }),
+    [navigation, programId],
+  );
+  return null;
+}
+
+function CoachSide() {
+  useEffect(() => {
+    const takeBack = [
+      clientPrograms.fill({ ClientProgramEditor, useAccountId }),
+      clientWorkouts.fill({ ClientWorkoutEditor }),
+    ];
+    return () => takeBack.forEach((empty) => empty());
+  }, []);
+  const roster = useGetCoachingClients().data?.data;
+  useEffect(() => {
+    const active = roster?.filter(({ status }) => status === 'ACTIVE');
+    return coachStanding.fill({
+      isCoach: true,
+      clientUserIds: active?.map(({ client }) => client.userId) ?? [],
+      roster: active,
+    });
+  }, [roster]);
+  return null;
+}
+
+/** Coaches plan for their clients' days, which begin where the clients are. */
+function useTimeZoneReport() {
+  const known = useUserSetting('timeZone');
+  const userId = useAuth().authData?.userInfo.userId;
+  useEffect(() => {
+    const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
+    if (userId && timeZone && timeZone !== known) void changeUserSettings({ timeZone });
+  }, [known, userId]);
+}

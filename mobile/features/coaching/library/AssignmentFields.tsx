@@ -1,0 +1,109 @@
+import { isExclusiveKind } from '@corvanta/shared/src/coaching/coachingAssignments';
+import type { PlanKind } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { addDaysYmd, parseYmd } from '@corvanta/shared/src/utils/localDay';
+import { mondayFirstOf } from '@corvanta/shared/src/utils/weekday';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Chip } from '#/components/inputs/Chip';
+import { FormInput } from '#/components/inputs/FormInput';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
+import { useToday } from '#/hooks/useToday';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { DateRow } from '../data/DateRow';
+
+export const REPLACE_TITLE = phrase('Replace their current plan');
+
+/** The word for a plan of this kind within a sentence. */
+export const KIND_WORDS: Readonly<Record<PlanKind, Phrase>> = {
+  PROGRAM: phrase('program', 'within a sentence'),
+  WORKOUT: phrase('workout', 'within a sentence'),
+  MEAL_PLAN: phrase('meal plan', 'within a sentence'),
+  RUN_PLAN: phrase('run plan', 'within a sentence'),
+};
+
+export interface AssignmentChoices {
+  startDate: string;
+  notes: string;
+  replaces: boolean;
+}
+
+const nextMonday = (today: string) => addDaysYmd(today, 7 - mondayFirstOf(parseYmd(today)));
+
+export function useAssignmentChoices() {
+  const today = useToday();
+  const [choices, setChoices] = useState<AssignmentChoices>({ startDate: today, notes: '', replaces: false });
+  const change = (changes: Partial<AssignmentChoices>) =>
+    setChoices((current) => ({ ...current, ...changes }));
+  return { choices, change };
+}
+
+interface AssignmentFieldsProps {
+  kind: PlanKind;
+  choices: AssignmentChoices;
+  onChange: (changes: Partial<AssignmentChoices>) => void;
+  /** The client follows another plan of this kind: the choice to replace it stands out. */
+  isBlocked?: boolean;
+}
+
+const LONGEST_NOTE = 500;
+
+/** From when a plan counts, what the coach has to say about it, and whether it takes another one's place. */
+export function AssignmentFields({ kind, choices, onChange, isBlocked = false }: AssignmentFieldsProps) {
+  const { t } = useLocalization();
+  const { warning, border } = useThemeColors();
+  const today = useToday();
+  const monday = nextMonday(today);
+  const [isPicking, setPicking] = useState(false);
+  const pick = (startDate: string) => {
+    onChange({ startDate });
+    setPicking(false);
+  };
+  return (
+    <View style={styles.fields}>
+      <View>
+        <View style={styles.days}>
+          <Chip label={t('Today')} active={choices.startDate === today} onPress={() => pick(today)} />
+          <Chip label={t('Next Monday')} active={choices.startDate === monday} onPress={() => pick(monday)} />
+        </View>
+        <DateRow
+          label={t('First day')}
+          value={choices.startDate}
+          minDate={today}
+          isOpen={isPicking}
+          onToggle={() => setPicking(!isPicking)}
+          onChange={pick}
+        />
+      </View>
+      <FormInput
+        label={t('A few words (optional)')}
+        value={choices.notes}
+        onChangeText={(notes) => onChange({ notes })}
+        maxLength={LONGEST_NOTE}
+        multiline
+      />
+      {isExclusiveKind(kind) && (
+        <View style={[styles.replace, { borderColor: isBlocked && !choices.replaces ? warning : border }]}>
+          <SettingsSwitchRow
+            title={t(REPLACE_TITLE)}
+            description={
+              isBlocked
+                ? t('They already follow a {kind} from you.', { kind: KIND_WORDS[kind] })
+                : t('People follow one {kind} from you at a time.', { kind: KIND_WORDS[kind] })
+            }
+            value={choices.replaces}
+            onValueChange={(replaces) => onChange({ replaces })}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: spacing.lg },
+  days: { flexDirection: 'row', gap: spacing.sm },
+  replace: { borderWidth: 1, borderRadius: 16 },
+});

@@ -1,0 +1,48 @@
+import type { PlanKind } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { toast } from '#/components/toast/toast';
+import { API_BASE_URL } from '#/lib/client/apiAddress';
+import { webEditorOrigin } from '#/lib/links/webEditorOrigin';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { openInAppBrowser } from '#/platform/in-app-browser/inAppBrowser';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { openWorkspaceFromDeepLink, openWorkspaceTabFromDeepLink } from '#/shell/requests/openWorkspace';
+
+const PATHS: Readonly<Partial<Record<PlanKind, string>>> = {
+  MEAL_PLAN: 'library/meal-plans',
+  RUN_PLAN: 'library/run-plans',
+};
+
+/** The web editor's page for a kind, where there is one. */
+function webEditorUrl(kind: PlanKind, apiBaseUrl = API_BASE_URL, isDevelopment = false): string | null {
+  const origin = webEditorOrigin(apiBaseUrl, isDevelopment);
+  return origin && PATHS[kind] ? `${origin}/${PATHS[kind]}` : null;
+}
+
+export const hasWebEditor = () => webEditorUrl('MEAL_PLAN') !== null;
+
+/** Where a coach makes each kind of plan. */
+export function useCreatePlan() {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  return (kind: PlanKind) => {
+    const url = webEditorUrl(kind);
+    if (url) {
+      void openInAppBrowser(url).catch(() => {
+        toast.error(t('Couldn’t open the web editor. Try again.'));
+      });
+      return;
+    }
+    switch (kind) {
+      case 'PROGRAM':
+        return navigation.navigate('CreateProgram');
+      case 'WORKOUT':
+        return navigation.navigate('CreateWorkout');
+      case 'RUN_PLAN':
+        return navigation.navigate('DovAroru');
+      case 'MEAL_PLAN':
+        openWorkspaceFromDeepLink('workout');
+        navigation.navigate('MainTabs', { screen: 'NutritionTab' });
+        openWorkspaceTabFromDeepLink('nutrition', 'plans');
+    }
+  };
+}

@@ -1,0 +1,26 @@
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
+import { secureJson } from '#/lib/stores/secureJson';
+import { type CoachLink, parseCoachLink } from './parseCoachLink';
+
+function readLink(stored: unknown): CoachLink | null {
+  if (!isRecord(stored) || typeof stored.slug !== 'string') return null;
+  return { slug: stored.slug, ...(typeof stored.token === 'string' && { token: stored.token }) };
+}
+
+/**
+ * The coach's link that somebody has opened. It belongs to the device, since they may have to sign up first, and waits until
+ * they have answered it or put it aside.
+ */
+export const pendingCoachLink = createPersistedExternalStore<CoachLink | null>({
+  initialValue: null,
+  ...secureJson('pending-coach-link'),
+  sanitize: readLink,
+});
+
+export function rememberCoachLink(url: string) {
+  const link = parseCoachLink(url);
+  if (link) pendingCoachLink.set(link);
+}
+
+export const forgetCoachLink = () => void pendingCoachLink.set(null);

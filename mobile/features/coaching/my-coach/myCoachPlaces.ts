@@ -1,0 +1,14 @@
+import type { ComponentType } from 'react';
+import { createSlot } from '#/lib/stores/createSlot';
+
+/** What else a client finds on the page of their coach. */
+interface MyCoachPlaces {
+  /** The targets that the coach has set. */
+  targets: ComponentType | null;
+  /** Questions that wait for an answer. */
+  forms: ComponentType | null;
+  /** What is to be paid, and what was. */
+  billing: ComponentType | null;
+}
+
+export const myCoachPlaces = createSlot<MyCoachPlaces>({ targets: null, forms: null, billing: null });

@@ -1,0 +1,86 @@
+import { upsertCoach } from '@corvanta/shared/src/api/client/upsertCoach.generated';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { Section } from '#/components/rows/Section';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
+import { coachLinkUrl } from '../clients/coachLinkUrl';
+import { BeginCoaching } from '../data/BeginCoaching';
+import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { useCoachingSession } from '../data/useCoachingSession';
+import { useRefreshCoaching } from '../data/useRefreshCoaching';
+import { practicePlaces } from './practicePlaces';
+
+/** How a coach's practice looks to clients. */
+export function CoachSetup() {
+  const { isCoach, isLoading, error, slug } = useCoachingSession();
+  const { setup: Setup } = practicePlaces.use();
+  if (!isLoading && !isCoach && !error) return <BeginCoaching />;
+  return (
+    <WorkspaceScroll contentStyle={styles.page}>
+      {Setup && <Setup />}
+      {slug && <CoachLinkCard key={slug} slug={slug} />}
+    </WorkspaceScroll>
+  );
+}
+
+const MOST_LETTERS = 80;
+
+/** The link by which anybody finds the coach. */
+function CoachLinkCard({ slug }: { slug: string }) {
+  const { t } = useLocalization();
+  const user = useAuth().authData?.userInfo;
+  const { refreshAllCoachingReads } = useRefreshCoaching();
+  const { guard, isBusy } = useSubmitGuard();
+  const [wanted, setWanted] = useState(slug);
+  const isReadable = /^[a-z0-9-]+$/.test(wanted);
+  const save = () =>
+    guard(async () => {
+      try {
+        await upsertCoach(user?.creatorProfileId || 'me', { slug: wanted });
+        await refreshAllCoachingReads();
+        toast.success(t('Your link has changed'));
+      } catch (failure) {
+        toast.error(coachingErrorMessage(failure, t('Couldn’t change your link. Try again.')));
+      }
+    });
+  return (
+    <Section title={t('Your link')}>
+      <Card style={styles.card}>
+        <FormInput
+          label={t('How it ends')}
+          value={wanted}
+          onChangeText={(text) => setWanted(text.toLowerCase())}
+          maxLength={MOST_LETTERS}
+          autoCapitalize="none"
+          autoCorrect={false}
+          error={wanted && !isReadable ? t('Letters, digits and hyphens only.') : null}
+        />
+        <Text variant="bodySmall" color="textSecondary">
+          {coachLinkUrl(wanted).replace(/^https?:\/\//, '')}
+        </Text>
+        {wanted !== slug && (
+          <>
+            <Text variant="bodySmall" color="warning">
+              {t('The old link will lead nowhere.')}
+            </Text>
+            <Button title={t('Save')} loading={isBusy} disabled={!isReadable} onPress={save} />
+          </>
+        )}
+      </Card>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: spacing.xl },
+  card: { gap: spacing.md },
+});

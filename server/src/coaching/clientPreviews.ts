@@ -1,0 +1,72 @@
+import type {
+  CoachingClientPreview,
+  PreviewProgress,
+} from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
+import type { ServerContext } from '../context.ts';
+import { findActiveTarget } from '../nutrition/nutritionTargets.ts';
+import { openRunPlans } from '../running-plans/runPlanRows.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+
+/** How far back a coach reads. The consent that clients give says so of the diary. */
+const DIARY_DAYS = 7;
+const LOG_WEEKS = 8;
+const GOAL_DAYS = 92;
+
+/** What a client shares with their coach, and nothing more. */
+export function openClientPreviews(context: ServerContext) {
+  const rows = openSyncRows(context);
+  const runPlans = openRunPlans(context);
+  return {
+    read(clientId: string, day: string): Omit<CoachingClientPreview, 'detail'> {
+      const diaryFrom = addDaysYmd(day, 1 - DIARY_DAYS);
+      const logsFrom = addDaysYmd(day, -7 * LOG_WEEKS);
+      const goalsFrom = addDaysYmd(day, -GOAL_DAYS);
+      // What friends have begun is none of the coach's business.
+      const goals = rows
+        .readAll(clientId, 'goal_instances')
+        .filter(({ isOwner, isCoachAssigned }) => isOwner !== false || isCoachAssigned);
+      const ids = goals.map(({ goalInstanceId }) => goalInstanceId);
+      return {
+        day,
+        programs: rows.readAll(clientId, 'workout_programs'),
+        programProgress: rows
+          .list(clientId, 'user_program_progress')
+          .map(({ payload }) => toProgress(JSON.parse(payload) as ProgramProgress)),
+        workouts: rows
+          .readAll(clientId, 'workouts')
+          .filter(
+            ({ workoutType, workoutLogEndedAt }) =>
+              workoutType === 'Template' || (workoutLogEndedAt ?? '') >= logsFrom,
+          ),
+        runningPlans: runPlans
+          .all(clientId)
+          .map(({ userRunningPlanId, recipeToken }) => ({ userRunningPlanId, recipeToken })),
+        mealPlans: rows.readAll(clientId, 'meal_plans').filter(({ isActive }) => isActive),
+        diary: rows
+          .readAll(clientId, 'diary_entries')
+          .filter(({ entryDate }) => entryDate >= diaryFrom && entryDate <= day),
+        diaryFrom,
+        nutritionTarget: findActiveTarget(rows, clientId),
+        goals: {
+          instances: goals,
+          progress: rows
+            .listWith(clientId, 'goal_progress', 'goalInstanceId', ids)
+            .map(({ payload }) => JSON.parse(payload) as GoalProgressEntry)
+            .filter(({ entryDate }) => entryDate >= goalsFrom),
+        },
+      };
+    },
+  };
+}
+
+const toProgress = (progress: ProgramProgress): PreviewProgress => ({
+  workoutProgramId: progress.workoutProgramId,
+  startedAt: progress.startedAt ?? null,
+  lastCompletedAt: progress.lastCompletedWorkoutAt ?? null,
+  programTimeOff: progress.programTimeOff ?? null,
+  workoutsCompleted: progress.totalWorkoutsCompleted ?? 0,
+  lastCompletedDay: progress.lastCompletedDay ?? 0,
+});

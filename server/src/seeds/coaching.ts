@@ -1,0 +1,231 @@
+import { randomUUID } from 'node:crypto';
+import type { CoachedGoal } from '@corvanta/shared/src/coaching/coachingAdherence';
+import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import { duplicatePlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import { advanceProgramProgressAfterWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
+import {
+  changeAccount,
+  createAccount,
+  findAccount,
+  requireAccount,
+  toCreatorProfile,
+} from '../account/accounts.ts';
+import { openEmailInvitations } from '../coaching/emailInvitations.ts';
+import { openCoaching } from '../coaching/openCoaching.ts';
+import type { ServerContext } from '../context.ts';
+import { openConversations } from '../chat/conversations.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { getLibrary } from '../library/library.ts';
+import { openPlanStore } from '../meal-plans/planStore.ts';
+import { getPublicPlans } from '../meal-plans/publicPlans.ts';
+import { readProgramWeeks } from '../programs/programPayload.ts';
+import { openWrittenPrograms } from '../programs/writtenPrograms.ts';
+import { openRunPlans } from '../running-plans/runPlanRows.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
+import {
+  CHAT,
+  CLIENTS,
+  DECLINED,
+  ENDED,
+  INVITED,
+  MAILED,
+  MEAL_PLANS,
+  PROGRAMS,
+  RUN_PLANS,
+  type SeededClient,
+} from './coaching.table.ts';
+import { giveFace } from './neighbours.ts';
+import { trainingHistory } from './trainingHistory.ts';
+
+const MINUTE = 60_000;
+const WEEKS_BACK = 28;
+
+/** `coach`, who coaches twelve people in all states, and `client`, who is one of them. */
+export function giveCoaching(context: ServerContext, passwordHash: string) {
+  if (findAccount(context, { column: 'email', value: 'coach@example.com' })) return;
+  const coachId = join(context, 'coach', 'Cara Lindqvist', passwordHash);
+  const clientId = join(context, 'client', 'Sam Rivera', passwordHash);
+  const nowMs = context.now();
+  const find = (userName: string) =>
+    findAccount(context, { column: 'user_name', value: userName })?.userId ?? '';
+  const rows = openSyncRows(context);
+  const { relationships, assignments, accept, end } = openCoaching(context);
+
+  inTransaction(context, () => {
+    relationships.saveCoach(coachId, 'cara', 'Cara Lindqvist');
+    const library = fillLibrary(context, coachId);
+    for (const log of trainingHistory({ sessions: 9, daysBetween: 3, workouts: 3, gained: 0.2, nowMs })) {
+      rows.put(clientId, 'workouts', log.workoutId, JSON.stringify(log));
+    }
+    for (const [place, client] of CLIENTS.entries()) {
+      const userId = find(client.userName);
+      const relationship = accept(relationships.ask(coachId, userId));
+      const today = relationships.dayOf(userId);
+      const give = (kind: 'PROGRAM' | 'MEAL_PLAN' | 'RUN_PLAN', sourceId = '', startDate = today) =>
+        assignments.give(relationship, {
+          assignmentId: randomUUID(),
+          kind,
+          sourceId,
+          startDate,
+          notes: null,
+          replaceActive: false,
+        });
+      const { assignedId } = give(
+        'PROGRAM',
+        library.programs[place % PROGRAMS.length],
+        addDaysYmd(today, -17),
+      );
+      train(context, userId, assignedId, client.done);
+      if (place % 2 === 0) give('MEAL_PLAN', library.mealPlans[place % MEAL_PLANS.length]);
+      if (place % 3 === 0) give('RUN_PLAN', library.runPlans[0], addDaysYmd(today, 9));
+      giveGoals(context, coachId, userId, client);
+      if (client.isOnBreak) {
+        const timeOff = { version: 1, timeZone: 'UTC', periods: [holiday(today)] };
+        assignments.saveTimeOff(relationship, assignedId, timeOff);
+      }
+    }
+    for (const userName of INVITED) relationships.ask(coachId, find(userName));
+    for (const userName of DECLINED) {
+      relationships.settle(relationships.ask(coachId, find(userName)).id, 'DECLINED');
+    }
+    for (const userName of ENDED) end(accept(relationships.ask(coachId, find(userName))));
+    const invitations = openEmailInvitations(context);
+    for (const email of MAILED) invitations.add(coachId, email);
+
+    for (const [line, [sender, text]] of CHAT.entries()) {
+      const chats = openConversations({ ...context, now: () => nowMs - (CHAT.length - line) * 47 * MINUTE });
+      const { conversationId } = chats.openDirect(coachId, clientId);
+      chats.messages.write(conversationId, sender === 'coach' ? coachId : clientId, 'text', { text });
+    }
+  });
+}
+
+const holiday = (today: string) => ({
+  timeOffId: 'holiday',
+  title: 'Two weeks at the sea',
+  startDate: addDaysYmd(today, -3),
+  resumeOn: addDaysYmd(today, 11),
+});
+
+function join(context: ServerContext, userName: string, displayName: string, passwordHash: string): string {
+  const userId = createAccount(context, {
+    userName,
+    email: `${userName}@example.com`,
+    phone: null,
+    passwordHash,
+    settings: {
+      onboardingStatus: 'Completed',
+      enabledWorkspaces: ['nutrition', 'goals', 'activity', ...(userName === 'coach' ? ['coaches'] : [])],
+      creatorProfile: { displayName },
+    },
+  });
+  changeAccount(context, userId, { isConfirmed: true });
+  giveFace(context, userId);
+  inTransaction(context, () => giveStarterTemplates(context, userId));
+  return userId;
+}
+
+/** Three of each kind. The workouts are those that everybody begins with. */
+function fillLibrary(context: ServerContext, coachId: string) {
+  const written = openWrittenPrograms(context);
+  const mealPlans = openPlanStore(context);
+  const runPlans = openRunPlans(context);
+  const creatorProfile = toCreatorProfile(requireAccount(context, coachId));
+  const updatedAt = new Date(context.now()).toISOString();
+  return {
+    programs: getLibrary()
+      .programs.slice(0, PROGRAMS.length)
+      .map(({ programSlug: _slug, ...program }, place) => {
+        const id = randomUUID();
+        written.save(coachId, {
+          ...program,
+          workoutProgramId: id,
+          programTitle: PROGRAMS[place] ?? '',
+          programWeeks: readProgramWeeks({ programWeeks: program.programWeeks }, id),
+          publishedAt: null,
+          createdBy: coachId,
+          creatorProfile,
+          updatedAt,
+        });
+        return id;
+      }),
+    mealPlans: MEAL_PLANS.flatMap((name, place) => {
+      const plan = getPublicPlans()[place];
+      return plan
+        ? mealPlans.save(coachId, duplicatePlan(plan, { mealPlanId: randomUUID(), name })).mealPlanId
+        : [];
+    }),
+    runPlans: RUN_PLANS.map((plan) => {
+      const userRunningPlanId = randomUUID();
+      runPlans.write(coachId, { ...plan, userRunningPlanId, revision: 1, status: 'Archived' });
+      return userRunningPlanId;
+    }),
+  };
+}
+
+function train(context: ServerContext, userId: string, programId: string, workouts: number) {
+  const rows = openSyncRows(context);
+  const row = rows.findLive(userId, 'user_program_progress', programId);
+  let progress = row ? (JSON.parse(row.payload) as ProgramProgress) : null;
+  for (let left = workouts; left > 0 && progress; left -= 1) {
+    const completedAtIso = new Date(context.now() - left * 2.3 * 1440 * MINUTE).toISOString();
+    progress = advanceProgramProgressAfterWorkout({ progress, completedAtIso }) ?? progress;
+  }
+  if (progress) rows.put(userId, 'user_program_progress', programId, JSON.stringify(progress));
+}
+
+/** Two goals by the coach, and how the last weeks went. */
+function giveGoals(context: ServerContext, coachId: string, userId: string, { keeps }: SeededClient) {
+  const rows = openSyncRows(context);
+  const today = openCoaching(context).relationships.dayOf(userId);
+  const { creatorProfileId } = requireAccount(context, userId);
+  const goal = (more: Partial<CoachedGoal>): CoachedGoal => ({
+    goalInstanceId: randomUUID(),
+    name: '',
+    measurementType: 'GOAL_COUNT',
+    cadence: 'DAILY',
+    trackingSource: 'MANUAL',
+    visibility: 'PRIVATE',
+    startDate: addDaysYmd(today, keeps === null ? -2 : -WEEKS_BACK),
+    ownerCreatorProfileId: requireAccount(context, coachId).creatorProfileId,
+    isOwner: false,
+    isMember: true,
+    isCoachAssigned: true,
+    countsTowardAdherence: true,
+    ...more,
+  });
+  const protein = goal({
+    name: 'Protein',
+    unit: 'g',
+    target: 120,
+    iconKind: 'IONICON',
+    iconValue: 'egg-outline',
+  });
+  const walk = goal({
+    name: 'Walk',
+    unit: 'min',
+    target: 30,
+    iconKind: 'IONICON',
+    iconValue: 'walk-outline',
+  });
+  for (const [place, one] of [protein, walk].entries()) {
+    rows.put(userId, 'goal_instances', one.goalInstanceId, JSON.stringify(one));
+    for (let back = keeps === null ? 1 : WEEKS_BACK; back > 0; back -= 1) {
+      const sway = ((back * 7 + place * 3) % 5) / 10 - 0.2;
+      const value = Math.round((one.target ?? 1) * Math.max(0, (keeps ?? 0.5) + sway));
+      if (value === 0) continue;
+      const entry: GoalProgressEntry = {
+        creatorGoalProgressId: randomUUID(),
+        goalInstanceId: one.goalInstanceId,
+        creatorProfileId,
+        entryDate: addDaysYmd(today, -back),
+        value,
+        loggedAt: new Date(context.now() - back * 1440 * MINUTE).toISOString(),
+      };
+      rows.put(userId, 'goal_progress', entry.creatorGoalProgressId, JSON.stringify(entry));
+    }
+  }
+}
