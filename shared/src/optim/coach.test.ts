@@ -171,7 +171,9 @@ function existsLoad(exercise: OptimExercise, kilograms: number, system: Measurem
   return isStep(system === 'imperial' ? 5 : 2.5) && isOnBar;
 }
 
-const isDeadlift = ({ code }: OptimExercise) => code.includes('DEADLIFT');
+const hasTag = ({ code }: OptimExercise, tag: string) =>
+  byCode.get(code)?.exerciseTags?.includes(tag) ?? false;
+const isDeadlift = ({ code }: OptimExercise) => /DEADLIFT|RACK.PULL/.test(code);
 
 function faultsOf({ minutes, asked, strength }: Session, system: MeasurementSystem): (string | false)[] {
   const longest = asked + Math.max(1, asked * 0.02);
@@ -179,6 +181,8 @@ function faultsOf({ minutes, asked, strength }: Session, system: MeasurementSyst
     minutes > longest && `${minutes} minutes are too long`,
     minutes < 0.8 * asked && `${minutes} minutes are too short`,
     strength.filter(isDeadlift).length > 1 && 'two kinds of deadlift',
+    strength.some((one) => hasTag(one, 'OLYMPIC_LIFTING')) && 'a snatch takes months to learn',
+    !strength.slice(0, 1).some((one) => hasTag(one, 'COMPOUND')) && `begins with ${strength[0]?.code}`,
     ...strength.slice(0, 2).map(warmupFault),
     ...strength.flatMap((exercise) =>
       exercise.sets.map(

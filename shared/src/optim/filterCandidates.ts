@@ -23,10 +23,6 @@ const SPLIT_BUCKETS: Readonly<Record<OptimSplit, readonly MuscleBucket[] | null>
 
 const LEVELS: readonly OptimExperience[] = ['beginner', 'intermediate', 'advanced'];
 
-function leastExperience({ code, tags }: OptimExerciseProfile): OptimExperience {
-  return LEAST_EXPERIENCE.get(code) ?? (tags.includes('OLYMPIC_LIFTING') ? 'advanced' : 'beginner');
-}
-
 /** One piece of each choice is there, or one that serves as well. */
 export const hasEquipment = ({ equipmentChoices }: OptimExerciseProfile, available: ReadonlySet<string>) =>
   equipmentChoices.every((choice) =>
@@ -54,8 +50,7 @@ export function filterCandidates(
   for (const profile of profiles) {
     const { code, name, primaryBucket, tags } = profile;
     const isAsked = wanted.has(code);
-    const isTooHard =
-      LEVELS.indexOf(leastExperience(profile)) > level && !history.has(code) && inputs.goal !== 'olympic';
+    const isNew = !isAsked && !history.has(code) && inputs.goal !== 'olympic';
     const reasons = [
       excluded.has(code) && 'Excluded by the person',
       !primaryBucket && 'Trains no known part of the body',
@@ -67,7 +62,10 @@ export function filterCandidates(
         'Too light for a session',
       !hasEquipment(profile, available) && 'Needs equipment that is missing',
       isBarTooHeavy(profile, inputs, context, history, nowMs) && 'The empty bar is too heavy',
-      isTooHard && !isAsked && 'Too hard for this experience',
+      isNew &&
+        LEVELS.indexOf(LEAST_EXPERIENCE.get(code) ?? 'beginner') > level &&
+        'Too hard for this experience',
+      isNew && tags.includes('OLYMPIC_LIFTING') && 'Takes months to learn, which is another goal',
       buckets.length > 0 &&
         primaryBucket &&
         !buckets.includes(primaryBucket) &&

@@ -100,6 +100,7 @@ const MANNER_WORDS = toWords(
 function toKeys(exerciseCode: string) {
   const words = normalizeCode(exerciseCode)
     .replaceAll(/[._-]+/g, ' ')
+    .replace('RACK PULL', 'DEADLIFT') // the upper half of one
     .replaceAll(EQUIPMENT_WORDS, ' ');
   const manner = words.match(MANNER_WORDS) ?? [];
   const tidy = (text: string) => text.trim().replaceAll(/\s+/g, ' ');

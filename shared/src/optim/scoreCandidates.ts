@@ -57,7 +57,11 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
       : 0,
     balance: primaryBucket ? neglect(primaryBucket, context) : 0,
     // What can be loaded can grow with the person.
-    quality: 0.55 * exercise.rating + 0.25 * ((4 - tier) / 3) + (isLoadable(exercise) ? 0.35 : 0),
+    quality:
+      0.55 * exercise.rating +
+      0.25 * ((4 - tier) / 3) +
+      (isLoadable(exercise) ? 0.35 : 0) +
+      (exercise.isMainLift && inputs.goal === 'muscleTone' ? 0.25 : 0), // anything may stand first there
     familiarity: history.has(code) ? 1 : 0,
     preference: (isFocus ? 1 : 0) + (exercise.source.isFavorited ? 0.5 : 0),
     // The main lifts stay from week to week, or their loads couldn't grow.
