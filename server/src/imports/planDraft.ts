@@ -216,15 +216,15 @@ function findDay(days: readonly Day[], name: string): Day | undefined {
   );
 }
 
-/** "Squat 1x5" and below it "Squat 3x8" are one exercise with four sets. */
+/** "Squat 1x5" and further down "Squat 3x8" are one exercise with four sets: no day of a program has it twice. */
 function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
-  const last = entries.at(-1);
-  const nameOf = (one: typeof last) => one?.exerciseName?.toLowerCase();
-  if (!last?.exerciseData || last.exerciseData.length >= MOST_SETS || nameOf(last) !== nameOf(entry)) {
+  const nameOf = (one: Entry) => one.exerciseName?.toLowerCase();
+  const same = entries.find((one) => nameOf(one) === nameOf(entry));
+  if (!same?.exerciseData || same.exerciseData.length >= MOST_SETS) {
     entries.push(entry);
     return;
   }
-  last.exerciseData = numbered([...last.exerciseData, ...(entry.exerciseData ?? [])]);
+  same.exerciseData = numbered([...same.exerciseData, ...(entry.exerciseData ?? [])]);
 }
 
 const numbered = (sets: readonly ImportedSet[]): ImportedSet[] =>

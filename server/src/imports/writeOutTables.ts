@@ -19,9 +19,10 @@ const COLUMNS = {
 type Column = keyof typeof COLUMNS;
 type Cells = Partial<Record<Column, string>>;
 /** As pages and notes write it within a cell. */
-const NEW_LINE = /\s*<br\s*\/?>\s*/gi;
+const NEW_LINE = /<br ?\/?>/gi;
 const NO_VALUE = /^[-–—]?$/;
 const LONGEST_HEAD = 24;
+const MOST_COLUMNS = 12;
 
 /**
  * Writes tables of spreadsheets, pages and formatted texts as the lines that people would type: "Squat 4x5 @ 60kg". Weeks
@@ -60,8 +61,9 @@ function openTable(line: string): Table | undefined {
       }
     }
     const [first = '', ...days] = heads;
-    if (days.length > 1 && /^(?:week|wk)?$/i.test(first) && days.every(isWeekday))
-      return daysInColumns(rowsOf, heads);
+    const areDays = /^(?:week|wk)?$/i.test(first) && days.every(isWeekday);
+    const areLifts = /^(?:week|wk)$/i.test(first) && days.every(isLift);
+    if (days.length > 1 && (areDays || areLifts)) return partsInColumns(rowsOf, heads);
   }
   return /^exercises?\s+sets?\s+reps?$/i.test(line.trim())
     ? exercisesInRows(splitPlainCells, ['name', 'sets', 'reps'])
@@ -115,8 +117,8 @@ function weeksInColumns(
   };
 }
 
-/** A calendar: a row for each week, and the whole workout in a cell. */
-const daysInColumns = (split: Split, heads: readonly string[]): Table => ({
+/** A row for each week, and in its cells the workouts of its days, or the sets of each lift. */
+const partsInColumns = (split: Split, heads: readonly string[]): Table => ({
   add: (line) => {
     const cells = split(line);
     if (!cells) return [line];
@@ -181,6 +183,12 @@ function toWeek(head: string): string | undefined {
   return number && (toColumn(more) ? number : `${number} ${more}`.trim());
 }
 
+/** "Deadlift" is one, and "Lift" isn't. */
+const isLift = (head: string) =>
+  /^[a-z][a-z\s-]{2,}$/i.test(head) &&
+  !/^(?:exercise|movement|lift|workout)s?$/i.test(head) &&
+  (toColumn(head) ?? 'name') === 'name';
+
 const toColumn = (cell: string) =>
   (Object.keys(COLUMNS) as Column[]).find((column) => COLUMNS[column].test(cell));
 
@@ -201,7 +209,7 @@ function joinCellsInLines(lines: readonly string[]): string[] {
 function countHeads(lines: readonly string[], at: number): number {
   const isHead = (line = '') => /^[a-z]+$/i.test(line.trim()) && toColumn(line.trim()) !== undefined;
   let count = 0;
-  while (isHead(lines[at + count])) count += 1;
+  while (count < MOST_COLUMNS && isHead(lines[at + count])) count += 1;
   const heads = lines.slice(at, at + count).map((line) => toColumn(line.trim()));
   return heads[0] === 'name' && heads.includes('sets') && heads.includes('reps') ? count : 0;
 }

@@ -1,3 +1,4 @@
+import { roundTo } from '../units/numberText.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { areLoadsChosen } from './chosenLoads.ts';
@@ -94,7 +95,7 @@ export function planWeightedSets(
       const share = percents[index] ?? percents.at(-1) ?? 1;
       return { weightKg: nearestLoad(trainingMaxKg * share, context), reps: range[1], range };
     });
-    const percent = Math.round(Math.max(...percents) * 100);
+    const percent = roundTo(Math.max(...percents) * 100, 1);
     return plan(lifts, { kind: 'training-max', params: { percent, trainingMaxKg } });
   }
   if (!latest) {

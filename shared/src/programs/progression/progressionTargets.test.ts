@@ -76,6 +76,7 @@ test('equal sets are told once, and rests in one word', () => {
     rest: 'Rest varies',
   });
   expect(entry(work)).toMatchObject({ rest: '1:30' });
+  expect(entry(set({ REPS: 1, RPE: 7 })).lines).toEqual(['1 rep · RPE 7']);
   expect(entry(set({ WEIGHT: null }))).toEqual({ lines: ['No target'], rest: null });
 });
 

@@ -47,7 +47,12 @@ function summarizeSet(
 ): string {
   const targets = (setMeasurements ?? [])
     .filter((one) => one.measurementCode !== 'REST' && !isEmptyValue(progressionTarget(one)))
-    .map((one) => formatMeasurementValue(one, system));
+    .map((one) => {
+      const value = progressionTarget(one);
+      if (one.measurementCode === 'RPE') return t('RPE {value}', { value: String(value) });
+      if (one.measurementCode === 'REPS' && value === 1) return t('1 rep');
+      return formatMeasurementValue(one, system);
+    });
   const kind = specialSetName(setType);
   const line = targets.join(' · ') || t('No target');
   return kind ? t('{kind} {targets}', { kind, targets: line }) : line;
