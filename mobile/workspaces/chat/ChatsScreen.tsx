@@ -231,7 +231,7 @@ function Nothing({ isSearching }: { isSearching: boolean }) {
   return (
     <EmptyState
       icon="chatbubbles-outline"
-      title={t('No conversations yet')}
+      title={t('No chats with people yet')}
       message={t('Write to the people you train with.')}
       actionLabel={t('New message')}
       actionIcon="create-outline"

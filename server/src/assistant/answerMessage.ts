@@ -23,6 +23,7 @@ import {
   tellFood,
   tellFoodGoal,
   tellGoals,
+  tellNights,
   tellOutings,
   tellSteps,
   tellWater,
@@ -35,7 +36,7 @@ import { readWish } from './understand/readWish.ts';
 import type { Wish } from './understand/Wish.ts';
 
 const ABILITIES =
-  'I can log what you eat, drink and weigh, find something to train, tell how your training goes, plan meals and find a route.';
+  'I can log what you eat, drink and weigh, find something to train, tell how your training, food and sleep go, plan meals and find a route.';
 
 /** What the assistant says to a message, and does for it. A photo has been looked at before. */
 export function answerMessage(
@@ -198,7 +199,16 @@ function answerWish(
             ? "Well done! I can't add it afterwards, though: what you record with Corvanta or your watch comes here by itself."
             : "I can't write sets into a workout from here. Log them in Train, where you can also say them aloud.",
       };
+    case 'hurts':
+      return {
+        text: "I can't tell what is wrong there. Leave out what hurts, and ask a doctor or a physio if it stays.",
+      };
     case 'unclear':
+      if (TAKE_BACK.test(text.trim().toLowerCase())) {
+        return {
+          text: 'I only take back what I logged just now. Anything else you can change in the diary.',
+        };
+      }
       return { text: `I can't help with that. ${ABILITIES}` };
   }
 }
@@ -225,6 +235,8 @@ function tellProgress(
       return tellWater(asker);
     case 'steps':
       return tellSteps(asker, period);
+    case 'nights':
+      return tellNights(asker, period);
     case 'outings':
       return tellOutings(asker, text, period);
     case 'goals':

@@ -177,6 +177,11 @@ test("a watch's records are used with consent alone, and then they are credited"
   expect(answer.answerCard).toBeDefined();
   expect(answer.text?.endsWith(GARMIN_AI_NOTICE)).toBe(true);
   expect((await ask('Am I getting stronger?')).text).not.toContain(GARMIN_AI_NOTICE);
+
+  openConnections(server.context).connect(ada.userId);
+  expect((await ask('How did I sleep?')).text).toMatch(/You slept \dh/);
+  openConnections(server.context).choose(ada.userId, { hasAiConsent: false });
+  expect((await ask('How did I sleep?')).text).toMatch(/may not read/);
 });
 
 test('a sticker gets an answer, too, and nobody can send cards', async () => {

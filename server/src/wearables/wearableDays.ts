@@ -1,7 +1,17 @@
 import { GARMIN_CREDIT, GARMIN_PROVIDER_ID } from '@corvanta/shared/src/health/garminNames';
 import type { WearableHealthDay } from '@corvanta/shared/src/health/WearableHealth';
 import { datesBetween, healthWindow } from '@corvanta/shared/src/health/wearableSnapshot';
-import { daysBetween } from '@corvanta/shared/src/utils/localDay';
+import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import type { ServerContext } from '../context.ts';
+import { openConnections } from './connections.ts';
+
+const toDay = (instant: number) => toLocalYmd(new Date(instant));
+
+/** What somebody's watch has measured, as long as it was connected. */
+export function readWearableDays(context: ServerContext, userId: string): WearableHealthDay[] {
+  const measured = openConnections(context).findMeasured(userId);
+  return measured ? makeWearableDays(toDay(measured.from), toDay(measured.until)) : [];
+}
 
 const NIGHTS_BEFORE = 30;
 const SOURCE = { provider: GARMIN_PROVIDER_ID, attribution: GARMIN_CREDIT };

@@ -1,6 +1,5 @@
 import { distinctCredits } from '@corvanta/shared/src/health/wearableCredits';
 import type { WearableHealthResponse } from '@corvanta/shared/src/health/WearableHealth';
-import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
@@ -8,7 +7,7 @@ import { readDay } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { connectionsSchema, openConnections } from './connections.ts';
 import { openWatchActivities } from './watchActivities.ts';
-import { makeWearableDays } from './wearableDays.ts';
+import { readWearableDays } from './wearableDays.ts';
 
 /** What people's watches measure. Only a connected account has any of it. */
 export const wearables: ServerModule = {
@@ -28,8 +27,9 @@ export const wearables: ServerModule = {
       const query = request.query as Record<string, unknown>;
       const [startDate, endDate] = [readDay(query, 'startDate'), readDay(query, 'endDate')];
       const measured = connections.findMeasured(userId);
-      const known = measured ? makeWearableDays(toDay(measured.from), toDay(measured.until)) : [];
-      const days = known.filter(({ date }) => date >= startDate && date <= endDate);
+      const days = readWearableDays(context, userId).filter(
+        ({ date }) => date >= startDate && date <= endDate,
+      );
       const sources = days.flatMap((day) => [
         day.sleep,
         day.hrv,
@@ -48,5 +48,3 @@ export const wearables: ServerModule = {
     });
   },
 };
-
-const toDay = (instant: number) => toLocalYmd(new Date(instant));

@@ -1,4 +1,5 @@
 import { optional } from '#/db/optional';
+import { hasPendingLocalSyncChanges } from '#/db/sync/hasPendingLocalSyncChanges';
 import { isOnline, triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import type { ChatMessage } from '../store/ChatState';
 import { changeChat, changeConversation, getChatState, onChatReset } from '../store/chatStore';
@@ -116,7 +117,7 @@ export function tryAgain(conversationId: string) {
 const MOST_SYNC_MS = 5000;
 
 export async function syncBeforeQuestion() {
-  if (!isOnline()) return;
+  if (!isOnline() || !(await hasPendingLocalSyncChanges().catch(() => true))) return;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const isLate = new Promise<void>((resolve) => {
     timer = setTimeout(resolve, MOST_SYNC_MS);

@@ -3,8 +3,12 @@ import type { ChatMessage } from '../store/ChatState';
 import { getClaudeLocation } from './assistantLocation';
 import { syncBeforeQuestion } from './followReplies';
 
+let synced = Promise.resolve();
+
+/** One question after the other, so that they arrive as they were written. */
 export async function prepareQuestion({ createdAt }: ChatMessage): Promise<ChatMoment> {
-  await syncBeforeQuestion();
+  synced = synced.then(syncBeforeQuestion);
+  await synced;
   const place = getClaudeLocation();
   return {
     timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,

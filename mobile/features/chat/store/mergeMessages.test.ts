@@ -21,6 +21,14 @@ test('the stored message takes the place of the row that waited for it, and of n
   expect(row?.isWaiting).toBeUndefined();
 });
 
+test('what is still on its way stays after what was written before it', () => {
+  const waiting = ['tmp_1', 'tmp_2'].map((id, place) =>
+    message(id, { ...mine, status: 'sending', createdAt: 1000 + place }),
+  );
+  const stored = message('stored', { ...mine, clientMessageId: 'tmp_1', createdAt: 5000 });
+  expect(mergeMessages(waiting, [stored]).map(({ id }) => id)).toEqual(['stored', 'tmp_2']);
+});
+
 test('an older copy brings back neither a deleted text nor a tick', () => {
   const deleted = message('a', { deletedForEveryone: true, text: undefined });
   expect(mergeMessages([deleted], [message('a')])[0]).toMatchObject({ deletedForEveryone: true });

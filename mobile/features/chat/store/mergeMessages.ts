@@ -2,7 +2,8 @@ import type { ChatMessage } from './ChatState';
 
 /**
  * The one way in which messages enter a conversation. A stored message takes the place of the row that its sender's
- * device showed meanwhile; what has been deleted or read stays so, whatever copy comes later.
+ * device showed meanwhile, and what was written after it and is still on its way stays after it; what has been deleted
+ * or read stays so, whatever copy comes later.
  */
 export function mergeMessages(
   existing: readonly ChatMessage[],
@@ -13,7 +14,14 @@ export function mergeMessages(
     const waiting = byId.get(message.clientMessageId ?? '');
     const isOwnRow =
       waiting !== undefined && waiting.senderId === message.senderId && waiting.id !== message.id;
-    if (isOwnRow) byId.delete(waiting.id);
+    if (isOwnRow) {
+      byId.delete(waiting.id);
+      for (const later of byId.values()) {
+        if (later.status !== 'sending' || later.createdAt <= waiting.createdAt) continue;
+        const createdAt = Math.max(later.createdAt, message.createdAt + later.createdAt - waiting.createdAt);
+        byId.set(later.id, { ...later, createdAt });
+      }
+    }
     const previous = byId.get(message.id) ?? (isOwnRow ? waiting : undefined);
     byId.set(message.id, previous ? mergeMessage(previous, message) : message);
   }

@@ -33,7 +33,9 @@ interface ExerciseTrendChartProps extends TrendOptions {
   drawHeader?: ((selected: TrendPoint | undefined) => ReactNode) | undefined;
 }
 
-const MARGINS = { left: 44, right: 12, top: 12, bottom: 12 };
+const MARGINS = { left: 50, right: 12, top: 12, bottom: 12 };
+/** How wide a letter of a date is, at most. */
+const LETTER = 7;
 /** How long a point stays picked out after the finger has gone. */
 const LINGER_MS = 2500;
 
@@ -88,7 +90,8 @@ export function ExerciseTrendChart({
     });
   };
   // Sessions of one day have one date.
-  const dates = new Set(timeTicks(everyPoint).map(toDate));
+  const dates = [...new Set(timeTicks(everyPoint).map(toDate))];
+  const haveRoom = dates.join('  ').length * LETTER < width - MARGINS.left - MARGINS.right;
   return (
     <View style={styles.chart}>
       {drawHeader ? (
@@ -118,7 +121,7 @@ export function ExerciseTrendChart({
         </View>
       </GestureDetector>
       <View style={styles.dates}>
-        {[...dates].map((date) => (
+        {(haveRoom ? dates : [...dates.slice(0, 1), ...dates.slice(1).slice(-1)]).map((date) => (
           <Text key={date} variant="caption" color="textTertiary">
             {date}
           </Text>

@@ -530,7 +530,7 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'Requests ({count})': 'Solicitudes ({count})',
   'Search chats': 'Buscar chats',
   'No chat with this name or text': 'Ningún chat con este nombre o texto',
-  'No conversations yet': 'Aún no hay conversaciones',
+  'No chats with people yet': 'Aún no hay chats con otras personas',
   'Write to the people you train with.': 'Escríbeles a las personas con las que entrenas.',
   'New message': 'Nuevo mensaje',
   'Conversations open here': 'Las conversaciones se abren aquí',

@@ -5,6 +5,10 @@ import { waterAmountLabel, isWaterGoal } from '@corvanta/shared/src/goals/water'
 import { dailyActivityIdFor } from '@corvanta/shared/src/health/dailyActivityIdFor';
 import { routeDistance } from '@corvanta/shared/src/routes/routeFacts';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
+import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
+import type { WearableHealthDay } from '@corvanta/shared/src/health/WearableHealth';
+import { sleepMinutes } from '@corvanta/shared/src/health/wearableSnapshot';
+import { readWearableDays } from '../../wearables/wearableDays.ts';
 import { formatDuration } from '@corvanta/shared/src/units/formatDuration';
 import { roundTo, wholeText } from '@corvanta/shared/src/units/numberText';
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
@@ -182,6 +186,54 @@ export function tellSteps(asker: Asker, period: Period): Answer {
   };
 }
 
+/** The latest night, or an average one of several days, with what the body was like. */
+export function tellNights(asker: Asker, period: Period): Answer {
+  const { from, to } = asker.daysOf(period);
+  const measured = readWearableDays(asker.context, asker.userId);
+  const known = asker.allowed(measured).filter((day) => day.date <= to && sleepMinutes(day.sleep));
+  const isOneNight = period.from === period.to;
+  const nights = isOneNight ? known.slice(-1) : known.filter(({ date }) => date >= from);
+  if (nights.length === 0) {
+    return {
+      text:
+        measured.length > 0 && known.length === 0
+          ? 'Your watch knows your nights, but I may not read them. You can allow it where the watch is connected, under “AI features”.'
+          : 'I know nothing of your nights. They come from a connected watch.',
+    };
+  }
+  const average = (read: (night: WearableHealthDay) => number | null | undefined) => {
+    const figures = nights.flatMap((night) => read(night) ?? []);
+    return Math.round(figures.reduce((sum, figure) => sum + figure, 0) / figures.length);
+  };
+  const asleep = formatDurationReadable(60 * average(({ sleep }) => sleepMinutes(sleep)));
+  const subtitle = isOneNight ? (nights[0]?.date ?? '') : asTitle(period.name);
+  return {
+    text: isOneNight
+      ? `You slept ${asleep}${nights[0]?.date === asker.today ? ' last night' : ''}.`
+      : `You slept ${asleep} on an average night ${period.name}.`,
+    answerCard: toAnswerCard({ title: isOneNight ? 'Your night' : 'Your nights', subtitle }, [
+      statRow([
+        { label: 'Asleep', value: asleep },
+        { label: 'Deep', value: formatDurationReadable(60 * average(({ sleep }) => sleep?.deepMinutes)) },
+        { label: 'REM', value: formatDurationReadable(60 * average(({ sleep }) => sleep?.remMinutes)) },
+      ]),
+      statRow([
+        { label: 'Resting', value: average(({ restingHeartRate }) => restingHeartRate?.value) },
+        { label: 'HRV', value: average(({ hrv }) => hrv?.value), unit: 'ms' },
+        { label: 'Stress', value: average(({ stress }) => stress?.value) },
+      ]),
+      trendChart({
+        label: 'Asleep',
+        unit: 'h',
+        points: nights.map(({ date, sleep }) => ({
+          date,
+          value: roundTo((sleepMinutes(sleep) ?? 0) / 60, 1),
+        })),
+      }),
+    ]),
+  };
+}
+
 const KINDS: readonly (readonly [words: RegExp, name: string, type: string])[] = [
   [/\b(?:runs?|ran|running|pace|jog\w*)\b/i, 'run', 'RUN'],
   [/\b(?:rides?|rode|cycl\w+|bik\w+)\b/i, 'ride', 'CYCLE'],
@@ -205,14 +257,19 @@ export function tellOutings(asker: Asker, sentence: string, period: Period): Ans
     .toSorted((a, b) => Date.parse(b.startedAt) - Date.parse(a.startedAt));
   if (found.length === 0) return { text: `I see no ${name} ${period.name}.` };
   const meters = found.reduce((sum, { distanceMeters }) => sum + (distanceMeters ?? 0), 0);
-  const seconds = found.reduce((sum, { durationSeconds }) => sum + durationSeconds, 0);
+  const hours = found.reduce((sum, { durationSeconds }) => sum + durationSeconds, 0) / 3600;
+  const longest = Math.max(...found.map(({ distanceMeters }) => distanceMeters ?? 0));
+  const say = (length: number) => inEnglish(routeDistance(length, system));
   return {
-    text: `${found.length} ${name}${found.length === 1 ? '' : 's'} ${period.name}, ${inEnglish(routeDistance(meters, system))} in all.`,
+    text:
+      found.length === 1
+        ? `1 ${name} ${period.name}, of ${say(meters)}.`
+        : `${found.length} ${name}s ${period.name}, ${say(meters)} in all. The longest was ${say(longest)}.`,
     answerCard: toAnswerCard({ title: `Your ${name}s`, subtitle: asTitle(period.name) }, [
       statRow([
         { label: asTitle(`${name}s`), value: found.length },
         { label: 'Distance', value: meters / 1000, unit: 'km' },
-        { label: 'Time', value: formatDuration(seconds) },
+        { label: 'Hours', value: roundTo(hours, 1) },
       ]),
       dataTable(
         [{ label: 'Day' }, { label: 'Distance', unit: 'km' }, { label: 'Time' }],

@@ -18,6 +18,7 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['oatmeal with raspberries and a cappuccino', 'userChoice'],
   ['half a bag of crisps', 'userChoice'],
   ['track 2 naans', 'userChoice'],
+  ['forgot to log breakfast: oatmeal with blueberries', 'foodLog', 'diary_entries 1'],
   ['log dinner with skimmed milk, eggs and toast', 'foodLog', 'diary_entries 3'],
   ['had a salad with tuna, avocado and feta', 'userChoice'],
   ['3 eggs, 1 toast, and black coffee for brekkie', 'foodLog', 'diary_entries 3'],
@@ -58,6 +59,7 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['no idea what to do in the gym, any ideas?', 'trainingOptions'],
   ['I need a workout for my arms', '', 'workouts 1'],
   ['can you give me a 20 minute home workout with dumbbells', '', 'workouts 1'],
+  ['i only have dumbbells and 30 minutes', '', 'workouts 1'],
   ['recommend a program for beginners', ''],
   ['I need a 3 day split', ''],
 
@@ -87,6 +89,11 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['How much water have I drunk?', 'goalUpdate'],
   ['am i on track with my goals', 'goalUpdate goalUpdate'],
   ['how much protein should I eat', ''],
+  ['how did I sleep', ''], // ada has no watch
+  ['my weight over the last 3 months', 'answer'],
+  ['my bench over the past year', 'answer'],
+  ['my last 5 workouts', 'answer'],
+  ['show me last week', 'answer'],
 
   // Routes and plans.
   ['Help me build a route near me.', 'route'],
@@ -108,6 +115,9 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['My knee hurts when I squat', ''],
   ['How can I improve my sleep?', ''],
   ['is creatine safe', ''],
+  ['tell me a joke', ''],
+  ['is my friend Mia training?', ''],
+  ['how many calories did I burn today', ''],
   ["I'm feeling tired today", ''],
   ["What's the weather like tomorrow?", ''],
   ['Remind me to water the plants.', ''],

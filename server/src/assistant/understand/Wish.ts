@@ -3,7 +3,18 @@ import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCa
 
 /** What somebody wants of the assistant. */
 export type Wish =
-  | { kind: 'greeting' | 'thanks' | 'help' | 'unlock' | 'training' | 'program' | 'foodGoal' | 'unclear' }
+  | {
+      kind:
+        | 'greeting'
+        | 'thanks'
+        | 'help'
+        | 'unlock'
+        | 'training'
+        | 'program'
+        | 'foodGoal'
+        | 'hurts'
+        | 'unclear';
+    }
   /** They want to log a meal, and haven't said what. */
   | { kind: 'meal'; meal: MealSlotKey | null }
   /** `text` says only what was eaten, `day` how many days ago. */
@@ -35,6 +46,7 @@ export type Topic =
   | 'weight'
   | 'water'
   | 'steps'
+  | 'nights'
   | 'outings'
   | 'goals';
 

@@ -30,17 +30,37 @@ export interface Listener {
 const GREETING =
   /^(?:hi|hello|hey|hiya|yo|howdy|good (?:morning|afternoon|evening|day)|sup|hola)(?: (?:there|ziv|again|buddy|coach|mate))*$/;
 const THANKS =
-  /^(?:thanks?|thank you|thx|ty|cheers|great|perfect|awesome|nice|cool|ok|okay|got it|good (?:job|bot)|love it)\b.{0,30}$/;
+  /^(?:thanks?|thank you|thx|ty|cheers|great|perfect|awesome|nice|cool|ok|okay|got it|good (?:job|bot)|love it|lol|haha\w*)\b.{0,30}$/;
 const HELP =
   /^(?:help|help me|what (?:can|do) you do\b.*|what can i (?:ask|say|do)\b.*|how (?:do you|does this) work|who are you|what are you|are you (?:an? )?(?:ai|bot|robot|human|real|person)\b.*)$/;
+
+/** "Pain au chocolat" doesn't. */
+const HURTS = /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|sprain\w*|dizzy)\b/;
 
 const QUESTION =
   /^(?:how|what|when|why|who|where|which|whose|should|does|is|are|was|were|am i|can i|could i|may i|shall i|do i|did i|have i|has|had i|will|any)\b/;
 const SHOWING =
   /^(?:show|check|tell me|see|look at|analy[sz]e|compare|summari[sz]e|review|(?:give|get) me (?:my|the|an?) (?:stats|summary|overview|report|analysis|numbers)|let me see|pull up|list)\b|\b(?:summary|overview|report|analysis)\b/;
-/** "My stats", "calories today" */
-const NAMED_ONLY =
-  /^(?:(?:my|the|today s|todays|this week s|weekly|daily|current|average|total|overall) )*(?:progress|stats|statistics|prs?|records|summary|body ?weight|weight|macros|calories|protein|steps|volume|history|goals|workout (?:logs?|history))(?: (?:today|yesterday|trend|so far|this (?:week|month|year)|lately|history|progress|left|goals?))*$/;
+/** "My weight over the last 3 months", "bench press progress", "steps today": said without a verb, and a question. */
+const TIMES =
+  /\b(?:(?:over|in|for|during|from|since|the|of) )*(?:last|past|previous|this) (?:(?:\d+|few|couple of) )?(?:days?|weeks?|months?|years?)\b|\b(?:todays?|yesterday|lately|so far|weekly|daily|since \w+)(?: s)?\b/g;
+const FIGURES =
+  /\b(?:my|the|a|of|for|total|average|current|overall|graph|chart|curve|trend|progress\w*|history|stats|statistics|numbers|prs?|pbs?|personal|records?|max|best|1rm|intake|left|goals?|summary|last|latest|recent|\d+|(?:workout|training|food) logs?|please)\b/g;
+const COUNTED =
+  /^(?:(?:body ?)?weight|calories|kcal|protein|carbs|fat|macros|steps|sleep|nights|hrv|heart rate|resting heart rate|water|food|meals|eating|volume|runs?|running|rides?|walks?|hikes?|km|mileage|workouts?|training|sessions?)$/;
+const COUNTED_ALONE = /^(?:(?:body ?)?weight|calories|macros|protein|steps|sleep|volume)$/;
+
+function isOnlyNamed(text: string, { namesExercise }: Listener): boolean {
+  const named = text.replace(TIMES, ' ').replace(FIGURES, ' ').replace(/\s+/g, ' ').trim();
+  if (named === text) return COUNTED_ALONE.test(text);
+  return named === '' || COUNTED.test(named) || (named.split(' ').length <= 3 && namesExercise(named));
+}
+
+/** A part of the body alone, as an answer to nobody's question. */
+const PART_ALONE =
+  /^(?:legs?|chest|back|arms?|shoulders?|glutes?|abs|core|push|pull|(?:upper|lower|full) body|cardio)(?: (?:please|today|now))*$/;
+const GETTING_FIT =
+  /\b(?:(?:lose|drop) (?:some |\d+ )?(?:weight|fat|kg|lb)|(?:gain|build|put on) (?:some )?muscle|get (?:fit|fitter|in shape|ripped|lean))\b/;
 
 /** What no record tells. */
 const ADVICE =
@@ -49,9 +69,11 @@ const ADVICE =
 const WORKOUT =
   /\b(?:train(?:ing)?|work ?out|exercis(?:es?|ing)|lift(?:ing)?|gym|session|routine|(?:leg|push|pull|arm|chest|back|upper|lower)(?: body)? day|something for my (?:arms?|legs?|chest|back|shoulders?|glutes?|abs|core))\b/;
 const ASKS_FOR_TRAINING =
-  /\bshould i (?:train|lift|work ?out|hit|go to the gym)\b|\bwhat (?:should|do|can|could|shall|am) i (?:(?:going )?to )?(?:train|do|lift|hit|work on|work ?out)\b(?!.*\b(?:about|if|when)\b)|^what to (?:train|do|lift)\b|^(?:what is |show me )?(?:my |the )?(?:today s|todays|next) (?:workout|training|session)\b|\bwhat is (?:on|next|up|planned|the plan)(?: for)? today\b|\bworkout (?:of|for) the day\b|\brest(?: day)? or \w+|\b(?:legs?|arms?|chest|back|shoulders?|glutes?|abs|push|pull|upper|lower|cardio|run) or (?:legs?|arms?|chest|back|shoulders?|glutes?|abs|push|pull|upper|lower|cardio|lift|rest)\b/;
+  /\bshould i (?:train|lift|work ?out|hit|go to the gym)\b|\bwhat (?:should|do|can|could|shall|am) i (?:(?:going )?to )?(?:train|do|lift|hit|work on|work ?out)\b(?!.*\b(?:about|if|when)\b)|^what to (?:train|do|lift)\b|^(?:what is |show me )?(?:my |the )?(?:today s|todays|next) (?:workout|training|session)\b|\bwhat is (?:on|next|up|planned|the plan)(?: for)? today\b|\bwhat is (?:\w+ )?(?:on|in) (?:my|the) (?:program(?:me)?|plan|schedule)\b|\bworkout (?:of|for) the day\b|\brest(?: day)? or \w+|\b(?:legs?|arms?|chest|back|shoulders?|glutes?|abs|push|pull|upper|lower|cardio|run) or (?:legs?|arms?|chest|back|shoulders?|glutes?|abs|push|pull|upper|lower|cardio|lift|rest)\b/;
 const WISH =
   /\b(?:find|looking for|suggest|recommend|ideas?|pick|choose|need|want|would like|give me|make|create|build|generate|design|write|put together|plan|start|let us|time for|got|any|what|which|quick|short)\b/;
+/** "I only have dumbbells and half an hour" */
+const LIMITED = /\b(?:only|just) (?:have|got)\b|\b(?:have|got) (?:only|just)\b/;
 /** What a workout that is made to order can be told. */
 const ORDER =
   /\b(?:\d+ (?:min|h)|half an hour|an hour|dumbbells?|kettlebells?|barbells?|bands?|body ?weight|(?:no|without) equipment|at home|hotel|arms?|biceps?|triceps?|chest|back|legs?|shoulders?|glutes?|abs|core|full body|upper(?: body)?|lower(?: body)?|push|pull|cardio|stretch\w*|yoga|mobility|hiit|supersets?|circuit)\b/;
@@ -76,6 +98,10 @@ const FOOD_GOAL =
 const OWN =
   /\b(?:i|my|me|we|our|today|yesterday|lately|recent(?:ly)?|so far|going|last|week|month|year|left)\b/;
 
+/** Of others, and of what the body used, the person's records tell nothing. */
+const UNTOLD =
+  /\b(?:burn\w*|friends?|he|she|they|his|her|their|girlfriend|boyfriend|wife|husband|brother|sister|mum|mom|dad)\b/;
+
 const ATE =
   /\b(?:had|ate|eaten|eating|drank|drinking|having|snacked|grabbed|log|logged|track|add|made|cooked|finished|breakfast|lunch|dinner|supper|snack)\b/;
 const BEGINS_MEAL =
@@ -84,7 +110,7 @@ const PLANNED_FOOD = /^(?:log|add|track|put|plan)\b/;
 
 /** When it was eaten, and no part of it. */
 const AROUND =
-  /\p{Extended_Pictographic}|\b(?:can|could|would|will) you\b|\bplease\b|\bziv\b|\b(?:right|just) now\b|\b(?:right )?(?:before|after|during|at) (?:the |my )?(?:gym|work ?out|training|run|ride|class|work|bed|school)\b/giu;
+  /\p{Extended_Pictographic}|\b(?:can|could|would|will) you\b|\bplease\b|\bziv\b|\b(?:right|just) now\b|\b(?:i )?forgot to\b|\b(?:right )?(?:before|after|during|at) (?:the |my )?(?:gym|work ?out|training|run|ride|class|work|bed|school)\b/giu;
 
 /** The least that foods must make up of what is said. */
 const ENOUGH_FOOD = { asked: 0.34, told: 0.5, named: 0.75 };
@@ -97,10 +123,11 @@ export function readWish(sentence: string, listener: Listener): Wish {
   if (findSecret(sentence) === 'poop') return { kind: 'unlock' };
   if (GREETING.test(said)) return { kind: 'greeting' };
   if (HELP.test(text)) return { kind: 'help' };
+  if (HURTS.test(said)) return { kind: 'hurts' };
   const isQuestion = QUESTION.test(text) || /\?\s*$/.test(sentence);
   return (
     readRequest(text, isQuestion) ??
-    (isQuestion || SHOWING.test(text) || NAMED_ONLY.test(text)
+    (isQuestion || SHOWING.test(text) || isOnlyNamed(text, listener)
       ? readQuestion(sentence, text, listener)
       : null) ??
     (isQuestion ? null : readLog(sentence, said, listener)) ??
@@ -117,9 +144,15 @@ function readRequest(text: string, isQuestion: boolean): Wish | null {
   if (!wantsTraining && !isAboutPast) {
     const route = readRoute(text);
     if (route) return { kind: 'route', route };
+    if (PART_ALONE.test(text)) return { kind: 'workout' };
+    if (GETTING_FIT.test(text) && WISH.test(text) && !isQuestion) return { kind: 'program' };
     if (PROGRAM.test(text) && (WISH.test(text) || isQuestion)) return { kind: 'program' };
   }
-  if (wantsTraining || (!isAboutPast && WORKOUT.test(text) && (WISH.test(text) || ORDER.test(text)))) {
+  if (
+    wantsTraining ||
+    (!isAboutPast && WORKOUT.test(text) && (WISH.test(text) || ORDER.test(text))) ||
+    (LIMITED.test(text) && ORDER.test(text))
+  ) {
     if (ADVICE.test(text) && !wantsTraining) return null;
     return { kind: ORDER.test(text) && !/ or /.test(text) ? 'workout' : 'training' };
   }
@@ -132,22 +165,29 @@ function readQuestion(sentence: string, text: string, listener: Listener): Wish 
     return listener.readToldMeal(sentence).share > 0 ? { kind: 'foodFacts' } : null;
   }
   if (FOOD_GOAL.test(text)) return { kind: 'foodGoal' };
-  if (ADVICE.test(text) || !(OWN.test(text) || NAMED_ONLY.test(text))) return null;
-  const topic = readTopic(text, listener) ?? (SHOWING.test(text) ? 'training' : undefined);
+  if (UNTOLD.test(text)) return null;
+  if (ADVICE.test(text) || !(OWN.test(text) || isOnlyNamed(text, listener))) return null;
+  // "Show me last week"
+  const isOfDays = SHOWING.test(text) && text.replace(TIMES, '') !== text;
+  const topic = readTopic(text, listener) ?? (isOfDays ? 'training' : undefined);
   if (!topic) return null;
-  const usual = ['food', 'water', 'steps', 'goals'].includes(topic) ? TODAY : LATELY;
+  const usual = ['food', 'water', 'steps', 'nights', 'goals'].includes(topic) ? TODAY : LATELY;
   return { kind: 'progress', topic, period: readPeriod(text, listener.now, usual) };
 }
 
 const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
   [/\bsteps?\b/, 'steps'],
+  [
+    /\b(?:sleep\w*|slept|asleep|resting|pulse|heart rate|hrv|stress\w*|recover(?:y|ed)|body battery)\b/,
+    'nights',
+  ],
   [/\bwater\b|\bhydrat\w+|\bdrunk\b/, 'water'],
   [
     /\b(?:calorie|calories|cal|kcal|protein|carbs?|fat|macros?|nutrition|eat|eaten|ate|food|diet|meals?|intake)\b/,
     'food',
   ],
   [
-    /\b(?:(?:my|body) ?weight|weigh(?:ed|ing)?|scale|(?:lose|lost|gain|gained|losing|gaining) (?:any |some )?(?:weight|fat|kg|lb))\b|\bweight (?:trend|goal|progress|history)\b|\bhow much weight\b/,
+    /\b(?:(?:my|body) ?weight|weigh(?:ed|ing)?|scale|(?:lose|lost|gain|gained|losing|gaining) (?:any |some )?(?:weight|fat|kg|lb))\b|\bweight (?:trend|goal|progress|history|graph|chart|curve|stats)\b|^weight\b|\bhow much weight\b/,
     'weight',
   ],
   [/\b(?:goals?|habits?)\b/, 'goals'],
@@ -158,7 +198,7 @@ const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
   [/\b(?:runs?|ran|running|rides?|rode|cycl\w+|walks?|walked|hikes?|hiked|km|mi|pace|mileage)\b/, 'outings'],
   [/\b(?:chest|back|legs?|shoulders?|arms?|biceps?|triceps?|glutes?|abs|core|muscles?)\b/, 'muscles'],
   [
-    /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|stronger|weaker|prs?|pbs?|records?|volume|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers)\b|\bhow (?:am|have) i (?:been )?doing\b/,
+    /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|stronger|weaker|prs?|pbs?|records?|volume|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers|summary|overview|report)\b|\bhow (?:am|have) i (?:been )?doing\b/,
     'training',
   ],
 ];
@@ -182,7 +222,8 @@ function readLog(sentence: string, said: string, listener: Listener): Wish | nul
       : ENOUGH_FOOD.named;
   if (told.share < enough) return BEGINS_MEAL.test(said) ? { kind: 'meal', meal } : null;
   const isPlan = day === 'tomorrow' && !PLANNED_FOOD.test(withoutManners(text));
-  if (isPlan || isOnlyTalk(said, reading('food', 'add_food', { ...(day && { day }) }, 1))) return null;
+  if (isPlan || isOnlyTalk(normalizeSpoken(eaten), reading('food', 'add_food', { ...(day && { day }) }, 1)))
+    return null;
   return { kind: 'food', text: eaten, meal, day: day === 'yesterday' ? 1 : day === 'tomorrow' ? -1 : 0 };
 }
 

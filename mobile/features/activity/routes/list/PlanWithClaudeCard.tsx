@@ -32,6 +32,6 @@ export function PlanWithClaudeCard() {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
+  card: { gap: spacing.md, marginHorizontal: spacing.lg },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
 });
