@@ -11,7 +11,7 @@ import { PIXELS } from '../figures/createFrames.ts';
 import { drawExercise } from '../figures/drawExercise.ts';
 import { drawNightMap } from './nightMap.ts';
 
-const FOLDER = join(root, 'mobile/features/onboarding/welcome');
+const FOLDER = join(root, 'mobile/features/onboarding');
 const SIZE = 1000;
 const NIGHT = '#0D0B18';
 const INK = '#0D0B18';
@@ -147,6 +147,17 @@ function drawHills(): string {
 }
 
 const { encodePicture, close } = await openCanvasPage();
+/** Steps that lead up to a flag. */
+const drawSummit = () =>
+  [0, 1, 2, 3]
+    .map((step) => {
+      const height = 170 + step * 130;
+      return `<rect x="${120 + step * 196}" y="${900 - height}" width="172" height="${height + 60}" rx="30" fill="#fff" opacity="${0.5 + step * 0.16}"/>`;
+    })
+    .join('') +
+  `<path d="M794 340V60" stroke="${INK}" stroke-width="26" stroke-linecap="round"/>` +
+  `<path d="M794 66Q690 20 600 92T470 110V250Q540 300 640 236T794 220Z" fill="#FBBF24" stroke="${INK}" stroke-width="20" stroke-linejoin="round"/>`;
+
 /** For the greeting, on bricks in the chapters' colours. */
 const greeting: Record<string, () => string> = {
   work: () => page(drawFigure('BARBELL.SQUAT', INK)),
@@ -155,7 +166,15 @@ const greeting: Record<string, () => string> = {
     page(
       `<image x="40" y="40" width="920" height="920" href="${readPicture('content/media/dishes/salad-clean-ceramic.webp')}"/>`,
     ),
-  reach: () => page(drawFigure('JUMPING.JACK', INK)),
+  reach: () => page(drawSummit()),
+};
+/** For the cards of somebody whose plan has nothing on it yet. */
+const samples: Record<string, () => string> = {
+  lift: () => page(drawFigure('BARBELL.DEADLIFT', ACCENTS.work)),
+  bowl: () =>
+    page(
+      `<image x="40" y="40" width="920" height="920" href="${readPicture('content/media/dishes/grainBowl-terracotta-rim.webp')}"/>`,
+    ),
 };
 const chapters: Record<string, () => string> = {
   'work-bodies': drawBodies,
@@ -179,6 +198,7 @@ async function write(folder: string, pictures: Record<string, () => string>, siz
     writeFileSync(join(FOLDER, folder, `${name}.webp`), await encodePicture(draw(), size));
   }
 }
-await write('intro/pictures', greeting, 320);
-await write('chapters/pictures', chapters, SIZE);
+await write('welcome/intro/pictures', greeting, 320);
+await write('welcome/chapters/pictures', chapters, SIZE);
+await write('account-design/pictures', samples, 240);
 await close();

@@ -1,4 +1,5 @@
 import { hasWelcomeTourHandedOver } from '#/features/onboarding/draft/guestProgress';
+import { isKnownDevice } from '#/lib/client/tokens';
 import { onboardingRouteFor } from '#/shell/navigation/GuestLandingGuard';
 import { createFirstRunScreen } from './screens/createFirstRunScreen';
 
@@ -16,6 +17,6 @@ export const firstRunScreens = {
   ),
 };
 
-/** Where people begin who have no app yet. */
+/** Where people begin who have no app yet. Where somebody has signed in before, they are expected back. */
 export const getLanding = (isSignedIn: boolean) =>
-  !isSignedIn ? 'SignIn' : onboardingRouteFor(hasWelcomeTourHandedOver());
+  !isSignedIn && isKnownDevice() ? 'SignIn' : onboardingRouteFor(hasWelcomeTourHandedOver());

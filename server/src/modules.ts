@@ -45,6 +45,7 @@ import { findingPeople } from './people/findingPeople.ts';
 import { ownProfile } from './people/ownProfile.ts';
 import { people } from './people/people.ts';
 import { profileLinks } from './people/profileLinks.ts';
+import { welcomeFaces } from './people/welcomeFaces.ts';
 import { programWriting } from './programs/programWriting.ts';
 import { privacyZones } from './privacy-zones/privacyZones.ts';
 import { recipeMaker } from './recipe-maker/recipeMaker.ts';
@@ -82,6 +83,7 @@ export const modules: ServerModule[] = [
   profileLinks,
   ownProfile,
   findingPeople,
+  welcomeFaces,
   chat,
   assistant,
   diagnostics,

@@ -5,6 +5,7 @@ import {
   isKeychainUnavailableError,
   keepSecureItem,
   makeSecureItemBackgroundReadable,
+  peekSecureItem,
 } from '#/lib/stores/secureItems';
 import { secureStore } from '#/platform/storage/secureStore';
 
@@ -69,6 +70,9 @@ export const clearTokens = (options?: { includeAppToken?: boolean }) => void cle
 
 /** Whether anybody ever signed in on this installation. Signing out doesn't reset it. */
 export const hasEverAuthenticated = async () => (await secureStore.get(EVER_SIGNED_IN_KEY)) !== null;
+
+/** The same without waiting, for the first screen. */
+export const isKnownDevice = () => peekSecureItem(EVER_SIGNED_IN_KEY) !== null;
 
 export async function getOrCreateDeviceId() {
   await restoreTokensIfNeeded();

@@ -40,6 +40,13 @@ export function changeChoice(userId: string, changes: Partial<PersonsChoice>) {
 /** Guests choose under no id. What they chose becomes the choice of whoever signs up, or of nobody. */
 const GUEST = '';
 
+/** A guest begins with what a new account has, and takes away what they don't want. */
+export async function beginGuestWorkspaces() {
+  await ensureWorkspaceVisibilityHydrated();
+  if (Object.keys(getChoice(GUEST).visibility).length > 0) return;
+  changeChoice(GUEST, { visibility: { nutrition: true, goals: true, activity: true } });
+}
+
 export function passGuestWorkspaces(userId: string) {
   const chosen = getChoice(GUEST);
   if (Object.keys(chosen.visibility).length === 0) return;

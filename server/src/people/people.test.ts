@@ -116,3 +116,20 @@ test('people are found by name, by digests of their contacts, and among friends 
   await call(ada, 'DELETE', `/buddies/suggestions/${kim.creatorProfileId}`);
   expect((await suggest()).data).toEqual([]);
 });
+
+test('strangers see the faces of made-up people only, and how many people there are', async () => {
+  for (const name of ['ada', 'mia', 'leo']) signedIn(server, name);
+  const give = server.context.database.prepare('UPDATE accounts SET settings = ? WHERE user_name = ?');
+  for (const [name, fileUrl] of [
+    ['ada', 'content://faces/ada.webp'],
+    ['mia', 'https://example.com/uploads/faces/mia.jpg'],
+  ] as const) {
+    give.run(JSON.stringify({ creatorProfile: { profilePhoto: { fileUrl } } }), name);
+  }
+  const { data } = await callApi<{ faces: { imageUrl: string }[] }>(server, 'GET', '/welcome/faces');
+  expect(data).toMatchObject({
+    memberCount: 3,
+    faces: [{ imageUrl: expect.stringMatching(/^http.*faces\/ada\.webp$/) }],
+  });
+  expect(data.faces).toHaveLength(1);
+});

@@ -324,7 +324,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getCurrentUserRecoveryAnalytics: {},
   assignUserCreatorProfile: {},
   getUserById: {},
-  getWelcomeFaces: { memberCount: 0, faces: [] },
 
   adminListMealPlans: [],
   adminAuditMealPlanLibrary: [],

@@ -1,5 +1,5 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AuroraController } from '#/components/aurora/auroraController';
 import type { LightPose } from '#/components/aurora/auroraPlans';
@@ -44,6 +44,8 @@ interface SignInPageProps {
   /** Takes those who have no account yet. Without it the page signs them up itself. */
   onCreateAccount?: (() => void) | undefined;
   initialAct?: SignInAct | undefined;
+  /** What an account is for, shown with the ways to get one. */
+  preview?: ReactNode;
   /** The handle that a new person has chosen already, and who hears when somebody else has taken it since. */
   handle?: { text: string; onTaken: () => void } | undefined;
 }
@@ -74,6 +76,7 @@ export function SignInPage({
   onBack,
   onCreateAccount,
   initialAct = 'signin',
+  preview,
   handle,
   ...lights
 }: SignInPageProps) {
@@ -125,6 +128,7 @@ export function SignInPage({
       </View>
       <TypingLightContext value={onTyped}>
         <View style={styles.fields}>
+          {act === 'choose' && preview}
           {act === 'signin' && <LoginFields form={login} />}
           {act === 'create' && <SignupFields form={signup} hasHandle={handle !== undefined} />}
           {act === 'verify' && <CodeFields form={code} />}

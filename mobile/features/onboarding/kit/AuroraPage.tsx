@@ -5,15 +5,25 @@ import { AURORA_PAGE_PADDING } from '#/components/aurora/auroraPages';
 import { KeyboardAvoidingView } from '#/components/kit/KeyboardAvoidingView';
 import { pageColumn } from '#/components/type/tokens';
 
+interface AuroraPageProps {
+  /** Its parts stand side by side where there is room. */
+  wide?: boolean;
+  children: ReactNode;
+}
+
 /** The frame of a whole page over the lights. */
-export function AuroraPage({ children }: { children: ReactNode }) {
+export function AuroraPage({ wide = false, children }: AuroraPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.page, { paddingTop: top + 10, paddingBottom: bottom + 14 }]}
+        contentContainerStyle={[
+          styles.page,
+          wide && styles.wide,
+          { paddingTop: top + 10, paddingBottom: bottom + 14 },
+        ]}
       >
         {children}
       </ScrollView>
@@ -22,5 +32,6 @@ export function AuroraPage({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
+  wide: { maxWidth: 1120 },
   page: { ...pageColumn, flexGrow: 1, paddingHorizontal: AURORA_PAGE_PADDING },
 });

@@ -12,6 +12,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { mascotFor } from '#/features/account/physiology/mascotFor';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { AccountPreview } from '../account-design/AccountPreview';
 import type { OnboardingStepId } from '../draft/onboardingSteps';
 import { buildHeadingRhythm } from '../kit/buildHeadingRhythm';
 import { SectionTitle } from '../kit/SectionTitle';
@@ -73,7 +74,7 @@ export function OnboardingFlow({ progress, answers, account }: OnboardingFlowPro
         <StepTransition step={step} enabled fill>
           <AccountDesignHost
             design={AccountStep}
-            preview={null}
+            preview={<AccountPreview draft={draft} />}
             onBack={() => way.back?.()}
             handle={
               validateUsername(handle.text).allMet

@@ -19,9 +19,8 @@ interface AccountStepProps {
 }
 
 /** Gives the answers an account. Once it is there, the next question comes by itself. */
-export const AccountStep = ({ preview, ...props }: AccountStepProps) => (
+export const AccountStep = (props: AccountStepProps) => (
   <AuroraPage>
-    {preview}
     <SignInOverLights initialAct="choose" onAdvance={() => {}} {...props} />
   </AuroraPage>
 );

@@ -9,7 +9,7 @@ export function ChapterAct({ index, ...controls }: ChapterControls & { index: nu
   const workspace = WORKSPACES[index];
   if (!workspace) return null;
   return (
-    <AuroraPage>
+    <AuroraPage wide>
       <WorkspaceChapter
         key={workspace.word.source}
         workspace={workspace}

@@ -1,16 +1,24 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
 import { WORKSPACES } from '#/components/aurora/auroraPages';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { useAuth } from '#/lib/session/useAuth';
 import type { WelcomeActs } from '#/shell/navigation/rootStackParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { GUEST_OWNER, markWelcomeTourHandedOver } from '../../draft/guestProgress';
 import { WelcomeIntro } from '../intro/WelcomeIntro';
-import { ChapterAct } from './ChapterAct';
 import { createActNavigator } from './createActNavigator';
-import { SignInAct } from './SignInAct';
-import { WelcomePersonalize } from './WelcomePersonalize';
+import { SwipedAct } from './SwipedAct';
 
 const Acts = createActNavigator<WelcomeActs>();
+
+// Fetched while the greeting is read.
+const ChapterAct = createLazyPart(async () => (await import('./ChapterAct')).ChapterAct);
+const WelcomePersonalize = createLazyPart(
+  async () => (await import('./WelcomePersonalize')).WelcomePersonalize,
+);
+const SignInAct = createLazyPart(async () => (await import('./SignInAct')).SignInAct);
+const FETCH_AFTER_MS = 1500;
 
 type ActProps<Name extends keyof WelcomeActs = keyof WelcomeActs> = NativeStackScreenProps<WelcomeActs, Name>;
 
@@ -18,6 +26,12 @@ type ActProps<Name extends keyof WelcomeActs = keyof WelcomeActs> = NativeStackS
 export function WelcomeFlowScreen({ isGuest }: { isGuest: boolean }) {
   const { authData } = useAuth();
   const root = useRootStackNavigation();
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      for (const act of [ChapterAct, SignInAct, WelcomePersonalize]) void act.fetch();
+    }, FETCH_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
   const signIn = ({ navigation }: ActProps) => (isGuest ? () => navigation.navigate('Return') : null);
   const handOver = () => {
     markWelcomeTourHandedOver();
@@ -26,18 +40,30 @@ export function WelcomeFlowScreen({ isGuest }: { isGuest: boolean }) {
   return (
     <Acts.Navigator>
       <Acts.Screen name="Greeting">
-        {(act) => <WelcomeIntro onBegin={() => act.navigation.navigate('work')} onSignIn={signIn(act)} />}
+        {(act) => {
+          const begin = () => act.navigation.navigate('work');
+          return (
+            <SwipedAct onNext={begin} onBack={() => {}}>
+              <WelcomeIntro onBegin={begin} onSignIn={signIn(act)} />
+            </SwipedAct>
+          );
+        }}
       </Acts.Screen>
       {WORKSPACES.map(({ key }, index) => (
         <Acts.Screen key={key} name={key}>
-          {(act) => (
-            <ChapterAct
-              index={index}
-              onNext={() => act.navigation.navigate(WORKSPACES[index + 1]?.key ?? 'You')}
-              onSkip={() => act.navigation.navigate('You')}
-              onSignIn={signIn(act)}
-            />
-          )}
+          {(act) => {
+            const goOn = () => act.navigation.navigate(WORKSPACES[index + 1]?.key ?? 'You');
+            return (
+              <SwipedAct onNext={goOn} onBack={act.navigation.goBack}>
+                <ChapterAct
+                  index={index}
+                  onNext={goOn}
+                  onSkip={() => act.navigation.navigate('You')}
+                  onSignIn={signIn(act)}
+                />
+              </SwipedAct>
+            );
+          }}
         </Acts.Screen>
       ))}
       <Acts.Screen name="You">

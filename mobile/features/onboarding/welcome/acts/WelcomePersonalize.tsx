@@ -7,8 +7,9 @@ import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { hideKeyboard } from '#/platform/keyboard/keyboard';
-import { ensureWorkspaceVisibilityHydrated } from '#/shell/visibility/workspaceVisibility';
+import { beginGuestWorkspaces } from '#/shell/visibility/workspaceVisibility';
 import { WorkspacePicker } from '#/shell/visibility/WorkspacePicker';
+import { GUEST_OWNER } from '../../draft/guestProgress';
 import { AuroraPage } from '../../kit/AuroraPage';
 import { SectionTitle } from '../../kit/SectionTitle';
 import { SlabButton } from '../type/SlabButton';
@@ -27,7 +28,7 @@ export function WelcomePersonalize({ owner, onDone }: WelcomePersonalizeProps) {
   const { guard } = useSubmitGuard();
   const [name, setName] = useState('');
   useEffect(() => {
-    ensureWorkspaceVisibilityHydrated().catch(() => {});
+    if (owner === GUEST_OWNER) beginGuestWorkspaces().catch(() => {});
     // What is typed meanwhile stays.
     readWelcomeName(owner).then(
       (kept) => setName((typed) => typed || kept),

@@ -85,6 +85,7 @@ export function WorkspaceChapter({
       <View
         style={[
           styles.words,
+          isWide && styles.column,
           !isWide && {
             marginTop: -BAND_OVERLAP,
             marginHorizontal: -AURORA_PAGE_PADDING,
@@ -136,9 +137,10 @@ export function WorkspaceChapter({
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  beside: { flexDirection: 'row', alignItems: 'stretch', gap: spacing['3xl'] },
+  beside: { flexDirection: 'row', alignItems: 'stretch', gap: 64, paddingVertical: spacing.xl },
   band: { flex: 1, minHeight: 200 },
   words: { justifyContent: 'center' },
+  column: { width: 440 },
   line: { marginTop: spacing.sm },
   card: { marginTop: spacing.lg, padding: spacing.lg },
   lowCard: { marginTop: spacing.md, padding: spacing.md },

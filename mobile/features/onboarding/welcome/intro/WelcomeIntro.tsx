@@ -1,16 +1,18 @@
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { StyleSheet, View } from 'react-native';
-import { type ChapterKey, WORKSPACES } from '#/components/aurora/auroraPages';
+import { type Chapter, type ChapterKey, WORKSPACES } from '#/components/aurora/auroraPages';
 import { useAuroraShell } from '#/components/aurora/auroraShellContext';
 import { GhostButton } from '#/components/aurora/GhostButton';
 import { Image } from '#/components/image/Image';
-import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { useThemeColors, useThemeShape } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { AuroraPage } from '../../kit/AuroraPage';
+import { WelcomeFaces } from '../faces/WelcomeFaces';
 import { displayStyle } from '../type/displayType';
 import { SlabButton } from '../type/SlabButton';
+import { useWelcomeMemberCount } from '../welcomeFaces';
 import { Band, type IntroBrick } from './Band';
 import fuel from './pictures/fuel.webp';
 import move from './pictures/move.webp';
@@ -34,67 +36,118 @@ const PICTURES = { work, move, fuel, reach };
 const NAME = 'Corvanta';
 const INK = '#0D0B18';
 const GAP = 6;
+/** From here on the words stand beside the wall. */
+const WIDE = 900;
+/** A few would look lonely. */
+const MANY = 10;
 
 /** The app's name, and what it is for, as a wall that builds itself. */
 export function WelcomeIntro({ onBegin, onSignIn }: WelcomeIntroProps) {
   const { t } = useLocalization();
-  const { colors, themeShape } = useMobileTheme();
   const { screenWidth, screenHeight, reduceMotion } = useAuroraShell();
-  const brickHeight = Math.round(clamp(screenHeight * 0.112, 58, 104));
-  const wordSize = Math.round(Math.min(brickHeight * 0.78, screenWidth * 0.18));
+  const people = useWelcomeMemberCount();
+  const isWide = screenWidth >= WIDE;
+  const brickHeight = Math.round(clamp(screenHeight * 0.108, 58, 100));
   return (
-    <AuroraPage>
-      <View style={styles.page}>
-        <View role="heading" aria-level={1} accessibilityLabel={NAME} style={styles.name}>
-          {Array.from(NAME, (letter, index) => (
-            <StaggerLetter
-              key={index}
-              letter={letter}
-              index={index}
-              size={46}
-              color={colors.text}
-              travel={40}
-              reduceMotion={reduceMotion}
-            />
-          ))}
+    <AuroraPage wide>
+      <View style={[styles.page, isWide ? styles.beside : styles.column]}>
+        <View style={isWide && styles.half}>
+          <IntroName size={isWide ? 84 : 46} reduceMotion={reduceMotion} />
+          <Text variant={isWide ? 'h3' : 'bodyLarge'} role="none" color="textSecondary" style={styles.line}>
+            {t('Your training, your runs, your food and your days. In one place.')}
+          </Text>
+          {isWide && <Actions onBegin={onBegin} onSignIn={onSignIn} />}
         </View>
-        <Text variant="bodyLarge" color="textSecondary" style={styles.line}>
-          {t('Your training, your runs, your food and your days. In one place.')}
-        </Text>
-        <View style={styles.wall}>
-          {WORKSPACES.map(({ key, word, accent }) => (
-            <Band
-              key={key}
-              brick={BRICKS[key]}
-              width={screenWidth}
-              height={screenHeight / 2}
-              reduceMotion={reduceMotion}
-              style={{ height: brickHeight }}
-            >
-              <View style={[styles.brick, { backgroundColor: accent, borderRadius: themeShape.radii.lg }]}>
-                <Text role="none" style={displayStyle(wordSize, INK)}>
-                  {t(word)}
-                </Text>
-                <Image source={PICTURES[key]} contentFit="contain" style={styles.picture} />
-              </View>
-            </Band>
-          ))}
+        <View style={isWide ? styles.half : styles.rest}>
+          <View style={styles.wall}>
+            {WORKSPACES.map((workspace) => (
+              <Band
+                key={workspace.key}
+                brick={BRICKS[workspace.key]}
+                width={screenWidth}
+                height={screenHeight / 2}
+                reduceMotion={reduceMotion}
+                style={{ height: brickHeight }}
+              >
+                <BrickFace
+                  workspace={workspace}
+                  wordSize={Math.round(Math.min(brickHeight * 0.78, screenWidth * 0.18))}
+                />
+              </Band>
+            ))}
+          </View>
+          <View style={isWide ? styles.crowdBeside : styles.rest}>
+            <WelcomeFaces reduceMotion={reduceMotion} />
+          </View>
+          {people !== null && people >= MANY && (
+            <Text variant="labelSmall" color="textSecondary" align="center" style={styles.people}>
+              {t('{count} people are here already', { count: people })}
+            </Text>
+          )}
         </View>
-        <View style={styles.crowd} />
-        <SlabButton label={t('Get started')} colors={colors} radius={themeShape.radii.lg} onPress={onBegin} />
-        <View style={styles.ways}>
-          {onSignIn && <GhostButton label={t('I have an account')} onPress={onSignIn} />}
-        </View>
+        {!isWide && <Actions onBegin={onBegin} onSignIn={onSignIn} />}
       </View>
     </AuroraPage>
   );
 }
 
+/** One word for screen readers, however many letters move. */
+function IntroName({ size, reduceMotion }: { size: number; reduceMotion: boolean }) {
+  const { text } = useThemeColors();
+  return (
+    <View role="heading" aria-level={1} accessibilityLabel={NAME} style={styles.name}>
+      {Array.from(NAME, (letter, index) => (
+        <StaggerLetter
+          key={index}
+          letter={letter}
+          index={index}
+          size={size}
+          color={text}
+          travel={size * 0.9}
+          reduceMotion={reduceMotion}
+        />
+      ))}
+    </View>
+  );
+}
+
+function BrickFace({ workspace, wordSize }: { workspace: Chapter; wordSize: number }) {
+  const { t } = useLocalization();
+  const { key, word, accent } = workspace;
+  const { radii } = useThemeShape();
+  return (
+    <View style={[styles.brick, { backgroundColor: accent, borderRadius: radii.lg }]}>
+      <Text role="none" style={displayStyle(wordSize, INK)}>
+        {t(word)}
+      </Text>
+      <Image source={PICTURES[key]} contentFit="contain" style={styles.picture} />
+    </View>
+  );
+}
+
+function Actions({ onBegin, onSignIn }: WelcomeIntroProps) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const { radii } = useThemeShape();
+  return (
+    <View>
+      <SlabButton label={t('Get started')} colors={colors} radius={radii.lg} onPress={onBegin} />
+      <View style={styles.ways}>
+        {onSignIn && <GhostButton label={t('I have an account')} onPress={onSignIn} />}
+      </View>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, width: '100%', maxWidth: 520, alignSelf: 'center' },
+  page: { flexGrow: 1, width: '100%', alignSelf: 'center' },
+  column: { maxWidth: 520 },
+  beside: { flexDirection: 'row', alignItems: 'center', gap: 64 },
+  half: { flex: 1 },
+  rest: { flex: 1 },
   name: { flexDirection: 'row', marginTop: spacing.lg },
-  line: { marginTop: spacing.sm, marginBottom: spacing.xl },
-  wall: { gap: GAP },
+  line: { marginTop: spacing.xs, marginBottom: spacing.lg },
+  wall: { gap: GAP, marginBottom: spacing.lg },
   brick: {
     flex: 1,
     flexDirection: 'row',
@@ -102,7 +155,8 @@ const styles = StyleSheet.create({
     paddingLeft: spacing.lg,
     overflow: 'hidden',
   },
-  picture: { position: 'absolute', right: spacing.sm, top: '-18%', height: '136%', aspectRatio: 1.1 },
-  crowd: { flex: 1, minHeight: spacing.xl },
+  picture: { position: 'absolute', right: 0, top: '3%', height: '180%', aspectRatio: 1 },
+  crowdBeside: { height: 170 },
+  people: { marginBottom: spacing.md },
   ways: { minHeight: 44, marginTop: spacing.xs },
 });

@@ -10,7 +10,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ProofProps } from './ProofProps';
 
 const FOODS = [
-  { icon: 'Fried egg', name: phrase('Two eggs'), kcal: 156 },
+  { icon: 'Egg', name: phrase('Eggs'), kcal: 156 },
   { icon: 'Toast', name: phrase('Toast'), kcal: 92 },
   { icon: 'Coffee', name: phrase('Coffee'), kcal: 4 },
 ];

@@ -7,7 +7,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { MEDIA_BASE_URL } from '#/lib/content/contentHost';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { SetPill } from '../../cards/SetPill';
+import { SetPill } from '../../../cards/SetPill';
 import type { ProofProps } from './ProofProps';
 
 interface SampleExercise {
@@ -19,7 +19,7 @@ interface SampleExercise {
 
 const EXERCISES: readonly SampleExercise[] = [
   { name: phrase('Squat'), code: 'BARBELL.SQUAT', weight: '100 kg', sets: 4 },
-  { name: phrase('Bench press'), code: 'BARBELL.BENCH.PRESS', weight: '72.5 kg', sets: 4 },
+  { name: phrase('Bench'), code: 'BARBELL.BENCH.PRESS', weight: '72.5 kg', sets: 4 },
   { name: phrase('Pull-up'), code: 'PULL-UP', weight: '+10 kg', sets: 3 },
 ];
 const FIRST_SET_MS = 420;

@@ -13,7 +13,7 @@ import { AnimatedNumber } from '#/components/feedback/AnimatedNumber';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { displayStyle } from '../../type/displayType';
+import { DISPLAY_FONT, displayStyle } from '../../type/displayType';
 import { useSlideMotion } from './useSlideMotion';
 
 /** A day of somebody who eats well: its meals, and what they were made of. */
@@ -107,7 +107,9 @@ const Column = ({ value, unit, label, color, delay, reduceMotion }: ColumnProps)
         delay={reduceMotion ? 0 : delay}
         style={[styles.number, { color }]}
       />
-      <Text style={[styles.unit, { color }]}>{unit}</Text>
+      <Text variant="tabLabel" style={{ color }}>
+        {unit}
+      </Text>
     </View>
     <Text numberOfLines={1} color="rgba(255,255,255,0.66)" style={styles.label}>
       {label}
@@ -154,12 +156,11 @@ const styles = StyleSheet.create({
   column: { flex: 1 },
   amount: { flexDirection: 'row', alignItems: 'baseline' },
   number: {
+    fontFamily: DISPLAY_FONT,
     fontSize: 17,
     lineHeight: 20,
-    fontWeight: '800',
     letterSpacing: -0.3,
     fontVariant: ['tabular-nums'],
   },
-  unit: { fontSize: 11, fontWeight: '700' },
   label: { fontSize: 10, lineHeight: 13, fontWeight: '600' },
 });

@@ -71,7 +71,12 @@ export function ChapterStreak({ accent, reduceMotion }: ChapterStreakProps) {
 }
 
 const styles = StyleSheet.create({
-  band: { ...StyleSheet.absoluteFill, alignItems: 'center', paddingTop: HEAD, backgroundColor: '#0D0B18' },
-  weeks: { flexDirection: 'row', gap: DAY_GAP },
+  band: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#0D0B18',
+  },
+  weeks: { marginBottom: FOOT + CAPTION - HEAD, flexDirection: 'row', gap: DAY_GAP },
   today: { position: 'absolute', right: 0 },
 });

@@ -6,7 +6,7 @@ const WEEKS = 16;
 export const TODAY = { week: WEEKS - 1, day: 3 };
 export const STREAK_DAYS = 46;
 
-const LIVELY: DayLevel[] = [3, 4, 5, 4, 3, 5, 4, 5];
+const LIVELY: DayLevel[] = [5, 4, 5, 5, 4, 5, 3, 5, 4, 5, 5];
 const SLOW: DayLevel[] = [0, 2, 0, 1, 3, 0, 0, 2, 1, 0, 0];
 
 /** Somebody who begins now and then, and at some time doesn't stop any more. */
