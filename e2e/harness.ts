@@ -53,7 +53,11 @@ const withBrowser = base.extend<Browsers>({
 });
 
 const openServer = (port?: number) =>
-  start({ page: process.env['PAGE'] ?? join(root, '.build/web-test'), ...(port && { port }) });
+  start({
+    page: process.env['PAGE'] ?? join(root, '.build/web-test'),
+    moods: { noNews: true },
+    ...(port && { port }),
+  });
 
 /**
  * A test of the running app on a phone that "runa" has used before: all code and records are there. Only the first start

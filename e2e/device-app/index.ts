@@ -28,6 +28,7 @@ const kinds = {
   sendWithProgress: () => import('#/platform/network/sendWithProgress'),
   share: () => import('#/platform/share/share'),
   speaking: () => import('#/platform/speech/speaking'),
+  storeReview: () => import('#/platform/store/storeReview'),
 };
 
 /** Fills the page with a component, which may be made of hooks alone. */

@@ -24,6 +24,7 @@ import { WorkoutTourHost } from '#/features/training/workout-tour/WorkoutTourHos
 import { VoiceDockHost } from '#/features/voice/dock/VoiceDockHost';
 import { VoiceMicLayer } from '#/features/voice/mic/VoiceMicLayer';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
+import { ReleaseMomentHost } from '#/features/onboarding/whats-new/ReleaseMomentHost';
 import { useFetchAhead } from '#/hooks/useFetchAhead';
 import { useNotificationInboxSync } from '#/lib/notifications/useNotificationInboxSync';
 import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh';
@@ -79,6 +80,7 @@ const hosts: ComponentType[] = [
   SessionsHost,
   DropsUnlockHost,
   HiddenModesHost,
+  ReleaseMomentHost,
   RecipesHost,
   MealPlansHost,
   HeartRateHost,

@@ -4,6 +4,7 @@ import { initRunRecording } from '#/features/activity/recording/initRunRecording
 import { initChatDoor } from '#/features/chat/door/initChatDoor';
 import { initHealthExport } from '#/features/health/export/initHealthExport';
 import { initNewPeople } from '#/features/onboarding/draft/initNewPeople';
+import { initWhatIsSeen } from '#/features/onboarding/whats-new/initWhatIsSeen';
 import { initSquadLinks } from '#/features/people/squads/initSquadLinks';
 import { initCreatorClaim } from '#/features/people/creator-claim/pendingClaim';
 import { initActiveWorkout } from '#/features/training/active-workout/initActiveWorkout';
@@ -34,4 +35,5 @@ export const startupLoads: (() => void)[] = [
   initCreatorClaim,
   initCoachLinks,
   initNewPeople,
+  initWhatIsSeen,
 ];

@@ -17,6 +17,8 @@ export type Moods = {
   only?: string;
   /** The speech stand-in ends its connection, or falls silent, right before it says such an event. */
   speech?: { event: string; does: 'close' | 'silence' };
+  /** Releases have no news, whose page would open by itself. */
+  noNews?: boolean;
   /** The assistant thinks for so many milliseconds, tells nobody that it has answered, or never does. */
   assistant?: { delay?: number; does?: 'answer' | 'answer in silence' | 'nothing' };
 };

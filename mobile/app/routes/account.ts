@@ -38,9 +38,9 @@ export const accountScreens = {
     load: async () => (await import('#/features/onboarding/questions/OnboardingScreen')).OnboardingScreen,
   },
   WhatsNew: {
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.WhatsNew,
+    load: async () => (await import('#/features/onboarding/whats-new/WhatsNewScreen')).WhatsNewScreen,
   },
   RateApp: {
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.RateApp,
+    load: async () => (await import('#/features/onboarding/reviews/RateAppScreen')).RateAppScreen,
   },
 } satisfies ScreenRoutes;

@@ -14,6 +14,7 @@ import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { ToastHost } from '../toast/ToastHost';
 import { spacing } from '../type/tokens';
+import { countSheet } from './openSheets';
 import { SheetBody } from './SheetBody';
 import { SheetHeader } from './SheetHeader';
 import { type BottomSheetProps, DEFAULT_MAX_HEIGHT } from './sheetTypes';
@@ -28,6 +29,7 @@ export function DrawnSheet(props: BottomSheetProps) {
     () => (visible ? onBrowserBack(() => latestClose.current()) : undefined),
     [latestClose, visible],
   );
+  useEffect(() => (isShown ? countSheet() : undefined), [isShown]);
   if (!isShown) return null;
   return (
     <Modal

@@ -7,6 +7,7 @@ import { useLatest } from '#/hooks/useLatest';
 import { SCRIM_OPACITY } from '../kit/Scrim';
 import { layerTouches } from '../press/layerTouches';
 import { useThemeColors } from '../theme/useMobileTheme';
+import { countSheet } from './openSheets';
 import { SheetBody } from './SheetBody';
 import { SheetHeader } from './SheetHeader';
 import { SheetScrollContextReset } from './SheetScrollContextReset';
@@ -33,6 +34,7 @@ export function NativeSheet({
   const colors = useThemeColors();
   const { height } = useWindowDimensions();
   useClosedNotice(visible, onClosed);
+  useEffect(() => (visible ? countSheet() : undefined), [visible]);
 
   return (
     <PlatformSheet

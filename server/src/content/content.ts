@@ -10,6 +10,8 @@ const PREFIX = '/content';
 export const CONTENT_FOLDER = fileURLToPath(new URL('../../../.build/content', import.meta.url));
 export const MEDIA_FOLDER = fileURLToPath(new URL('../../../content/media', import.meta.url));
 
+const NEWS_FOLDER = fileURLToPath(new URL('../../../content/whats-new', import.meta.url));
+
 const PUBLIC = ['/restaurants/', '/foodfacts/', '/food-icons/'];
 
 /** The catalogue's key and the plain records lie there, too, and "/restaurants/../" leads to them. */
@@ -19,16 +21,22 @@ function isPublic(path: string) {
 }
 
 /**
- * The catalogue file, restaurants' menus, what phones know of food, pictures and videos. All requests may read them,
+ * The catalogue file, restaurants' menus, what phones know of food, the news of releases, pictures and videos. All requests may read them,
  * because pictures are loaded without a token.
  */
 export const content: ServerModule = {
-  routes: (api) => {
+  routes: (api, { moods }) => {
     void api.register(fastifyStatic, {
       root: MEDIA_FOLDER,
       prefix: `${PREFIX}/media/`,
       decorateReply: false,
       maxAge: '7d',
+    });
+    void api.register(fastifyStatic, {
+      root: NEWS_FOLDER,
+      prefix: `${PREFIX}/whats-new/`,
+      decorateReply: false,
+      allowedPath: () => !moods.noNews,
     });
     void api.register(fastifyStatic, {
       root: CONTENT_FOLDER,

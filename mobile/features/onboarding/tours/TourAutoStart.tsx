@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { whenSeenIsKnown } from '../seen/whenSeenIsKnown';
 import { useTour } from './tourContext';
 import { areWalkthroughsDisabled, type TourDefinition } from './tourRegistry';
 
@@ -20,6 +21,7 @@ export function TourAutoStart({ tour, enabled }: TourAutoStartProps) {
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isWanted = true;
     const decide = async () => {
+      await whenSeenIsKnown();
       if (areWalkthroughsDisabled() || (await tour.hasSeen()) || !isWanted) return;
       timer = setTimeout(handle.start, START_DELAY_MS);
     };

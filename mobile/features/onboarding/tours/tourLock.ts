@@ -10,3 +10,5 @@ export function acquireTourLock(tourId: string): boolean {
 export function releaseTourLock(tourId: string) {
   if (holder === tourId) holder = null;
 }
+
+export const isTourShown = () => holder !== null;

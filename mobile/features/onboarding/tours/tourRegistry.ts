@@ -1,24 +1,34 @@
 import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { reportTourSeen } from '../seen/reportTourSeen';
 
 export const CORVANTA_TOUR_STORAGE_PREFIX = 'corvanta-tour/';
+const TOUR_SECONDARY_STORAGE_PREFIX = 'corvanta-tour-state/';
 const WALKTHROUGHS = 'cv-walkthroughs';
+
+export const tourSeenKey = (id: string) => `${CORVANTA_TOUR_STORAGE_PREFIX}${id}/seen`;
 
 /** A way through the controls of one screen, one after another. */
 export interface TourDefinition {
   id: string;
   steps: readonly string[];
+  isStep: (key: string) => boolean;
   hasSeen: () => Promise<boolean>;
   markSeen: () => Promise<void>;
 }
 
 function defineTour({ id, steps }: Pick<TourDefinition, 'id' | 'steps'>): TourDefinition {
-  const seenKey = `${CORVANTA_TOUR_STORAGE_PREFIX}${id}/seen`;
+  const seenKey = tourSeenKey(id);
+  const keys = new Set(steps);
   return {
     id,
     steps,
+    isStep: (key) => keys.has(key),
     hasSeen: async () => (await keyValueStore.get(seenKey)) === 'true',
-    markSeen: () => keyValueStore.set(seenKey, 'true'),
+    async markSeen() {
+      await keyValueStore.set(seenKey, 'true');
+      reportTourSeen(id);
+    },
   };
 }
 
@@ -40,6 +50,28 @@ export const dududaruTour = defineTour({
 });
 
 export const discoverTour = defineTour({ id: 'discover', steps: ['search', 'doors'] });
+
+/** Every tour of the app. */
+export const TOUR_REGISTRY: readonly TourDefinition[] = [
+  activeWorkoutTour,
+  completedWorkoutTour,
+  workoutPostDetailsTour,
+  dududaruTour,
+  discoverTour,
+];
+
+/** Lets all tours show again, until the account tells which ones its owner has seen. Returns how many keys went. */
+export async function resetTourWorkflows(): Promise<number> {
+  const all = await keyValueStore.keys().catch(() => []);
+  const keys = new Set([
+    ...TOUR_REGISTRY.map(({ id }) => tourSeenKey(id)),
+    ...all.filter(
+      (key) => key.startsWith(CORVANTA_TOUR_STORAGE_PREFIX) || key.startsWith(TOUR_SECONDARY_STORAGE_PREFIX),
+    ),
+  ]);
+  await keyValueStore.removeMany([...keys]);
+  return keys.size;
+}
 
 /** People can switch all tours off. */
 export const areWalkthroughsDisabled = () => peekSecureItem(WALKTHROUGHS) === 'off';

@@ -1,17 +1,15 @@
 import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
-import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { Icon, type IconName } from '#/components/type/Icon';
+import { Icon } from '#/components/type/Icon';
+import { isIconName } from '#/components/type/isIconName';
 import { Text } from '#/components/type/Text';
 
 const SIZE = 44;
 
 /** Up to eight units without letters or digits: an emoji, however it is put together. */
 const EMOJI = /^[^a-z0-9-]{1,8}$/i;
-
-const isGlyph = (name: string): name is IconName => Object.hasOwn(glyphs, name);
 
 interface LinkAvatarProps {
   link: CreatorProfileLink;
@@ -26,7 +24,7 @@ export function LinkAvatar({ link, fallbackColor }: LinkAvatarProps) {
     return <Image source={thumbnail.fileUrl} contentFit="cover" style={styles.avatar} />;
   }
   const name = link.iconName?.trim() ?? '';
-  const glyph = linkType === 'content' ? 'document-text-outline' : isGlyph(name) ? name : 'link';
+  const glyph = linkType === 'content' ? 'document-text-outline' : isIconName(name) ? name : 'link';
   return (
     <View style={[styles.avatar, styles.middle, { backgroundColor: surface }]}>
       {linkType !== 'content' && EMOJI.test(name) ? (

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { toast } from '#/components/toast/toast';
 import { DEFAULT_LOCAL_PREFERENCES } from '#/features/notifications/reminders/localPreferences';
+import { askForReviewAfterWorkout } from '#/features/onboarding/reviews/reviewAskStore';
 import {
   markAskedToEnableWorkoutReminders,
   shouldOfferWorkoutReminders,
@@ -22,7 +23,6 @@ import { useShowFeed } from '#/shell/navigation/useShowFeed';
 import { useShowTrainHistory } from '#/shell/navigation/useShowTrainHistory';
 import { persistWorkoutEditLocally, type WorkoutEdit } from '../persistWorkoutEditLocally';
 import { useUploadMedia } from '../useUploadMedia';
-import { workoutPostPlaces } from '../workoutPostPlaces';
 import { type PostPhoto, savePost } from './savePost';
 
 /** Saves a post and leaves; stays when something of it is missing. */
@@ -89,7 +89,7 @@ export function usePost({ workout, isEdit }: { workout: Workout; isEdit: boolean
       setReminder(suggestWorkoutReminderDefaults(at, DEFAULT_LOCAL_PREFERENCES.reminderDays));
       return;
     }
-    workoutPostPlaces.get().askForReview();
+    void askForReviewAfterWorkout();
     leave(isShown);
   };
   return { post, isPosting, sending, reminder, leave };

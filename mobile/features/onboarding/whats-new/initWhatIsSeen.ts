@@ -1,0 +1,24 @@
+import { watchOnboarding } from '@corvanta/shared/src/whats-new/releaseMoment';
+import { sessionState } from '#/lib/session/sessionState';
+import { onServerUser, onUserChange } from '#/lib/session/userChange';
+import { holdUntilSeenIsKnown } from '../seen/whenSeenIsKnown';
+
+const loadSeen = () => import('./whatIsSeen');
+
+/** Explains things once to each person, on whichever device, and spares new people the news of updates. */
+export function initWhatIsSeen() {
+  onUserChange(async () => (await loadSeen()).forgetWhatIsSeen());
+  onServerUser(({ userPrivateMeta }) => {
+    holdUntilSeenIsKnown(
+      loadSeen().then(({ takeOverWhatIsSeen }) => takeOverWhatIsSeen(userPrivateMeta?.seenTourIds)),
+    );
+  });
+  let isWatching = false;
+  sessionState.subscribe(() => {
+    const status = sessionState.getSnapshot().authData?.userInfo.onboardingStatus;
+    const phase = status === undefined ? null : status === 'Completed' ? 'settled' : 'onboarding';
+    const { watching, stampNow } = watchOnboarding(isWatching, phase);
+    isWatching = watching;
+    if (stampNow) holdUntilSeenIsKnown(loadSeen().then(({ stampRelease }) => stampRelease()));
+  });
+}
