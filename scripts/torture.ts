@@ -6,6 +6,8 @@ import { run } from './tools.ts';
 const kinds = {
   /** Two devices that sync through every kind of trouble. */
   devices: { project: 'unit', file: 'mobile/db/sync/convergence.test.ts' },
+  /** One open workout on two devices. */
+  workout: { project: 'unit', file: 'mobile/features/training/active-workout/logOnTwoDevices.test.ts' },
   /** Random fingers in the running app. */
   fingers: { project: 'app', file: 'e2e/fingers.test.ts' },
   /** Two browsers of one person, who logs the same on both. */

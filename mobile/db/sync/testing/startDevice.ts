@@ -11,6 +11,8 @@ interface DeviceSettings {
   /** With its context the device gets new access tokens: it may run for days of the server's clock. */
   server: { url: string; context?: ServerContext };
   account: SignedIn;
+  /** By this the server knows what the device has sent before, also when the answer was lost. */
+  sessionId?: string;
   /** Where its database lives; null keeps it in memory. */
   folder?: string | null;
   now?: () => number;
@@ -28,6 +30,7 @@ interface DeviceSettings {
 export async function startDevice({
   server,
   account,
+  sessionId,
   folder = null,
   now = Date.now,
   random = Math.random,
@@ -96,7 +99,7 @@ export async function startDevice({
         appHeaders: {},
         getSession: () => 0,
         getAuthToken: async () =>
-          (server.context ? issueAccessToken(server.context, session) : session).accessToken,
+          (server.context ? issueAccessToken(server.context, session, sessionId) : session).accessToken,
         renewToken: async () => null,
         onAuthError: () => undefined,
       }),

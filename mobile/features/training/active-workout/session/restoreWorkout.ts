@@ -50,6 +50,7 @@ export function isSnapshotCurrent(
  */
 export function hasUnstoredChanges(saved: SavedWorkoutState, log: Workout | null): boolean {
   if (!log) return true;
+  if (saved.exercisesBefore) return true;
   const { changedAt = saved.savedAt, basedOn } = saved;
   // Another device may have changed the row after this one was left: then the times say nothing.
   if (basedOn && changedAt) return changedAt !== log.updatedAt;
@@ -59,9 +60,10 @@ export function hasUnstoredChanges(saved: SavedWorkoutState, log: Workout | null
 /** A snapshot whose row another device has changed meanwhile is joined with it: what either has logged stays. */
 export function withNewsOf(log: Workout | null, saved: SavedWorkoutState): SavedWorkoutState {
   const { exercises, exercisesBefore, basedOn, changedAt } = saved;
-  if (!log || !exercises || !basedOn || (!exercisesBefore && basedOn === log.updatedAt)) return saved;
+  const isCurrent = !exercisesBefore && (!basedOn || basedOn === log?.updatedAt);
+  if (!log || !exercises || isCurrent) return saved;
   const before = exercisesBefore ? { ...log, workoutData: exercisesBefore } : null;
-  const typed = { ...log, workoutData: exercises, updatedAt: changedAt ?? basedOn };
+  const typed = { ...log, workoutData: exercises, updatedAt: changedAt ?? basedOn ?? '' };
   return { ...saved, exercises: joinWorkouts(before, log, typed).workoutData ?? [] };
 }
 
