@@ -44,12 +44,12 @@ export function createCollection(
   /**
    * The driver's own objects become the rows, because copying thousands of them would take as long as reading them.
    */
-  function toRows(raws: RawRow[], shownBooleans = booleans): Row<Columns>[] {
-    for (const raw of raws) {
-      for (const property of shownBooleans) if (raw[property] !== null) raw[property] = raw[property] === 1;
-      Object.setPrototypeOf(raw, rowMethods);
-    }
-    return raws as unknown[] as Row<Columns>[];
+  const toRows = (raws: RawRow[]): Row<Columns>[] =>
+    raws.map((raw) => toRow(Object.setPrototypeOf(raw, rowMethods) as RawRow, booleans));
+
+  function toRow(raw: RawRow, shownBooleans: readonly string[]): Row<Columns> {
+    for (const property of shownBooleans) if (raw[property] !== null) raw[property] = raw[property] === 1;
+    return raw as unknown as Row<Columns>;
   }
 
   function toSelect(rest: string, columns: readonly string[]): string {
@@ -74,10 +74,12 @@ export function createCollection(
       const sql = `SELECT json_group_array(json_array(${shown})) AS "rows" FROM (SELECT ${shown} FROM "${table}" WHERE ${rest})`;
       return async () => {
         const [answer] = await all<{ rows: string }>(sql, args);
-        const rows = JSON.parse(answer?.rows ?? '[]') as SqliteValue[][];
-        const toRaw = (values: SqliteValue[]): RawRow =>
-          Object.fromEntries(properties.map((property, index) => [property, values[index] ?? null]));
-        return toRows(rows.map(toRaw), shownBooleans);
+        const lines = JSON.parse(answer?.rows ?? '[]') as SqliteValue[][];
+        return lines.map((values) => {
+          const row = Object.create(rowMethods) as RawRow;
+          properties.forEach((property, index) => (row[property] = values[index] ?? null));
+          return toRow(row, shownBooleans);
+        });
       };
     };
     const observe = (columns: readonly string[], read: typeof fetch) =>
