@@ -5,27 +5,22 @@ import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { findRuna } from './findRuna.ts';
 import type { Hands } from './fingers/recording.ts';
-import { runTwoDevices, signInAgain } from './fingers/runTwoDevices.ts';
+import { runTwoDevices } from './fingers/two-devices/runTwoDevices.ts';
+import { signInAgain } from './fingers/two-devices/world.ts';
 import { workout } from './fingers/workout.ts';
 import { PHONE, test } from './harness.ts';
 
-/** A run that every test repeats. Set it to another that ever failed. */
-const KEPT_SEED = 1;
+/** A run that every test repeats: a short one that does everything. */
+const KEPT_SEED = 165339;
 
 /** `npm run torture -- two` sets these: to draw new seeds for some minutes, or to repeat one. */
 const { TORTURE_MINUTES, TORTURE_SEED = KEPT_SEED } = process.env;
 const minutes = Number(TORTURE_MINUTES ?? 0);
-/**
- * Runs with meals still lose a typed set now and then, and nobody knows why yet. So the kept run does without, and
- * `npm run torture -- two` goes on looking.
- */
-const withMeals = minutes > 0 || TORTURE_SEED !== KEPT_SEED;
-
 test(
   'what one person logs on two devices at once is there once, on both',
   { timeout: (minutes + 5) * 60_000, retry: 0 },
   async ({ browser }) => {
-    const run = (seed: number) => runTwoDevices(seed, browser, withMeals);
+    const run = (seed: number) => runTwoDevices(seed, browser);
     await expect(minutes > 0 ? torture(minutes, run) : run(Number(TORTURE_SEED))).resolves.toBeUndefined();
   },
 );

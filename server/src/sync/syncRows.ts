@@ -4,6 +4,7 @@ import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUs
 import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import type { GoalLayout } from '@corvanta/shared/src/goals/GoalLayout';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import type { DailyActivity } from '@corvanta/shared/src/health/DailyActivity';
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
@@ -72,6 +73,7 @@ interface KnownRecords {
   daily_activities: DailyActivity;
   meal_plans: MealPlanDocument;
   goal_instances: GoalInstance;
+  goal_layouts: GoalLayout;
   goal_progress: GoalProgressEntry;
   weight_log: WeightLogEntry;
 }

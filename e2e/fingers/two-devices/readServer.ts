@@ -1,0 +1,99 @@
+import { parseLayoutItems, isSectionItem } from '@corvanta/shared/src/goals/goalLayoutItems';
+import { valuesByDay } from '@corvanta/shared/src/goals/goalMath';
+import { todayIso } from '@corvanta/shared/src/utils/localDay';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { RunningServer } from '../../../server/src/start.ts';
+import { openSyncRows } from '../../../server/src/sync/syncRows.ts';
+import { findRuna } from '../../findRuna.ts';
+import { type Logged, SHARED, type World } from './world.ts';
+
+export const inOrder = (logged: Logged): Logged => ({
+  ...logged,
+  reps: logged.reps.toSorted(),
+  lines: logged.lines.toSorted(),
+  meals: logged.meals.toSorted(),
+  dishes: logged.dishes.toSorted(),
+  goals: logged.goals.toSorted(),
+});
+
+/** What the server has of everything that the fingers have logged. */
+export function readServer({ server, logged }: World): Logged {
+  const { userId } = findRuna(server);
+  const rows = openSyncRows(server.context);
+  const days = rows
+    .readAll(userId, 'goal_progress')
+    .filter(({ goalInstanceId }) => goalInstanceId === SHARED.pages);
+  const reps = rows
+    .readAll(userId, 'workouts')
+    .flatMap(({ workoutType, workoutData = [] }) => (workoutType === 'Log' ? workoutData : []))
+    .flatMap(({ exerciseData = [] }) => exerciseData.flatMap(({ setMeasurements = [] }) => setMeasurements))
+    .flatMap(({ measurementCode, measurementValue }) =>
+      measurementCode === 'REPS' && Number(measurementValue) > 100 ? String(measurementValue) : [],
+    );
+  const lines = rows
+    .readAll(userId, 'shopping_lists')
+    .flatMap(({ items = [] }) => items.map(({ name }) => name));
+  const entries = rows.readAll(userId, 'diary_entries');
+  const dishes = rows
+    .readAll(userId, 'meal_plans')
+    .flatMap(({ days: planned }) => planned.flatMap(({ meals }) => meals.flatMap(({ items }) => items)))
+    .flatMap(({ title }) => title ?? []);
+  const goals = rows.readAll(userId, 'goal_instances');
+
+  const [week] = rows.read(userId, 'workout_programs', SHARED.program)?.programWeeks ?? [];
+  const nameOfDay = (day: number) =>
+    week?.workoutProgramDays?.find(({ dayNumber }) => dayNumber === day)?.workoutTitle ?? '';
+  const goal = rows.read(userId, 'goal_instances', SHARED.goal);
+  const entry = rows.read(userId, 'diary_entries', SHARED.entry);
+  const fields: Logged['fields'] = {
+    'first day': nameOfDay(1),
+    'third day': nameOfDay(3),
+    'goal name': goal?.name ?? '',
+    'goal color': goal?.accentColor ?? '',
+    meal: entry?.mealSlot ?? '',
+    amount: String(entry?.quantityGrams ?? ''),
+  };
+  return inOrder({
+    pages: valuesByDay(days).get(todayIso()) ?? 0,
+    // A set that is ticked may take over what was typed above it.
+    reps: [...new Set(reps)],
+    lines,
+    meals: entries.flatMap(({ diaryEntryId, macroSnapshot }) =>
+      diaryEntryId === SHARED.entry ? [] : (macroSnapshot?.name ?? []),
+    ),
+    dishes,
+    goals: goals.flatMap(({ name }) => (/^Goal\d/.test(name) ? name : [])),
+    headings: rows
+      .readAll(userId, 'goal_layouts')
+      .flatMap(({ itemsJson }) => parseLayoutItems(itemsJson).filter(isSectionItem))
+      .map(({ title }) => title),
+    fields: Object.fromEntries(Object.entries(fields).filter(([name]) => name in logged.fields)),
+  });
+}
+
+/** Every version of the workout, for finding the one that lost something. */
+export const readVersions = ({ context }: RunningServer) =>
+  context.database
+    .prepare(
+      `SELECT version, payload FROM past_records WHERE row_id IN (SELECT row_id FROM sync_rows WHERE table_name = 'workouts')
+       UNION SELECT version, payload FROM sync_rows WHERE table_name = 'workouts' AND payload ->> 'workoutType' = 'Log'
+       ORDER BY version`,
+    )
+    .all()
+    .map(({ version, payload }) => ({
+      version: new Date(Number(version)).toISOString(),
+      workout: JSON.parse(String(payload)) as Workout,
+    }));
+
+/** What was typed into the workout by then. */
+export function describeVersion({ version, workout }: ReturnType<typeof readVersions>[number]): string {
+  const values = (workout.workoutData ?? []).map(({ exerciseData = [] }) =>
+    exerciseData
+      .map(({ setCompleted, setMeasurements = [] }) => {
+        const reps = setMeasurements.find(({ measurementCode }) => measurementCode === 'REPS');
+        return `${reps?.measurementValue ?? '-'}${setCompleted ? '✓' : ''}`;
+      })
+      .join(' '),
+  );
+  return `${version} ${workout.updatedAt}: ${values.join(' | ')}`;
+}

@@ -1,0 +1,130 @@
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { createChance } from '@corvanta/shared/src/testing/chance';
+import type { Browser } from 'playwright-core';
+import { root } from '../../../scripts/tools.ts';
+import { start } from '../../../server/src/start.ts';
+import { openSyncRows } from '../../../server/src/sync/syncRows.ts';
+import { findRuna } from '../../findRuna.ts';
+import { PHONE } from '../../harness.ts';
+import { prepareToLoseFiles } from '../../loseFiles.ts';
+import { openSignedIn } from '../../openSignedIn.ts';
+import { comeBackOnline, newApp } from '../accidents.ts';
+import { showAs } from '../workout.ts';
+import { editFingers } from './editFingers.ts';
+import { logFingers } from './logFingers.ts';
+import { describeVersion, inOrder, readServer, readVersions } from './readServer.ts';
+import { settle } from './settle.ts';
+import { makeStartRecords } from './startRecords.ts';
+import { troubles } from './troubles.ts';
+import { type Device, type Fingers, HEADING, openWorkout, signInAgain, type World } from './world.ts';
+
+const STEPS = 30;
+const TABLET = { width: 820, height: 1180 };
+
+const fingers: Fingers = { ...logFingers, ...editFingers, ...troubles };
+const weights = Object.fromEntries(Object.entries(fingers).map(([name, { weight }]) => [name, weight]));
+
+/**
+ * One person with two devices, which both log and edit the same records, lie idle and lose the network at times. In the end
+ * both show the same, and everything that was logged is there once.
+ */
+export async function runTwoDevices(seed: number, browser: Browser): Promise<void> {
+  const server = await start({ page: process.env['PAGE'] ?? '' });
+  const story: string[] = [];
+  const tell = (what: string) => story.push(`${new Date().toISOString()} ${what}`);
+  const thrown: (string | undefined)[] = [];
+  const devices: Device[] = [];
+  const world: World = {
+    browser,
+    server,
+    devices,
+    chance: createChance(seed),
+    logged: {
+      pages: 0,
+      reps: [],
+      lines: [],
+      meals: [],
+      dishes: [],
+      goals: [],
+      headings: [HEADING],
+      fields: {},
+    },
+    created: 100,
+  };
+  try {
+    for (const name of ['phone', 'tablet'] as const) {
+      const viewport = name === 'phone' ? PHONE : TABLET;
+      const context = await browser.newContext({ viewport, hasTouch: true, locale: 'en-US' });
+      context.on('weberror', (error) => thrown.push(`${name}: ${error.error().stack}`));
+      await prepareToLoseFiles(context);
+      const app = await newApp(context);
+      devices.push({ name, context, app });
+      if (name === 'phone') await openSignedIn(app, server);
+      else await signInAgain(app, server);
+    }
+    makeStartRecords(server);
+    const [phone, tablet] = devices;
+    if (!phone || !tablet) return;
+    await takeUpOneWorkout(phone, tablet, world);
+    for (let step = 0; step < STEPS; step += 1) {
+      const device = world.chance.pick(devices);
+      const name = world.chance.pickWeighted(weights);
+      tell(`${device.name} ${name}`);
+      const told = await fingers[name]?.move(device, world);
+      if (typeof told === 'string') tell(told);
+      if (thrown.length > 0) throw new Error(`A page threw ${thrown.join('\n')}`);
+    }
+    for (const { context } of devices) await comeBackOnline(context);
+    await settle(
+      'The server',
+      () => readServer(world),
+      () => inOrder(world.logged),
+    );
+    for (const device of devices) {
+      await device.app.goto(server.url); // a screen that is opened asks for news
+      await openWorkout(device, server);
+      const readShown = async () => (await device.app.evaluate(readReps)).toSorted();
+      await settle(`The ${device.name}`, readShown, () => inOrder(world.logged).reps);
+    }
+  } catch (failure) {
+    for (const { name, app } of devices) {
+      await app.screenshot({ path: join(root, `.build/two-devices-${name}.png`) }).catch(() => undefined);
+    }
+    const versions = readVersions(server);
+    const lines = [`Seed ${seed}: ${(failure as Error).message}`, ...story, ...versions.map(describeVersion)];
+    const report = lines.join('\n');
+    const file = join(root, `.build/two-devices-${seed}`); // the next run may go well
+    writeFileSync(`${file}.txt`, report);
+    writeFileSync(`${file}.json`, JSON.stringify(versions, null, 2));
+    throw new Error(report, { cause: failure });
+  } finally {
+    for (const { context } of devices) await context.close();
+    await server.close();
+  }
+}
+
+/** The tablet takes up the phone's workout. Before it has heard of it, it would begin another one. */
+async function takeUpOneWorkout(phone: Device, tablet: Device, { server }: World) {
+  const countLogs = () =>
+    openSyncRows(server.context)
+      .readAll(findRuna(server).userId, 'workouts')
+      .filter(({ workoutType }) => workoutType === 'Log').length;
+  await openWorkout(phone, server);
+  await settle('The server', countLogs, () => 1);
+  await tablet.app.reload();
+  await tablet.app.getByRole('tab', { name: /^Train/ }).click();
+  await tablet.app.getByRole('button', { name: 'Change the view' }).waitFor();
+  await showAs(tablet.app, 'list');
+}
+
+/** Runs in the page. What the fingers have typed has three digits, and a ticked set may take it over. */
+function readReps(): string[] {
+  const cells = [...document.querySelectorAll<HTMLElement>('[aria-label^="Reps, Set"]')];
+  const texts = cells.flatMap((cell) => {
+    const value = document.getElementById(cell.getAttribute('aria-describedby') ?? '');
+    const isLogged = value && Number(getComputedStyle(value).fontWeight) >= 600;
+    return isLogged && /^1\d\d$/.test(value.innerText) ? value.innerText : [];
+  });
+  return [...new Set(texts)];
+}

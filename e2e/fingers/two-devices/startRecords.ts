@@ -1,0 +1,56 @@
+import { buildCustomConfig, buildInstanceFromConfig } from '@corvanta/shared/src/goals/buildGoal';
+import { serializeLayoutItems } from '@corvanta/shared/src/goals/goalLayoutItems';
+import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import { todayIso } from '@corvanta/shared/src/utils/localDay';
+import { getLibrary } from '../../../server/src/library/library.ts';
+import { openWrittenPrograms } from '../../../server/src/programs/writtenPrograms.ts';
+import type { RunningServer } from '../../../server/src/start.ts';
+import { openSyncRows } from '../../../server/src/sync/syncRows.ts';
+import { findRuna } from '../../findRuna.ts';
+import { HEADING, SHARED } from './world.ts';
+
+/** The records that both devices have from the start. */
+export function makeStartRecords({ context }: RunningServer) {
+  const { userId, creatorProfileId } = findRuna({ context } as RunningServer);
+  const rows = openSyncRows(context);
+  const makeGoal = (id: string, name: string) => {
+    const config = buildCustomConfig(id, creatorProfileId, {
+      name,
+      measurementType: 'COUNTER',
+      defaultCadence: 'DAILY',
+    });
+    rows.put(userId, 'goal_configs', id, JSON.stringify(config));
+    rows.put(
+      userId,
+      'goal_instances',
+      id,
+      JSON.stringify(buildInstanceFromConfig(id, config, creatorProfileId)),
+    );
+  };
+  makeGoal(SHARED.pages, 'Pages');
+  makeGoal(SHARED.goal, 'Stretch');
+  const itemsJson = serializeLayoutItems([
+    { type: 'heading', sectionId: 'mornings', title: HEADING },
+    { type: 'goal', goalInstanceId: SHARED.pages },
+    { type: 'goal', goalInstanceId: SHARED.goal },
+  ]);
+  rows.put(userId, 'goal_layouts', 'layout', JSON.stringify({ goalLayoutId: 'layout', itemsJson }));
+
+  const plan = createMealPlan({ mealPlanId: 'plan', startDate: todayIso() });
+  rows.put(userId, 'meal_plans', 'plan', JSON.stringify(plan));
+  const entry = {
+    diaryEntryId: SHARED.entry,
+    entryDate: todayIso(),
+    mealSlot: 'SNACK',
+    foodItemId: 'porridge',
+    quantityGrams: 100,
+    macroSnapshot: { name: 'Porridge', kcal: 100, proteinG: 5, carbG: 10, fatG: 3 },
+    loggedAt: new Date().toISOString(),
+  };
+  rows.put(userId, 'diary_entries', SHARED.entry, JSON.stringify(entry));
+
+  const [program] = getLibrary().programs;
+  if (!program) throw new Error('The library has no program.');
+  const written = { ...program, workoutProgramId: SHARED.program, createdBy: userId };
+  openWrittenPrograms(context).save(userId, written);
+}
