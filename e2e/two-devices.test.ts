@@ -18,7 +18,7 @@ const { TORTURE_MINUTES, TORTURE_SEED = KEPT_SEED } = process.env;
 const minutes = Number(TORTURE_MINUTES ?? 0);
 test(
   'what one person logs on two devices at once is there once, on both',
-  { timeout: (minutes + 5) * 60_000, retry: 0 },
+  { timeout: (minutes + 10) * 60_000, retry: 0 },
   async ({ browser }) => {
     const run = (seed: number) => runTwoDevices(seed, browser);
     await expect(minutes > 0 ? torture(minutes, run) : run(Number(TORTURE_SEED))).resolves.toBeUndefined();

@@ -157,6 +157,7 @@ async function act(world: World, phone: Phone, app: App): Promise<unknown> {
     wait: 5,
     network: 3,
     close: 3,
+    finish: 0.5,
   });
   if (app.getEntries().length === 0) return; // the workout is finished
   const entry = chance.pick(app.getEntries());
