@@ -68,13 +68,24 @@ testNewPhone(
   'a stranger answers, leaves, comes back, signs up and has a workout for today',
   async ({ app, server }) => {
     await answer(app);
+    await ask(app, 'Create your account');
+    await app.goBack();
+    await ask(app, 'What do we call you?');
+    await press(app, 'Continue');
+    await ask(app, 'Create your account');
     await app.reload(); // they were called away
+    await ask(app, 'Create your account');
+    await app.goBack();
+    await ask(app, 'What do we call you?');
+    await press(app, 'Continue');
     await signUp(app, server);
     await ask(app, 'Bring your health data along');
     await app.reload();
     await ask(app, 'Bring your health data along');
     await press(app, 'Continue');
+    await ask(app, "Here's what you'd actually get");
     await press(app, 'Skip');
+    await ask(app, 'Better with friends');
     await press(app, 'Continue');
     await ask(app, "So that's you");
     await press(app, /^Measures/);

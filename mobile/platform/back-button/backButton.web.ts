@@ -23,9 +23,14 @@ function askHandlers(event: KeyboardEvent) {
 /** Modals stand beside the app's root and close themselves. */
 const isModalOpen = () => document.querySelector('body > :not(#root) [aria-modal="true"]') !== null;
 
-/** Browsers leave a page whose first address shows. With one more entry their back button can be heard. */
+/**
+ * Whoever goes back from a page's first entry leaves the page, and nobody hears of it. With one more entry the back
+ * button can be answered.
+ */
 export function keepBackWithin() {
-  if ('navigation' in window && !navigation.canGoBack) history.pushState(history.state, '', location.href);
+  if (!('navigation' in window)) return;
+  const before = navigation.entries()[(navigation.currentEntry?.index ?? 0) - 1];
+  if (!before?.sameDocument) history.pushState(history.state, '', location.href);
 }
 
 const sheets: (() => void)[] = [];
@@ -38,35 +43,24 @@ let isReturning = false;
  */
 export function onBrowserBack(handler: () => void): () => void {
   sheets.push(handler);
-  if (sheets.length === 1 && 'navigation' in window) {
-    isByPerson = false;
-    navigation.addEventListener('navigate', noteWhoGoes);
-    // Before the app's navigation hears of it.
-    window.addEventListener('popstate', closeNewest, true);
-  }
-  return () => {
-    sheets.splice(sheets.lastIndexOf(handler), 1);
-    if (sheets.length === 0 && !isReturning && 'navigation' in window) stopListening();
-  };
+  return () => void sheets.splice(sheets.lastIndexOf(handler), 1);
 }
 
-function stopListening() {
-  navigation.removeEventListener('navigate', noteWhoGoes);
-  window.removeEventListener('popstate', closeNewest, true);
-}
-
-function noteWhoGoes({ navigationType, userInitiated }: NavigateEvent) {
-  if (navigationType === 'traverse') isByPerson = userInitiated;
+// A window tells its listeners in the order in which they came, so these come before those of the app's navigation.
+if ('navigation' in globalThis) {
+  navigation.addEventListener('navigate', ({ navigationType, userInitiated }: NavigateEvent) => {
+    if (navigationType === 'traverse') isByPerson = userInitiated;
+  });
+  window.addEventListener('popstate', closeNewest);
 }
 
 function closeNewest(event: PopStateEvent) {
   if (isReturning) {
     isReturning = false;
     event.stopImmediatePropagation();
-    if (sheets.length === 0) stopListening();
     return;
   }
-  if (!isByPerson) return;
+  if (!isByPerson || sheets.length === 0) return;
   event.stopImmediatePropagation();
   isReturning = true;
   history.forward();

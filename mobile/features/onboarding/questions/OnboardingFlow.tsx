@@ -12,6 +12,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { mascotFor } from '#/features/account/physiology/mascotFor';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { AccountPreview } from '../account-design/AccountPreview';
 import type { OnboardingStepId } from '../draft/onboardingSteps';
 import { buildHeadingRhythm } from '../kit/buildHeadingRhythm';
@@ -39,6 +40,7 @@ interface OnboardingFlowProps {
 
 export function OnboardingFlow({ progress, answers, account }: OnboardingFlowProps) {
   const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
   const { signOut } = useAuth();
   const { draft, step } = progress;
   const mascot = mascotFor(draft.gender);
@@ -94,7 +96,7 @@ export function OnboardingFlow({ progress, answers, account }: OnboardingFlowPro
           step={step}
           title={titleOf(step, t)}
           progress={way.progress}
-          onBack={way.back}
+          onBack={way.back ?? (navigation.canGoBack() ? navigation.goBack : undefined)}
           onSkip={isStepOptional(step) && !way.isCorrecting ? way.moveOn : undefined}
           footer={
             step === 'healthData' ? null : (
