@@ -36,8 +36,8 @@ test('the same day brings the same workout after a restart', async ({ signedIn: 
   const readExercises = async () => {
     await app.getByText(/^About \d+ minutes$/).click();
     await exercisesIn(app).first().waitFor();
-    // While its picture loads, an exercise's text begins with an empty line.
-    return (await exercisesIn(app).allInnerTexts()).map((text) => text.trim());
+    // While its picture loads, an exercise's text begins with an icon.
+    return (await exercisesIn(app).allInnerTexts()).map((text) => text.replace(/^\W+/, ''));
   };
   const before = await readExercises();
   await app.goBack();
