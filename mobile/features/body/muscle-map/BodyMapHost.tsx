@@ -3,6 +3,7 @@ import { fetchBodyPictures } from '#/components/body-map/defaultBodyViews';
 import { personalBodies } from '#/components/body-map/personalBodies';
 import { useFetchAhead } from '#/hooks/useFetchAhead';
 import { subscribeReconnect } from '#/lib/connectivity/connectivity';
+import { useAuth } from '#/lib/session/useAuth';
 import { findBodyViewsOf } from './otherBodyViews';
 import { followOwnBody, ownBodyViews } from './ownBodyViews';
 import { PictureUpkeep } from './PictureUpkeep';
@@ -18,12 +19,16 @@ export function BodyMapHost() {
     const empty = personalBodies.fill({ own: ownBodyViews, findOf: findBodyViewsOf, Upkeep: PictureUpkeep });
     const stopFollowing = followOwnBody();
     const stopRetrying = subscribeReconnect(retryPendingMuscleDiagramSync);
-    void syncMuscleDiagramPersonalizationFromServer();
     return () => {
       stopRetrying();
       stopFollowing();
       empty();
     };
   }, []);
+  // The host is there before anybody has signed in.
+  const userId = useAuth().authData?.userInfo.userId;
+  useEffect(() => {
+    if (userId) void syncMuscleDiagramPersonalizationFromServer();
+  }, [userId]);
   return null;
 }
