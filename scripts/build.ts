@@ -12,6 +12,8 @@ import {
 } from 'node:fs';
 import { join } from 'node:path';
 import { compressFiles } from './compressFiles.ts';
+import { declareIcons } from './declareIcons.ts';
+import { joinScripts } from './joinScripts.ts';
 import { git, root, run } from './tools.ts';
 
 type Platform = 'web' | 'android';
@@ -39,7 +41,8 @@ export async function buildApp(
     env: BUILD_SETTINGS,
   });
   if (platform === 'web') {
-    shortenNames(folder);
+    joinScripts(folder, SCRIPTS);
+    await declareIcons(folder, SCRIPTS);
     preloadStart(folder);
     listScripts(folder, sources);
     copyMapWorker(folder);
@@ -60,7 +63,6 @@ function copyMapWorker(folder: string) {
   );
 }
 
-const EXPORTED_SCRIPTS = '_expo/static/js/web';
 const SCRIPTS = '_expo';
 /** What is larger belongs to the start, which every browser has, or draws in three dimensions. */
 const LARGEST_BYTES = 300_000;
@@ -71,24 +73,6 @@ function listScripts(folder: string, version: string) {
     .filter((name) => name.endsWith('.js') && statSync(join(folder, SCRIPTS, name)).size < LARGEST_BYTES)
     .map((name) => `/${SCRIPTS}/${name}`);
   writeFileSync(join(folder, 'code.json'), JSON.stringify({ version, scripts }));
-}
-
-const SHARED_SCRIPT = /__shared-[0-9a-f]{16}-([0-9a-f]{12})[0-9a-f]{20}(?=\.js)/g;
-
-/**
- * The start names the scripts that each screen shares with others, which are thousands of names. Long ones, and a long way
- * to them, would make up a part of it.
- */
-function shortenNames(folder: string) {
-  const shorten = (text: string) =>
-    text.replaceAll(SHARED_SCRIPT, '$1').replaceAll(`/${EXPORTED_SCRIPTS}/`, `/${SCRIPTS}/`);
-  for (const name of readdirSync(join(folder, EXPORTED_SCRIPTS))) {
-    const text = readFileSync(join(folder, EXPORTED_SCRIPTS, name), 'utf8');
-    writeFileSync(join(folder, SCRIPTS, shorten(name)), shorten(text));
-  }
-  rmSync(join(folder, EXPORTED_SCRIPTS), { recursive: true });
-  const page = join(folder, 'index.html');
-  writeFileSync(page, shorten(readFileSync(page, 'utf8')));
 }
 
 /** The app's start is in two scripts. The page asks for the second one along with the first, which would fetch it later. */

@@ -7,8 +7,8 @@ import { brotliCompress, constants, gzip } from 'node:zlib';
 /** Fonts and WebAssembly shrink as well as texts do; pictures don't. */
 const SHRINKING = /\.(js|css|html|json|svg|ttf|wasm)$/;
 
-/** The best quality takes sixty times as long for a tenth less. */
-const BROTLI_QUALITY = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
+/** A tenth less than with half the quality. The best takes three times as long for a fiftieth more. */
+const BROTLI_QUALITY = { params: { [constants.BROTLI_PARAM_QUALITY]: 10 } };
 
 /** Puts compressed copies beside a folder's files, which the server sends to every browser that reads them. */
 export async function compressFiles(folder: string) {

@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { createElement, useEffect } from 'react';
+import { database } from '#/db/database';
 import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { keepTrying } from '#/lib/retry/keepTrying';
@@ -22,12 +23,14 @@ export function LaterHosts() {
   const { isAuthenticated } = useAuth();
   const isTrainReady = useWorkoutPresence() !== 'unknown';
   const isDue = isTrainReady || !isAuthenticated;
-  useEffect(
-    () =>
-      isDue ? scheduleIdleTask(() => void keepTrying(laterParts.get, RETRY_MS), 2000).cancel : undefined,
-    [isDue],
-  );
+  useEffect(() => (isDue ? scheduleIdleTask(() => void fetchLaterParts(), 2000).cancel : undefined), [isDue]);
   return parts.at === 'ready' && <parts.value.AppHosts />;
+}
+
+async function fetchLaterParts() {
+  // While somebody signs in on a slow line, it belongs to what Train needs, and its records come last.
+  await database.open().catch(() => {});
+  await keepTrying(laterParts.get, RETRY_MS);
 }
 
 /** Draws the screen that the route names. */

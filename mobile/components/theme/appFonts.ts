@@ -5,7 +5,7 @@ import InterExtraBold from '@expo-google-fonts/inter/800ExtraBold/Inter_800Extra
 import Ionicons from '@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { loadFonts, prepareTextFonts } from '#/platform/fonts/fonts';
+import { loadIconFont, prepareTextFonts } from '#/platform/fonts/fonts';
 
 export const ICON_FAMILY = 'ionicons';
 
@@ -28,7 +28,7 @@ export async function loadAppFonts() {
 
 async function loadIcons() {
   try {
-    await loadFonts({ [ICON_FAMILY]: Ionicons });
+    await loadIconFont(ICON_FAMILY, Ionicons);
     iconsReady.set(true);
   } catch (error) {
     iconsLoading = undefined;

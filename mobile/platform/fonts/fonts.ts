@@ -7,3 +7,6 @@ export const loadFonts = (files: FontFiles): Promise<void> => loadAsync(files);
 
 /** Makes the families ready that every screen is drawn in. */
 export const prepareTextFonts = loadFonts;
+
+export const loadIconFont = (family: string, file: string | number): Promise<void> =>
+  loadFonts({ [family]: file });

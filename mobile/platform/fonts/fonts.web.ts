@@ -20,6 +20,13 @@ export async function loadFonts(files: FontFiles) {
   await Promise.all(Object.entries(files).map(([family, file]) => addFace(family, file).load()));
 }
 
+/** The build has the page declare the icons that the app names, in a small file of their own. */
+export async function loadIconFont(family: string, file: string | number) {
+  const declared = [...document.fonts].findLast((face) => face.family === family);
+  if (declared && declared.status !== 'error') await declared.load();
+  else await loadFonts({ [family]: file });
+}
+
 let isPrepared = false;
 
 /**

@@ -18,14 +18,17 @@ export const secureStore: SecureStore = {
   get: async (key) => openItems().get(key) ?? null,
   set: (key, value) => {
     openItems().set(key, value);
+    removals.forget(key);
     return write(async (secret) => {
       const item = await seal(secret, value);
       return (store) => store.put(item, key);
     });
   },
-  remove: (key) => {
+  remove: async (key) => {
     openItems().delete(key);
-    return write(async () => (store) => store.delete(key));
+    removals.note(key);
+    await write(async () => (store) => store.delete(key));
+    if (!openItems().has(key)) removals.forget(key);
   },
   keys: async () => [...openItems().keys()],
 };
@@ -58,6 +61,25 @@ export async function openSecureStore(): Promise<void> {
     return new Promise(() => {});
   }
   items = read;
+  for (const key of [...items.keys()].filter(removals.has)) secureStore.remove(key).catch(() => {});
+}
+
+/**
+ * A page that is closed takes along what the disk has not begun to write, and a busy disk takes seconds. What was removed
+ * is therefore noted at once, by name, until the disk knows it too.
+ */
+const removals = {
+  note: (key: string) => tryToKeep(() => localStorage.setItem(`removed-${key}`, '')),
+  forget: (key: string) => tryToKeep(() => localStorage.removeItem(`removed-${key}`)),
+  has: (key: string) => localStorage.getItem(`removed-${key}`) !== null,
+};
+
+function tryToKeep(change: () => void) {
+  try {
+    change();
+  } catch {
+    // This browser keeps nothing for the page, neither here nor there.
+  }
 }
 
 function tellOfLoss(error: unknown) {

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { fetchBodyPictures } from '#/components/body-map/defaultBodyViews';
 import { personalBodies } from '#/components/body-map/personalBodies';
+import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useFetchAhead } from '#/hooks/useFetchAhead';
 import { subscribeReconnect } from '#/lib/connectivity/connectivity';
 import { useAuth } from '#/lib/session/useAuth';
@@ -14,7 +15,7 @@ import {
 
 /** Puts people's own bodies on all muscle maps, and keeps them the same on all of a person's devices. */
 export function BodyMapHost() {
-  useFetchAhead(fetchBodyPictures);
+  useFetchAhead(fetchBodyPictures, !useAwaitsFirstSync());
   useEffect(() => {
     const empty = personalBodies.fill({ own: ownBodyViews, findOf: findBodyViewsOf, Upkeep: PictureUpkeep });
     const stopFollowing = followOwnBody();

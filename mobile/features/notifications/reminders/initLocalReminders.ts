@@ -38,7 +38,8 @@ export function initLocalReminders() {
     await unregisterReminderBackgroundTask();
     await cancel();
   });
-  onUserChange(cancel); // after an auth error they go on
+  // After an auth error they go on. A first person need not wait for the code.
+  onUserChange(({ previousUserId }) => (previousUserId === null ? undefined : cancel()));
 }
 
 function followPerson() {

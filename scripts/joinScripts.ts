@@ -1,0 +1,106 @@
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+/** A script that several screens share, and the numbers of the screens that need it. */
+type Part = { names: string[]; bytes: number; screens: Set<number> };
+
+/** Fetched at nearly every start, one after the other: none of them may wait for what only a later one needs. */
+const START = ['WelcomeScreen', 'OnboardingScreen', 'signedInParts', 'TrainScreen', 'laterParts'];
+
+/** What a browser reads on a slow line in the time that one more request takes. */
+const REQUEST_BYTES = 10_000;
+
+const EXPORTED = '_expo/static/js/web';
+const SHARED = /^__shared-.*\.js$/;
+const LIST = /\["\/_expo\/[^\]]*\]/g;
+
+/**
+ * Metro writes a script for each set of screens that share a module, which makes hundreds. On a slow line each of them
+ * takes half a second, however small it is. This joins those that are mostly needed together. It also shortens their
+ * names and the way to them, since every screen has a list of both.
+ */
+export function joinScripts(folder: string, scripts: string) {
+  const at = join(folder, EXPORTED);
+  const texts = new Map(
+    readdirSync(at)
+      .filter((name) => name.endsWith('.js'))
+      .toSorted()
+      .map((name) => [name, readFileSync(join(at, name), 'utf8')]),
+  );
+  const parts = joinParts([...texts], readLists(texts.values()));
+
+  // A script's name must change with the names in it, since browsers keep it for good.
+  const grouping = parts.map(({ names }) => names.join()).join('\n');
+  const toHash = (name: string) =>
+    createHash('sha256').update(grouping).update(name).digest('hex').slice(0, 12);
+  const newNames = new Map<string, string>();
+  for (const name of texts.keys()) newNames.set(name, name.replace(/[0-9a-f]{32}(?=\.js$)/, toHash(name)));
+  for (const { names } of parts) for (const name of names) newNames.set(name, `${toHash(names.join())}.js`);
+
+  const rename = (text: string) =>
+    text
+      .replaceAll(`/${EXPORTED}/`, `/${scripts}/`)
+      .replaceAll(/[\w-]+-[0-9a-f]{32}\.js/g, (name) => newNames.get(name) ?? name)
+      .replaceAll(LIST, (list) => JSON.stringify([...new Set(JSON.parse(list) as string[])]));
+  const joined = Map.groupBy(texts, ([name]) => newNames.get(name) ?? name);
+  rmSync(at, { recursive: true });
+  for (const [name, members] of joined)
+    writeFileSync(join(folder, scripts, name), rename(members.map(([, text]) => text).join('\n')));
+  const page = join(folder, 'index.html');
+  writeFileSync(page, rename(readFileSync(page, 'utf8')));
+}
+
+/** The scripts that each screen needs, with the screen's own at the beginning. */
+function readLists(texts: Iterable<string>) {
+  const lists = [...texts].flatMap((text) => text.match(LIST) ?? []);
+  return [...new Set(lists)].map((list) =>
+    (JSON.parse(list) as string[]).map((path) => path.replace(`/${EXPORTED}/`, '')),
+  );
+}
+
+function joinParts(texts: [name: string, text: string][], lists: string[][]): Part[] {
+  const sizes = new Map(texts.map(([name, text]) => [name, text.length]));
+  const bytesOf = (list: string[]) => list.reduce((sum, name) => sum + (sizes.get(name) ?? 0), 0);
+  const start = START.map((name) => {
+    // The longer ones are for modules that screens take out of the same script.
+    const own = lists.filter(([first]) => first?.startsWith(`${name}-`));
+    return new Set(own.toSorted((one, other) => bytesOf(one) - bytesOf(other))[0]);
+  });
+  const shared = texts.filter(([name]) => SHARED.test(name));
+  const atStart = Map.groupBy(shared, ([name]) => start.map((needs) => Number(needs.has(name))).join(''));
+  const toPart = (members: typeof shared): Part => ({
+    names: members.map(([name]) => name),
+    bytes: members.reduce((sum, [, text]) => sum + text.length, 0),
+    screens: new Set(
+      lists.flatMap((list, screen) => (members.some(([name]) => list.includes(name)) ? [screen] : [])),
+    ),
+  });
+  const later = atStart.get(START.map(() => 0).join('')) ?? [];
+  atStart.delete(START.map(() => 0).join(''));
+  return [...atStart.values()].map(toPart).concat(joinWherePaying(later.map((one) => toPart([one]))));
+}
+
+/** Joins parts where that spares screens more time for requests than it has them read in vain. */
+function joinWherePaying(parts: Part[]): Part[] {
+  const joined: Part[] = [];
+  for (const part of parts.toSorted((one, other) => other.screens.size - one.screens.size)) {
+    const gains = joined.map((other) => gainOfJoining(part, other));
+    const best = Math.max(0, ...gains);
+    const mate = best > 0 && joined[gains.indexOf(best)];
+    if (!mate) joined.push(part);
+    else {
+      mate.names.push(...part.names);
+      mate.bytes += part.bytes;
+      for (const screen of part.screens) mate.screens.add(screen);
+    }
+  }
+  return joined;
+}
+
+function gainOfJoining(one: Part, other: Part) {
+  const both = one.screens.intersection(other.screens).size;
+  return (
+    REQUEST_BYTES * both - one.bytes * (other.screens.size - both) - other.bytes * (one.screens.size - both)
+  );
+}
