@@ -133,6 +133,8 @@ async function lendPage(
   const thrown: Error[] = [];
   phone.on('weberror', (error) => thrown.push(error.error()));
   const [app = await phone.newPage()] = phone.pages();
+  // A browser remembers only 250 requests by itself, and a first start makes more.
+  await app.addInitScript(() => performance.setResourceTimingBufferSize(1000));
   await open(app);
   await lend(app);
   expect(thrown).toEqual([]);

@@ -1,3 +1,4 @@
+import { showValue } from '@corvanta/shared/src/chat/answerCard';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
@@ -13,7 +14,6 @@ import { formatDuration } from '@corvanta/shared/src/units/formatDuration';
 import { roundTo, wholeText } from '@corvanta/shared/src/units/numberText';
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
-import { safeConvert } from '@corvanta/shared/src/measurements/safeConvert';
 import { openActivityRows } from '../../activities/activityRows.ts';
 import { findActiveTarget } from '../../nutrition/nutritionTargets.ts';
 import { type Answer, dataTable, statRow, toAnswerCard, trendChart } from '../Answer.ts';
@@ -115,8 +115,11 @@ export function tellWeight(asker: Asker, period: Period): Answer {
     .toSorted((a, b) => Date.parse(a.recordedAt) - Date.parse(b.recordedAt));
   const latest = all.at(-1);
   if (!latest) return { text: 'You have no weigh-ins yet. Tell me your weight, and I log it.' };
-  const unit = system === 'imperial' ? 'lb' : 'kg';
-  const said = (kilograms: number) => `${roundTo(safeConvert(kilograms, 'kg', unit), 1)} ${unit}`;
+  /** As its card shows it. */
+  const said = (kilograms: number) => {
+    const { value, unit } = showValue(kilograms, 'kg', system);
+    return `${value} ${unit}`;
+  };
   const within = all.filter(({ recordedAt }) => {
     const day = toLocalYmd(toWall(Date.parse(recordedAt)));
     return day >= from && day <= to;

@@ -247,13 +247,13 @@ function readVoicePhrase(sentence: string, { goals, weightUnit }: Listener): Voi
 }
 
 const BARE_WEIGHT = /^(\d+(?:\.\d+)?)(?: (kg|lb))?(?: (?:this morning|today|now))?$/;
-/** Nobody's weight changes more from one weigh-in to the next. */
-const LIKELY_CHANGE = 0.08;
+/** Nobody's weight changes more from one weigh-in to the next. With its unit, a number hardly means anything else. */
+const LIKELY_CHANGE = { bare: 0.08, withUnit: 0.2 };
 
 function readBareWeight(said: string, { lastWeight, weightUnit }: Listener): VoiceToolCall | undefined {
-  const [, number, unit = weightUnit] = BARE_WEIGHT.exec(said) ?? [];
-  const weight = Number(number);
-  if (!lastWeight || unit !== weightUnit || !(Math.abs(weight / lastWeight - 1) < LIKELY_CHANGE))
-    return undefined;
+  const [, number, named] = BARE_WEIGHT.exec(said) ?? [];
+  const [weight, unit] = [Number(number), named ?? weightUnit];
+  const most = named ? LIKELY_CHANGE.withUnit : LIKELY_CHANGE.bare;
+  if (!lastWeight || unit !== weightUnit || !(Math.abs(weight / lastWeight - 1) < most)) return undefined;
   return { name: 'log_body_weight', args: { weight, unit } };
 }
