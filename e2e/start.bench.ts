@@ -10,7 +10,15 @@ async function timeToFirstText(browser: Browser, url: string) {
   const page = await phone.newPage();
   const started = performance.now();
   await page.goto(url, { waitUntil: 'commit' });
-  await page.waitForFunction(() => Boolean(document.getElementById('root')?.innerText.trim()));
+  // The page has a text for slow lines, which doesn't show at first.
+  await page.waitForFunction(() => {
+    const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    while (texts.nextNode()) {
+      const { data = '', parentElement } = texts.currentNode as Text;
+      if (data.trim() && parentElement?.checkVisibility({ opacityProperty: true })) return true;
+    }
+    return false;
+  });
   const took = performance.now() - started;
   await phone.close();
   return took;

@@ -1,12 +1,21 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { WelcomeOpening } from '#/features/onboarding/welcome/WelcomeOpening';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
+import { openedPath } from '#/platform/links/visit';
 import { hideSplash } from '#/platform/splash/splash';
 import { appBootstrap } from './appBootstrap';
 import { BootstrappedApp } from './BootstrappedApp';
 import { ErrorFallback } from './ErrorFallback';
+import { getLanding } from './firstRunScreens';
 import { StartupSpinner } from './StartupSpinner';
 import { startWatchdog } from './startupWatchdog';
+import { useEarlyColors } from './useEarlyColors';
+
+/** Whether a stranger has come to the front door. */
+const isFirstLook = () => /^\/(welcome\/?)?$/.test(openedPath) && getLanding(false) === 'Welcome';
+
+const Opening = () => <WelcomeOpening color={useEarlyColors().textSecondary} />;
 
 /** A failed start is tried again whenever the person comes back to the app. */
 export function App() {
@@ -26,5 +35,5 @@ export function App() {
 
   if (start.at === 'running') return <BootstrappedApp themeBootstrap={start.loaded} />;
   if (showsFailure) return <ErrorFallback error={start.error} onRetry={() => void appBootstrap.attempt()} />;
-  return <StartupSpinner />;
+  return isFirstLook() ? <Opening /> : <StartupSpinner />;
 }

@@ -9,6 +9,7 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import type { createNativeStackNavigator, NativeStackNavigatorProps } from '@react-navigation/native-stack';
+import { useState } from 'react';
 import { AuroraShell } from '#/components/aurora/AuroraShell';
 import { StepTransition } from '../../kit/StepTransition';
 
@@ -26,9 +27,13 @@ const createRouter = StackRouter as RouterFactory<
 function Acts(props: NativeStackNavigatorProps) {
   const { state, descriptors, render } = useNavigationBuilder(createRouter, props);
   const { key = '', name = '' } = state.routes[state.index] ?? {};
+  // The first act goes on where the start left off, and only the others come in.
+  const [first] = useState(key);
+  const [hasMoved, setMoved] = useState(false);
+  if (key !== first && !hasMoved) setMoved(true);
   return render(
     <AuroraShell page={name}>
-      <StepTransition step={key} enabled fill>
+      <StepTransition step={key} enabled={hasMoved} fill>
         {descriptors[key]?.render()}
       </StepTransition>
     </AuroraShell>,

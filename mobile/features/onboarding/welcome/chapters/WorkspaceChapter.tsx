@@ -13,6 +13,7 @@ import { StyledCard } from '../../kit/StyledCard';
 import { displayBoxHeight, displayStyle } from '../type/displayType';
 import { RiseIn } from '../type/RiseIn';
 import { SlabButton } from '../type/SlabButton';
+import { WIDE_WELCOME } from '../WelcomeOpening';
 import { Brick } from './Brick';
 import { BAND_OVERLAP } from './ChapterCaption';
 import { CHAPTER_SLIDES } from './chapterPictures.table';
@@ -44,7 +45,6 @@ const LINES: Record<ChapterKey, Phrase> = {
 
 /** Lower windows get shorter samples. */
 const ROOMY = 740;
-const WIDE = 900;
 
 /** What one of the app's workspaces is for: a picture, a few words, and a sample that moves. */
 export function WorkspaceChapter({
@@ -62,7 +62,7 @@ export function WorkspaceChapter({
   const { key, word, accent } = workspace;
   const ink = displayAccent(accent, isDark);
   const compact = height < ROOMY;
-  const isWide = width >= WIDE;
+  const isWide = width >= WIDE_WELCOME;
   const size = compact ? 52 : 64;
   return (
     <View style={[styles.page, isWide && styles.beside]}>

@@ -13,6 +13,7 @@ import { WelcomeFaces } from '../faces/WelcomeFaces';
 import { displayStyle } from '../type/displayType';
 import { SlabButton } from '../type/SlabButton';
 import { useWelcomeMemberCount } from '../welcomeFaces';
+import { nameSizeIn, WIDE_WELCOME } from '../WelcomeOpening';
 import { Band, type IntroBrick } from './Band';
 import fuel from './pictures/fuel.webp';
 import move from './pictures/move.webp';
@@ -36,8 +37,6 @@ const PICTURES = { work, move, fuel, reach };
 const NAME = 'Corvanta';
 const INK = '#0D0B18';
 const GAP = 6;
-/** From here on the words stand beside the wall. */
-const WIDE = 900;
 /** A few would look lonely. */
 const MANY = 10;
 
@@ -46,13 +45,13 @@ export function WelcomeIntro({ onBegin, onSignIn }: WelcomeIntroProps) {
   const { t } = useLocalization();
   const { screenWidth, screenHeight, reduceMotion } = useAuroraShell();
   const people = useWelcomeMemberCount();
-  const isWide = screenWidth >= WIDE;
+  const isWide = screenWidth >= WIDE_WELCOME;
   const brickHeight = Math.round(clamp(screenHeight * 0.108, 58, 100));
   return (
     <AuroraPage wide>
       <View style={[styles.page, isWide ? styles.beside : styles.column]}>
         <View style={isWide && styles.half}>
-          <IntroName size={isWide ? 84 : 46} reduceMotion={reduceMotion} />
+          <IntroName size={nameSizeIn(screenWidth)} reduceMotion={reduceMotion} />
           <Text variant={isWide ? 'h3' : 'bodyLarge'} role="none" color="textSecondary" style={styles.line}>
             {t('Your training, your runs, your food and your days. In one place.')}
           </Text>
