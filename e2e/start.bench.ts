@@ -14,7 +14,7 @@ async function timeToFirstText(browser: Browser, url: string) {
   await page.waitForFunction(() => {
     const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
     while (texts.nextNode()) {
-      const { data = '', parentElement } = texts.currentNode as Text;
+      const { data, parentElement } = texts.currentNode as Text;
       if (data.trim() && parentElement?.checkVisibility({ opacityProperty: true })) return true;
     }
     return false;

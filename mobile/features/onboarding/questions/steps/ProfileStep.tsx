@@ -11,6 +11,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages } from '#/platform/images/images';
 import { keepPicture, useKeptPicture } from '../../draft/keptPicture';
+import { ProfileLinkWindow } from '../../profile-link/ProfileLinkWindow';
 import type { StepProps } from '../StepProps';
 import type { Handle } from '../useHandle';
 
@@ -94,6 +95,7 @@ export function ProfileStep({
             ? t('We could not check this handle. You can go on.')
             : ' '}
       </Text>
+      {handle.available && <ProfileLinkWindow handle={typed.toLowerCase()} />}
     </View>
   );
 }
