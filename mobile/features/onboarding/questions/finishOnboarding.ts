@@ -13,11 +13,13 @@ import { dropKeptAnswers } from '../draft/keptAnswers';
 import { keepNewProfile } from '../draft/newProfile';
 import type { OnboardingDraft } from '../draft/onboardingDraft';
 import { sendNewProfile } from '../draft/sendNewProfile';
+import { chosenGoals } from './offeredGoals';
 
 /** What was answered, as settings. Open questions leave theirs alone. */
 export function toSettings(draft: OnboardingDraft, today: Date): Partial<UserSettings> {
-  const { gender, heightCm, weightKg, experienceLevel, fitnessGoals, workoutLocation } = draft;
+  const { gender, heightCm, weightKg, experienceLevel, workoutLocation } = draft;
   const { selectedGymId } = draft;
+  const fitnessGoals = chosenGoals(draft, today);
   const birthDate = buildBirthDateIso(draft);
   const age = getAgeFromDraft(draft, today);
   return {
@@ -28,7 +30,7 @@ export function toSettings(draft: OnboardingDraft, today: Date): Partial<UserSet
     ...(heightCm !== null && { heightCm }),
     ...(weightKg !== null && { weightKg }),
     ...(experienceLevel && { experienceLevel }),
-    ...(fitnessGoals.length > 0 && { fitnessGoals: [...fitnessGoals] }),
+    ...(fitnessGoals.length > 0 && { fitnessGoals }),
     ...(workoutLocation && { workoutLocation }),
     ...(workoutLocation === 'gym' && selectedGymId && { gymLocationId: selectedGymId }),
   };

@@ -219,4 +219,6 @@ export const BEGINNING: Readonly<Record<string, string>> = {
     'Tu entrenamiento, tus carreras, tu comida y tus días. En un solo lugar.',
   'Get started': 'Empezar',
   'I have an account': 'Ya tengo una cuenta',
+  'So your sets have **{least} to {most}** repetitions.':
+    'Así que tus series tienen de **{least} a {most}** repeticiones.',
 };

@@ -1,16 +1,19 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { progressionDefaultRepRange } from '@corvanta/shared/src/progression/goals';
+import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { RichText } from '#/components/text-renderers/RichText';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { mascotFor } from '#/features/account/physiology/mascotFor';
+import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { GOAL_JUST_EXPLORING, GOALS, toggleGoal } from '../../draft/onboardingDraft';
+import { toggleGoal } from '../../draft/onboardingDraft';
 import { PictureCard } from '../../kit/PictureCard';
 import { TickerText } from '../../kit/TickerText';
 import { FITNESS_GOAL_ART } from '../../pictures/goalPictures.table';
+import { offeredGoals } from '../offeredGoals';
 import type { StepProps } from '../StepProps';
 
 /** What a person trains for: as many goals as they like. */
@@ -18,11 +21,12 @@ export function GoalsStep({ draft, onChangeDraft }: StepProps) {
   const { t } = useLocalization();
   const { textSecondary } = useThemeColors();
   const pictures = FITNESS_GOAL_ART[mascotFor(draft.gender)];
+  const goals = offeredGoals(draft, parseYmd(useToday()));
   const [least, most] = progressionDefaultRepRange(draft.fitnessGoals);
   return (
     <View style={styles.step}>
       <View role="group" accessibilityLabel={t('Goals')} style={styles.goals}>
-        {GOALS.filter((goal) => goal !== GOAL_JUST_EXPLORING).map((goal) => (
+        {goals.map((goal) => (
           <PictureCard
             key={goal}
             role="checkbox"

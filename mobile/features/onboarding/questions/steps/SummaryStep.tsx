@@ -16,6 +16,7 @@ import type { OnboardingStepId } from '../../draft/onboardingSteps';
 import { StyledCard } from '../../kit/StyledCard';
 import { SummaryRow } from '../../kit/SummaryRow';
 import { describePerson } from '../describePerson';
+import { chosenGoals } from '../offeredGoals';
 
 interface SummaryStepProps {
   draft: OnboardingDraft;
@@ -32,7 +33,9 @@ interface Line {
 /** All answers on one page. Each leads back to its question. */
 export function SummaryStep({ draft, onChangeStep }: SummaryStepProps) {
   const { t } = useLocalization();
-  const age = getAgeFromDraft(draft, parseYmd(useToday()));
+  const today = parseYmd(useToday());
+  const age = getAgeFromDraft(draft, today);
+  const fitnessGoals = chosenGoals(draft, today);
   const body = [...GENDER_OPTIONS, { value: 'Potato', label: phrase('Potato') }].find(
     ({ value }) => value === draft.gender,
   );
@@ -63,7 +66,7 @@ export function SummaryStep({ draft, onChangeStep }: SummaryStepProps) {
       step: 'goals',
       icon: 'flag-outline',
       label: phrase('Goals'),
-      value: draft.fitnessGoals.map((goal) => t(phraseFromData(goal))).join(', '),
+      value: fitnessGoals.map((goal) => t(phraseFromData(goal))).join(', '),
     },
     {
       step: 'experience',
@@ -77,7 +80,7 @@ export function SummaryStep({ draft, onChangeStep }: SummaryStepProps) {
       <View style={styles.ziv}>
         <ZivFace face="hello" size={72} />
         <StyledCard style={styles.words}>
-          <RichText>{t(describePerson(draft))}</RichText>
+          <RichText>{t(describePerson({ ...draft, fitnessGoals }))}</RichText>
         </StyledCard>
       </View>
       <StyledCard style={styles.lines}>
