@@ -30,9 +30,9 @@ export interface Listener {
 const GREETING =
   /^(?:hi|hello|hey|hiya|yo|howdy|good (?:morning|afternoon|evening|day)|sup|hola)(?: (?:there|ziv|again|buddy|coach|mate))*$/;
 const THANKS =
-  /^(?:thanks?|thank you|thx|ty|cheers|great|perfect|awesome|nice|cool|ok|okay|got it|good (?:job|bot)|love it|lol|haha\w*)\b.{0,30}$/;
+  /^(?:thanks?|thank you|thx|ty|cheers|great|perfect|awesome|nice|cool|ok|okay|got it|good (?:job|bot)|love it|lol|haha\w*|no|nope|yes|yep|i am (?:good|fine)|never ?mind|(?:good ?)?bye|good night|see you)\b.{0,30}$/;
 const HELP =
-  /^(?:help|help me|what (?:can|do) you do\b.*|what can i (?:ask|say|do)\b.*|how (?:do you|does this) work|who are you|what are you|are you (?:an? )?(?:ai|bot|robot|human|real|person)\b.*)$/;
+  /^(?:help|help me|what (?:can|do) you do\b.*|what can i (?:ask|say|do)\b.*|how (?:do you|does this) work|who are you|what are you|(?:are you|am i (?:talking|speaking|chatting) (?:to|with)) (?:an? )?(?:ai|bot|robot|human|real|person)\b.*)$/;
 
 /** "Pain au chocolat" doesn't. */
 const HURTS = /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|sprain\w*|dizzy)\b/;
@@ -45,7 +45,7 @@ const SHOWING =
 const TIMES =
   /\b(?:(?:over|in|for|during|from|since|the|of) )*(?:last|past|previous|this) (?:(?:\d+|few|couple of) )?(?:days?|weeks?|months?|years?)\b|\b(?:todays?|yesterday|lately|so far|weekly|daily|since \w+)(?: s)?\b/g;
 const FIGURES =
-  /\b(?:my|the|a|of|for|total|average|current|overall|graph|chart|curve|trend|progress\w*|history|stats|statistics|numbers|prs?|pbs?|personal|records?|max|best|1rm|intake|left|goals?|summary|last|latest|recent|\d+|(?:workout|training|food) logs?|please)\b/g;
+  /\b(?:my|the|a|of|for|total|average|current|overall|graph|chart|curve|trend|progress\w*|history|stats|statistics|numbers|prs?|pbs?|personal|records?|max|best|1rm|intake|left|goals?|summary|(?:last|latest|recent)(?: \d+)?|(?:workout|training|food) logs?|please)\b/g;
 const COUNTED =
   /^(?:(?:body ?)?weight|calories|kcal|protein|carbs|fat|macros|steps|sleep|nights|hrv|heart rate|resting heart rate|water|food|meals|eating|volume|runs?|running|rides?|walks?|hikes?|km|mileage|workouts?|training|sessions?)$/;
 const COUNTED_ALONE = /^(?:(?:body ?)?weight|calories|macros|protein|steps|sleep|volume)$/;
@@ -87,6 +87,9 @@ const PROGRAM =
 
 const OUT_THERE =
   /^(?:i |we |just |have |went and )*(?:ran|rode|jogged|walked|hiked|cycled|biked|swam|(?:went|been) (?:for|on) an? .*\b(?:run|ride|walk|hike|jog|swim)|did an? .*\b(?:run|ride|walk|hike|jog|swim)|went (?:running|cycling|swimming|hiking))\b/;
+/** "Log yoga for half an hour" */
+const DONE =
+  /^(?:log|track|record|i did|i burned \d+ \w+ (?:doing|with|on))(?: (?:an?|my|some|the|\d+|min|h|of|work ?out))* (?:yoga|pilates|cardio|work ?out|session|run(?:ning)?|ride|cycling|swim(?:ming)?|walk|hike|(?:leg|push|pull|arm|chest|back) day)\b/;
 const LIFTED =
   /\b\d+ (?:sets?|reps?)\b|\b(?:benched|squatted|deadlifted|pressed|curled) \d|\b\d+ (?:kg|lb) (?:x|for) \d/;
 
@@ -106,11 +109,12 @@ const ATE =
   /\b(?:had|ate|eaten|eating|drank|drinking|having|snacked|grabbed|log|logged|track|add|made|cooked|finished|breakfast|lunch|dinner|supper|snack)\b/;
 const BEGINS_MEAL =
   /\b(?:log|add|track|record|enter|write down)\b.*\b(?:meal|food|breakfast|lunch|dinner|snack|ate|eaten|eat)\b/;
+const SHOPPING = /\b(?:shopping|grocer(?:y|ies))\b/;
 const PLANNED_FOOD = /^(?:log|add|track|put|plan)\b/;
 
 /** When it was eaten, and no part of it. */
 const AROUND =
-  /\p{Extended_Pictographic}|\b(?:can|could|would|will) you\b|\bplease\b|\bziv\b|\b(?:right|just) now\b|\b(?:i )?forgot to\b|\b(?:right )?(?:before|after|during|at) (?:the |my )?(?:gym|work ?out|training|run|ride|class|work|bed|school)\b/giu;
+  /\p{Extended_Pictographic}|\b(?:can|could|would|will) you\b|\bplease\b|\bziv\b|\b(?:right|just) now\b|\b(?:i )?forgot to\b|^(?:add|log|track) (?:an? )?meal\b|\b(?:right )?(?:before|after|during|at) (?:the |my )?(?:gym|work ?out|training|run|ride|walk|hike|swim|yoga|class|work|bed|school)\b/giu;
 
 /** The least that foods must make up of what is said. */
 const ENOUGH_FOOD = { asked: 0.34, told: 0.5, named: 0.75 };
@@ -137,7 +141,8 @@ export function readWish(sentence: string, listener: Listener): Wish {
 
 /** Something to be made or found. */
 function readRequest(text: string, isQuestion: boolean): Wish | null {
-  if (OUT_THERE.test(text)) return { kind: 'elsewhere', place: 'recorder' };
+  if (OUT_THERE.test(text) || (DONE.test(text) && !isQuestion))
+    return { kind: 'elsewhere', place: 'recorder' };
   if (MEAL_PLAN.test(text)) return { kind: 'mealPlan' };
   const isAboutPast = PAST.test(text);
   const wantsTraining = ASKS_FOR_TRAINING.test(text);
@@ -198,7 +203,7 @@ const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
   [/\b(?:runs?|ran|running|rides?|rode|cycl\w+|walks?|walked|hikes?|hiked|km|mi|pace|mileage)\b/, 'outings'],
   [/\b(?:chest|back|legs?|shoulders?|arms?|biceps?|triceps?|glutes?|abs|core|muscles?)\b/, 'muscles'],
   [
-    /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|stronger|weaker|prs?|pbs?|records?|volume|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers|summary|overview|report)\b|\bhow (?:am|have) i (?:been )?doing\b/,
+    /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|stronger|weaker|prs?|pbs?|records?|volume|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers|summary|overview|report|complet\w+)\b|\bhow (?:am|have) i (?:been )?doing\b/,
     'training',
   ],
 ];
@@ -222,7 +227,11 @@ function readLog(sentence: string, said: string, listener: Listener): Wish | nul
       : ENOUGH_FOOD.named;
   if (told.share < enough) return BEGINS_MEAL.test(said) ? { kind: 'meal', meal } : null;
   const isPlan = day === 'tomorrow' && !PLANNED_FOOD.test(withoutManners(text));
-  if (isPlan || isOnlyTalk(normalizeSpoken(eaten), reading('food', 'add_food', { ...(day && { day }) }, 1)))
+  if (
+    SHOPPING.test(said) ||
+    isPlan ||
+    isOnlyTalk(normalizeSpoken(eaten), reading('food', 'add_food', { ...(day && { day }) }, 1))
+  )
     return null;
   return { kind: 'food', text: eaten, meal, day: day === 'yesterday' ? 1 : day === 'tomorrow' ? -1 : 0 };
 }
