@@ -61,6 +61,7 @@ import { discoverSearch } from './discover-search/discoverSearch.ts';
 import { squadWidgets } from './squads/squadWidgets.ts';
 import { squads } from './squads/squads.ts';
 import { standings } from './standings/standings.ts';
+import { stories } from './stories/stories.ts';
 import { sync } from './sync/sync.ts';
 import { garminConnection } from './wearables/garminConnection.ts';
 import { garminSends } from './wearables/garminSends.ts';
@@ -99,6 +100,7 @@ export const modules: ServerModule[] = [
   feed,
   cheers,
   talk,
+  stories,
   workoutNews,
   standings,
   squads,

@@ -16,14 +16,17 @@ import { openComments } from '../comments/comments.ts';
 import { openPosts, type StoredPost } from './posts.ts';
 
 const SHOWN = `
-  SELECT row_id AS id, 'WORKOUT' AS kind, payload ->> 'workoutLogEndedAt' AS happened_at, user_id, NULL AS squad_id
+  SELECT row_id AS id, 'WORKOUT' AS kind, payload ->> 'workoutLogEndedAt' AS happened_at, user_id, NULL AS squad_id,
+    json_array_length(payload, '$.workoutMedia') AS media_count
   FROM sync_rows
   WHERE table_name = 'workouts' AND NOT is_deleted AND payload ->> 'workoutLogEndedAt' IS NOT NULL
     AND payload ->> 'showInFeed' IS NOT 0
   UNION ALL
-  SELECT fitness_activity_id, 'ACTIVITY', activity ->> 'endedAt', user_id, NULL FROM fitness_activities WHERE is_shown
+  SELECT fitness_activity_id, 'ACTIVITY', activity ->> 'endedAt', user_id, NULL,
+    json_array_length(activity, '$.mediaAssets')
+  FROM fitness_activities WHERE is_shown
   UNION ALL
-  SELECT user_post_id, 'POST', created_at, user_id, squad_id FROM user_posts`;
+  SELECT user_post_id, 'POST', created_at, user_id, squad_id, 0 FROM user_posts`;
 
 /** A squad's posts are for its members alone. */
 const toReaders = ({ squadId }: StoredPost) =>
@@ -41,6 +44,10 @@ export interface FeedTarget {
 export interface FeedQuery {
   /** Only what happened from here on back. */
   until?: string | undefined;
+  /** Only what happened after this. */
+  since?: string;
+  /** Only workouts and activities with photos or videos. */
+  withMedia?: boolean;
   /** What was written to this squad, in place of what was written to everybody. */
   squadId?: string | undefined;
   page: Page;
@@ -117,11 +124,17 @@ export function openFeedItems(context: ServerContext) {
     },
 
     /** What these people did, or everybody, the latest first. */
-    list(callerId: string, people: string[] | 'everybody', { until, squadId, page }: FeedQuery) {
+    list(
+      callerId: string,
+      people: string[] | 'everybody',
+      { until, since, withMedia, squadId, page }: FeedQuery,
+    ) {
       const among = people === 'everybody' ? '' : 'AND user_id IN (SELECT value FROM json_each(:people))';
       const rows = `FROM (${SHOWN}) WHERE happened_at <= :until
-        AND (kind <> 'POST' OR squad_id IS :squad) ${among}`;
+        AND (kind <> 'POST' OR squad_id IS :squad) ${among}
+        ${since ? 'AND happened_at > :since' : ''} ${withMedia ? 'AND media_count > 0' : ''}`;
       const values: Record<string, SQLInputValue> = { until: until ?? '~', squad: squadId ?? null };
+      if (since) values.since = since;
       if (people !== 'everybody') values.people = JSON.stringify(people);
       const found = database
         .prepare(`SELECT id, kind ${rows} ORDER BY happened_at DESC, id LIMIT :size OFFSET :offset`)

@@ -362,10 +362,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getPublicCreatorSquadBySlug: {},
   getCreatorSquadGains: [],
   generateVaviMagicImages: [],
-  getMyStoryArchive: [],
-  getStoryActivity: [],
-  setStoryHidden: {},
-  recordStoryView: {},
 
   getAdminDiscoverContentEmbeddings: [],
   getAdminDiscoverSimilarContent: [],

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { resolveWorkoutCardMedia } from '../workout/resolveWorkoutCardMedia.ts';
-import { storyGroupForWorkout } from '../workout-summary/storyGroups.ts';
 import { isStockWorkoutCover, isStoryVideo, isVaviMedia } from './storyMedia.ts';
 
 test.each([
@@ -28,16 +27,3 @@ test.each([
   [{ fileName: 'my-aura-1f.png' }, false],
   [{ description: 'created with zivoza varo' }, true],
 ])('%j is of the studio: %s', (asset, isVavi) => expect(isVaviMedia(asset)).toBe(isVavi));
-
-test('a workout is a story once it has a time and something to show', () => {
-  const owner = { creatorProfileId: 'me', creatorProfile: null };
-  const photo = { fileUrl: 'https://a.example/me.webp' };
-  const log = { workoutId: 'a', workoutLogEndedAt: '', workoutLogStartedAt: '2026-01-01T10:00:00Z' };
-  expect(storyGroupForWorkout({ ...log, workoutMedia: [{}] }, owner)).toBeNull();
-  expect(storyGroupForWorkout({ workoutId: 'a', workoutMedia: [photo] }, owner)).toBeNull();
-  expect(storyGroupForWorkout({ ...log, workoutMedia: [{}, photo] }, owner)).toMatchObject({
-    isSelf: true,
-    latestEventDateTime: log.workoutLogStartedAt,
-    items: [{ feedItemId: 'a', feedItemType: 'WORKOUT', title: null, media: [photo] }],
-  });
-});

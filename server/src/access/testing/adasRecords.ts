@@ -55,6 +55,7 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
     workoutLogStartedAt: `${today}T10:00:00.000Z`,
     workoutLogEndedAt: `${today}T11:00:00.000Z`,
     showInFeed: isShown,
+    workoutMedia: [{ fileUrl: 'https://a.example/photo.webp', description: SECRET }],
     workoutData,
   };
   const goal = { name: SECRET, measurementType: 'GOAL_COUNT', target: 2, cadence: 'DAILY', startDate: today };
@@ -157,6 +158,7 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
     workouts: 'adas-log',
     'from-workout': 'adas-log',
     feed: 'adas-log',
+    stories: 'adas-log',
     posts: post.userPostId,
     'workout-programs': String(written.workoutProgramId),
     identifier: String(written.workoutProgramId),

@@ -191,6 +191,7 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     clapWorkoutLog: { body: { count: 1 } },
     clapFitnessActivity: { body: { count: 1 } },
     clapUserPost: { body: { count: 1 } },
+    setStoryHidden: { body: { hidden: true } },
     createFeedComment: { body: { text: 'Hi' } },
     setWorkoutNotifications: { body: { isOn: true } },
     createPoopLog: { body: { bristolType: 4, rating: 5, loggedAt: `${DAY}T10:00:00Z` } },

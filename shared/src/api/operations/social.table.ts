@@ -107,8 +107,20 @@ export const socialOperations = {
   getFeedComment: { call: 'GET /feed/comments/{commentId}' },
   deleteFeedComment: { call: 'DELETE /feed/comments/{commentId}' },
   generateVaviMagicImages: { call: 'POST /feed/magic-images', takes: 'data' },
-  getMyStoryArchive: { call: 'GET /feed/stories/archive', takes: 'params' },
-  getStoryActivity: { call: 'GET /feed/stories/{feedItemId}/activity' },
+  getFeedStories: {
+    call: 'GET /feed/stories',
+    takes: 'params',
+    answer: { type: 'StoryGroup[]', from: 'stories/storyGroups' },
+  },
+  getMyStoryArchive: {
+    call: 'GET /feed/stories/archive',
+    takes: 'params',
+    answer: { type: 'StoryItem[]', from: 'stories/storyGroups' },
+  },
+  getStoryActivity: {
+    call: 'GET /feed/stories/{feedItemId}/activity',
+    answer: { type: 'StoryViewer[]', from: 'stories/storyGroups' },
+  },
   setStoryHidden: { call: 'PUT /feed/stories/{feedItemId}/hidden', takes: 'data' },
   recordStoryView: { call: 'POST /feed/stories/{feedItemId}/view' },
   getFeedClaps: {
