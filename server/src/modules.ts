@@ -12,6 +12,10 @@ import { diagnostics } from './diagnostics/diagnostics.ts';
 import { diaryImport } from './diary-import/diaryImport.ts';
 import { clientPlans } from './coaching/clientPlans.ts';
 import { coachClients } from './coaching/coachClients.ts';
+import { clientNotes } from './coaching/clientNotes.ts';
+import { clientProfiles } from './coaching/clientProfiles.ts';
+import { clientTargets } from './coaching/clientTargets.ts';
+import { coachGoals } from './coaching/coachGoals.ts';
 import { coaching } from './coaching/coaching.ts';
 import { coachLibrary } from './coaching/coachLibrary.ts';
 import { content } from './content/content.ts';
@@ -146,6 +150,10 @@ export const modules: ServerModule[] = [
   drops,
   coaching,
   coachClients,
+  clientProfiles,
+  clientTargets,
+  coachGoals,
+  clientNotes,
   clientPlans,
   coachLibrary,
   emptyRoutes,

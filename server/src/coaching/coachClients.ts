@@ -16,6 +16,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { openCoachGoals } from './coachGoals.ts';
 import { openClientPreviews } from './clientPreviews.ts';
 import { openClientFeed } from './clientFeed.ts';
 import { openEmailInvitations, type StoredInvitation, toInvitation } from './emailInvitations.ts';
@@ -34,6 +35,7 @@ export const coachClients: ServerModule = {
     const rows = openSyncRows(context);
     const feed = openClientFeed(context);
     const previews = openClientPreviews(context);
+    const coachGoals = openCoachGoals(context);
 
     const requireCoach = (request: FastifyRequest): StoredCoach => {
       const coach = relationships.coachOf(authenticate(request).userId);
@@ -69,6 +71,7 @@ export const coachClients: ServerModule = {
       return {
         relationship: toClient(relationship),
         assignments: assignments.list(relationship),
+        goals: coachGoals.list(client.userId),
         weightKg: weighIn?.weightKg ?? client.settings.userPrivateMeta?.weightKg ?? null,
         day: relationships.dayOf(client.userId),
       };

@@ -4,7 +4,7 @@ import { nutritionProgramModeEnum } from '@corvanta/shared/src/api/valueSets/nut
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import { readOwner } from '../access/readOwner.ts';
 import { answer } from '../answer.ts';
-import type { ServerModule } from '../context.ts';
+import type { ServerContext, ServerModule } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { badInput, readChoice, readRecord } from '../input.ts';
 import { serve } from '../routes/route.ts';
@@ -16,18 +16,7 @@ type Known = NutritionTarget & { nutritionTargetId: string };
 export const nutritionTargets: ServerModule = {
   routes: (api, context) => {
     const rows = openSyncRows(context);
-    const now = () => new Date(context.now()).toISOString();
-    const save = (userId: string, target: Known) => {
-      // Devices compare this time when they know several active targets.
-      const payload = JSON.stringify({ ...target, updatedAt: now() });
-      const version = rows.put(userId, 'nutrition_targets', target.nutritionTargetId, payload);
-      return { ...target, updatedAt: new Date(version).toISOString() };
-    };
-    const createTarget = (): Known => ({
-      nutritionTargetId: randomUUID(),
-      isActive: true,
-      createdAt: now(),
-    });
+    const targets = openNutritionTargets(context);
 
     serve(api, 'getActiveNutritionTarget', (request) =>
       answer(findActiveTarget(rows, readOwner(request, 'read', 'nutritionTargets').userId)),
@@ -35,31 +24,50 @@ export const nutritionTargets: ServerModule = {
 
     serve(api, 'setNutritionTarget', (request) => {
       const { userId } = readOwner(request, 'write', 'nutritionTargets');
-      const plan = readPlan(request.body);
-      return inTransaction(context, () => {
-        const window = pickWindow(findActiveTarget(rows, userId));
-        for (const target of rows.readAll(userId, 'nutrition_targets')) {
-          if (target.isActive) save(userId, { ...target, isActive: false });
-        }
-        return answer(save(userId, { ...createTarget(), ...window, ...plan }));
-      });
+      const plan = readNutritionPlan(request.body);
+      return inTransaction(context, () => answer(targets.replace(userId, plan)));
     });
 
     serve(api, 'setFastingWindow', (request) => {
       const { userId } = readOwner(request, 'write', 'nutritionTargets');
       const window = readWindow(request.body);
       return inTransaction(context, () => {
-        const target = findActiveTarget(rows, userId) ?? createTarget();
-        return answer(save(userId, { ...target, ...window }));
+        const target = findActiveTarget(rows, userId) ?? targets.create();
+        return answer(targets.save(userId, { ...target, ...window }));
       });
     });
   },
 };
 
+/** Writes people's targets. Call it in a transaction. */
+export function openNutritionTargets(context: ServerContext) {
+  const rows = openSyncRows(context);
+  const now = () => new Date(context.now()).toISOString();
+  const save = (userId: string, target: Known) => {
+    // Devices compare this time when they know several active targets.
+    const payload = JSON.stringify({ ...target, updatedAt: now() });
+    const version = rows.put(userId, 'nutrition_targets', target.nutritionTargetId, payload);
+    return { ...target, updatedAt: new Date(version).toISOString() };
+  };
+  const create = (): Known => ({ nutritionTargetId: randomUUID(), isActive: true, createdAt: now() });
+  return {
+    save,
+    create,
+    /** Makes a plan the active one. The eating window stays. */
+    replace(userId: string, plan: ReturnType<typeof readNutritionPlan>) {
+      const window = pickWindow(findActiveTarget(rows, userId));
+      for (const target of rows.readAll(userId, 'nutrition_targets')) {
+        if (target.isActive) save(userId, { ...target, isActive: false });
+      }
+      return save(userId, { ...create(), ...window, ...plan });
+    },
+  };
+}
+
 export const findActiveTarget = (rows: SyncRows, userId: string) =>
   rows.readAll(userId, 'nutrition_targets').find(({ isActive }) => isActive) ?? null;
 
-function readPlan(sent: unknown) {
+export function readNutritionPlan(sent: unknown) {
   const body = readRecord(sent);
   return {
     programMode: readChoice(body, 'programMode', Object.values(nutritionProgramModeEnum)),

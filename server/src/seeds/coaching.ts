@@ -37,6 +37,7 @@ import {
   RUN_PLANS,
   type SeededClient,
 } from './coaching.table.ts';
+import { giveKnownClient } from './knownClient.ts';
 import { giveFace } from './neighbours.ts';
 import { trainingHistory } from './trainingHistory.ts';
 
@@ -82,6 +83,7 @@ export function giveCoaching(context: ServerContext, passwordHash: string) {
       if (place % 2 === 0) give('MEAL_PLAN', library.mealPlans[place % MEAL_PLANS.length]);
       if (place % 3 === 0) give('RUN_PLAN', library.runPlans[0], addDaysYmd(today, 9));
       giveGoals(context, coachId, userId, client);
+      if (place === 0) giveKnownClient(context, coachId, userId, today);
       if (client.isOnBreak) {
         const timeOff = { version: 1, timeZone: 'UTC', periods: [holiday(today)] };
         assignments.saveTimeOff(relationship, assignedId, timeOff);

@@ -61,6 +61,8 @@ export interface UserPrivateMeta {
   gymLocationId?: string | null;
   workoutProgression?: unknown;
   injuryTracking?: unknown;
+  /** What they have told their coach: `CoachIntakeAnswers`. */
+  coachIntake?: unknown;
   shareHealthActivities?: boolean | null;
   goalWidgetOrder?: string[] | null;
   seenTourIds?: string[] | null;

@@ -6,6 +6,8 @@ import type { CoachingRelationshipAdherenceStatusEnum } from '../api/valueSets/c
 import type { CoachingRelationshipStatusEnum } from '../api/valueSets/coachingRelationshipStatusEnum.generated.ts';
 import type { CoachInvitePreviewStatusEnum } from '../api/valueSets/coachInvitePreviewStatusEnum.generated.ts';
 
+import type { CoachingGoal } from './CoachingGoal.ts';
+
 export type PlanKind = CoachingAssignmentKindEnum;
 
 /** One of the two people of a coaching relationship, as the other sees them. */
@@ -70,6 +72,8 @@ export interface CoachingClientDetail {
   relationship: CoachingClient;
   /** All of them, those that were removed included. */
   assignments: CoachingAssignment[];
+  /** Those that the coach has set, the newest first. */
+  goals?: CoachingGoal[];
   weightKg?: number | null;
   /** The client's calendar day. */
   day: string;

@@ -1,4 +1,5 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
+import { cutText } from '../text/cutText.ts';
 import { INTAKE_NONE } from './coachIntakeOptions.table.ts';
 
 /** What coaches may ask new clients, in this order. */
@@ -126,8 +127,8 @@ const IS_ANSWERED: Record<CoachIntakeStepId, (answers: CoachIntakeAnswers) => bo
 export const isIntakeStepAnswered = (id: string, answers: CoachIntakeAnswers): boolean =>
   isCoachIntakeStepId(id) && IS_ANSWERED[id](answers);
 
-const toSavedNote = (note: string | null | undefined) =>
-  note?.trim().slice(0, INTAKE_NOTE_MAX_LENGTH) || null;
+export const toSavedNote = (note: string | null | undefined) =>
+  cutText(note?.trim() ?? '', INTAKE_NOTE_MAX_LENGTH) || null;
 
 const FIELDS: Record<CoachIntakeStepId, (answers: CoachIntakeAnswers) => CoachIntakeAnswers> = {
   trainingDays: (a) => ({ trainingDaysPerWeek: a.trainingDaysPerWeek ?? null }),
@@ -147,6 +148,9 @@ const FIELDS: Record<CoachIntakeStepId, (answers: CoachIntakeAnswers) => CoachIn
     successNote: toSavedNote(a.successNote),
   }),
 };
+
+/** The fields of a question, all of them open. */
+export const blankIntakeStep = (id: CoachIntakeStepId) => FIELDS[id]({});
 
 /** The answers to the questions that were asked, or null when all of them are open. */
 export function intakeAnswersForSave(

@@ -35,8 +35,11 @@ import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { AssignPlanSheet } from '../library/AssignPlanSheet';
 import { ClientHero, LoadingHero } from './ClientHero';
 import { ClientProgramCards } from './ClientProgramCards';
-import { clientPlaces } from './clientPlaces';
+import { clientPlaces } from '../data/clientPlaces';
+import { fillClientPlaces } from './fillClientPlaces';
 import { ManageAssignmentSheet } from './ManageAssignmentSheet';
+
+fillClientPlaces();
 
 /** A coach's page of one client. Another account or client begins anew. */
 export function ClientDetailScreen() {

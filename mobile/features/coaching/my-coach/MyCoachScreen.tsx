@@ -42,8 +42,11 @@ import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { AssignmentRow } from '../data/AssignmentRow';
 import { myCoachPlaces } from './myCoachPlaces';
+import { MyCoachTargets } from './MyCoachTargets';
 import { useAssignedContentAutoSync } from './useAssignedContentAutoSync';
 import { useOpenAssignment } from './useOpenAssignment';
+
+myCoachPlaces.fill({ targets: MyCoachTargets });
 
 /** A client's home of coaching: who coaches them, what they were given, and the way out. */
 export function MyCoachScreen() {

@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { ChoiceFrame } from '#/components/inputs/ChoiceFrame';
 import { FormInput } from '#/components/inputs/FormInput';
-import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { DurationPicker } from '../goal-logging/DurationPicker';
-import { EMOJI_SETS } from './formOptions';
+import { EmojiSets } from './EmojiSets';
 import { type GoalForm, hasUnit } from './goalForm';
 
 interface MeasurementFieldsProps {
@@ -58,48 +56,7 @@ export function MeasurementFields({ form, accent, onChange }: MeasurementFieldsP
   );
 }
 
-interface EmojiSetsProps {
-  value: readonly string[];
-  onChange: (emojis: readonly string[]) => void;
-}
-
-function EmojiSets({ value, onChange }: EmojiSetsProps) {
-  const sets = EMOJI_SETS.some((set) => set.join('') === value.join(''))
-    ? EMOJI_SETS
-    : [value, ...EMOJI_SETS];
-  return (
-    <View style={styles.sets}>
-      {sets.map((set) => {
-        const isChosen = set.join('') === value.join('');
-        return (
-          <ChoiceFrame
-            key={set.join('')}
-            accessibilityLabel={set.join(' ')}
-            selected={isChosen}
-            tick="end"
-            onPress={() => onChange(set)}
-            style={styles.set}
-          >
-            <Text allowFontScaling={false} style={styles.emojis}>
-              {set.join(' ')}
-            </Text>
-          </ChoiceFrame>
-        );
-      })}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.md },
   cell: { flex: 1 },
-  sets: { gap: spacing.sm },
-  set: {
-    minHeight: 52,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: spacing.lg,
-  },
-  emojis: { fontSize: 24, lineHeight: 32 },
 });

@@ -1,6 +1,7 @@
 import { ACCOUNT } from './account.table';
 import { ACTIVITY } from './activity.table';
 import { BEGINNING } from './beginning.table';
+import { CLIENTS } from './clients.table';
 import { COACHING } from './coaching.table';
 import { DATA } from './data.table';
 import { EVERYWHERE } from './everywhere.table';
@@ -21,6 +22,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...GOALS,
   ...PEOPLE,
   ...COACHING,
+  ...CLIENTS,
   ...HEALTH,
   ...BEGINNING,
   ...STARS,

@@ -2,6 +2,7 @@ import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { openBodyViews } from '../../body/bodyViews.ts';
+import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
 import { openEmailInvitations } from '../../coaching/emailInvitations.ts';
 import { openPosts } from '../../feed/posts.ts';
 import { openMediaAssets } from '../../media/mediaAssets.ts';
@@ -261,6 +262,14 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
   const copy = rows.read(cleo.userId, 'workout_programs', ids.programs);
   ids['plan-workouts'] = String(copy?.programWeeks?.[0]?.workoutProgramDays?.[0]?.workoutId);
   ids.programVersion = copy?.updatedAt ?? '';
+  const aboutCleo = `/coaching/clients/${ids.clients}`;
+  const coachGoal = {
+    ...buildGoalRequest({ ...emptyGoalForm(today), name: SECRET }),
+    goalId: 'goal-for-cleo',
+  };
+  ids.goals = String((await ask(ada, `${aboutCleo}/goals`, coachGoal)).id);
+  const clientNote = { noteId: 'adas-note', noteDate: today, body: SECRET };
+  ids.notes = String((await ask(ada, `${aboutCleo}/notes`, clientNote)).id);
   await ask(cleo, `/coaches/${cleo.creatorProfileId}`, {}, 'PUT');
   const asked = await ask(cleo, '/coaching/invitations', { username: 'ada' });
   ids.asked = String(asked.id);

@@ -1,4 +1,5 @@
 import type { OperationName } from '@corvanta/shared/src/api/operations/operations';
+import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { syncIdFields } from '@corvanta/shared/src/sync/protocol';
 import { DAY } from './adasRecords.ts';
@@ -121,6 +122,7 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
   const stretch = { startDistanceMeters: 2500, endDistanceMeters: 3500, name: 'Mine' };
   const segment = { body: { fitnessActivityId: ids['shown-activity'], ...stretch } };
   const program = { programTitle: 'Mine', programWeeks: [], programTags: [] };
+  const coachGoal = buildGoalRequest(emptyGoalForm(DAY));
   const run = {
     activityType: 'RUN',
     source: 'MANUAL',
@@ -179,6 +181,13 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
         replaceActive: true,
       },
     },
+    createCoachingGoal: { body: { ...coachGoal, goalId: 'new' } },
+    updateCoachingGoal: { body: coachGoal },
+    createCoachingClientNote: { body: { noteId: 'new', noteDate: DAY, body: 'Mine' } },
+    updateCoachingClientNote: { body: { noteDate: DAY, body: 'Mine', expectedVersion: 1 } },
+    archiveCoachingClientNote: { body: { expectedVersion: 1 } },
+    updateCoachingClientProfile: { body: { onboarding: {}, expectedUpdatedAt: null } },
+    updateCoachingClientTargets: { body: { weightGoalKg: 70 } },
     updateCoachingAssignment: { body: { status: 'CANCELLED' } },
     updateCoachingPlanWorkout: { body: { workoutTitle: 'Mine', workoutData: [] } },
     updateCoachingProgramTimeOff: { body: { expectedVersion: 0, periods: [] } },

@@ -21,17 +21,42 @@ export const coachingOperations = {
     answer: { type: 'CoachingAssignment', from: 'coaching/CoachingRecords' },
   },
   generateCoachingPlan: { call: 'POST /coaching/clients/{clientId}/generate', takes: 'data' },
-  createCoachingGoal: { call: 'POST /coaching/clients/{clientId}/goals', takes: 'data' },
-  updateCoachingGoal: { call: 'PUT /coaching/clients/{clientId}/goals/{goalId}', takes: 'data' },
+  createCoachingGoal: {
+    call: 'POST /coaching/clients/{clientId}/goals',
+    takes: 'data',
+    answer: { type: 'CoachingGoal', from: 'coaching/CoachingGoal' },
+  },
+  updateCoachingGoal: {
+    call: 'PUT /coaching/clients/{clientId}/goals/{goalId}',
+    takes: 'data',
+    answer: { type: 'CoachingGoal', from: 'coaching/CoachingGoal' },
+  },
   archiveCoachingGoal: { call: 'PUT /coaching/clients/{clientId}/goals/{goalId}/archive' },
   getCoachingClientMealPlan: { call: 'GET /coaching/clients/{clientId}/meal-plans/{mealPlanId}' },
-  getCoachingClientNotes: { call: 'GET /coaching/clients/{clientId}/notes', takes: 'params' },
-  createCoachingClientNote: { call: 'POST /coaching/clients/{clientId}/notes', takes: 'data' },
-  getCoachingClientNote: { call: 'GET /coaching/clients/{clientId}/notes/{noteId}' },
-  updateCoachingClientNote: { call: 'PUT /coaching/clients/{clientId}/notes/{noteId}', takes: 'data' },
+  getCoachingClientNotes: {
+    call: 'GET /coaching/clients/{clientId}/notes',
+    takes: ['params', 'headers'],
+    answer: { type: 'ClientNotePage', from: 'coaching/ClientNote' },
+  },
+  createCoachingClientNote: {
+    call: 'POST /coaching/clients/{clientId}/notes',
+    takes: ['data', 'headers'],
+    answer: { type: 'ClientNote', from: 'coaching/ClientNote' },
+  },
+  getCoachingClientNote: {
+    call: 'GET /coaching/clients/{clientId}/notes/{noteId}',
+    takes: 'headers',
+    answer: { type: 'ClientNote', from: 'coaching/ClientNote' },
+  },
+  updateCoachingClientNote: {
+    call: 'PUT /coaching/clients/{clientId}/notes/{noteId}',
+    takes: ['data', 'headers'],
+    answer: { type: 'ClientNote', from: 'coaching/ClientNote' },
+  },
   archiveCoachingClientNote: {
     call: 'PUT /coaching/clients/{clientId}/notes/{noteId}/archive',
-    takes: 'data',
+    takes: ['data', 'headers'],
+    answer: { type: 'ClientNote', from: 'coaching/ClientNote' },
   },
   getCoachingPlanWorkout: {
     call: 'GET /coaching/clients/{clientId}/plan-workouts/{workoutId}',
@@ -46,8 +71,15 @@ export const coachingOperations = {
     call: 'GET /coaching/clients/{clientId}/preview',
     answer: { type: 'CoachingClientPreview', from: 'coaching/CoachingClientPreview' },
   },
-  getCoachingClientProfile: { call: 'GET /coaching/clients/{clientId}/profile' },
-  updateCoachingClientProfile: { call: 'PUT /coaching/clients/{clientId}/profile', takes: 'data' },
+  getCoachingClientProfile: {
+    call: 'GET /coaching/clients/{clientId}/profile',
+    answer: { type: 'ClientProfile', from: 'coaching/ClientProfile' },
+  },
+  updateCoachingClientProfile: {
+    call: 'PUT /coaching/clients/{clientId}/profile',
+    takes: 'data',
+    answer: { type: 'ClientProfile', from: 'coaching/ClientProfile' },
+  },
   getCoachingProgramTimeOff: {
     call: 'GET /coaching/clients/{clientId}/programs/{programId}/time-off',
     answer: { type: 'ProgramTimeOff', from: 'programs/programTimeOff' },
@@ -62,8 +94,15 @@ export const coachingOperations = {
     takes: 'data',
     answer: { type: 'WorkoutProgram', from: 'programs/WorkoutProgram' },
   },
-  getCoachingClientTargets: { call: 'GET /coaching/clients/{clientId}/targets' },
-  updateCoachingClientTargets: { call: 'PUT /coaching/clients/{clientId}/targets', takes: 'data' },
+  getCoachingClientTargets: {
+    call: 'GET /coaching/clients/{clientId}/targets',
+    answer: { type: 'ClientTargets', from: 'coaching/ClientTargets' },
+  },
+  updateCoachingClientTargets: {
+    call: 'PUT /coaching/clients/{clientId}/targets',
+    takes: 'data',
+    answer: { type: 'ClientTargets', from: 'coaching/ClientTargets' },
+  },
   getCoachingClientWelcome: { call: 'GET /coaching/clients/{clientId}/welcome' },
   getCoachingClientWorkout: { call: 'GET /coaching/clients/{clientId}/workouts/{workoutId}' },
 

@@ -1,0 +1,160 @@
+import { updateCoachingClientProfile } from '@corvanta/shared/src/api/client/updateCoachingClientProfile.generated';
+import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
+import type { ClientProfile } from '@corvanta/shared/src/coaching/ClientProfile';
+import {
+  type ClientProfileForm,
+  clientProfileFormProblem,
+  clientProfileFormsEqual,
+  clientProfileFormValues,
+  clientProfileUpdateRequest,
+  rebaseClientProfileForm,
+} from '@corvanta/shared/src/coaching/clientProfileForm';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { useRefreshCoaching } from '../data/useRefreshCoaching';
+import { DraftConflictNotice } from '../drafts/DraftConflictNotice';
+import { useCoachDraft } from '../drafts/useCoachDraft';
+import { IntakeRows } from './IntakeRows';
+import { ProfileFields } from './ProfileFields';
+import { readProfileDraft } from './profileDraft';
+
+interface ClientBreakdownSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  clientId: string;
+  clientName: string;
+  profile: ClientProfile;
+  reload: () => Promise<unknown>;
+}
+
+/** Corrects what a client has told. What isn't saved yet is there again the next time. */
+export function ClientBreakdownSheet({ visible, onClose, clientName, ...about }: ClientBreakdownSheetProps) {
+  const { t } = useLocalization();
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      title={t('About {name}', { name: clientName })}
+      subtitle={t('It is their own profile: what you correct here changes on their phone, too.')}
+      showCloseButton
+      keyboardAvoiding
+      deferContent
+    >
+      <ProfileEditor {...about} onSaved={onClose} />
+    </BottomSheet>
+  );
+}
+
+type ProfileEditorProps = Pick<ClientBreakdownSheetProps, 'clientId' | 'profile' | 'reload'> & {
+  onSaved: () => void;
+};
+
+function ProfileEditor({ clientId, profile, reload, onSaved }: ProfileEditorProps) {
+  const { t } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const { refreshClient } = useRefreshCoaching();
+  const { guard, isBusy } = useSubmitGuard();
+  const { draft, setDraft } = useCoachDraft(`profile:${clientId}`, readProfileDraft);
+  const [problem, setProblem] = useState<string | null>(null);
+  const latest = clientProfileFormValues(profile);
+  const form = draft?.edited ?? latest;
+  const hasChanged = draft !== null && !clientProfileFormsEqual(draft.edited, draft.base);
+  const isStale = hasChanged && !clientProfileFormsEqual(draft.base, latest);
+
+  const change = (changes: Partial<ClientProfileForm>) => {
+    setProblem(null);
+    setDraft((current) => {
+      const { base, edited } = current ?? { base: latest, edited: latest };
+      return { base, edited: { ...edited, ...changes } };
+    });
+  };
+  const save = () =>
+    guard(async () => {
+      const wrong = clientProfileFormProblem(form, measurementSystem);
+      if (wrong) {
+        haptics.error();
+        setProblem(t(wrong));
+        return;
+      }
+      try {
+        const { data } = await updateCoachingClientProfile(
+          clientId,
+          clientProfileUpdateRequest(profile, form),
+        );
+        const saved = clientProfileFormValues(data);
+        // What was typed meanwhile is a change of the saved profile.
+        const isDone = (edited: ClientProfileForm) => clientProfileFormsEqual(edited, form);
+        let hasMore = false;
+        setDraft((current) => {
+          hasMore = current !== null && !isDone(current.edited);
+          return current && hasMore
+            ? { base: saved, edited: rebaseClientProfileForm(form, current.edited, saved) }
+            : null;
+        });
+        haptics.success();
+        toast.success(t('Profile saved'));
+        if (!hasMore) onSaved();
+        await Promise.allSettled([reload(), refreshClient(clientId)]);
+      } catch (failure) {
+        haptics.error();
+        if (refusalCode(failure) === 'profile_changed') await reload();
+        else setProblem(coachingErrorMessage(failure, t('Couldn’t save the profile. Try again.')));
+      }
+    });
+
+  return (
+    <View style={styles.sheet}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        {isStale && (
+          <DraftConflictNotice
+            message={t('This profile has changed since you began. Your edits are still here.')}
+            onKeep={() =>
+              setDraft({
+                base: latest,
+                edited: rebaseClientProfileForm(draft.base, draft.edited, latest),
+              })
+            }
+            onLoad={() => setDraft(null)}
+          />
+        )}
+        <ProfileFields form={form} onChange={change} />
+        <IntakeRows intake={form.intake} onChange={(intake) => change({ intake })} />
+      </ScrollView>
+      <View style={styles.footer}>
+        {problem && (
+          <Text accessibilityRole="alert" color="error" align="center">
+            {problem}
+          </Text>
+        )}
+        <Button
+          size="lg"
+          title={t('Save')}
+          loading={isBusy}
+          disabled={!hasChanged || isStale}
+          onPress={save}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1 },
+  page: { gap: spacing.xl, padding: spacing.lg },
+  footer: {
+    gap: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    paddingTop: spacing.sm,
+    paddingBottom: spacing.lg,
+  },
+});

@@ -1,0 +1,218 @@
+import { updateCoachingClientTargets } from '@corvanta/shared/src/api/client/updateCoachingClientTargets.generated';
+import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
+import type { ClientTargets } from '@corvanta/shared/src/coaching/ClientTargets';
+import {
+  type ClientTargetsForm,
+  clientTargetsFormsEqual,
+  clientTargetsFormValues,
+  clientTargetsUpdateRequest,
+  macroEnergyKcal,
+  parseDecimalText,
+  rebaseClientTargetsForm,
+} from '@corvanta/shared/src/coaching/clientTargetsForm';
+import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import {
+  defaultFatPerKg,
+  defaultProteinPerKg,
+  MACRO_PRESETS,
+  type MacroPreset,
+  planForCalories,
+} from '@corvanta/shared/src/nutrition-target/macroPlan';
+import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Chip } from '#/components/inputs/Chip';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
+import { Button } from '#/components/kit/Button';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { NumField } from '#/features/food/custom-food/NumField';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { useRefreshCoaching } from '../data/useRefreshCoaching';
+import { useCoachDraft } from '../drafts/useCoachDraft';
+import { MacroSplitBar } from './CoachTargetsCard';
+import { readTargetsDraft } from './targetsDraft';
+
+interface ClientTargetsSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  clientId: string;
+  clientName: string;
+  targets: ClientTargets;
+  showSaved: (saved: Awaited<ReturnType<typeof updateCoachingClientTargets>>) => void;
+  reload: () => Promise<unknown>;
+}
+
+export function ClientTargetsSheet({ visible, onClose, ...about }: ClientTargetsSheetProps) {
+  const { t } = useLocalization();
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      title={t('{name}’s targets', { name: about.clientName })}
+      showCloseButton
+      keyboardAvoiding
+    >
+      <TargetsEditor {...about} onSaved={onClose} />
+    </BottomSheet>
+  );
+}
+
+type TargetsEditorProps = Omit<ClientTargetsSheetProps, 'visible' | 'onClose'> & { onSaved: () => void };
+
+function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSaved }: TargetsEditorProps) {
+  const { t } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const { refreshClient } = useRefreshCoaching();
+  const { guard, isBusy } = useSubmitGuard();
+  const { draft, setDraft } = useCoachDraft(`targets:${clientId}`, readTargetsDraft);
+  const [split, setSplit] = useState<MacroPreset | 'custom' | null>(null);
+  const [problem, setProblem] = useState<string | null>(null);
+  const latest = clientTargetsFormValues(targets, measurementSystem);
+  const form = draft ? rebaseClientTargetsForm(draft.base, draft.values, latest) : latest;
+  const { weightKg, nutritionTarget } = targets;
+
+  const change = (changes: Partial<ClientTargetsForm>) => {
+    setProblem(null);
+    setDraft((current) => {
+      const base = current?.base ?? latest;
+      return { base, values: { ...(current?.values ?? latest), ...changes } };
+    });
+  };
+  /** The macros of a day's energy, as far as the client's weight is known. */
+  const macrosFor = (typed: string, preset: MacroPreset): Partial<ClientTargetsForm> => {
+    const kcal = parseDecimalText(typed);
+    if (!kcal || !weightKg) return {};
+    const goal = nutritionTarget?.goalType ?? 'MAINTAIN';
+    const plan = planForCalories({
+      kcal,
+      weightKg,
+      proteinPerKg: defaultProteinPerKg(goal),
+      fatPerKg: defaultFatPerKg(),
+      preset,
+    });
+    return { proteinG: String(plan.proteinG), carbG: String(plan.carbG), fatG: String(plan.fatG) };
+  };
+  const hasMacros = [form.proteinG, form.carbG, form.fatG].some((text) => text.trim());
+  const choice = split ?? (hasMacros ? 'custom' : 'balanced');
+  const field = (name: 'proteinG' | 'carbG' | 'fatG') => ({
+    value: form[name],
+    unit: 'g',
+    setValue: (text: string) => {
+      setSplit('custom');
+      change({ [name]: text });
+    },
+  });
+
+  const save = () =>
+    guard(async () => {
+      const result = clientTargetsUpdateRequest(targets, form, measurementSystem);
+      if ('problem' in result) {
+        haptics.error();
+        setProblem(t(result.problem));
+        return;
+      }
+      try {
+        const saved = await updateCoachingClientTargets(clientId, result.request);
+        const stored = clientTargetsFormValues(saved.data, measurementSystem);
+        showSaved(saved);
+        let hasMore = false;
+        setDraft((current) => {
+          // What was typed meanwhile is a change of the saved targets.
+          hasMore = current !== null && !clientTargetsFormsEqual(current.values, draft?.values ?? form);
+          return current && hasMore
+            ? { base: stored, values: rebaseClientTargetsForm(form, current.values, stored) }
+            : null;
+        });
+        haptics.success();
+        toast.success(t('{name}’s targets are saved', { name: clientName }));
+        if (!hasMore) onSaved();
+        await refreshClient(clientId).catch(() => {});
+      } catch (failure) {
+        haptics.error();
+        const isStale = refusalCode(failure) === 'targets_changed';
+        if (isStale) await reload();
+        setProblem(
+          isStale
+            ? t('These targets have changed since you began. Look at them, and save again.')
+            : coachingErrorMessage(failure, t('Couldn’t save the targets. Try again.')),
+        );
+      }
+    });
+
+  const total = macroEnergyKcal(form);
+  const energyUnit = getEnergyUnitLabel(measurementSystem);
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <View style={styles.row}>
+        <NumField
+          label={t('Goal weight')}
+          unit={measurementSystem === 'imperial' ? 'lb' : 'kg'}
+          value={form.weightGoal}
+          setValue={(weightGoal) => change({ weightGoal })}
+        />
+        <NumField
+          label={t('Daily calories')}
+          unit={energyUnit}
+          value={form.dailyKcal}
+          setValue={(dailyKcal) =>
+            change({ dailyKcal, ...(choice !== 'custom' && macrosFor(dailyKcal, choice)) })
+          }
+        />
+      </View>
+      {weightKg != null && (
+        <View style={styles.wide}>
+          <ChipScroll>
+            {MACRO_PRESETS.map(({ key, label }) => (
+              <Chip
+                key={key}
+                label={t(label)}
+                active={choice === key}
+                onPress={() => {
+                  setSplit(key);
+                  change(macrosFor(form.dailyKcal, key));
+                }}
+              />
+            ))}
+          </ChipScroll>
+        </View>
+      )}
+      <View style={styles.row}>
+        <NumField {...field('proteinG')} label={t('Protein')} color={MACRO_COLORS.protein} />
+        <NumField {...field('carbG')} label={t('Carbs')} color={MACRO_COLORS.carbs} />
+        <NumField {...field('fatG')} label={t('Fat')} color={MACRO_COLORS.fat} />
+      </View>
+      <MacroSplitBar
+        macros={{
+          proteinG: parseDecimalText(form.proteinG),
+          carbG: parseDecimalText(form.carbG),
+          fatG: parseDecimalText(form.fatG),
+        }}
+      />
+      {total !== null && total > 0 && (
+        <Text variant="bodySmall" color="textSecondary">
+          {t('The macros come to {energy} {unit}.', { energy: wholeText(total), unit: energyUnit })}
+        </Text>
+      )}
+      {problem && (
+        <Text accessibilityRole="alert" color="error" align="center">
+          {problem}
+        </Text>
+      )}
+      <Button size="lg" title={t('Save')} loading={isBusy} disabled={!draft} onPress={save} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  wide: { marginHorizontal: -spacing.lg },
+  page: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
+  row: { flexDirection: 'row', gap: spacing.sm },
+});

@@ -1,0 +1,14 @@
+import { ClientGoalsSection } from '../client-goals/ClientGoalsSection';
+import { ClientNotesSection } from '../client-notes/ClientNotesSection';
+import { ClientBreakdownSection } from '../client-profile/ClientBreakdownSection';
+import { ClientTargetsSection } from '../client-targets/ClientTargetsSection';
+import { clientPlaces } from '../data/clientPlaces';
+
+/** What a coach finds on the page of a client. It loads with that page. */
+export const fillClientPlaces = () =>
+  clientPlaces.fill({
+    profile: ClientBreakdownSection,
+    goals: ClientGoalsSection,
+    targets: ClientTargetsSection,
+    notes: ClientNotesSection,
+  });

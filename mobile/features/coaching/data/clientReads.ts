@@ -1,0 +1,22 @@
+import { getCoachingClientNotes } from '@corvanta/shared/src/api/client/getCoachingClientNotes.generated';
+import { getCoachingClientProfile } from '@corvanta/shared/src/api/client/getCoachingClientProfile.generated';
+import { getCoachingClientTargets } from '@corvanta/shared/src/api/client/getCoachingClientTargets.generated';
+import { getCoachingClientProfileQueryKey } from '#/lib/api/hooks/useGetCoachingClientProfile.generated';
+import { getCoachingClientTargetsQueryKey } from '#/lib/api/hooks/useGetCoachingClientTargets.generated';
+import { getCoachingClientNotesQueryKey } from '#/lib/api/hooks/useGetCoachingClientNotes.generated';
+import { coachingHeaders, useCoachingAccountId } from './coachingAccount';
+import { useCoachingQuery } from './useCoachingQuery';
+
+/** What a coach knows and plans of one client. */
+export const useGetCoachingClientProfile = (clientId: string) =>
+  useCoachingQuery(getCoachingClientProfileQueryKey(clientId), () => getCoachingClientProfile(clientId));
+
+export const useGetCoachingClientTargets = (clientId: string) =>
+  useCoachingQuery(getCoachingClientTargetsQueryKey(clientId), () => getCoachingClientTargets(clientId));
+
+export function useGetCoachingClientNotes(clientId: string, paging: { archived: boolean; page: number }) {
+  const { headers } = coachingHeaders(useCoachingAccountId());
+  const params = { archived: paging.archived, page: paging.page };
+  const key = getCoachingClientNotesQueryKey(clientId, params);
+  return useCoachingQuery(key, () => getCoachingClientNotes(clientId, params, headers));
+}

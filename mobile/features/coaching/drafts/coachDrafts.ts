@@ -1,0 +1,17 @@
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { createPersonalStore } from '#/lib/stores/createPersonalStore';
+import { personalJson } from '#/lib/stores/personalJson';
+
+type Drafts = Readonly<Record<string, unknown>>;
+
+/** What a coach has written about clients and not saved yet. It outlives a closed app and a lost connection. */
+export const coachDrafts = createPersonalStore<Drafts>(
+  {},
+  personalJson('cv-coach-drafts', (stored) => (isRecord(stored) ? stored : {})),
+);
+
+export const keepCoachDraft = (key: string, draft: unknown) =>
+  // A full device keeps what is on the screen.
+  coachDrafts
+    .update(({ [key]: _old, ...others }) => (draft === null ? others : { ...others, [key]: draft }))
+    .catch(() => {});

@@ -1,0 +1,23 @@
+import { useLocalActiveTargetState, useLocalWeightLogsState } from '#/features/food/diary/useLocalNutrition';
+import { readGoalProfile } from '@corvanta/shared/src/nutrition-target/goalProfile';
+import { useUserSetting } from '#/lib/session/userSettings';
+import { CoachTargetsCard } from '../client-targets/CoachTargetsCard';
+
+/** The client's own targets, which their coach sets as well. */
+export function MyCoachTargets() {
+  const { target } = useLocalActiveTargetState();
+  const { weightLogs } = useLocalWeightLogsState();
+  const { goalWeightKg } = readGoalProfile(useUserSetting('nutritionGoalProfile'));
+  const told = useUserSetting('weightKg');
+  const [last] = weightLogs.toSorted((a, b) => Date.parse(b.recordedAt) - Date.parse(a.recordedAt));
+  return (
+    <CoachTargetsCard
+      showEmpty
+      progress={{
+        weightGoalKg: goalWeightKg ?? null,
+        weightKg: last?.weightKg ?? told ?? null,
+        nutritionTarget: target,
+      }}
+    />
+  );
+}

@@ -1,0 +1,162 @@
+import type { ClientNote, ClientNotePage } from '@corvanta/shared/src/coaching/ClientNote';
+import type { ClientProfile } from '@corvanta/shared/src/coaching/ClientProfile';
+import {
+  clientProfileFormValues,
+  clientProfileUpdateRequest,
+} from '@corvanta/shared/src/coaching/clientProfileForm';
+import type { ClientTargets } from '@corvanta/shared/src/coaching/ClientTargets';
+import type { CoachingGoal } from '@corvanta/shared/src/coaching/CoachingGoal';
+import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
+import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { changeSettings } from '../account/settings.ts';
+import { requireAccount } from '../account/accounts.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { findActiveTarget } from '../nutrition/nutritionTargets.ts';
+import { type RunningServer, start } from '../start.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
+import { openCoaching } from './openCoaching.ts';
+
+type Person = ReturnType<typeof signedIn>;
+
+let server: RunningServer;
+let [cara, lee, eve] = [] as unknown as [Person, Person, Person];
+let now = 0;
+
+beforeEach(async () => {
+  now = Date.parse('2026-05-20T12:00:00Z');
+  server = await start({ clock: () => now });
+  [cara, lee, eve] = [signedIn(server, 'cara'), signedIn(server, 'lee'), signedIn(server, 'eve')];
+  coach(cara, lee);
+  coach(eve, signedIn(server, 'tom'));
+});
+afterEach(() => server.close());
+
+const coach = (one: Person, client: Person) =>
+  inTransaction(server.context, () => {
+    const { relationships, accept } = openCoaching(server.context);
+    relationships.saveCoach(one.userId, one.userId, null);
+    accept(relationships.ask(one.userId, client.userId));
+  });
+const ask = <Data = unknown>(method: string, path: string, body?: object, { accessToken } = cara) =>
+  callApi<Data>(server, method, `/coaching/clients/${lee.creatorProfileId}${path}`, {
+    accessToken,
+    ...(body && { body }),
+  });
+const metaOf = () => requireAccount(server.context, lee.userId).settings.userPrivateMeta;
+
+test('what a coach corrects is the client’s own, and an old copy overwrites nothing', async () => {
+  changeSettings(server.context, lee.userId, {
+    userPrivateMeta: {
+      heightCm: 170,
+      injuryTracking: { enabledItems: ['Knee pain'], customItems: ['Old scar'] },
+    },
+  });
+  const { data: first } = await ask<ClientProfile>('GET', '/profile');
+  expect(first.progress).toMatchObject({ heightCm: 170, injuries: ['Knee pain'] });
+  const form = clientProfileFormValues(first);
+  const taller = clientProfileUpdateRequest(first, {
+    ...form,
+    heightCm: 180,
+    injuries: ['Hip pain', 'Sore toe'],
+    intake: { trainingDaysPerWeek: 4 },
+  });
+  const saved = await ask<ClientProfile>('PUT', '/profile', taller);
+  expect(saved.data.progress).toMatchObject({ heightCm: 180, intake: { trainingDaysPerWeek: 4 } });
+  expect(metaOf()?.heightCm).toBe(180);
+  expect(getUserInjuryTracking(metaOf())).toEqual({
+    enabledItems: ['Hip pain', 'Sore toe'],
+    customItems: ['Old scar', 'Sore toe'],
+  });
+  // The answer got lost: the same again is no conflict.
+  expect((await ask('PUT', '/profile', taller)).status).toBe(200);
+
+  now += 1000;
+  changeSettings(server.context, lee.userId, { userPrivateMeta: { heightCm: 181 } });
+  expect(await ask('PUT', '/profile', { ...taller, expectedUpdatedAt: saved.data.updatedAt })).toMatchObject({
+    status: 409,
+    code: 'profile_changed',
+  });
+  expect(metaOf()?.heightCm).toBe(181);
+  expect((await ask('GET', '/profile', undefined, eve)).code).toBe('not_your_client');
+});
+
+test('targets keep the eating window, and a goal weight that the client has changed since', async () => {
+  const window = { fastingEnabled: true, fastingEatStartMinutes: 600, fastingEatEndMinutes: 1080 };
+  const path = `/creator-profiles/${lee.creatorProfileId}/nutrition/targets/fasting`;
+  await callApi(server, 'PUT', path, { accessToken: lee.accessToken, body: window });
+  const { data: first } = await ask<ClientTargets>('GET', '/targets');
+  const nutritionTarget = {
+    programMode: 'MANUAL',
+    goalType: 'LOSE',
+    targetRatePctBWPerWeek: null,
+    dailyKcal: 2000,
+    proteinG: 150,
+    carbG: 200,
+    fatG: 60,
+  };
+  const request = { weightGoalKg: 70, nutritionTarget, expectedUpdatedAt: first.updatedAt };
+  expect((await ask<ClientTargets>('PUT', '/targets', request)).data).toMatchObject({
+    weightGoalKg: 70,
+    nutritionTarget: { dailyKcal: 2000 },
+  });
+  expect(findActiveTarget(openSyncRows(server.context), lee.userId)).toMatchObject({
+    dailyKcal: 2000,
+    ...window,
+  });
+  changeSettings(server.context, lee.userId, {
+    userPrivateMeta: { nutritionGoalProfile: { goalWeightKg: 68 } },
+  });
+  expect((await ask('PUT', '/targets', request)).status).toBe(409);
+  expect((await ask<ClientTargets>('GET', '/targets')).data.weightGoalKg).toBe(68);
+});
+
+test('a coach’s goal stands among the client’s, fills itself, and comes only once', async () => {
+  const goal = { ...buildGoalRequest(emptyGoalForm('2026-05-18')), goalId: 'goal-1' };
+  expect((await ask<CoachingGoal>('POST', '/goals', goal)).data).toMatchObject({
+    name: 'Train 3 days a week',
+    metric: 'WORKOUT_DAYS',
+    reached: 0,
+  });
+  await ask('POST', '/goals', goal);
+  const rows = openSyncRows(server.context);
+  expect(rows.readAll(lee.userId, 'goal_instances')).toHaveLength(1);
+  expect(rows.read(lee.userId, 'goal_instances', 'goal-1')).toMatchObject({ isCoachAssigned: true });
+
+  const log = { workoutId: 'log-1', workoutType: 'Log', workoutLogEndedAt: '2026-05-19T10:00:00Z' };
+  inTransaction(server.context, () => rows.put(lee.userId, 'workouts', 'log-1', JSON.stringify(log)));
+  const detail = async () => (await ask<CoachingClientDetail>('GET', '')).data;
+  expect((await detail()).goals).toMatchObject([{ id: 'goal-1', reached: 1, isActive: true }]);
+
+  await ask('PUT', '/goals/goal-1/archive');
+  expect((await detail()).goals).toMatchObject([{ endDate: '2026-05-19', isActive: false }]);
+  expect((await ask('PUT', '/goals/goal-1', { ...goal, metric: 'NONSENSE' })).status).toBe(400);
+});
+
+test('a note is written once, changed on its newest version only, and read by nobody else', async () => {
+  const note = {
+    noteId: 'note-1',
+    noteDate: '2026-05-20',
+    title: '',
+    body: 'Knee is better',
+    isPinned: false,
+  };
+  const { data } = await ask<ClientNote>('POST', '/notes', note);
+  expect((await ask<ClientNote>('POST', '/notes', note)).data).toEqual(data);
+  expect((await ask('POST', '/notes', { ...note, body: 'Other' })).code).toBe('note_exists');
+
+  const change = { ...note, body: 'Knee is fine', expectedVersion: 1 };
+  expect((await ask<ClientNote>('PUT', '/notes/note-1', change)).data.version).toBe(2);
+  expect((await ask('PUT', '/notes/note-1', change)).status).toBe(200);
+  expect((await ask('PUT', '/notes/note-1', { ...change, body: 'Late' })).code).toBe('note_changed');
+  await ask('PUT', '/notes/note-1/archive', { archived: true, expectedVersion: 2 });
+  expect((await ask<ClientNotePage>('GET', '/notes')).data.total).toBe(0);
+  expect((await ask<ClientNotePage>('GET', '/notes?archived=true')).data.notes).toHaveLength(1);
+
+  coach(eve, signedIn(server, 'uma'));
+  expect((await ask('GET', '/notes/note-1', undefined, eve)).status).toBe(404);
+  expect((await ask('GET', '/notes', undefined, lee)).status).toBe(404);
+});
