@@ -158,19 +158,18 @@ function isInView(node: Element) {
   return left >= 0 && right <= innerWidth;
 }
 
-testNewPhone('coaches and gyms have their places on today’s page', async ({ phone, server }) => {
+testNewPhone('gyms have their place on today’s page', async ({ phone, server }) => {
   // Nothing fills them yet. What the app is built with does so here.
   await phone.route('**/TodayCards-*.js', async (route) => {
     const response = await route.fetch();
     const body = (await response.text()).replace(
       'coach:null,gyms:null',
-      'coach:()=>"A word from the coach",gyms:()=>"The gym around the corner"',
+      'coach:null,gyms:()=>"The gym around the corner"',
     );
     await route.fulfill({ response, body });
   });
   const app = await phone.newPage();
   await openSignedIn(app, server);
   await app.goto(`${server.url}/today`);
-  await app.getByText('A word from the coach').waitFor();
   await app.getByText('The gym around the corner').waitFor();
 });

@@ -16,6 +16,7 @@ import { clientNotes } from './coaching/clientNotes.ts';
 import { clientProfiles } from './coaching/clientProfiles.ts';
 import { clientTargets } from './coaching/clientTargets.ts';
 import { coachGoals } from './coaching/coachGoals.ts';
+import { coachContacts } from './coaching/coachContacts.ts';
 import { coaching } from './coaching/coaching.ts';
 import { coachLibrary } from './coaching/coachLibrary.ts';
 import { content } from './content/content.ts';
@@ -156,5 +157,6 @@ export const modules: ServerModule[] = [
   clientNotes,
   clientPlans,
   coachLibrary,
+  coachContacts,
   emptyRoutes,
 ];

@@ -14,6 +14,10 @@ export const coachingScreens = {
     load: async () =>
       (await import('#/features/coaching/client/CoachProgramDaysScreen')).CoachProgramDaysScreen,
   },
+  CoachContacts: {
+    path: 'coach/contacts',
+    load: async () => (await import('#/features/coaching/contacts/CoachContactsScreen')).CoachContactsScreen,
+  },
   CoachInvitation: {
     path: 'coach-invitation/:slug',
     load: async () => (await import('#/features/coaching/links/CoachInvitationScreen')).CoachInvitationScreen,

@@ -64,4 +64,6 @@ export const hydrateSwrCacheFromStorage = (cache: PersistedSwrCache): Promise<vo
     console.info('[Query cache] Device storage cannot be read:', error);
   });
 
-const isDataHookKey = (key: unknown) => Array.isArray(key) && isRecord(key[0]) && 'url' in key[0];
+/** Also those whose key stands within another that names the account. */
+const isDataHookKey = (key: unknown): boolean =>
+  Array.isArray(key) && ((isRecord(key[0]) && 'url' in key[0]) || isDataHookKey(key.at(-1)));

@@ -159,6 +159,8 @@ export type RootStackParams = {
   MyCoach: undefined;
   /** A coach's page of one client, by the client's creator profile. */
   CoachClientDetail: { clientId: string };
+  /** The people whom a coach has noted down. */
+  CoachContacts: undefined;
   /** The weeks of a program that a client follows. */
   CoachProgramDays: { clientId: string; programId: string };
   /** What a coach's link leads to. The token names a mailed invitation. */

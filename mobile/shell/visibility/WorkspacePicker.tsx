@@ -23,10 +23,15 @@ const OFFERED: { key: WorkspaceKey; line: Phrase }[] = [
   { key: 'goals', line: phrase('Habits, streaks, and your daily tasks.') },
 ];
 
-/** Switches workspaces on and off; the pager follows at once. */
-export const WorkspacePicker = () => (
+/** For those who know the app already. */
+const OFFERED_LATER: typeof OFFERED = [
+  { key: 'coaches', line: phrase('Train others: their plans, and how they are doing.') },
+];
+
+/** Switches workspaces on and off; the pager follows at once. Newcomers choose between the `first` ones. */
+export const WorkspacePicker = ({ offered = 'all' }: { offered?: 'first' | 'all' }) => (
   <View style={styles.list}>
-    {OFFERED.map(({ key, line }) => (
+    {(offered === 'all' ? [...OFFERED, ...OFFERED_LATER] : OFFERED).map(({ key, line }) => (
       <PickerRow key={key} workspace={key} line={line} />
     ))}
   </View>

@@ -39,3 +39,9 @@ export const CHAT: readonly [sender: 'coach' | 'client', text: string][] = [
   ['coach', 'Then we leave them free. Train when it suits you: the next workout waits.'],
   ['coach', 'Great squats yesterday. Add 2.5 kg next time.'],
 ];
+
+/** Forty people are made of them. */
+export const CONTACT_NAMES = {
+  first: ['Jo', 'Hannah', 'Ravi', 'Ewa', 'Luis', 'Nina', 'Paul', 'Zoe', 'Idris', 'Clara'],
+  last: ['Becker', 'Okafor', 'Moreau', 'Silva', 'Novak'],
+};

@@ -28,6 +28,7 @@ import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
 import {
   CHAT,
   CLIENTS,
+  CONTACT_NAMES,
   DECLINED,
   ENDED,
   INVITED,
@@ -96,6 +97,7 @@ export function giveCoaching(context: ServerContext, passwordHash: string) {
     for (const userName of ENDED) end(accept(relationships.ask(coachId, find(userName))));
     const invitations = openEmailInvitations(context);
     for (const email of MAILED) invitations.add(coachId, email);
+    giveContacts(context, coachId);
 
     for (const [line, [sender, text]] of CHAT.entries()) {
       const chats = openConversations({ ...context, now: () => nowMs - (CHAT.length - line) * 47 * MINUTE });
@@ -228,6 +230,16 @@ function giveGoals(context: ServerContext, coachId: string, userId: string, { ke
         loggedAt: new Date(context.now() - back * 1440 * MINUTE).toISOString(),
       };
       rows.put(userId, 'goal_progress', entry.creatorGoalProgressId, JSON.stringify(entry));
+    }
+  }
+}
+
+function giveContacts({ database }: ServerContext, coachId: string) {
+  const add = database.prepare('INSERT INTO coaching_contacts VALUES (?, ?, ?, 1, ?)');
+  for (const [place, firstName] of CONTACT_NAMES.first.entries()) {
+    for (const lastName of CONTACT_NAMES.last.slice(place % 2, (place % 2) + 4)) {
+      const email = `${firstName}.${lastName}@mail.example`.toLowerCase();
+      add.run(randomUUID(), coachId, email, JSON.stringify({ firstName, lastName }));
     }
   }
 }

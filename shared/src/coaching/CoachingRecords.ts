@@ -1,3 +1,4 @@
+import type { CoachingContactInvitationStatusEnum } from '../api/valueSets/coachingContactInvitationStatusEnum.generated.ts';
 import type { CoachingFeedItemKindEnum } from '../api/valueSets/coachingFeedItemKindEnum.generated.ts';
 import type { CoachingAssignmentKindEnum } from '../api/valueSets/coachingAssignmentKindEnum.generated.ts';
 import type { CoachingAssignmentStatusEnum } from '../api/valueSets/coachingAssignmentStatusEnum.generated.ts';
@@ -161,4 +162,23 @@ export interface CoachingFeedItem {
   distanceMeters?: number | null;
   durationSeconds?: number | null;
   coachCommented?: boolean;
+}
+
+/** Somebody on a coach's private list. */
+export interface CoachingContact {
+  id: string;
+  /** Grows with each change, so that no device undoes another's. */
+  version: number;
+  email: string;
+  firstName: string | null;
+  lastName: string | null;
+  phone: string | null;
+  assignedTrainerName: string | null;
+  internalNotes: string | null;
+  invitationStatus: CoachingContactInvitationStatusEnum;
+}
+
+export interface ImportedContacts {
+  /** How many are new: those that were there already don't count. */
+  imported: number;
 }

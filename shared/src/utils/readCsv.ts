@@ -5,8 +5,11 @@ function findDelimiter(text: string): string {
   return [',', ';', '\t'].reduce((best, sign) => (countOf(sign) > countOf(best) ? sign : best));
 }
 
-/** The lines of a CSV text one by one, so that a long file can be read with pauses. Quoted fields may hold anything. */
-export function* readCsvLines(file: string): Generator<string[]> {
+/**
+ * The lines of a CSV text one by one, so that a long file can be read with pauses. Quoted fields may hold anything. Blank
+ * lines are left out, unless somebody counts them.
+ */
+export function* readCsvLines(file: string, keepsBlank = false): Generator<string[], undefined> {
   const text = file.replace(/^\uFEFF/, '');
   const delimiter = findDelimiter(text);
   const endOfField = new RegExp(`[${delimiter}\\r\\n]`, 'g');
@@ -35,7 +38,7 @@ export function* readCsvLines(file: string): Generator<string[]> {
     fields.push(field + text.slice(position, end));
     position = end + 1;
     if (text[end] === delimiter) continue;
-    if (fields.length > 1 || fields[0] !== '') yield fields;
+    if (keepsBlank || fields.length > 1 || fields[0] !== '') yield fields;
     fields = [];
     if (text[end] === '\r' && text[position] === '\n') position += 1;
   }
@@ -47,6 +50,6 @@ export function* readCsv(text: string): Generator<Record<string, string>> {
   const columns = lines.next().value;
   if (!columns) return;
   for (const fields of lines) {
-    yield Object.fromEntries((columns as string[]).map((column, index) => [column, fields[index] ?? '']));
+    yield Object.fromEntries(columns.map((column, index) => [column, fields[index] ?? '']));
   }
 }

@@ -12,7 +12,7 @@ import { CLIENT_STATUS_ORDER, clientStatus, countByStatus } from '@corvanta/shar
 import type { CoachEmailInvitation, CoachingClient } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DockedCta } from '#/components/docked/DockedCta';
 import { ErrorState } from '#/components/feedback/ErrorState';
@@ -38,9 +38,8 @@ import { useGetCoachingFeed, useGetCoachingInvitations } from '../data/coachingR
 import { RetryNotice } from '../data/RetryNotice';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
-import { subscribeCoachInvite } from '../links/coachInvites';
+import { requestCoachInvite } from '../links/coachInvites';
 import { ClientRow, ClientRowSkeleton } from './ClientRow';
-import { CoachInviteSheet } from './CoachInviteSheet';
 import { InvitedRow } from './InvitedRow';
 import { useCoachRoster } from './useCoachRoster';
 
@@ -78,9 +77,7 @@ function Clients() {
   const logged = useMemo(() => groupBy(feed ?? [], ({ creatorProfileId }) => creatorProfileId), [feed]);
   const [search, setSearch] = useState('');
   const [filter, setFilter] = useState<RosterFilter>('all');
-  const [inviting, setInviting] = useState<{ email?: string } | null>(null);
   const [asked, setAsked] = useState<Waiting | null>(null);
-  useEffect(() => subscribeCoachInvite(setInviting), []);
 
   const rows = useMemo((): Row[] => {
     const view = rosterView({ search, filter, active, invited, emailed: emailed ?? [] });
@@ -198,14 +195,7 @@ function Clients() {
         accent={COACHING_ACCENT}
         icon="person-add-outline"
         title={t('Invite a client')}
-        onPress={() => setInviting({})}
-      />
-      <CoachInviteSheet
-        key={inviting?.email}
-        visible={inviting !== null}
-        onClose={() => setInviting(null)}
-        slug={session.slug}
-        email={inviting?.email}
+        onPress={() => requestCoachInvite({})}
       />
       <InvitationMenu asked={asked} onClose={() => setAsked(null)} />
     </>

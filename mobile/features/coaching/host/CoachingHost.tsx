@@ -35,6 +35,9 @@ const ClientProgramEditor = createLazyPart<ClientProgramEditorProps>(
 const ClientWorkoutEditor = createLazyPart<ClientWorkoutEditorProps>(
   async () => (await import('../client/ClientWorkoutEditor')).ClientWorkoutEditor,
 );
+const CoachInviteHost = createLazyPart(
+  async () => (await import('../clients/CoachInviteHost')).CoachInviteHost,
+);
 const useAccountId = () => useCoachingAccountId() ?? '';
 
 /** Tells the rest of the app who coaches whom. */
@@ -84,7 +87,7 @@ function CoachSide() {
       roster: active,
     });
   }, [roster]);
-  return null;
+  return <CoachInviteHost />;
 }
 
 /** Coaches plan for their clients' days, which begin where the clients are. */

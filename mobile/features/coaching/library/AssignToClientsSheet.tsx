@@ -17,6 +17,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { requestCoachInvite } from '../links/coachInvites';
 import { AssignmentFields, KIND_WORDS, REPLACE_TITLE, useAssignmentChoices } from './AssignmentFields';
 import { useAssignPlan } from './assignPlan';
 import { PickedPlan } from './PickedPlan';
@@ -115,6 +116,11 @@ function AssignToClients({
           icon="people-outline"
           title={t('No clients yet')}
           message={t('Invite somebody first. Then you can hand this on.')}
+          actionLabel={t('Invite a client')}
+          onAction={() => {
+            onClose();
+            requestCoachInvite({});
+          }}
         />
       </View>
     );

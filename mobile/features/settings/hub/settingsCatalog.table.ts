@@ -174,6 +174,7 @@ export const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
   { ...chat, title: phrase('Message requests'), keywords: 'notifications strangers' },
   { ...chat, title: phrase('Reactions'), keywords: 'notifications emoji' },
   { ...shown, title: phrase('Workspaces'), keywords: 'tabs hide show food activities goals' },
+  { ...shown, title: phrase('Coaching'), keywords: 'coach trainer clients' },
   {
     title: phrase('Nutrition goals'),
     where: phrase('Food'),

@@ -277,5 +277,10 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
   const [invitation] = openEmailInvitations(context).list(ada.userId);
   ids.invitations = invitation?.id ?? '';
   ids.invite = invitation?.token ?? '';
+  await ask(ada, '/coaching/contacts/import', {
+    contacts: [{ email: 'dan@mail.example', firstName: SECRET }],
+  });
+  const contact = context.database.prepare('SELECT contact_id FROM coaching_contacts').get();
+  ids.contact = String(contact?.contact_id);
   return { ada, bea, eve, ids };
 }

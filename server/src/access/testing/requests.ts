@@ -172,6 +172,12 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     setRecipeSticker: { body: { mediaAssetId } },
     updateShoppingListItems: { body: [] },
 
+    updateCoachingContact: {
+      ids: { contacts: ids.contact },
+      body: { email: 'mine@mail.example', expectedVersion: 1 },
+    },
+    deleteCoachingContact: { ids: { contacts: ids.contact }, query: '?expectedVersion=1' },
+    importCoachingContacts: { body: { contacts: [] } },
     createCoachingAssignment: {
       body: {
         assignmentId: 'new',

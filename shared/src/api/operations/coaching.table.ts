@@ -106,10 +106,22 @@ export const coachingOperations = {
   getCoachingClientWelcome: { call: 'GET /coaching/clients/{clientId}/welcome' },
   getCoachingClientWorkout: { call: 'GET /coaching/clients/{clientId}/workouts/{workoutId}' },
 
-  getCoachingContacts: { call: 'GET /coaching/contacts', takes: 'params' },
-  importCoachingContacts: { call: 'POST /coaching/contacts/import', takes: 'data' },
+  getCoachingContacts: {
+    call: 'GET /coaching/contacts',
+    takes: 'params',
+    answer: { type: 'CoachingContact[]', from: 'coaching/CoachingRecords' },
+  },
+  importCoachingContacts: {
+    call: 'POST /coaching/contacts/import',
+    takes: 'data',
+    answer: { type: 'ImportedContacts', from: 'coaching/CoachingRecords' },
+  },
   getCoachingContact: { call: 'GET /coaching/contacts/{contactId}' },
-  updateCoachingContact: { call: 'PUT /coaching/contacts/{contactId}', takes: 'data' },
+  updateCoachingContact: {
+    call: 'PUT /coaching/contacts/{contactId}',
+    takes: 'data',
+    answer: { type: 'CoachingContact', from: 'coaching/CoachingRecords' },
+  },
   deleteCoachingContact: { call: 'DELETE /coaching/contacts/{contactId}', takes: 'params' },
 
   getCoachingDemoClients: { call: 'GET /coaching/demo-clients' },

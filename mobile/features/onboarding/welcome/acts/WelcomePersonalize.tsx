@@ -60,7 +60,7 @@ export function WelcomePersonalize({ owner, onDone }: WelcomePersonalizeProps) {
         />
         <View style={styles.picker}>
           <Text variant="h4">{t('Beside your training')}</Text>
-          <WorkspacePicker />
+          <WorkspacePicker offered="first" />
         </View>
         <View style={styles.room} />
         <SlabButton
