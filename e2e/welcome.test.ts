@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { seedAccounts } from '../server/src/seeds/seedAccounts.ts';
+import { findBarriers } from './findBarriers.ts';
 import { testNewPhone } from './harness.ts';
 import { keepSecret } from './keepSecret.ts';
 import { openOwnSettings } from './openOwnSettings.ts';
@@ -62,5 +63,33 @@ testNewPhone(
     await app.getByRole('textbox', { name: 'Password' }).waitFor();
     await app.goto(server.url);
     await app.getByRole('textbox', { name: 'Password' }).waitFor();
+  },
+);
+
+testNewPhone(
+  'the welcome can be read and pressed with keys, without motion, in light and dark',
+  async ({ app, server }) => {
+    const barriers: Record<string, string[]> = {};
+    for (const colorScheme of ['light', 'dark'] as const) {
+      await app.emulateMedia({ colorScheme, reducedMotion: 'reduce' });
+      await app.goto(`${server.url}/welcome`);
+      const look = async (name: string) => {
+        await chapter(app, name);
+        await app.waitForTimeout(400); // buttons follow the words
+        const found = await findBarriers(app);
+        if (found.length > 0) barriers[`${name}, ${colorScheme}`] = found;
+      };
+      const go = (name: string) => app.getByRole('button', { name, exact: true }).press('Enter');
+      await look('Corvanta');
+      await go('Get started');
+      for (const name of ['Train', 'Move', 'Fuel', 'Reach']) {
+        await look(name);
+        await go('Next');
+      }
+      await look('What shall we call you?');
+      await app.goto(`${server.url}/welcome/sign-in`);
+      await look('Welcome back');
+    }
+    expect(barriers).toEqual({});
   },
 );

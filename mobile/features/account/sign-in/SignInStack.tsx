@@ -13,7 +13,10 @@ import type { SignInRoutes } from './signInRoutes';
 const Stack = createStackNavigator<SignInRoutes>();
 
 type RouteProps<Name extends keyof SignInRoutes> = NativeStackScreenProps<SignInRoutes, Name>;
-type Navigation = Pick<NativeStackNavigationProp<SignInRoutes>, 'navigate' | 'popTo'>;
+type Navigation = Pick<
+  NativeStackNavigationProp<SignInRoutes>,
+  'canGoBack' | 'goBack' | 'navigate' | 'popTo'
+>;
 
 /**
  * The screens for people who aren't signed in. They don't navigate to the app themselves, because the root changes
@@ -72,13 +75,17 @@ function VerificationRoute({ navigation }: RouteProps<'EmailVerification'>) {
   return <VerificationScreen />;
 }
 
+/** Whoever came from the welcome returns to it. */
+const goBack = (navigation: Navigation) =>
+  navigation.canGoBack() ? navigation.goBack() : navigation.popTo('Login');
+
 const SmsLoginRoute = ({ navigation }: RouteProps<'SmsLogin'>) => (
-  <SmsLoginScreen onGoBack={() => navigation.popTo('Login')} />
+  <SmsLoginScreen onGoBack={() => goBack(navigation)} />
 );
 
 const ForgotPasswordRoute = ({ navigation }: { navigation: Navigation }) => (
   <ForgotPasswordScreen
-    onGoBack={() => navigation.popTo('Login')}
+    onGoBack={() => goBack(navigation)}
     onCodeSent={({ email, phone }) =>
       navigation.navigate('ResetPassword', { ...(email && { email }), ...(phone && { phone }) })
     }
