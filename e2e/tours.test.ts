@@ -6,8 +6,6 @@ import { keepSecret } from './keepSecret.ts';
 const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
 
 async function finishOneSet(app: Page, ...keys: string[]) {
-  // Without keys, the set is ticked with what was lifted last time.
-  if (keys.length === 0) await button(app, 'Weight, Set 1').first().getByText('60').waitFor();
   await button(app, 'Log set 1').click();
   for (const key of keys) await button(app, key).click();
   await app.getByRole('checkbox', { name: 'Done, Set 1', checked: true }).first().waitFor();
@@ -20,6 +18,8 @@ test('the first workout and its summary explain themselves, the next ones no mor
 }) => {
   await keepSecret(app, 'cv-walkthroughs', 'on');
   await app.reload();
+  await app.getByRole('dialog', { name: 'There is more beside this' }).waitFor();
+  await button(app, 'Skip').click();
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
   await button(app, 'Start Full Body').click();
   await app.getByRole('dialog', { name: 'Log your sets' }).waitFor();
@@ -37,8 +37,39 @@ test('the first workout and its summary explain themselves, the next ones no mor
   await app.getByRole('tab', { name: 'Train', exact: true }).click(); // the feed shows the post
   await app.getByRole('tab', { name: 'Workout', exact: true }).click();
   await button(app, 'Start Full Body').click();
-  await finishOneSet(app);
+  await button(app, 'Weight, Set 1').first().getByText('60').waitFor();
+  await button(app, 'Log set 1').click();
+  await app.getByRole('dialog', { name: 'How hard was it?' }).waitFor();
+  await button(app, 'Got it').click();
+  await button(app, 'Finish').click();
+  await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
   await button(app, 'Continue').click();
   await button(app, 'Post workout').waitFor();
   expect(await app.getByRole('dialog').count()).toBe(0);
+});
+
+test('somebody is shown how to move between workspaces, tries it, and is shown it once more when they ask', async ({
+  signedIn: app,
+}) => {
+  await keepSecret(app, 'cv-walkthroughs', 'on');
+  await app.reload();
+  const dialog = (name: string) => app.getByRole('dialog', { name });
+  await dialog('There is more beside this').waitFor();
+  // The finger reaches what lies in the light.
+  const [from, to] = [300, 120];
+  await app.mouse.move(from, 800);
+  await app.mouse.down();
+  await app.mouse.move(to, 800, { steps: 6 });
+  await app.mouse.up();
+  await dialog('Or go straight to one').waitFor();
+  await button(app, 'Skip').click();
+  await dialog('Or go straight to one').waitFor({ state: 'detached' });
+  await app.reload();
+  await app.getByRole('tablist').first().waitFor();
+  await app.waitForTimeout(3000);
+  expect(await dialog('There is more beside this').count()).toBe(0);
+
+  await app.goto(`${new URL(app.url()).origin}/settings/workout`);
+  await button(app, 'Show me how to move around').click();
+  await dialog('There is more beside this').waitFor();
 });

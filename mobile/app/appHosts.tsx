@@ -24,6 +24,7 @@ import { WorkoutTourHost } from '#/features/training/workout-tour/WorkoutTourHos
 import { VoiceDockHost } from '#/features/voice/dock/VoiceDockHost';
 import { VoiceMicLayer } from '#/features/voice/mic/VoiceMicLayer';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
+import { PagerTourHost } from './pager/tour/PagerTourHost';
 import { ReleaseMomentHost } from '#/features/onboarding/whats-new/ReleaseMomentHost';
 import { useFetchAhead } from '#/hooks/useFetchAhead';
 import { useNotificationInboxSync } from '#/lib/notifications/useNotificationInboxSync';
@@ -80,6 +81,7 @@ const hosts: ComponentType[] = [
   SessionsHost,
   DropsUnlockHost,
   HiddenModesHost,
+  PagerTourHost,
   ReleaseMomentHost,
   RecipesHost,
   MealPlansHost,

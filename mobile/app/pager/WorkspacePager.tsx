@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useDuoBox, useDuoLayout } from '#/components/two-pane/duoContexts';
 import { covered } from '#/platform/accessibility/covered';
@@ -16,9 +18,13 @@ import { useBuiltPanes } from './useBuiltPanes';
 import { usePager } from './usePager';
 import { useWarmNeighbours } from './useWarmNeighbours';
 import { WordmarkStamp } from './WordmarkStamp';
+import { pagerTourDue } from './tour/pagerTourDue';
 import { WorkspaceDots } from './WorkspaceDots';
 
 const ABOVE_DOTS = 24;
+
+/** Fetched for whoever is shown around. */
+const PagerTour = createLazyPart(async () => (await import('./tour/PagerTour')).PagerTour);
 
 /** A person's workspaces side by side, in a ring. It opens on the one that a link was for, else where it was left. */
 export function WorkspacePager({ openedFor }: { openedFor: WorkspaceKey | null }) {
@@ -29,6 +35,7 @@ export function WorkspacePager({ openedFor }: { openedFor: WorkspaceKey | null }
   const { rail } = useDuoLayout();
   const overPane = { left: 0, right: 0, ...(rail.width > 0 && { [rail.side]: rail.width }) };
   const livePins = useWorkspaceLivePins();
+  const tourDue = useExternalStore(pagerTourDue);
   const pager = usePager({ keys, width, openedFor });
   const { index, motion, hud, quick, slotWidth } = pager;
   useWarmNeighbours(keys, index);
@@ -80,6 +87,15 @@ export function WorkspacePager({ openedFor }: { openedFor: WorkspaceKey | null }
           place={{ ...overPane, bottom: barTop + ABOVE_DOTS }}
           quick={quick}
         />
+        {tourDue && keys.length > 1 && (
+          <PagerTour
+            due={tourDue}
+            metas={metas}
+            index={index}
+            isImmersive={pager.isImmersive}
+            setTourWarm={pager.warmWindow.setTourWarm}
+          />
+        )}
       </View>
     </GestureDetector>
   );

@@ -65,7 +65,7 @@ export function usePager({ keys, width, openedFor }: PagerOptions) {
     beginInteraction: warmWindow.begin,
     endInteraction: warmWindow.end,
   });
-  return { ...focus, ...warmth, motion, hud, quick, slotWidth, composedGesture, isImmersive };
+  return { ...focus, ...warmth, warmWindow, motion, hud, quick, slotWidth, composedGesture, isImmersive };
 }
 
 /** True while the width changes. The system may not report the finger's end then, so the swipe is ended here. */

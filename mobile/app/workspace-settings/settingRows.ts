@@ -8,6 +8,7 @@ import { GarminRow } from '#/features/health/garmin/GarminRow';
 import { HealthAccessRow } from '#/features/health/access/HealthAccessRow';
 import { HealthTrendsRow } from '#/features/health/wearable/HealthTrendsRow';
 import { DietRow } from '#/features/onboarding/nutrition/DietRow';
+import { MovingTourRow } from '#/features/onboarding/tours/MovingTourRow';
 import { WalkthroughsRow } from '#/features/onboarding/tours/WalkthroughsRow';
 import { WeightWheelRow } from '#/features/training/amount-keyboard/WeightWheelRow';
 import { ShakeToolsRow } from '#/features/training/quick-tools/ShakeToolsRow';
@@ -21,7 +22,15 @@ import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 
 /** What people set in each workspace, in this order. A feature adds its row: a `ListItem` or a switch. */
 export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
-  workout: [SmartTargetsRow, TimerStartRow, ScreenOnRow, WeightWheelRow, ShakeToolsRow, WalkthroughsRow],
+  workout: [
+    SmartTargetsRow,
+    TimerStartRow,
+    ScreenOnRow,
+    WeightWheelRow,
+    ShakeToolsRow,
+    WalkthroughsRow,
+    MovingTourRow,
+  ],
   nutrition: [NutritionGoalsRow, EatingWindowRow, DietRow, ImportDiaryRow, GutCheckRow],
   goals: [],
   activity: [PrivacyZonesRow, HealthAccessRow, GarminRow, HealthTrendsRow],

@@ -12,6 +12,8 @@ import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { DiscoverPicksColumn } from '#/features/training/discover/DiscoverPicksColumn';
 import { DiscoverPullPanel } from '#/features/training/discover/DiscoverPullPanel';
 import { TodaysWorkoutCard } from '#/features/training/made-workout/TodaysWorkoutCard';
+import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
+import { workoutLaunchTour } from '#/features/onboarding/tours/tourRegistry';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { RecentWorkouts } from '#/features/training/workout-history/RecentWorkouts';
@@ -24,6 +26,7 @@ import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { DetailHost } from '#/shell/workspace-shell/DetailHost';
 import { NextProgramDays } from './NextProgramDays';
 import { TrainChrome } from './TrainChrome';
+import { FirstOfferZone } from './FirstOfferZone';
 import { useEmptyWorkoutStart } from './useEmptyWorkoutStart';
 
 // As the same elements they aren't drawn again by a press that starts a workout, which has to show at once.
@@ -35,7 +38,11 @@ const OFFERS = (
   </>
 );
 /** Whoever has never trained needs no empty page, but a workout and a button. */
-const FIRST_OFFER = <TodaysWorkoutCard isMain />;
+const FIRST_OFFER = (
+  <FirstOfferZone>
+    <TodaysWorkoutCard isMain />
+  </FirstOfferZone>
+);
 const MORE_OFFERS = (
   <>
     <NextProgramDays />
@@ -65,38 +72,40 @@ export function WorkoutLaunch() {
   );
   const startingId = isStarting ? chosenId : undefined;
   return (
-    <TrainChrome>
-      <View style={split ? { width: split.first, flex: 1 } : styles.fill}>
-        <WorkspaceScroll contentStyle={styles.content}>
-          {!hasTrained && FIRST_OFFER}
-          <Button
-            size="lg"
-            icon="add"
-            variant={hasTrained ? 'primary' : 'secondary'}
-            title={t('Start an empty workout')}
-            disabled={isStarting}
-            onPress={startEmpty}
-          />
-          {hasTrained ? OFFERS : MORE_OFFERS}
-          {!split && DISCOVER}
-          <RecentWorkouts startingId={startingId} onRepeat={startFrom} />
-          {(templates.length > 0 || isOnItsWay) && <SectionTitle title={t('Start from a template')} />}
-          {templates.length === 0 && isOnItsWay && <WorkoutListBones />}
-          <TileGrid leastWidth={300}>
-            {templates.map(({ workout }) => (
-              <TemplateCard
-                key={workout.workoutId}
-                workout={workout}
-                isStarting={workout.workoutId === startingId}
-                onStart={startFrom}
-              />
-            ))}
-          </TileGrid>
-        </WorkspaceScroll>
-      </View>
-      {split && <DetailHost render={() => <DiscoverPicksColumn />} />}
-      <StartDialogs {...dialogs} />
-    </TrainChrome>
+    <CorvantaTourProvider tour={workoutLaunchTour}>
+      <TrainChrome>
+        <View style={split ? { width: split.first, flex: 1 } : styles.fill}>
+          <WorkspaceScroll contentStyle={styles.content}>
+            {!hasTrained && FIRST_OFFER}
+            <Button
+              size="lg"
+              icon="add"
+              variant={hasTrained ? 'primary' : 'secondary'}
+              title={t('Start an empty workout')}
+              disabled={isStarting}
+              onPress={startEmpty}
+            />
+            {hasTrained ? OFFERS : MORE_OFFERS}
+            {!split && DISCOVER}
+            <RecentWorkouts startingId={startingId} onRepeat={startFrom} />
+            {(templates.length > 0 || isOnItsWay) && <SectionTitle title={t('Start from a template')} />}
+            {templates.length === 0 && isOnItsWay && <WorkoutListBones />}
+            <TileGrid leastWidth={300}>
+              {templates.map(({ workout }) => (
+                <TemplateCard
+                  key={workout.workoutId}
+                  workout={workout}
+                  isStarting={workout.workoutId === startingId}
+                  onStart={startFrom}
+                />
+              ))}
+            </TileGrid>
+          </WorkspaceScroll>
+        </View>
+        {split && <DetailHost render={() => <DiscoverPicksColumn />} />}
+        <StartDialogs {...dialogs} />
+      </TrainChrome>
+    </CorvantaTourProvider>
   );
 }
 

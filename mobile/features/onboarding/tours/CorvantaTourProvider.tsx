@@ -3,18 +3,31 @@ import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } fro
 import { StyleSheet, View } from 'react-native';
 import { useLatest } from '#/hooks/useLatest';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
-import { type ShownStep, TourOverlay } from './TourOverlay';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
+import type { ShownStep } from './TourOverlay';
 import { TourContext, type Zone } from './tourContext';
 import { acquireTourLock, releaseTourLock } from './tourLock';
 import type { TourDefinition } from './tourRegistry';
 
+/** Most people have seen all tours. */
+const TourOverlay = createLazyPart(async () => (await import('./TourOverlay')).TourOverlay);
+
 interface CorvantaTourProviderProps {
   tour: TourDefinition;
+  /** Lies over the screen that it explains, and lets touches through. */
+  isOver?: boolean;
+  /** Told when the tour is seen, and when it has gone. */
+  onPresentedChange?: ((isPresented: boolean) => void) | undefined;
   children: ReactNode;
 }
 
 /** Leads people through the zones of a screen. */
-export function CorvantaTourProvider({ tour, children }: CorvantaTourProviderProps) {
+export function CorvantaTourProvider({
+  tour,
+  isOver = false,
+  onPresentedChange,
+  children,
+}: CorvantaTourProviderProps) {
   const zones = useRef(new Map<string, Zone>());
   const [shown, setShown] = useState<ShownStep | null>(null);
 
@@ -29,9 +42,9 @@ export function CorvantaTourProvider({ tour, children }: CorvantaTourProviderPro
       const index = tour.steps.findIndex((key, place) => place >= from && zones.current.has(key));
       const zone = zones.current.get(tour.steps[index] ?? '');
       if (!zone?.view.current || !acquireTourLock(tour.id)) return stop();
-      const { name, description, view } = zone;
+      const { view, ...texts } = zone;
       view.current?.measureInWindow((x, y, width, height) =>
-        setShown({ index, name, description, place: { x, y, width, height } }),
+        setShown({ index, ...texts, place: { x, y, width, height } }),
       );
     },
     [stop, tour],
@@ -43,6 +56,14 @@ export function CorvantaTourProvider({ tour, children }: CorvantaTourProviderPro
   }, [stop, tour]);
 
   const latestIndex = useLatest(shown?.index);
+  const goOn = useCallback(
+    (index: number) => (index + 1 < tour.steps.length ? show(index + 1) : end()),
+    [end, show, tour],
+  );
+  const isPresented = shown !== null;
+  const tellPresented = useLatest(onPresentedChange);
+  useEffect(() => tellPresented.current?.(isPresented), [isPresented, tellPresented]);
+
   /** Somebody has turned the phone: what the step points at stands elsewhere now. */
   const showAgain = () => {
     if (latestIndex.current !== undefined) show(latestIndex.current);
@@ -60,22 +81,26 @@ export function CorvantaTourProvider({ tour, children }: CorvantaTourProviderPro
   const handle = useMemo(
     () => ({
       start: () => show(0),
+      complete: (stepKey: string) => {
+        const index = latestIndex.current;
+        if (index !== undefined && tour.steps[index] === stepKey) goOn(index);
+      },
       register: (stepKey: string, zone: Zone) => {
         zones.current.set(stepKey, zone);
         return () => void zones.current.delete(stepKey);
       },
     }),
-    [show],
+    [goOn, latestIndex, show, tour],
   );
   return (
     <TourContext value={handle}>
-      <View collapsable={false} onLayout={showAgain} style={styles.fill}>
+      <View collapsable={false} onLayout={showAgain} style={[styles.fill, isOver && styles.over]}>
         {children}
         {shown && (
           <TourOverlay
             step={shown}
             stepCount={tour.steps.length}
-            onNext={() => (shown.index + 1 < tour.steps.length ? show(shown.index + 1) : end())}
+            onNext={() => goOn(shown.index)}
             onSkip={end}
           />
         )}
@@ -84,4 +109,4 @@ export function CorvantaTourProvider({ tour, children }: CorvantaTourProviderPro
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, over: { pointerEvents: 'box-none' } });

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useLatest } from '#/hooks/useLatest';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { whenSeenIsKnown } from '../seen/whenSeenIsKnown';
 import { useTour } from './tourContext';
@@ -11,18 +12,25 @@ interface TourAutoStartProps {
   tour: TourDefinition;
   /** The screen shows what the tour points at. */
   enabled: boolean;
+  /** Something that people have to know first. */
+  waitsFor?: (() => Promise<boolean>) | undefined;
+  /** Brings into sight what the tour points at. */
+  prepare?: (() => void) | undefined;
 }
 
 /** Starts the tour around it for people who have not seen it. */
-export function TourAutoStart({ tour, enabled }: TourAutoStartProps) {
+export function TourAutoStart({ tour, enabled, waitsFor, prepare }: TourAutoStartProps) {
   const handle = useTour();
+  const latestPrepare = useLatest(prepare);
   useEffect(() => {
     if (!enabled || !handle) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isWanted = true;
     const decide = async () => {
       await whenSeenIsKnown();
-      if (areWalkthroughsDisabled() || (await tour.hasSeen()) || !isWanted) return;
+      if (areWalkthroughsDisabled() || (await tour.hasSeen())) return;
+      if ((waitsFor && !(await waitsFor())) || !isWanted) return;
+      latestPrepare.current?.();
       timer = setTimeout(handle.start, START_DELAY_MS);
     };
     const task = scheduleIdleTask(() => void decide().catch(() => undefined)); // without an answer, no tour
@@ -31,6 +39,6 @@ export function TourAutoStart({ tour, enabled }: TourAutoStartProps) {
       task.cancel();
       clearTimeout(timer);
     };
-  }, [enabled, handle, tour]);
+  }, [enabled, handle, latestPrepare, tour, waitsFor]);
   return null;
 }

@@ -1,19 +1,20 @@
-import { useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Modal, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { useTakesLostFocus } from '#/hooks/useTakesLostFocus';
+import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { type Place, spotlightPath } from './overlay/spotlightPath';
 import { TourProgressDots } from './overlay/TourProgressDots';
+import type { Zone } from './tourContext';
 
-export interface ShownStep {
+export interface ShownStep extends Omit<Zone, 'view'> {
   index: number;
-  name: string;
-  description: string;
   /** In the window. */
   place: Place;
 }
@@ -27,13 +28,35 @@ interface TourOverlayProps {
 
 const SHADE = 'rgba(0,0,0,0.66)';
 const ROOM = 6;
+const TOUR_DOUBLE_TAP_WINDOW_MS = 300;
 
-/** Darkens the screen around one control and tells what it is for. Until it goes, nothing else can be reached. */
-export function TourOverlay({ step, stepCount, onNext, onSkip }: TourOverlayProps) {
-  const { t } = useLocalization();
+/** Darkens the screen around one control and tells what it is for. */
+export function TourOverlay(props: TourOverlayProps) {
   const reducedMotion = useReducedMotion();
+  // A modal window would keep the finger from what lies in the light.
+  if (props.step.isTried) {
+    return (
+      <View style={[StyleSheet.absoluteFill, styles.over]}>
+        <Spotlight {...props} />
+      </View>
+    );
+  }
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType={reducedMotion ? 'none' : 'fade'}
+      onRequestClose={props.onSkip}
+    >
+      <Spotlight {...props} />
+    </Modal>
+  );
+}
+
+function Spotlight({ step, stepCount, onNext, onSkip }: TourOverlayProps) {
   const [size, setSize] = useState({ width: 0, height: 0 });
-  const { index, name, description, place } = step;
+  const { name, place, isTried = false } = step;
   const hole = {
     x: place.x - ROOM,
     y: place.y - ROOM,
@@ -41,65 +64,106 @@ export function TourOverlay({ step, stepCount, onNext, onSkip }: TourOverlayProp
     height: place.height + 2 * ROOM,
   };
   const isBelow = place.y + place.height / 2 < size.height / 2;
+  return (
+    <View
+      role="dialog"
+      aria-modal={!isTried}
+      aria-label={name}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      style={styles.overlay}
+    >
+      <View aria-hidden style={[StyleSheet.absoluteFill, styles.drawn]}>
+        <Svg width={size.width} height={size.height}>
+          <Path d={spotlightPath(size.width, size.height, hole, 16)} fillRule="evenodd" fill={SHADE} />
+        </Svg>
+      </View>
+      <DoubleTap around={isTried ? hole : null} onDoubleTap={onNext} />
+      {size.height > 0 && (
+        <View
+          style={[
+            styles.place,
+            isBelow
+              ? { top: hole.y + hole.height + spacing.md }
+              : { bottom: size.height - hole.y + spacing.md },
+          ]}
+        >
+          <TourCard key={step.index} {...{ step, stepCount, onNext, onSkip }} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Keeps touches from what is dark. Two in a row go on, for whoever doesn't want to aim. */
+function DoubleTap({ around, onDoubleTap }: { around: Place | null; onDoubleTap: () => void }) {
+  const last = useRef(-Infinity);
+  const tap = () => {
+    const now = Date.now();
+    const isSecond = now - last.current < TOUR_DOUBLE_TAP_WINDOW_MS;
+    last.current = isSecond ? -Infinity : now;
+    if (!isSecond) return;
+    haptics.light();
+    onDoubleTap();
+  };
+  const sides: ViewStyle[] = around
+    ? [
+        { left: 0, right: 0, top: 0, height: Math.max(0, around.y) },
+        { left: 0, right: 0, top: around.y + around.height, bottom: 0 },
+        { left: 0, top: around.y, width: Math.max(0, around.x), height: around.height },
+        { left: around.x + around.width, right: 0, top: around.y, height: around.height },
+      ]
+    : [{ left: 0, right: 0, top: 0, bottom: 0 }];
+  return sides.map((side, index) => (
+    <Pressable
+      key={index}
+      aria-hidden
+      accessible={false}
+      tabIndex={-1}
+      onPress={tap}
+      style={[styles.side, side]}
+    />
+  ));
+}
+
+function TourCard({ step, stepCount, onNext, onSkip }: TourOverlayProps) {
+  const { t } = useLocalization();
+  const view = useTakesLostFocus();
+  const { index, name, description, demo } = step;
   const isLast = index + 1 === stepCount;
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType={reducedMotion ? 'none' : 'fade'}
-      onRequestClose={onSkip}
-    >
-      <View
-        role="dialog"
-        aria-modal
-        aria-label={name}
-        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
-        style={styles.overlay}
-      >
-        <View aria-hidden style={StyleSheet.absoluteFill}>
-          <Svg width={size.width} height={size.height}>
-            <Path d={spotlightPath(size.width, size.height, hole, 16)} fillRule="evenodd" fill={SHADE} />
-          </Svg>
+    <View ref={view} accessibilityLiveRegion="polite" style={styles.card}>
+      <Card elevated style={styles.content}>
+        {demo}
+        <View style={styles.texts}>
+          <Text variant="h4" role="heading">
+            {name}
+          </Text>
+          <Text color="textSecondary">{description}</Text>
         </View>
-        {size.height > 0 && (
-          <View
-            style={[
-              styles.place,
-              isBelow
-                ? { top: hole.y + hole.height + spacing.md }
-                : { bottom: size.height - hole.y + spacing.md },
-            ]}
-          >
-            <Card elevated style={styles.card}>
-              <View style={styles.texts}>
-                <Text variant="h4" role="heading">
-                  {name}
-                </Text>
-                <Text color="textSecondary">{description}</Text>
-              </View>
-              <TourProgressDots currentStepIndex={index} totalSteps={stepCount} />
-              <View style={styles.buttons}>
-                {!isLast && <Button flex={1} variant="secondary" title={t('Skip')} onPress={onSkip} />}
-                <Button flex={1} title={isLast ? t('Got it') : t('Next')} onPress={onNext} />
-              </View>
-            </Card>
-          </View>
-        )}
-      </View>
-    </Modal>
+        <TourProgressDots currentStepIndex={index} totalSteps={stepCount} />
+        <View style={styles.buttons}>
+          {!isLast && <Button flex={1} variant="secondary" title={t('Skip')} onPress={onSkip} />}
+          <Button flex={1} title={isLast ? t('Got it') : t('Next')} onPress={onNext} />
+        </View>
+      </Card>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  overlay: { flex: 1 },
+  over: { zIndex: 100, pointerEvents: 'box-none' },
+  overlay: { flex: 1, pointerEvents: 'box-none' },
+  drawn: { pointerEvents: 'none' },
+  side: { position: 'absolute', cursor: 'auto' },
   place: {
     position: 'absolute',
     left: spacing.lg,
     right: spacing.lg,
     alignItems: 'center',
+    pointerEvents: 'box-none',
   },
-  card: { width: '100%', maxWidth: 420, gap: spacing.lg },
+  card: { width: '100%', maxWidth: 420 },
+  content: { gap: spacing.lg },
   texts: { gap: spacing.xs },
   buttons: { flexDirection: 'row', gap: spacing.md },
 });

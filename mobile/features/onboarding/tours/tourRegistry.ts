@@ -51,9 +51,28 @@ export const dududaruTour = defineTour({
 
 export const discoverTour = defineTour({ id: 'discover', steps: ['search', 'doors'] });
 
+/** How people move between their workspaces. */
+export const superNavTour = defineTour({ id: 'super-nav', steps: ['swipe', 'hold', 'chat'] });
+
+/** What stands in the tab bar. */
+export const navigationWelcomeTour = defineTour({ id: 'navigation-welcome', steps: ['tabs'] });
+
+/** Where a workout begins. */
+export const workoutLaunchTour = defineTour({ id: 'workout-launch', steps: ['offer'] });
+
+/** How hard a set was. */
+export const effortRingTour = defineTour({ id: 'effort-ring', steps: ['badge'] });
+
+export const groupExercisesTour = defineTour({ id: 'group-exercises', steps: ['group'] });
+
 /** Every tour of the app. */
 export const TOUR_REGISTRY: readonly TourDefinition[] = [
+  superNavTour,
+  navigationWelcomeTour,
+  workoutLaunchTour,
   activeWorkoutTour,
+  effortRingTour,
+  groupExercisesTour,
   completedWorkoutTour,
   workoutPostDetailsTour,
   dududaruTour,

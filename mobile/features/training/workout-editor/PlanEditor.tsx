@@ -27,6 +27,10 @@ import type { CardOptions } from '#/features/training/workout-views/cardOptions'
 import { SortableExerciseList } from '#/features/training/workout-views/SortableExerciseList';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { createSetsEditor } from './editor/createSetsEditor';
+import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
+import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
+import { groupExercisesTour } from '#/features/onboarding/tours/tourRegistry';
+import { TourZone } from '#/features/onboarding/tours/TourZone';
 import { GroupSheet } from './editor/GroupSheet';
 
 interface PlanEditorProps {
@@ -63,7 +67,9 @@ function Editing({ header, done }: Omit<PlanEditorProps, 'holder'>) {
   return (
     <ExerciseEditorProvider handlersRef={handlers}>
       <CorvantaKeyboardProvider>
-        <Exercises header={header} />
+        <CorvantaTourProvider tour={groupExercisesTour}>
+          <Exercises header={header} />
+        </CorvantaTourProvider>
         <Footer onAdd={() => openPicker()} done={done} />
         <CorvantaKeyboard />
       </CorvantaKeyboardProvider>
@@ -106,16 +112,27 @@ function Exercises({ header }: { header: ReactNode }) {
         footer={
           <View style={styles.end}>
             {count > 1 && (
-              <Button
-                variant="outline"
-                icon="layers-outline"
-                title={t('Group exercises')}
-                onPress={() => setIsGrouping(true)}
-              />
+              <TourZone
+                stepKey="group"
+                name={t('Back to back')}
+                description={t('Exercises that you do in turn go into a group, such as a superset.')}
+              >
+                <Button
+                  variant="outline"
+                  icon="layers-outline"
+                  title={t('Group exercises')}
+                  onPress={() => setIsGrouping(true)}
+                />
+              </TourZone>
             )}
             <KeyboardSpacer />
           </View>
         }
+      />
+      <TourAutoStart
+        tour={groupExercisesTour}
+        enabled={count === 2 && !isGrouping}
+        prepare={() => scroll.current?.scrollToEnd({ animated: false })}
       />
       <GroupSheet visible={isGrouping} onClose={() => setIsGrouping(false)} />
     </>

@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View, type ViewInstance } from 'react-native';
 import { optional } from '#/db/optional';
-import { activeWorkoutTour } from '#/features/onboarding/tours/tourRegistry';
 import { acquireTourLock, releaseTourLock } from '#/features/onboarding/tours/tourLock';
+import { activeWorkoutTour, effortRingTour } from '#/features/onboarding/tours/tourRegistry';
 import { activeWorkoutStore, getActiveEntries } from '#/features/training/active-workout/activeWorkoutStore';
 import { hasUserLoggedContent } from '#/features/training/active-workout/hasUserLoggedContent';
+import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { pauseWorkoutTimer, resumeWorkoutTimer } from '#/features/training/active-workout/workoutActions';
 import { useOptionalCorvantaKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
 import type { TourStep } from '#/features/training/set-table/MaybeTourZone';
@@ -14,34 +15,57 @@ import { shownHint } from './shownHint';
 
 /** The workout's greeting has gone by then. */
 const START_DELAY_MS = 2600;
+/** The badge of a set at the start of its row. */
+const BADGE = 48;
 
 /** People who come with their workouts to a new phone know how it is done. */
 const hasTrainedBefore = async () =>
   (await optional.queryLocalWorkouts({ includeTemplates: false, onlyCompleted: true, limit: 1 })).length > 0;
 
-/** Points at the first set of a workout, unless the person already logs without being told how. */
-export function FirstSetZone({ step, children }: { step: TourStep; children: ReactNode }) {
+interface FirstSetZoneProps {
+  /** What hasn't been explained yet. In one workout it is one thing. */
+  due: 'sets' | 'effort';
+  step: TourStep;
+  children: ReactNode;
+}
+
+/** Explains the first set of a workout: how it is logged, and another time what its badge tells. */
+export function FirstSetZone({ due, step, children }: FirstSetZoneProps) {
   const { t } = useLocalization();
   const view = useRef<ViewInstance>(null);
   const [isOver, setOver] = useState(false);
   const isTyping = useOptionalCorvantaKeyboard()?.isVisible ?? false;
-  const isWanted = useIsWorkoutInView() && !isTyping && !isOver;
+  const hasBegun = useActiveWorkout((workout) => hasUserLoggedContent(workout?.workoutData));
+  const isInTime = due === 'sets' || hasBegun;
+  const isWanted = useIsWorkoutInView() && !isTyping && !isOver && isInTime;
   const { name, description } = step;
 
   useEffect(() => {
     if (!isWanted) return;
+    const tour = due === 'sets' ? activeWorkoutTour : effortRingTour;
     let resume: (() => void) | undefined;
     let isLeft = false;
     const end = () => {
       setOver(true);
-      void activeWorkoutTour.markSeen().catch(() => {}); // then it shows once more
+      void tour.markSeen().catch(() => {}); // then it shows once more
     };
     const show = async () => {
-      if (hasUserLoggedContent(getActiveEntries()) || (await hasTrainedBefore())) return end();
+      if (due === 'sets' && (hasUserLoggedContent(getActiveEntries()) || (await hasTrainedBefore()))) {
+        return end();
+      }
       view.current?.measureInWindow((x, y, width, height) => {
-        if (isLeft || !acquireTourLock(activeWorkoutTour.id)) return;
-        const place = { x, y, width, height };
-        shownHint.set({ index: 0, name: t(name), description: t(description), place, onDone: end });
+        if (isLeft || !acquireTourLock(tour.id)) return;
+        const place = { x, y, width: due === 'sets' ? width : BADGE, height };
+        const texts =
+          due === 'sets'
+            ? { name: t(name), description: t(description) }
+            : {
+                name: t('How hard was it?'),
+                description: t(
+                  'Press the number of a set to say so. Its ring then shows how close you were to your limit, and the next weights follow it.',
+                ),
+              };
+        shownHint.set({ index: 0, ...texts, place, onDone: end });
         // Reading takes no training time.
         if (!activeWorkoutStore.getSnapshot()?.workoutLogTimerStartedAt) return;
         pauseWorkoutTimer();
@@ -53,10 +77,10 @@ export function FirstSetZone({ step, children }: { step: TourStep; children: Rea
       isLeft = true;
       clearTimeout(timer);
       shownHint.set(null);
-      releaseTourLock(activeWorkoutTour.id);
+      releaseTourLock(tour.id);
       resume?.();
     };
-  }, [description, isWanted, name, t]);
+  }, [description, due, isWanted, name, t]);
   return (
     <View ref={view} collapsable={false}>
       {children}

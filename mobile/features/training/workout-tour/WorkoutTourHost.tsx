@@ -1,25 +1,45 @@
 import { useEffect, useState } from 'react';
-import { areWalkthroughsDisabled, activeWorkoutTour } from '#/features/onboarding/tours/tourRegistry';
+import {
+  activeWorkoutTour,
+  areWalkthroughsDisabled,
+  effortRingTour,
+} from '#/features/onboarding/tours/tourRegistry';
 import { TourOverlay } from '#/features/onboarding/tours/TourOverlay';
+import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { tourZone } from '#/features/training/set-table/MaybeTourZone';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { FirstSetZone } from './FirstSetZone';
 import { shownHint } from './shownHint';
 
-/** Tells people in their first workout how a set is logged. */
+/** Explains sets to people in their first workouts, one thing in each. */
 export function WorkoutTourHost() {
-  const [isDue, setDue] = useState(false);
+  const [due, setDue] = useState<'sets' | 'effort' | null>(null);
   const hint = useExternalStore(shownHint);
+  const workoutId = useActiveWorkout((workout) => workout?.workoutId);
   useEffect(() => {
-    if (areWalkthroughsDisabled()) return;
-    activeWorkoutTour.hasSeen().then(
-      (hasSeen) => setDue(!hasSeen),
+    if (!workoutId || areWalkthroughsDisabled()) return;
+    let isWanted = true;
+    const decide = async () => {
+      if (!(await activeWorkoutTour.hasSeen())) return 'sets';
+      return (await effortRingTour.hasSeen()) ? null : 'effort';
+    };
+    decide().then(
+      (next) => isWanted && setDue(next),
       () => {}, // without an answer, no tour
     );
-  }, []);
+    return () => {
+      isWanted = false;
+    };
+  }, [workoutId]);
   useEffect(() => {
-    if (!isDue) return;
-    return tourZone.fill({ wrap: (children, step) => <FirstSetZone step={step}>{children}</FirstSetZone> });
-  }, [isDue]);
+    if (!due) return;
+    return tourZone.fill({
+      wrap: (children, step) => (
+        <FirstSetZone due={due} step={step}>
+          {children}
+        </FirstSetZone>
+      ),
+    });
+  }, [due]);
   return hint && <TourOverlay step={hint} stepCount={1} onNext={hint.onDone} onSkip={hint.onDone} />;
 }

@@ -1,0 +1,29 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { hasSeenAnySuperNavIntro } from '#/features/onboarding/tours/superNavIntro';
+import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
+import { workoutLaunchTour } from '#/features/onboarding/tours/tourRegistry';
+import { TourZone } from '#/features/onboarding/tours/TourZone';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useIsWorkspaceActive } from '#/shell/requests/activeWorkspace';
+
+/** Points new people to the workout that was made for them. */
+export function FirstOfferZone({ children }: { children: ReactNode }) {
+  const { t } = useLocalization();
+  const isFocused = useIsFocused();
+  const isOpen = useIsWorkspaceActive('workout') && isFocused;
+  return (
+    <>
+      <TourAutoStart tour={workoutLaunchTour} enabled={isOpen} waitsFor={hasSeenAnySuperNavIntro} />
+      <TourZone
+        stepKey="offer"
+        name={t('Your first workout')}
+        description={t(
+          'It was made from what you told us. Look through it, change what you like, and begin.',
+        )}
+      >
+        {children}
+      </TourZone>
+    </>
+  );
+}
