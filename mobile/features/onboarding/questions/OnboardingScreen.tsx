@@ -15,12 +15,16 @@ export function OnboardingScreen() {
   const account = useAuth().authData?.userInfo ?? null;
   const [answers] = useState(createOnboardingAnswers);
   const progress = useExternalStore(answers);
+  // Whoever signs in with a finished account is taken to the app, and gets no answers of a guest.
+  const isFinished = account?.onboardingStatus === 'Completed';
   const hasLeft = useAccountChanges(answers.open, answers.takeAccount);
   return (
     <GestureHandlerRootView>
       <AuroraSkinProvider>
         <OnboardingMotionProvider>
-          {progress && !hasLeft && <OnboardingFlow progress={progress} answers={answers} account={account} />}
+          {progress && !hasLeft && !isFinished && (
+            <OnboardingFlow progress={progress} answers={answers} account={account} />
+          )}
         </OnboardingMotionProvider>
       </AuroraSkinProvider>
     </GestureHandlerRootView>
@@ -48,7 +52,9 @@ function useAccountChanges(
     void latest.current.onOpen(latest.current.account);
   }, [latest]);
   useEffect(() => {
-    if (userId !== firstId && latest.current.account) void latest.current.onAccount(latest.current.account);
+    const { account: owner } = latest.current;
+    if (owner && userId !== firstId && owner.onboardingStatus !== 'Completed')
+      void latest.current.onAccount(owner);
   }, [firstId, latest, userId]);
   useEffect(() => {
     if (hasLeft) navigation.reset({ routes: [{ name: 'SignIn' }] });

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AURORA_PAGE_PADDING } from '#/components/aurora/auroraPages';
 import { GhostButton } from '#/components/aurora/GhostButton';
@@ -66,12 +66,15 @@ export function QuestionFrame({
   );
 }
 
+/** It takes the focus for the keyboard's sake, and is nothing to press. A named style would lose against the page's own. */
+const UNMARKED: ViewStyle = { outlineWidth: 0 };
+
 /** The button that led here may have gone with the last question: the keyboard goes on from this one. */
 function Question({ title, children }: { title: string; children: ReactNode }) {
   const view = useTakesLostFocus();
   useEffect(() => announce(title), [title]);
   return (
-    <View ref={view} style={styles.fill}>
+    <View ref={view} style={[styles.fill, UNMARKED]}>
       {children}
     </View>
   );

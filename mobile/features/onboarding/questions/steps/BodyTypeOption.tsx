@@ -26,9 +26,15 @@ export function BodyTypeOption({ label, selected, dimmed, onPress, children }: B
   }));
   return (
     <Animated.View style={[styles.option, steppingBack]}>
-      <PictureCard picture={children} label={label} selected={selected} onPress={onPress} />
+      <PictureCard
+        picture={children}
+        label={label}
+        selected={selected}
+        onPress={onPress}
+        style={styles.card}
+      />
     </Animated.View>
   );
 }
 
-const styles = StyleSheet.create({ option: { flex: 1 } });
+const styles = StyleSheet.create({ option: { flex: 1 }, card: { flexGrow: 1 } });
