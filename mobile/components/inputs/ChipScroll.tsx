@@ -16,6 +16,7 @@ export const ChipScroll = ({ children }: { children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 0 },
+  // A list below it must not press it together.
+  scroll: { flexGrow: 0, flexShrink: 0 },
   row: { alignItems: 'center', gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
 });

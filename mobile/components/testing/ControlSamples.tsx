@@ -47,6 +47,7 @@ import { useThemeColors } from '../theme/useMobileTheme';
 import { StartEndTimeFields } from '../time-range/StartEndTimeFields';
 import { toast } from '../toast/toast';
 import { Icon } from '../type/Icon';
+import { CalendarDatePicker } from '../week/CalendarDatePicker';
 import { WeekDayStrip } from '../week/WeekDayStrip';
 import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
@@ -126,6 +127,13 @@ function Week() {
   return (
     <>
       <WeekDayStrip today={today} selectedDate={day} onSelectDate={setDay} weeksBack={52} />
+      <CalendarDatePicker
+        value={day}
+        onChange={setDay}
+        minDate="2026-03-05"
+        range={{ start: '2026-03-10', end: '2026-03-17' }}
+        markedDays={new Set(['2026-03-12'])}
+      />
       <WeekDayStrip
         today={today}
         selectedDate={day}

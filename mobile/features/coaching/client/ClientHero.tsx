@@ -25,7 +25,7 @@ export function ClientHero({ detail }: { detail: CoachingClientDetail }) {
   const today = useToday();
   const colors = useThemeColors();
   const { relationship, weightKg } = detail;
-  const { client, adherenceStatus, adherencePercent, trend, lastActiveAt, demoKey } = relationship;
+  const { client, adherenceStatus, pacePercent, trend, lastActiveAt, demoKey } = relationship;
   const { key, label } = clientStatus(adherenceStatus);
   const tone = clientStatusColor(key, colors);
   return (
@@ -42,7 +42,7 @@ export function ClientHero({ detail }: { detail: CoachingClientDetail }) {
             {t(clientPaceBasis(relationship))}
           </Text>
         </View>
-        <AdherenceRing adherencePercent={adherencePercent} size={RING} stroke={6} color={tone} />
+        <AdherenceRing adherencePercent={pacePercent} size={RING} stroke={6} color={tone} />
       </View>
       <View style={[styles.row, styles.facts]}>
         <View style={styles.texts}>

@@ -38,7 +38,7 @@ export const ClientRow = memo(function ClientRow({ client, latest, waiting = 0, 
   const { t } = useLocalization();
   const colors = useThemeColors();
   const toLine = useFeedItemLine();
-  const { key } = clientStatus(client.adherenceStatus);
+  const { key, label } = clientStatus(client.adherenceStatus);
   const tone = clientStatusColor(key, colors);
   const today = useToday();
   const isQuiet = quietClients([client], today).length > 0;
@@ -56,8 +56,13 @@ export const ClientRow = memo(function ClientRow({ client, latest, waiting = 0, 
         </View>
         <View style={styles.line}>
           <View style={[styles.dot, { backgroundColor: tone }]} />
-          <Text variant="bodySmall" numberOfLines={1} style={styles.name}>
-            {t(clientStatusWithPace(client))}
+          <Text
+            accessibilityLabel={t(clientStatusWithPace(client))}
+            variant="bodySmall"
+            numberOfLines={1}
+            style={styles.name}
+          >
+            {t(label)}
           </Text>
         </View>
         <View style={styles.line}>
@@ -83,7 +88,7 @@ export const ClientRow = memo(function ClientRow({ client, latest, waiting = 0, 
         </View>
       </View>
       <View style={styles.end}>
-        <AdherenceRing adherencePercent={client.adherencePercent} size={ROSTER_RING_SIZE} color={tone} />
+        <AdherenceRing adherencePercent={client.pacePercent} size={ROSTER_RING_SIZE} color={tone} />
         <Sparkline values={client.trend ?? []} color={tone} width={ROSTER_RING_SIZE} height={14} />
       </View>
     </Card>

@@ -105,7 +105,6 @@ function Contacts() {
         <Button
           size="lg"
           variant="secondary"
-          icon="document-text-outline"
           title={t('Import')}
           onPress={() => setOpen({ sheet: 'import' })}
         />

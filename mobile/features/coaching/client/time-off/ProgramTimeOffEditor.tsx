@@ -56,7 +56,11 @@ export function ProgramTimeOffEditor({ visible, onClose, ...about }: ProgramTime
       visible={visible}
       onClose={() => (hasUnsaved ? setAsking(true) : leave())}
       title={t('Time off')}
-      headerRight={<CoachingGuideButton topic="time-off" />}
+      headerRight={
+        <View style={styles.guide}>
+          <CoachingGuideButton topic="time-off" />
+        </View>
+      }
       keyboardAvoiding
     >
       {saved ? (
@@ -170,13 +174,15 @@ function Breaks({ clientId, programId, clientDay, saved, onUnsaved, onSaved, rel
           {t(problem)}
         </Text>
       )}
-      <Button
-        size="lg"
-        title={t('Save')}
-        loading={isBusy}
-        disabled={!hasChanged || problem !== null}
-        onPress={save}
-      />
+      {(hasChanged || periods.length > 0) && (
+        <Button
+          size="lg"
+          title={t('Save')}
+          loading={isBusy}
+          disabled={!hasChanged || problem !== null}
+          onPress={save}
+        />
+      )}
     </ScrollView>
   );
 }
@@ -283,6 +289,8 @@ function useDescribeTimeOff() {
 }
 
 const styles = StyleSheet.create({
+  // The button is larger than the sheet's own, beside which it stands.
+  guide: { marginVertical: -6 },
   page: { gap: spacing.md, padding: spacing.lg, paddingBottom: spacing.xl },
   break: { gap: spacing.sm },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
