@@ -9,6 +9,22 @@ export const coachingScreens = {
     path: 'coach/clients/:clientId',
     load: async () => (await import('#/features/coaching/client/ClientDetailScreen')).ClientDetailScreen,
   },
+  CoachClientPreview: {
+    path: 'coach/clients/:clientId/app/:tab?',
+    load: async () =>
+      (await import('#/features/coaching/client-preview/CoachClientPreviewScreen')).CoachClientPreviewScreen,
+  },
+  CoachClientWorkout: {
+    path: 'coach/clients/:clientId/workouts/:workoutId',
+    load: async () =>
+      (await import('#/features/coaching/client-preview/train/CoachClientWorkoutScreen'))
+        .CoachClientWorkoutScreen,
+  },
+  CoachMealPlan: {
+    path: 'coach/clients/:clientId/meal-plans/:mealPlanId',
+    load: async () =>
+      (await import('#/features/coaching/client-preview/fuel/CoachMealPlanScreen')).CoachMealPlanScreen,
+  },
   CoachProgramDays: {
     path: 'coach/clients/:clientId/programs/:programId',
     load: async () =>

@@ -161,6 +161,10 @@ export type RootStackParams = {
   CoachClientDetail: { clientId: string };
   /** The people whom a coach has noted down. */
   CoachContacts: undefined;
+  /** A client's own app, as far as they share it. The tab is one of its main tabs. */
+  CoachClientPreview: { clientId: string; tab?: string };
+  CoachClientWorkout: { clientId: string; workoutId: string };
+  CoachMealPlan: { clientId: string; mealPlanId: string };
   /** The weeks of a program that a client follows. */
   CoachProgramDays: { clientId: string; programId: string };
   /** What a coach's link leads to. The token names a mailed invitation. */

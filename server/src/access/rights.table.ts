@@ -108,6 +108,8 @@ export const rights = {
   },
   workouts: {
     self: 'write',
+    // Finished ones, also those that their feed doesn't show.
+    coach: 'see',
     everybody: 'see',
   },
 } as const satisfies Record<string, Partial<Record<Relation, Right>>>;

@@ -6,6 +6,7 @@ import type { TimeOffPeriod } from '@corvanta/shared/src/programs/programTimeOff
 import type { ProgramWeek } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { timeOffProblem } from '@corvanta/shared/src/programs/timeOffEditing';
 import type { FastifyRequest } from 'fastify';
+import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
@@ -16,6 +17,7 @@ import { openWrittenPrograms } from '../programs/writtenPrograms.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { openVisibleWorkouts } from '../workouts/visibleWorkouts.ts';
 import { openCoaching } from './openCoaching.ts';
 import { notYourClient, readClient } from './readClient.ts';
 
@@ -29,6 +31,7 @@ export const clientPlans: ServerModule = {
     const { relationships, assignments } = openCoaching(context);
     const rows = openSyncRows(context);
     const written = openWrittenPrograms(context);
+    const visible = openVisibleWorkouts(context);
     const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
 
     const readPair = (request: FastifyRequest) => {
@@ -103,6 +106,23 @@ export const clientPlans: ServerModule = {
       if (!program || !workout) throw new Refusal(404, 'This workout is not there.', 'unknown_workout');
       return { workout, program };
     };
+    /** One that they have finished. */
+    serve(api, 'getCoachingClientWorkout', (request) => {
+      const { client } = readPair(request);
+      const row = rows.findLive(client.userId, 'workouts', paramsOf(request).workoutId ?? '');
+      const workout = row && visible.toWorkout(row, authenticate(request).userId);
+      if (!workout?.workoutLogEndedAt) {
+        throw new Refusal(404, 'This workout is not there.', 'unknown_workout');
+      }
+      return answer(withAddresses(workout, request));
+    });
+    serve(api, 'getCoachingClientMealPlan', (request) => {
+      const { client } = readPair(request);
+      const plan = rows.read(client.userId, 'meal_plans', paramsOf(request).mealPlanId ?? '');
+      if (!plan) throw new Refusal(404, 'This meal plan is not there.', 'unknown_meal_plan');
+      return answer(withAddresses(plan, request));
+    });
+
     serve(api, 'getCoachingPlanWorkout', (request) => {
       const { client } = readPair(request);
       const { workout } = findPlanWorkout(client.userId, paramsOf(request).workoutId ?? '');

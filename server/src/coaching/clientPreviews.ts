@@ -2,6 +2,7 @@ import type {
   CoachingClientPreview,
   PreviewProgress,
 } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
@@ -20,7 +21,9 @@ export function openClientPreviews(context: ServerContext) {
   const rows = openSyncRows(context);
   const runPlans = openRunPlans(context);
   return {
-    read(clientId: string, day: string): Omit<CoachingClientPreview, 'detail'> {
+    read({ day, assignments, relationship }: CoachingClientDetail): Omit<CoachingClientPreview, 'detail'> {
+      const clientId = relationship.client.userId;
+      const given = new Set(assignments.map(({ assignedId }) => assignedId));
       const diaryFrom = addDaysYmd(day, 1 - DIARY_DAYS);
       const logsFrom = addDaysYmd(day, -7 * LOG_WEEKS);
       const goalsFrom = addDaysYmd(day, -GOAL_DAYS);
@@ -43,8 +46,14 @@ export function openClientPreviews(context: ServerContext) {
           ),
         runningPlans: runPlans
           .all(clientId)
-          .map(({ userRunningPlanId, recipeToken }) => ({ userRunningPlanId, recipeToken })),
-        mealPlans: rows.readAll(clientId, 'meal_plans').filter(({ isActive }) => isActive),
+          .map(({ userRunningPlanId, recipeToken, completedSessionIds }) => ({
+            userRunningPlanId,
+            recipeToken,
+            completedSessionIds,
+          })),
+        mealPlans: rows
+          .readAll(clientId, 'meal_plans')
+          .filter(({ isActive, mealPlanId }) => isActive || given.has(mealPlanId)),
         diary: rows
           .readAll(clientId, 'diary_entries')
           .filter(({ entryDate }) => entryDate >= diaryFrom && entryDate <= day),

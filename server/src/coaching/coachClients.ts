@@ -81,7 +81,7 @@ export const coachClients: ServerModule = {
       const detail = readDetail(request);
       const preview: CoachingClientPreview = {
         detail,
-        ...previews.read(detail.relationship.client.userId, detail.day),
+        ...previews.read(detail),
       };
       return answer(withAddresses(preview, request));
     });

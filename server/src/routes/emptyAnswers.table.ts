@@ -9,9 +9,7 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getSettings: {},
 
   generateCoachingPlan: {},
-  getCoachingClientMealPlan: {},
   getCoachingClientWelcome: {},
-  getCoachingClientWorkout: {},
   getCoachingContact: {},
   getCoachingDemoClients: [],
   restoreCoachingDemoClients: {},

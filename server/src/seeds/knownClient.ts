@@ -4,6 +4,7 @@ import { changeAccount, requireAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openNutritionTargets } from '../nutrition/nutritionTargets.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { foodHistory } from './foodHistory.ts';
 
 const ANSWERS: CoachIntakeAnswers = {
   trainingDaysPerWeek: 4,
@@ -43,6 +44,12 @@ export function giveKnownClient(context: ServerContext, coachId: string, clientI
     nutritionGoalProfile: { goalWeightKg: 74 },
   };
   changeAccount(context, clientId, { settings: { ...settings, userPrivateMeta } });
+  const { entries, weighIns } = foodHistory({ days: 21, startKg: 80.2, lostKg: 1.8, nowMs: context.now() });
+  const rows = openSyncRows(context);
+  for (const entry of entries) {
+    rows.put(clientId, 'diary_entries', entry.diaryEntryId, JSON.stringify(entry));
+  }
+  for (const one of weighIns) rows.put(clientId, 'weight_log', one.id, JSON.stringify(one));
   openNutritionTargets(context).replace(clientId, {
     programMode: 'MANUAL',
     goalType: 'LOSE',
@@ -60,7 +67,7 @@ export function giveKnownClient(context: ServerContext, coachId: string, clientI
     avoidFoods: ['Mushrooms'],
     strictness: 'WARN',
   };
-  openSyncRows(context).put(clientId, 'dietary_profiles', diet.dietaryProfileId, JSON.stringify(diet));
+  rows.put(clientId, 'dietary_profiles', diet.dietaryProfileId, JSON.stringify(diet));
   const write = context.database.prepare('INSERT INTO client_notes VALUES (?, ?, ?, 1, ?, ?, ?, ?, NULL)');
   for (const [place, [title, body]] of NOTES.entries()) {
     const day = addDaysYmd(today, -3 - place * 9);

@@ -37,7 +37,8 @@ export function openVisibleWorkouts(context: ServerContext) {
   const findVisible = (readerId: string, id: string): SyncRow | undefined => {
     const row = rows.find(readerId, 'workouts', id);
     if (!row || row.isDeleted) return undefined;
-    const shownTo = isShown(JSON.parse(row.payload) as Workout) ? 'everybody' : null;
+    const workout = JSON.parse(row.payload) as Workout;
+    const shownTo = isShown(workout) ? 'everybody' : isActiveLog(workout) ? null : 'coach';
     return access.may(readerId, 'see', { subject: 'workouts', userId: row.userId, shownTo })
       ? row
       : undefined;

@@ -38,6 +38,8 @@ export interface PreviewProgress {
 export interface PreviewRunningPlan {
   userRunningPlanId: string;
   recipeToken?: string | null;
+  /** Of the sessions that were run. */
+  completedSessionIds?: readonly string[];
 }
 
 export interface PreviewGoals {

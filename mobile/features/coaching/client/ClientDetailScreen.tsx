@@ -32,6 +32,7 @@ import { useGetCoachingClient } from '../data/coachingReads';
 import { useCoachingChat } from '../data/useCoachingChat';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
+import { ClientRunPlanSheet } from '../run-plans/ClientRunPlanSheet';
 import { AssignPlanSheet } from '../library/AssignPlanSheet';
 import { ClientHero, LoadingHero } from './ClientHero';
 import { ClientProgramCards } from './ClientProgramCards';
@@ -125,10 +126,12 @@ interface PageProps {
 
 function Page({ clientId, detail }: PageProps) {
   const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
   const { relationship, assignments, day } = detail;
   const { refreshAllCoachingReads } = useRefreshCoaching();
   const { openChat, isOpening } = useCoachingChat();
   const [isAssigning, setAssigning] = useState(false);
+  const [runPlan, setRunPlan] = useState<CoachingAssignment | null>(null);
   const [managed, setManaged] = useState<CoachingAssignment | null>(null);
   const places = clientPlaces.use();
   const cards = [places.profile, places.goals, places.targets, places.forms, places.notes, places.payments];
@@ -155,15 +158,13 @@ function Page({ clientId, detail }: PageProps) {
           loading={isOpening}
           onPress={() => openChat(relationship)}
         />
-        {places.openPreview && (
-          <Button
-            size="lg"
-            variant="secondary"
-            icon="phone-portrait-outline"
-            title={t('Their app')}
-            onPress={() => places.openPreview?.(clientId)}
-          />
-        )}
+        <Button
+          size="lg"
+          variant="secondary"
+          icon="phone-portrait-outline"
+          title={t('Their app')}
+          onPress={() => navigation.navigate('CoachClientPreview', { clientId })}
+        />
       </View>
       <ClientProgramCards clientId={clientId} detail={detail} />
       <Section
@@ -201,6 +202,13 @@ function Page({ clientId, detail }: PageProps) {
         assignment={managed}
         onChanged={() => void refreshAllCoachingReads()}
         onClose={() => setManaged(null)}
+        onViewRunPlan={setRunPlan}
+      />
+      <ClientRunPlanSheet
+        clientId={clientId}
+        day={day}
+        assignment={runPlan}
+        onClose={() => setRunPlan(null)}
       />
     </ScrollView>
   );

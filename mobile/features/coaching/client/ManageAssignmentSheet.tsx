@@ -24,6 +24,7 @@ interface ManageAssignmentSheetProps {
   /** Runs once a change is stored. */
   onChanged: () => void;
   onClose: () => void;
+  onViewRunPlan?: ((assignment: CoachingAssignment) => void) | undefined;
 }
 
 /** What a coach does with a plan that a client has: edit it, move it, or take it back. */
@@ -39,7 +40,7 @@ export function ManageAssignmentSheet({ assignment, ...props }: ManageAssignment
 
 type ManageProps = ManageAssignmentSheetProps & { assignment: CoachingAssignment };
 
-function Manage({ clientId, clientName, assignment, onChanged, onClose }: ManageProps) {
+function Manage({ clientId, clientName, assignment, onChanged, onClose, onViewRunPlan }: ManageProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const today = useToday();
@@ -71,6 +72,18 @@ function Manage({ clientId, clientName, assignment, onChanged, onClose }: Manage
   return (
     <ScrollView contentContainerStyle={styles.page}>
       {notes && <Text color="textSecondary">{notes}</Text>}
+      <Button
+        variant="secondary"
+        icon="eye-outline"
+        title={t('View it')}
+        onPress={() => {
+          onClose();
+          if (kind === 'MEAL_PLAN')
+            navigation.navigate('CoachMealPlan', { clientId, mealPlanId: assignedId });
+          else if (kind === 'RUN_PLAN' && onViewRunPlan) onViewRunPlan(assignment);
+          else navigation.navigate('CoachClientPreview', { clientId, tab: 'WorkoutTab' });
+        }}
+      />
       {(kind === 'PROGRAM' || kind === 'WORKOUT') && (
         <Button
           variant="secondary"

@@ -19,8 +19,6 @@ interface ClientPlaces {
   forms: ClientCard;
   notes: ClientCard;
   payments: ClientCard;
-  /** Opens a client's own app, tab by tab. */
-  openPreview: ((clientId: string) => void) | null;
 }
 
 export const clientPlaces = createSlot<ClientPlaces>({
@@ -30,5 +28,4 @@ export const clientPlaces = createSlot<ClientPlaces>({
   forms: null,
   notes: null,
   payments: null,
-  openPreview: null,
 });

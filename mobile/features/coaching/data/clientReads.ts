@@ -1,8 +1,12 @@
+import { getCoachingClientMealPlan } from '@corvanta/shared/src/api/client/getCoachingClientMealPlan.generated';
+import { getCoachingClientWorkout } from '@corvanta/shared/src/api/client/getCoachingClientWorkout.generated';
 import { getCoachingClientNotes } from '@corvanta/shared/src/api/client/getCoachingClientNotes.generated';
 import { getCoachingClientProfile } from '@corvanta/shared/src/api/client/getCoachingClientProfile.generated';
 import { getCoachingClientTargets } from '@corvanta/shared/src/api/client/getCoachingClientTargets.generated';
 import { getCoachingClientProfileQueryKey } from '#/lib/api/hooks/useGetCoachingClientProfile.generated';
 import { getCoachingClientTargetsQueryKey } from '#/lib/api/hooks/useGetCoachingClientTargets.generated';
+import { getCoachingClientMealPlanQueryKey } from '#/lib/api/hooks/useGetCoachingClientMealPlan.generated';
+import { getCoachingClientWorkoutQueryKey } from '#/lib/api/hooks/useGetCoachingClientWorkout.generated';
 import { getCoachingClientNotesQueryKey } from '#/lib/api/hooks/useGetCoachingClientNotes.generated';
 import { coachingHeaders, useCoachingAccountId } from './coachingAccount';
 import { useCoachingQuery } from './useCoachingQuery';
@@ -20,3 +24,13 @@ export function useGetCoachingClientNotes(clientId: string, paging: { archived: 
   const key = getCoachingClientNotesQueryKey(clientId, params);
   return useCoachingQuery(key, () => getCoachingClientNotes(clientId, params, headers));
 }
+
+export const useGetCoachingClientWorkout = (clientId: string, workoutId: string) =>
+  useCoachingQuery(getCoachingClientWorkoutQueryKey(clientId, workoutId), () =>
+    getCoachingClientWorkout(clientId, workoutId),
+  );
+
+export const useGetCoachingClientMealPlan = (clientId: string, mealPlanId: string) =>
+  useCoachingQuery(getCoachingClientMealPlanQueryKey(clientId, mealPlanId), () =>
+    getCoachingClientMealPlan(clientId, mealPlanId),
+  );

@@ -6,6 +6,7 @@ import type { LoggedDay } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
+import { PillBadge } from '#/components/pill/PillBadge';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { ReorderHandle } from '#/components/reorder/ReorderHandle';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
@@ -68,7 +69,8 @@ export const GoalCard = memo(function GoalCard({
     isComplete: summary.complete,
   };
   const shape = { borderRadius: themeShape.radii.lg };
-  const status = t(buildSubtitle(goal, summary, today, day));
+  const standing = t(buildSubtitle(goal, summary, today, day));
+  const status = goal.isCoachAssigned ? t('{standing}, set by your coach', { standing }) : standing;
   return (
     <ReorderHandle>
       <GestureDetector gesture={gesture}>
@@ -94,11 +96,14 @@ export const GoalCard = memo(function GoalCard({
             <View style={styles.row}>
               <GoalIcon iconKind={goal.iconKind} iconValue={goal.iconValue} accentColor={accent} />
               <View style={styles.texts}>
-                <Text variant="bodyLarge" numberOfLines={1}>
-                  {goal.name}
-                </Text>
+                <View style={styles.title}>
+                  <Text variant="bodyLarge" numberOfLines={1} style={styles.name}>
+                    {goal.name}
+                  </Text>
+                  {goal.isCoachAssigned && <PillBadge size="sm" label={t('Coach')} />}
+                </View>
                 <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-                  {status}
+                  {standing}
                 </Text>
               </View>
               {input ? (
@@ -129,5 +134,7 @@ const styles = StyleSheet.create({
   card: { borderWidth: 1, overflow: 'hidden', padding: spacing.md, gap: spacing.sm },
   fill: { position: 'absolute', left: 0, top: 0, bottom: 0 },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 44 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  name: { flexShrink: 1 },
   texts: { flex: 1 },
 });

@@ -29,7 +29,7 @@ import { WorkedMuscles } from '#/features/training/workout-summary/WorkedMuscles
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { ExerciseList } from './exercises/ExerciseList';
+import { ExerciseList } from './ExerciseList';
 import { SkeletonExercises } from './exercises/SkeletonExercises';
 import { WorkoutMediaRow } from './media/WorkoutMediaRow';
 import { LogFigures } from './screen/LogFigures';

@@ -8,6 +8,7 @@ import { openPosts } from '../../feed/posts.ts';
 import { openMediaAssets } from '../../media/mediaAssets.ts';
 import type { RunningServer } from '../../start.ts';
 import { openSquads } from '../../squads/squadRows.ts';
+import { inTransaction } from '../../inTransaction.ts';
 import { openSyncRows } from '../../sync/syncRows.ts';
 import { callApi } from '../../testing/callApi.ts';
 import { north, recordWay } from '../../testing/recordWay.ts';
@@ -270,6 +271,12 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
   ids.goals = String((await ask(ada, `${aboutCleo}/goals`, coachGoal)).id);
   const clientNote = { noteId: 'adas-note', noteDate: today, body: SECRET };
   ids.notes = String((await ask(ada, `${aboutCleo}/notes`, clientNote)).id);
+  const trained = { workoutId: 'cleos-log', workoutType: 'Log', workoutLogEndedAt: `${today}T09:00:00Z` };
+  const eaten = createMealPlan({ mealPlanId: 'cleos-plan', name: SECRET });
+  inTransaction(context, () => {
+    rows.put(cleo.userId, 'workouts', 'cleos-log', JSON.stringify({ ...trained, workoutTitle: SECRET }));
+    rows.put(cleo.userId, 'meal_plans', 'cleos-plan', JSON.stringify(eaten));
+  });
   await ask(cleo, `/coaches/${cleo.creatorProfileId}`, {}, 'PUT');
   const asked = await ask(cleo, '/coaching/invitations', { username: 'ada' });
   ids.asked = String(asked.id);

@@ -187,6 +187,8 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
         replaceActive: true,
       },
     },
+    getCoachingClientWorkout: { ids: { workouts: 'cleos-log' } },
+    getCoachingClientMealPlan: { ids: { 'meal-plans': 'cleos-plan' } },
     createCoachingGoal: { body: { ...coachGoal, goalId: 'new' } },
     updateCoachingGoal: { body: coachGoal },
     createCoachingClientNote: { body: { noteId: 'new', noteDate: DAY, body: 'Mine' } },

@@ -32,7 +32,10 @@ export const coachingOperations = {
     answer: { type: 'CoachingGoal', from: 'coaching/CoachingGoal' },
   },
   archiveCoachingGoal: { call: 'PUT /coaching/clients/{clientId}/goals/{goalId}/archive' },
-  getCoachingClientMealPlan: { call: 'GET /coaching/clients/{clientId}/meal-plans/{mealPlanId}' },
+  getCoachingClientMealPlan: {
+    call: 'GET /coaching/clients/{clientId}/meal-plans/{mealPlanId}',
+    answer: { type: 'MealPlanDocument', from: 'meal-plans/MealPlanDocument' },
+  },
   getCoachingClientNotes: {
     call: 'GET /coaching/clients/{clientId}/notes',
     takes: ['params', 'headers'],
@@ -104,7 +107,10 @@ export const coachingOperations = {
     answer: { type: 'ClientTargets', from: 'coaching/ClientTargets' },
   },
   getCoachingClientWelcome: { call: 'GET /coaching/clients/{clientId}/welcome' },
-  getCoachingClientWorkout: { call: 'GET /coaching/clients/{clientId}/workouts/{workoutId}' },
+  getCoachingClientWorkout: {
+    call: 'GET /coaching/clients/{clientId}/workouts/{workoutId}',
+    answer: { type: 'Workout', from: 'workout/Workout' },
+  },
 
   getCoachingContacts: {
     call: 'GET /coaching/contacts',

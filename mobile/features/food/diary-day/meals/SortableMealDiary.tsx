@@ -10,7 +10,7 @@ import type { PhotoScan } from '#/features/food/meal-tray/photoScans';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { buildDiaryRows, type DayMeal, type DiaryRow, mealAfterDrop } from './diaryRows';
 import { EmptyMealRow } from './EmptyMealRow';
-import { FoodRow } from './FoodRow';
+import { FoodRow } from '../FoodRow';
 import { HourMark } from './HourMark';
 import { MealHeading } from './MealHeading';
 import { ScanRow } from './ScanRow';

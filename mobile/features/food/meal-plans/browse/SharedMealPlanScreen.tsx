@@ -19,7 +19,7 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { useEater } from '../../eater/useEater';
-import { PlanDayStrip } from '../day/PlanDayStrip';
+import { PlanDayStrip } from '../PlanDayStrip';
 import { PlanMealCard } from '../day/PlanMealCard';
 import { adoptMealPlan } from '../records/planServices';
 import { PlanCost } from './CostBands';

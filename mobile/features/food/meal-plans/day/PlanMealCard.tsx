@@ -18,7 +18,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../../diary/useNutritionIdentity';
 import { MacroPills } from './MacroPills';
-import { PlanItemRow } from './PlanItemRow';
+import { PlanItemRow } from '../PlanItemRow';
 import { PlanMealOptions } from './PlanMealOptions';
 
 interface PlanMealCardProps {

@@ -15,7 +15,7 @@ import { spacing } from '#/components/type/tokens';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { PlanItemRow } from './PlanItemRow';
+import { PlanItemRow } from '../PlanItemRow';
 
 interface PlanMealOptionsProps {
   options: readonly MealPlanOption[];

@@ -28,7 +28,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { onMealPlanFoodPicked, pickedFoods } from '../../food-detail/pickedIngredients';
 import { useEater } from '../../eater/useEater';
 import { MacroTargetPanel } from '../day/MacroTargetPanel';
-import { PlanDayStrip } from '../day/PlanDayStrip';
+import { PlanDayStrip } from '../PlanDayStrip';
 import { type MealActions, PlanMealCard } from '../day/PlanMealCard';
 import { PlanProvider } from '../PlanContext';
 import { copyMealPlan } from '../records/copyMealPlan';

@@ -25,7 +25,7 @@ import { readAmount } from '../../custom-food/readAmount';
 import { useLocalRecipe } from '../../diary/useLocalNutrition';
 import { useEnergyUnit } from '../../diary/useNutritionIdentity';
 import { stepQuantity } from '../../food-detail/stepQuantity';
-import { pictureOf } from '../day/PlanItemRow';
+import { pictureOf } from '../PlanItemRow';
 import { useOpenPlan } from '../PlanContext';
 
 interface PlanItemSheetProps {

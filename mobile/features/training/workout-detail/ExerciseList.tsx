@@ -8,8 +8,8 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { ExerciseCard } from './ExerciseCard';
-import { type ExerciseItem, toExerciseItems } from './exerciseItems';
+import { ExerciseCard } from './exercises/ExerciseCard';
+import { type ExerciseItem, toExerciseItems } from './exercises/exerciseItems';
 
 /** What a workout is made of. */
 export function ExerciseList({ workout }: { workout: Workout }) {

@@ -10,8 +10,8 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { RefusedLine } from '../../eater/RefusedLine';
-import { FoodAvatar } from '../../food-icons/FoodAvatar';
+import { RefusedLine } from '../eater/RefusedLine';
+import { FoodAvatar } from '../food-icons/FoodAvatar';
 
 interface PlanItemRowProps {
   item: MealPlanItem;

@@ -11,7 +11,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { FoodAvatar } from '#/features/food/food-icons/FoodAvatar';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { entryAmount, entryName } from './entryTexts';
+import { entryAmount, entryName } from './meals/entryTexts';
 
 interface FoodRowProps {
   entry: DiaryEntry;

@@ -1,0 +1,67 @@
+import { mealPlanOnCurrentCycle } from '@corvanta/shared/src/coaching/clientPreview';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { Bone } from '#/components/kit/Bone';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useToday } from '#/hooks/useToday';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { useGetCoachingClientMealPlan } from '../../data/clientReads';
+import { MealPlanDayBrowser } from './MealPlanDayBrowser';
+
+/** A meal plan that a client has from their coach. */
+export function CoachMealPlanScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const today = useToday();
+  const { clientId, mealPlanId } = useRootRouteParams<'CoachMealPlan'>();
+  const { data, error, mutate } = useGetCoachingClientMealPlan(clientId, mealPlanId);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const plan = data?.data;
+  const refresh = async () => {
+    setRefreshing(true);
+    await mutate().catch(() => {});
+    setRefreshing(false);
+  };
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={plan?.name ?? t('Meal plan')} />
+      <ScrollView
+        contentContainerStyle={styles.page}
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+      >
+        {plan ? (
+          <>
+            {plan.notes && <Text color="textSecondary">{plan.notes}</Text>}
+            <MealPlanDayBrowser
+              plan={mealPlanOnCurrentCycle(plan, today)}
+              today={today}
+              accent={getWorkspaceMeta('nutrition').accent}
+            />
+          </>
+        ) : error?.status === 404 ? (
+          <EmptyState
+            icon="restaurant-outline"
+            title={t('This plan is no longer there')}
+            message={t('Your client may have deleted it.')}
+          />
+        ) : error ? (
+          <ErrorState title={t('The plan could not be loaded')} onRetry={() => mutate()} />
+        ) : (
+          [72, 160, 160].map((height, place) => <Bone key={place} height={height} borderRadius={20} />)
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.xs, paddingBottom: spacing['2xl'] },
+});

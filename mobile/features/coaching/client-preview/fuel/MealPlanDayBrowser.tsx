@@ -1,0 +1,133 @@
+import type {
+  MealPlanDocument,
+  MealPlanItem,
+  MealPlanLibrary,
+  MealPlanMeal,
+} from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { mealName, selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { dateForDayIndex, dayIndexForDate } from '@corvanta/shared/src/meal-plans/planDates';
+import { dayTotals, mealTotals } from '@corvanta/shared/src/meal-plans/planTotals';
+import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { calendarDayText } from '#/components/week/MonthCalendar';
+import { PlanDayStrip } from '#/features/food/meal-plans/PlanDayStrip';
+import { PlanItemRow } from '#/features/food/meal-plans/PlanItemRow';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { EmptyCard } from '../PreviewParts';
+import { MacroLine } from './MacroLine';
+
+interface MealPlanDayBrowserProps {
+  plan: MealPlanDocument;
+  today: string;
+  accent: string;
+}
+
+/** A meal plan day by day. */
+export function MealPlanDayBrowser({ plan, today, accent }: MealPlanDayBrowserProps) {
+  const { t, language } = useLocalization();
+  const [dayIndex, setDayIndex] = useState(dayIndexForDate(plan, today) ?? 0);
+  const day = plan.days[dayIndex];
+  const date = dateForDayIndex(plan, dayIndex);
+  if (!day) return <EmptyCard text={t('This plan has no days yet.')} />;
+  const totals = dayTotals(day, plan.library);
+  return (
+    <View style={styles.browser}>
+      <PlanDayStrip plan={plan} selectedDayIndex={dayIndex} onSelect={setDayIndex} accent={accent} />
+      <PlanDaySection
+        headline={
+          date
+            ? calendarDayText(date, language, { weekday: 'long', day: 'numeric', month: 'long' })
+            : day.label || t('Day {number}', { number: dayIndex + 1 })
+        }
+        meals={day.meals}
+        library={plan.library}
+      />
+      {day.meals.length > 0 && <MacroLine macros={totals} />}
+    </View>
+  );
+}
+
+interface PlanDaySectionProps {
+  planName?: string;
+  headline: string;
+  meals: readonly MealPlanMeal[];
+  library: MealPlanLibrary;
+}
+
+function PlanDaySection({ planName, headline, meals, library }: PlanDaySectionProps) {
+  const { t } = useLocalization();
+  return (
+    <>
+      <Text variant="bodySmall" color="textSecondary">
+        {[planName, headline].filter(Boolean).join(' · ')}
+      </Text>
+      {meals.length === 0 && <EmptyCard text={t('A rest day for the kitchen: no meals planned.')} />}
+      {meals
+        .toSorted((one, other) => one.order - other.order)
+        .map((meal) => (
+          <PreviewMealCard key={meal.id} meal={meal} library={library} />
+        ))}
+    </>
+  );
+}
+
+function PreviewMealCard({ meal, library }: { meal: MealPlanMeal; library: MealPlanLibrary }) {
+  const { t } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const { items, notes } = selectedOption(meal);
+  return (
+    <Card style={styles.meal}>
+      <View style={styles.line}>
+        <Text variant="h4" style={styles.name}>
+          {t(mealName(meal))}
+        </Text>
+        <Text variant="bodySmall" color="textSecondary">
+          {`${wholeText(mealTotals(meal, library).kcal)} ${getEnergyUnitLabel(measurementSystem)}`}
+        </Text>
+      </View>
+      {items.map((item) => (
+        <PreviewMealItem key={item.id} item={item} library={library} />
+      ))}
+      {notes && <Text color="textSecondary">{notes}</Text>}
+    </Card>
+  );
+}
+
+/** A recipe opens where it stands, since the client's recipes aren't shared. */
+function PreviewMealItem({ item, library }: { item: MealPlanItem; library: MealPlanLibrary }) {
+  const [isOpen, setOpen] = useState(false);
+  const recipe = item.kind === 'RECIPE' ? library.recipes[item.snapshotKey] : undefined;
+  const steps = recipe?.instructions ?? [];
+  return (
+    <>
+      <PlanItemRow item={item} library={library} onPress={recipe && (() => setOpen(!isOpen))} />
+      {isOpen && recipe && (
+        <View style={styles.recipe}>
+          {recipe.description ? <Text color="textSecondary">{recipe.description}</Text> : null}
+          {steps.map(({ text }, place) => (
+            <View key={place} style={styles.line}>
+              <Text variant="numberSmall" color="textTertiary">
+                {place + 1}
+              </Text>
+              <Text style={styles.name}>{text}</Text>
+            </View>
+          ))}
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  browser: { gap: spacing.md },
+  meal: { gap: spacing.sm },
+  line: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
+  name: { flex: 1 },
+  recipe: { gap: spacing.sm, paddingBottom: spacing.sm },
+});

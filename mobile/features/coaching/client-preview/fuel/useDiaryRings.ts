@@ -1,0 +1,51 @@
+import { fuelHistoryDays } from '@corvanta/shared/src/coaching/clientPreview';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { dayPillVerdict } from '@corvanta/shared/src/nutrition-stats/dayPillVerdict';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
+import { useMemo } from 'react';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { ringColor } from '#/features/food/food-statistics/useVerdictColor';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+export interface DiaryRing {
+  /** From 0 to 1. */
+  progress: number;
+  color: string;
+  label: string;
+}
+
+/** Each shared day against the client's target, by its date. */
+export function useDiaryRings(
+  { diary = [], diaryFrom, day, nutritionTarget }: CoachingClientPreview,
+  accent: string,
+): Readonly<Record<string, DiaryRing>> {
+  const { t } = useLocalization();
+  const { text } = useThemeColors();
+  const target = Math.round(nutritionTarget?.dailyKcal ?? 0);
+  const underIsGood = nutritionTarget?.goalType !== 'GAIN';
+  return useMemo(() => {
+    const muted = colorWithOpacity(text, 0.35);
+    const toRing = (date: string, eaten: number): DiaryRing => {
+      const verdict = dayPillVerdict(eaten, target, { dayIsOver: date < day, underIsGood });
+      const calories = wholeText(eaten);
+      const label =
+        eaten === 0
+          ? t('nothing logged')
+          : target > 0
+            ? t('{calories} of {target} calories', { calories, target: wholeText(target) })
+            : t('{calories} calories', { calories });
+      return {
+        progress: target > 0 ? Math.min(1, eaten / target) : 0,
+        color: verdict === 'neutral' ? muted : ringColor(verdict, accent, text),
+        label,
+      };
+    };
+    return Object.fromEntries(
+      fuelHistoryDays(diary, diaryFrom, day).map(({ date, rollup }) => [
+        date,
+        toRing(date, Math.round(rollup?.kcal ?? 0)),
+      ]),
+    );
+  }, [accent, day, diary, diaryFrom, t, target, text, underIsGood]);
+}
