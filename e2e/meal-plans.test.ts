@@ -38,8 +38,8 @@ test('a week is planned without signal, filled, and eaten from', async ({ signed
 test('somebody’s plan is taken over, and its days can be copied', async ({ signedIn: app, server }) => {
   await app.goto(`${server.url}/browse-meal-plans`);
   await button(app, '$ or cheaper, Under $8 a day').click();
-  await expect.poll(() => button(app, 'Strong and full').count()).toBe(0);
-  await button(app, 'A week for little money').click();
+  await expect.poll(() => button(app, /^Strong and full/).count()).toBe(0);
+  await button(app, /^A week for little money/).click();
   await button(app, 'Use this plan').click();
   await openPlans(app, server.url);
   await app.getByText('A week for little money').waitFor();

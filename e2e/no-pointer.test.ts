@@ -66,3 +66,13 @@ test('people who hear the app are told of a logged set, of what a search has fou
   await app.getByText('Banana', { exact: true }).first().click();
   await isSaid('Banana');
 });
+
+test('the focus stays in its place when the pressed button gives way to others', async ({
+  signedIn: app,
+  server,
+}) => {
+  await app.goto(`${server.url}/laps`);
+  await app.getByRole('button', { name: 'Start', exact: true }).press('Enter');
+  const focused = () => app.evaluate(() => document.activeElement?.getAttribute('aria-label'));
+  await expect.poll(focused).toBe('Stop');
+});

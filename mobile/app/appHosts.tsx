@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { HeartRateHost } from '#/features/activity/heart-rate/HeartRateHost';
 import { RecordingUploadsHost } from '#/features/activity/recordings/RecordingUploadsHost';
 import { RunCoachHost } from '#/features/activity/run-plans/RunCoachHost';
@@ -29,6 +29,7 @@ import { ReleaseMomentHost } from '#/features/onboarding/whats-new/ReleaseMoment
 import { useFetchAhead } from '#/hooks/useFetchAhead';
 import { useNotificationInboxSync } from '#/lib/notifications/useNotificationInboxSync';
 import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh';
+import { keepFocus } from '#/platform/accessibility/keepFocus';
 import { fetchCodeAhead } from '#/platform/code/fetchCodeAhead';
 import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -46,6 +47,11 @@ function NotificationInboxSync() {
   return null;
 }
 
+function KeptFocus() {
+  useEffect(keepFocus, []);
+  return null;
+}
+
 /** Every screen opens without a network, also one that nobody has opened before. */
 function AllCodeAhead() {
   useFetchAhead(fetchCodeAhead, !useAwaitsFirstSync());
@@ -58,6 +64,7 @@ function AllCodeAhead() {
  */
 const hosts: ComponentType[] = [
   ForegroundUserRefresh,
+  KeptFocus,
   AllCodeAhead,
   NotificationInboxSync,
   ClaimDeepLinkCapture,

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { useMobileTheme } from '../theme/useMobileTheme';
-import { spacing } from '../type/tokens';
 import { Segment } from './Segment';
 import type { SegmentedControlProps } from './segmentTypes';
 import { useSegmentIndicator } from './useSegmentIndicator';
@@ -69,6 +68,6 @@ const styles = StyleSheet.create({
     minHeight: 44,
     marginVertical: -INSET,
     paddingVertical: INSET,
-    paddingHorizontal: spacing.xs,
+    paddingHorizontal: 2,
   },
 });

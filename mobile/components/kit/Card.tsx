@@ -21,6 +21,8 @@ export interface CardProps {
   /** It has buttons of its own. Then it is a link, since a button may hold none. */
   hasButtons?: boolean | undefined;
   accessibilityLabel?: string | undefined;
+  /** What else it shows, where its label doesn't say all. */
+  accessibilityHint?: string | undefined;
   testID?: string | undefined;
 }
 

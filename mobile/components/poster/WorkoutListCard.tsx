@@ -29,7 +29,11 @@ export function WorkoutListCard({
   const detail = describeWorkout(workout, t);
   return (
     <Card
-      {...(!onPress && onStartPress && { accessibilityLabel: t('Start {workout}', { workout: title }) })}
+      {...(!onPress &&
+        onStartPress && {
+          accessibilityLabel: t('Start {workout}', { workout: title }),
+          accessibilityHint: detail,
+        })}
       onPress={onPress ?? onStartPress}
       hasButtons={Boolean(onPress && onStartPress)}
       accentColor={isChosen ? colors.primary : undefined}

@@ -45,7 +45,11 @@ export function WorkoutPoster({
   const detail = describeWorkout(workout, t);
   return (
     <Card
-      {...(!onPress && onStartPress && { accessibilityLabel: t('Start {workout}', { workout: title }) })}
+      {...(!onPress &&
+        onStartPress && {
+          accessibilityLabel: t('Start {workout}', { workout: title }),
+          accessibilityHint: detail,
+        })}
       onPress={onPress ?? onStartPress}
       hasButtons={Boolean(onPress && onStartPress)}
       padding="p-0"

@@ -6,6 +6,7 @@ import {
   type PressableInstance,
   type PressableProps,
 } from 'react-native';
+import { hintedRef } from '#/platform/accessibility/hintedRef';
 import { pressProps } from '#/platform/touch/pressProps';
 import { TouchMargin } from '#/platform/touch/TouchMargin';
 import { type PressHaptic, withPressHaptic } from './pressHaptics';
@@ -22,6 +23,7 @@ export interface PressTargetProps extends Omit<PressableProps, 'children' | 'hit
 
 /** What every touchable of the app stands on: feedback, a real touch margin, and a role and state that are spoken. */
 export function PressTarget({
+  ref,
   haptic = 'none',
   hitSlop,
   onPress,
@@ -40,6 +42,7 @@ export function PressTarget({
       {...toAriaState(accessibilityState)}
       {...(reach && { hitSlop: reach })}
       {...props}
+      ref={hintedRef(ref, props.accessibilityHint)}
       onPress={withPressHaptic(haptic, onPress)}
     >
       {reach && <TouchMargin reach={reach} />}

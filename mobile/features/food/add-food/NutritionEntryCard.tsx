@@ -24,7 +24,13 @@ export const NutritionEntryCard = ({
   right,
   onPress,
 }: NutritionEntryCardProps) => (
-  <Card accessibilityLabel={title} onPress={onPress} padding="p-3" style={styles.card}>
+  <Card
+    accessibilityLabel={title}
+    accessibilityHint={subtitle}
+    onPress={onPress}
+    padding="p-3"
+    style={styles.card}
+  >
     <AppIconTile gradient={gradient} size={44} flat>
       <Icon name={icon} size={24} color="#FFFFFF" />
     </AppIconTile>

@@ -73,6 +73,11 @@ function RecentTile({ recent, isSelected, accent, onSelect, onOpen }: RecentTile
   const { food, lastServing } = recent;
   const spec = defaultFoodLineSpec(food, lastServing, 'RECENT');
   const line = { ...spec, id: '', quantity: lineStartCount(spec) };
+  const amount = t('{kcal} {unit} · {amount}', {
+    kcal: Math.round(itemKcal(line)),
+    unit: energyUnit,
+    amount: t(lineText(line)),
+  });
   const width = useAnimatedStyle(() => {
     const target = isSelected ? EXPANDED : COLLAPSED;
     return { width: isStill ? target : withTiming(target, { duration: DURATION }) };
@@ -88,6 +93,7 @@ function RecentTile({ recent, isSelected, accent, onSelect, onOpen }: RecentTile
       <PressableOpacity
         accessibilityRole="button"
         accessibilityLabel={food.name}
+        accessibilityHint={amount}
         accessibilityState={{ expanded: isSelected }}
         haptic="selection"
         onPress={isSelected ? onOpen : onSelect}
@@ -100,11 +106,7 @@ function RecentTile({ recent, isSelected, accent, onSelect, onOpen }: RecentTile
               {food.name}
             </Text>
             <Text variant="caption" color="textSecondary" numberOfLines={1}>
-              {t('{kcal} {unit} · {amount}', {
-                kcal: Math.round(itemKcal(line)),
-                unit: energyUnit,
-                amount: t(lineText(line)),
-              })}
+              {amount}
             </Text>
           </View>
         ) : (

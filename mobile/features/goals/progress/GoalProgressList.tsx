@@ -86,6 +86,7 @@ function GoalProgressCard({ goal, entries, accent, today, showsMonths, onOpen }:
   return (
     <Card
       accessibilityLabel={t('{goal}, {status}', { goal: name, status })}
+      accessibilityHint={streak > 1 ? t('Streak: {count}', { count: streak }) : undefined}
       onPress={onOpen && (() => onOpen(goal))}
       style={styles.gap}
     >

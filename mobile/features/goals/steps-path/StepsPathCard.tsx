@@ -43,12 +43,13 @@ export function StepsPathCard({
   const [width, onLayout] = useShownWidth();
   const { walked, phase } = useWalk(steps, isToday, useStepPathSeen(ownerId, day));
   const left = Math.max(0, finish - steps);
+  const line = left > 0 ? t('{left} to go', { left: left.toLocaleString() }) : t('Flag reached');
   return (
     <Card padding="px-4 py-3" style={styles.card}>
       <View style={styles.head}>
         <PressableOpacity
           accessibilityLabel={t('{steps} steps', { steps: steps.toLocaleString() })}
-          accessibilityHint={t('Shows the steps of other days')}
+          accessibilityHint={line}
           onPress={onOpenHistory}
           style={styles.steps}
         >
@@ -57,10 +58,10 @@ export function StepsPathCard({
             <WalkedSteps walked={walked} />
           </View>
           <Text variant="caption" color="textSecondary" numberOfLines={1}>
-            {left > 0 ? t('{left} to go', { left: left.toLocaleString() }) : t('Flag reached')}
+            {line}
           </Text>
         </PressableOpacity>
-        {figures}
+        {figures && <View style={styles.figures}>{figures}</View>}
       </View>
       <View onLayout={onLayout} style={styles.window}>
         {width > 0 && <StepsPath {...{ ownerId, isToday, steps, finish, friends, width, walked, phase }} />}
@@ -83,9 +84,11 @@ function WalkedSteps({ walked }: { walked: SharedValue<number> }) {
 
 const styles = StyleSheet.create({
   card: { gap: spacing.xs },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xs },
   count: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   // Its number and line are longer than those of the figures beside it.
   steps: { flexShrink: 0, paddingRight: spacing.xs },
+  // On small phones they have a line of their own.
+  figures: { flex: 1, minWidth: 160, flexDirection: 'row' },
   window: { minHeight: PATH.height },
 });

@@ -32,6 +32,7 @@ export function PersonRow({
     <View style={styles.row}>
       <PressableOpacity
         accessibilityLabel={t("Open {name}'s profile", { name })}
+        accessibilityHint={subtitle}
         disabled={!onPress}
         {...(onPress && { onPress })}
         style={styles.person}

@@ -58,10 +58,15 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
   const leader = board[0] && getCreatorDisplayName(board[0].person, t('Somebody'));
   const line =
     ownRank === 1 ? t('You lead') : leader ? t('{name} leads', { name: leader }) : t('Nobody has begun yet');
+  const about =
+    ownRank !== null && ownRank > 1
+      ? t('{stat} · you are number {rank}', { stat: t(getStatLabel(stat)), rank: ownRank })
+      : t(getStatLabel(stat));
   return (
     <Card padding="p-0">
       <PressableOpacity
         accessibilityLabel={t('Leaderboard: {line}', { line })}
+        accessibilityHint={about}
         accessibilityState={{ expanded: isOpen }}
         haptic="selection"
         onPress={() => setIsOpen(!isOpen)}
@@ -87,9 +92,7 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
             {line}
           </Text>
           <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-            {ownRank !== null && ownRank > 1
-              ? t('{stat} · you are number {rank}', { stat: t(getStatLabel(stat)), rank: ownRank })
-              : t(getStatLabel(stat))}
+            {about}
           </Text>
         </View>
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color="textTertiary" />

@@ -161,7 +161,6 @@ export const GOALS: Readonly<Record<string, string>> = {
   '{name} and {others} more are further behind': '{name} y {others} más van más atrás',
   '{name} is further behind': '{name} va más atrás',
   '{steps} steps': '{steps} pasos',
-  'Shows the steps of other days': 'Muestra los pasos de otros días',
   '{left} to go': 'faltan {left}',
   'Flag reached': 'Bandera alcanzada',
   Friend: 'Amigo',

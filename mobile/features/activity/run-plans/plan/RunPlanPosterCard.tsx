@@ -30,11 +30,12 @@ export const RunPlanPosterCard = memo(function RunPlanPosterCard({
   const { t } = useLocalization();
   const [width, onLayout] = useShownWidth();
   const title = t(runPlanTitle(settings));
+  const kind = t(BADGES[runPlanMode(settings.goal)]);
   const isWide = shape === 'wide';
   return (
     <Card
       padding="p-0"
-      {...(onPress && { accessibilityLabel: title })}
+      {...(onPress && { accessibilityLabel: title, accessibilityHint: `${kind}, ${detail}` })}
       onPress={onPress}
       style={[styles.poster, { aspectRatio: RATIOS[shape] }]}
     >
@@ -43,7 +44,7 @@ export const RunPlanPosterCard = memo(function RunPlanPosterCard({
         <LinearGradient colors={FADE} style={StyleSheet.absoluteFill} />
       </View>
       <View style={styles.badges}>
-        <PosterTypeBadge label={t(BADGES[runPlanMode(settings.goal)])} />
+        <PosterTypeBadge label={kind} />
       </View>
       <View style={styles.texts}>
         <Text variant={isWide ? 'h2' : 'h4'} color="textOnImage">

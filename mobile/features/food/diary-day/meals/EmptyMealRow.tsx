@@ -39,11 +39,16 @@ export const EmptyMealRow = memo(function EmptyMealRow({
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const meal = t(mealSlotLabel(mealSlot));
+  const before =
+    dayBefore.length > 0
+      ? t('The day before: {foods}', { foods: dayBefore.map((entry) => t(entryName(entry))).join(', ') })
+      : undefined;
   return (
     <PressableScale
       // A button may hold no other.
       accessibilityRole={dayBefore.length > 0 ? 'link' : 'button'}
       accessibilityLabel={t('Add to {meal}', { meal })}
+      accessibilityHint={before}
       onPress={() => onAdd(mealSlot)}
       scaleTo={0.985}
       style={[styles.row, { borderColor: colors.border, borderRadius: themeShape.radii.lg }]}
@@ -53,11 +58,9 @@ export const EmptyMealRow = memo(function EmptyMealRow({
         <Text variant="bodyLarge" color="textSecondary">
           {meal}
         </Text>
-        {dayBefore.length > 0 && (
+        {before && (
           <Text variant="bodySmall" color="textTertiary" numberOfLines={1}>
-            {t('The day before: {foods}', {
-              foods: dayBefore.map((entry) => t(entryName(entry))).join(', '),
-            })}
+            {before}
           </Text>
         )}
       </View>

@@ -24,7 +24,7 @@ export const PlanCard = memo(function PlanCard({ plan, onPress }: PlanCardProps)
   const author = plan.creatorProfile?.displayName;
   const cost = mealPlanCostBand(plan.costTier);
   return (
-    <Card accessibilityLabel={plan.name} onPress={() => onPress(plan)} style={styles.card}>
+    <Card onPress={() => onPress(plan)} style={styles.card}>
       <View style={styles.dishes}>
         {meals.slice(0, 4).map(({ id, title, imageUrl }) => (
           <FoodAvatar key={id} name={title ?? ''} imageUrl={imageUrl} size={56} />

@@ -34,10 +34,12 @@ export function CardAuthor({ feedItem, isOwner, isWaiting, onOpenMenu }: CardAut
   const when = at === 0 ? '' : historyTimestamp(new Date(at).toISOString(), t, toDeviceLocale(language));
   const isToday = at > 0 && toLocalYmd(new Date(at)) === today;
   const name = getCreatorDisplayName(creatorProfile, t('Somebody'));
+  const line = squadName ? `${squadName} · ${when}` : when;
   return (
     <View style={styles.row}>
       <PressableOpacity
         accessibilityLabel={t("Open {name}'s profile", { name })}
+        accessibilityHint={line}
         disabled={!creatorProfileId}
         onPress={() => creatorProfileId && navigation.navigate('CreatorProfile', { creatorProfileId })}
         style={styles.person}
@@ -54,7 +56,7 @@ export function CardAuthor({ feedItem, isOwner, isWaiting, onOpenMenu }: CardAut
             {isOwner ? t('You') : name}
           </Text>
           <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-            {squadName ? `${squadName} · ${when}` : when}
+            {line}
           </Text>
         </View>
       </PressableOpacity>

@@ -73,7 +73,7 @@ function SplitChip({ label, hasSparkles, isChosen, onPress }: SplitChipProps) {
       ]}
     >
       {hasSparkles && <Icon name="sparkles" size={15} color={ink} />}
-      <Text variant="label" numberOfLines={1} color={ink}>
+      <Text variant="label" align="center" color={ink} style={styles.label}>
         {label}
       </Text>
     </PressableOpacity>
@@ -84,6 +84,7 @@ const BODY_HEIGHT = 168;
 
 const styles = StyleSheet.create({
   block: { gap: spacing.md },
+  label: { flexShrink: 1 },
   body: { alignItems: 'center' },
   chip: {
     minHeight: 44,

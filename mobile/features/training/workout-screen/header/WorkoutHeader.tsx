@@ -38,7 +38,9 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
   const { t } = useLocalization();
   const colors = useThemeColors();
   const { top } = useSafeAreaInsets();
-  const { width } = useWindowDimensions();
+  const { width: windowWidth, fontScale } = useWindowDimensions();
+  // Larger letters need what a narrower screen lacks.
+  const width = windowWidth / Math.min(Math.max(fontScale, 1), 1.3);
   const isNarrow = width < NARROW;
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   useEffect(() => workoutMenuRequests.add(() => setIsMenuOpen(true)), []);
