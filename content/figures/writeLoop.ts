@@ -8,25 +8,38 @@ const LOOP_FRAMES = 60;
 /** There and back again, slower at both ends. */
 const partAt = (frame: number) => (1 - Math.cos((2 * Math.PI * frame) / LOOP_FRAMES)) / 2;
 
+interface Film {
+  width: number;
+  height: number;
+  /** How often the movement is done. */
+  times: number;
+}
+
 /** Writes a movement as a silent video. Drawings need far fewer bytes with an encoder that may take its time. */
-export async function writeLoop(file: string, page: Page, frames: Frames) {
+export async function writeLoop(
+  file: string,
+  page: Page,
+  frames: Frames,
+  { width, height, times }: Film = { width: PIXELS, height: PIXELS, times: 1 },
+) {
   const svgs = Array.from({ length: LOOP_FRAMES }, (_, frame) => frames(partAt(frame)));
   const pictures = await page.evaluate(
     async ({ drawings, size }) => {
-      const canvas = Object.assign(document.createElement('canvas'), { width: size, height: size });
+      const canvas = Object.assign(document.createElement('canvas'), size);
       const encoded: string[] = [];
       for (const svg of drawings) {
         const image = new Image();
         image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
         await image.decode();
-        canvas.getContext('2d')?.drawImage(image, 0, 0, size, size);
+        canvas.getContext('2d')?.drawImage(image, 0, 0, size.width, size.height);
         encoded.push(canvas.toDataURL('image/png').split(',')[1] ?? '');
       }
       return encoded;
     },
-    { drawings: svgs, size: PIXELS },
+    { drawings: svgs, size: { width, height } },
   );
-  const input = Buffer.concat(pictures.map((picture) => Buffer.from(picture, 'base64')));
+  const once = pictures.map((picture) => Buffer.from(picture, 'base64'));
+  const input = Buffer.concat(Array.from({ length: times }, () => once).flat());
   execFileSync('ffmpeg', [...ENCODER, file], { input });
 }
 

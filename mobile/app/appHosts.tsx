@@ -17,6 +17,7 @@ import { ClaimInvitation } from '#/features/people/creator-claim/ClaimInvitation
 import { HiddenModesHost } from '#/features/hidden-modes/HiddenModesHost';
 import { PeopleHost } from '#/features/people/host/PeopleHost';
 import { SquadsHost } from '#/features/people/squads/SquadsHost';
+import { StoriesHost } from '#/features/people/stories/StoriesHost';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { IntervalHost } from '#/features/training/intervals/IntervalHost';
 import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
@@ -74,6 +75,7 @@ const hosts: ComponentType[] = [
   ChatSessionBridge,
   PeopleHost,
   SquadsHost,
+  StoriesHost,
   CoachingHost,
   ClaimInvitation,
   HealthCheckHost,

@@ -48,6 +48,11 @@ export const peopleScreens = {
     path: 'post/:userPostId',
     load: async () => (await import('#/features/people/shared-post/UserPostScreen')).UserPostScreen,
   },
+  StoryArchive: {
+    path: 'story-archive',
+    load: async () =>
+      (await import('#/features/people/stories/archive/StoryArchiveScreen')).StoryArchiveScreen,
+  },
   Invitation: {
     path: 'invite/:inviteCode',
     load: async () => (await import('#/features/people/invitation/InvitationScreen')).InvitationScreen,

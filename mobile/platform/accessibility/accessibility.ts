@@ -9,5 +9,8 @@ export function onReducedMotionChange(listener: (isReduced: boolean) => void): (
   return () => subscription.remove();
 }
 
+/** Whether a screen reader is on. */
+export const getScreenReader = (): Promise<boolean> => AccessibilityInfo.isScreenReaderEnabled();
+
 /** Has the screen reader say this text, when one is on. */
 export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);

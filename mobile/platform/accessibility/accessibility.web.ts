@@ -8,6 +8,9 @@ export function onReducedMotionChange(listener: (isReduced: boolean) => void): (
   return () => reducedMotion?.removeEventListener('change', tell);
 }
 
+/** Browsers keep it to themselves. */
+export const getScreenReader = (): Promise<boolean> => Promise.resolve(false);
+
 /** Browsers have screen readers say what changes in a live region; React Native's own announcement does nothing there. */
 export function announce(text: string) {
   const region = document.getElementById(REGION_ID) ?? createRegion();

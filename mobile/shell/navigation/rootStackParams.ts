@@ -149,6 +149,8 @@ export type RootStackParams = {
   };
   /** Who follows somebody, or whom they follow. */
   Connections: { creatorProfileId: string; side: 'followers' | 'following' };
+  /** The person's own past stories. */
+  StoryArchive: undefined;
   /** Writes to everybody, or to one of the person's squads. */
   PostComposer: { squadId?: string | undefined; squadName?: string | undefined } | undefined;
   /** One of the person's squads. */

@@ -23,6 +23,7 @@ import { giveProfilePages } from './profilePages.ts';
 import { givePublicRoutes } from './publicRoutes.ts';
 import { giveSegments } from './seededSegments.ts';
 import { giveSquads } from './squads.ts';
+import { giveStories } from './stories.ts';
 import { trainingHistory } from './trainingHistory.ts';
 
 /** By handle: what each has trained, recorded and eaten. */
@@ -52,6 +53,11 @@ const HISTORIES = {
 
 /** Makes the accounts to try the app with, as far as they are missing. All have the password that the caller gives. */
 export async function seedAccounts(context: ServerContext, password: string): Promise<void> {
+  await makeAccounts(context, password);
+  giveStories(context);
+}
+
+async function makeAccounts(context: ServerContext, password: string) {
   const passwordHash = await hashPassword(password);
   const made = new Map<string, string>();
   for (const [userName, { training, activities, food, goalDays }] of Object.entries(HISTORIES)) {

@@ -35,7 +35,9 @@ export const stories: ServerModule = {
 
     const ownerOf = (userId: string) => {
       const account = requireAccount(context, userId);
-      return { creatorProfileId: account.creatorProfileId, creatorProfile: toCreatorProfile(account) };
+      // Who answers a story writes to its owner.
+      const creatorProfile = { ...toCreatorProfile(account), userId };
+      return { creatorProfileId: account.creatorProfileId, creatorProfile };
     };
 
     /** Whoever may see it in the feed may see it here. */

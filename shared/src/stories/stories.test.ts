@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest';
-import { type StoryGroup, storyGroupForWorkout } from './storyGroups.ts';
+import type { Workout } from '../workout/Workout.ts';
+import { joinOwnStories } from './ownStories.ts';
+import { NO_EDITS, nextPosition, previousPosition, settleAfterEdit, type StoryEdits } from './storyFrames.ts';
+import { type StoryGroup, storyGroupForWorkout, type StoryItem } from './storyGroups.ts';
+import { storyDownloadName, withoutMedia } from './storyMediaFiles.ts';
+import { buildOverlayModel, findBestSet } from './storyOverlay.ts';
 import {
   firstUnseenIndex,
   orderStoryGroups,
@@ -68,4 +73,96 @@ test('what was seen long ago is forgotten', () => {
   expect(pruneSeenStories({ kept: NOW - 10, old: NOW - 11, odd: 'yesterday' }, NOW, 10)).toEqual({
     kept: NOW - 10,
   });
+});
+
+const workoutOf = (workoutId: string, photos: string[], more: Partial<Workout> = {}): Workout => ({
+  workoutId,
+  workoutLogEndedAt: new Date(NOW).toISOString(),
+  workoutMedia: photos.map((mediaAssetId) => ({
+    mediaAssetId,
+    fileUrl: `https://a.example/${mediaAssetId}`,
+  })),
+  ...more,
+});
+const itemOf = (workout: Workout) => storyGroupForWorkout(workout, ME)?.items[0] as StoryItem;
+const ME = { creatorProfileId: 'me', creatorProfile: null };
+
+test('the device knows more of the own workouts than the archive', () => {
+  const archive = [
+    { ...itemOf(workoutOf('changed', ['old', 'kept'])), totalClaps: 3, hiddenFromStory: true },
+    itemOf(workoutOf('emptied', ['old'])),
+    itemOf(workoutOf('elsewhere', ['other'])),
+  ];
+  const device = [
+    workoutOf('changed', ['kept']),
+    workoutOf('emptied', []),
+    workoutOf('new', ['new']),
+    workoutOf('private', ['new'], { showInFeed: false }),
+  ];
+  const own = joinOwnStories(archive, device).map(({ feedItemId, media, totalClaps, hiddenFromStory }) => [
+    feedItemId,
+    media.map(({ mediaAssetId }) => mediaAssetId).join(),
+    totalClaps,
+    hiddenFromStory ?? false,
+  ]);
+  expect(own).toEqual([
+    ['changed', 'kept', 3, true],
+    ['new', 'new', 0, false],
+    ['elsewhere', 'other', 0, false],
+  ]);
+});
+
+test('after an edit the next frame that is left takes the place', () => {
+  const toGroup = (name: string, photos: string[]) =>
+    storyGroupForWorkout(workoutOf(name, photos), ME) as StoryGroup;
+  const groups = [toGroup('a', ['1', '2', '3']), toGroup('b', ['4']), toGroup('c', ['5'])];
+  const without = (removed: string[], hidden: string[] = []) => ({
+    removedMediaKeys: new Set(removed),
+    hiddenItemIds: new Set(hidden),
+  });
+  const settle = (groupIndex: number, frameIndex: number, edits: StoryEdits) =>
+    settleAfterEdit(groups, { groupIndex, frameIndex }, NO_EDITS, edits);
+  expect(settle(0, 1, without(['a:2']))).toEqual({ groupIndex: 0, frameIndex: 1 });
+  expect(settle(0, 2, without(['a:3']))).toEqual({ groupIndex: 1, frameIndex: 0 });
+  expect(settle(0, 2, without(['a:3'], ['b']))).toEqual({ groupIndex: 2, frameIndex: 0 });
+  expect(settle(2, 0, without(['c:5']))).toBeNull();
+
+  expect(nextPosition(groups, { groupIndex: 0, frameIndex: 2 }, without([], ['b']))?.groupIndex).toBe(2);
+  expect(nextPosition(groups, { groupIndex: 2, frameIndex: 0 }, NO_EDITS)).toBeNull();
+  expect(previousPosition(groups, { groupIndex: 1, frameIndex: 0 }, NO_EDITS)).toEqual({
+    groupIndex: 0,
+    frameIndex: 2,
+  });
+  expect(previousPosition(groups, { groupIndex: 0, frameIndex: 0 }, NO_EDITS).frameIndex).toBe(0);
+});
+
+test('a medium without id and address takes no other with it', () => {
+  const list = [{ mediaAssetId: 'a' }, { fileUrl: 'b' }, {}];
+  expect(withoutMedia(list, {})).toEqual(list);
+  expect(withoutMedia(list, { fileUrl: 'b' })).toEqual([{ mediaAssetId: 'a' }, {}]);
+});
+
+test.each([
+  [{ mediaAssetId: 'a1b2_c3', fileUrl: 'https://a.example/x.JPG?x=1' }, 'a1b2c3.jpg'],
+  [{ mediaAssetId: 'a', fileFormat: 'video/quicktime' }, 'a.mov'],
+  [{ mediaAssetId: 'a', fileFormat: '.PNG' }, 'a.png'],
+  [{ mediaType: 'VIDEO' }, 'media.mp4'],
+  [{ mediaAssetId: 'a'.repeat(80) }, `${'a'.repeat(64)}.jpg`],
+])('%j is kept as %s', (media, name) => expect(storyDownloadName(media)).toBe(`corvanta-story-${name}`));
+
+test('the best set is completed and has the largest product', () => {
+  const set = (weight: number | string, reps: number, setCompleted = true) => ({
+    setCompleted,
+    setMeasurements: [
+      { measurementCode: 'WEIGHT' as const, measurementValue: weight },
+      { measurementCode: 'REPS' as const, measurementValue: reps },
+    ],
+  });
+  const workoutData = [
+    { exerciseCode: 'PLANK', exerciseData: [set(0, 60)] },
+    { exerciseName: 'Squat', exerciseData: [set(120, 4), set('100', 5), set(200, 5, false)] },
+  ];
+  expect(findBestSet(workoutData)).toEqual({ exerciseName: 'Squat', weightKg: 100, reps: 5 });
+  const { bestSet } = buildOverlayModel(itemOf(workoutOf('a', ['1'], { workoutData })), 'metric');
+  expect(bestSet).toEqual({ exerciseName: 'Squat', result: '100 kg × 5 reps' });
 });

@@ -1,4 +1,5 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import { withoutMedia } from '@corvanta/shared/src/stories/storyMediaFiles';
 import { withCorrection } from '@corvanta/shared/src/workout/correctLog';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
@@ -35,6 +36,22 @@ export const persistLogCorrectionLocally = (
   read: Workout,
   corrected: Pick<Workout, 'workoutTitle' | 'workoutData'>,
 ) => change(read.workoutId ?? '', (stored) => withCorrection(stored, read, corrected, Date.now()));
+
+/** Takes a photo or video off a workout, and off its cover. Resolves to what is left. */
+export async function removeWorkoutMediaLocally(
+  workoutId: string,
+  medium: MediaAsset,
+): Promise<MediaAsset[]> {
+  let left: MediaAsset[] = [];
+  await change(workoutId, (stored) => {
+    left = withoutMedia(stored.workoutMedia, medium);
+    const cover = stored.workoutBackgroundImage;
+    const isCover = cover && withoutMedia([cover], medium).length === 0;
+    const noCover = { workoutBackgroundImage: null, workoutBackgroundImageId: '' };
+    return { ...stored, workoutMedia: left, ...(isCover && noCover) };
+  });
+  return left;
+}
 
 async function change(workoutId: string, edit: (stored: Workout) => Workout): Promise<void> {
   const isStored = await optional.changeLocalWorkout(workoutId, edit);

@@ -10,6 +10,7 @@ import { GOALS } from './goals.table';
 import { HEALTH } from './health.table';
 import { PEOPLE } from './people.table';
 import { STARS } from './stars.table';
+import { STORIES } from './stories.table';
 import { TRAINING } from './training.table';
 import { VOICE } from './voice.table';
 
@@ -21,6 +22,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...ACTIVITY,
   ...GOALS,
   ...PEOPLE,
+  ...STORIES,
   ...COACHING,
   ...CLIENTS,
   ...HEALTH,

@@ -8,6 +8,7 @@ import { XPBadge } from '#/components/xp/XPBadge';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { DaySummaries } from './DaySummaries';
+import { StoryArchiveButton } from './StoryArchiveButton';
 import { XpInfoSheet } from './XpInfoSheet';
 
 /** What only the person themselves finds on their profile. */
@@ -41,6 +42,7 @@ export function OwnActions() {
       </View>
       <DrawnLater>
         <DaySummaries />
+        <StoryArchiveButton />
       </DrawnLater>
       <XpInfoSheet visible={explainsXp} onClose={() => setExplainsXp(false)} />
     </>

@@ -1,0 +1,73 @@
+import { type StoryGroup, type StoryItem, toStoryGroup } from '@corvanta/shared/src/stories/storyGroups';
+import {
+  orderStoryGroups,
+  STORY_WINDOW_HOURS,
+  storyEndsAt,
+  unexpiredStoryGroups,
+} from '@corvanta/shared/src/stories/storyRules';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useGetFeedStories } from '#/lib/api/hooks/useGetFeedStories.generated';
+import { useAuth } from '#/lib/session/useAuth';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { onFollowSettled } from '../../follows/followStates';
+import { seenStories } from './seenStories';
+import { useStoryArchive } from './useStoryArchive';
+
+const READ = { hours: STORY_WINDOW_HOURS, limit: 30 };
+const LEAST_WAIT_MS = 1000;
+
+/** The stories above the feed: one's own first, then what is new. */
+export function useFeedStories() {
+  const profile = useAuth().authData?.userInfo.creatorProfile;
+  const { data, error, mutate } = useGetFeedStories(READ);
+  const archive = useStoryArchive();
+  const seenAt = useExternalStore(seenStories);
+  const seen = useMemo(() => new Set(Object.keys(seenAt)), [seenAt]);
+  const reload = useCallback(() => void mutate(), [mutate]);
+  useEffect(() => onFollowSettled(reload), [reload]);
+
+  const all = useMemo(() => {
+    const own = profile?.creatorProfileId && toOwnGroup(profile.creatorProfileId, profile, archive.items);
+    return [...(own ? [own] : []), ...(data?.data ?? [])];
+  }, [archive.items, data, profile]);
+  const now = useNowUntilNextEnd(all);
+  const groups = useMemo(() => orderStoryGroups(unexpiredStoryGroups(all, now), seen), [all, now, seen]);
+  const { reload: reloadArchive } = archive;
+  return {
+    groups,
+    seen,
+    isLoading: !data && !error,
+    reload: useCallback(() => {
+      reload();
+      void reloadArchive();
+    }, [reload, reloadArchive]),
+  };
+}
+
+const toOwnGroup = (
+  creatorProfileId: string,
+  creatorProfile: StoryGroup['creatorProfile'],
+  items: readonly StoryItem[],
+) =>
+  toStoryGroup(
+    { creatorProfileId, creatorProfile },
+    true,
+    items.filter(({ hiddenFromStory }) => !hiddenFromStory),
+  );
+
+/** The time, read again whenever one of the stories begins or ends. */
+function useNowUntilNextEnd(groups: readonly StoryGroup[]): number {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const changes = groups
+      .flatMap(({ items }) =>
+        items.flatMap(({ eventDateTime }) => [Date.parse(eventDateTime), storyEndsAt(eventDateTime)]),
+      )
+      .filter((at) => at > Date.now());
+    const wait = Math.max(LEAST_WAIT_MS, Math.min(...changes) - Date.now());
+    if (!Number.isFinite(wait)) return undefined;
+    const timer = setTimeout(() => setNow(Date.now()), wait);
+    return () => clearTimeout(timer);
+  }, [groups, now]);
+  return now;
+}

@@ -1,0 +1,88 @@
+import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
+import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
+import { StyleSheet, View } from 'react-native';
+import { Image } from '#/components/image/Image';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { VideoPoster } from '#/components/video/VideoPoster';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { StoryFilm } from './StoryFilm';
+
+export const STORY_IMAGE_WIDTH = 1280;
+export const PHOTO_MS = 5000;
+/** Height by width: what is less upright would lose too much at its sides. */
+const FILLS_FROM = 1.4;
+
+interface StoryPictureProps {
+  media: MediaAsset;
+  alt: string;
+  isPlaying: boolean;
+  isMuted: boolean;
+  hasFailed: boolean;
+  /** It is on the screen, and stays there so long. */
+  onReady: (durationMs: number) => void;
+  onFail: () => void;
+}
+
+/** A photo or video from edge to edge. One that is wider than the screen lies on its own colours. */
+export function StoryPicture({ media, alt, hasFailed, onReady, onFail, ...film }: StoryPictureProps) {
+  const { t } = useLocalization();
+  const { fileUrl, thumbHash, width, height } = media;
+  const placeholder = thumbHash ? { thumbhash: thumbHash } : null;
+  if (hasFailed) {
+    return (
+      <View style={[StyleSheet.absoluteFill, styles.failed]}>
+        <Icon name="cloud-offline-outline" size={36} color="#fff" />
+        <Text color="#fff">{t('This can’t be shown right now.')}</Text>
+      </View>
+    );
+  }
+  if (isStoryVideo(media)) {
+    return (
+      <View role="img" accessibilityLabel={alt} style={StyleSheet.absoluteFill}>
+        <VideoPoster
+          uri={fileUrl ?? ''}
+          thumbHash={thumbHash}
+          badge={false}
+          style={StyleSheet.absoluteFill}
+        />
+        <StoryFilm
+          url={fileUrl ?? ''}
+          {...film}
+          onReady={(durationMs) => onReady(durationMs > 0 ? durationMs : PHOTO_MS)}
+          onFail={onFail}
+        />
+      </View>
+    );
+  }
+  const fills = !width || !height || height / width >= FILLS_FROM;
+  const source = getMediaAssetImageUrl(media, STORY_IMAGE_WIDTH);
+  return (
+    <>
+      {!fills && (
+        <Image
+          source={getMediaAssetImageUrl(media, 400)}
+          blurRadius={30}
+          contentFit="cover"
+          style={[StyleSheet.absoluteFill, styles.ground]}
+        />
+      )}
+      <Image
+        source={source}
+        accessibilityLabel={alt}
+        placeholder={fills ? placeholder : null}
+        contentFit={fills ? 'cover' : 'contain'}
+        onLoad={() => onReady(PHOTO_MS)}
+        onError={onFail}
+        style={StyleSheet.absoluteFill}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { opacity: 0.6 },
+  failed: { alignItems: 'center', justifyContent: 'center', gap: spacing.md, padding: spacing.xl },
+});

@@ -1,0 +1,50 @@
+/** Friends' photos of the last day, and one's own archive of them. */
+export const STORIES: Readonly<Record<string, string>> = {
+  'Your story': 'Tu historia',
+  Story: 'Historia',
+  'Story of {name}': 'Historia de {name}',
+  'New story of {name}': 'Historia nueva de {name}',
+  'Story of {name}, seen': 'Historia de {name}, ya vista',
+  '{name}, {number} of {count}': '{name}, {number} de {count}',
+  Previous: 'Anterior',
+  'View profile: {name}': 'Ver el perfil: {name}',
+  'This can’t be shown right now.': 'Esto no se puede mostrar ahora.',
+  'Write a message': 'Escribe un mensaje',
+  Sent: 'Enviado',
+  'Not sent. Check your connection and try again.': 'No se envió. Revisa tu conexión e inténtalo de nuevo.',
+
+  'Seen by': 'Vista por',
+  'Nobody yet': 'Nadie todavía',
+  '1 viewer': '1 persona la vio',
+  '{count} viewers': '{count} personas la vieron',
+  'High-fived from the feed': 'Chocó los cinco desde las novedades',
+
+  'Hide from your story': 'Ocultar de tu historia',
+  'Show in your story': 'Mostrar en tu historia',
+  'Hidden from your story': 'Oculta de tu historia',
+  'It stays in the feed and in your archive.': 'Se queda en las novedades y en tu archivo.',
+  'Open the workout': 'Abrir el entrenamiento',
+  'Open the activity': 'Abrir la actividad',
+  'Delete photo': 'Borrar foto',
+  'Delete video': 'Borrar video',
+  'Delete this photo?': '¿Borrar esta foto?',
+  'Delete this video?': '¿Borrar este video?',
+  'It is taken off the workout itself and off its cover, on all your devices.':
+    'Se quita del entrenamiento mismo y de su portada, en todos tus dispositivos.',
+  'It is taken off the activity itself, on all your devices.':
+    'Se quita de la actividad misma, en todos tus dispositivos.',
+  'Couldn’t update your story. Check your connection and try again.':
+    'No se pudo actualizar tu historia. Revisa tu conexión e inténtalo de nuevo.',
+  'Couldn’t delete this photo. Check your connection and try again.':
+    'No se pudo borrar esta foto. Revisa tu conexión e inténtalo de nuevo.',
+  'Couldn’t delete this video. Check your connection and try again.':
+    'No se pudo borrar este video. Revisa tu conexión e inténtalo de nuevo.',
+
+  'Story archive': 'Archivo de historias',
+  'Only you · View and save your past stories': 'Solo tú · Mira y guarda tus historias pasadas',
+  '{count} photos and videos': '{count} fotos y videos',
+  'No stories yet': 'Todavía no hay historias',
+  'Add a photo to a workout or an activity. Friends see it for a day, and it stays here for you.':
+    'Agrega una foto a un entrenamiento o a una actividad. Tus amigos la ven durante un día, y aquí se queda para ti.',
+  'Your stories could not be read': 'No se pudieron leer tus historias',
+};

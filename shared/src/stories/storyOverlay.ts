@@ -1,0 +1,104 @@
+import { activityDisplayLabel, activityGlyphName } from '../activity/activityTypes.ts';
+import { buildActivityDetailStats } from '../activity/activityStats.ts';
+import type { FitnessActivity } from '../activity/FitnessActivity.ts';
+import type { Phrase } from '../localization/phrase.ts';
+import { formatSetMeasurements } from '../measurements/measurementFormat.ts';
+import { findMeasurement } from '../measurements/measurementValue.ts';
+import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
+import { workoutStatChips } from '../workout-summary/workoutStatChips.ts';
+import { getWorkoutDisplayTitle } from '../workout-title/getWorkoutDisplayTitle.ts';
+import type { Workout } from '../workout/Workout.ts';
+import type { StoryItem } from './storyGroups.ts';
+
+export interface StoryFigure {
+  label: Phrase;
+  value: string;
+  unit?: string | Phrase | undefined;
+}
+
+/** What stands over a photo: what was done while it was taken. */
+export interface StoryOverlayModel {
+  title: string | Phrase;
+  /** The glyph of an activity. A workout has none. */
+  glyph: string | null;
+  figures: StoryFigure[];
+  bestSet: { exerciseName: string; result: string } | null;
+  /** The way as encoded text. */
+  polyline: string | null;
+}
+
+interface BestSet {
+  exerciseName: string;
+  weightKg: number;
+  reps: number;
+}
+
+/** The completed set with the most weight times repetitions, the first of equals. */
+export function findBestSet(entries: readonly WorkoutDataEntry[] | null | undefined): BestSet | null {
+  let best: BestSet | null = null;
+  for (const { exerciseName, exerciseCode, exerciseData } of entries ?? []) {
+    for (const set of exerciseData ?? []) {
+      if (set.setCompleted !== true) continue;
+      const [weightKg, reps] = [numberOf(set, 'WEIGHT'), numberOf(set, 'REPS')];
+      if (weightKg * reps <= (best ? best.weightKg * best.reps : 0)) continue;
+      best = { exerciseName: exerciseName ?? exerciseCode ?? '', weightKg, reps };
+    }
+  }
+  return best;
+}
+
+const numberOf = (set: ExerciseSet, code: 'WEIGHT' | 'REPS') =>
+  Number.parseFloat(String(findMeasurement(set, code)?.measurementValue ?? 0)) || 0;
+
+const MOST_FIGURES = 3;
+const TELLING = ['duration', 'volume', 'distance', 'prs', 'sets', 'exercises'];
+
+export function buildOverlayModel(
+  { workout, fitnessActivity, title }: StoryItem,
+  system: MeasurementSystem,
+): StoryOverlayModel {
+  if (fitnessActivity) return ofActivity(fitnessActivity, title, system);
+  return ofWorkout(workout ?? {}, system);
+}
+
+function ofWorkout(workout: Workout, system: MeasurementSystem): StoryOverlayModel {
+  const best = findBestSet(workout.workoutData);
+  const result =
+    best &&
+    formatSetMeasurements(
+      [
+        { measurementCode: 'WEIGHT', measurementValue: best.weightKg },
+        { measurementCode: 'REPS', measurementValue: best.reps },
+      ],
+      system,
+    );
+  return {
+    title: getWorkoutDisplayTitle(workout),
+    glyph: null,
+    figures: workoutStatChips(workout, system, 0)
+      .filter(({ key }) => TELLING.includes(key))
+      .toSorted((a, b) => TELLING.indexOf(a.key) - TELLING.indexOf(b.key))
+      .slice(0, MOST_FIGURES)
+      .map(({ label, value, unit }) => ({ label, value, unit })),
+    bestSet: best && result ? { exerciseName: best.exerciseName, result } : null,
+    polyline: null,
+  };
+}
+
+function ofActivity(
+  activity: FitnessActivity,
+  title: string | null,
+  system: MeasurementSystem,
+): StoryOverlayModel {
+  const { activityType, activityId, routePolyline } = activity;
+  return {
+    title: title?.trim() || activityDisplayLabel(activityType, activityId),
+    glyph: activityGlyphName(activityType, activityId),
+    figures: buildActivityDetailStats(activity, system)
+      .primary.flatMap(({ label, value, unit }) => (value ? { label, value, unit } : []))
+      .slice(0, MOST_FIGURES),
+    bestSet: null,
+    polyline: routePolyline?.trim() || null,
+  };
+}
