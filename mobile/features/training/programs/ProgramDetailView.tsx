@@ -1,5 +1,4 @@
 import { canEditProgram } from '@corvanta/shared/src/programs/activeProgram';
-import { trainingMaxLifts } from '@corvanta/shared/src/programs/trainingMaxLifts';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
 import { normalizeToTipTapNode } from '@corvanta/shared/src/rich-text/normalizeToTipTapNode';
@@ -31,6 +30,7 @@ import { useProgramActions } from './detail/useProgramActions';
 import { useSectionScroll } from '#/hooks/useSectionScroll';
 import { ProgramStartedCelebration } from './ProgramStartedCelebration';
 import { TrainingMaxSheet } from './TrainingMaxSheet';
+import { useTrainingMaxQuestion } from './useTrainingMaxQuestion';
 import { useProgram } from './useProgram';
 
 const HERO_HEIGHT = 340;
@@ -57,7 +57,7 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
     previewProgram,
   );
   const actions = useProgramActions(program);
-  const [isAsking, setIsAsking] = useState(false);
+  const { lifts, isAsking, setIsAsking } = useTrainingMaxQuestion(program, progress);
 
   const heroHeight = isPane ? PANE_COVER_HEIGHT : HERO_HEIGHT;
   const revealAt = HERO_HEIGHT - top - SCROLL_REVEAL_HEADER_ROW_HEIGHT;
@@ -69,7 +69,6 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
     const document = normalizeToTipTapNode(program?.programContentTipTapJson);
     return document ? splitAtHeadings(document) : [];
   }, [program]);
-  const lifts = useMemo(() => trainingMaxLifts(program), [program]);
   const next = progress && resolveProgramProgressNextWorkout(progress, program);
   /** Some days, such as a walk, are done without the app's lead. */
   const hasWorkout = !progress || isNextDayWorkout(progress);
@@ -180,11 +179,12 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
       <TrainingMaxSheet
         programId={program?.workoutProgramId ?? ''}
         lifts={lifts}
+        hasBegun={progress !== undefined}
         visible={isAsking}
         onClose={() => setIsAsking(false)}
         onDone={() => {
           setIsAsking(false);
-          void actions.begin();
+          if (!progress) void actions.begin();
         }}
       />
       {actions.hasJustBegun && <ProgramStartedCelebration />}

@@ -20,13 +20,21 @@ import { useAuth } from '#/lib/session/useAuth';
 interface TrainingMaxSheetProps {
   programId: string;
   lifts: readonly TrainingMaxLift[];
+  hasBegun: boolean;
   visible: boolean;
   onClose: () => void;
   onDone: () => void;
 }
 
 /** Asks for what a program's percentages are of, and proposes it from what the person has lifted. */
-export function TrainingMaxSheet({ programId, lifts, visible, onClose, onDone }: TrainingMaxSheetProps) {
+export function TrainingMaxSheet({
+  programId,
+  lifts,
+  hasBegun,
+  visible,
+  onClose,
+  onDone,
+}: TrainingMaxSheetProps) {
   const { t } = useLocalization();
   const { authData, measurementSystem } = useAuth();
   const { account, save } = useWorkoutProgressionAccount();
@@ -75,7 +83,7 @@ export function TrainingMaxSheet({ programId, lifts, visible, onClose, onDone }:
             </View>
           );
         })}
-        <Button size="lg" title={t('Start the program')} onPress={finish} />
+        <Button size="lg" title={hasBegun ? t('Save') : t('Start the program')} onPress={finish} />
       </View>
     </BottomSheet>
   );
