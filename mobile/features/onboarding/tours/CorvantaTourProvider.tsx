@@ -87,10 +87,17 @@ export function CorvantaTourProvider({
       },
       register: (stepKey: string, zone: Zone) => {
         zones.current.set(stepKey, zone);
-        return () => void zones.current.delete(stepKey);
+        return () => {
+          zones.current.delete(stepKey);
+          // Drawn anew, it is back at once. A control that has really gone can't be explained.
+          queueMicrotask(() => {
+            const isShown = tour.steps[latestIndex.current ?? -1] === stepKey;
+            if (isShown && !zones.current.has(stepKey)) stop();
+          });
+        };
       },
     }),
-    [goOn, latestIndex, show, tour],
+    [goOn, latestIndex, show, stop, tour],
   );
   return (
     <TourContext value={handle}>
