@@ -29,6 +29,10 @@ export async function deleteAccount(context: ServerContext, userId: string, body
   }
   inTransaction(context, () => {
     for (const farewell of context.farewells) farewell(account);
+    // Earlier versions of others' records may name the person, too, also those that the lines above have replaced.
+    context.database
+      .prepare('UPDATE past_records SET payload = replace(payload, ?1, ?2) WHERE instr(payload, ?1) > 0')
+      .run(account.creatorProfileId, FORMER_PERSON);
     forgetCodes(context, [account.email, account.phone]);
     revokeAllTokens(context, userId);
     context.database.prepare('DELETE FROM accounts WHERE user_id = ?').run(userId);

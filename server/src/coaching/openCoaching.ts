@@ -1,4 +1,5 @@
 import type { CoachingClient } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { requireAccount } from '../account/accounts.ts';
 import { openConversations } from '../chat/conversations.ts';
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
@@ -63,7 +64,8 @@ export function openCoaching(context: ServerContext) {
         assignments.release(relationship);
         for (const goal of rows.readAll(relationship.clientId, 'goal_instances')) {
           if (!goal.isCoachAssigned) continue;
-          const own = { ...goal, isCoachAssigned: false, isOwner: true };
+          const { creatorProfileId: ownerCreatorProfileId } = requireAccount(context, relationship.clientId);
+          const own = { ...goal, ownerCreatorProfileId, isCoachAssigned: false, isOwner: true };
           rows.put(relationship.clientId, 'goal_instances', goal.goalInstanceId, JSON.stringify(own));
         }
       }

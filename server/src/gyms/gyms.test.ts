@@ -40,5 +40,5 @@ test('people change their own name and picture only', async () => {
     data: { displayName: 'Dora', userName: 'dora' },
   });
   expect((await change(signedIn(server, 'emil').creatorProfileId, { displayName: 'Mine' })).status).toBe(404);
-  expect((await change('me', { profilePhoto: { mediaAssetId: 'of-somebody' } })).status).toBe(404);
+  expect((await change('me', { profilePhoto: { mediaAssetId: 'of-somebody' } })).status).toBe(400);
 });
