@@ -23,7 +23,8 @@ test('a weight in pounds is kept without a network, one with a photo goes to all
   server,
 }) => {
   const { userId } = findRuna(server);
-  changeAccount(server.context, userId, { settings: { measurementSystem: 'imperial' } });
+  const settings = { onboardingStatus: 'Completed', measurementSystem: 'imperial' } as const;
+  changeAccount(server.context, userId, { settings });
   await app.goto(`${server.url}/weight`);
   await app.getByText('No weigh-ins yet').waitFor();
   await phone.setOffline(true);

@@ -86,7 +86,9 @@ testNewPhone(
     await app.getByRole('switch', { name: 'Something hurt' }).click();
     await button('Save').click();
     await app.getByText('Recovery', { exact: true }).first().waitFor();
-    const plans = server.context.database.prepare('SELECT title, token FROM running_plans');
+    const plans = server.context.database.prepare(
+      "SELECT title, token FROM running_plans JOIN accounts USING (user_id) WHERE user_name = 'fresh'",
+    );
     await expect
       .poll(() => plans.all())
       .toEqual([

@@ -18,7 +18,15 @@ export function keepArrivalLink() {
   if (!link || sessionState.getSnapshot().authData) return;
   const path = pathOf(link);
   const screen = stateOfPath(path)?.routes.at(-1)?.name;
-  if (screen && !NO_ARRIVALS.includes(screen)) void keepSecureItem(KEY, path);
+  if (!screen || NO_ARRIVALS.includes(screen)) return;
+  void keepSecureItem(KEY, path);
+  const stop = sessionState.subscribe(() => {
+    const user = sessionState.getSnapshot().authData?.userInfo;
+    if (!user) return;
+    stop();
+    // Without questions in between, the navigation itself goes there, or has been there all the while.
+    if (user.onboardingStatus === 'Completed') void keepSecureItem(KEY, null);
+  });
 }
 
 /** Opens the page that brought the person here, unless it is there already. */
