@@ -22,7 +22,7 @@ export function RootNavigator() {
 
   useEffect(() => {
     if (isRestoring) return undefined;
-    return scheduleIdleTask(signedInApp.warm, 1000).cancel;
+    return scheduleIdleTask(() => void fetchNext(), 1000).cancel;
   }, [isRestoring]);
 
   if (isRestoring) return <StartupSpinner />;
@@ -38,6 +38,12 @@ export function RootNavigator() {
       </Root.Navigator>
     </DuoProvider>
   );
+}
+
+/** After the welcome come the questions, and after everything else the app. */
+async function fetchNext() {
+  if (getLanding(false) === 'Welcome') await firstRunScreens.Onboarding.get().catch(() => {});
+  signedInApp.warm();
 }
 
 /** They begin with the landing. A link may lead to any of them. */

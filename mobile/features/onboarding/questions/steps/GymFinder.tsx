@@ -1,4 +1,9 @@
-import { formatGooglePlaceAddress, formatGymAddress } from '@corvanta/shared/src/gyms/googlePlaces';
+import {
+  formatGooglePlaceAddress,
+  formatGymAddress,
+  type GooglePlaceSuggestion,
+} from '@corvanta/shared/src/gyms/googlePlaces';
+import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
@@ -11,7 +16,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { GymSearchResultsList } from '#/features/gyms/gym-search/GymSearchResultsList';
-import { type FoundGym, useGymSearch } from '#/features/gyms/gym-search/useGymSearch';
+import { useGymSearch } from '#/features/gyms/gym-search/useGymSearch';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { StyledCard } from '../../kit/StyledCard';
@@ -44,17 +49,14 @@ export function GymFinder({ draft, onChangeDraft }: StepProps) {
     onChangeDraft({ ...NO_GYM, ...gym });
   };
 
-  const chooseFound = async (found: FoundGym) => {
-    if (found.kind === 'known') {
-      const { gymLocationId = null, locationName = null } = found.gym;
-      choose({
-        selectedGymId: gymLocationId,
-        selectedGymName: locationName,
-        selectedGymAddress: formatGymAddress(found.gym),
-      });
-      return;
-    }
-    const { placeId, mainText, description } = found.place;
+  const chooseKnown = (gym: GymLocation) =>
+    choose({
+      selectedGymId: gym.gymLocationId ?? null,
+      selectedGymName: gym.locationName ?? null,
+      selectedGymAddress: formatGymAddress(gym),
+    });
+
+  const handleSelectGooglePlace = async ({ placeId, mainText, description }: GooglePlaceSuggestion) => {
     haptics.selection();
     setPendingPlaceId(placeId);
     const details = await findDetails(placeId);
@@ -100,7 +102,9 @@ export function GymFinder({ draft, onChangeDraft }: StepProps) {
           <GymSearchResultsList
             gyms={gyms}
             pendingPlaceId={pendingPlaceId}
-            onChoose={(gym) => void chooseFound(gym)}
+            onChoose={(found) =>
+              found.kind === 'known' ? chooseKnown(found.gym) : void handleSelectGooglePlace(found.place)
+            }
           />
           {isSearching && gyms.length === 0 && (
             <ActivityIndicator color={textTertiary} style={styles.waiting} />
