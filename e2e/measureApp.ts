@@ -17,7 +17,8 @@ export async function measureApp(
   measure: (app: Page, server: RunningServer) => Promise<number>,
   prepare: (server: RunningServer) => unknown = () => {},
 ): Promise<number> {
-  const server = await start(PAGE ? { page: PAGE } : {});
+  // What's new would lie over the app.
+  const server = await start({ moods: { noNews: true }, ...(PAGE && { page: PAGE }) });
   await prepare(server);
   const browser = await launchBrowser();
   const app = await browser.newPage({ viewport: { width: 390, height: 844 } });
