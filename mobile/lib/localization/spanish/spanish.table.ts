@@ -8,6 +8,7 @@ import { EVERYWHERE } from './everywhere.table';
 import { FOOD } from './food.table';
 import { GOALS } from './goals.table';
 import { HEALTH } from './health.table';
+import { OWN_PAGE } from './ownPage.table';
 import { PEOPLE } from './people.table';
 import { STARS } from './stars.table';
 import { STORIES } from './stories.table';
@@ -22,6 +23,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...ACTIVITY,
   ...GOALS,
   ...PEOPLE,
+  ...OWN_PAGE,
   ...STORIES,
   ...COACHING,
   ...CLIENTS,
