@@ -1,7 +1,9 @@
+import type { ClientProfile } from '@corvanta/shared/src/coaching/ClientProfile';
 import type { Coach, CoachingClient } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { RunningServer } from '../server/src/start.ts';
+import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { callApi } from '../server/src/testing/callApi.ts';
 import { signedIn as signIn } from '../server/src/testing/signedIn.ts';
 import { findRuna } from './findRuna.ts';
@@ -39,9 +41,20 @@ testNewPhone('a stranger opens a coach’s link, signs up, and finds the coach',
     'Where do you train?',
     'What do you want most?',
     'How long have you been training?',
+    'How many days a week can you train?',
+    'Which days suit you?',
+    'Does anything hurt?',
+    'How do you sleep?',
+    'How much stress is there?',
+    'How often are you away?',
+    'What have you tried before?',
+    'What got in the way?',
+    'How will you know that it worked?',
     'What do we call you?',
   ]) {
-    await press(app, 'Skip');
+    const isTold = next === 'Which days suit you?';
+    if (isTold) await app.getByRole('radio', { name: '4 days' }).click();
+    await press(app, isTold ? 'Continue' : 'Skip');
     await app.getByRole('heading', { name: next }).locator('visible=true').waitFor();
   }
   await app.getByRole('textbox', { name: 'Name' }).fill('Runa');
@@ -67,6 +80,9 @@ testNewPhone('a stranger opens a coach’s link, signs up, and finds the coach',
   await press(app, 'Accept');
   await app.getByRole('heading', { name: 'My coach' }).waitFor();
   expect(await clientsOf(server, coach)).toEqual(['runa ACTIVE']);
+  const path = `/coaching/clients/${findRuna(server).creatorProfileId}/profile`;
+  const { data: told } = await callApi<ClientProfile>(server, 'GET', path, coach);
+  expect(told.progress.intake?.trainingDaysPerWeek).toBe(4);
   // It is answered once.
   await app.goto(server.url);
   await app.getByRole('tab', { name: 'Today', exact: true }).click();
@@ -112,4 +128,42 @@ test('a coach hands out a workout, and the client has it until one of them ends 
 
   await app.goto(`${server.url}/coach/clients/${client.creatorProfileId}`);
   await app.getByText('This person is not your client').waitFor();
+});
+
+test('a coach plans for a person, and no word is lost when the connection drops', async ({
+  signedIn: app,
+  server,
+}) => {
+  const client = signIn(server, 'mia');
+  await becomeCoach(server, findRuna(server));
+  await callApi(server, 'POST', '/coaches/by-slug/cara/answer', {
+    accessToken: client.accessToken,
+    body: { accept: true },
+  });
+  await app.goto(`${server.url}/coach/clients/${client.creatorProfileId}`);
+  await press(app, 'Fill in the profile');
+  await app.getByRole('textbox', { name: 'Height in cm' }).fill('182');
+  await press(app, 'Save');
+  await app.getByText('182 cm').waitFor();
+  await press(app, 'Add “Train 3 days a week”');
+  await app.getByText('0 of 3 days this week').waitFor();
+  const rows = openSyncRows(server.context);
+  expect(rows.readAll(client.userId, 'goal_instances')).toMatchObject([{ isCoachAssigned: true }]);
+
+  await press(app, 'New note');
+  const note = app.getByRole('textbox', { name: 'Note' });
+  await note.fill('Shoulder hurts');
+  await app.context().setOffline(true);
+  await press(app, 'Save');
+  await app.getByText('The note is kept on this device', { exact: false }).waitFor();
+  await note.fill('Shoulder hurts, since Tuesday');
+  await app.context().setOffline(false);
+  await app.reload();
+  await app.getByText('Not saved yet').click();
+  await press(app, 'Save');
+  await app.getByText('What you wrote since then is still to be saved.', { exact: false }).waitFor();
+  await press(app, 'Save');
+  await app.getByText('Changes saved').first().waitFor();
+  const stored = server.context.database.prepare('SELECT body, version FROM client_notes').all();
+  expect(stored).toEqual([{ body: 'Shoulder hurts, since Tuesday', version: 2 }]);
 });

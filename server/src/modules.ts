@@ -19,6 +19,7 @@ import { coachGoals } from './coaching/coachGoals.ts';
 import { coachContacts } from './coaching/coachContacts.ts';
 import { coaching } from './coaching/coaching.ts';
 import { coachLibrary } from './coaching/coachLibrary.ts';
+import { planGeneration } from './coaching/planGeneration.ts';
 import { content } from './content/content.ts';
 import { drops } from './drops/drops.ts';
 import { exercises } from './exercises/exercises.ts';
@@ -155,6 +156,7 @@ export const modules: ServerModule[] = [
   clientTargets,
   coachGoals,
   clientNotes,
+  planGeneration,
   clientPlans,
   coachLibrary,
   coachContacts,

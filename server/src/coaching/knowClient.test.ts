@@ -8,6 +8,7 @@ import type { ClientTargets } from '@corvanta/shared/src/coaching/ClientTargets'
 import type { CoachingGoal } from '@corvanta/shared/src/coaching/CoachingGoal';
 import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
 import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
+import type { CoachingGeneratedPlan } from '@corvanta/shared/src/coaching/planGeneration';
 import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { changeSettings } from '../account/settings.ts';
@@ -19,6 +20,7 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { openCoaching } from './openCoaching.ts';
+import { readBrief } from './readBrief.ts';
 
 type Person = ReturnType<typeof signedIn>;
 
@@ -159,4 +161,33 @@ test('a note is written once, changed on its newest version only, and read by no
   coach(eve, signedIn(server, 'uma'));
   expect((await ask('GET', '/notes/note-1', undefined, eve)).status).toBe(404);
   expect((await ask('GET', '/notes', undefined, lee)).status).toBe(404);
+});
+
+test('a brief becomes a program in the coach’s library, once, around what hurts', async () => {
+  const prompt =
+    'Build a training program for Lee: 5 weeks, 4 training days a week.\n\n' +
+    'They train at home with dumbbells and a bench. Work around their shoulder. They sleep 7 hours a night.';
+  const request = { kind: 'PROGRAM', prompt, requestId: 'first' };
+  const { data } = await ask<CoachingGeneratedPlan>('POST', '/generate', request);
+  expect(data).toMatchObject({ kind: 'PROGRAM', weekCount: 5, sessionCount: 20 });
+  expect((await ask<CoachingGeneratedPlan>('POST', '/generate', request)).data).toEqual(data);
+
+  const rows = openSyncRows(server.context);
+  const programs = rows.readAll(cara.userId, 'workout_programs');
+  expect(programs.map(({ workoutProgramId }) => workoutProgramId)).toEqual([data.id]);
+  const codes = programs[0]?.programWeeks?.[0]?.workoutProgramDays?.flatMap(({ workoutData = [] }) =>
+    workoutData.map(({ exerciseCode }) => exerciseCode ?? ''),
+  );
+  expect(codes?.length).toBeGreaterThan(12);
+  expect(codes?.filter((code) => /BARBELL|MACHINE|CABLE/.test(code))).toEqual([]);
+  expect(rows.readAll(lee.userId, 'workout_programs')).toEqual([]);
+  expect((await ask('POST', '/generate', { ...request, prompt: 'Too short' })).status).toBe(400);
+});
+
+test.each([
+  ['Back after a break: 8 weeks, 3 training days a week.', 8, 3, []],
+  ['A 6-week plan, 1 day a week. Work around their back.', 6, 1, ['Upper back pain', 'Lower back pain']],
+  ['Injuries they track: knee pain. 99 weeks please.', 26, 3, ['Knee pain']],
+])('of “%s” the plan knows', (brief, weeks, days, injuries) => {
+  expect(readBrief(brief, [])).toMatchObject({ weeks, days, injuries, wishes: { durationMinutes: 45 } });
 });

@@ -8,7 +8,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   registerWebHandoff: {},
   getSettings: {},
 
-  generateCoachingPlan: {},
   getCoachingClientWelcome: {},
   getCoachingContact: {},
   getCoachingDemoClients: [],

@@ -32,6 +32,7 @@ import { useGetCoachingClient } from '../data/coachingReads';
 import { useCoachingChat } from '../data/useCoachingChat';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
+import { WritePlanSheet } from '../plan-writing/WritePlanSheet';
 import { ClientRunPlanSheet } from '../run-plans/ClientRunPlanSheet';
 import { AssignPlanSheet } from '../library/AssignPlanSheet';
 import { ClientHero, LoadingHero } from './ClientHero';
@@ -131,6 +132,7 @@ function Page({ clientId, detail }: PageProps) {
   const { refreshAllCoachingReads } = useRefreshCoaching();
   const { openChat, isOpening } = useCoachingChat();
   const [isAssigning, setAssigning] = useState(false);
+  const [isWriting, setWriting] = useState(false);
   const [runPlan, setRunPlan] = useState<CoachingAssignment | null>(null);
   const [managed, setManaged] = useState<CoachingAssignment | null>(null);
   const places = clientPlaces.use();
@@ -188,8 +190,21 @@ function Page({ clientId, detail }: PageProps) {
           />
         )}
         {later.map(toRow)}
+        <Button
+          variant="secondary"
+          icon="sparkles-outline"
+          title={t('Have Ziv write a plan')}
+          onPress={() => setWriting(true)}
+        />
       </Section>
       {cards.map((ClientCard, place) => ClientCard && <ClientCard key={place} {...{ clientId, detail }} />)}
+      <WritePlanSheet
+        visible={isWriting}
+        onClose={() => setWriting(false)}
+        clientId={clientId}
+        detail={detail}
+        onAssign={() => setAssigning(true)}
+      />
       <AssignPlanSheet
         visible={isAssigning}
         client={relationship}

@@ -9,7 +9,7 @@ import {
   type ClientProgramEditorProps,
   clientPrograms,
 } from '#/features/training/program-editor/clientPrograms';
-import { coachedTraining } from '#/features/training/programs/coachedTraining';
+import { type CoachBesideProps, coachedTraining } from '#/features/training/programs/coachedTraining';
 import {
   type ClientWorkoutEditorProps,
   clientWorkouts,
@@ -27,6 +27,10 @@ import { useAssignedContentAutoSync } from '../my-coach/useAssignedContentAutoSy
 
 const TodayCoachCard = createLazyPart<TodayCoachProps>(
   async () => (await import('../my-coach/TodayCoachCard')).TodayCoachCard,
+);
+
+const CoachBeside = createLazyPart<CoachBesideProps>(
+  async () => (await import('../my-coach/CoachBeside')).CoachBeside,
 );
 
 const ClientProgramEditor = createLazyPart<ClientProgramEditorProps>(
@@ -64,7 +68,12 @@ function ClientSide() {
   const program = currentAssignments(assignments ?? [], today).find(({ kind }) => kind === 'PROGRAM');
   const programId = program?.assignedId ?? null;
   useEffect(
-    () => coachedTraining.fill({ programId, openCoach: () => navigation.navigate('MyCoach') }),
+    () =>
+      coachedTraining.fill({
+        programId,
+        openCoach: () => navigation.navigate('MyCoach'),
+        CoachBeside,
+      }),
     [navigation, programId],
   );
   return null;

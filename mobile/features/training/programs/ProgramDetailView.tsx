@@ -25,6 +25,7 @@ import { ProgramContent } from './detail/ProgramContent';
 import { ProgramDetailSkeleton } from './detail/ProgramDetailSkeleton';
 import { ProgramHero } from './detail/ProgramHero';
 import { ProgramMenu } from './detail/ProgramMenu';
+import { coachedTraining } from './coachedTraining';
 import { ProgramSchedule } from './detail/ProgramSchedule';
 import { useProgramActions } from './detail/useProgramActions';
 import { useSectionScroll } from '#/hooks/useSectionScroll';
@@ -47,6 +48,7 @@ interface ProgramDetailViewProps {
 
 /** One program: what it asks of a person, its weeks, and the way in and out. */
 export function ProgramDetailView({ programId, previewProgram, isPane = false }: ProgramDetailViewProps) {
+  const { CoachBeside } = coachedTraining.use();
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const { top, bottom } = useSafeAreaInsets();
@@ -153,6 +155,7 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
           {isLoading && <ProgramDetailSkeleton />}
           {program && !isLoading && (
             <>
+              {CoachBeside && <CoachBeside kind="PROGRAM" id={program.workoutProgramId} />}
               {sections.length > 2 && (
                 <HeadingNavBar
                   headings={sections.flatMap(({ id, title }) => (id ? { id, text: title, level: 1 } : []))}

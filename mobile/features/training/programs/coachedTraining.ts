@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { createSlot } from '#/lib/stores/createSlot';
 
 interface CoachedTraining {
@@ -5,6 +6,15 @@ interface CoachedTraining {
   programId?: string | null;
   /** Opens the coach's page. Filled while the person has a coach who plans their training. */
   openCoach?: () => void;
+  /** Stands beside what the coach has given. */
+  CoachBeside?: ComponentType<CoachBesideProps>;
+}
+
+export interface CoachBesideProps {
+  kind: 'PROGRAM' | 'WORKOUT';
+  id: string | null | undefined;
+  /** The program that a workout is a day of. */
+  programId?: string | null | undefined;
 }
 
 /** What coaching tells the training library. */

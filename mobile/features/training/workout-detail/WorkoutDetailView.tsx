@@ -29,6 +29,7 @@ import { WorkedMuscles } from '#/features/training/workout-summary/WorkedMuscles
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { coachedTraining } from '../programs/coachedTraining';
 import { ExerciseList } from './ExerciseList';
 import { SkeletonExercises } from './exercises/SkeletonExercises';
 import { WorkoutMediaRow } from './media/WorkoutMediaRow';
@@ -76,6 +77,7 @@ export function WorkoutDetailView({
   const scrollY = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
 
+  const { CoachBeside } = coachedTraining.use();
   const records = groupWorkoutAchievements(workout?.workoutAchievements, workout?.workoutData);
   const title = workout ? getWorkoutDisplayTitle(workout) : hasFailed ? t('Workout') : '';
   const isLog = workout?.workoutType === 'Log';
@@ -126,6 +128,11 @@ export function WorkoutDetailView({
                 loading={isStarting}
                 onPress={() => workout && startWorkoutFromTemplate(workout)}
               />
+            </Column>
+          )}
+          {CoachBeside && isOwner && (
+            <Column>
+              <CoachBeside kind="WORKOUT" id={workoutId} programId={workout?.workoutProgramId} />
             </Column>
           )}
           {workout?.workoutDescription?.trim() ? (

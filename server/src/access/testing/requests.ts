@@ -189,6 +189,7 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     },
     getCoachingClientWorkout: { ids: { workouts: 'cleos-log' } },
     getCoachingClientMealPlan: { ids: { 'meal-plans': 'cleos-plan' } },
+    generateCoachingPlan: { body: { kind: 'WORKOUT', prompt: 'Build a workout, 20 minutes' } },
     createCoachingGoal: { body: { ...coachGoal, goalId: 'new' } },
     updateCoachingGoal: { body: coachGoal },
     createCoachingClientNote: { body: { noteId: 'new', noteDate: DAY, body: 'Mine' } },

@@ -20,7 +20,11 @@ export const coachingOperations = {
     takes: 'data',
     answer: { type: 'CoachingAssignment', from: 'coaching/CoachingRecords' },
   },
-  generateCoachingPlan: { call: 'POST /coaching/clients/{clientId}/generate', takes: 'data' },
+  generateCoachingPlan: {
+    call: 'POST /coaching/clients/{clientId}/generate',
+    takes: 'data',
+    answer: { type: 'CoachingGeneratedPlan', from: 'coaching/planGeneration' },
+  },
   createCoachingGoal: {
     call: 'POST /coaching/clients/{clientId}/goals',
     takes: 'data',

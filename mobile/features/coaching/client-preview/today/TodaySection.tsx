@@ -6,6 +6,7 @@ import {
   previewProgramProgress,
 } from '@corvanta/shared/src/coaching/clientPreview';
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import { goalInUnits } from '@corvanta/shared/src/coaching/goalInUnits';
 import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
 import { toProgramFacts } from '@corvanta/shared/src/today/nextProgram';
 import { todayFood } from '@corvanta/shared/src/today/todayFood';
@@ -67,16 +68,18 @@ export function TodaySection({ preview, goals, onOpenChat, onOpenTrain, onOpenFu
       <TodayFoodCard food={food} onPress={onOpenFuel} />
       <Section title={t('Goals')} detail={status.line || undefined}>
         {goals.length === 0 && <EmptyCard text={t('No goals for today.')} />}
-        {goals.map(({ instance, entries }) => (
-          <GoalCard
-            key={instance.goalInstanceId}
-            goal={instance}
-            entries={entries}
-            day={day}
-            today={day}
-            fallbackAccent={getWorkspaceMeta('goals').accent}
-          />
-        ))}
+        {goals
+          .map((goal) => goalInUnits(goal, measurementSystem))
+          .map(({ instance, entries }) => (
+            <GoalCard
+              key={instance.goalInstanceId}
+              goal={instance}
+              entries={entries}
+              day={day}
+              today={day}
+              fallbackAccent={getWorkspaceMeta('goals').accent}
+            />
+          ))}
       </Section>
       <ClientPlanList preview={preview} onOpenTrain={onOpenTrain} />
     </>

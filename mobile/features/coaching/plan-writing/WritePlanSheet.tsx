@@ -1,0 +1,245 @@
+import { generateCoachingPlan } from '@corvanta/shared/src/api/client/generateCoachingPlan.generated';
+import { toBriefFacts } from '@corvanta/shared/src/coaching/briefFacts';
+import {
+  type BriefFact,
+  defaultTemplate,
+  fillBrief,
+  toLabelText,
+} from '@corvanta/shared/src/coaching/briefTemplate';
+import type { ClientProfile } from '@corvanta/shared/src/coaching/ClientProfile';
+import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
+import {
+  type CoachingGeneratedPlan,
+  notAnsweredLine,
+  PLAN_GENERATION_TIMEOUT_MS,
+  resultFacts,
+  SHORTEST_BRIEF,
+} from '@corvanta/shared/src/coaching/planGeneration';
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { Bone } from '#/components/kit/Bone';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { NumberStepper } from '#/components/pickers/NumberStepper';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { ZivFace } from '#/components/ziv/ZivFace';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { TextAction } from '../client-profile/SheetParts';
+import { useGetCoachingClientProfile, useGetCoachingClientTargets } from '../data/clientReads';
+import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { useRefreshCoaching } from '../data/useRefreshCoaching';
+import { useCoachDraft } from '../drafts/useCoachDraft';
+import { BriefField } from './BriefField';
+
+interface WritePlanSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  clientId: string;
+  detail: CoachingClientDetail;
+  /** The coach wants to hand on what was written. */
+  onAssign: () => void;
+}
+
+/** Has Ziv write a program or a workout for a client, after a brief that begins with what they have told. */
+export function WritePlanSheet({ visible, onClose, ...about }: WritePlanSheetProps) {
+  const { t } = useLocalization();
+  const profile = useGetCoachingClientProfile(about.clientId).data?.data;
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      title={t('Have Ziv write a plan')}
+      showCloseButton
+      keyboardAvoiding
+      deferContent
+    >
+      {profile ? (
+        <Writer {...about} profile={profile} onClose={onClose} />
+      ) : (
+        <View style={styles.page}>
+          <Bone height={240} borderRadius={20} />
+        </View>
+      )}
+    </BottomSheet>
+  );
+}
+
+type Kind = CoachingGeneratedPlan['kind'];
+const USUAL = { weeks: 8, minutes: 45 };
+
+/** A brief in the coach's own words, and the request that may wait for its answer. */
+interface BriefDraft {
+  text: string | null;
+  requestId: string;
+  /** What the request was about. Another brief is another plan. */
+  sent: string;
+}
+
+const readDraft = (stored: unknown): BriefDraft | null =>
+  isRecord(stored) && typeof stored.requestId === 'string'
+    ? {
+        text: typeof stored.text === 'string' ? stored.text : null,
+        requestId: stored.requestId,
+        sent: typeof stored.sent === 'string' ? stored.sent : '',
+      }
+    : null;
+
+type WriterProps = Omit<WritePlanSheetProps, 'visible'> & { profile: ClientProfile };
+
+function Writer({ clientId, detail, profile, onClose, onAssign }: WriterProps) {
+  const { t } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const navigation = useRootStackNavigation();
+  const { refreshAllCoachingReads } = useRefreshCoaching();
+  const { guard, isBusy } = useSubmitGuard();
+  const targets = useGetCoachingClientTargets(clientId).data?.data;
+  const [kind, setKind] = useState<Kind>('PROGRAM');
+  const [wanted, setWanted] = useState(USUAL);
+  const [plan, setPlan] = useState<CoachingGeneratedPlan | null>(null);
+  const { draft, setDraft } = useCoachDraft(`brief:${clientId}:${kind}`, readDraft);
+  const name = detail.relationship.client.displayName;
+  const facts: BriefFact[] = toBriefFacts({
+    name,
+    profile,
+    targets,
+    weightKg: detail.weightKg,
+    day: detail.day,
+    system: measurementSystem,
+    ...wanted,
+  });
+  const text = draft?.text ?? toLabelText(defaultTemplate(kind, facts), facts);
+  const prompt = fillBrief(text, facts).trim();
+  const missing = notAnsweredLine(facts, t);
+
+  const generate = () =>
+    guard(async () => {
+      if (prompt.length < SHORTEST_BRIEF) return;
+      const sent = `${kind} ${prompt}`;
+      const requestId = draft?.sent === sent ? draft.requestId : createUuidV4();
+      setDraft({ text: draft?.text ?? null, requestId, sent });
+      try {
+        const { data } = await generateCoachingPlan(
+          clientId,
+          { kind, prompt, requestId },
+          { timeoutMs: PLAN_GENERATION_TIMEOUT_MS },
+        );
+        haptics.success();
+        setPlan(data);
+        // The next press writes another one.
+        setDraft((current) => current && { ...current, sent: '' });
+        await refreshAllCoachingReads().catch(() => {});
+      } catch (failure) {
+        toast.error(
+          coachingErrorMessage(failure, t('Couldn’t reach Ziv. Check your connection and try again.')),
+        );
+      }
+    });
+  const open = ({ id, kind: written }: CoachingGeneratedPlan) => {
+    onClose();
+    if (written === 'PROGRAM') navigation.navigate('EditProgram', { programId: id });
+    else navigation.navigate('EditWorkout', { workoutId: id });
+  };
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <SegmentedControl
+        items={[
+          { value: 'PROGRAM', label: t('Program') },
+          { value: 'WORKOUT', label: t('Workout') },
+        ]}
+        value={kind}
+        onChange={(value) => setKind(value === 'PROGRAM' ? 'PROGRAM' : 'WORKOUT')}
+      />
+      <View style={styles.line}>
+        <Text variant="label" style={styles.texts}>
+          {kind === 'PROGRAM' ? t('Weeks') : t('Minutes')}
+        </Text>
+        {kind === 'PROGRAM' ? (
+          <NumberStepper
+            value={wanted.weeks}
+            min={2}
+            max={26}
+            accessibilityLabel={t('Weeks')}
+            onChange={(weeks) => setWanted({ ...wanted, weeks })}
+          />
+        ) : (
+          <NumberStepper
+            value={wanted.minutes}
+            min={10}
+            max={120}
+            step={5}
+            accessibilityLabel={t('Minutes')}
+            onChange={(minutes) => setWanted({ ...wanted, minutes })}
+          />
+        )}
+      </View>
+      {missing && (
+        <View style={styles.line}>
+          <ZivFace face="thinking" size={40} />
+          <Text variant="bodySmall" color="textSecondary" style={styles.texts}>
+            {missing}
+          </Text>
+        </View>
+      )}
+      <BriefField
+        text={text}
+        facts={facts}
+        onChange={(next) =>
+          setDraft((current) => ({
+            requestId: current?.requestId ?? createUuidV4(),
+            sent: current?.sent ?? '',
+            text: next,
+          }))
+        }
+      />
+      {draft?.text != null && <TextAction label={t('Begin the brief anew')} onPress={() => setDraft(null)} />}
+      {plan && (
+        <Card style={styles.result}>
+          <Text variant="h4">{plan.title}</Text>
+          <Text color="textSecondary">{resultFacts(plan, t)}</Text>
+          <Text variant="bodySmall" color="textSecondary">
+            {t('It is in your library now. Look it over before you hand it on.')}
+          </Text>
+          <View style={styles.buttons}>
+            <Button flex={1} variant="secondary" title={t('Open it')} onPress={() => open(plan)} />
+            <Button
+              flex={1}
+              title={t('Give it to them')}
+              onPress={() => {
+                onClose();
+                onAssign();
+              }}
+            />
+          </View>
+        </Card>
+      )}
+      <Button
+        size="lg"
+        variant={plan ? 'secondary' : 'primary'}
+        icon="sparkles-outline"
+        title={plan ? t('Write another one') : t('Write it')}
+        loading={isBusy}
+        disabled={prompt.length < SHORTEST_BRIEF}
+        onPress={generate}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1 },
+  result: { gap: spacing.sm },
+  buttons: { flexDirection: 'row', gap: spacing.sm, paddingTop: spacing.sm },
+});

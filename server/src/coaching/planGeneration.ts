@@ -1,0 +1,177 @@
+import { randomUUID } from 'node:crypto';
+import { coachingGenerateRequestKindEnum } from '@corvanta/shared/src/api/valueSets/coachingGenerateRequestKindEnum.generated';
+import { type CoachingGeneratedPlan, SHORTEST_BRIEF } from '@corvanta/shared/src/coaching/planGeneration';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { makeWorkout } from '@corvanta/shared/src/optim/makeWorkout';
+import type { OptimSplit } from '@corvanta/shared/src/optim/types';
+import {
+  buildCatalogByCode,
+  buildWorkoutDataFromOptim,
+  generateOptimWorkoutTitle,
+} from '@corvanta/shared/src/optim/workoutFromOptim';
+import { DEFAULT_INCREMENT_KG } from '@corvanta/shared/src/progression/loadSteps';
+import { buildProgramWeeks, USUAL_DELOAD } from '@corvanta/shared/src/programs/editing/buildProgramWeeks';
+import { isActionableProgramDay } from '@corvanta/shared/src/programs/programDays';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { type Account, requireAccount, toCreatorProfile } from '../account/accounts.ts';
+import { answer } from '../answer.ts';
+import type { ServerContext, ServerModule } from '../context.ts';
+import { listVisibleExercises } from '../exercises/ownExercises.ts';
+import { badInput, readChoice, readOptionalText, readRecord, readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { readProgramWeeks } from '../programs/programPayload.ts';
+import { openWrittenPrograms } from '../programs/writtenPrograms.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { readBrief, type ReadBrief } from './readBrief.ts';
+import { readClient } from './readClient.ts';
+
+const NAMESPACE = '6f0d3b4e8a5c4c1f9b27d4e0a1c85f32';
+const LONGEST_BRIEF = 10_000;
+
+/** What is trained on which day of the week, by how many there are. */
+const SPLITS: Readonly<Record<number, readonly OptimSplit[]>> = {
+  1: ['fullBody'],
+  2: ['fullBody', 'fullBody'],
+  3: ['fullBody', 'fullBody', 'fullBody'],
+  4: ['upper', 'lower', 'upper', 'lower'],
+  5: ['push', 'pull', 'lower', 'upper', 'lower'],
+  6: ['push', 'pull', 'lower', 'push', 'pull', 'lower'],
+  7: ['push', 'pull', 'lower', 'push', 'pull', 'lower', 'fullBody'],
+};
+
+/** Writes a program or a workout for a client after a coach's brief, into the coach's library. */
+export const planGeneration: ServerModule = {
+  routes: (api, context) => {
+    const written = openWrittenPrograms(context);
+    const rows = openSyncRows(context);
+
+    serve(api, 'generateCoachingPlan', (request) => {
+      const { coachId, client } = readClient(request);
+      const body = readRecord(request.body);
+      const kind = readChoice(body, 'kind', Object.values(coachingGenerateRequestKindEnum));
+      const prompt = readText(body, 'prompt').trim();
+      if (prompt.length < SHORTEST_BRIEF || prompt.length > LONGEST_BRIEF) {
+        throw badInput('prompt', 'is too short or too long');
+      }
+      // The phone asks again when it hasn't heard the answer.
+      const requestId = readOptionalText(body, 'requestId') ?? randomUUID();
+      const id = nameBasedUuid(NAMESPACE, [coachId, requestId].join());
+      return inTransaction(context, () => {
+        if (kind === 'PROGRAM') {
+          const known = written.read(coachId, id);
+          if (known) return answer(toProgramAnswer(id, known));
+          const program = writeProgram(context, { id, coachId, client, prompt });
+          written.save(coachId, program);
+          return answer(toProgramAnswer(id, program));
+        }
+        const known = rows.read(coachId, 'workouts', id);
+        if (known) return answer(toWorkoutAnswer(id, known));
+        const brief = readBrief(prompt, listVisibleExercises(rows, coachId));
+        const at = new Date(context.now()).toISOString();
+        const workout: Workout = {
+          ...createMaker(context, coachId, client, brief)('fullBody', 0),
+          workoutId: id,
+          workoutType: 'Template',
+          workoutDescription: `Written for ${nameOf(client)}.`,
+          createdAt: at,
+          updatedAt: at,
+        };
+        rows.put(coachId, 'workouts', id, JSON.stringify(workout));
+        return answer(toWorkoutAnswer(id, workout));
+      });
+    });
+  },
+};
+
+const nameOf = (client: Account) => toCreatorProfile(client).displayName ?? client.userName ?? 'a client';
+
+interface ProgramRequest {
+  id: string;
+  coachId: string;
+  client: Account;
+  prompt: string;
+}
+
+function writeProgram(context: ServerContext, { id, coachId, client, prompt }: ProgramRequest) {
+  const brief = readBrief(prompt, listVisibleExercises(openSyncRows(context), coachId));
+  const make = createMaker(context, coachId, client, brief);
+  const first = { workoutProgramDays: (SPLITS[brief.days] ?? []).map(make) };
+  const weeks = buildProgramWeeks({
+    weeks: [first],
+    length: brief.weeks,
+    deloadEvery: brief.weeks > USUAL_DELOAD ? USUAL_DELOAD : 0,
+    stepsOf: () => ({ incrementKg: DEFAULT_INCREMENT_KG }),
+    createId: randomUUID,
+  });
+  const programWeeks = readProgramWeeks({ programWeeks: weeks }, id);
+  return {
+    workoutProgramId: id,
+    programTitle: `${brief.weeks} weeks for ${nameOf(client)}`,
+    programDescription: `${brief.days} days a week, about ${brief.wishes.durationMinutes} minutes each.`,
+    programContentTipTapJson: null,
+    programBackgroundImage: null,
+    programTags: [],
+    publishedAt: null,
+    createdBy: coachId,
+    creatorProfile: toCreatorProfile(requireAccount(context, coachId)),
+    programWeeks,
+    totalWeeks: programWeeks.length,
+    totalDays: programWeeks.flatMap((week) => week.workoutProgramDays ?? []).length,
+    updatedAt: new Date(context.now()).toISOString(),
+  };
+}
+
+/** Makes workouts for the client's body and past, as the brief wants them. */
+function createMaker(context: ServerContext, coachId: string, client: Account, brief: ReadBrief) {
+  const rows = openSyncRows(context);
+  const exercises = listVisibleExercises(rows, coachId);
+  const sources = {
+    exercises,
+    completedWorkouts: rows.readAll(client.userId, 'workouts').filter((one) => one.workoutLogEndedAt),
+  };
+  const { userPrivateMeta, measurementSystem } = client.settings;
+  const injuryTracking = { enabledItems: brief.injuries, customItems: [] };
+  const person = {
+    privateMeta: { ...userPrivateMeta, injuryTracking },
+    measurementSystem: measurementSystem === 'imperial' ? ('imperial' as const) : ('metric' as const),
+  };
+  const now = new Date(context.now());
+  const catalog = buildCatalogByCode(exercises);
+  return (split: OptimSplit, place: number): Workout => {
+    const { result } = makeWorkout(brief.wishes, sources, person, {
+      split,
+      now,
+      // Two days of the same kind needn't be alike.
+      seed: now.getTime() + place,
+    });
+    if (result.exercises.length === 0) {
+      throw new Refusal(422, 'No exercises fit this brief. Ask for less.', 'no_exercises');
+    }
+    const { workoutData } = buildWorkoutDataFromOptim(result, catalog);
+    return { workoutTitle: generateOptimWorkoutTitle(result, inEnglish, { split }), workoutData };
+  };
+}
+
+const toProgramAnswer = (id: string, { programTitle, programWeeks }: WorkoutProgram) =>
+  ({
+    id,
+    kind: 'PROGRAM',
+    title: programTitle ?? '',
+    weekCount: programWeeks?.length ?? 0,
+    sessionCount: (programWeeks ?? [])
+      .flatMap(({ workoutProgramDays }) => workoutProgramDays ?? [])
+      .filter(isActionableProgramDay).length,
+  }) satisfies CoachingGeneratedPlan;
+
+const toWorkoutAnswer = (id: string, { workoutTitle, workoutData = [] }: Workout) =>
+  ({
+    id,
+    kind: 'WORKOUT',
+    title: workoutTitle ?? '',
+    exerciseCount: getNetExerciseCount(workoutData),
+  }) satisfies CoachingGeneratedPlan;
