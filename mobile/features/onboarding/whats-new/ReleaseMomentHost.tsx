@@ -9,6 +9,7 @@ import { useAnyWorkspaceImmersive } from '#/shell/requests/immersive';
 import { preloadReviewDeck } from '../reviews/reviewDeck';
 import { whenSeenIsKnown } from '../seen/whenSeenIsKnown';
 import { isTourShown } from '../tours/tourLock';
+import { preloadWelcomeFaces } from '../welcome/welcomeFaces';
 import { loadWhatsNew } from './loadWhatsNew';
 import { currentReleaseKey, readLastSeenRelease } from './releaseSeen';
 
@@ -65,6 +66,7 @@ async function decide(isWanted: () => boolean) {
     momentSettled = true;
     return;
   }
+  void preloadWelcomeFaces();
   void preloadReviewDeck();
   const notes = await loadWhatsNew(release);
   if (releaseMomentPlan({ decision, notesReady: notes.kind === 'ready' }) === 'later') {
