@@ -1,6 +1,10 @@
 import { coachCardLine } from '@corvanta/shared/src/coaching/coachingAssignments';
 import type { CoachingRelationship } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import { chatStore } from '#/features/chat/store/chatStore';
+import { coachedTraining } from '#/features/training/programs/coachedTraining';
+import { timeOffResumeLine } from '#/features/training/programs/timeOffTexts';
+import { useLocalProgramProgress } from '#/features/training/programs/useProgram';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -10,6 +14,15 @@ import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useCoachingChat } from '../data/useCoachingChat';
 import { CoachCardView } from './CoachCardView';
 import { useAssignedContentAutoSync } from './useAssignedContentAutoSync';
+
+/** While the coach's program waits: why, and until when. */
+function useBreakLine(): string | null {
+  const { t, language } = useLocalization();
+  const { programId } = coachedTraining.use();
+  const program = useLocalProgramProgress().progress.find((one) => one.workoutProgramId === programId);
+  const period = activeProgramTimeOff(program?.programTimeOff);
+  return period ? [period.title || t('Time off'), timeOffResumeLine(period, t, language)].join(' · ') : null;
+}
 
 /** Who coaches the person, how the week goes, and the way to write to them. */
 export function ActiveCoachCard({ relationship }: { relationship: CoachingRelationship }) {
@@ -25,10 +38,11 @@ export function ActiveCoachCard({ relationship }: { relationship: CoachingRelati
   useAssignedContentAutoSync(mine?.assignments);
   const { openChat, isOpening } = useCoachingChat();
   const adherence = mine?.adherencePercent ?? relationship.adherencePercent;
+  const breakLine = useBreakLine();
   return (
     <CoachCardView
       coach={coach}
-      line={coachCardLine(adherence, mine?.assignments, today, t)}
+      line={breakLine ?? coachCardLine(adherence, mine?.assignments, today, t)}
       unread={unread}
       isOpening={isOpening}
       onPress={() => navigation.navigate('MyCoach')}

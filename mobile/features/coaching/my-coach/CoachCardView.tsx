@@ -34,7 +34,7 @@ export function CoachCardView({ coach, line, unread, isOpening, onPress, onMessa
         <Text variant="h4" numberOfLines={1}>
           {name}
         </Text>
-        <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
+        <Text variant="bodySmall" color="textSecondary" numberOfLines={2}>
           {line}
         </Text>
       </View>
