@@ -8,6 +8,7 @@ const kinds = {
   bluetooth: () => import('#/platform/bluetooth/bluetooth'),
   camera: () => import('#/platform/camera/CameraPreview'),
   cameraPermission: () => import('#/platform/camera/cameraPermission'),
+  capture: () => import('#/platform/capture/captureAsPng'),
   contacts: () => import('#/platform/contacts/contacts'),
   deviceFolder: () => import('#/platform/files/deviceFolder'),
   clipboard: () => import('#/platform/clipboard/clipboard'),

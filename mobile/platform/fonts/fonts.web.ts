@@ -1,19 +1,8 @@
-import InterRegular from '@fontsource/inter/files/inter-latin-400-normal.woff2';
-import InterSemiBold from '@fontsource/inter/files/inter-latin-600-normal.woff2';
-import InterBold from '@fontsource/inter/files/inter-latin-700-normal.woff2';
-import InterExtraBold from '@fontsource/inter/files/inter-latin-800-normal.woff2';
 import characters from '@fontsource/inter/unicode.json';
+import { LATIN_FILES } from './latinFonts.web';
 import { latinFamily } from './toFontFamily.web';
 
 type FontFiles = Record<string, string | number>;
-
-/** Enough for most texts, in 24 KB each; a whole file has 340. */
-const LATIN_FILES: FontFiles = {
-  'Inter-Regular': InterRegular,
-  'Inter-SemiBold': InterSemiBold,
-  'Inter-Bold': InterBold,
-  'Inter-ExtraBold': InterExtraBold,
-};
 
 /** Resolves once text may be drawn with these families; the browser and the phone take the same files. */
 export async function loadFonts(files: FontFiles) {

@@ -7,6 +7,7 @@ import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
 import { Refusal } from '../refusal.ts';
+import { openStoryPictures } from '../stories/storyPictures.ts';
 import { ASSISTANT, colourOf, nameOf, openChatPeople } from './chatPeople.ts';
 import { type Member, openMembers } from './members.ts';
 import {
@@ -32,6 +33,7 @@ export function openConversations(context: ServerContext) {
   const follows = openFollows(context);
   const members = openMembers(context);
   const messages = openMessages(context);
+  const findStory = openStoryPictures(context);
 
   const select = database.prepare('SELECT * FROM chat_conversations WHERE conversation_id = ?');
   const insert = database.prepare(`
@@ -79,7 +81,13 @@ export function openConversations(context: ServerContext) {
       ? REACHED_ASSISTANT
       : members.reachedByOthers(conversationId, senderId);
 
-  const toDto = (message: StoredMessage): ChatMessageDto => toMessageDto(message, reachedByOthers(message));
+  const toDto = (message: StoredMessage): ChatMessageDto => {
+    const { storyReply } = message.body;
+    return {
+      ...toMessageDto(message, reachedByOthers(message)),
+      ...(storyReply && { story: findStory(message.senderId, storyReply) }),
+    };
+  };
 
   function toConversation(member: Member): ChatConversationDto {
     const { conversationId, userId } = member;

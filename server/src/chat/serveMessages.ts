@@ -12,6 +12,7 @@ import { bodyOf, paramsOf, readFlag, readLimit, type ReadMember } from './chatIn
 import type { Conversations } from './conversations.ts';
 import type { ServerContext } from '../context.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
+import { openStoryPictures } from '../stories/storyPictures.ts';
 import type { StoredMessage } from './messages.ts';
 import { readSendBody } from './readSendBody.ts';
 import { openTyping } from './typing.ts';
@@ -24,6 +25,7 @@ export function serveMessages(
 ) {
   const { members, messages, people, toDto } = conversations;
   const assets = openMediaAssets(context);
+  const findStory = openStoryPictures(context);
   const typing = openTyping(context, conversations);
 
   serve(api, 'setChatTyping', (request) => {
@@ -80,6 +82,9 @@ export function serveMessages(
       refuseBlocked(member);
     }
     const { kind, content } = readSendBody(body, userId, assets);
+    if (content.storyReply && !findStory(userId, content.storyReply).picture) {
+      throw new Refusal(404, 'This story is not there.', 'unknown_story');
+    }
     const replyToId = readOptionalText(body, 'replyToId');
     if (replyToId && messages.find(replyToId)?.conversationId !== conversationId) {
       throw badInput('replyToId', 'is no message of this conversation');

@@ -1,3 +1,4 @@
+import type { ChatMessagePage } from '@corvanta/shared/src/chat/ChatRecords';
 import type { StoryGroup, StoryItem, StoryViewer } from '@corvanta/shared/src/stories/storyGroups';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openFollows } from '../people/follows.ts';
@@ -79,4 +80,33 @@ test('a hidden story leaves the row and stays in the archive', async () => {
   ]);
   await call(ada, 'PUT', '/morning/hidden', { hidden: false });
   expect(await storiesOf(mia)).toEqual([['evening', 'morning']]);
+});
+
+test('an answer shows its picture for as long as its writer may see it', async () => {
+  const { ada, mia } = people;
+  const chat = <Data>(person: Person, method: string, path: string, body?: object) =>
+    callApi<Data>(server, method, `/chat/conversations${path}`, {
+      accessToken: person.accessToken,
+      ...(body && { body }),
+    });
+  const { data: conversation } = await chat<{ id: string }>(mia, 'POST', '', { userId: ada.userId });
+  const answerTo = (storyFeedItemId: string) =>
+    chat(mia, 'POST', `/${conversation.id}/messages`, {
+      kind: 'text',
+      text: 'Strong',
+      clientMessageId: `tmp_${storyFeedItemId}`,
+      storyFeedItemId,
+    });
+  expect((await answerTo('private')).status).toBe(404);
+  expect((await answerTo('morning')).status).toBe(200);
+  const readStory = async () =>
+    (await chat<ChatMessagePage>(ada, 'GET', `/${conversation.id}/messages`)).data.items[0]?.story;
+  expect(await readStory()).toEqual({
+    picture: { fileUrl: 'https://a.example/photo.webp' },
+    playsUntil: NOW + 20 * 3_600_000,
+  });
+  const rows = openSyncRows(server.context);
+  const workout = rows.read(ada.userId, 'workouts', 'morning');
+  rows.put(ada.userId, 'workouts', 'morning', JSON.stringify({ ...workout, showInFeed: false }));
+  expect(await readStory()).toMatchObject({ picture: null });
 });

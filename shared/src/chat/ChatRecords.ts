@@ -61,6 +61,14 @@ export interface StoryReply {
   media?: { mediaAssetId?: string | undefined } | undefined;
 }
 
+/** The picture above an answer to a story. */
+export interface ChatStory {
+  /** Null when it was taken away, or is no longer shown. */
+  picture: MediaAsset | null;
+  /** In epoch milliseconds. From then on it opens no more. */
+  playsUntil: number;
+}
+
 /** What a message holds, wherever it is kept. People are named by the ids of whoever keeps it. */
 export interface ChatMessageContent {
   id: string;
@@ -102,6 +110,8 @@ export type DeliveryStatus = 'sent' | 'delivered' | 'read';
 
 export interface ChatMessageDto extends ChatMessageContent {
   status: DeliveryStatus;
+  /** With `storyReply`, as the story is now. */
+  story?: ChatStory | undefined;
 }
 
 export interface ChatPage<Item> {

@@ -1,6 +1,8 @@
 import { activityDisplayLabel, activityGlyphName } from '@corvanta/shared/src/activity/activityTypes';
 import { buildActivityDetailStats } from '@corvanta/shared/src/activity/activityStats';
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import type { PastActivity } from '@corvanta/shared/src/activity/pastActivities';
+import { postStoryMedia } from '@corvanta/shared/src/media/storyMedia';
 import { recordPhrase, shownRecords } from '@corvanta/shared/src/activity/recordPhrase';
 import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
 import { memo, type ReactNode } from 'react';
@@ -12,6 +14,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { HistoryPicture } from '#/features/training/workout-history/HistoryPicture';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -21,6 +24,8 @@ import { SourceMark } from './SourceMark';
 interface ActivityHistoryCardProps {
   past: PastActivity;
   onPress: (past: PastActivity) => void;
+  /** Its photos fill the screen. */
+  onOpenPhotos?: ((activity: FitnessActivity) => void) | undefined;
   /** In place of its day and time. */
   when?: string | undefined;
   /** A control at the end of its heading. */
@@ -36,6 +41,7 @@ const LINE_HEIGHT = 88;
 export const ActivityHistoryCard = memo(function ActivityHistoryCard({
   past,
   onPress,
+  onOpenPhotos,
   when,
   trailing,
   isChosen = false,
@@ -45,6 +51,7 @@ export const ActivityHistoryCard = memo(function ActivityHistoryCard({
   const { colors, themeShape } = useMobileTheme();
   const { activity, post, unsent } = past;
   const { activityType, activityId, routePolyline } = activity;
+  const photos = postStoryMedia(post?.mediaAssets);
   const lineColor = useActivityColor(activity);
   const label = activityDisplayLabel(activityType, activityId);
   const figures = buildActivityDetailStats(activity, measurementSystem).primary.map(({ value, unit }) =>
@@ -76,6 +83,7 @@ export const ActivityHistoryCard = memo(function ActivityHistoryCard({
             )}
           </View>
         </View>
+        <HistoryPicture media={photos} onOpen={onOpenPhotos && post ? () => onOpenPhotos(post) : undefined} />
         {trailing}
       </View>
       {routePolyline?.trim() ? (

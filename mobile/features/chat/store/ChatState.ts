@@ -1,4 +1,4 @@
-import type { ChatMessageContent, DeliveryStatus } from '@corvanta/shared/src/chat/ChatRecords';
+import type { ChatMessageContent, ChatStory, DeliveryStatus } from '@corvanta/shared/src/chat/ChatRecords';
 
 /** Everything that the signed-in person's chat knows, in memory. People go by their ids here, the person by "me". */
 export interface ChatState {
@@ -58,6 +58,8 @@ export interface ChatMessage extends ChatMessageContent {
   /** Begins with "tmp_" until the server has stored the message. */
   id: string;
   status: 'sending' | 'failed' | DeliveryStatus;
+  /** With `storyReply`, once the server has told. */
+  story?: ChatStory | undefined;
   /** It only failed for want of a connection, and is sent again by itself. */
   isWaiting?: boolean | undefined;
   /** The picture, sound or film on this device, while it is being sent. */

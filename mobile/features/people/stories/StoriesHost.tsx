@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { storyPlaces } from '#/shell/requests/storyPlaces';
 import { feedPlaces } from '../feed/feedPlaces';
 import { storyShow } from './openStories';
 
@@ -8,10 +9,21 @@ const StoryRow = createLazyPart(async () => (await import('./row/StoryRow')).Sto
 const StoryViewerModal = createLazyPart(
   async () => (await import('./viewer/StoryViewerModal')).StoryViewerModal,
 );
+const loadOpeners = () => import('./openStoryOf');
 
 /** Puts friends' stories at the head of the feed, and shows them over the whole app. */
 export function StoriesHost() {
   const show = useExternalStore(storyShow);
-  useEffect(() => feedPlaces.fill({ Stories: StoryRow }), []);
+  useEffect(() => {
+    const takeBack = [
+      feedPlaces.fill({ Stories: StoryRow }),
+      storyPlaces.fill({
+        openStoryOf: (feedItemId) => void loadOpeners().then((open) => open.openStoryOf(feedItemId)),
+        openOwnWorkout: (workout) => void loadOpeners().then((open) => open.openOwnWorkout(workout)),
+        openOwnActivity: (activity) => void loadOpeners().then((open) => open.openOwnActivity(activity)),
+      }),
+    ];
+    return () => takeBack.forEach((empty) => empty());
+  }, []);
   return show && <StoryViewerModal />;
 }

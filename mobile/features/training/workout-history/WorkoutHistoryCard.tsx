@@ -1,11 +1,8 @@
-import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
 import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
 import { resolveWorkoutCardMedia } from '@corvanta/shared/src/workout/resolveWorkoutCardMedia';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { workoutStatChips } from '@corvanta/shared/src/workout-summary/workoutStatChips';
 import { getWorkoutDisplayTitle } from '@corvanta/shared/src/workout-title/getWorkoutDisplayTitle';
-import { Image } from '#/components/image/Image';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
@@ -17,11 +14,14 @@ import { spacing } from '#/components/type/tokens';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { HistoryPicture } from './HistoryPicture';
 import { ExerciseRail } from './list/ExerciseRail';
 
 interface WorkoutHistoryCardProps {
   workout: Workout;
   onPress: (workout: Workout) => void;
+  /** Its photos fill the screen. */
+  onOpenPhotos?: ((workout: Workout) => void) | undefined;
   /** Where it was logged, for lists that also hold what came from elsewhere. */
   source?: string | undefined;
   /** A control at the end of its heading. */
@@ -30,7 +30,6 @@ interface WorkoutHistoryCardProps {
   isChosen?: boolean | undefined;
 }
 
-const PICTURE = 56;
 /** What says most of a workout in one line. */
 const SHOWN = ['duration', 'volume', 'distance', 'prs'];
 
@@ -38,15 +37,15 @@ const SHOWN = ['duration', 'volume', 'distance', 'prs'];
 export const WorkoutHistoryCard = memo(function WorkoutHistoryCard({
   workout,
   onPress,
+  onOpenPhotos,
   source = '',
   trailing,
   isChosen = false,
 }: WorkoutHistoryCardProps) {
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
-  const { colors, themeShape } = useMobileTheme();
+  const { colors } = useMobileTheme();
   const locale = toDeviceLocale(language);
-  const picture = resolveWorkoutCardMedia(workout).find((asset) => !isStoryVideo(asset));
   const figures = workoutStatChips(workout, measurementSystem, 0)
     .filter(({ key }) => SHOWN.includes(key))
     .map(({ key, value, unit, label }) =>
@@ -60,13 +59,11 @@ export const WorkoutHistoryCard = memo(function WorkoutHistoryCard({
       style={styles.card}
     >
       <View style={styles.head}>
-        {picture && (
-          <Image
-            source={getMediaAssetImageUrl(picture, PICTURE * 2)}
-            contentFit="cover"
-            style={[styles.picture, { borderRadius: themeShape.radii.md }]}
-          />
-        )}
+        <HistoryPicture
+          media={resolveWorkoutCardMedia(workout)}
+          // A cover says nothing of the day.
+          onOpen={workout.workoutMedia?.length ? onOpenPhotos && (() => onOpenPhotos(workout)) : undefined}
+        />
         <View style={styles.texts}>
           <Text variant="h4" numberOfLines={1}>
             {getWorkoutDisplayTitle(workout)}
@@ -98,7 +95,6 @@ export const WorkoutHistoryCard = memo(function WorkoutHistoryCard({
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  picture: { width: PICTURE, height: PICTURE },
   texts: { flex: 1, gap: 2 },
   when: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
 });

@@ -40,6 +40,24 @@ export const STORIES: Readonly<Record<string, string>> = {
   'Couldn’t delete this video. Check your connection and try again.':
     'No se pudo borrar este video. Revisa tu conexión e inténtalo de nuevo.',
 
+  'You answered their story': 'Respondiste a su historia',
+  'Answered your story': 'Respondió a tu historia',
+  'View photos': 'Ver fotos',
+  'Open the story': 'Abrir la historia',
+  'The picture is gone': 'La imagen ya no está',
+  'This story is over': 'Esta historia ya terminó',
+  'The story could not be read': 'No se pudo leer la historia',
+
+  'Save to your photos': 'Guardar en tus fotos',
+  Download: 'Descargar',
+  'Your story was saved to your photos.': 'Tu historia se guardó en tus fotos.',
+  'Your story is among your downloads.': 'Tu historia está entre tus descargas.',
+  'Permission needed': 'Se necesita permiso',
+  'Allow photo access in Settings to save your story.':
+    'Permite el acceso a tus fotos en Configuración para guardar tu historia.',
+  'Couldn’t save': 'No se pudo guardar',
+  'We couldn’t save your story. Please try again.': 'No pudimos guardar tu historia. Inténtalo de nuevo.',
+
   'Story archive': 'Archivo de historias',
   'Only you · View and save your past stories': 'Solo tú · Mira y guarda tus historias pasadas',
   '{count} photos and videos': '{count} fotos y videos',

@@ -5,6 +5,7 @@ import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { Icon } from '#/components/type/Icon';
 import { WorkoutHistoryCard } from '#/features/training/workout-history/WorkoutHistoryCard';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { storyPlaces } from '#/shell/requests/storyPlaces';
 import { ActivityHistoryCard } from '../ActivityHistoryCard';
 
 interface HistoryEntryRowProps {
@@ -22,6 +23,7 @@ export const HistoryEntryRow = memo(function HistoryEntryRow({
   isChosen,
 }: HistoryEntryRowProps) {
   const { t } = useLocalization();
+  const { openOwnWorkout, openOwnActivity } = storyPlaces.use();
   const menu = (label: string) => (
     <IconHitboxButton accessibilityLabel={label} onPress={() => onOpenMenu(entry)} style={styles.menu}>
       <Icon name="ellipsis-horizontal" size={20} color="textSecondary" />
@@ -32,6 +34,7 @@ export const HistoryEntryRow = memo(function HistoryEntryRow({
     <WorkoutHistoryCard
       {...common}
       workout={entry.workout}
+      onOpenPhotos={openOwnWorkout}
       source={t('Corvanta')}
       trailing={menu(t('Workout options'))}
     />
@@ -39,6 +42,7 @@ export const HistoryEntryRow = memo(function HistoryEntryRow({
     <ActivityHistoryCard
       {...common}
       past={entry.past}
+      onOpenPhotos={openOwnActivity}
       // Nothing can be done with what the server doesn't have yet.
       trailing={entry.past.post && menu(t('Activity options'))}
     />

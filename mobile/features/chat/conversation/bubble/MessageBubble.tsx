@@ -16,6 +16,7 @@ import { messageCards } from '../messageCards';
 import type { ReplyPreview } from '../list/buildRows';
 import { StickerLayer } from '../stickers/StickerLayer';
 import { useChatLook } from '../useChatLook';
+import { AnsweredStory } from './AnsweredStory';
 import { BubbleContent } from './BubbleContent';
 import { isFewEmoji } from './isFewEmoji';
 import { LinkedPage } from './LinkedPage';
@@ -71,6 +72,7 @@ export const MessageBubble = memo(function MessageBubble(props: MessageBubblePro
             {props.senderName}
           </Text>
         )}
+        {message.story && <AnsweredStory message={message} isMine={isMine} />}
         {!isAlone && <Bubble {...props} linkBelow={link?.url} />}
         {link && (
           <LinkedPage

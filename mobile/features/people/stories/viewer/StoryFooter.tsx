@@ -14,6 +14,8 @@ const ACCENT = '#F2B233';
 interface StoryFooterProps {
   stories: ReturnType<typeof useStoryFrames>;
   frame: StoryViewerFrame;
+  /** Draws the frame with its figures. */
+  capture: () => Promise<Uint8Array<ArrayBuffer>>;
   /** Something lies over the story, and time stands still. */
   onCover: (isCovered: boolean) => void;
   onClose: () => void;
@@ -40,6 +42,6 @@ export function StoryFooter({ stories, frame, onCover, ...more }: StoryFooterPro
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.lg },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.md, paddingHorizontal: spacing.lg },
   grow: { flex: 1 },
 });

@@ -10,11 +10,13 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { savedPlace } from '#/platform/images/photoLibrary';
 
 interface StoryOptionsPanelProps {
   visible: boolean;
   frame: StoryViewerFrame;
   isHidden: boolean;
+  onSave: () => unknown;
   onToggleHidden: () => unknown;
   onDelete: () => unknown;
   onOpenPost: () => void;
@@ -34,6 +36,11 @@ export function StoryOptionsPanel({ visible, frame, isHidden, onClose, ...on }: 
   return (
     <>
       <BottomSheet visible={visible && !asks} onClose={onClose} title={t('Your story')} showCloseButton>
+        <ListItem
+          icon="download-outline"
+          title={savedPlace === 'photos' ? t('Save to your photos') : t('Download')}
+          onPress={after(on.onSave)}
+        />
         <ListItem
           icon={isHidden ? 'eye-outline' : 'eye-off-outline'}
           title={isHidden ? t('Show in your story') : t('Hide from your story')}

@@ -13,18 +13,27 @@ import { StoryActivityPanel } from './StoryActivityPanel';
 import { StoryOptionsPanel } from './StoryOptionsPanel';
 import { StoryViewersButton } from './StoryViewersButton';
 import { useStoryEdits } from './useStoryEdits';
+import { useStorySave } from './useStorySave';
 import type { useStoryFrames } from './useStoryFrames';
 
 interface StoryOwnerBarProps {
   stories: ReturnType<typeof useStoryFrames>;
   frame: StoryViewerFrame;
+  capture: () => Promise<Uint8Array<ArrayBuffer>>;
   onCover: (isCovered: boolean) => void;
   onClose: () => void;
   onStoriesChanged?: (() => void) | undefined;
 }
 
 /** Who was there, and what the owner can do about the story. */
-export function StoryOwnerBar({ stories, frame, onCover, onClose, onStoriesChanged }: StoryOwnerBarProps) {
+export function StoryOwnerBar({
+  stories,
+  frame,
+  capture,
+  onCover,
+  onClose,
+  onStoriesChanged,
+}: StoryOwnerBarProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const [panel, setPanel] = useState<'viewers' | 'options' | null>(null);
@@ -37,6 +46,7 @@ export function StoryOwnerBar({ stories, frame, onCover, onClose, onStoriesChang
     setPanel(next);
     onCover(next !== null);
   };
+  const { save, isSaving, dialogs } = useStorySave(frame, capture, () => open(null));
   const leaveFor = (go: () => void) => {
     open(null);
     onClose();
@@ -63,7 +73,7 @@ export function StoryOwnerBar({ stories, frame, onCover, onClose, onStoriesChang
         <StoryViewersButton viewers={viewers} onPress={() => open('viewers')} />
         <IconHitboxButton
           accessibilityLabel={t('More')}
-          disabled={edits.isBusy}
+          disabled={edits.isBusy || isSaving}
           onPress={() => open('options')}
           style={styles.more}
         >
@@ -87,6 +97,11 @@ export function StoryOwnerBar({ stories, frame, onCover, onClose, onStoriesChang
         frame={frame}
         isHidden={stories.isHidden}
         onClose={() => open(null)}
+        onSave={() => {
+          // The frame stays until it is kept.
+          onCover(true);
+          void save();
+        }}
         onToggleHidden={edits.toggleHidden}
         onDelete={edits.deleteMedia}
         onOpenPost={() =>
@@ -97,6 +112,7 @@ export function StoryOwnerBar({ stories, frame, onCover, onClose, onStoriesChang
           )
         }
       />
+      {dialogs}
     </View>
   );
 }

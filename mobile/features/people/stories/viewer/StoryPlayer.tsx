@@ -4,13 +4,14 @@ import { frameMediaKey } from '@corvanta/shared/src/stories/storyFrames';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type HostInstance, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { announce } from '#/platform/accessibility/accessibility';
+import { captureAsPng } from '#/platform/capture/captureAsPng';
 import { markStorySeen, reportStoryView } from '../data/seenStories';
 import type { StoryShow } from '../openStories';
 import { StoryBars } from './StoryBars';
@@ -26,6 +27,7 @@ import { Veil } from './Veil';
 /** A story keeps a phone's shape on wide windows. */
 const PHONE_RATIO = 9 / 16;
 const HOLD_MS = 220;
+const FOOT_HEIGHT = 58;
 
 interface Shown {
   key: string;
@@ -52,6 +54,8 @@ export function StoryPlayer({ show, onClose }: StoryPlayerProps) {
   const [isCovered, setCovered] = useState(false);
   const { isPaused, isAway, togglePaused } = useStoryPauses({ next, previous }, isCovered);
   const wasHeld = useRef(false);
+  const drawn = useRef<HostInstance>(null);
+  const [footHeight, setFootHeight] = useState(FOOT_HEIGHT);
   const pull = usePullToClose(!isCovered, onClose);
 
   const key = frame ? `${position.groupIndex}:${frameMediaKey(frame)}` : '';
@@ -78,6 +82,11 @@ export function StoryPlayer({ show, onClose }: StoryPlayerProps) {
     if (hasFailed || isReady) return;
     markStorySeen(item.feedItemId);
     if (!group.isSelf) reportStoryView(item.feedItemId);
+  };
+  const hasFailed = isReady && shown.hasFailed;
+  const capture = async () => {
+    if (!isReady || hasFailed) throw new Error('Story image is not ready');
+    return captureAsPng(drawn, { width: STORY_IMAGE_WIDTH });
   };
   const isWide = width / height > 0.75;
   const size = isWide ? { width: Math.round(height * PHONE_RATIO), height } : { width, height };
@@ -106,18 +115,28 @@ export function StoryPlayer({ show, onClose }: StoryPlayerProps) {
           accessibilityLabel={t('Story of {name}', { name })}
           style={[styles.story, size, isWide && styles.round, pull.style]}
         >
-          <StoryPicture
-            key={key}
-            media={media}
-            alt={alt}
-            isPlaying={isRunning}
-            isMuted={isMuted}
-            hasFailed={isReady && shown.hasFailed}
-            onReady={(durationMs) => note(durationMs, false)}
-            onFail={() => note(PHOTO_MS, true)}
-          />
+          {/* What people keep of it: neither buttons nor progress. */}
+          <View ref={drawn} collapsable={false} style={styles.frame}>
+            <StoryPicture
+              key={key}
+              media={media}
+              alt={alt}
+              isPlaying={isRunning}
+              isMuted={isMuted}
+              hasFailed={hasFailed}
+              onReady={(durationMs) => note(durationMs, false)}
+              onFail={() => note(PHOTO_MS, true)}
+            />
+            {!isVaviMedia(media) && (
+              <>
+                <Veil edge="bottom" height={380} />
+                <View style={[styles.figures, { bottom: footHeight + spacing.lg }]}>
+                  <StoryStatsOverlay item={item} />
+                </View>
+              </>
+            )}
+          </View>
           <Veil edge="top" height={150} />
-          <Veil edge="bottom" height={380} />
           <View style={styles.sides}>
             <Pressable
               {...hold}
@@ -153,16 +172,15 @@ export function StoryPlayer({ show, onClose }: StoryPlayerProps) {
               onClose={onClose}
             />
           </View>
-          <View style={[styles.bottom, { paddingBottom: edges.bottom + spacing.md }]}>
-            {!isVaviMedia(media) && (
-              <View style={styles.untouched}>
-                <StoryStatsOverlay item={item} />
-              </View>
-            )}
+          <View
+            onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}
+            style={[styles.bottom, { paddingBottom: edges.bottom + spacing.md }]}
+          >
             <StoryFooter
               key={item.feedItemId}
               stories={stories}
               frame={frame}
+              capture={capture}
               onCover={setCovered}
               onClose={onClose}
               onStoriesChanged={show.onStoriesChanged}
@@ -190,6 +208,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.md,
     pointerEvents: 'box-none',
   },
-  bottom: { position: 'absolute', bottom: 0, left: 0, right: 0, gap: spacing.lg, pointerEvents: 'box-none' },
-  untouched: { pointerEvents: 'none' },
+  bottom: { position: 'absolute', bottom: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  frame: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  figures: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
 });

@@ -95,8 +95,6 @@ export function StoryReply({ userId, frame: { item, media }, onWriting }: StoryR
 
 const styles = StyleSheet.create({
   note: {
-    position: 'absolute',
-    bottom: '100%',
     alignSelf: 'flex-start',
     marginBottom: spacing.sm,
     paddingHorizontal: spacing.md,

@@ -1,0 +1,35 @@
+import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
+import { storyDownloadName } from '@corvanta/shared/src/stories/storyMediaFiles';
+import { openDeviceFolder } from '#/platform/files/deviceFolder';
+import { mayAddPhotos, saveToPhotoLibrary } from '#/platform/images/photoLibrary';
+
+/** Browsers read a file some time after they were told to keep it. */
+const READ_MS = 60_000;
+
+/**
+ * Puts a story's photo or video among the person's own: as `capture` draws it, else as it was uploaded. False when the app
+ * may not.
+ */
+export async function saveStoryMedia(
+  medium: MediaAsset,
+  capture?: () => Promise<Uint8Array<ArrayBuffer>>,
+): Promise<boolean> {
+  const { fileUrl, mediaAssetId = '' } = medium;
+  if (!fileUrl) throw new Error('Story media is unavailable');
+  if (!(await mayAddPhotos())) return false;
+  const name = storyDownloadName(capture ? { mediaAssetId, fileFormat: 'image/png' } : medium);
+  const folder = await openDeviceFolder('saved-stories');
+  const kept = `${Date.now()}-${name}`;
+  try {
+    const uri = capture
+      ? await folder.write(kept, await capture())
+      : await folder.download({ url: fileUrl, name: kept });
+    const type = capture
+      ? 'image/png'
+      : (medium.fileFormat ?? (isStoryVideo(medium) ? 'video/mp4' : 'image/jpeg'));
+    return await saveToPhotoLibrary({ uri, name, type });
+  } finally {
+    setTimeout(() => void folder.remove(kept).catch(() => {}), READ_MS);
+  }
+}
