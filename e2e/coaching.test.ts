@@ -2,10 +2,16 @@ import type { ClientProfile } from '@corvanta/shared/src/coaching/ClientProfile'
 import type { Coach, CoachingClient } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { requireAccount } from '../server/src/account/accounts.ts';
+import { changeSettings } from '../server/src/account/settings.ts';
+import { inTransaction } from '../server/src/inTransaction.ts';
+import { giveKnownClient } from '../server/src/seeds/knownClient.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { callApi } from '../server/src/testing/callApi.ts';
 import { signedIn as signIn } from '../server/src/testing/signedIn.ts';
+import { findBarriers } from './findBarriers.ts';
 import { findRuna } from './findRuna.ts';
 import { PHONE, test, testNewPhone } from './harness.ts';
 import { keepSecret } from './keepSecret.ts';
@@ -145,6 +151,18 @@ test('a coach plans for a person, and no word is lost when the connection drops'
   await app.getByRole('textbox', { name: 'Height in cm' }).fill('182');
   await press(app, 'Save');
   await app.getByText('182 cm').waitFor();
+  // The client tells something while the coach is typing.
+  await press(app, 'Edit mia’s profile');
+  await app.getByRole('textbox', { name: 'Height in cm' }).fill('183');
+  changeSettings(server.context, client.userId, { userPrivateMeta: { experienceLevel: 'Advanced' } });
+  await press(app, 'Save');
+  await press(app, 'Keep my edits');
+  await press(app, 'Save');
+  await app.getByText('183 cm').waitFor();
+  expect(requireAccount(server.context, client.userId).settings.userPrivateMeta).toMatchObject({
+    heightCm: 183,
+    experienceLevel: 'Advanced',
+  });
   await press(app, 'Add “Train 3 days a week”');
   await app.getByText('0 of 3 days this week').waitFor();
   const rows = openSyncRows(server.context);
@@ -166,4 +184,47 @@ test('a coach plans for a person, and no word is lost when the connection drops'
   await app.getByText('Changes saved').first().waitFor();
   const stored = server.context.database.prepare('SELECT body, version FROM client_notes').all();
   expect(stored).toEqual([{ body: 'Shoulder hurts, since Tuesday', version: 2 }]);
+});
+
+test('nothing on a coach’s pages of a client stands in the way of a screen reader', async ({
+  signedIn: app,
+  server,
+}) => {
+  const client = signIn(server, 'mia');
+  const coach = findRuna(server);
+  await becomeCoach(server, coach);
+  await callApi(server, 'POST', '/coaches/by-slug/cara/answer', {
+    accessToken: client.accessToken,
+    body: { accept: true },
+  });
+  inTransaction(server.context, () =>
+    giveKnownClient(server.context, coach.userId, client.userId, toLocalYmd()),
+  );
+  const page = `${server.url}/coach/clients/${client.creatorProfileId}`;
+  const barriers: Record<string, string[]> = {};
+  const look = async (name: string) => {
+    await app.waitForTimeout(1200); // what fades in reads badly until it is there
+    const found = await findBarriers(app);
+    if (found.length > 0) barriers[name] = found;
+  };
+  await app.goto(page);
+  await app.getByText('First call').waitFor();
+  await look('client');
+  for (const sheet of [
+    'Edit mia’s profile',
+    'Edit mia’s targets',
+    'Add a goal for mia',
+    'Have Ziv write a plan',
+  ]) {
+    await press(app, sheet);
+    await look(sheet);
+    await press(app, 'Close');
+    await expect.poll(() => app.getByRole('button', { name: 'Close' }).count()).toBe(0);
+  }
+  for (const tab of ['TodayTab', 'WorkoutTab', 'NutritionTab', 'SquadsTab']) {
+    await app.goto(`${page}/app/${tab}`);
+    await app.getByText('You see what mia shares with you', { exact: false }).waitFor();
+    await look(tab);
+  }
+  expect(barriers).toEqual({});
 });

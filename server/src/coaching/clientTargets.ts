@@ -106,7 +106,7 @@ export function openClientTargets(context: ServerContext) {
       const isSame = (['dailyKcal', 'proteinG', 'carbG', 'fatG', 'goalType'] as const).every(
         (name) => plan[name] === known?.[name],
       );
-      if (!isSame) nutritionTargets.replace(clientId, plan);
+      if (!isSame) nutritionTargets.replace(clientId, { ...plan, isCoachAssigned: true });
     },
   };
 }

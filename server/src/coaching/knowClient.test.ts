@@ -138,6 +138,25 @@ test('a coach’s goal stands among the client’s, fills itself, and comes only
   expect((await ask('PUT', '/goals/goal-1', { ...goal, metric: 'NONSENSE' })).status).toBe(400);
 });
 
+test('a coach says a word on a workout that the feed hides, and the client is told', async () => {
+  const log = {
+    workoutId: 'hidden-log',
+    workoutType: 'Log',
+    workoutLogEndedAt: '2026-05-19T10:00:00Z',
+    showInFeed: false,
+  };
+  inTransaction(server.context, () =>
+    openSyncRows(server.context).put(lee.userId, 'workouts', log.workoutId, JSON.stringify(log)),
+  );
+  const say = ({ accessToken }: Person) =>
+    callApi(server, 'POST', '/feed/hidden-log/comments', { accessToken, body: { text: 'Well done' } });
+  expect((await say(eve)).status).toBe(404);
+  expect((await say(cara)).status).toBe(200);
+  const told = await callApi<{ notificationType: string }[]>(server, 'GET', '/notifications', lee);
+  expect(told.data).toMatchObject([{ notificationType: 'Comment' }]);
+  expect((await ask('GET', '/workouts/hidden-log')).data).toMatchObject({ commentCount: 1 });
+});
+
 test('a note is written once, changed on its newest version only, and read by nobody else', async () => {
   const note = {
     noteId: 'note-1',

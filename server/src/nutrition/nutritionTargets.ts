@@ -54,7 +54,7 @@ export function openNutritionTargets(context: ServerContext) {
     save,
     create,
     /** Makes a plan the active one. The eating window stays. */
-    replace(userId: string, plan: ReturnType<typeof readNutritionPlan>) {
+    replace(userId: string, plan: NutritionTarget) {
       const window = pickWindow(findActiveTarget(rows, userId));
       for (const target of rows.readAll(userId, 'nutrition_targets')) {
         if (target.isActive) save(userId, { ...target, isActive: false });

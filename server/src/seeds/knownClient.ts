@@ -52,6 +52,7 @@ export function giveKnownClient(context: ServerContext, coachId: string, clientI
   for (const one of weighIns) rows.put(clientId, 'weight_log', one.id, JSON.stringify(one));
   openNutritionTargets(context).replace(clientId, {
     programMode: 'MANUAL',
+    isCoachAssigned: true,
     goalType: 'LOSE',
     targetRatePctBWPerWeek: 0.5,
     dailyKcal: 2150,

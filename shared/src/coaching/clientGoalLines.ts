@@ -4,6 +4,8 @@ import { clamp } from '../utils/clamp.ts';
 import type { CoachIntakeAnswers } from './coachIntake.ts';
 import { COACHING_LABELS } from './coachingCopy.ts';
 import type { CoachingGoal, GoalMetric } from './CoachingGoal.ts';
+import { currentAssignments, scheduledAssignments } from './coachingAssignments.ts';
+import type { CoachingAssignment } from './CoachingRecords.ts';
 import { goalProgressLine, suggestedGoalName } from './goalMetrics.ts';
 
 /** For clients who haven't said how often they can train. */
@@ -22,6 +24,12 @@ export const clientGoalProgress = (goal: CoachingGoal, system: MeasurementSystem
     goalProgressLine(goal, system, t),
     ...(goal.countsTowardsAdherence ? [] : [t(COACHING_LABELS.notCounted)]),
   ].join(' · ');
+
+/** The plans in force and those that begin later, by their kind. */
+export const clientPlanRows = (assignments: readonly CoachingAssignment[], today: string) => ({
+  current: currentAssignments(assignments, today),
+  scheduled: scheduledAssignments(assignments, today),
+});
 
 export interface SuggestedCoachingGoal {
   metric: GoalMetric;

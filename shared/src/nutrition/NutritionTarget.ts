@@ -20,6 +20,8 @@ export interface NutritionTarget {
   /** When the eating window opens and closes, in minutes after midnight. */
   fastingEatStartMinutes?: number | null;
   fastingEatEndMinutes?: number | null;
+  /** A coach has set it. */
+  isCoachAssigned?: boolean;
   createdAt?: string;
   updatedAt?: string;
 }

@@ -26,6 +26,7 @@ import { haptics } from '#/lib/haptics/haptics';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { TextAction } from '../client-profile/SheetParts';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useCoachDraft } from '../drafts/useCoachDraft';
 import { GoalFields } from './GoalFields';
@@ -131,6 +132,7 @@ export function GoalComposerSheet({
         <View style={styles.sheet}>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
             <GoalFields form={form} onChange={change} onPickIcon={() => setIcons('waiting')} />
+            {draft && <TextAction label={t('Discard my changes')} onPress={() => setDraft(null)} />}
             {goal && (
               <Button
                 variant="outline"

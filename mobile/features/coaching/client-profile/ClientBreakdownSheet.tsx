@@ -25,6 +25,7 @@ import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { DraftConflictNotice } from '../drafts/DraftConflictNotice';
 import { useCoachDraft } from '../drafts/useCoachDraft';
 import { IntakeRows } from './IntakeRows';
+import { TextAction } from './SheetParts';
 import { ProfileFields } from './ProfileFields';
 import { readProfileDraft } from './profileDraft';
 
@@ -129,6 +130,7 @@ function ProfileEditor({ clientId, profile, reload, onSaved }: ProfileEditorProp
         )}
         <ProfileFields form={form} onChange={change} />
         <IntakeRows intake={form.intake} onChange={(intake) => change({ intake })} />
+        {hasChanged && <TextAction label={t('Discard my changes')} onPress={() => setDraft(null)} />}
       </ScrollView>
       <View style={styles.footer}>
         {problem && (

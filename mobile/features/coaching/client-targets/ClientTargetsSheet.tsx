@@ -34,6 +34,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { TextAction } from '../client-profile/SheetParts';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { useCoachDraft } from '../drafts/useCoachDraft';
@@ -206,6 +207,7 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
           {problem}
         </Text>
       )}
+      {draft && <TextAction label={t('Discard my changes')} onPress={() => setDraft(null)} />}
       <Button size="lg" title={t('Save')} loading={isBusy} disabled={!draft} onPress={save} />
     </ScrollView>
   );

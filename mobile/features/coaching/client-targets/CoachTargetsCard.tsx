@@ -8,6 +8,7 @@ import {
 } from '@corvanta/shared/src/coaching/clientTargetsForm';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Separator } from '#/components/rows/Separator';
@@ -38,10 +39,12 @@ interface CoachTargetsCardProps {
   /** Says so where there is nothing. Otherwise nothing is drawn. */
   showEmpty?: boolean;
   loggedToday?: LoggedMacros | undefined;
+  /** Stands beside what to eat. */
+  mark?: ReactNode;
 }
 
 /** A goal weight and what to eat a day, for the coach and for the client. */
-export function CoachTargetsCard({ progress, showEmpty = false, loggedToday }: CoachTargetsCardProps) {
+export function CoachTargetsCard({ progress, showEmpty = false, loggedToday, mark }: CoachTargetsCardProps) {
   const { t } = useLocalization();
   const { weightGoalKg, nutritionTarget } = progress;
   const hasWeight = weightGoalKg != null;
@@ -57,7 +60,7 @@ export function CoachTargetsCard({ progress, showEmpty = false, loggedToday }: C
     <Card style={styles.card}>
       <WeightTargetFacts progress={progress} />
       {hasWeight && hasNutrition && <Separator />}
-      <NutritionTargetFacts target={nutritionTarget} loggedToday={loggedToday} />
+      <NutritionTargetFacts target={nutritionTarget} loggedToday={loggedToday} mark={mark} />
     </Card>
   );
 }
@@ -93,16 +96,20 @@ function WeightTargetFacts({ progress }: { progress: ClientTargets }) {
 interface NutritionTargetFactsProps {
   target: NutritionTarget | null | undefined;
   loggedToday?: LoggedMacros | undefined;
+  mark?: ReactNode;
 }
 
-function NutritionTargetFacts({ target, loggedToday }: NutritionTargetFactsProps) {
+function NutritionTargetFacts({ target, loggedToday, mark }: NutritionTargetFactsProps) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   const summary = summarizeNutritionTarget(target, measurementSystem);
   if (!target || !summary) return null;
   return (
     <View style={styles.part}>
-      <Fact label={t('Daily')} value={summary.calories} />
+      <View style={styles.facts}>
+        <Fact label={t('Daily')} value={summary.calories} />
+        {mark}
+      </View>
       <View style={styles.facts}>
         {summary.macros.map(({ label, value }) => (
           <Fact

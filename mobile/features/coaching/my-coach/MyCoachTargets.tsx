@@ -1,10 +1,13 @@
 import { useLocalActiveTargetState, useLocalWeightLogsState } from '#/features/food/diary/useLocalNutrition';
 import { readGoalProfile } from '@corvanta/shared/src/nutrition-target/goalProfile';
+import { PillBadge } from '#/components/pill/PillBadge';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUserSetting } from '#/lib/session/userSettings';
 import { CoachTargetsCard } from '../client-targets/CoachTargetsCard';
 
 /** The client's own targets, which their coach sets as well. */
 export function MyCoachTargets() {
+  const { t } = useLocalization();
   const { target } = useLocalActiveTargetState();
   const { weightLogs } = useLocalWeightLogsState();
   const { goalWeightKg } = readGoalProfile(useUserSetting('nutritionGoalProfile'));
@@ -13,6 +16,7 @@ export function MyCoachTargets() {
   return (
     <CoachTargetsCard
       showEmpty
+      mark={target?.isCoachAssigned && <PillBadge size="sm" label={t('Coach')} />}
       progress={{
         weightGoalKg: goalWeightKg ?? null,
         weightKg: last?.weightKg ?? told ?? null,

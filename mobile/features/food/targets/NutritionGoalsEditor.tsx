@@ -21,6 +21,7 @@ import { NoLossNote } from './NoLossNote';
 import { PaceSlider } from './PaceSlider';
 import { StatRow } from './StatRow';
 import type { BodyStat } from './statValues';
+import { PlainNote } from './PlainNote';
 import type { KnownGoals } from './useKnownGoals';
 import { useMacroGoalsForm } from './useMacroGoalsForm';
 
@@ -51,6 +52,11 @@ export function NutritionGoalsEditor({ known, accent, onSaved }: NutritionGoalsE
     <View style={styles.fill}>
       <View ref={frame} style={styles.fill}>
         <ScrollView {...scrollProps} contentContainerStyle={styles.page}>
+          {known.target?.isCoachAssigned && (
+            <PlainNote>
+              {t('Your coach has set this target. When you save, yours takes its place.')}
+            </PlainNote>
+          )}
           <Group title={t('Goal')}>
             <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={spacing.lg}>
               <StatRow stat="weightKg" {...stat} />

@@ -294,4 +294,8 @@ export const CLIENTS: Readonly<Record<string, string>> = {
   'Give it to them': 'Dárselo',
   'Write another one': 'Escribir otro',
   'Write it': 'Escribirlo',
+  'Discard my changes': 'Descartar mis cambios',
+  'Read it': 'Leerlo',
+  'Your coach has set this target. When you save, yours takes its place.':
+    'Tu coach fijó este objetivo. Al guardar, el tuyo toma su lugar.',
 };

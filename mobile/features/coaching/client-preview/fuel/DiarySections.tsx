@@ -128,8 +128,8 @@ export function HistorySection({ preview, accent, onOpenDay }: HistorySectionPro
 }
 
 const styles = StyleSheet.create({
-  days: { flexDirection: 'row', justifyContent: 'space-between' },
-  day: { alignItems: 'center', gap: spacing.xs, minWidth: 44 },
+  days: { flexDirection: 'row' },
+  day: { flex: 1, alignItems: 'center', gap: spacing.xs },
   dot: { width: 5, height: 5, borderRadius: 3 },
   card: { gap: spacing.md },
   line: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.xs },

@@ -1,4 +1,4 @@
-import { currentAssignments, scheduledAssignments } from '@corvanta/shared/src/coaching/coachingAssignments';
+import { clientPlanRows } from '@corvanta/shared/src/coaching/clientGoalLines';
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
 import type { CoachingAssignment } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { useState } from 'react';
@@ -20,10 +20,8 @@ export function ClientPlanList({ preview, onOpenTrain }: ClientPlanListProps) {
   const [runPlan, setRunPlan] = useState<CoachingAssignment | null>(null);
   const { day, detail } = preview;
   const clientId = detail.relationship.client.creatorProfileId;
-  const plans = [
-    ...currentAssignments(detail.assignments, day),
-    ...scheduledAssignments(detail.assignments, day),
-  ];
+  const { current, scheduled } = clientPlanRows(detail.assignments, day);
+  const plans = [...current, ...scheduled];
   if (plans.length === 0) return null;
   const open = (assignment: CoachingAssignment) => {
     const { kind, assignedId } = assignment;
