@@ -67,7 +67,7 @@ test('a deleted account leaves nothing on the device', async ({ server, signedIn
 
   await password.fill('correct horse battery');
   await remove.click();
-  await signedIn.getByLabel('Password', { exact: true }).waitFor();
+  await signedIn.getByRole('button', { name: 'I have an account' }).waitFor();
   await expect.poll(() => findTraces(signedIn, ids)).toEqual([]);
 });
 

@@ -160,7 +160,7 @@ function isInView(node: Element) {
 
 testNewPhone('gyms have their place on today’s page', async ({ phone, server }) => {
   // Nothing fills them yet. What the app is built with does so here.
-  await phone.route('**/TodayCards-*.js', async (route) => {
+  await phone.route('**/_expo/*.js', async (route) => {
     const response = await route.fetch();
     const body = (await response.text()).replace(
       'coach:null,gyms:null',

@@ -59,15 +59,15 @@ const about = phrase('About Corvanta');
 /** Everything that people can set, in the order in which equally good finds are listed. */
 export const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
   {
-    title: phrase('Name, handle and picture'),
+    title: phrase('Handle'),
     where: phrase('Profile'),
-    keywords: 'username photo avatar banner bio about me',
+    keywords: 'name username picture photo avatar banner bio about me',
     target: { kind: 'route', route: 'EditProfile' },
   },
   {
-    title: phrase('What others see of your profile'),
+    title: phrase('What others see'),
     where: phrase('Profile'),
-    keywords: 'privacy hide sections public',
+    keywords: 'profile privacy hide sections public',
     target: { kind: 'route', route: 'EditProfile' },
   },
   {

@@ -8,8 +8,6 @@ export const OWN_PAGE: Readonly<Record<string, string>> = {
   'Back to back': 'Uno tras otro',
   'Exercises that you do in turn go into a group, such as a superset.':
     'Los ejercicios que alternas van en un grupo, como una superserie.',
-  'Name, handle and picture': 'Nombre, usuario y foto',
-  'What others see of your profile': 'Lo que otros ven de tu perfil',
   'Links and pages': 'Enlaces y páginas',
   'This page is not there': 'Esta página no existe',
   'It may have been taken down, or there is no connection.': 'Quizá la quitaron, o no hay conexión.',
