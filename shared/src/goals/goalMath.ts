@@ -2,7 +2,7 @@ import type { GoalCadenceEnum } from '../api/valueSets/goalCadenceEnum.generated
 import type { GoalMeasurementTypeEnum } from '../api/valueSets/goalMeasurementTypeEnum.generated.ts';
 import { clamp } from '../utils/clamp.ts';
 import { addDaysYmd, parseYmd, toLocalYmd } from '../utils/localDay.ts';
-import { type MondayFirst, mondayFirstOf, sundayFirst, toMondayFirst } from '../utils/weekday.ts';
+import { type MondayFirst, mondayFirst, mondayFirstOf } from '../utils/weekday.ts';
 import type { GoalInstance } from './GoalInstance.ts';
 import type { LoggedDay } from './GoalProgressEntry.ts';
 import { goalPracticeDays, isPracticeDay } from './practiceDays.ts';
@@ -156,16 +156,22 @@ const LONGEST_STREAK = 3660;
 const DAY_MS = 86_400_000;
 
 function streakUntil(day: string, values: DayValues, practised: readonly MondayFirst[]): number {
-  // Years of days are quickly gone through where all of them are as long.
-  const end = Date.parse(`${day}T00:00:00Z`);
+  const weekday = mondayFirstOf(parseYmd(day));
   let streak = 0;
   for (let back = 0; back < LONGEST_STREAK; back += 1) {
-    const date = new Date(end - back * DAY_MS);
-    if (!practised.includes(toMondayFirst(sundayFirst(date.getUTCDay())))) continue;
-    if ((values.get(date.toISOString().slice(0, 10)) ?? 0) > 0) streak += 1;
+    if (!practised.includes(mondayFirst(weekday - back))) continue;
+    if ((values.get(dayBefore(day, back)) ?? 0) > 0) streak += 1;
     else if (back > 0) break;
   }
   return streak;
+}
+
+/** The days before the one that was asked about last: thirty goals go back through the same years. */
+let lately = { day: '', before: [] as string[] };
+
+function dayBefore(day: string, back: number): string {
+  if (lately.day !== day) lately = { day, before: [] };
+  return (lately.before[back] ??= new Date(Date.parse(day) - back * DAY_MS).toISOString().slice(0, 10));
 }
 
 /** What a tap on a pip makes of a value: that many, or one less when it was the last. */
