@@ -20,7 +20,7 @@ const PATIENCE_MS = 30_000;
  * may change what is on the screen, and in the end the server must hold the same. A seed chooses the same steps again.
  */
 export async function runFingers(seed: number, browser: Browser): Promise<void> {
-  const server = await start({ page: process.env['PAGE'] ?? '' });
+  const server = await start({ page: process.env['PAGE'] ?? '', moods: { noNews: true } });
   const phone = await browser.newContext({ viewport: PHONE, hasTouch: true, locale: 'en-US' });
   const story: string[] = [];
   const thrown: (string | undefined)[] = [];

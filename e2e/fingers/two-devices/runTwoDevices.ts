@@ -30,7 +30,7 @@ const weights = Object.fromEntries(Object.entries(fingers).map(([name, { weight 
  * both show the same, and everything that was logged is there once.
  */
 export async function runTwoDevices(seed: number, browser: Browser): Promise<void> {
-  const server = await start({ page: process.env['PAGE'] ?? '' });
+  const server = await start({ page: process.env['PAGE'] ?? '', moods: { noNews: true } });
   const story: string[] = [];
   const tell = (what: string) => story.push(`${new Date().toISOString()} ${what}`);
   const thrown: (string | undefined)[] = [];

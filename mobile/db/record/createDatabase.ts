@@ -79,7 +79,10 @@ export function createDatabase<T extends Tables>({
       }
     });
 
-  /** A browser may take the file from a page that has been open for half an hour. It is all there when opened anew. */
+  /**
+   * In a private window the browser holds the files, and at times refuses a write after ten minutes without one. It is all
+   * there when opened anew.
+   */
   async function reopen() {
     const lost = opened;
     opened = null; // whoever reads meanwhile waits for the new connection
