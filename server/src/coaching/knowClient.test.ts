@@ -199,6 +199,7 @@ test('a brief becomes a program in the coach’s library, once, around what hurt
   );
   expect(codes?.length).toBeGreaterThan(12);
   expect(codes?.filter((code) => /BARBELL|MACHINE|CABLE/.test(code))).toEqual([]);
+  expect(codes?.filter((code) => /SHOULDER\.PRESS|LATERAL\.RAISE|OVERHEAD/.test(code))).toEqual([]);
   expect(rows.readAll(lee.userId, 'workout_programs')).toEqual([]);
   expect((await ask('POST', '/generate', { ...request, prompt: 'Too short' })).status).toBe(400);
 });

@@ -3,6 +3,7 @@ import { coachingGenerateRequestKindEnum } from '@corvanta/shared/src/api/valueS
 import { type CoachingGeneratedPlan, SHORTEST_BRIEF } from '@corvanta/shared/src/coaching/planGeneration';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { makeWorkout } from '@corvanta/shared/src/optim/makeWorkout';
+import { STRAINS } from '@corvanta/shared/src/optim/strains.table';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import {
   buildCatalogByCode,
@@ -142,12 +143,17 @@ function createMaker(context: ServerContext, coachId: string, client: Account, b
   };
   const now = new Date(context.now());
   const catalog = buildCatalogByCode(exercises);
+  const strains = brief.injuries.flatMap((injury) => STRAINS[injury] ?? []);
+  const excludedExerciseCodes = exercises
+    .filter(({ exerciseName }) => strains.some((names) => names.test(exerciseName)))
+    .map(({ exerciseCode }) => exerciseCode);
   return (split: OptimSplit, place: number): Workout => {
     const { result } = makeWorkout(brief.wishes, sources, person, {
       split,
       now,
       // Two days of the same kind needn't be alike.
       seed: now.getTime() + place,
+      preferences: { excludedExerciseCodes, startingExerciseCodes: [], selectedCardioExerciseCodes: [] },
     });
     if (result.exercises.length === 0) {
       throw new Refusal(422, 'No exercises fit this brief. Ask for less.', 'no_exercises');

@@ -1,5 +1,5 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { getInjuryTrackingOptions } from '@corvanta/shared/src/optim/injuryTracking';
+import { STRAINS } from '@corvanta/shared/src/optim/strains.table';
 import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { readRequestWords } from '../generation/readRequestWords.ts';
@@ -47,7 +47,7 @@ function readInjuries(text: string): string[] {
     .split(/(?<=[.!?"])\s+/)
     .filter((sentence) => HURTS.test(sentence))
     .join(' ');
-  return getInjuryTrackingOptions({ enabledItems: [], customItems: [] }).filter((injury) => {
+  return Object.keys(STRAINS).filter((injury) => {
     const part = injury.toLowerCase().replace(/ (?:pain|strain)$/, '');
     // "Back" means both of its halves.
     return told.includes(part) || (part.endsWith(' back') && /\bback\b/.test(told));

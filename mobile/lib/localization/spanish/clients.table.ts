@@ -298,4 +298,9 @@ export const CLIENTS: Readonly<Record<string, string>> = {
   'Read it': 'Leerlo',
   'Your coach has set this target. When you save, yours takes its place.':
     'Tu coach fijó este objetivo. Al guardar, el tuyo toma su lugar.',
+  days: 'días',
+  day: 'día',
+  workout: 'entrenamiento',
+  meal: 'comida',
+  time: 'vez',
 };

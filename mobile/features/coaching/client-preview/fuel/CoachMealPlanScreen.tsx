@@ -12,6 +12,7 @@ import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { useGetCoachingClient } from '../../data/coachingReads';
 import { useGetCoachingClientMealPlan } from '../../data/clientReads';
 import { MealPlanDayBrowser } from './MealPlanDayBrowser';
 
@@ -19,8 +20,10 @@ import { MealPlanDayBrowser } from './MealPlanDayBrowser';
 export function CoachMealPlanScreen() {
   const { t } = useLocalization();
   const { background } = useThemeColors();
-  const today = useToday();
   const { clientId, mealPlanId } = useRootRouteParams<'CoachMealPlan'>();
+  const ownToday = useToday();
+  // The plan's days are the client's, wherever the coach is.
+  const today = useGetCoachingClient(clientId).data?.data.day ?? ownToday;
   const { data, error, mutate } = useGetCoachingClientMealPlan(clientId, mealPlanId);
   const [isRefreshing, setRefreshing] = useState(false);
   const plan = data?.data;
