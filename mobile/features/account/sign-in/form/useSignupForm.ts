@@ -18,7 +18,7 @@ import { useFormNotice } from './useFormNotice';
 interface SignupFormOptions {
   start: Partial<SignupValues>;
   onVerificationRequired?: () => void;
-  /** Hears of a refusal, with the handle that was sent. */
+  /** Hears of a refusal, with the handle: it may have been chosen on another page. */
   onRefused?: ((handle: string) => void) | undefined;
 }
 
@@ -55,7 +55,11 @@ export function useSignupForm({ start, onVerificationRequired, onRefused }: Sign
     hideKeyboard();
     setSubmitted(true);
     const problem = findSignupProblem(values, available);
-    if (problem) return say('error', problem);
+    if (problem) {
+      say('error', problem);
+      if (available.handle === false) onRefused?.(values.handle);
+      return;
+    }
     const outcome = await guard(() => askSession(() => signup(...toSignupArguments(values))));
     if (outcome?.status === 'authenticated') haptics.success();
     if (outcome?.status === 'verification-required') onVerificationRequired?.();
