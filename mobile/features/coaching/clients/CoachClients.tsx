@@ -239,7 +239,7 @@ function RosterRow({ row, logged = [], onOpen, onAsk }: RosterRowProps) {
       return (
         <InvitedRow
           name={email}
-          line={status === 'DECLINED' ? t('Said no') : t('Invited by e-mail')}
+          line={status === 'DECLINED' ? t('Said no') : t('Invited by email')}
           onMore={() => onAsk(row)}
         />
       );

@@ -52,7 +52,7 @@ function InviteWays({ slug, email }: Pick<CoachInviteSheetProps, 'slug' | 'email
       <SegmentedControl
         items={[
           { value: 'link', label: t('Link') },
-          { value: 'email', label: t('E-mail') },
+          { value: 'email', label: t('Email') },
           { value: 'username', label: t('Username') },
         ]}
         value={way}
@@ -69,7 +69,7 @@ function InviteWays({ slug, email }: Pick<CoachInviteSheetProps, 'slug' | 'email
       {way === 'email' && (
         <>
           <FormInput
-            label={t('E-mail addresses')}
+            label={t('Email addresses')}
             placeholder={t('Type them, or paste a whole list')}
             value={invitations.emails}
             onChangeText={invitations.setEmails}
