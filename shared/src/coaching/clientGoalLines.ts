@@ -25,6 +25,10 @@ export const clientGoalProgress = (goal: CoachingGoal, system: MeasurementSystem
     ...(goal.countsTowardsAdherence ? [] : [t(COACHING_LABELS.notCounted)]),
   ].join(' · ');
 
+/** For the client, among whose own goals it stands. */
+export const clientGoalLine = (goal: CoachingGoal, system: MeasurementSystem, t: Translate) =>
+  [clientGoalProgress(goal, system, t), t(COACHING_LABELS.setByCoach)].join(' · ');
+
 /** The plans in force and those that begin later, by their kind. */
 export const clientPlanRows = (assignments: readonly CoachingAssignment[], today: string) => ({
   current: currentAssignments(assignments, today),

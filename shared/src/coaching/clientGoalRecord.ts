@@ -1,5 +1,5 @@
 import type { GoalInstance } from '../goals/GoalInstance.ts';
-import type { GoalProgressEntry } from '../goals/GoalProgressEntry.ts';
+import type { LoggedDay } from '../goals/GoalProgressEntry.ts';
 import { getEmojiOptions, buildEmojiTheme } from '../goals/emojiTheme.ts';
 import { summarizeGoal } from '../goals/goalMath.ts';
 import type { CoachedGoal } from './coachingAdherence.ts';
@@ -72,7 +72,7 @@ export function toClientGoal(
 /** The same goal as the coach reads it, with how it stands on the client's day. */
 export function fromClientGoal(
   goal: GoalInstance & { countsTowardAdherence?: boolean },
-  entries: readonly GoalProgressEntry[],
+  entries: readonly LoggedDay[],
   today: string,
 ): CoachingGoal {
   const metric = metricOf(goal);

@@ -8,15 +8,13 @@ import {
 import type { CoachingGoal } from '@corvanta/shared/src/coaching/CoachingGoal';
 import { COACHING_TOASTS } from '@corvanta/shared/src/coaching/coachingCopy';
 import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
-import { defaultGoalAccent, goalIcon, goalProgressShare } from '@corvanta/shared/src/coaching/goalMetrics';
+import { defaultGoalAccent, goalIcon } from '@corvanta/shared/src/coaching/goalMetrics';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { Card } from '#/components/kit/Card';
 import { AddButton } from '#/components/press/AddButton';
 import { Section } from '#/components/rows/Section';
 import { toast } from '#/components/toast/toast';
-import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { GoalIcon } from '#/features/goals/goal-look/GoalIcon';
@@ -29,11 +27,13 @@ import type { ClientCardProps } from '../data/clientPlaces';
 import { useGetCoachingClientProfile } from '../data/clientReads';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
+import { CoachingGoalRow } from './CoachingGoalRow';
 import { GoalComposerSheet } from './GoalComposerSheet';
 
 /** The goals that a coach has set, how they go this week, and those that are worth adding. */
 export function ClientGoalsSection({ clientId, detail }: ClientCardProps) {
   const { t } = useLocalization();
+  const { measurementSystem } = useAuth();
   const { refreshClient } = useRefreshCoaching();
   const profile = useGetCoachingClientProfile(clientId).data?.data;
   const [edited, setEdited] = useState<CoachingGoal | null>(null);
@@ -55,7 +55,12 @@ export function ClientGoalsSection({ clientId, detail }: ClientCardProps) {
       }
     >
       {active.map((goal) => (
-        <GoalRow key={goal.id} goal={goal} onPress={() => compose(goal)} />
+        <CoachingGoalRow
+          key={goal.id}
+          goal={goal}
+          line={clientGoalProgress(goal, measurementSystem, t)}
+          onPress={() => compose(goal)}
+        />
       ))}
       {suggested.map((goal) => (
         <SuggestionRow
@@ -76,30 +81,6 @@ export function ClientGoalsSection({ clientId, detail }: ClientCardProps) {
         onClose={() => setComposing(false)}
       />
     </Section>
-  );
-}
-
-function GoalRow({ goal, onPress }: { goal: CoachingGoal; onPress: () => void }) {
-  const { t } = useLocalization();
-  const { measurementSystem } = useAuth();
-  const accent = goal.accentColor ?? defaultGoalAccent(goal.metric);
-  const icon = goalIcon(goal);
-  const share = goalProgressShare(goal);
-  return (
-    <Card padding="p-3" onPress={onPress} style={styles.row}>
-      <GoalIcon iconKind={icon.kind} iconValue={icon.value} accentColor={accent} />
-      <View style={styles.texts}>
-        <Text variant="h4" numberOfLines={2}>
-          {goal.name}
-        </Text>
-        <Text variant="bodySmall" color="textSecondary">
-          {clientGoalProgress(goal, measurementSystem, t)}
-        </Text>
-      </View>
-      <ProgressRing size={32} stroke={4} progress={share} color={accent}>
-        {share === 1 && <Icon name="checkmark" size={16} color={accent} />}
-      </ProgressRing>
-    </Card>
   );
 }
 

@@ -42,6 +42,7 @@ import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { AssignmentRow } from '../data/AssignmentRow';
 import { myCoachPlaces } from './myCoachPlaces';
+import { MyCoachGoals } from './MyCoachGoals';
 import { MyCoachTargets } from './MyCoachTargets';
 import { useAssignedContentAutoSync } from './useAssignedContentAutoSync';
 import { useOpenAssignment } from './useOpenAssignment';
@@ -142,6 +143,7 @@ function Coached({ mine, relationship }: CoachedProps) {
         )}
       </Section>
       {later.length > 0 && <Section title={t(MY_COACH_SECTIONS.later)}>{later.map(toRow)}</Section>}
+      <MyCoachGoals />
       {Targets && (
         <Section title={t(MY_COACH_SECTIONS.targets)}>
           <Targets />

@@ -303,4 +303,5 @@ export const CLIENTS: Readonly<Record<string, string>> = {
   workout: 'entrenamiento',
   meal: 'comida',
   time: 'vez',
+  'Your goals': 'Tus metas',
 };
