@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Workout } from '../workout/Workout.ts';
+import { workoutToFeedItem } from '../social/feedItems.ts';
+import { buildDemoStoryGroups } from './demoStories.ts';
 import { joinOwnStories } from './ownStories.ts';
 import { NO_EDITS, nextPosition, previousPosition, settleAfterEdit, type StoryEdits } from './storyFrames.ts';
 import { type StoryGroup, storyGroupForWorkout, type StoryItem } from './storyGroups.ts';
@@ -165,4 +167,20 @@ test('the best set is completed and has the largest product', () => {
   expect(findBestSet(workoutData)).toEqual({ exerciseName: 'Squat', weightKg: 100, reps: 5 });
   const { bestSet } = buildOverlayModel(itemOf(workoutOf('a', ['1'], { workoutData })), 'metric');
   expect(bestSet).toEqual({ exerciseName: 'Squat', result: '100 kg × 5 reps' });
+});
+
+test('demo stories are made of the feed, for ten people with three each', () => {
+  const rowOf = (person: number, turn: number, workout: Workout) => ({
+    ...workoutToFeedItem(workout),
+    feedItemId: `${person}.${turn}`,
+    creatorProfileId: `p${person}`,
+    eventDateTime: new Date(NOW - turn * 1000).toISOString(),
+  });
+  const cover = { workoutId: 'a', workoutBackgroundImage: { fileUrl: 'https://a.example/cover' } };
+  const rows = Array.from({ length: 12 }, (_none, person) =>
+    [1, 2, 3, 4].map((turn) => rowOf(person, turn, person === 1 ? cover : workoutOf('a', ['1']))),
+  ).flat();
+  const groups = buildDemoStoryGroups([rowOf(20, 1, { workoutId: 'a' }), ...rows], 'p0');
+  expect(namesOf(groups)).toEqual(['p1', 'p2', 'p3', 'p4', 'p5', 'p6', 'p7', 'p8', 'p9', 'p10']);
+  expect(groups[0]?.items.map(({ feedItemId }) => feedItemId)).toEqual(['1.3', '1.2', '1.1']);
 });

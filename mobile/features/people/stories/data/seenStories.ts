@@ -4,6 +4,7 @@ import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { onUserChange } from '#/lib/session/userChange';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
+import { emulatedStories } from './emulatedStories';
 
 type Seen = Readonly<Record<string, number>>;
 
@@ -29,7 +30,7 @@ onUserChange(() => reported.clear());
 
 /** Tells its owner, once while the app runs. What fails is told at the next look. */
 export function reportStoryView(feedItemId: string) {
-  if (reported.has(feedItemId)) return;
+  if (reported.has(feedItemId) || emulatedStories.getSnapshot()) return;
   reported.add(feedItemId);
   recordStoryView(feedItemId).catch(() => reported.delete(feedItemId));
 }

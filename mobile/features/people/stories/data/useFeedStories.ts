@@ -1,3 +1,4 @@
+import { buildDemoStoryGroups } from '@corvanta/shared/src/stories/demoStories';
 import { type StoryGroup, type StoryItem, toStoryGroup } from '@corvanta/shared/src/stories/storyGroups';
 import {
   orderStoryGroups,
@@ -6,10 +7,12 @@ import {
   unexpiredStoryGroups,
 } from '@corvanta/shared/src/stories/storyRules';
 import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useGetFeedIndex } from '#/lib/api/hooks/useGetFeedIndex.generated';
 import { useGetFeedStories } from '#/lib/api/hooks/useGetFeedStories.generated';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { onFollowSettled } from '../../follows/followStates';
+import { emulatedStories } from './emulatedStories';
 import { seenStories } from './seenStories';
 import { useStoryArchive } from './useStoryArchive';
 
@@ -26,12 +29,20 @@ export function useFeedStories() {
   const reload = useCallback(() => void mutate(), [mutate]);
   useEffect(() => onFollowSettled(reload), [reload]);
 
+  const isEmulated = useExternalStore(emulatedStories);
+  const feed = useGetFeedIndex({ feedType: 'global' }, { shouldFetch: isEmulated });
+
   const all = useMemo(() => {
     const own = profile?.creatorProfileId && toOwnGroup(profile.creatorProfileId, profile, archive.items);
     return [...(own ? [own] : []), ...(data?.data ?? [])];
   }, [archive.items, data, profile]);
   const now = useNowUntilNextEnd(all);
-  const groups = useMemo(() => orderStoryGroups(unexpiredStoryGroups(all, now), seen), [all, now, seen]);
+  const groups = useMemo(() => {
+    const shown = isEmulated
+      ? buildDemoStoryGroups(feed.data?.data ?? [], profile?.creatorProfileId ?? '')
+      : unexpiredStoryGroups(all, now);
+    return orderStoryGroups(shown, seen);
+  }, [all, feed.data, isEmulated, now, profile, seen]);
   const { reload: reloadArchive } = archive;
   return {
     groups,

@@ -101,8 +101,9 @@ const Bones = () => (
 
 const styles = StyleSheet.create({
   /** It runs to the page's edges. */
-  row: { marginHorizontal: -spacing.lg },
-  face: { width: WHOLE + spacing.xs, alignItems: 'center', gap: 6 },
+  row: { marginHorizontal: -spacing.lg, marginVertical: -spacing.xs },
+  /** Its margin leaves room for the focus. */
+  face: { width: WHOLE + spacing.xs, marginVertical: spacing.xs, alignItems: 'center', gap: 6 },
   ring: {
     width: WHOLE,
     height: WHOLE,

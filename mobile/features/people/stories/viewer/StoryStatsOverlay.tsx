@@ -1,6 +1,6 @@
 import { buildOverlayModel } from '@corvanta/shared/src/stories/storyOverlay';
 import type { StoryItem } from '@corvanta/shared/src/stories/storyGroups';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ActivityIcon } from '#/components/activity-icon/ActivityIcon';
 import { RouteLine } from '#/components/route-line/RouteLine';
 import { Icon } from '#/components/type/Icon';
@@ -13,11 +13,13 @@ import { useAuth } from '#/lib/session/useAuth';
 const ACCENT = '#F2B233';
 const WAY_HEIGHT = 96;
 const WAY_WIDTH = 132;
+const NARROW = 360;
 
 /** What was done, over the picture that was taken of it. */
 export function StoryStatsOverlay({ item }: { item: StoryItem }) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
+  const isNarrow = useWindowDimensions().width < NARROW;
   const { title, figures, bestSet, polyline, glyph } = buildOverlayModel(item, measurementSystem);
   return (
     <View style={styles.overlay}>
@@ -36,7 +38,12 @@ export function StoryStatsOverlay({ item }: { item: StoryItem }) {
       <View style={styles.figures}>
         {figures.map(({ label, value, unit }) => (
           <View key={label.source} style={styles.figure}>
-            <Text variant="numberLarge" color="#fff" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+            <Text
+              variant={isNarrow ? 'number' : 'numberLarge'}
+              color="#fff"
+              numberOfLines={1}
+              maxFontSizeMultiplier={1.2}
+            >
               {value}
               {unit && (
                 <Text variant="label" color="#fff">
@@ -70,8 +77,8 @@ const styles = StyleSheet.create({
   way: { width: WAY_WIDTH, height: WAY_HEIGHT },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   title: { flexShrink: 1 },
-  figures: { flexDirection: 'row', gap: spacing.xl },
-  figure: { flexShrink: 1 },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.lg, rowGap: spacing.sm },
+  figure: { maxWidth: '100%' },
   best: {
     alignSelf: 'flex-start',
     maxWidth: '100%',
