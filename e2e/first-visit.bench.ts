@@ -42,6 +42,17 @@ export const jobs: BenchJob[] = [
       ),
   },
   {
+    name: 'what the app is for on a first visit by a slow line, in ms',
+    atMost: 6000,
+    run: () =>
+      visit((app, url) =>
+        timeOf(async () => {
+          await app.goto(url, { waitUntil: 'commit' });
+          await app.getByText('Your training, your runs').waitFor();
+        }),
+      ),
+  },
+  {
     name: 'from signing in to the first set by a slow line, in ms',
     atMost: 25_000,
     run: () =>

@@ -6,7 +6,14 @@ import { join } from 'node:path';
 type Part = { names: string[]; bytes: number; screens: Set<number> };
 
 /** Fetched at nearly every start, one after the other: none of them may wait for what only a later one needs. */
-const START = ['WelcomeScreen', 'OnboardingScreen', 'signedInParts', 'TrainScreen', 'laterParts'];
+const START = [
+  'SignInScreen',
+  'WelcomeScreen',
+  'OnboardingScreen',
+  'signedInParts',
+  'TrainScreen',
+  'laterParts',
+];
 
 /** What a browser reads on a slow line in the time that one more request takes. */
 const REQUEST_BYTES = 10_000;

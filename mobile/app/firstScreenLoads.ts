@@ -1,8 +1,10 @@
 import { restoreTokensIfNeeded } from '#/lib/client/tokens';
 import { loadChosenLanguage } from '#/lib/localization/chosenLanguage';
 import { startSession } from '#/lib/session/startSession';
+import { openedPath } from '#/platform/links/visit';
 import { firstRunScreens, getLanding } from './firstRunScreens';
 import { loadOpeningLink } from './links/openingLink';
+import { stateOfPath } from './linking';
 import { signedInApp } from './signedInApp';
 
 /** What the first screen waits for, beside the theme. When one rejects, the person may try again. */
@@ -20,5 +22,12 @@ async function restorePerson() {
   const session = startSession();
   if (isKnown) await signedInApp.get();
   // Without a known person the first screen is one for strangers, and it needs the session's answer.
-  else if (!keychainLocked) await Promise.all([session, firstRunScreens[getLanding(false)].get()]);
+  else if (!keychainLocked) await Promise.all([session, firstRunScreens[findFirstScreen()].get()]);
+}
+
+/** An address may lead past the landing, such as that of the sign-in. */
+function findFirstScreen() {
+  const opened = stateOfPath(openedPath)?.routes.at(-1)?.name;
+  const names = Object.keys(firstRunScreens) as (keyof typeof firstRunScreens)[];
+  return names.find((name) => name === opened) ?? getLanding(false);
 }
