@@ -35,7 +35,9 @@ export function joinScripts(folder: string, scripts: string) {
       .toSorted()
       .map((name) => [name, readFileSync(join(at, name), 'utf8')]),
   );
-  const parts = joinParts([...texts], readLists(texts.values()));
+  // Others take modules out of the same scripts, and need more or less with them.
+  const first = [...texts].find(([name]) => name.startsWith('startApp-'))?.[1] ?? '';
+  const parts = joinParts([...texts], readLists([first, ...texts.values()]));
 
   // A script's name must change with the names in it, since browsers keep it for good.
   const grouping = parts.map(({ names }) => names.join()).join('\n');
@@ -67,13 +69,7 @@ function readLists(texts: Iterable<string>) {
 }
 
 function joinParts(texts: [name: string, text: string][], lists: string[][]): Part[] {
-  const sizes = new Map(texts.map(([name, text]) => [name, text.length]));
-  const bytesOf = (list: string[]) => list.reduce((sum, name) => sum + (sizes.get(name) ?? 0), 0);
-  const start = START.map((name) => {
-    // The longer ones are for modules that screens take out of the same script.
-    const own = lists.filter(([first]) => first?.startsWith(`${name}-`));
-    return new Set(own.toSorted((one, other) => bytesOf(one) - bytesOf(other))[0]);
-  });
+  const start = START.map((name) => new Set(lists.find(([first]) => first?.startsWith(`${name}-`))));
   const shared = texts.filter(([name]) => SHARED.test(name));
   const atStart = Map.groupBy(shared, ([name]) => start.map((needs) => Number(needs.has(name))).join(''));
   const toPart = (members: typeof shared): Part => ({

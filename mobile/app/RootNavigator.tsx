@@ -6,7 +6,7 @@ import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { screenNames } from './addresses.generated';
-import { firstRunScreens, getLanding } from './firstRunScreens';
+import { findFirstScreen, firstRunScreens, getLanding } from './firstRunScreens';
 import type { RootRoutes } from './rootRoutes';
 import { signedInApp } from './signedInApp';
 import type { SignedInParts } from './signedInParts';
@@ -42,7 +42,7 @@ export function RootNavigator() {
 
 /** After the welcome come the questions, and after everything else the app. */
 async function fetchNext() {
-  if (getLanding(false) === 'Welcome') await firstRunScreens.Onboarding.get().catch(() => {});
+  if (findFirstScreen() === 'Welcome') await firstRunScreens.Onboarding.get().catch(() => {});
   signedInApp.warm();
 }
 

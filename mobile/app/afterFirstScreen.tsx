@@ -11,6 +11,7 @@ import { LazyContent } from './screens/LazyContent';
 import type { RootScreenName } from './screens/route';
 
 const RETRY_MS = 5000;
+const SIGNS_IN_WITHIN_MS = 5000;
 
 /**
  * This part grows with every feature. The first signed-in screen doesn't need it, so the browser fetches it
@@ -23,14 +24,26 @@ export function LaterHosts() {
   const { isAuthenticated } = useAuth();
   const isTrainReady = useWorkoutPresence() !== 'unknown';
   const isDue = isTrainReady || !isAuthenticated;
-  useEffect(() => (isDue ? scheduleIdleTask(() => void fetchLaterParts(), 2000).cancel : undefined), [isDue]);
+  useEffect(() => {
+    if (!isDue) return undefined;
+    let isOver = false;
+    void untilDue(isAuthenticated).then(() => {
+      if (!isOver) void keepTrying(laterParts.get, RETRY_MS);
+    });
+    return () => {
+      isOver = true;
+    };
+  }, [isAuthenticated, isDue]);
   return parts.at === 'ready' && <parts.value.AppHosts />;
 }
 
-async function fetchLaterParts() {
-  // While somebody signs in on a slow line, it belongs to what Train needs, and its records come last.
-  await database.open().catch(() => {});
-  await keepTrying(laterParts.get, RETRY_MS);
+async function untilDue(isAuthenticated: boolean) {
+  if (!isAuthenticated) {
+    // Whoever signs in by a slow line needs Train first, and its records come last.
+    await database.open().catch(() => {});
+    await new Promise((resolve) => setTimeout(resolve, SIGNS_IN_WITHIN_MS));
+  }
+  await new Promise<void>((resolve) => scheduleIdleTask(resolve, 2000));
 }
 
 /** Draws the screen that the route names. */

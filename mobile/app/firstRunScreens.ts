@@ -1,6 +1,8 @@
 import { hasWelcomeTourHandedOver } from '#/features/onboarding/draft/guestProgress';
 import { isKnownDevice } from '#/lib/client/tokens';
 import { onboardingRouteFor } from '#/shell/navigation/GuestLandingGuard';
+import { openedPath } from '#/platform/links/visit';
+import { stateOfPath } from './linking';
 import { createFirstRunScreen } from './screens/createFirstRunScreen';
 
 /**
@@ -20,3 +22,10 @@ export const firstRunScreens = {
 /** Where people begin who have no app yet. Where somebody has signed in before, they are expected back. */
 export const getLanding = (isSignedIn: boolean) =>
   !isSignedIn && isKnownDevice() ? 'SignIn' : onboardingRouteFor(hasWelcomeTourHandedOver());
+
+/** What a stranger sees first. An address may lead past the landing, such as that of the sign-in. */
+export function findFirstScreen() {
+  const opened = stateOfPath(openedPath)?.routes.at(-1)?.name;
+  const names = Object.keys(firstRunScreens) as (keyof typeof firstRunScreens)[];
+  return names.find((name) => name === opened) ?? getLanding(false);
+}

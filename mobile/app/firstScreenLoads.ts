@@ -1,10 +1,8 @@
 import { restoreTokensIfNeeded } from '#/lib/client/tokens';
 import { loadChosenLanguage } from '#/lib/localization/chosenLanguage';
 import { startSession } from '#/lib/session/startSession';
-import { openedPath } from '#/platform/links/visit';
-import { firstRunScreens, getLanding } from './firstRunScreens';
+import { findFirstScreen, firstRunScreens } from './firstRunScreens';
 import { loadOpeningLink } from './links/openingLink';
-import { stateOfPath } from './linking';
 import { signedInApp } from './signedInApp';
 
 /** What the first screen waits for, beside the theme. When one rejects, the person may try again. */
@@ -23,11 +21,4 @@ async function restorePerson() {
   if (isKnown) await signedInApp.get();
   // Without a known person the first screen is one for strangers, and it needs the session's answer.
   else if (!keychainLocked) await Promise.all([session, firstRunScreens[findFirstScreen()].get()]);
-}
-
-/** An address may lead past the landing, such as that of the sign-in. */
-function findFirstScreen() {
-  const opened = stateOfPath(openedPath)?.routes.at(-1)?.name;
-  const names = Object.keys(firstRunScreens) as (keyof typeof firstRunScreens)[];
-  return names.find((name) => name === opened) ?? getLanding(false);
 }

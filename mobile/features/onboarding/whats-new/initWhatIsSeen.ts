@@ -7,7 +7,9 @@ const loadSeen = () => import('./whatIsSeen');
 
 /** Explains things once to each person, on whichever device, and spares new people the news of updates. */
 export function initWhatIsSeen() {
-  onUserChange(async () => (await loadSeen()).forgetWhatIsSeen());
+  onUserChange(async ({ previousUserId }) => {
+    if (previousUserId !== null) await (await loadSeen()).forgetWhatIsSeen();
+  });
   onServerUser(({ userPrivateMeta }) => {
     holdUntilSeenIsKnown(
       loadSeen().then(({ takeOverWhatIsSeen }) => takeOverWhatIsSeen(userPrivateMeta?.seenTourIds)),
