@@ -14,6 +14,7 @@ import { DiscoverPullPanel } from '#/features/training/discover/DiscoverPullPane
 import { TodaysWorkoutCard } from '#/features/training/made-workout/TodaysWorkoutCard';
 import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
 import { workoutLaunchTour } from '#/features/onboarding/tours/tourRegistry';
+import { coachedTraining } from '#/features/training/programs/coachedTraining';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { RecentWorkouts } from '#/features/training/workout-history/RecentWorkouts';
@@ -49,12 +50,25 @@ const MORE_OFFERS = (
     <DescribeWorkoutCard />
   </>
 );
+/** For whoever begins with what a coach has planned. */
+const LED_OFFER = <NextProgramDays />;
+const BESIDE_LED_OFFER = (
+  <>
+    <TodaysWorkoutCard />
+    <DescribeWorkoutCard />
+  </>
+);
 const DISCOVER = <DiscoverPullPanel />;
 
 /** Where a workout begins: with nothing, or with one that is planned already. */
 export function WorkoutLaunch() {
   const { t } = useLocalization();
-  const split = useDuoPaneSplit();
+  const { programId, openCoach } = coachedTraining.use();
+  const isLed = Boolean(programId);
+  // People with a coach are offered no other plans.
+  const hasDiscover = !openCoach;
+  const room = useDuoPaneSplit();
+  const split = hasDiscover ? room : undefined;
   const { items: templates, isLoading } = useLocalWorkouts({ includeLogs: false });
   const isOnItsWay = useAwaitsFirstSync() || isLoading;
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate();
@@ -76,7 +90,7 @@ export function WorkoutLaunch() {
       <TrainChrome>
         <View style={split ? { width: split.first, flex: 1 } : styles.fill}>
           <WorkspaceScroll contentStyle={styles.content}>
-            {!hasTrained && FIRST_OFFER}
+            {!hasTrained && (isLed ? LED_OFFER : FIRST_OFFER)}
             <Button
               size="lg"
               icon="add"
@@ -85,8 +99,8 @@ export function WorkoutLaunch() {
               disabled={isStarting}
               onPress={startEmpty}
             />
-            {hasTrained ? OFFERS : MORE_OFFERS}
-            {!split && DISCOVER}
+            {hasTrained ? OFFERS : isLed ? BESIDE_LED_OFFER : MORE_OFFERS}
+            {hasDiscover && !split && DISCOVER}
             <RecentWorkouts startingId={startingId} onRepeat={startFrom} />
             {(templates.length > 0 || isOnItsWay) && <SectionTitle title={t('Start from a template')} />}
             {templates.length === 0 && isOnItsWay && <WorkoutListBones />}

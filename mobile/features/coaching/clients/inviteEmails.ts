@@ -5,7 +5,7 @@ export const INVITE_NOTE_MAX = 280;
 export function splitInviteEmails(text: string): string[] {
   const found = new Map<string, string>();
   for (const piece of text.split(/[\s,;]+/)) {
-    const email = piece.replace(/^</, '').replace(/>$/, '').trim();
+    const email = piece.replace(/^[<([{"]+/, '').replace(/[>)\]}".:]+$/, '');
     if (email.includes('@') && !found.has(email.toLowerCase())) found.set(email.toLowerCase(), email);
   }
   return [...found.values()];
