@@ -4,9 +4,8 @@ import { goalTrackingSourceEnum } from '@corvanta/shared/src/api/valueSets/goalT
 import { joinGoalDays } from '@corvanta/shared/src/goals/dayCounts';
 import { buildDefaultGoalCatalog } from '@corvanta/shared/src/goals/goalCatalog';
 import { joinGoalLayouts } from '@corvanta/shared/src/goals/joinGoalLayouts';
-import { joinRecords } from '@corvanta/shared/src/utils/joinChanges';
+import { joinGoals } from '@corvanta/shared/src/goals/joinGoals';
 import { summarizeGoal, valuesByDay } from '@corvanta/shared/src/goals/goalMath';
-import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import type { DiscoveredGoal, GoalInvite, GoalMemberSummary } from '@corvanta/shared/src/goals/GoalMember';
 import { readGoal } from '@corvanta/shared/src/goals/readGoal';
@@ -39,11 +38,7 @@ export const goals: ServerModule = {
 
   syncedTables: {
     goal_instances: {
-      joinWithPast: joinRecords<GoalInstance>(
-        ['measurementType', 'unit', 'target', 'cadence', 'trackingSource', 'trackingConfig', 'theme'],
-        ['iconKind', 'iconValue', 'iconMediaAssetId'],
-        ['startDate', 'endDate'],
-      ),
+      joinWithPast: joinGoals,
       choices: {
         cadence: goalCadenceEnum,
         measurementType: goalMeasurementTypeEnum,

@@ -34,7 +34,7 @@ export function GoalEditorForm({ editing, initial }: GoalEditorFormProps) {
   const [isPicking, setPicking] = useState(false);
   const [isAsking, setAsking] = useState(false);
   const { creatorProfileId } = useGoalsIdentity();
-  const { save, remove, isBusy, alertProps } = useSaveGoal(editing);
+  const { save, remove, isBusy, alertProps } = useSaveGoal(editing, initial);
   const change = (changes: Partial<GoalForm>) => setForm((before) => ({ ...before, ...changes }));
   const { accentColor: accent, iconKind, iconValue } = form;
   const isManual = form.trackingSource === 'MANUAL';

@@ -7,6 +7,7 @@ import { shownGoalAmount, storedGoalAmount } from '@corvanta/shared/src/goals/go
 import type { GoalSuggestion, GoalTrackingConfig } from '@corvanta/shared/src/goals/GoalConfig';
 import { GOAL_COLORS } from '@corvanta/shared/src/goals/goalIcons';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { joinGoals } from '@corvanta/shared/src/goals/joinGoals';
 
 /** What the editor's fields hold. Numbers are as typed. */
 export interface GoalForm {
@@ -146,6 +147,13 @@ export function readForm(form: GoalForm) {
     allowJoin: visibility !== 'PRIVATE' && form.allowJoin,
     ...(measurementType === 'EMOJI_CHOICE' && { theme: buildEmojiTheme(form.emojis) }),
   };
+}
+
+/** The goal with what was changed in the form. Another device may have changed the rest since the form was opened. */
+export function withForm(goal: GoalInstance, opened: GoalForm, form: GoalForm): GoalInstance {
+  const before = { ...goal, ...readForm(opened) };
+  const changed = { ...goal, ...readForm(form) };
+  return (joinGoals(before, goal, changed) as GoalInstance | null) ?? changed;
 }
 
 function storedTarget(form: GoalForm, trackingConfig: GoalTrackingConfig | null): number | null {

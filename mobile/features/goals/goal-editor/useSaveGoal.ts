@@ -8,10 +8,10 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { createCustomGoal, deleteGoal, updateGoalInstance } from '../goal-records/goalChanges';
 import { useGoalFailureText } from '../goal-records/useGoalFailureText';
 import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
-import { type GoalForm, readForm } from './goalForm';
+import { type GoalForm, readForm, withForm } from './goalForm';
 
 /** Saves the editor's goal on the device, or deletes it, and leaves the editor. */
-export function useSaveGoal(editing: GoalInstance | undefined) {
+export function useSaveGoal(editing: GoalInstance | undefined, opened: GoalForm) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const { creatorProfileId } = useGoalsIdentity();
@@ -31,9 +31,8 @@ export function useSaveGoal(editing: GoalInstance | undefined) {
     });
 
   const store = (form: GoalForm) => {
-    const { cadence, target, ...goal } = readForm(form);
-    if (editing) return updateGoalInstance({ ...editing, ...goal, cadence, target }, creatorProfileId);
-    const { visibility, allowJoin, theme, ...config } = goal;
+    if (editing) return updateGoalInstance(withForm(editing, opened, form), creatorProfileId);
+    const { cadence, target, visibility, allowJoin, theme, ...config } = readForm(form);
     return createCustomGoal(
       creatorProfileId,
       { ...config, defaultCadence: cadence, defaultTarget: target },
