@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import type { ChatUser } from '../store/ChatState';
 import { loadMoreContacts, searchContacts } from '../store/loading';
 
@@ -44,6 +45,8 @@ export function useContactSearch(
       search.abort();
     };
   }, [isWanted, query]);
+
+  useAnnouncedResults(query, found.isLoading ? undefined : (found.people[0]?.displayName ?? null));
 
   const loadMore = useCallback(async () => {
     if (!query) return loadMoreContacts();

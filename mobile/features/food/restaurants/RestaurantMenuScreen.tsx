@@ -14,6 +14,7 @@ import { SectionTitle } from '#/components/rows/SectionTitle';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useNow } from '#/hooks/useNow';
+import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
@@ -56,6 +57,8 @@ export function RestaurantMenuScreen() {
   );
   const isSearching = text.trim() !== '';
   const rows = useMemo(() => toRows(dishes, text), [dishes, text]);
+  const first = rows.find((row) => row.kind === 'dish');
+  useAnnouncedResults(text.trim(), menu && (first?.dish.item.name ?? null));
 
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>

@@ -12,6 +12,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { SignOutButton } from '#/features/account/sign-out/SignOutButton';
 import { SecretModesSettingsSection } from '#/features/hidden-modes/SecretModesSettingsSection';
+import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { sitePageAddress } from '#/lib/site/sitePageAddress';
 import { useAuth } from '#/lib/session/useAuth';
@@ -123,6 +124,7 @@ function Results({ query, onChoose }: ResultsProps) {
     entry,
   }));
   const found = searchSettings(documents, withoutAccents(query));
+  useAnnouncedResults(query, found[0] ? t(found[0].entry.title) : null);
   if (found.length === 0) {
     return (
       <EmptyState

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { Text } from '#/components/type/Text';
 
-export type FormNotice = { kind: 'error' | 'success'; text: string };
+export type FormNotice = { kind: 'error' | 'success' | 'waiting'; text: string };
 
 /** The result of the last attempt. Screen readers read it when it changes. */
 export const FormMessage = ({ notice }: { notice: FormNotice | null }) => (
   <View accessibilityLiveRegion="polite">
     {notice && (
-      <Text color={notice.kind} align="center">
+      <Text color={notice.kind === 'waiting' ? 'textSecondary' : notice.kind} align="center">
         {notice.text}
       </Text>
     )}
