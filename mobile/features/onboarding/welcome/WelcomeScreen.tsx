@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { notifyNewUserAtLoginScreen } from '#/features/account/sign-in/notifyNewUserAtLoginScreen';
 import { useAuth } from '#/lib/session/useAuth';
+import { keepFocus } from '#/platform/accessibility/keepFocus';
 import { GuestLandingGuard } from '#/shell/navigation/GuestLandingGuard';
 import { hasWelcomeTourHandedOver } from '../draft/guestProgress';
 import { OnboardingMotionProvider } from '../kit/onboardingMotion';
@@ -14,6 +15,7 @@ export function WelcomeScreen() {
   useEffect(() => {
     if (isGuest) void notifyNewUserAtLoginScreen();
   }, [isGuest]);
+  useEffect(keepFocus, []); // the app's own hosts come later
   const flow = <WelcomeFlowScreen isGuest={isGuest} />;
   return (
     <GestureHandlerRootView>
