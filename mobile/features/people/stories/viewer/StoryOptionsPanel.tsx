@@ -59,8 +59,8 @@ export function StoryOptionsPanel({ visible, frame, isHidden, onClose, ...on }: 
             onPress={() => setAsks(true)}
             style={styles.delete}
           >
-            <Icon name="trash-outline" size={20} color={RED} />
-            <Text variant="button" color={RED}>
+            <Icon name="trash-outline" size={20} color={INK} />
+            <Text variant="button" color={INK}>
               {isVideo ? t('Delete video') : t('Delete photo')}
             </Text>
           </PressableScale>
@@ -90,6 +90,7 @@ export function StoryOptionsPanel({ visible, frame, isHidden, onClose, ...on }: 
 }
 
 const RED = '#FF6B6B';
+const INK = '#2a0808';
 
 const styles = StyleSheet.create({
   foot: { padding: spacing.lg },
@@ -100,7 +101,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: spacing.sm,
     borderRadius: 25,
-    borderWidth: 1.5,
-    borderColor: RED,
+    backgroundColor: RED,
   },
 });

@@ -7,18 +7,31 @@ interface VeilProps {
   height: number;
 }
 
-/** Darkens an edge of the picture, so that white letters read on a white photo, too. */
+/** How dark it is, from the upper end to the lower. White letters read from 0.55 on, also on a white photo. */
+const SHADES = {
+  top: [
+    [0, 0.72],
+    [0.45, 0.55],
+    [1, 0],
+  ],
+  bottom: [
+    [0, 0],
+    [0.38, 0.58],
+    [1, 0.84],
+  ],
+} as const;
+
+/** Darkens an edge of the picture for what stands there. */
 export function Veil({ edge, height }: VeilProps) {
   const id = useId();
-  const [from, to] = edge === 'top' ? [0.62, 0] : [0, 0.78];
   return (
     <View aria-hidden style={[styles.veil, { [edge]: 0, height }]}>
       <Svg width="100%" height="100%" preserveAspectRatio="none" viewBox="0 0 1 1">
         <Defs>
           <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor="#000" stopOpacity={from} />
-            <Stop offset="0.5" stopColor="#000" stopOpacity={edge === 'top' ? 0.25 : 0.5} />
-            <Stop offset="1" stopColor="#000" stopOpacity={to} />
+            {SHADES[edge].map(([offset, opacity]) => (
+              <Stop key={offset} offset={offset} stopColor="#000" stopOpacity={opacity} />
+            ))}
           </LinearGradient>
         </Defs>
         <Rect width="1" height="1" fill={`url(#${id})`} />
