@@ -80,8 +80,8 @@ export function createDatabase<T extends Tables>({
     });
 
   /**
-   * In a private window the browser holds the files, and at times refuses a write after ten minutes without one. It is all
-   * there when opened anew.
+   * A private window loses the files of a page that slept for ten minutes. Its records then come back with the next pull, as
+   * on a new device.
    */
   async function reopen() {
     const lost = opened;

@@ -10,6 +10,8 @@ catchSqliteWorker();
 const LOCK_PATIENCE_MS = 2000;
 const FILE_PATIENCE_MS = 30_000;
 const FILE_RETRY_MS = 100;
+/** In a private window, Chromium forgets files that were not used for ten minutes. */
+const USE_EVERY_MS = 240_000;
 
 /** Measured in Chromium with rows of 1 KB: reading is 20 times faster than with the defaults, writing 4 times. */
 const SETTINGS = `
@@ -26,9 +28,11 @@ export async function openSqlite(name: string, { afresh = false }: OpenOptions =
     await fetchSqliteWorker(); // before the first use of `expo-sqlite`, which starts its worker
     if (afresh) await setAside(name);
     const connection = await connectExpo(await openWhenFree(`${name}.db`), SETTINGS);
+    const using = setInterval(() => void useFile(connection).catch(() => undefined), USE_EVERY_MS);
     return {
       ...connection,
       close: async () => {
+        clearInterval(using);
         await connection.close().catch(() => undefined); // the files may be out of reach already
         await releaseFiles();
         release();
@@ -38,6 +42,12 @@ export async function openSqlite(name: string, { afresh = false }: OpenOptions =
     release();
     throw failure;
   }
+}
+
+/** Reads come from SQLite's memory, so this writes what is there already. */
+async function useFile(sqlite: Sqlite) {
+  const [row] = await sqlite.all<{ user_version: number }>('PRAGMA user_version', []);
+  if (row) await sqlite.exec(`PRAGMA user_version = ${row.user_version}`);
 }
 
 /**
