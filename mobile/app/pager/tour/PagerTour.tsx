@@ -3,11 +3,15 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
+  RAIL_BAR_PADDING,
+  RAIL_BAR_WIDTH,
+  RAIL_TAB_HEIGHT,
   TAB_BAR_BOTTOM_MARGIN,
   TAB_BAR_HORIZONTAL_MARGIN,
   TAB_BAR_PILL_MIN_HEIGHT,
 } from '#/components/tab-bar/tabBarMetrics';
 import { useDuoLayout } from '#/components/two-pane/duoContexts';
+import { spacing } from '#/components/type/tokens';
 import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
 import { consumeSuperNavTourReplayRequest } from '#/features/onboarding/tours/superNavIntro';
 import { useTour } from '#/features/onboarding/tours/tourContext';
@@ -151,9 +155,12 @@ function useDoneByHand(index: number) {
 
 function TabsZone({ metas, index }: ZonesProps) {
   const { t } = useLocalization();
-  if (metas[index]?.key !== 'workout') return null;
+  const { railTabBar, railTabsLead } = useDuoLayout();
+  // Tabs that are folded to one have nothing to show yet.
+  if (metas[index]?.key !== 'workout' || railTabsLead) return null;
+  const Over = railTabBar ? OverRail : OverBar;
   return (
-    <OverBar>
+    <Over>
       <TourZone
         stepKey="tabs"
         name={t('Everything has its tab')}
@@ -162,7 +169,7 @@ function TabsZone({ metas, index }: ZonesProps) {
         )}
         style={styles.zone}
       />
-    </OverBar>
+    </Over>
   );
 }
 
@@ -185,6 +192,16 @@ function OverBar({ isDotsAlone = false, children }: OverBarProps) {
   );
 }
 
+/** Lies over the tabs and the microphone below them, where they stand in the rail. */
+function OverRail({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  const { rail } = useDuoLayout();
+  const place = { bottom: Math.max(bottom, TAB_BAR_BOTTOM_MARGIN), width: rail.width, [rail.side]: 0 };
+  return <View style={[styles.rail, place]}>{children}</View>;
+}
+
+const RAIL_TABS = 5;
+
 const styles = StyleSheet.create({
   over: { zIndex: 50, pointerEvents: 'box-none' },
   bar: {
@@ -192,6 +209,11 @@ const styles = StyleSheet.create({
     left: TAB_BAR_HORIZONTAL_MARGIN,
     right: TAB_BAR_HORIZONTAL_MARGIN,
     height: TAB_BAR_PILL_MIN_HEIGHT + 16, // with the dots above it
+    pointerEvents: 'none',
+  },
+  rail: {
+    position: 'absolute',
+    height: RAIL_TABS * RAIL_TAB_HEIGHT + 2 * RAIL_BAR_PADDING + spacing.sm + RAIL_BAR_WIDTH,
     pointerEvents: 'none',
   },
   dots: { position: 'absolute', left: 0, right: 0, height: 24, alignItems: 'center', pointerEvents: 'none' },

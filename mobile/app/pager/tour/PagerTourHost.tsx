@@ -4,7 +4,11 @@ import {
   shouldShowNavigationWelcome,
 } from '#/features/onboarding/tours/navigationWelcome';
 import { whenSeenIsKnown } from '#/features/onboarding/seen/whenSeenIsKnown';
-import { hasSeenAnySuperNavIntro, useSuperNavTourReplays } from '#/features/onboarding/tours/superNavIntro';
+import {
+  hasSeenAnySuperNavIntro,
+  isSuperNavTourReplayWanted,
+  useSuperNavTourReplays,
+} from '#/features/onboarding/tours/superNavIntro';
 import { areWalkthroughsDisabled } from '#/features/onboarding/tours/tourRegistry';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useSuperNavWorkspaceKeys } from '#/shell/visibility/workspaceVisibility';
@@ -23,7 +27,7 @@ export function PagerTourHost() {
     const timer = setTimeout(() => void settle(), SETTLED_MS);
     const decide = async () => {
       await whenSeenIsKnown();
-      if (replays > 0) return 'moving';
+      if (isSuperNavTourReplayWanted()) return 'moving';
       if (previews > 0) return 'tabs';
       if (areWalkthroughsDisabled()) return null;
       if (!(await hasSeenAnySuperNavIntro())) return 'moving';

@@ -43,8 +43,10 @@ export function CorvantaTourProvider({
       const zone = zones.current.get(tour.steps[index] ?? '');
       if (!zone?.view.current || !acquireTourLock(tour.id)) return stop();
       const { view, ...texts } = zone;
+      const there = tour.steps.filter((key) => zones.current.has(key));
+      const counted = { position: there.indexOf(tour.steps[index] ?? ''), stepCount: there.length };
       view.current?.measureInWindow((x, y, width, height) =>
-        setShown({ index, ...texts, place: { x, y, width, height } }),
+        setShown({ index, ...counted, ...texts, place: { x, y, width, height } }),
       );
     },
     [stop, tour],
@@ -57,7 +59,8 @@ export function CorvantaTourProvider({
 
   const latestIndex = useLatest(shown?.index);
   const goOn = useCallback(
-    (index: number) => (index + 1 < tour.steps.length ? show(index + 1) : end()),
+    (index: number) =>
+      tour.steps.slice(index + 1).some((key) => zones.current.has(key)) ? show(index + 1) : end(),
     [end, show, tour],
   );
   const isPresented = shown !== null;
@@ -103,14 +106,7 @@ export function CorvantaTourProvider({
     <TourContext value={handle}>
       <View collapsable={false} onLayout={showAgain} style={[styles.fill, isOver && styles.over]}>
         {children}
-        {shown && (
-          <TourOverlay
-            step={shown}
-            stepCount={tour.steps.length}
-            onNext={() => goOn(shown.index)}
-            onSkip={end}
-          />
-        )}
+        {shown && <TourOverlay step={shown} onNext={() => goOn(shown.index)} onSkip={end} />}
       </View>
     </TourContext>
   );

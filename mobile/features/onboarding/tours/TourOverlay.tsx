@@ -15,13 +15,15 @@ import type { Zone } from './tourContext';
 
 export interface ShownStep extends Omit<Zone, 'view'> {
   index: number;
+  /** Among the steps whose controls are there. */
+  position: number;
+  stepCount: number;
   /** In the window. */
   place: Place;
 }
 
 interface TourOverlayProps {
   step: ShownStep;
-  stepCount: number;
   onNext: () => void;
   onSkip: () => void;
 }
@@ -54,7 +56,7 @@ export function TourOverlay(props: TourOverlayProps) {
   );
 }
 
-function Spotlight({ step, stepCount, onNext, onSkip }: TourOverlayProps) {
+function Spotlight({ step, onNext, onSkip }: TourOverlayProps) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const { name, place, isTried = false } = step;
   const hole = {
@@ -87,7 +89,7 @@ function Spotlight({ step, stepCount, onNext, onSkip }: TourOverlayProps) {
               : { bottom: size.height - hole.y + spacing.md },
           ]}
         >
-          <TourCard key={step.index} {...{ step, stepCount, onNext, onSkip }} />
+          <TourCard key={step.index} {...{ step, onNext, onSkip }} />
         </View>
       )}
     </View>
@@ -125,11 +127,11 @@ function DoubleTap({ around, onDoubleTap }: { around: Place | null; onDoubleTap:
   ));
 }
 
-function TourCard({ step, stepCount, onNext, onSkip }: TourOverlayProps) {
+function TourCard({ step, onNext, onSkip }: TourOverlayProps) {
   const { t } = useLocalization();
   const view = useTakesLostFocus();
-  const { index, name, description, demo } = step;
-  const isLast = index + 1 === stepCount;
+  const { position, stepCount, name, description, demo } = step;
+  const isLast = position + 1 === stepCount;
   return (
     <View ref={view} accessibilityLiveRegion="polite" style={styles.card}>
       <Card elevated style={styles.content}>
@@ -140,7 +142,7 @@ function TourCard({ step, stepCount, onNext, onSkip }: TourOverlayProps) {
           </Text>
           <Text color="textSecondary">{description}</Text>
         </View>
-        <TourProgressDots currentStepIndex={index} totalSteps={stepCount} />
+        <TourProgressDots currentStepIndex={position} totalSteps={stepCount} />
         <View style={styles.buttons}>
           {!isLast && <Button flex={1} variant="secondary" title={t('Skip')} onPress={onSkip} />}
           <Button flex={1} title={isLast ? t('Got it') : t('Next')} onPress={onNext} />

@@ -16,6 +16,9 @@ export function requestSuperNavTourReplay() {
   replays.update((count) => count + 1);
 }
 
+/** Whether it was asked for and has not been shown since. */
+export const isSuperNavTourReplayWanted = () => isReplayWanted;
+
 /** Whether it was asked for since the last call. */
 export function consumeSuperNavTourReplayRequest(): boolean {
   const isWanted = isReplayWanted;

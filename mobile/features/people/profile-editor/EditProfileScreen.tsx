@@ -160,7 +160,7 @@ function ProfileEditorForm({ profile }: { profile: PublicProfile }) {
               name={getCreatorDisplayName(stored, t('User'))}
               size={FACE}
             />
-            <CameraMark />
+            <CameraMark isOnRim />
           </PressableScale>
         </View>
         <FormInput
@@ -227,8 +227,8 @@ function ProfileEditorForm({ profile }: { profile: PublicProfile }) {
   );
 }
 
-const CameraMark = () => (
-  <View style={styles.camera}>
+const CameraMark = ({ isOnRim = false }) => (
+  <View style={[styles.camera, isOnRim && styles.onRim]}>
     <Icon name="camera" size={16} color="#ffffff" />
   </View>
 );
@@ -253,5 +253,6 @@ const styles = StyleSheet.create({
     borderColor: '#ffffff4d',
     backgroundColor: '#000000b3',
   },
+  onRim: { right: -6, bottom: -2 }, // leaves the face free
   accounts: { gap: spacing.md },
 });

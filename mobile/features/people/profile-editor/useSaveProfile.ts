@@ -7,14 +7,9 @@ import { updateUserInfo } from '#/lib/session/currentUser';
 import { sessionState } from '#/lib/session/sessionState';
 import { buildProfileEditorPayload, type ProfileEditorValues } from './editorPayload';
 
-/** Any stored answer about this profile: it shows the old name and picture. */
-const isAbout = (creatorProfileId: string) => (key: unknown) =>
-  Array.isArray(key) &&
-  isRecord(key[0]) &&
-  typeof key[0]['url'] === 'string' &&
-  key[0]['url'].startsWith('/creator-profiles/') &&
-  isRecord(key[0]['params']) &&
-  key[0]['params']['creatorProfileId'] === creatorProfileId;
+/** People stand in lists, squads and comments, too: any answer on screen may show the old name and picture. */
+const isAnswer = (key: unknown) =>
+  Array.isArray(key) && isRecord(key[0]) && typeof key[0]['url'] === 'string';
 
 /** Saves somebody's own profile. Rejects when the server refuses, and everything that it took stays. */
 export function useSaveProfile() {
@@ -33,6 +28,6 @@ export function useSaveProfile() {
     const { data } = await updateCreatorProfile(creatorProfileId, buildProfileEditorPayload(values));
     updateUserInfo({ creatorProfile: data });
     // Only the saving counts: without a connection these are read again later.
-    void mutate(isAbout(creatorProfileId)).catch(() => {});
+    void mutate(isAnswer).catch(() => {});
   };
 }

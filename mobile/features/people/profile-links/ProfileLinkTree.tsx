@@ -21,6 +21,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { deriveTitle } from './deriveTitle';
 import { invitePages, linkGroups } from './invitePageSettings';
 import { LinkAvatar } from './LinkAvatar';
+import { sectionHeading } from './sectionHeading';
 
 interface ProfileLinkTreeProps {
   profile: PublicProfile;
@@ -49,6 +50,7 @@ export function ProfileLinkTree({ profile, isOwn }: ProfileLinkTreeProps) {
   const { creatorProfileId, profileVisibility, socialMediaAccounts } = profile;
   const isShown = isSectionVisible(profileVisibility, 'linkTree');
   const { data } = useGetCreatorProfileLinks(creatorProfileId, { shouldFetch: isShown });
+  const { t } = useLocalization();
   const [copiedId, setCopiedId] = useState<string>();
   const open = useOpenProfileLink(creatorProfileId);
   const active = (isShown ? (data?.data ?? []) : []).filter(({ isActive }) => isActive !== false);
@@ -58,22 +60,26 @@ export function ProfileLinkTree({ profile, isOwn }: ProfileLinkTreeProps) {
     await copyText(promoCode);
     setCopiedId(creatorProfileLinkId);
   };
+  const sections = linkGroups.sectionProfileLinks(links);
   return (
     <View style={styles.tree} testID={isOwn ? 'own-links' : 'links'}>
-      {linkGroups.sectionProfileLinks(links).map(({ title, links: shown, startIndex }) => (
-        <View key={startIndex} style={styles.group}>
-          {title && <SectionTitle title={title} />}
-          {shown.map((link) => (
-            <ProfileLinkRow
-              key={link.creatorProfileLinkId ?? link.url}
-              link={link}
-              isCopied={link.creatorProfileLinkId === copiedId}
-              onOpen={() => open(link)}
-              onCopyCode={() => void copyCode(link)}
-            />
-          ))}
-        </View>
-      ))}
+      {sections.map(({ links: shown, startIndex }, place) => {
+        const heading = sectionHeading(sections, place, t('More'));
+        return (
+          <View key={startIndex} style={styles.group}>
+            {heading && <SectionTitle title={heading} />}
+            {shown.map((link) => (
+              <ProfileLinkRow
+                key={link.creatorProfileLinkId ?? link.url}
+                link={link}
+                isCopied={link.creatorProfileLinkId === copiedId}
+                onOpen={() => open(link)}
+                onCopyCode={() => void copyCode(link)}
+              />
+            ))}
+          </View>
+        );
+      })}
     </View>
   );
 }

@@ -65,7 +65,7 @@ export function FirstSetZone({ due, step, children }: FirstSetZoneProps) {
                   'Press the number of a set to say so. Its ring then shows how close you were to your limit, and the next weights follow it.',
                 ),
               };
-        shownHint.set({ index: 0, ...texts, place, onDone: end });
+        shownHint.set({ index: 0, position: 0, stepCount: 1, ...texts, place, onDone: end });
         // Reading takes no training time.
         if (!activeWorkoutStore.getSnapshot()?.workoutLogTimerStartedAt) return;
         pauseWorkoutTimer();

@@ -41,5 +41,5 @@ export function WorkoutTourHost() {
       ),
     });
   }, [due]);
-  return hint && <TourOverlay step={hint} stepCount={1} onNext={hint.onDone} onSkip={hint.onDone} />;
+  return hint && <TourOverlay step={hint} onNext={hint.onDone} onSkip={hint.onDone} />;
 }

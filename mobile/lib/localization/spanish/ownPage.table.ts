@@ -15,6 +15,9 @@ export const OWN_PAGE: Readonly<Record<string, string>> = {
   'Failed to save links': 'No se pudieron guardar los enlaces',
   'Missing info': 'Falta información',
   'A title and URL are required.': 'Se necesitan un título y una dirección.',
+  'This address leads nowhere': 'Esta dirección no lleva a ninguna parte',
+  'Copy it from your browser, or write it like example.com.':
+    'Cópiala de tu navegador o escríbela como ejemplo.com.',
   'Show them on your profile': 'Mostrarlos en tu perfil',
   'Nobody sees them until this is on.': 'Nadie los ve hasta que actives esto.',
   'Where can people find you?': '¿Dónde te pueden encontrar?',

@@ -13,6 +13,7 @@ import { spacing } from '#/components/type/tokens';
 import { useToday } from '#/hooks/useToday';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { TodayBadge } from './TodayBadge';
 
@@ -28,7 +29,10 @@ interface CardAuthorProps {
 export function CardAuthor({ feedItem, isOwner, isWaiting, onOpenMenu }: CardAuthorProps) {
   const { t, language } = useLocalization();
   const navigation = useRootStackNavigation();
-  const { creatorProfile, creatorProfileId, squadName } = feedItem;
+  const { creatorProfileId, squadName } = feedItem;
+  // A new name or picture shows before the feed is read again.
+  const own = useAuth().authData?.userInfo.creatorProfile;
+  const creatorProfile = (isOwner && own) || feedItem.creatorProfile;
   const today = useToday();
   const at = getFeedItemEventTime(feedItem);
   const when = at === 0 ? '' : historyTimestamp(new Date(at).toISOString(), t, toDeviceLocale(language));

@@ -20,6 +20,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import type { RichTextCommand, RichTextEditorHandle } from '#/platform/rich-text-editor/richTextEditorProps';
 import { usePendingPicture } from '../../profile-editor/usePendingPicture';
 import { EditorField } from './EditorField';
+import { LinkGroupField } from './LinkGroupField';
 import { LinkPictureField } from './LinkPictureField';
 import type { LinkSheetProps } from './linkSheetProps';
 import { RichTextToolbar } from './RichTextToolbar';
@@ -36,7 +37,7 @@ const RichTextEditor = createLazyPart(
 const NO_DOCUMENT: TipTapNode = { type: 'doc', content: [{ type: 'paragraph' }] };
 
 /** Writes a page that stands on somebody's profile. */
-export function ContentPageEditorSheet({ link, onEdit, onSave, onCancel }: LinkSheetProps) {
+export function ContentPageEditorSheet({ link, groupTitles, onEdit, onSave, onCancel }: LinkSheetProps) {
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const { guard, isBusy } = useSubmitGuard();
@@ -117,6 +118,11 @@ export function ContentPageEditorSheet({ link, onEdit, onSave, onCancel }: LinkS
             onEdit={onEdit}
           />
         </View>
+        <LinkGroupField
+          value={draft.groupTitle}
+          groupTitles={groupTitles}
+          onChange={(groupTitle) => change({ groupTitle })}
+        />
         <View>
           <SettingsSwitchRow
             paddingHorizontal={0}

@@ -29,7 +29,11 @@ export function LinkEditor({ open, groupTitles, onSave, onClose }: LinkEditorPro
   const isEdited = useRef(false);
   const [isAsking, setAsking] = useState(false);
   const [shown, setShown] = useState(open);
-  if (open && open !== shown) setShown(open); // stays while the sheet goes down
+  const [opening, setOpening] = useState(0);
+  if (open && open !== shown) {
+    setShown(open); // stays while the sheet goes down
+    setOpening(opening + 1); // the next new link begins empty, however soon it is added
+  }
 
   const close = () => {
     isEdited.current = false;
@@ -51,7 +55,7 @@ export function LinkEditor({ open, groupTitles, onSave, onClose }: LinkEditorPro
       >
         {shown && (
           <Editor
-            key={shown.key}
+            key={opening}
             link={shown.link}
             groupTitles={groupTitles}
             onEdit={() => {

@@ -1,15 +1,13 @@
-import { PROFILE_LINK_GROUP_TITLE_MAX_LENGTH } from '@corvanta/shared/src/creator/linkGroups';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ChipRow } from '#/components/inputs/ChipRow';
 import { Button } from '#/components/kit/Button';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { ColorPickerRow } from '#/components/pickers/ColorPickerRow';
 import { SectionLabel } from '#/components/rows/SectionLabel';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { EditorField } from './EditorField';
+import { LinkGroupField } from './LinkGroupField';
 import { LinkPictureField } from './LinkPictureField';
 import type { LinkSheetProps } from './linkSheetProps';
 import { isEmptyLink, tidyLink, useLinkDraft } from './useLinkDraft';
@@ -29,7 +27,6 @@ const ACCENT_COLORS = [
 /** Points to a page elsewhere. */
 export function LinkEditorSheet({ link, groupTitles, onEdit, onSave, onCancel }: LinkSheetProps) {
   const { t } = useLocalization();
-  const { primary } = useThemeColors();
   const { guard, isBusy } = useSubmitGuard();
   const [draft, change] = useLinkDraft({ link, onEdit });
   const picture = useLinkPicture(link, [1, 1], onEdit);
@@ -85,21 +82,11 @@ export function LinkEditorSheet({ link, groupTitles, onEdit, onSave, onCancel }:
         autoCapitalize="characters"
         onChangeText={(promoCode) => change({ promoCode })}
       />
-      <EditorField
-        label={t('Group')}
-        placeholder={t('Stands above links that belong together')}
-        value={draft.groupTitle ?? ''}
-        maxLength={PROFILE_LINK_GROUP_TITLE_MAX_LENGTH}
-        onChangeText={(groupTitle) => change({ groupTitle })}
+      <LinkGroupField
+        value={draft.groupTitle}
+        groupTitles={groupTitles}
+        onChange={(groupTitle) => change({ groupTitle })}
       />
-      {groupTitles.length > 0 && (
-        <ChipRow
-          chips={groupTitles}
-          accent={primary}
-          selected={draft.groupTitle?.trim()}
-          onSelect={(groupTitle) => change({ groupTitle })}
-        />
-      )}
       <View>
         <SectionLabel>{t('Color')}</SectionLabel>
         <ColorPickerRow

@@ -31,7 +31,8 @@ import { askBeforeReload } from '#/platform/reload/askBeforeReload';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { LinkEditor, type OpenLink } from '../editors/LinkEditor';
 import { INVITED_YOU_TITLE, invitePages, linkGroups } from '../invitePageSettings';
-import { buildLinkPayload } from './linkPayload';
+import { sectionHeading } from '../sectionHeading';
+import { buildLinkPayload, leadsSomewhere } from './linkPayload';
 import { ManagedLinkRow } from './ManagedLinkRow';
 import { type ListedLink, useLinkList } from './useLinkList';
 
@@ -116,6 +117,13 @@ function LinkManager({ profile, stored, refreshProfile, refreshLinks }: LinkMana
       showAlert({ title: t('Missing info'), description: t('A title and URL are required.') });
       return false;
     }
+    if (!isPage && !leadsSomewhere(link.url)) {
+      showAlert({
+        title: t('This address leads nowhere'),
+        description: t('Copy it from your browser, or write it like example.com.'),
+      });
+      return false;
+    }
     list.place(link, open?.key ?? null);
     return true;
   };
@@ -124,7 +132,9 @@ function LinkManager({ profile, stored, refreshProfile, refreshLinks }: LinkMana
     setOpen({ key: null, link: { title: '', url: '', linkType }, isInvitation });
 
   const sections = linkGroups.sectionProfileLinks(links);
-  const groupAt = new Map(sections.map(({ startIndex, title }) => [startIndex, title]));
+  const groupAt = new Map(
+    sections.map(({ startIndex }, place) => [startIndex, sectionHeading(sections, place, t('More'))]),
+  );
   const chosen = links.find(({ key }) => key === menuKey);
   const index = chosen ? links.indexOf(chosen) : -1;
   const hasInvitation = links.some(({ url }) => invitePages.isInvitedYouUrl(url));

@@ -1,13 +1,25 @@
 import { expect, it } from 'vitest';
-import { buildLinkPayload } from './linkPayload';
+import { buildLinkPayload, leadsSomewhere } from './linkPayload';
 
 it.each([
   ['example.com', 'https://example.com'],
   ['example.com:8080/shop', 'https://example.com:8080/shop'],
   ['http://example.com', 'http://example.com'],
+  ['tel:0301234', 'tel:0301234'],
   [' mailto:mia@example.com ', 'mailto:mia@example.com'],
 ])('sends the address %s as %s', (url, sent) => {
   expect(buildLinkPayload({ title: 'Shop', url, linkType: 'external' }, 0).url).toBe(sent);
+});
+
+it.each([
+  ['example.com/shop?a=b c', true],
+  ['https://münchen.example', true],
+  ['mailto:mia@example.com', true],
+  ['my shop', false],
+  ['instagram', false],
+  ['javascript:alert(1)', false],
+])('knows whether %s leads somewhere', (url, leads) => {
+  expect(leadsSomewhere(url)).toBe(leads);
 });
 
 it('sends of a picture only which one it is, and leaves out what is blank', () => {

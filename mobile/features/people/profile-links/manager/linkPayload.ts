@@ -1,8 +1,18 @@
 import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import { toOpenableAddress } from '@corvanta/shared/src/utils/toOpenableAddress';
 
 /** People type addresses as they say them. */
 const withScheme = (address: string) =>
-  address === '' || /^[a-z][a-z\d+.-]*:(?!\d)/i.test(address) ? address : `https://${address}`;
+  address === '' || toOpenableAddress(address) || /^[a-z][a-z\d+.-]*:(?!\d)/i.test(address)
+    ? address
+    : `https://${address}`;
+
+/** Whether a press on the link will lead somewhere. */
+export function leadsSomewhere(typed: string): boolean {
+  const address = withScheme(typed.trim());
+  if (!toOpenableAddress(address) || !URL.canParse(address)) return false;
+  return !/^https?:/i.test(address) || /^[^\s.]+(\.[^\s.]+)+$/.test(new URL(address).hostname);
+}
 
 /** A link as the server takes it, at its place in the list. */
 export function buildLinkPayload(link: CreatorProfileLink, displayOrder: number) {
