@@ -12,7 +12,11 @@ import { diagnostics } from './diagnostics/diagnostics.ts';
 import { diaryImport } from './diary-import/diaryImport.ts';
 import { clientPlans } from './coaching/clientPlans.ts';
 import { coachClients } from './coaching/coachClients.ts';
+import { clientForms } from './coaching/clientForms.ts';
 import { clientNotes } from './coaching/clientNotes.ts';
+import { coachSettings } from './coaching/coachSettings.ts';
+import { coachSquads } from './coaching/coachSquads.ts';
+import { formTemplates } from './coaching/formTemplates.ts';
 import { clientProfiles } from './coaching/clientProfiles.ts';
 import { clientTargets } from './coaching/clientTargets.ts';
 import { coachGoals } from './coaching/coachGoals.ts';
@@ -157,8 +161,12 @@ export const modules: ServerModule[] = [
   coachGoals,
   clientNotes,
   planGeneration,
+  formTemplates,
+  clientForms,
   clientPlans,
   coachLibrary,
+  coachSettings,
+  coachSquads,
   coachContacts,
   emptyRoutes,
 ];

@@ -34,6 +34,10 @@ export const coachingScreens = {
     path: 'coach/contacts',
     load: async () => (await import('#/features/coaching/contacts/CoachContactsScreen')).CoachContactsScreen,
   },
+  NewCoachSquad: {
+    path: 'coach/new-squad',
+    load: async () => (await import('#/features/coaching/squads/NewCoachSquadScreen')).NewCoachSquadScreen,
+  },
   CoachInvitation: {
     path: 'coach-invitation/:slug',
     load: async () => (await import('#/features/coaching/links/CoachInvitationScreen')).CoachInvitationScreen,

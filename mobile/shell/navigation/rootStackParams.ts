@@ -159,8 +159,16 @@ export type RootStackParams = {
   SharedSquad: { shareCode: string };
   /** A client's own coaching. */
   MyCoach: undefined;
-  /** A coach's page of one client, by the client's creator profile. */
-  CoachClientDetail: { clientId: string };
+  /** A coach's page of one client, by the client's creator profile. With the others, it opens answers of theirs. */
+  CoachClientDetail: {
+    clientId: string;
+    formId?: string | undefined;
+    relationshipId?: string | undefined;
+    /** Whom the answers are for. */
+    coachingAccountId?: string | undefined;
+  };
+  /** Makes a squad of a coach's clients. */
+  NewCoachSquad: undefined;
   /** The people whom a coach has noted down. */
   CoachContacts: undefined;
   /** A client's own app, as far as they share it. The tab is one of its main tabs. */

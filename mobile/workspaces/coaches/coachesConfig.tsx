@@ -4,7 +4,7 @@ import { CoachClients } from '#/features/coaching/clients/CoachClients';
 import { CoachClientsHeaderActions } from '#/features/coaching/clients/CoachClientsHeaderActions';
 import { CoachLibrary } from '#/features/coaching/library/CoachLibrary';
 import { CoachSetup } from '#/features/coaching/practice/CoachSetup';
-import { CoachSquads } from '#/features/coaching/practice/CoachSquads';
+import { CoachSquadsTab } from '#/features/coaching/squads/CoachSquadsTab';
 import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
@@ -32,7 +32,7 @@ export const coachesConfig: WorkspaceConfig = {
       render: () => <CoachClients />,
     },
     library: { title: phrase('Library'), underHeader: true, render: () => <CoachLibrary /> },
-    squads: { title: phrase('Squads'), underHeader: true, render: () => <CoachSquads /> },
+    squads: { title: phrase('Squads'), underHeader: true, render: () => <CoachSquadsTab /> },
     setup: { title: phrase('Setup'), underHeader: true, render: () => <CoachSetup /> },
   },
 };

@@ -12,6 +12,7 @@ import { serve } from '../routes/route.ts';
 import { assignmentsSchema } from './assignments.ts';
 import { emailInvitationsSchema, openEmailInvitations } from './emailInvitations.ts';
 import { followActivity, lastActiveSchema } from './lastActive.ts';
+import { openCoachSettings } from './coachSettings.ts';
 import { openCoaching } from './openCoaching.ts';
 import { relationshipsSchema, type StoredCoach, unknownRelationship } from './relationships.ts';
 import { openStandings } from './standings.ts';
@@ -49,6 +50,7 @@ export const coaching: ServerModule = {
   routes: (api, context) => {
     const { relationships, assignments, standings, ...pair } = openCoaching(context);
     const invitations = openEmailInvitations(context);
+    const readCoachSettings = openCoachSettings(context);
     const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
     const { toRecord } = relationships;
     const toCoach = ({ userId, slug }: StoredCoach) => ({ ...relationships.personOf(userId), slug });
@@ -163,6 +165,7 @@ export const coaching: ServerModule = {
       const standing = standings.read(userId, relationships.dayOf(userId));
       const mine: MyCoaching = {
         ...standing,
+        welcomeMessage: readCoachSettings(own.coachId).welcomeMessage,
         relationship: { ...toRecord(own), ...standing },
         assignments: assignments.list(own),
       };

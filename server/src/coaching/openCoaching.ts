@@ -5,6 +5,8 @@ import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { openAssignments } from './assignments.ts';
+import { openCoachSquads } from './openCoachSquads.ts';
+import { openFormStore } from './formStore.ts';
 import { openLastActive } from './lastActive.ts';
 import { openRelationships, type StoredRelationship } from './relationships.ts';
 import { openStandings } from './standings.ts';
@@ -17,6 +19,8 @@ export function openCoaching(context: ServerContext) {
   const lastActive = openLastActive(context);
   const conversations = openConversations(context);
   const rows = openSyncRows(context);
+  const forms = openFormStore(context);
+  const squads = openCoachSquads(context);
   const newestLog = context.database.prepare(
     `SELECT max(payload ->> 'workoutLogEndedAt') AS at FROM sync_rows
      WHERE table_name = 'workouts' AND user_id = ? AND NOT is_deleted`,
@@ -54,6 +58,8 @@ export function openCoaching(context: ServerContext) {
       const active = relationships.settle(id, 'ACTIVE');
       const trainedAt = newestLog.get(clientId)?.at;
       if (typeof trainedAt === 'string') lastActive.note(clientId, trainedAt);
+      forms.giveToNewClient(active, relationships.dayOf(clientId));
+      squads.addClient(active);
       openChat(active);
       return relationships.find(id) ?? active;
     },
@@ -61,6 +67,7 @@ export function openCoaching(context: ServerContext) {
     /** The coach sees nothing more from here on, and the client keeps everything. */
     end: (relationship: StoredRelationship) => {
       if (relationship.status === 'ACTIVE') {
+        squads.removeClient(relationship);
         assignments.release(relationship);
         for (const goal of rows.readAll(relationship.clientId, 'goal_instances')) {
           if (!goal.isCoachAssigned) continue;

@@ -38,10 +38,13 @@ import {
   RUN_PLANS,
   type SeededClient,
 } from './coaching.table.ts';
+import { answerForms, giveForms } from './clientForms.ts';
 import { giveKnownClient } from './knownClient.ts';
 import { giveFace } from './neighbours.ts';
 import { trainingHistory } from './trainingHistory.ts';
 
+const WELCOME =
+  'Good to have you here! Answer the first questions when you have ten quiet minutes. Your plan is ready on Monday.';
 const MINUTE = 60_000;
 const WEEKS_BACK = 28;
 
@@ -59,6 +62,8 @@ export function giveCoaching(context: ServerContext, passwordHash: string) {
   inTransaction(context, () => {
     relationships.saveCoach(coachId, 'cara', 'Cara Lindqvist');
     const library = fillLibrary(context, coachId);
+    context.database.prepare('INSERT INTO coach_settings VALUES (?, ?)').run(coachId, WELCOME);
+    const formIds = giveForms(context, coachId);
     for (const log of trainingHistory({ sessions: 9, daysBetween: 3, workouts: 3, gained: 0.2, nowMs })) {
       rows.put(clientId, 'workouts', log.workoutId, JSON.stringify(log));
     }
@@ -84,6 +89,7 @@ export function giveCoaching(context: ServerContext, passwordHash: string) {
       if (place % 2 === 0) give('MEAL_PLAN', library.mealPlans[place % MEAL_PLANS.length]);
       if (place % 3 === 0) give('RUN_PLAN', library.runPlans[0], addDaysYmd(today, 9));
       giveGoals(context, coachId, userId, client);
+      if (place < 5) answerForms(context, relationship, formIds, { today, isDone: userId !== clientId });
       if (place === 0) giveKnownClient(context, coachId, userId, today);
       if (client.isOnBreak) {
         const timeOff = { version: 1, timeZone: 'UTC', periods: [holiday(today)] };

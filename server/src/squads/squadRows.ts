@@ -41,6 +41,7 @@ export type SquadDetails = Pick<
   | 'banner'
   | 'bannerId'
   | 'isHomeTeam'
+  | 'isCoachSquad'
   | 'gymLocation'
   | 'gymLocationId'
 >;
@@ -163,10 +164,11 @@ export function openSquads(context: ServerContext) {
 
     canInvite(callerId: string, { squadId, isPrivate, details }: StoredSquad) {
       const own = members(squadId).find(({ userId }) => userId === callerId);
-      const { isHomeTeam } = details;
+      const { isHomeTeam, isCoachSquad } = details;
       return canInviteToSquad({
         isPrivate,
         isHomeTeam,
+        isCoachSquad,
         isSquadAdmin: own?.isAdmin,
         isMember: own !== undefined,
       });

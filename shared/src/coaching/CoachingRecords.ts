@@ -92,6 +92,8 @@ export interface CoachingSession {
 
 /** What a client has from their coach. */
 export interface MyCoaching extends CoachingStanding {
+  /** What the coach says to everybody who begins. */
+  welcomeMessage?: string | null;
   relationship: CoachingRelationship | null;
   assignments: CoachingAssignment[];
 }
@@ -181,4 +183,16 @@ export interface CoachingContact {
 export interface ImportedContacts {
   /** How many are new: those that were there already don't count. */
   imported: number;
+}
+
+/** A group of clients, with their coach. */
+export interface CoachSquad {
+  creatorSquadId: string;
+  name: string;
+  description: string | null;
+  /** Whoever becomes a client joins by themselves, and leaves with the coaching. */
+  autoAddClients: boolean;
+  memberCount: number;
+  /** Some of the clients in it. */
+  clients: CoachingPerson[];
 }

@@ -3,6 +3,7 @@ import { ClientNotesSection } from '../client-notes/ClientNotesSection';
 import { ClientBreakdownSection } from '../client-profile/ClientBreakdownSection';
 import { ClientTargetsSection } from '../client-targets/ClientTargetsSection';
 import { clientPlaces } from '../data/clientPlaces';
+import { ClientFormsCard } from '../forms/ClientFormsCard';
 
 /** What a coach finds on the page of a client. It loads with that page. */
 export const fillClientPlaces = () =>
@@ -10,5 +11,6 @@ export const fillClientPlaces = () =>
     profile: ClientBreakdownSection,
     goals: ClientGoalsSection,
     targets: ClientTargetsSection,
+    forms: ClientFormsCard,
     notes: ClientNotesSection,
   });

@@ -7,6 +7,8 @@ import { getCoachingFeed } from '@corvanta/shared/src/api/client/getCoachingFeed
 import { getCoachingInvitations } from '@corvanta/shared/src/api/client/getCoachingInvitations.generated';
 import { getCoachingLibrary } from '@corvanta/shared/src/api/client/getCoachingLibrary.generated';
 import { getCoachingSession } from '@corvanta/shared/src/api/client/getCoachingSession.generated';
+import { getCoachSettings } from '@corvanta/shared/src/api/client/getCoachSettings.generated';
+import { getCoachSquads } from '@corvanta/shared/src/api/client/getCoachSquads.generated';
 import { getMyCoaching } from '@corvanta/shared/src/api/client/getMyCoaching.generated';
 import type { AnswerOf } from '#/lib/api/apiQuery';
 import { getCoachingClientPreviewQueryKey } from '#/lib/api/hooks/useGetCoachingClientPreview.generated';
@@ -17,6 +19,8 @@ import { getCoachingFeedQueryKey } from '#/lib/api/hooks/useGetCoachingFeed.gene
 import { getCoachingInvitationsQueryKey } from '#/lib/api/hooks/useGetCoachingInvitations.generated';
 import { getCoachingLibraryQueryKey } from '#/lib/api/hooks/useGetCoachingLibrary.generated';
 import { getCoachingSessionQueryKey } from '#/lib/api/hooks/useGetCoachingSession.generated';
+import { getCoachSettingsQueryKey } from '#/lib/api/hooks/useGetCoachSettings.generated';
+import { getCoachSquadsQueryKey } from '#/lib/api/hooks/useGetCoachSquads.generated';
 import { getMyCoachingQueryKey } from '#/lib/api/hooks/useGetMyCoaching.generated';
 import { coachingHeaders, useCoachingAccountId } from './coachingAccount';
 import { type CoachingQueryOptions, useCoachingQuery } from './useCoachingQuery';
@@ -53,6 +57,12 @@ export function useGetCoachingClientPreview(
   const key = getCoachingClientPreviewQueryKey(clientId);
   return useCoachingQuery(key, () => getCoachingClientPreview(clientId, headers), options);
 }
+
+export const useGetCoachSettings = (options?: Options<typeof getCoachSettings>) =>
+  useCoachingQuery(getCoachSettingsQueryKey(), () => getCoachSettings(), options);
+
+export const useGetCoachSquads = (options?: Options<typeof getCoachSquads>) =>
+  useCoachingQuery(getCoachSquadsQueryKey(), () => getCoachSquads(), options);
 
 export const useGetCoachingFeed = (options?: Options<typeof getCoachingFeed>) =>
   useCoachingQuery(getCoachingFeedQueryKey(), () => getCoachingFeed(), options);

@@ -4,7 +4,7 @@ import { personalJson } from '#/lib/stores/personalJson';
 
 type Drafts = Readonly<Record<string, unknown>>;
 
-/** What a coach has written about clients and not saved yet. It outlives a closed app and a lost connection. */
+/** What coaches and their clients have written and not saved yet. It outlives a closed app and a lost connection. */
 export const coachDrafts = createPersonalStore<Drafts>(
   {},
   personalJson('cv-coach-drafts', (stored) => (isRecord(stored) ? stored : {})),

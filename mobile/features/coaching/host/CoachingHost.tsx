@@ -1,9 +1,14 @@
 import { currentAssignments } from '@corvanta/shared/src/coaching/coachingAssignments';
+import {
+  coachingFormNotificationTarget,
+  formPlaceOf,
+} from '@corvanta/shared/src/coaching/forms/formNotification';
 import { showCoachingEntry } from '@corvanta/shared/src/coaching/coachingAccess';
 import { useEffect } from 'react';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { coachStanding } from '#/features/chat/store/coachStanding';
 import { type TodayCoachProps, todayPlaces } from '#/features/goals/today-places/todayPlaces';
+import { notificationPlaces } from '#/features/people/notifications/notificationPlaces';
 import { profilePlaces } from '#/features/people/profile/profilePlaces';
 import {
   type ClientProgramEditorProps,
@@ -80,6 +85,19 @@ function ClientSide() {
 }
 
 function CoachSide() {
+  const navigation = useRootStackNavigation();
+  const accountId = useCoachingAccountId();
+  useEffect(
+    () =>
+      notificationPlaces.fill({
+        openCoachingForm: (notification) => {
+          const target = coachingFormNotificationTarget(notification, accountId);
+          if (target) navigation.navigate('CoachClientDetail', formPlaceOf(target));
+          return target !== null;
+        },
+      }),
+    [accountId, navigation],
+  );
   useEffect(() => {
     const takeBack = [
       clientPrograms.fill({ ClientProgramEditor, useAccountId }),

@@ -27,6 +27,7 @@ import { Section } from '#/components/rows/Section';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
+import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
@@ -41,13 +42,14 @@ import { useCoachingChat } from '../data/useCoachingChat';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { AssignmentRow } from '../data/AssignmentRow';
+import { MyFormsSection } from '../forms/MyFormsSection';
 import { myCoachPlaces } from './myCoachPlaces';
 import { MyCoachGoals } from './MyCoachGoals';
 import { MyCoachTargets } from './MyCoachTargets';
 import { useAssignedContentAutoSync } from './useAssignedContentAutoSync';
 import { useOpenAssignment } from './useOpenAssignment';
 
-myCoachPlaces.fill({ targets: MyCoachTargets });
+myCoachPlaces.fill({ targets: MyCoachTargets, forms: CoachQuestions });
 
 /** A client's home of coaching: who coaches them, what they were given, and the way out. */
 export function MyCoachScreen() {
@@ -128,6 +130,12 @@ function Coached({ mine, relationship }: CoachedProps) {
         loading={isOpening}
         onPress={() => openChat(relationship)}
       />
+      {mine.welcomeMessage && (
+        <Card style={styles.welcome}>
+          <Icon name="chatbubble-ellipses-outline" size={20} color="textSecondary" />
+          <Text style={styles.texts}>{mine.welcomeMessage}</Text>
+        </Card>
+      )}
       {Forms && <Forms />}
       <Section title={t(MY_COACH_SECTIONS.now)}>
         {now.map(toRow)}
@@ -189,6 +197,11 @@ function Coached({ mine, relationship }: CoachedProps) {
   );
 }
 
+function CoachQuestions() {
+  const { t } = useLocalization();
+  return <MyFormsSection heading={t('Questions for you')} />;
+}
+
 function EndCoachingRow({ relationship }: { relationship: CoachingRelationship }) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
@@ -234,6 +247,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  welcome: { flexDirection: 'row', gap: spacing.md },
   texts: { flex: 1 },
   ring: { alignItems: 'center', gap: spacing.xs },
   sheet: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },

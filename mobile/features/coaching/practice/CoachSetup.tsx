@@ -1,5 +1,5 @@
 import { upsertCoach } from '@corvanta/shared/src/api/client/upsertCoach.generated';
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
@@ -14,19 +14,26 @@ import { useAuth } from '#/lib/session/useAuth';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { coachLinkUrl } from '../clients/coachLinkUrl';
 import { BeginCoaching } from '../data/BeginCoaching';
+import { useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useCoachingSession } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
-import { practicePlaces } from './practicePlaces';
+import { FormTemplatesSection } from '../forms/FormTemplatesSection';
+import { WelcomeMessageSection } from './WelcomeMessageSection';
 
 /** How a coach's practice looks to clients. */
 export function CoachSetup() {
+  const accountId = useCoachingAccountId();
   const { isCoach, isLoading, error, slug } = useCoachingSession();
-  const { setup: Setup } = practicePlaces.use();
   if (!isLoading && !isCoach && !error) return <BeginCoaching />;
   return (
     <WorkspaceScroll contentStyle={styles.page}>
-      {Setup && <Setup />}
+      {isCoach && (
+        <Fragment key={accountId}>
+          <FormTemplatesSection />
+          <WelcomeMessageSection />
+        </Fragment>
+      )}
       {slug && <CoachLinkCard key={slug} slug={slug} />}
     </WorkspaceScroll>
   );

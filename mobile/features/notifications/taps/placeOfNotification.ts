@@ -1,4 +1,8 @@
 import type { NotificationTypeEnum } from '@corvanta/shared/src/api/valueSets/notificationTypeEnum.generated';
+import {
+  formPlaceOf,
+  parseCoachingFormNotificationTarget,
+} from '@corvanta/shared/src/coaching/forms/formNotification';
 import type { ReminderType } from '#/features/notifications/reminders/reminderTypes';
 import { type ChallengeInvite, readChallengeInvite } from '#/lib/notifications/arrivingMessages';
 import { readNotificationData } from '#/lib/notifications/PushNotificationData';
@@ -62,8 +66,14 @@ export function placeOfNotification(tapped: ArrivedNotification): NotificationPl
       return id ? screen({ name: 'CreatorProfile', params: { creatorProfileId: id } }) : null;
     case 'SquadInvite':
       return tab('FeedTab', id ? { openSquadId: id } : undefined);
-    case 'CoachingFormSubmitted':
-      return screen({ name: 'FeatureHub', params: { feature: 'coaches' } });
+    case 'CoachingFormSubmitted': {
+      const target = parseCoachingFormNotificationTarget(tapped.data.metadata);
+      return screen(
+        target
+          ? { name: 'CoachClientDetail', params: formPlaceOf(target) }
+          : { name: 'FeatureHub', params: { feature: 'coaches' } },
+      );
+    }
 
     case 'ChallengeInvite':
     case 'PushupChallenge': {

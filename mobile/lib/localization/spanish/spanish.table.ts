@@ -10,6 +10,7 @@ import { GOALS } from './goals.table';
 import { HEALTH } from './health.table';
 import { OWN_PAGE } from './ownPage.table';
 import { PEOPLE } from './people.table';
+import { QUESTIONS } from './questions.table';
 import { STARS } from './stars.table';
 import { STORIES } from './stories.table';
 import { TRAINING } from './training.table';
@@ -27,6 +28,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...STORIES,
   ...COACHING,
   ...CLIENTS,
+  ...QUESTIONS,
   ...HEALTH,
   ...BEGINNING,
   ...STARS,

@@ -277,6 +277,17 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
     rows.put(cleo.userId, 'workouts', 'cleos-log', JSON.stringify({ ...trained, workoutTitle: SECRET }));
     rows.put(cleo.userId, 'meal_plans', 'cleos-plan', JSON.stringify(eaten));
   });
+  const form = (formId: string) => ({
+    formId,
+    name: SECRET,
+    blocks: [{ id: 'asked', kind: 'TEXT', label: SECRET }],
+  });
+  ids.forms = String((await ask(ada, '/coaching/forms', form('adas-form'))).id);
+  const toCleo = { assignmentId: 'form-for-cleo', formId: ids.forms, dueDate: today };
+  ids['cleos-form'] = String((await ask(ada, `${aboutCleo}/forms`, toCleo)).id);
+  await ask(bea, '/coaching/forms', form('beas-form'));
+  const toAda = { assignmentId: 'form-for-ada', formId: 'beas-form', dueDate: today };
+  ids['adas-answers'] = String((await ask(bea, `/coaching/clients/${ada.creatorProfileId}/forms`, toAda)).id);
   await ask(cleo, `/coaches/${cleo.creatorProfileId}`, {}, 'PUT');
   const asked = await ask(cleo, '/coaching/invitations', { username: 'ada' });
   ids.asked = String(asked.id);

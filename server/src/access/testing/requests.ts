@@ -123,6 +123,10 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
   const segment = { body: { fitnessActivityId: ids['shown-activity'], ...stretch } };
   const program = { programTitle: 'Mine', programWeeks: [], programTags: [] };
   const coachGoal = buildGoalRequest(emptyGoalForm(DAY));
+  const clientForm = { ids: { forms: ids['cleos-form'] } };
+  const ownForm = { ids: { forms: ids['adas-answers'] } };
+  const form = { name: 'Mine', blocks: [{ id: 'asked', kind: 'TEXT', label: 'How are you?' }] };
+  const answers = { answers: [{ blockId: 'asked', text: 'Well' }], expectedVersion: 1 };
   const run = {
     activityType: 'RUN',
     source: 'MANUAL',
@@ -195,6 +199,19 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     createCoachingClientNote: { body: { noteId: 'new', noteDate: DAY, body: 'Mine' } },
     updateCoachingClientNote: { body: { noteDate: DAY, body: 'Mine', expectedVersion: 1 } },
     archiveCoachingClientNote: { body: { expectedVersion: 1 } },
+    updateCoachSettings: { body: { welcomeMessage: 'Mine' } },
+    createCoachSquad: { body: { requestId: 'new', name: 'Mine', clientIds: [ids.clients] } },
+    createCoachingFormTemplate: { body: { ...form, formId: 'new' } },
+    updateCoachingFormTemplate: { body: { ...form, expectedVersion: 1 } },
+    archiveCoachingFormTemplate: { body: { expectedVersion: 1 } },
+    assignCoachingClientForm: { body: { assignmentId: 'new', formId: ids.forms, dueDate: DAY } },
+    getCoachingClientFormSchedule: { query: `?from=${DAY}&to=${DAY}` },
+    getCoachingClientForm: clientForm,
+    updateCoachingClientFormAnswers: { ...clientForm, body: answers },
+    cancelCoachingClientForm: { ...clientForm, body: { expectedVersion: 1 } },
+    rescheduleCoachingClientForm: { ...clientForm, body: { dueDate: DAY, expectedVersion: 1 } },
+    getMyCoachingForm: ownForm,
+    updateMyCoachingFormAnswers: { ...ownForm, body: answers },
     updateCoachingClientProfile: { body: { onboarding: {}, expectedUpdatedAt: null } },
     updateCoachingClientTargets: { body: { weightGoalKg: 70 } },
     updateCoachingAssignment: { body: { status: 'CANCELLED' } },

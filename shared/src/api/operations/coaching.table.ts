@@ -170,10 +170,24 @@ export const coachingOperations = {
     answer: { type: 'CoachingLibraryKindSummary[]', from: 'coaching/CoachingRecords' },
   },
 
-  getCoachSettings: { call: 'GET /coaching/settings' },
-  updateCoachSettings: { call: 'PUT /coaching/settings', takes: 'data' },
+  getCoachSettings: {
+    call: 'GET /coaching/settings',
+    answer: { type: 'CoachSettings', from: 'coaching/CoachSettings' },
+  },
+  updateCoachSettings: {
+    call: 'PUT /coaching/settings',
+    takes: 'data',
+    answer: { type: 'CoachSettings', from: 'coaching/CoachSettings' },
+  },
   removeCoachWelcomeVideo: { call: 'DELETE /coaching/settings/welcome-video' },
 
-  getCoachSquads: { call: 'GET /coaching/squads' },
-  createCoachSquad: { call: 'POST /coaching/squads', takes: 'data' },
+  getCoachSquads: {
+    call: 'GET /coaching/squads',
+    answer: { type: 'CoachSquad[]', from: 'coaching/CoachingRecords' },
+  },
+  createCoachSquad: {
+    call: 'POST /coaching/squads',
+    takes: 'data',
+    answer: { type: 'CoachSquad', from: 'coaching/CoachingRecords' },
+  },
 } satisfies OperationTable;

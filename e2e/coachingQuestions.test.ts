@@ -1,0 +1,72 @@
+import type { CoachingFormTemplate } from '@corvanta/shared/src/coaching/forms/CoachingForm';
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { callApi } from '../server/src/testing/callApi.ts';
+import { signedIn as signIn } from '../server/src/testing/signedIn.ts';
+import { findRuna } from './findRuna.ts';
+import { PHONE, test } from './harness.ts';
+import { keepSecret } from './keepSecret.ts';
+
+const press = (app: Page, name: string | RegExp) =>
+  app.getByRole('button', { name, exact: true }).locator('visible=true').last().click();
+
+test('a new client answers in two sittings, and a notification leads the coach to the answers', async ({
+  signedIn: app,
+  server,
+  browser,
+}) => {
+  const coach = findRuna(server);
+  const client = signIn(server, 'mia');
+  await callApi(server, 'PUT', `/coaches/${coach.creatorProfileId}`, {
+    accessToken: coach.accessToken,
+    body: { slug: 'cara', displayName: 'Cara' },
+  });
+  await app.goto(`${server.url}/hub/coaches/setup`);
+  await press(app, /First talk/);
+  await press(app, 'Add: Written answer');
+  await press(app, 'Save');
+  await app.getByText('Number 7 has no text yet.').waitFor();
+  await app.getByRole('textbox', { name: 'Question' }).fill('What do you love?');
+  // What isn't saved waits behind its row.
+  await press(app, 'Close');
+  await press(app, /Finish your new questionnaire/);
+  await press(app, 'Save');
+  await app.getByText('6 questions · New clients get this').waitFor();
+  const { data: forms } = await callApi<CoachingFormTemplate[]>(server, 'GET', '/coaching/forms', coach);
+  expect(forms.map(({ blocks }) => blocks.at(-1)?.label)).toEqual(['What do you love?']);
+
+  await callApi(server, 'POST', '/coaches/by-slug/cara/answer', {
+    accessToken: client.accessToken,
+    body: { accept: true },
+  });
+  const phone = await browser.newContext({ viewport: PHONE, hasTouch: true, locale: 'en-US' });
+  const other = await phone.newPage();
+  await other.goto(`${server.url}/api/health`);
+  await keepSecret(other, 'cv-access-token', client.accessToken);
+  await keepSecret(other, 'cv-walkthroughs', 'off');
+  await other.goto(`${server.url}/my-coach`);
+  await press(other, /First talk/);
+  await other.getByRole('radio', { name: 'Three' }).click();
+  await press(other, 'Save, and go on later');
+  await other.getByText('Answers saved').first().waitFor();
+  await press(other, /First talk/);
+  await other.getByRole('textbox', { name: 'What do you love?' }).fill('Cake');
+  // Closed without saving, and the app with it: the words are still there.
+  await press(other, 'Close');
+  await other.getByText('Finish editing').waitFor();
+  await other.reload();
+  await press(other, /First talk/);
+  await press(other, 'Send to your coach');
+  await other.getByText('Answer "What should be different in three months?" before submitting.').waitFor();
+  await other.getByRole('textbox', { name: /three months/ }).fill('More energy');
+  await press(other, 'Send to your coach');
+  await other.getByText('Sent to your coach').first().waitFor();
+  await phone.close();
+
+  await app.goto(server.url);
+  await press(app, /^Messages/);
+  await app.getByRole('tab', { name: 'Activity' }).locator('visible=true').last().click();
+  await press(app, /has filled in your form/);
+  for (const answer of ['More energy', 'Three', 'Cake'])
+    await app.getByText(answer, { exact: true }).waitFor();
+});

@@ -1,0 +1,67 @@
+import { updateCoachSettings } from '@corvanta/shared/src/api/client/updateCoachSettings.generated';
+import { LONGEST_WELCOME, welcomeMessageChanged } from '@corvanta/shared/src/coaching/CoachSettings';
+import { StyleSheet } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Bone } from '#/components/kit/Bone';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { Section } from '#/components/rows/Section';
+import { toast } from '#/components/toast/toast';
+import { spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { useGetCoachSettings } from '../data/coachingReads';
+import { RetryNotice } from '../data/RetryNotice';
+import { useCoachDraft } from '../drafts/useCoachDraft';
+
+const readText = (stored: unknown) => (typeof stored === 'string' ? stored : null);
+
+/** What new clients read first on the page of their coach. */
+export function WelcomeMessageSection() {
+  const { t } = useLocalization();
+  const { data, error, mutate } = useGetCoachSettings();
+  const { draft, setDraft } = useCoachDraft('welcome-message', readText);
+  const { guard, isBusy } = useSubmitGuard();
+  const settings = data?.data;
+  const saved = settings?.welcomeMessage ?? '';
+  const text = draft ?? saved;
+  const save = () =>
+    guard(async () => {
+      if (!welcomeMessageChanged(saved, text)) return;
+      try {
+        await mutate(await updateCoachSettings({ welcomeMessage: text.trim() || null }), {
+          revalidate: false,
+        });
+        // What was typed meanwhile is still to be saved.
+        setDraft((current) => (current === text ? null : current));
+        haptics.success();
+        toast.success(t('Your welcome is saved'));
+      } catch (failure) {
+        toast.error(coachingErrorMessage(failure, t('Couldn’t save your message. Try again.')));
+      }
+    });
+  return (
+    <Section title={t('Your welcome')} detail={t('It greets clients on your page in their app.')}>
+      {!settings && error && <RetryNotice onRetry={() => mutate()} />}
+      {!settings && !error && <Bone height={112} borderRadius={20} />}
+      {settings && (
+        <Card style={styles.card}>
+          <FormInput
+            accessibilityLabel={t('Your welcome')}
+            placeholder={t('Good to have you here! This is how we begin …')}
+            multiline
+            numberOfLines={4}
+            maxLength={LONGEST_WELCOME}
+            value={text}
+            onChangeText={setDraft}
+          />
+          {welcomeMessageChanged(saved, text) && <Button title={t('Save')} loading={isBusy} onPress={save} />}
+        </Card>
+      )}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: spacing.md } });

@@ -1,0 +1,165 @@
+import { createCoachSquad } from '@corvanta/shared/src/api/client/createCoachSquad.generated';
+import { COACHING_ACTIONS } from '@corvanta/shared/src/coaching/coachingCopy';
+import type { CoachSquad } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BottomBar } from '#/components/docked/BottomBar';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { ChoiceRow } from '#/components/inputs/ChoiceRow';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Avatar } from '#/components/kit/Avatar';
+import { Button } from '#/components/kit/Button';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
+import { Section } from '#/components/rows/Section';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useCoachRoster } from '../clients/useCoachRoster';
+import { useCoachingAccountId } from '../data/coachingAccount';
+import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { useRefreshCoaching } from '../data/useRefreshCoaching';
+import { openCoachSquadConversation } from './openCoachSquadConversation';
+
+/** Makes a squad of a coach's clients, and leads into its chat. */
+export function NewCoachSquadScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const accountId = useCoachingAccountId();
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={t(COACHING_ACTIONS.newSquad)} />
+      <SquadForm key={accountId ?? 'signed-out'} accountId={accountId} />
+    </View>
+  );
+}
+
+function SquadForm({ accountId }: { accountId: string | null }) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const { session, active } = useCoachRoster();
+  const { refreshAllCoachingReads } = useRefreshCoaching();
+  const { guard, isBusy } = useSubmitGuard();
+  const [name, setName] = useState('');
+  const [description, setDescription] = useState('');
+  const [autoAddClients, setAutoAdd] = useState(true);
+  const [chosen, setChosen] = useState<ReadonlySet<string>>(new Set());
+  const [made, setMade] = useState<CoachSquad | null>(null);
+  // The same for each press, so that a lost answer makes no second squad.
+  const [requestId] = useState(createUuidV4);
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
+  const toggle = (clientId: string) =>
+    setChosen((current) => {
+      const next = new Set(current);
+      if (!next.delete(clientId)) next.add(clientId);
+      return next;
+    });
+
+  const create = () =>
+    guard(async () => {
+      if (!accountId || !session.isCoach) return;
+      let squad = made;
+      try {
+        if (!squad) {
+          const about = description.trim();
+          const { data } = await createCoachSquad({
+            requestId,
+            name: name.trim(),
+            ...(about && { description: about }),
+            autoAddClients,
+            ...(!autoAddClients && { clientIds: [...chosen] }),
+          });
+          if (!isShown.current) return;
+          squad = data;
+          setMade(data);
+          toast.success(t('{name} is ready', { name: data.name }));
+          void refreshAllCoachingReads().catch(() => {});
+        }
+        await openCoachSquadConversation(squad.creatorSquadId, accountId, (conversationId) => {
+          // Back leads to the squads, not to a form that is done.
+          if (isShown.current) navigation.replace('ChatConversation', { conversationId });
+        });
+      } catch (failure) {
+        if (!isShown.current) return;
+        toast.error(
+          squad
+            ? t('Your squad is ready, but the chat couldn’t open. Try again.')
+            : coachingErrorMessage(failure, t('Couldn’t create the squad. Please try again.')),
+        );
+      }
+    });
+
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <FormInput
+          label={t('Name')}
+          placeholder={t('Such as Early birds')}
+          maxLength={60}
+          value={name}
+          editable={!made}
+          onChangeText={setName}
+        />
+        <FormInput
+          label={t('What it is for')}
+          placeholder={t('Optional')}
+          multiline
+          numberOfLines={2}
+          maxLength={500}
+          value={description}
+          editable={!made}
+          onChangeText={setDescription}
+        />
+        <SettingsSwitchRow
+          title={t('All my clients')}
+          description={t('Whoever begins with you joins by themselves, and leaves when coaching ends.')}
+          value={autoAddClients}
+          disabled={made !== null}
+          onValueChange={setAutoAdd}
+          paddingHorizontal={0}
+        />
+        {!autoAddClients && (
+          <Section title={t('Who is in it')}>
+            {active.map(({ client }) => (
+              <ChoiceRow
+                key={client.userId}
+                role="checkbox"
+                label={client.displayName}
+                picture={<Avatar uri={client.photoUrl} name={client.displayName} isNamed size={36} />}
+                selected={chosen.has(client.creatorProfileId)}
+                disabled={made !== null}
+                onPress={() => toggle(client.creatorProfileId)}
+              />
+            ))}
+            {active.length === 0 && <Text color="textTertiary">{t('No clients yet')}</Text>}
+          </Section>
+        )}
+      </ScrollView>
+      <BottomBar>
+        <Button
+          size="lg"
+          title={made ? t('Open the chat') : t('Make the squad')}
+          loading={isBusy}
+          disabled={!made && (!name.trim() || (!autoAddClients && chosen.size === 0))}
+          onPress={create}
+        />
+      </BottomBar>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
+});

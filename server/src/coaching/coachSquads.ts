@@ -1,0 +1,85 @@
+import type { CoachSquad } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import { withAddresses } from '../content/content.ts';
+import type { ServerModule } from '../context.ts';
+import { badInput, readList, readOptionalText, readRecord, readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { openSquads } from '../squads/squadRows.ts';
+import { coachSquadsSchema, openCoachSquads, type StoredCoachSquad } from './openCoachSquads.ts';
+import { notYourClient } from './readClient.ts';
+import { openRelationships } from './relationships.ts';
+
+const LONGEST_NAME = 60;
+const LONGEST_DESCRIPTION = 500;
+/** A row shows a few faces. */
+const FACES = 5;
+
+/** Groups that coaches lead. */
+export const coachSquads: ServerModule = {
+  schema: coachSquadsSchema,
+
+  routes: (api, context) => {
+    const squads = openSquads(context);
+    const own = openCoachSquads(context);
+    const relationships = openRelationships(context);
+
+    const toRecord = (coachId: string, stored: StoredCoachSquad): CoachSquad => {
+      const { squadId, details } = own.openSquad(coachId, stored);
+      const members = squads.members(squadId);
+      const clients = members.filter(({ userId }) => userId !== coachId).slice(0, FACES);
+      return {
+        creatorSquadId: squadId,
+        name: details.name ?? '',
+        description: details.description || null,
+        autoAddClients: stored.autoAddClients,
+        memberCount: members.length,
+        clients: clients.map(({ userId }) => relationships.personOf(userId)),
+      };
+    };
+
+    serve(api, 'getCoachSquads', (request) => {
+      const { userId } = authenticate(request);
+      return answer(
+        withAddresses(
+          own.list(userId).map((stored) => toRecord(userId, stored)),
+          request,
+        ),
+      );
+    });
+
+    serve(api, 'createCoachSquad', (request) => {
+      const { userId } = authenticate(request);
+      if (!relationships.coachOf(userId)) throw new Refusal(403, 'Begin coaching first.', 'not_a_coach');
+      const body = readRecord(request.body);
+      const requestId = readText(body, 'requestId');
+      const name = readText(body, 'name').trim();
+      const description = readOptionalText(body, 'description') ?? '';
+      if (name.length > LONGEST_NAME) throw badInput('name', 'is too long');
+      if (description.length > LONGEST_DESCRIPTION) throw badInput('description', 'is too long');
+      const autoAddClients = body.autoAddClients === true;
+      const active = relationships.listOfCoach(userId, 'ACTIVE');
+      const chosen = readList(body, 'clientIds').map((id) => {
+        const client = active.find(
+          ({ clientId }) => relationships.personOf(clientId).creatorProfileId === id,
+        );
+        if (!client) throw notYourClient();
+        return client;
+      });
+      // Those who were made up to try coaching with meet nobody real.
+      const clients = autoAddClients ? active.filter(({ demoKey }) => !demoKey) : chosen;
+      return inTransaction(context, () => {
+        // The phone asks again when it hasn't heard the answer.
+        const known = own.findByRequest(userId, requestId);
+        if (known) return answer(withAddresses(toRecord(userId, known), request));
+        const squad = squads.create(userId, true, { name, description, isCoachSquad: true });
+        for (const { clientId } of clients) squads.join(squad, clientId);
+        const stored = { squadId: squad.squadId, autoAddClients };
+        own.add(userId, requestId, stored);
+        return answer(withAddresses(toRecord(userId, stored), request));
+      });
+    });
+  },
+};

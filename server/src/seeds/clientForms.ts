@@ -1,0 +1,68 @@
+import { randomUUID } from 'node:crypto';
+import type { CoachingFormAnswer } from '@corvanta/shared/src/coaching/forms/CoachingForm';
+import { READY_FORMS } from '@corvanta/shared/src/coaching/forms/readyForms.table';
+import { toFormContent } from '@corvanta/shared/src/coaching/forms/toFormContent';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
+import { openFormStore, type StoredForm } from '../coaching/formStore.ts';
+import type { StoredRelationship } from '../coaching/relationships.ts';
+import type { ServerContext } from '../context.ts';
+
+const TEXTS = [
+  'I want to play football with my kids and not be the first one to sit down.',
+  'My left knee, now and then. Stairs are fine again.',
+  'Three sessions, although work was mad.',
+  'Late meetings on Tuesday and Thursday.',
+];
+
+/** The ready questionnaires, as a coach's own. */
+export function giveForms(context: ServerContext, coachId: string): string[] {
+  const store = openFormStore(context);
+  // The list begins with the newest.
+  return READY_FORMS.toReversed()
+    .map((ready) => {
+      const content = toFormContent(ready, inEnglish, randomUUID);
+      return store.saveTemplate({ ...content, id: randomUUID(), coachId, version: 1, archivedAt: null }).id;
+    })
+    .toReversed();
+}
+
+interface Asked {
+  today: string;
+  /** Somebody who hasn't answered has it all before them. */
+  isDone: boolean;
+}
+
+/** A first talk, a look back at last week, and the next one to come. */
+export function answerForms(
+  context: ServerContext,
+  relationship: StoredRelationship,
+  [, weekly = '']: string[],
+  { today, isDone }: Asked,
+) {
+  const store = openFormStore(context);
+  const template = store.findTemplate(weekly);
+  if (!template) return;
+  const lastWeek = store.give(relationship, template, {
+    assignmentId: randomUUID(),
+    dueDate: addDaysYmd(today, -3),
+  });
+  store.give(relationship, template, { assignmentId: randomUUID(), dueDate: addDaysYmd(today, 4) });
+  if (!isDone) return;
+  const { forms } = store.listForms(relationship.id, { status: null, size: 10, offset: 0 });
+  const answered = [lastWeek, ...forms.filter(({ isOnboarding }) => isOnboarding)];
+  for (const form of answered) {
+    const submittedAt = new Date(context.now() - 50 * 3_600_000).toISOString();
+    store.saveForm({ ...form, status: 'SUBMITTED', submittedAt, version: 2, answers: answersTo(form) });
+  }
+}
+
+const answersTo = ({ blocks }: StoredForm): CoachingFormAnswer[] =>
+  blocks
+    .filter(({ kind }) => kind !== 'PARAGRAPH')
+    .map(({ id, kind, options }, place) => ({
+      blockId: id,
+      text: kind === 'TEXT' ? (TEXTS[place % TEXTS.length] ?? null) : null,
+      rating: kind === 'RATING' ? 6 + (place % 3) : null,
+      selectedOptionIds: options.slice(1, 2).map((option) => option.id),
+    }));

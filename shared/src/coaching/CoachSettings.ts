@@ -1,0 +1,11 @@
+/** How a coach's practice meets clients. */
+export interface CoachSettings {
+  /** What new clients read first. */
+  welcomeMessage: string | null;
+}
+
+export const LONGEST_WELCOME = 2000;
+
+/** Spaces around a text make no other one. */
+export const welcomeMessageChanged = (saved: string | null | undefined, draft: string) =>
+  draft.trim() !== (saved ?? '').trim();
