@@ -11,25 +11,16 @@ export function CoachLinksHost() {
   const navigation = useRootStackNavigation();
   const link = useExternalStore(pendingCoachLink);
   const isFree = useIsFree();
-  const hasBegun = useHasBegun();
-  const isNew = link !== null && !hasBegun;
-  useEffect(() => {
-    if (!isNew) return undefined;
-    const asked = import('./askIntake').then(({ askIntake }) => askIntake());
-    return () => void asked.then((end) => end());
-  }, [isNew]);
   useEffect(() => {
     if (link && isFree) navigation.navigate('CoachInvitation', link);
   }, [isFree, link, navigation]);
   return null;
 }
 
-const useHasBegun = () => useAuth().authData?.userInfo.onboardingStatus === 'Completed';
-
 /** At home, with the first questions answered, and neither in a workout nor on a run. */
 function useIsFree() {
   const navigation = useRootStackNavigation();
-  const hasBegun = useHasBegun();
+  const hasBegun = useAuth().authData?.userInfo.onboardingStatus === 'Completed';
   const isTraining = useWorkoutInProgress();
   const isRunning = useActiveRunDraft() !== null;
   const [isAtHome, setAtHome] = useState(false);

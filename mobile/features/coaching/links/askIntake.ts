@@ -1,9 +1,11 @@
 import { COACH_INTAKE_STEP_IDS } from '@corvanta/shared/src/coaching/coachIntake';
 import { coachIntakeRequest } from '#/features/onboarding/draft/coachIntakeRequest';
+import { sessionState } from '#/lib/session/sessionState';
 import { changeUserSettings } from '#/lib/session/userSettings';
+import { pendingCoachLink } from './pendingCoachLink';
 
-/** Asks a new person among the first questions what a coach will want to know. Returns what ends it. */
-export const askIntake = () =>
+/** Asks among the first questions what a coach will want to know. Returns what ends it. */
+const askIntake = () =>
   coachIntakeRequest.fill({
     request: {
       enabledSteps: COACH_INTAKE_STEP_IDS,
@@ -11,3 +13,20 @@ export const askIntake = () =>
       save: (coachIntake) => void changeUserSettings({ coachIntake }),
     },
   });
+
+let end: (() => void) | null = null;
+
+function look() {
+  const hasBegun = sessionState.getSnapshot().authData?.userInfo.onboardingStatus === 'Completed';
+  const isNew = pendingCoachLink.getSnapshot() !== null && !hasBegun;
+  if (isNew) end ??= askIntake();
+  else {
+    end?.();
+    end = null;
+  }
+}
+
+// From here on it follows by itself who is new and has opened a coach's link.
+pendingCoachLink.subscribe(look);
+sessionState.subscribe(look);
+look();

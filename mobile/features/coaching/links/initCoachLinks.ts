@@ -1,7 +1,13 @@
 import { onCapturedLink } from '#/lib/links/linkCapture';
+import { peekSecureItem } from '#/lib/stores/secureItems';
+import { COACH_LINK_KEY } from './coachLinkKey';
 
-/** Keeps a coach's link: most who open one have no account yet. */
-export const initCoachLinks = () =>
-  void onCapturedLink('coach', ({ url }) => {
+/** Keeps a coach's link: most who open one have no account yet, and are asked more than others. */
+export function initCoachLinks() {
+  // An answered link leaves the text of null.
+  if ((peekSecureItem(COACH_LINK_KEY) ?? 'null') !== 'null') void import('./askIntake');
+  onCapturedLink('coach', ({ url }) => {
     void import('./pendingCoachLink').then(({ rememberCoachLink }) => rememberCoachLink(url));
+    void import('./askIntake');
   });
+}

@@ -1,6 +1,7 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { secureJson } from '#/lib/stores/secureJson';
+import { COACH_LINK_KEY } from './coachLinkKey';
 import { type CoachLink, parseCoachLink } from './parseCoachLink';
 
 function readLink(stored: unknown): CoachLink | null {
@@ -14,7 +15,7 @@ function readLink(stored: unknown): CoachLink | null {
  */
 export const pendingCoachLink = createPersistedExternalStore<CoachLink | null>({
   initialValue: null,
-  ...secureJson('pending-coach-link'),
+  ...secureJson(COACH_LINK_KEY),
   sanitize: readLink,
 });
 

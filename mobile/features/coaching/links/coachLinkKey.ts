@@ -1,0 +1,1 @@
+export const COACH_LINK_KEY = 'pending-coach-link';
