@@ -1,8 +1,6 @@
 const FOCUSABLE = 'a[href], button, input, textarea, [tabindex="0"]';
 /** What takes a button's place may take the focus by itself (see `takeLostFocus`), or wait for the server. */
-const LOOKS_AFTER_MS = [350, 1000];
-/** As far apart as two neighbours are. */
-const NEAR = 24;
+const LOOKS_AFTER_MS = [500, 1200];
 
 /**
  * A button that somebody presses by key may give way to another one: "Follow" to "Following", "Start" to "Pause". Browsers
@@ -41,12 +39,9 @@ function findAt(place: DOMRect): HTMLElement | undefined {
   const found: { control: HTMLElement; distance: number }[] = [];
   for (const control of document.querySelectorAll<HTMLElement>(FOCUSABLE)) {
     const { left, right, top, bottom, width, height } = control.getBoundingClientRect();
-    const isNear =
-      left < place.right + NEAR &&
-      right > place.left - NEAR &&
-      top < place.bottom + NEAR &&
-      bottom > place.top - NEAR;
-    if (!isNear || !control.checkVisibility({ visibilityProperty: true }) || control.closest('[inert]'))
+    // What lies beside it has been there before.
+    const isThere = left < place.right && right > place.left && top < place.bottom && bottom > place.top;
+    if (!isThere || !control.checkVisibility({ visibilityProperty: true }) || control.closest('[inert]'))
       continue;
     found.push({ control, distance: Math.hypot(left + width / 2 - x, top + height / 2 - y) });
   }
