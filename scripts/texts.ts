@@ -84,7 +84,9 @@ async function readKnown(language: string | undefined): Promise<Set<string>> {
 }
 
 const known = await readKnown(process.argv[2]);
-for (const text of texts) {
+const missing = [...texts].filter((text) => {
   const [source = '', hint] = text.split('\t');
-  if (!known.has(hint ? `${source} (${hint})` : source)) console.log(text);
-}
+  return !known.has(hint ? `${source} (${hint})` : source);
+});
+for (const text of missing) console.log(text);
+if (process.argv[2] && missing.length > 0) process.exitCode = 1;
