@@ -57,9 +57,14 @@ test('friends see the photos of a workout, cheer and answer, and its owner takes
   await mia.reload();
   await openFeed(mia);
   await button(mia, 'Your story').click();
+  await button(mia, 'Pause').click();
   await button(mia, '1 viewer').click();
   await button(mia, 'View profile: runa').waitFor();
   await mia.keyboard.press('Escape');
+  await button(mia, 'More').click();
+  const [saved] = await Promise.all([mia.waitForEvent('download'), button(mia, 'Download').click()]);
+  expect(saved.suggestedFilename()).toBe('corvanta-story-squat.png');
+  await button(mia, 'OK').click();
   await button(mia, 'More').click();
   await button(mia, 'Delete photo').click();
   await button(mia, 'Delete').click();

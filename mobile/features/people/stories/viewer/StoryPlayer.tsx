@@ -38,10 +38,12 @@ interface Shown {
 interface StoryPlayerProps {
   show: StoryShow;
   onClose: () => void;
+  /** One of the owner's panels has opened or closed. */
+  onPanel: (isOpen: boolean) => void;
 }
 
 /** Plays one frame after the other. A tap leads on or back, a held finger stops, a pull downwards closes. */
-export function StoryPlayer({ show, onClose }: StoryPlayerProps) {
+export function StoryPlayer({ show, onClose, onPanel }: StoryPlayerProps) {
   const { t } = useLocalization();
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -181,7 +183,10 @@ export function StoryPlayer({ show, onClose }: StoryPlayerProps) {
               stories={stories}
               frame={frame}
               capture={capture}
-              onCover={setCovered}
+              onCover={(covers) => {
+                setCovered(covers);
+                if (group.isSelf) onPanel(covers);
+              }}
               onClose={onClose}
               onStoriesChanged={show.onStoriesChanged}
             />

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Modal, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { EmojiExplosionProvider } from '#/components/bursts/EmojiExplosionProvider';
@@ -7,10 +8,14 @@ import { MilestoneCelebrationLayer } from '../../claps/MilestoneCelebrationLayer
 import { closeStories, storyShow } from '../openStories';
 import { StoryPlayer } from './StoryPlayer';
 
+const PANEL_LEAVES_MS = 300;
+
 /** Stories over the whole screen. */
 export function StoryViewerModal() {
   const show = useExternalStore(storyShow);
   const isStill = useReducedMotion();
+  /** Until then a panel answers the Escape key and the back button: the one that closes it must not close the story, too. */
+  const panelUntil = useRef(0);
   if (!show) return null;
   return (
     <Modal
@@ -18,12 +23,20 @@ export function StoryViewerModal() {
       statusBarTranslucent
       navigationBarTranslucent
       animationType={isStill ? 'none' : 'fade'}
-      onRequestClose={closeStories}
+      onRequestClose={() => {
+        if (Date.now() > panelUntil.current) closeStories();
+      }}
     >
       <GestureHandlerRootView style={styles.window}>
         <EmojiExplosionProvider>
           <MilestoneCelebrationLayer>
-            <StoryPlayer show={show} onClose={closeStories} />
+            <StoryPlayer
+              show={show}
+              onClose={closeStories}
+              onPanel={(isOpen) => {
+                panelUntil.current = isOpen ? Infinity : Date.now() + PANEL_LEAVES_MS;
+              }}
+            />
           </MilestoneCelebrationLayer>
         </EmojiExplosionProvider>
       </GestureHandlerRootView>
