@@ -70,3 +70,26 @@ test('a new client answers in two sittings, and a notification leads the coach t
   for (const answer of ['More energy', 'Three', 'Cake'])
     await app.getByText(answer, { exact: true }).waitFor();
 });
+
+test('a questionnaire whose answer got lost is saved once, with what was added since', async ({
+  signedIn: app,
+  server,
+}) => {
+  const coach = findRuna(server);
+  await callApi(server, 'PUT', `/coaches/${coach.creatorProfileId}`, {
+    accessToken: coach.accessToken,
+    body: { slug: 'cara', displayName: 'Cara' },
+  });
+  await app.goto(`${server.url}/hub/coaches/setup`);
+  await press(app, /Weekly look back/);
+  Object.assign(server.moods, { dropAnswers: true, only: '/coaching/forms' });
+  await press(app, 'Save');
+  await app.getByRole('button', { name: 'Look whether it was saved' }).waitFor();
+  server.moods.dropAnswers = false;
+  await press(app, 'Add: Written answer');
+  await app.getByRole('textbox', { name: 'Question' }).fill('What next?');
+  await press(app, 'Save');
+  await app.getByText('6 questions').waitFor();
+  const { data: forms } = await callApi<CoachingFormTemplate[]>(server, 'GET', '/coaching/forms', coach);
+  expect(forms.map(({ blocks, version }) => [blocks.at(-1)?.label, version])).toEqual([['What next?', 2]]);
+});

@@ -2,7 +2,7 @@ import { getCoachingFormTemplate } from '@corvanta/shared/src/api/client/getCoac
 import type { CoachingFormTemplate } from '@corvanta/shared/src/coaching/forms/CoachingForm';
 import { READY_FORMS } from '@corvanta/shared/src/coaching/forms/readyForms.table';
 import { toFormContent } from '@corvanta/shared/src/coaching/forms/toFormContent';
-import { useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
@@ -20,7 +20,6 @@ import { useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
 import { coachDrafts } from '../drafts/coachDrafts';
-import { useCoachDraft } from '../drafts/useCoachDraft';
 import { FormPager, FormRowAction } from './FormControls';
 import { coachingFormHeaders, useCoachFormTemplates, useRefreshCoachingForms } from './formReads';
 import { questionCount } from './formWording';
@@ -39,6 +38,8 @@ export function FormTemplatesSection() {
 
 const NEW = 'new';
 
+const hasNewDraft = () => readTemplateDraft(coachDrafts.getSnapshot()[NEW_DRAFT]) !== null;
+
 function FormTemplates({ accountId }: { accountId: string }) {
   const { t } = useLocalization();
   const describeError = (failure: unknown) =>
@@ -51,7 +52,8 @@ function FormTemplates({ accountId }: { accountId: string }) {
   const refresh = useRefreshCoachingForms(accountId);
   const archive = useTemplateArchive({ accountId, describeError, onChanged: () => void refresh() });
   const shown = templates.data?.data;
-  const hasBegun = useCoachDraft(NEW_DRAFT, readTemplateDraft).draft !== null;
+  // The list isn't drawn again with each letter that is typed into the sheet.
+  const hasBegun = useSyncExternalStore(coachDrafts.subscribe, hasNewDraft);
   const held = session.dirty ? (session.session?.id ?? null) : null;
 
   const begin = (opened: OpenedTemplate) =>

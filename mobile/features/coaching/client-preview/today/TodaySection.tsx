@@ -20,6 +20,7 @@ import { TodayProgramRow } from '#/features/goals/today/TodayProgramRow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { PreviewFormsSection } from '../../forms/PreviewFormsSection';
 import { CoachCardView } from '../../my-coach/CoachCardView';
 import { EmptyCard } from '../PreviewParts';
 import { ClientPlanList } from './ClientPlanList';
@@ -82,6 +83,7 @@ export function TodaySection({ preview, goals, onOpenChat, onOpenTrain, onOpenFu
           ))}
       </Section>
       <ClientPlanList preview={preview} onOpenTrain={onOpenTrain} />
+      <PreviewFormsSection clientId={relationship.client.creatorProfileId} today={day} />
     </>
   );
 }
