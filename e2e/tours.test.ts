@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './harness.ts';
 import { keepSecret } from './keepSecret.ts';
+import { touch } from './touch.ts';
 
 const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
 
@@ -56,11 +57,8 @@ test('somebody is shown how to move between workspaces, tries it, and is shown i
   const dialog = (name: string) => app.getByRole('dialog', { name });
   await dialog('There is more beside this').waitFor();
   // The finger reaches what lies in the light.
-  const [from, to] = [300, 120];
-  await app.mouse.move(from, 800);
-  await app.mouse.down();
-  await app.mouse.move(to, 800, { steps: 6 });
-  await app.mouse.up();
+  const finger = await touch(app);
+  await finger.drag({ x: 300, y: 800 }, { x: 60, y: 800 });
   await dialog('Or go straight to one').waitFor();
   await button(app, 'Skip').click();
   await dialog('Or go straight to one').waitFor({ state: 'detached' });
@@ -72,4 +70,17 @@ test('somebody is shown how to move between workspaces, tries it, and is shown i
   await app.goto(`${new URL(app.url()).origin}/settings/workout`);
   await button(app, 'Show me how to move around').click();
   await dialog('There is more beside this').waitFor();
+});
+
+test('on a wide window there is one thing to show about moving, and the next start goes on from there', async ({
+  signedIn: app,
+}) => {
+  await app.setViewportSize({ width: 1280, height: 860 });
+  await keepSecret(app, 'cv-walkthroughs', 'on');
+  await app.reload();
+  await app.getByRole('dialog', { name: 'There is more beside this' }).waitFor();
+  await button(app, 'Got it').click();
+  await app.getByRole('dialog', { name: 'There is more beside this' }).waitFor({ state: 'detached' });
+  await app.reload();
+  await app.getByRole('dialog', { name: 'Everything has its tab' }).first().waitFor();
 });

@@ -1,8 +1,11 @@
+import type { getCreatorProfile } from '@corvanta/shared/src/api/client/getCreatorProfile.generated';
 import { updateCreatorProfile } from '@corvanta/shared/src/api/client/updateCreatorProfile.generated';
 import { updateCurrentUserInfo } from '@corvanta/shared/src/api/client/updateCurrentUserInfo.generated';
 import { sanitizeUsername } from '@corvanta/shared/src/account/userName';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { useSWRConfig } from 'swr';
+import type { AnswerOf } from '#/lib/api/apiQuery';
+import { getCreatorProfileQueryKey } from '#/lib/api/hooks/useGetCreatorProfile.generated';
 import { updateUserInfo } from '#/lib/session/currentUser';
 import { sessionState } from '#/lib/session/sessionState';
 import { buildProfileEditorPayload, type ProfileEditorValues } from './editorPayload';
@@ -27,6 +30,11 @@ export function useSaveProfile() {
     }
     const { data } = await updateCreatorProfile(creatorProfileId, buildProfileEditorPayload(values));
     updateUserInfo({ creatorProfile: data });
+    await mutate<AnswerOf<typeof getCreatorProfile>>(
+      getCreatorProfileQueryKey(creatorProfileId),
+      (shown) => shown && { ...shown, data: { ...shown.data, ...data } },
+      { revalidate: false },
+    );
     // Only the saving counts: without a connection these are read again later.
     void mutate(isAnswer).catch(() => {});
   };
