@@ -5,6 +5,7 @@ import { Card } from '#/components/kit/Card';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useIsDeviceFilling } from '#/features/goals/goal-records/useIsDeviceFilling';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { openWorkspaceTabFromDeepLink } from '#/shell/requests/openWorkspace';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
@@ -19,7 +20,8 @@ export function DaySummaries() {
   const { t } = useLocalization();
   const food = useNutritionProfileSummary();
   const goals = useGoalsProfileSummary();
-  if (!food.ready || !goals) {
+  const isFilling = useIsDeviceFilling();
+  if (!food.ready || !goals || isFilling) {
     return (
       <View style={styles.cards}>
         <Bone height={HEIGHT} borderRadius={16} style={styles.card} />
