@@ -93,3 +93,24 @@ test('a questionnaire whose answer got lost is saved once, with what was added s
   const { data: forms } = await callApi<CoachingFormTemplate[]>(server, 'GET', '/coaching/forms', coach);
   expect(forms.map(({ blocks, version }) => [blocks.at(-1)?.label, version])).toEqual([['What next?', 2]]);
 });
+
+test('a client starts in the colours of their coach, and keeps what they choose of them', async ({
+  signedIn: app,
+  server,
+}) => {
+  const { accessToken, creatorProfileId } = signIn(server, 'mia');
+  const ask = (method: string, path: string, body: object, who = accessToken) =>
+    callApi(server, method, path, { accessToken: who, body });
+  await ask('PUT', `/coaches/${creatorProfileId}`, { slug: 'mia', displayName: 'Mia' });
+  await ask('PUT', '/coaching/settings', { allowedThemes: ['teal', 'coral'], appTheme: 'teal' });
+  await ask('POST', '/coaches/by-slug/mia/answer', { accept: true }, findRuna(server).accessToken);
+  const chosen = (name: string) => app.getByRole('radio', { name, checked: true }).waitFor();
+  await app.goto(`${server.url}/appearance`);
+  await chosen('Teal');
+  expect(await app.getByRole('radio', { name: 'Gold' }).count()).toBe(0);
+  await app.getByRole('radio', { name: 'Coral' }).click();
+  await chosen('Coral');
+  await app.reload();
+  await app.getByText('Colours from your coach').waitFor();
+  await chosen('Coral');
+});

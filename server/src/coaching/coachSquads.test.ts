@@ -40,8 +40,13 @@ test('a coach greets new clients, and a squad follows the clients, is made once,
     );
   const greet = { accessToken: cara.accessToken, body: { welcomeMessage: ' Hi! ' } };
   await callApi(server, 'PUT', '/coaching/settings', greet);
+  const colours = { allowedThemes: ['teal'], appTheme: 'teal' };
+  await callApi(server, 'PUT', '/coaching/settings', { accessToken: cara.accessToken, body: colours });
   begin(mia);
-  expect((await callApi(server, 'GET', '/coaching/mine', mia)).data).toMatchObject({ welcomeMessage: 'Hi!' });
+  expect((await callApi(server, 'GET', '/coaching/mine', mia)).data).toMatchObject({
+    welcomeMessage: 'Hi!',
+    ...colours,
+  });
   expect([await squadsOf(lee), await squadsOf(mia), await squadsOf(demo)]).toEqual([
     ['Everybody'],
     ['Everybody'],

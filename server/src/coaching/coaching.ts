@@ -165,7 +165,7 @@ export const coaching: ServerModule = {
       const standing = standings.read(userId, relationships.dayOf(userId));
       const mine: MyCoaching = {
         ...standing,
-        welcomeMessage: readCoachSettings(own.coachId).welcomeMessage,
+        ...readCoachSettings(own.coachId),
         relationship: { ...toRecord(own), ...standing },
         assignments: assignments.list(own),
       };

@@ -2,6 +2,10 @@
 export interface CoachSettings {
   /** What new clients read first. */
   welcomeMessage: string | null;
+  /** The themes that clients choose from. None: any. */
+  allowedThemes: string[];
+  /** What clients start on. */
+  appTheme: string | null;
 }
 
 export const LONGEST_WELCOME = 2000;

@@ -94,6 +94,9 @@ export interface CoachingSession {
 export interface MyCoaching extends CoachingStanding {
   /** What the coach says to everybody who begins. */
   welcomeMessage?: string | null;
+  /** The colours of the client's app, as far as the coach decides on them. */
+  allowedThemes?: string[];
+  appTheme?: string | null;
   relationship: CoachingRelationship | null;
   assignments: CoachingAssignment[];
 }

@@ -28,6 +28,7 @@ import { useCoachingAccountId } from '../data/coachingAccount';
 import { useGetCoachingClients, useGetMyCoaching } from '../data/coachingReads';
 import { useCoachingSession } from '../data/useCoachingSession';
 import { CoachLinksHost } from '../links/CoachLinksHost';
+import type { ClientThemeProps } from '../my-coach/ClientThemeHost';
 import { useAssignedContentAutoSync } from '../my-coach/useAssignedContentAutoSync';
 
 const TodayCoachCard = createLazyPart<TodayCoachProps>(
@@ -46,6 +47,9 @@ const ClientWorkoutEditor = createLazyPart<ClientWorkoutEditorProps>(
 );
 const CoachInviteHost = createLazyPart(
   async () => (await import('../clients/CoachInviteHost')).CoachInviteHost,
+);
+const ClientThemeHost = createLazyPart<ClientThemeProps>(
+  async () => (await import('../my-coach/ClientThemeHost')).ClientThemeHost,
 );
 const useAccountId = () => useCoachingAccountId() ?? '';
 
@@ -68,7 +72,8 @@ export function CoachingHost() {
 function ClientSide() {
   const navigation = useRootStackNavigation();
   const today = useToday();
-  const assignments = useGetMyCoaching().data?.data.assignments;
+  const mine = useGetMyCoaching().data?.data;
+  const assignments = mine?.assignments;
   useAssignedContentAutoSync(assignments);
   const program = currentAssignments(assignments ?? [], today).find(({ kind }) => kind === 'PROGRAM');
   const programId = program?.assignedId ?? null;
@@ -81,7 +86,10 @@ function ClientSide() {
       }),
     [navigation, programId],
   );
-  return null;
+  const decides = mine?.appTheme || mine?.allowedThemes?.length;
+  return mine?.relationship && decides ? (
+    <ClientThemeHost key={mine.relationship.id} relationshipId={mine.relationship.id} settings={mine} />
+  ) : null;
 }
 
 function CoachSide() {

@@ -19,6 +19,7 @@ import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useCoachingSession } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { FormTemplatesSection } from '../forms/FormTemplatesSection';
+import { ClientThemesSection } from './ClientThemesSection';
 import { WelcomeMessageSection } from './WelcomeMessageSection';
 
 /** How a coach's practice looks to clients. */
@@ -32,6 +33,7 @@ export function CoachSetup() {
         <Fragment key={accountId}>
           <FormTemplatesSection />
           <WelcomeMessageSection />
+          <ClientThemesSection />
         </Fragment>
       )}
       {slug && <CoachLinkCard key={slug} slug={slug} />}

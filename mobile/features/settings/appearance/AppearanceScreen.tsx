@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { TileGrid } from '#/components/lists/TileGrid';
+import { COACH_THEME_OPTIONS, isThemeAllowed } from '#/components/theme/coachThemes';
 import {
   COLOR_THEMES,
   DECORATIVE_THEMES,
@@ -18,6 +19,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { SettingsGroup } from '../SettingsGroup';
 import { SettingsPage } from '../SettingsPage';
 import { commitThemeSelection } from './commitThemeSelection';
+import { themeLimits } from './themeLimits';
 import { ThemeShowcaseCard } from './ThemeShowcaseCard';
 
 const MODES: { value: ThemeMode; label: Phrase }[] = [
@@ -36,6 +38,7 @@ export function AppearanceScreen() {
   const { t } = useLocalization();
   const theme = useMobileTheme();
   const { loadDecorativeFonts } = theme;
+  const { policy } = themeLimits.use();
   // Each theme's card is written in its letters. Without a connection they stay in the app's own.
   useEffect(() => void loadDecorativeFonts().catch(() => {}), [loadDecorativeFonts]);
   return (
@@ -56,13 +59,21 @@ export function AppearanceScreen() {
           />
         </SettingsGroup>
       )}
-      <SettingsGroup title={t('Colours')}>
-        <ThemeCardGrid themes={COLOR_THEMES} />
-      </SettingsGroup>
-      <SettingsGroup title={t('With letters of their own')}>
-        <ThemeCardGrid themes={DECORATIVE_THEMES} />
-      </SettingsGroup>
-      <SecretThemeSection />
+      {policy?.allowed ? (
+        <SettingsGroup title={t('Colours from your coach')}>
+          <ThemeCardGrid themes={COACH_THEME_OPTIONS.filter(({ id }) => isThemeAllowed(id, policy))} />
+        </SettingsGroup>
+      ) : (
+        <>
+          <SettingsGroup title={t('Colours')}>
+            <ThemeCardGrid themes={COLOR_THEMES} />
+          </SettingsGroup>
+          <SettingsGroup title={t('With letters of their own')}>
+            <ThemeCardGrid themes={DECORATIVE_THEMES} />
+          </SettingsGroup>
+          <SecretThemeSection />
+        </>
+      )}
     </SettingsPage>
   );
 }

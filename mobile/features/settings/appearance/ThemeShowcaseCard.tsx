@@ -11,18 +11,26 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 interface ThemeShowcaseCardProps {
   theme: ThemeDefinition;
   selected: boolean;
+  /** One of several, unless any number may be chosen. */
+  role?: 'radio' | 'checkbox' | undefined;
   onPress: () => void;
 }
 
 /** A small page in a theme's own colours, and in its letters once these are loaded. */
-export function ThemeShowcaseCard({ theme, selected, onPress }: ThemeShowcaseCardProps) {
+export function ThemeShowcaseCard({ theme, selected, role, onPress }: ThemeShowcaseCardProps) {
   const { t } = useLocalization();
   const { effectiveTheme, decorativeFontsReady } = useMobileTheme();
   const colors = getThemeColors(effectiveTheme, theme.id);
   const font = decorativeFontsReady ? getThemeFont(theme.id) : undefined;
   const name = t(theme.name);
   return (
-    <ChoiceFrame selected={selected} accessibilityLabel={name} onPress={onPress} style={styles.frame}>
+    <ChoiceFrame
+      role={role}
+      selected={selected}
+      accessibilityLabel={name}
+      onPress={onPress}
+      style={styles.frame}
+    >
       <View style={[styles.page, { backgroundColor: colors.background }]}>
         <Text
           variant="label"
