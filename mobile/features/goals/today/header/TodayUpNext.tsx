@@ -113,7 +113,7 @@ function NextInProgram({ progress }: { progress: ProgramProgress }) {
   );
 }
 
-function MadeForToday({ plan, isAnother }: Extract<TrainShortcut, { kind: 'made' }>) {
+function MadeForToday({ plan, isExtra }: Extract<TrainShortcut, { kind: 'made' }>) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const { startOptimWorkout, isStarting, ...dialogs } = useStartOptimWorkout({
@@ -125,7 +125,7 @@ function MadeForToday({ plan, isAnother }: Extract<TrainShortcut, { kind: 'made'
       <UpNextCard
         title={workout.workoutTitle ?? t('Today’s workout')}
         line={
-          isAnother
+          isExtra
             ? t('In case you want more · about {minutes} minutes', { minutes })
             : t('Made for today · about {minutes} minutes', { minutes })
         }
