@@ -30,7 +30,7 @@ const LONGEST_MESSAGE = 280;
 /** The people whom a coach coaches and has invited. */
 export const coachClients: ServerModule = {
   routes: (api, context) => {
-    const { relationships, assignments, toClient } = openCoaching(context);
+    const { relationships, assignments, hasBlocked, toClient } = openCoaching(context);
     const invitations = openEmailInvitations(context);
     const rows = openSyncRows(context);
     const feed = openClientFeed(context);
@@ -92,7 +92,9 @@ export const coachClients: ServerModule = {
       const coach = requireCoach(request);
       const userName = readText(readRecord(request.body), 'username').trim().replace(/^@/, '');
       const invited = findAccount(context, { column: 'user_name', value: userName });
-      if (!invited?.isConfirmed) throw new Refusal(404, 'Nobody has this username.', 'unknown_profile');
+      // Nobody learns that it was they who were blocked.
+      if (!invited?.isConfirmed || hasBlocked(invited.userId, coach.userId))
+        throw new Refusal(404, 'Nobody has this username.', 'unknown_profile');
       if (invited.userId === coach.userId) throw new Refusal(409, 'This is you.', 'own_link');
       const asked = inTransaction(context, () => relationships.ask(coach.userId, invited.userId));
       return answer(withAddresses(relationships.toRecord(asked), request));

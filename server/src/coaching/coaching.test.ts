@@ -97,6 +97,11 @@ test('a coach sees somebody from their yes until one of them ends it', async () 
   await call(lee, 'POST', `/coaching/relationships/${asked.id}/end`);
   expect((await call(cara, 'GET', about(lee))).code).toBe('not_your_client');
   expect(await clientsOf(cara)).toEqual([]);
+
+  await call(lee, 'PUT', `/chat/blocked/${cara.userId}`);
+  expect((await call(cara, 'POST', '/coaching/invitations', { username: 'lee' })).code).toBe(
+    'unknown_profile',
+  );
 });
 
 test('a mailed link serves one person, and who declines it is the only one to be told of', async () => {

@@ -44,6 +44,7 @@ export function openCoaching(context: ServerContext) {
     assignments,
     standings,
     openChat,
+    hasBlocked: conversations.people.hasBlocked,
 
     accept: (relationship: StoredRelationship): StoredRelationship => {
       const { id, clientId } = relationship;
