@@ -11,6 +11,7 @@ import {
   rebaseClientTargetsForm,
 } from '@corvanta/shared/src/coaching/clientTargetsForm';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { targetsCaution } from '@corvanta/shared/src/coaching/targetsCaution';
 import {
   defaultFatPerKg,
   defaultProteinPerKg,
@@ -30,11 +31,14 @@ import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { NumField } from '#/features/food/custom-food/NumField';
+import { PlainNote } from '#/features/food/targets/PlainNote';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { useToday } from '#/hooks/useToday';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { TextAction } from '../client-profile/SheetParts';
+import { useGetCoachingClientProfile } from '../data/clientReads';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { useCoachDraft } from '../drafts/useCoachDraft';
@@ -73,12 +77,15 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
   const { measurementSystem } = useAuth();
   const { refreshClient } = useRefreshCoaching();
   const { guard, isBusy } = useSubmitGuard();
+  const today = useToday();
   const { draft, setDraft } = useCoachDraft(`targets:${clientId}`, readTargetsDraft);
   const [split, setSplit] = useState<MacroPreset | 'custom' | null>(null);
   const [problem, setProblem] = useState<string | null>(null);
   const latest = clientTargetsFormValues(targets, measurementSystem);
   const form = draft ? rebaseClientTargetsForm(draft.base, draft.values, latest) : latest;
   const { weightKg, nutritionTarget } = targets;
+  const profile = useGetCoachingClientProfile(clientId).data?.data;
+  const caution = targetsCaution(form, { profile, weightKg, today }, measurementSystem);
 
   const change = (changes: Partial<ClientTargetsForm>) => {
     setProblem(null);
@@ -202,6 +209,7 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
           {t('The macros come to {energy} {unit}.', { energy: wholeText(total), unit: energyUnit })}
         </Text>
       )}
+      {caution && <PlainNote>{t(caution)}</PlainNote>}
       {problem && (
         <Text accessibilityRole="alert" color="error" align="center">
           {problem}

@@ -106,6 +106,12 @@ export const CLIENTS: Readonly<Record<string, string>> = {
     'Estos objetivos cambiaron desde que empezaste. Revísalos y guarda otra vez.',
   'Couldn’t save the targets. Try again.': 'No se pudieron guardar los objetivos. Intenta otra vez.',
   'Daily calories': 'Calorías diarias',
+  'Less than {energy} {unit} a day needs a doctor’s advice.':
+    'Menos de {energy} {unit} al día requiere el consejo de un médico.',
+  'Losing weight while still growing needs a doctor’s advice.':
+    'Perder peso durante el crecimiento requiere el consejo de un médico.',
+  'For this height a healthy weight begins at {weight}.':
+    'Para esta estatura, un peso saludable empieza en {weight}.',
   'The macros come to {energy} {unit}.': 'Los macros suman {energy} {unit}.',
   '{weight} when the goal was set': '{weight} cuando se fijó la meta',
   'Weight now': 'Peso actual',
