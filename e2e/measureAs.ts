@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { seedAccounts } from '../server/src/seeds/seedAccounts.ts';
 import type { RunningServer } from '../server/src/start.ts';
+import { keepSecret } from './keepSecret.ts';
 import { measureApp } from './measureApp.ts';
 
 const PASSWORD = 'correct horse battery';
@@ -13,7 +14,10 @@ export const measureAs = (
 ) =>
   measureApp(
     async (app) => {
-      await app.goto(new URL('/login', app.url()).href);
+      const { origin } = new URL(app.url());
+      await app.goto(`${origin}/api/health`);
+      await keepSecret(app, 'cv-walkthroughs', 'off'); // a tour would lie over what is measured
+      await app.goto(`${origin}/login`);
       await app.getByRole('textbox', { name: 'Email, phone, or username' }).fill(userName);
       await app.getByRole('textbox', { name: 'Password' }).fill(PASSWORD);
       await app.getByRole('button', { name: 'Sign in', exact: true }).click();
