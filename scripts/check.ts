@@ -61,6 +61,12 @@ const checks: Check[] = [
     args: ['--no-progress', '--cache', '--cache-location', join(memory, 'unused')],
     wholeTree: true,
   },
+  {
+    name: 'texts that have no Spanish yet, see mobile/lib/localization/spanish',
+    command: 'node',
+    args: ['--no-warnings', 'scripts/texts.ts', 'es-MX'],
+    wholeTree: true,
+  },
   { name: 'directions', command: 'node', args: ['scripts/featureCircles.ts'], wholeTree: true },
 ];
 
