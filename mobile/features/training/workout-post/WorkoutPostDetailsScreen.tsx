@@ -3,7 +3,6 @@ import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
-import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
 import { workoutPostDetailsTour } from '#/features/onboarding/tours/tourRegistry';
 import { AbsentWorkout } from '#/features/training/workout-summary/AbsentWorkout';
 import { useLocalWorkout } from '#/hooks/useLocalWorkoutRow';
@@ -29,7 +28,6 @@ export function WorkoutPostDetailsScreen() {
           </AbsentWorkout>
         )}
       </View>
-      <TourAutoStart tour={workoutPostDetailsTour} enabled={workout !== null && !isEdit} />
     </CorvantaTourProvider>
   );
 }

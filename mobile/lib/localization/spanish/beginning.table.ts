@@ -211,7 +211,7 @@ export const BEGINNING: Readonly<Record<string, string>> = {
   'Salmon bowl': 'Bowl de salmón',
   'Curry with rice': 'Curry con arroz',
   Protein: 'Proteína',
-  Carbs: 'Carbohidratos',
+  Carbs: 'Carbos',
   Fat: 'Grasa',
   kcal: 'kcal',
   'days in a row': 'días seguidos',

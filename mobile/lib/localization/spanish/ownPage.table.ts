@@ -87,6 +87,7 @@ export const OWN_PAGE: Readonly<Record<string, string>> = {
   'No goals yet': 'Aún no hay metas',
   '{done} of {total} goals done': '{done} de {total} metas cumplidas',
   'Best streak {count} days': 'Mejor racha: {count} días',
+  '1 badge earned': '1 insignia ganada',
   '{count} badges earned': '{count} insignias ganadas',
   'How you earn XP': 'Cómo ganas XP',
   'For every {weight} that you lift': 'Por cada {weight} que levantas',

@@ -572,7 +572,7 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   '{days} days': '{days} días',
   'Barbell and plates': 'Barra y discos',
   Kettlebell: 'Pesa rusa',
-  Bench: 'Banco',
+  Bench: 'Press de banca',
   Rack: 'Rack',
   'Pull-up bar': 'Barra de dominadas',
   'Bike, rower or treadmill': 'Bici, remo o caminadora',

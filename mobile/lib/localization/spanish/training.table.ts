@@ -1413,7 +1413,7 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'More arms': 'Más brazos',
   'More legs': 'Más piernas',
   'More core': 'Más core',
-  Workout: 'Entrenamiento',
+  Workout: 'Entreno',
   '1 exercise': '1 ejercicio',
   '{count} exercises': '{count} ejercicios',
   '{title} updated with {exercises}. Review the changes before saving or starting.':

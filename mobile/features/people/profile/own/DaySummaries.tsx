@@ -66,7 +66,9 @@ export function DaySummaries() {
         line={
           bestStreak > 1
             ? t('Best streak {count} days', { count: bestStreak })
-            : t('{count} badges earned', { count: badgesEarned })
+            : badgesEarned === 1
+              ? t('1 badge earned')
+              : t('{count} badges earned', { count: badgesEarned })
         }
         onPress={() => openWorkspaceTabFromDeepLink('goals', 'today')}
       />

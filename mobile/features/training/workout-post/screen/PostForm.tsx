@@ -1,7 +1,7 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
@@ -10,6 +10,8 @@ import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { getStoredShareToFeedSync } from '#/features/training/active-workout/shareToFeed';
+import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
+import { workoutPostDetailsTour } from '#/features/onboarding/tours/tourRegistry';
 import { TourZone } from '#/features/onboarding/tours/TourZone';
 import { WorkoutFace } from '#/features/training/workout-summary/WorkoutFace';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -34,6 +36,7 @@ interface PostFormProps {
 
 export function PostForm({ workout, isEdit }: PostFormProps) {
   const { t } = useLocalization();
+  const scroll = useRef<ScrollViewInstance>(null);
   const [title, setTitle] = useState(workout.workoutTitle ?? '');
   const [text, setText] = useState(workout.workoutDescription ?? '');
   const [isShared, setShared] = useState(() =>
@@ -65,7 +68,7 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
   };
   return (
     <>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <WorkoutFace workout={workout} photo={photos[0]?.image.uri} />
         <FormInput
           label={t('Title')}
@@ -127,6 +130,11 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
           onPress={submit}
         />
       </BottomBar>
+      <TourAutoStart
+        tour={workoutPostDetailsTour}
+        enabled={!isEdit}
+        prepare={() => scroll.current?.scrollToEnd({ animated: false })}
+      />
       <WorkoutReminderPrompt suggested={reminder} onClose={leave} />
     </>
   );
