@@ -29,6 +29,7 @@ import {
   useInboxConversations,
   useRequestConversations,
 } from '#/features/chat/store/selectors';
+import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -62,6 +63,7 @@ export function ChatsScreen({ beside, bottomPadding }: ChatsScreenProps) {
   const shown = chosen && lists[chosen].length > 0 ? chosen : first;
   const isMain = shown === 'inbox';
   const found = useFound(lists[shown], search);
+  useAnnouncedResults(search.trim(), found[0] ? conversationTitle(getChatState(), found[0]) : null);
   const thread = useInboxThread(beside);
   const selectedId = beside ? thread.params?.conversationId : undefined;
   useSuggestion(inbox);

@@ -6,6 +6,7 @@ import { SearchInput } from '#/components/inputs/SearchInput';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { spacing } from '#/components/type/tokens';
+import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { PickerRow } from './PickerRow';
 import { PickerTheme } from './PickerTheme';
@@ -38,6 +39,13 @@ function Activities({ selectedId, onPick }: Pick<ActivityPickerProps, 'selectedI
   const recent = [...useLastRecorded().keys()].filter(isRecordableActivity).slice(0, MOST_RECENT);
   const wanted = search.trim().toLowerCase();
   const found = ICON_LIST.filter(({ id, label }) => isRecordableActivity(id) && isNamed(t(label), wanted));
+  const shelves = CATEGORY_LIST.map(({ key, label }) => ({
+    key,
+    title: t(label),
+    activities: found.filter(({ category }) => category === key),
+  }));
+  const first = shelves.flatMap(({ activities }) => activities)[0];
+  useAnnouncedResults(wanted, first ? t(first.label) : null);
   const row = { selectedId, onPress: onPick };
   return (
     <>
@@ -51,13 +59,8 @@ function Activities({ selectedId, onPick }: Pick<ActivityPickerProps, 'selectedI
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.rows}>
         {wanted === '' && <PickerRow {...row} title={t('Yours')} ids={recent} isStarred />}
-        {CATEGORY_LIST.map(({ key, label }) => (
-          <PickerRow
-            {...row}
-            key={key}
-            title={t(label)}
-            ids={found.filter(({ category }) => category === key).map(({ id }) => id)}
-          />
+        {shelves.map(({ key, title, activities }) => (
+          <PickerRow {...row} key={key} title={title} ids={activities.map(({ id }) => id)} />
         ))}
         {found.length === 0 && (
           <EmptyState icon="search-outline" title={t('Nothing found')} message={t('Try another word.')} />

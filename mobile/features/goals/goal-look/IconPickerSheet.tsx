@@ -8,6 +8,7 @@ import { SectionLabel } from '#/components/rows/SectionLabel';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { GoalIcon } from './GoalIcon';
 import { useIconSearch } from './useIconSearch';
@@ -53,6 +54,7 @@ function IconPickerContent({ accent, onPick }: { accent: string; onPick: (icon: 
   const { t } = useLocalization();
   const [text, setText] = useState('');
   const { names, isSearching } = useIconSearch(text);
+  useAnnouncedResults(text.trim(), isSearching ? undefined : names[0] ? nameOfIcon(names[0]) : null);
   return (
     <View style={styles.content}>
       <SearchInput value={text} onChangeText={setText} placeholder={t('Search thousands of icons')} />
@@ -79,6 +81,8 @@ function IconPickerContent({ accent, onPick }: { accent: string; onPick: (icon: 
   );
 }
 
+const nameOfIcon = (iconValue: string) => iconValue.replace(/^.*:/, '').replaceAll('-', ' ');
+
 interface IconsProps {
   accent: string;
   iconKind: string;
@@ -91,7 +95,7 @@ const Icons = ({ accent, iconKind, values, onPick }: IconsProps) => (
     {values.map((iconValue) => (
       <PressableOpacity
         key={iconValue}
-        accessibilityLabel={iconValue.replace(/^.*:/, '').replaceAll('-', ' ')}
+        accessibilityLabel={nameOfIcon(iconValue)}
         haptic="selection"
         onPress={() => onPick({ iconKind, iconValue })}
       >

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { EmptyState } from '#/components/kit/EmptyState';
+import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { BrowseFilters } from './BrowseFilters';
@@ -16,6 +17,7 @@ export function BrowsedRecipes({ text, toHeader, ...list }: RecipeListProps) {
   const [wishes, setWishes] = useState<RecipeWishes>({});
   const search = useDebounce(text.trim(), 250);
   const { recipes, hasFailed, refresh, loadMore } = useRecipeFeed({ ...wishes, ...(search && { search }) });
+  useAnnouncedResults(search, recipes && (recipes[0]?.name ?? null));
   const nothing = hasFailed ? (
     <ErrorState
       title={t('These recipes need a connection')}

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
+import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useListedRecipesState } from '../../diary/useLocalNutrition';
 import { KitchenDoors } from './KitchenDoors';
@@ -20,6 +21,7 @@ export function OwnRecipes({
   const { recipes, ready } = useListedRecipesState();
   const found = useMemo(() => searchRecipes(recipes, text), [recipes, text]);
   const isWaiting = !ready || (recipes.length === 0 && awaitsSync);
+  useAnnouncedResults(text.trim(), isWaiting ? undefined : (found[0]?.name ?? null));
   const nothing = isWaiting ? (
     <RecipeBones />
   ) : recipes.length > 0 ? (

@@ -9,12 +9,13 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { Section } from '#/components/rows/Section';
 import { spacing } from '#/components/type/tokens';
 import { ProfileRow } from '#/features/people/follows/ProfileRow';
+import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useSearchDiscover } from '#/lib/api/hooks/useSearchDiscover.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { DiscoverFeedCard } from '../DiscoverFeedCard';
 import { DiscoverSectionBlock } from '../DiscoverSectionBlock';
-import { type DiscoverResultEntry, type SearchFilter, toResultBlocks } from './resultBlocks';
+import { type DiscoverResultEntry, firstNameIn, type SearchFilter, toResultBlocks } from './resultBlocks';
 
 interface DiscoverResultsProps {
   text: string;
@@ -28,11 +29,13 @@ export function DiscoverResults({ text, onItemPress }: DiscoverResultsProps) {
   const { t } = useLocalization();
   const [filter, setFilter] = useState<SearchFilter>('all');
   const search = useDebounce(text.trim(), TYPING_MS);
-  const { data, error, mutate } = useSearchDiscover(
+  const { data, error, isLoading, mutate } = useSearchDiscover(
     { search },
     { shouldFetch: search !== '', query: { keepPreviousData: true } },
   );
   const blocks = toResultBlocks(data?.data, filter, t);
+  const isAnswered = data !== undefined && !isLoading && search === text.trim();
+  useAnnouncedResults(search, isAnswered && !error ? firstNameIn(blocks, t) : undefined);
   const filters: { value: SearchFilter; label: string }[] = [
     { value: 'all', label: t('All') },
     { value: 'creators', label: t('People') },
@@ -101,7 +104,7 @@ export function DiscoverResults({ text, onItemPress }: DiscoverResultsProps) {
       {blocks.length === 0 &&
         (error && !data ? (
           <ErrorState title={t('Nothing could be searched')} onRetry={() => void mutate()} />
-        ) : data && search === text.trim() ? (
+        ) : isAnswered ? (
           <EmptyState
             icon="search-outline"
             title={t('Nothing is called that')}

@@ -2,6 +2,7 @@ import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
 import type { DiscoverContentItem, DiscoverSection } from '@corvanta/shared/src/discover/DiscoverFeed';
 import type { DiscoverSearchResults } from '@corvanta/shared/src/discover/searchResults';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
+import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 
 export type SearchFilter = 'all' | 'creators' | 'programs' | 'workouts' | 'recipes';
 
@@ -13,6 +14,14 @@ export type DiscoverResultEntry =
 /** How many of a kind stand beside the others. */
 export const FEW = 3;
 export const GRID = 4;
+
+/** What stands first, for those who hear the results. */
+export function firstNameIn([first]: readonly DiscoverResultEntry[], t: (text: Phrase) => string) {
+  if (!first) return null;
+  if (first.type === 'creators') return getCreatorDisplayName(first.creators[0], t(phrase('Somebody')));
+  const items = first.type === 'recipes' ? first.recipes : first.section.items;
+  return items[0]?.title ?? null;
+}
 
 /** What was found, as blocks: all kinds a little, or one kind whole. */
 export function toResultBlocks(
