@@ -68,6 +68,5 @@ const styles = StyleSheet.create({
     minHeight: 44,
     marginVertical: -INSET,
     paddingVertical: INSET,
-    paddingHorizontal: 2,
   },
 });

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import type { PressableInstance, StyleProp, ViewStyle } from 'react-native';
+import { type PressableInstance, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { PressTarget } from '../press/PressTarget';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
@@ -20,6 +20,8 @@ interface GlassTabProps {
   onPress: (() => void) | undefined;
   /** A rail has no room for the label. */
   showLabel?: boolean;
+  /** On the smallest phones the label draws together to fit. */
+  isNarrow?: boolean;
   style: StyleProp<ViewStyle>;
 }
 
@@ -30,6 +32,7 @@ export function GlassTab({
   reducedMotion,
   onPress,
   showLabel = false,
+  isNarrow = false,
   style,
   ...colours
 }: GlassTabProps) {
@@ -55,7 +58,7 @@ export function GlassTab({
           color={selected ? tabLabelTint(colours.tint, colors) : colours.restColor}
           numberOfLines={1}
           maxFontSizeMultiplier={1.2}
-          style={getTabLabelFontStyle(themeFont)}
+          style={[isNarrow && styles.narrowLabel, getTabLabelFontStyle(themeFont)]}
         >
           {label}
         </Text>
@@ -63,3 +66,5 @@ export function GlassTab({
     </PressTarget>
   );
 }
+
+const styles = StyleSheet.create({ narrowLabel: { fontSize: 10, letterSpacing: -0.3 } });

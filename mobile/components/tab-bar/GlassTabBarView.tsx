@@ -11,6 +11,8 @@ import { TAB_BAR_GLASS_RADIUS, TAB_BAR_PILL_MIN_HEIGHT, TAB_BAR_ROW_SIDE_PADDING
 import { useTabColors } from './useTabColors';
 import { useTabMotion } from './useTabMotion';
 
+const NARROW_SLOT = 42;
+
 /** The main tabs on a pill of glass; in the rail, where the layout has one. Stands in a `FloatingTabBar`. */
 export function GlassTabBarView(props: GlassTabBarProps) {
   const { railTabBar } = useDuoLayout();
@@ -44,6 +46,7 @@ function BottomTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
             reducedMotion={reducedMotion}
             onPress={onSelect && (() => onSelect(item.key))}
             showLabel
+            isNarrow={slotWidth > 0 && slotWidth < NARROW_SLOT}
             style={styles.tab}
             {...colours}
           />
