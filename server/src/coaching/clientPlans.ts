@@ -117,9 +117,12 @@ export const clientPlans: ServerModule = {
       return answer(withAddresses(workout, request));
     });
     serve(api, 'getCoachingClientMealPlan', (request) => {
-      const { client } = readPair(request);
-      const plan = rows.read(client.userId, 'meal_plans', paramsOf(request).mealPlanId ?? '');
-      if (!plan) throw new Refusal(404, 'This meal plan is not there.', 'unknown_meal_plan');
+      const { client, relationship } = readPair(request);
+      const mealPlanId = paramsOf(request).mealPlanId ?? '';
+      const plan = rows.read(client.userId, 'meal_plans', mealPlanId);
+      // Clients share the plan that they follow, not all that they have written.
+      const isShared = plan?.isActive || assignments.findByCopy(relationship, mealPlanId);
+      if (!plan || !isShared) throw new Refusal(404, 'This meal plan is not there.', 'unknown_meal_plan');
       return answer(withAddresses(plan, request));
     });
 

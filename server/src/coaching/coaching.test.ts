@@ -175,6 +175,12 @@ test('meal plans and run plans wait until the client starts them', async () => {
   const plan = createMealPlan({ mealPlanId: 'week', name: 'A week' });
   inTransaction(server.context, () => rows.put(cara.userId, 'meal_plans', 'week', JSON.stringify(plan)));
   const { data: meals } = await assign('week', { kind: 'MEAL_PLAN' });
+  const readMealPlan = (id: string) => call(cara, 'GET', `${about(lee)}/meal-plans/${id}`);
+  expect((await readMealPlan(meals.assignedId)).status).toBe(200);
+  // One of their own that they don't follow.
+  const own = JSON.stringify({ ...plan, mealPlanId: 'own', isActive: false });
+  inTransaction(server.context, () => rows.put(lee.userId, 'meal_plans', 'own', own));
+  expect((await readMealPlan('own')).code).toBe('unknown_meal_plan');
   expect(rows.read(lee.userId, 'meal_plans', meals.assignedId)).toMatchObject({
     name: 'A week',
     isActive: false,
