@@ -202,7 +202,7 @@ export const GOALS: Readonly<Record<string, string>> = {
   'This workout is not on your device yet': 'Este entrenamiento aún no está en tu dispositivo',
   '{program} · {completed} of {total}': '{program} · {completed} de {total}',
   'Today’s workout': 'El entrenamiento de hoy',
-  'In case you want more · about {minutes} minutes': 'Por si quieres más · unos {minutes} minutos',
+  'If you feel like it · about {minutes} minutes': 'Si te apetece · unos {minutes} minutos',
   'Made for today · about {minutes} minutes': 'Hecho para hoy · unos {minutes} minutos',
   'Start a workout': 'Empezar un entrenamiento',
   'See your steps here': 'Mira aquí tus pasos',

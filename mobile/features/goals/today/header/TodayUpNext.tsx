@@ -126,7 +126,7 @@ function MadeForToday({ plan, isExtra }: Extract<TrainShortcut, { kind: 'made' }
         title={workout.workoutTitle ?? t('Today’s workout')}
         line={
           isExtra
-            ? t('In case you want more · about {minutes} minutes', { minutes })
+            ? t('If you feel like it · about {minutes} minutes', { minutes })
             : t('Made for today · about {minutes} minutes', { minutes })
         }
         workoutData={workout.workoutData}
