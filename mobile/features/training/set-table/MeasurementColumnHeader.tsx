@@ -1,5 +1,7 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { getMeasurementColumnHeader } from '@corvanta/shared/src/measurements/measurementColumn';
+import { MEASUREMENT_DATA } from '@corvanta/shared/src/measurements/measurementData.table';
 import { StyleSheet, View } from 'react-native';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 import { Text } from '#/components/type/Text';
@@ -22,6 +24,7 @@ interface MeasurementColumnHeaderProps {
 }
 
 const LONG_NAME = 12;
+const LONG_WORD = /\S{11}/;
 
 export function MeasurementColumnHeader({
   code,
@@ -34,7 +37,10 @@ export function MeasurementColumnHeader({
   colors,
 }: MeasurementColumnHeaderProps) {
   const { t } = useLocalization();
-  const name = getMeasurementColumnHeader(code, measurementSystem, preferredUnit).toUpperCase();
+  const measurement = MEASUREMENT_DATA[code]?.measurementDisplayName ?? code;
+  const name = getMeasurementColumnHeader(code, measurementSystem, preferredUnit)
+    .replace(measurement, t(phraseFromData(measurement)))
+    .toUpperCase();
   const isShare = isShareOfMax && code === 'WEIGHT';
   const text = isShare ? t('% OF MAX') : code === 'RPE' && effortScale ? effortScale : name;
   return (
@@ -44,7 +50,7 @@ export function MeasurementColumnHeader({
         color={colors.textTertiary}
         numberOfLines={2}
         maxFontSizeMultiplier={1.2}
-        style={[styles.name, (isCrowded || text.length > LONG_NAME) && styles.tight]}
+        style={[styles.name, (isCrowded || text.length > LONG_NAME || LONG_WORD.test(text)) && styles.tight]}
       >
         {text}
       </Text>

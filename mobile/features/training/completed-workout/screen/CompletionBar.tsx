@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
   fade: { height: FADE, pointerEvents: 'none' },
   ground: { ...pageColumn, maxWidth: undefined, gap: spacing.md },
   row: { width: '100%', maxWidth: 688, alignSelf: 'center', flexDirection: 'row', gap: spacing.md },
-  share: { flex: 1 },
-  next: { flex: 2 },
+  share: { minWidth: '32%' },
+  next: { flex: 1 },
 });
