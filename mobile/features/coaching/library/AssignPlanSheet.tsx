@@ -11,12 +11,13 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
-import { AssignmentFields, useAssignmentChoices } from './AssignmentFields';
+import { AssignmentFields, REPLACE_TITLE, useAssignmentChoices } from './AssignmentFields';
 import { useAssignPlan } from './assignPlan';
 import { KindChips } from './KindChips';
 import { type LibraryKind, libraryEmptyCopy } from './libraryCopy';
@@ -119,6 +120,7 @@ function Assign({ item, client, onAssigned, onClose, onBack }: AssignProps) {
   const { creatorProfileId: clientId, displayName } = client.client;
   const isExclusive = isExclusiveKind(item.kind);
   const [wasRefused, setWasRefused] = useState(false);
+  const [isAsked, setAsked] = useState(false);
   const active = client.assignments.filter(({ kind, status }) => kind === item.kind && status === 'ACTIVE');
   const isBlocked =
     isExclusive &&
@@ -127,6 +129,7 @@ function Assign({ item, client, onAssigned, onClose, onBack }: AssignProps) {
     guard(async () => {
       if (isBlocked && !choices.replaces) {
         haptics.error();
+        setAsked(true);
         return;
       }
       try {
@@ -139,6 +142,7 @@ function Assign({ item, client, onAssigned, onClose, onBack }: AssignProps) {
         if (isExclusive && !isBlocked && !choices.replaces && isAlreadyOnPlanError(failure)) {
           haptics.error();
           setWasRefused(true);
+          setAsked(true);
         } else toast.error(coachingErrorMessage(failure, t('Couldn’t assign it. Try again.')));
       }
     });
@@ -146,6 +150,11 @@ function Assign({ item, client, onAssigned, onClose, onBack }: AssignProps) {
     <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       <PickedPlan item={item} />
       <AssignmentFields kind={item.kind} choices={choices} onChange={change} isBlocked={isBlocked} />
+      {isAsked && !choices.replaces && (
+        <Text accessibilityRole="alert" color="error" align="center">
+          {t('Turn on “{replace}” to assign this one.', { replace: t(REPLACE_TITLE) })}
+        </Text>
+      )}
       <View style={styles.buttons}>
         <Button size="lg" variant="secondary" title={t('Back')} disabled={isBusy} onPress={onBack} />
         <Button size="lg" flex={1} title={t('Assign')} loading={isBusy} onPress={confirm} />

@@ -195,6 +195,7 @@ export const COACHING: Readonly<Record<string, string>> = {
   'For whom': 'Para quién',
   'Assign to {count} clients': 'Asignar a {count} clientes',
   '{name}, {state}': '{name}, {state}',
+  'Turn on “{replace}” to assign this one.': 'Activa «{replace}» para asignar este.',
   'Replace their current plan': 'Reemplazar su plan actual',
   'program (within a sentence)': 'programa',
   'workout (within a sentence)': 'entrenamiento',
