@@ -1,5 +1,4 @@
-import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { getPrimaryMuscleGroups } from '@corvanta/shared/src/muscles/muscleGroups';
+import { getPrimaryMuscleGroups, muscleGroupLabel } from '@corvanta/shared/src/muscles/muscleGroups';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { spacing } from '../type/tokens';
@@ -21,13 +20,8 @@ export function MuscleGroupPillList({ muscles, limit, variant = 'default' }: Mus
   const ink = variant === 'onImage' && { textColor: 'textOnImage', borderColor: 'rgba(255,255,255,0.45)' };
   return (
     <View style={styles.pills}>
-      {groups.map(({ muscleGroupCode, muscleGroupName }) => (
-        <PillBadge
-          key={muscleGroupCode}
-          size="sm"
-          label={t(phraseFromData(muscleGroupName || muscleGroupCode, 'muscle'))}
-          {...ink}
-        />
+      {groups.map((group) => (
+        <PillBadge key={group.muscleGroupCode} size="sm" label={t(muscleGroupLabel(group))} {...ink} />
       ))}
     </View>
   );

@@ -1,3 +1,4 @@
+import { type Phrase, phraseFromData } from '../localization/phrase.ts';
 import { MUSCLE_GROUPS, type MuscleGroup } from './muscleGroups.table.ts';
 
 interface MuscleShare {
@@ -62,6 +63,9 @@ export function getPrimaryMuscleGroups(
   const groups = getMuscleGroupsFromMuscleData((muscles ?? []).filter(({ isPrimary }) => isPrimary));
   return limit ? groups.slice(0, limit) : groups;
 }
+
+export const muscleGroupLabel = ({ muscleGroupName }: MuscleGroup): Phrase =>
+  phraseFromData(muscleGroupName, 'muscle');
 
 /** How much each group does. Without any percentages every muscle counts alike. */
 export function getMuscleGroupUsageFromMuscleData(rows: readonly MuscleShare[]): MuscleGroupUsage[] {

@@ -41,18 +41,18 @@ export function buildWeeklyWorkoutStats(
   others: readonly Workout[] = [],
   now = new Date(),
 ): WeeklyWorkoutStats {
-  const anchor = dateOf(workout) ?? now;
+  const anchor = workoutDate(workout) ?? now;
   const monday = addDaysYmd(toLocalYmd(anchor), -((anchor.getDay() + 6) % 7));
   // Counted on the calendar: where the clocks go back, a week has more hours.
   const sunday = addDaysYmd(monday, 6);
   const week = withoutRepeats([workout, ...others]).filter((one) => {
-    const date = dateOf(one);
+    const date = workoutDate(one);
     if (!date) return one === workout;
     const day = toLocalYmd(date);
     return day >= monday && day <= sunday;
   });
-  const totals = week.map(totalsOf);
-  const sum = (pick: (one: ReturnType<typeof totalsOf>) => number) =>
+  const totals = week.map(workoutTotals);
+  const sum = (pick: (one: ReturnType<typeof workoutTotals>) => number) =>
     totals.reduce((total, one) => total + pick(one), 0);
   const achievements = week.flatMap(({ workoutAchievements }) => workoutAchievements ?? []);
   return {
@@ -60,7 +60,7 @@ export function buildWeeklyWorkoutStats(
     workoutCount: week.length,
     activeDays: new Set(
       week.flatMap((one) => {
-        const date = dateOf(one);
+        const date = workoutDate(one);
         return date ? toLocalYmd(date) : [];
       }),
     ).size,
@@ -70,12 +70,18 @@ export function buildWeeklyWorkoutStats(
     totalReps: sum(({ reps }) => reps),
     exerciseCount: sum(({ exercises }) => exercises),
     prCount: achievements.length,
-    topPRAchievement: findTopAchievement(achievements),
+    topPRAchievement: findTopPR(achievements),
     bestSet: findHeaviestSet(week.flatMap(({ workoutData }) => workoutData ?? [])),
   };
 }
 
-function dateOf({ workoutLogEndedAt, workoutLogStartedAt, updatedAt, createdAt }: Workout): Date | null {
+/** When it was done, as well as that is known. */
+export function workoutDate({
+  workoutLogEndedAt,
+  workoutLogStartedAt,
+  updatedAt,
+  createdAt,
+}: Workout): Date | null {
   const text = workoutLogEndedAt || workoutLogStartedAt || updatedAt || createdAt;
   const date = new Date(text ?? Number.NaN);
   return Number.isNaN(date.getTime()) ? null : date;
@@ -93,7 +99,8 @@ function withoutRepeats(workouts: readonly Workout[]): Workout[] {
   return [...byId.values(), ...others];
 }
 
-function totalsOf({ workoutData, workoutSummary, workoutLogDuration }: Workout) {
+/** What a workout came to. The server may know more of it than its sets tell, or less. */
+export function workoutTotals({ workoutData, workoutSummary, workoutLogDuration }: Workout) {
   const computed = summarizeWorkoutTotals(workoutData);
   return {
     volume: positive(workoutSummary?.totalVolume) || positive(computed.totalVolume),
@@ -111,7 +118,7 @@ function positive(value: unknown): number {
 }
 
 /** The highest kind of record, and of these the largest step. */
-function findTopAchievement(achievements: readonly WorkoutAchievement[]): WorkoutAchievement | null {
+export function findTopPR(achievements: readonly WorkoutAchievement[]): WorkoutAchievement | null {
   const rank = ({ achievementType }: WorkoutAchievement) => RANKS[achievementType] ?? 0;
   const step = ({ newValue, previousValue }: WorkoutAchievement) => (newValue ?? 0) - (previousValue ?? 0);
   return achievements.toSorted((a, b) => rank(b) - rank(a) || step(b) - step(a))[0] ?? null;

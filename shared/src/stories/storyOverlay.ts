@@ -5,6 +5,7 @@ import type { Phrase } from '../localization/phrase.ts';
 import { formatSetMeasurements } from '../measurements/measurementFormat.ts';
 import { findMeasurement } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import { getPrimaryMuscleGroups, muscleGroupLabel } from '../muscles/muscleGroups.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { workoutStatChips } from '../workout-summary/workoutStatChips.ts';
 import { getWorkoutDisplayTitle } from '../workout-title/getWorkoutDisplayTitle.ts';
@@ -23,6 +24,8 @@ export interface StoryOverlayModel {
   /** The glyph of an activity. A workout has none. */
   glyph: string | null;
   figures: StoryFigure[];
+  /** What a workout was for, the most trained first. */
+  muscleGroups: Phrase[];
   bestSet: { exerciseName: string; result: string } | null;
   /** The way as encoded text. */
   polyline: string | null;
@@ -51,7 +54,18 @@ export function findBestSet(entries: readonly WorkoutDataEntry[] | null | undefi
 const numberOf = (set: ExerciseSet, code: 'WEIGHT' | 'REPS') =>
   Number.parseFloat(String(findMeasurement(set, code)?.measurementValue ?? 0)) || 0;
 
+/** "100 kg × 5 reps" */
+export const bestSetText = ({ weightKg, reps }: Omit<BestSet, 'exerciseName'>, system: MeasurementSystem) =>
+  formatSetMeasurements(
+    [
+      { measurementCode: 'WEIGHT', measurementValue: weightKg },
+      { measurementCode: 'REPS', measurementValue: reps },
+    ],
+    system,
+  );
+
 const MOST_FIGURES = 3;
+const MOST_GROUPS = 3;
 const TELLING = ['duration', 'volume', 'distance', 'prs', 'sets', 'exercises'];
 
 export function buildOverlayModel(
@@ -64,15 +78,6 @@ export function buildOverlayModel(
 
 function ofWorkout(workout: Workout, system: MeasurementSystem): StoryOverlayModel {
   const best = findBestSet(workout.workoutData);
-  const result =
-    best &&
-    formatSetMeasurements(
-      [
-        { measurementCode: 'WEIGHT', measurementValue: best.weightKg },
-        { measurementCode: 'REPS', measurementValue: best.reps },
-      ],
-      system,
-    );
   return {
     title: getWorkoutDisplayTitle(workout),
     glyph: null,
@@ -81,7 +86,8 @@ function ofWorkout(workout: Workout, system: MeasurementSystem): StoryOverlayMod
       .toSorted((a, b) => TELLING.indexOf(a.key) - TELLING.indexOf(b.key))
       .slice(0, MOST_FIGURES)
       .map(({ label, value, unit }) => ({ label, value, unit })),
-    bestSet: best && result ? { exerciseName: best.exerciseName, result } : null,
+    muscleGroups: getPrimaryMuscleGroups(workout.muscleUsage, MOST_GROUPS).map(muscleGroupLabel),
+    bestSet: best && { exerciseName: best.exerciseName, result: bestSetText(best, system) },
     polyline: null,
   };
 }
@@ -98,6 +104,7 @@ function ofActivity(
     figures: buildActivityDetailStats(activity, system)
       .primary.flatMap(({ label, value, unit }) => (value ? { label, value, unit } : []))
       .slice(0, MOST_FIGURES),
+    muscleGroups: [],
     bestSet: null,
     polyline: routePolyline?.trim() || null,
   };

@@ -20,7 +20,10 @@ export function StoryStatsOverlay({ item }: { item: StoryItem }) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   const isNarrow = useWindowDimensions().width < NARROW;
-  const { title, figures, bestSet, polyline, glyph } = buildOverlayModel(item, measurementSystem);
+  const { title, figures, muscleGroups, bestSet, polyline, glyph } = buildOverlayModel(
+    item,
+    measurementSystem,
+  );
   return (
     <View style={styles.overlay}>
       {polyline && (
@@ -35,6 +38,11 @@ export function StoryStatsOverlay({ item }: { item: StoryItem }) {
         </Text>
         {item.fitnessActivity && <SourceMark activity={item.fitnessActivity} />}
       </View>
+      {muscleGroups.length > 0 && (
+        <Text variant="label" color="rgba(255, 255, 255, 0.86)" numberOfLines={1} style={styles.muscles}>
+          {muscleGroups.map((group) => t(group)).join(' · ')}
+        </Text>
+      )}
       <View style={styles.figures}>
         {figures.map(({ label, value, unit }) => (
           <View key={label.source} style={styles.figure}>
@@ -77,6 +85,7 @@ const styles = StyleSheet.create({
   way: { width: WAY_WIDTH, height: WAY_HEIGHT },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   title: { flexShrink: 1 },
+  muscles: { marginTop: -spacing.sm },
   figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.lg, rowGap: spacing.sm },
   figure: { maxWidth: '100%' },
   best: {
