@@ -1,6 +1,9 @@
+import { join } from 'node:path';
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import type { Page } from 'playwright-core';
 import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
 import { expect } from 'vitest';
+import { root } from '../scripts/tools.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { PHONE, test } from './harness.ts';
 import { openFriend } from './openFriend.ts';
@@ -75,4 +78,55 @@ test('friends see the photos of a workout, cheer and answer, and its owner takes
     )
     .toEqual(['lunge']);
   await other.close();
+});
+
+test('the photos of a class are a story before they are sent, and the owner takes one away before and one after', async ({
+  signedIn: app,
+  phone,
+  server,
+}) => {
+  const photosOnServer = () =>
+    server.context.database
+      .prepare('SELECT activity FROM fitness_activities')
+      .all()
+      .map(({ activity }) => (JSON.parse(String(activity)) as FitnessActivity).mediaAssets?.length);
+  const deletePhoto = async () => {
+    await button(app, 'More').click();
+    await button(app, 'Delete photo').click();
+    await button(app, 'Delete').click();
+  };
+  await openFeed(app);
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await app.getByRole('tab', { name: 'Cardio' }).click();
+  await button(app, 'Record').click();
+  await app.getByPlaceholder('Search activities').fill('yoga');
+  await button(app, 'Yoga').click();
+  await button(app, 'Skip countdown').click();
+  await app.getByText(/^0:(0[2-9]|[1-5]\d)$/).waitFor();
+  await phone.setOffline(true);
+  await button(app, 'Finish').click();
+  const picking = app.waitForEvent('filechooser');
+  await button(app, 'Add photos').click();
+  const photos = ['squat', 'lunge', 'curl'].map((name) => join(root, `content/media/stories/${name}.webp`));
+  await (await picking).setFiles(photos);
+  await expect.poll(() => app.getByRole('img', { name: 'Photo' }).count()).toBe(3);
+  await button(app, 'Save session').click();
+  await button(app, 'Yoga saved').waitFor();
+
+  await openFeed(app);
+  await button(app, 'Your story').click();
+  await button(app, 'Pause').click();
+  await frame(app, 'runa, 1 of 3').waitFor();
+  await deletePhoto();
+  await frame(app, 'runa, 1 of 2').waitFor();
+  await button(app, 'Close').click();
+  await phone.setOffline(false);
+  await expect.poll(photosOnServer, { timeout: 20_000 }).toEqual([2]);
+
+  await button(app, /^Your story/).click();
+  await button(app, 'Pause').click();
+  await frame(app, 'runa, 1 of 2').waitFor();
+  await deletePhoto();
+  await frame(app, 'runa, 1 of 1').waitFor();
+  await expect.poll(photosOnServer).toEqual([1]);
 });

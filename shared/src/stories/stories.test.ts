@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Workout } from '../workout/Workout.ts';
+import type { FitnessActivity } from '../activity/FitnessActivity.ts';
 import { workoutToFeedItem } from '../social/feedItems.ts';
 import { buildDemoStoryGroups } from './demoStories.ts';
 import { joinOwnStories } from './ownStories.ts';
@@ -111,6 +112,33 @@ test('the device knows more of the own workouts than the archive', () => {
     ['changed', 'kept', 3, true],
     ['new', 'new', 0, false],
     ['elsewhere', 'other', 0, false],
+  ]);
+});
+
+test('an activity is in its owner’s story before the server has its photos', () => {
+  const run = (fitnessActivityId: string, photos: string[], showInFeed = true): FitnessActivity => ({
+    fitnessActivityId,
+    creatorProfileId: 'me',
+    externalId: fitnessActivityId,
+    source: 'MANUAL',
+    activityType: 'RUN',
+    startedAt: '2026-03-09T10:00:00Z',
+    endedAt: '2026-03-09T11:00:00Z',
+    durationSeconds: 3600,
+    showInFeed,
+    mediaAssets: photos.map((fileUrl) => ({ fileUrl })),
+  });
+  const archived = { ...groupOf('sent', [0]).items[0], totalClaps: 2 } as StoryItem;
+  const unsent = [
+    run('waiting', ['a']),
+    run('sent0', ['b', 'c']),
+    run('private', ['d'], false),
+    run('bare', []),
+  ];
+  const own = joinOwnStories([archived], [], unsent);
+  expect(own.map(({ feedItemId, media, totalClaps }) => [feedItemId, media.length, totalClaps])).toEqual([
+    ['waiting', 1, 0],
+    ['sent0', 2, 2],
   ]);
 });
 

@@ -33,7 +33,7 @@ interface UploadsOptions<Item extends Recording> {
 export function createUploads<Item extends Recording>(options: UploadsOptions<Item>) {
   const { recordings, toRequest, toResult, isIncomplete, retriesRejected = false } = options;
   const sending = new Map<string, Promise<void>>();
-  const attaching = new Set<string>();
+  const attaching = new Map<string, Promise<void>>();
   const unreadable = new Set<string>();
   let isSweeping = false;
 
@@ -62,7 +62,7 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
     }
   };
 
-  /** With `force`, also what the server has already. */
+  /** With `force`, also what the server has already. Then it resolves only once the media were sent, too. */
   const send = async ({ id }: Pick<Item, 'id'>, { force = false } = {}): Promise<void> => {
     const item = recordings.find(id);
     // Somebody else may have signed in since the caller read the list.
@@ -75,6 +75,7 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
     const upload = upsert(item, request);
     sending.set(id, upload);
     await upload.finally(() => sending.delete(id));
+    if (force) await attachMedia(id);
   };
 
   const upsert = async (item: Item, request: FitnessActivityUpsertRequest): Promise<void> => {
@@ -102,9 +103,13 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
    * Brings the media of an uploaded recording to the server: first the files that only this device has, then the whole
    * list. An empty list takes the last photo away there, too.
    */
-  const attachMedia = async (id: string): Promise<void> => {
-    if (attaching.has(id)) return;
-    attaching.add(id);
+  const attachMedia = (id: string): Promise<void> => {
+    const running = attaching.get(id) ?? attachAll(id).finally(() => attaching.delete(id));
+    attaching.set(id, running);
+    return running;
+  };
+
+  const attachAll = async (id: string): Promise<void> => {
     try {
       // People add and remove photos meanwhile. Only the list that was sent counts as sent.
       for (let item = recordings.find(id); item; item = recordings.find(id)) {
@@ -135,8 +140,6 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
       void recordings.patch(id, (now) => ({ mediaSyncState: toSyncState(now.mediaSyncState, next) }));
       const item = recordings.find(id);
       if (item) report(item, failure);
-    } finally {
-      attaching.delete(id);
     }
   };
 

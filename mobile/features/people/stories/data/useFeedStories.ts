@@ -2,6 +2,7 @@ import { buildDemoStoryGroups } from '@corvanta/shared/src/stories/demoStories';
 import { type StoryGroup, type StoryItem, toStoryGroup } from '@corvanta/shared/src/stories/storyGroups';
 import {
   orderStoryGroups,
+  STORY_LIFETIME_MS,
   STORY_WINDOW_HOURS,
   storyEndsAt,
   unexpiredStoryGroups,
@@ -17,7 +18,6 @@ import { seenStories } from './seenStories';
 import { useStoryArchive } from './useStoryArchive';
 
 const READ = { hours: STORY_WINDOW_HOURS, limit: 30 };
-const LEAST_WAIT_MS = 1000;
 
 /** The stories above the feed: one's own first, then what is new. */
 export function useFeedStories() {
@@ -74,10 +74,11 @@ function useNowUntilNextEnd(groups: readonly StoryGroup[]): number {
       .flatMap(({ items }) =>
         items.flatMap(({ eventDateTime }) => [Date.parse(eventDateTime), storyEndsAt(eventDateTime)]),
       )
-      .filter((at) => at > Date.now());
-    const wait = Math.max(LEAST_WAIT_MS, Math.min(...changes) - Date.now());
+      .filter((at) => at > now);
+    // What was done since the time was read begins at once.
+    const wait = Math.min(...changes) - Date.now();
     if (!Number.isFinite(wait)) return undefined;
-    const timer = setTimeout(() => setNow(Date.now()), wait);
+    const timer = setTimeout(() => setNow(Date.now()), Math.min(wait, STORY_LIFETIME_MS));
     return () => clearTimeout(timer);
   }, [groups, now]);
   return now;

@@ -9,6 +9,7 @@ import { changedActivities, toLatest } from '#/features/activity/activity-post/c
 import { useLive } from '#/hooks/useLive';
 import { getMyStoryArchiveQueryKey } from '#/lib/api/hooks/useGetMyStoryArchive.generated';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { useUnsentActivities } from './useUnsentActivities';
 
 type Page = Awaited<ReturnType<typeof getMyStoryArchive>>;
 
@@ -41,6 +42,8 @@ export function useStoryArchive() {
     ([, query]) => getMyStoryArchive(query),
   );
   const { value: workouts } = useLive(useMemo(() => observeOwnWorkouts(), []));
+  const reload = useCallback(() => mutate(), [mutate]);
+  const unsentActivities = useUnsentActivities(reload);
   const changed = useExternalStore(changedActivities);
   const items = useMemo(() => {
     const archived = pages
@@ -54,13 +57,14 @@ export function useStoryArchive() {
     return joinOwnStories(
       archived,
       (workouts ?? []).map(({ workout }) => workout),
+      unsentActivities,
     );
-  }, [changed, pages, workouts]);
+  }, [changed, pages, unsentActivities, workouts]);
   return {
     items,
     isLoading: pages.length === 0 && !error,
     hasFailed: pages.length === 0 && error !== undefined,
-    reload: useCallback(() => mutate(), [mutate]),
+    reload,
     loadMore: () => {
       if (!isValidating && pages.at(-1)?.pagination?.hasNext && pages.length === size) void setSize(size + 1);
     },

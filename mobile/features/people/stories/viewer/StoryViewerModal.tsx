@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Modal, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { EmojiExplosionProvider } from '#/components/bursts/EmojiExplosionProvider';
@@ -16,6 +16,7 @@ export function StoryViewerModal() {
   const isStill = useReducedMotion();
   /** Until then a panel answers the Escape key and the back button: the one that closes it must not close the story, too. */
   const panelUntil = useRef(0);
+  const [hasPanel, setHasPanel] = useState(false);
   if (!show) return null;
   return (
     <Modal
@@ -23,6 +24,8 @@ export function StoryViewerModal() {
       statusBarTranslucent
       navigationBarTranslucent
       animationType={isStill ? 'none' : 'fade'}
+      // In a browser a window below another one is still there for screen readers, but no longer a dialog.
+      aria-hidden={hasPanel}
       onRequestClose={() => {
         if (Date.now() > panelUntil.current) closeStories();
       }}
@@ -35,6 +38,7 @@ export function StoryViewerModal() {
               onClose={closeStories}
               onPanel={(isOpen) => {
                 panelUntil.current = isOpen ? Infinity : Date.now() + PANEL_LEAVES_MS;
+                setHasPanel(isOpen);
               }}
             />
           </MilestoneCelebrationLayer>

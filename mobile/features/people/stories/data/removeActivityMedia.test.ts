@@ -1,0 +1,100 @@
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import type { RecordedStudioSession } from '@corvanta/shared/src/activity/recordedSessions';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { app, restart, server } from '#/lib/session/testing/eachSession';
+import { signUpAs } from '#/lib/session/testing/startApp';
+import { wipeDeviceFolders } from '#/platform/files/deviceFolder.node';
+
+const SESSION: RecordedStudioSession = {
+  id: 'yoga-1',
+  activityId: 'yoga',
+  startedAt: '2026-03-10T18:00:00.000Z',
+  durationSec: 1800,
+  title: 'Evening flow',
+  syncState: 'pending',
+  mediaSyncState: 'pending',
+};
+const photoOf = (name: string) => ({
+  uri: `data:image/jpeg;base64,${btoa(name)}`,
+  width: 10,
+  height: 10,
+  mimeType: 'image/jpeg',
+});
+
+beforeEach(wipeDeviceFolders);
+
+async function open() {
+  const { studioSessions, syncRecordedStudioSession } =
+    await import('#/features/activity/recordings/recordedSessions');
+  const { findMediaAddress, keepPhoto } = await import('#/features/activity/recordings/mediaFiles');
+  const { removeActivityMedia } = await import('./removeActivityMedia');
+  await studioSessions.whenRead();
+  const record = async (...names: string[]) => {
+    const media = [];
+    for (const name of names) media.push(await keepPhoto(photoOf(name)));
+    return studioSessions.add({ ...SESSION, media });
+  };
+  const upload = async (...names: string[]) => {
+    await syncRecordedStudioSession(await record(...names), { force: true });
+    return readActivity();
+  };
+  return { studioSessions, findMediaAddress, keepPhoto, removeActivityMedia, record, upload };
+}
+
+async function readActivity(): Promise<FitnessActivity> {
+  const { data } = await app.client({ method: 'GET', url: '/creator-profiles/me/fitness-activities' });
+  const [activity] = (data as { data: FitnessActivity[] }).data;
+  if (!activity) throw new Error('The server has no activity.');
+  return activity;
+}
+const idsOf = ({ mediaAssets = [] }: FitnessActivity) => mediaAssets.map(({ mediaAssetId }) => mediaAssetId);
+
+/** As another device of the person does it. */
+const setMedia = (id: string, mediaAssetIds: unknown[]) =>
+  app.client({
+    method: 'PATCH',
+    url: `/creator-profiles/me/fitness-activities/${id}`,
+    data: { mediaAssetIds },
+  });
+
+test('a photo goes, those that another device has taken away stay away, and one that waits here is sent', async () => {
+  await signUpAs(app, server, 'ada');
+  const { studioSessions, keepPhoto, removeActivityMedia, upload } = await open();
+  const activity = await upload('a', 'b', 'c');
+  const [first, second, third] = idsOf(activity);
+  await setMedia(activity.fitnessActivityId, [first, third]);
+  const waiting = await keepPhoto(photoOf('d'));
+  await studioSessions.patch(SESSION.id, ({ media = [] }) => ({ media: [...media, waiting] }));
+
+  await removeActivityMedia(activity.fitnessActivityId, { mediaAssetId: first ?? '' });
+  const left = idsOf(await readActivity());
+  expect(left).toHaveLength(2);
+  expect(left[0]).toBe(third);
+  expect(left).not.toContain(second);
+  expect(studioSessions.find(SESSION.id)?.mediaSyncState).toBe('synced');
+});
+
+test('of two photos that wait for the first upload only the chosen one goes', async () => {
+  await signUpAs(app, server, 'ada');
+  const { studioSessions, findMediaAddress, removeActivityMedia, record } = await open();
+  const { media = [] } = await record('a', 'b');
+  server.moods.status = 503;
+  const fileUrl = await findMediaAddress(media[0] ?? {});
+  await removeActivityMedia(SESSION.id, { fileUrl });
+  expect(studioSessions.find(SESSION.id)?.media).toEqual([media[1]]);
+  await expect(removeActivityMedia(SESSION.id, { fileUrl: 'blob:sent-meanwhile' })).rejects.toThrow();
+  delete server.moods.status;
+});
+
+test('an activity of another device keeps what was added to it since it was shown', async () => {
+  await signUpAs(app, server, 'ada');
+  const { upload, studioSessions } = await open();
+  const activity = await upload('a', 'b', 'c');
+  const [first, second, third] = idsOf(activity);
+  studioSessions.remove(SESSION.id);
+  await vi.waitFor(() => expect(studioSessions.getSnapshot()).toEqual([]));
+  await restart();
+  const { removeActivityMedia } = await open();
+  await removeActivityMedia(activity.fitnessActivityId, { mediaAssetId: second ?? '' });
+  expect(idsOf(await readActivity())).toEqual([first, third]);
+});
