@@ -257,13 +257,16 @@ test('a strip of weeks goes back to the selected one when the phone is turned', 
       const places = days.map((day) => day.getBoundingClientRect());
       return places.filter(({ left, right }) => left > 0 && right < innerWidth).length;
     });
-  await expect.poll(daysInView).toBe(2); // one in each of the two strips
+  await expect.poll(daysInView).toBe(3); // one in each of the two strips, and one in the month
   for (const monday of ['March 2', 'February 23']) {
     await finger.drag({ x: 100, y: 90 }, { x: 340, y: 90 });
-    await page.getByRole('button', { name: `Monday, ${monday}` }).click({ trial: true });
+    await page
+      .getByRole('button', { name: `Monday, ${monday}` })
+      .first()
+      .click({ trial: true });
   }
   await page.setViewportSize({ width: 700, height: 390 });
-  await expect.poll(daysInView).toBe(2);
+  await expect.poll(daysInView).toBe(3);
 });
 
 test('strips of pages mark the one in view, the last one too', async ({ openKit }) => {
