@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
 import type { RunningServer } from '../server/src/start.ts';
+import { leaveOutQuestions } from './leaveOutQuestions.ts';
 import { openSignedIn } from './openSignedIn.ts';
 
 export interface UsedPhones {
@@ -28,7 +29,10 @@ export async function keepUsedPhones(
       if (taken === 0) {
         await startOnce(await openPhone(original), server);
         database.exec(`VACUUM INTO '${records}'`);
-      } else fill(database, records);
+      } else {
+        fill(database, records);
+        leaveOutQuestions(server); // for whoever joins in
+      }
       const copy = join(folder, String((taken += 1)));
       await cp(original, copy, { recursive: true });
       return openPhone(copy);
