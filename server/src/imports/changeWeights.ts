@@ -13,14 +13,14 @@ export interface WeightChange {
 
 const DELOAD = /\b(?:de-?load|unload|light(?:er)? week|recovery week)\b/i;
 const AMOUNT =
-  /([+-]|\b(?:add|plus|minus|less|more)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less))?/i;
+  /([+-]|\b(?:add|plus|minus|less|more)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter))?/i;
 
 export function readWeightChange(text: string): WeightChange {
   const [, before = '', number = '', unit = '', after = ''] = AMOUNT.exec(text) ?? [];
   const isDeload = DELOAD.test(text);
   if (!number) return { isDeload };
   const amount = Number(number.replace(',', '.'));
-  const isLess = /-|minus|less/i.test(before + after);
+  const isLess = /-|minus|less|lighter/i.test(before + after);
   const isAdded = unit !== '%' || Boolean(before || after);
   return {
     isDeload,

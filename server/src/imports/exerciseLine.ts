@@ -38,6 +38,8 @@ const LAST_SET_OPEN =
   /\b(?:the\s+)?last\s+(?:set|one)\s*(?:is\s+|as\s+|for\s+|=\s*|:\s*)?(?:an\s+)?(?:(?:to\s+)?failure|amrap|max(?:\s+reps)?|all[\s-]out)\b/;
 const COUNTED = /^(\d{1,3})\s+([a-z][a-z\s-]+?)(?=\s*(?:[(,;]|(?:each|per|every)\b|e\/s|$))/i;
 const LABEL = /^(?:(?:working|work|top|main|heavy|back[\s-]?off)(?:\s*sets?)?|sets)\s*[:-]\s*/i;
+/** Beside a squat and a deadlift, "press" is the one overhead. */
+const PRESS = /^(?:strict\s+)?press$/i;
 const SHORT_NAME = 3;
 const LONG_NAME = 6;
 
@@ -58,7 +60,7 @@ export function readExerciseLine(
   const [first = '', ...later] = line.parts.slice(Math.max(0, named));
   const [words = '', ...behind] = first.split(/\s*[,;](?!\d)\s*|\s+-\s+|:\s+/);
   const [plain, manner] = splitManner(words.replace(/[\s\d]+$/, '').trim());
-  const names = splitChoice(withAside(plain, line.asides, isExercise));
+  const names = splitChoice(withAside(plain.replace(PRESS, 'overhead press'), line.asides, isExercise));
   const [name = ''] = names;
   if (!/[a-z]{2}/i.test(name)) return undefined;
   if (line.sets.length === 0 && !isExercise(name)) return undefined;
@@ -227,7 +229,8 @@ const endsWithExercise = (name: string, isExercise: IsExercise) =>
 
 /** "Heavy bench press" is a bench press. */
 function splitManner(name: string): [name: string, manner: string] {
-  const [, manner = '', rest = name] = /^(heavy|light|easy|slow|paused)\s+(.+)$/i.exec(name) ?? [];
+  const [, manner = '', rest = name] =
+    /^(heavy|light|easy|slow|paused|long(?=\s+(?:run|jog|walk|ride|swim|row)\b))\s+(.+)$/i.exec(name) ?? [];
   return [rest, manner];
 }
 

@@ -159,13 +159,12 @@ const listPlans = (folder: string) =>
     .filter((file) => file.endsWith('.program.txt'))
     .map((file) => `${folder}/${file.replace('.program.txt', '')}`);
 
-test.each([...listPlans('found'), ...listPlans('made')].filter((name) => name !== NO_UNIT))(
-  'the plan "%s" becomes the program that is meant',
-  async (name) => {
-    const { outline } = await bringAlong(textOf(name), 'eager');
-    expect(outline).toBe(read(`${name}.program.txt`).toString());
-  },
-);
+test.each(
+  [...listPlans('found'), ...listPlans('made'), ...listPlans('outside')].filter((name) => name !== NO_UNIT),
+)('the plan "%s" becomes the program that is meant', async (name) => {
+  const { outline } = await bringAlong(textOf(name), 'eager');
+  expect(outline).toBe(read(`${name}.program.txt`).toString());
+});
 
 /** What is stored of the first exercise in each week beside its sets. */
 const rulesOf = ({ programWeeks }: WorkoutProgram) =>

@@ -148,7 +148,7 @@ export function createPlanDraft() {
       const model = wanted && findDay(currentBlock().days, wanted);
       if (!model || days.some(({ entries }) => entries.length > 0)) return false;
       for (const day of days) {
-        day.entries = structuredClone(model.entries);
+        day.entries = changeDays([model], line)[0]?.entries ?? [];
         // "…, but with less weight"
         if (/\bbut\b/i.test(wanted)) day.notes.push(line);
       }

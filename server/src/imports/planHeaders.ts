@@ -59,7 +59,7 @@ const NUMBERED_DAY = new RegExp(
   'i',
 );
 const DAY_WORDS =
-  /^(?:push|pull|legs?|lower|upper|full|body|chest|back|arms?|shoulders?|delts|biceps|triceps|core|abs|glutes?|hams?|hamstrings|quads|cardio|conditioning|strength|power|hypertrophy|heavy|light|rest|off|active|recovery|day|workout|session|and|a|b|c|d|\d)$/i;
+  /^(?:push|pull|legs?|lower|upper|full|body|chest|back|arms?|shoulders?|delts|biceps|triceps|core|abs|glutes?|hams?|hamstrings|quads|cardio|conditioning|gym|strength|power|hypertrophy|heavy|light|rest|off|active|recovery|day|workout|session|and|a|b|c|d|\d)$/i;
 
 /** "Mon" or "Day 2", and nothing more. */
 export const isWeekday = (text: string) =>

@@ -29,6 +29,8 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   let group: (ExerciseGroup & { rounds: number }) | undefined;
   let isAdvice = false;
   let lift: string | undefined;
+  /** How many supersets the day has that are written in one line each. */
+  let pairs = 0;
   /** The sets of exercises that stand without any. */
   let usual = '';
 
@@ -39,12 +41,20 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       name: `Superset ${(ladder[1] ?? '').toUpperCase()}`,
       rounds: 1,
     };
-    const held = superset ?? group;
-    const entries = splitExercises(line.slice(ladder?.[0].length ?? 0), usual, isExercise)
+    const isPair = PAIR.test(line);
+    const pair = isPair && {
+      type: 'SUPERSET' as const,
+      name: `Superset ${String.fromCodePoint(65 + pairs)}`,
+      rounds: 1,
+    };
+    const held = superset ?? (pair || group);
+    const plain = isPair ? line.replace(SUPERSET_BEHIND, '') : line;
+    const entries = splitExercises(plain.slice(ladder?.[0].length ?? 0), usual, isExercise)
       .map((part) => (usual && !HAS_SETS.test(part) && isExercise(part) ? `${part} ${usual}` : part))
       .map((part) => readExerciseLine(part, reading, isExercise, held?.rounds))
       .filter((entry) => entry !== undefined);
     if (entries.length > 0) draft.addEntries(entries, held);
+    if (isPair) pairs += 1;
     return entries.length > 0;
   };
   /** In a plan for one lift, "Mon 6x6 @ 70%" needn't name it. */
@@ -60,6 +70,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     const week = readWeekHeader(line);
     const header = line ? readDayHeader(line) : undefined;
     if (!line || week || header) group = undefined;
+    if (week || header) pairs = 0;
     if (!line) continue;
     const dayOfWeek = week && readDayHeader(week.rest.replace(/^[\s|,-]+/, ''));
     if (week && dayOfWeek && (dayOfWeek.name || dayOfWeek.weekdays.length > 0)) {
@@ -102,7 +113,10 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       const opened = readGroupHeader(line);
       if (opened) {
         group = { ...opened, name: group?.name ?? opened.name };
-        if (!opened.rest || addExercises(opened.rest)) continue;
+        const isRead = !opened.rest || addExercises(opened.rest);
+        // "Warm-up: 5 min bike" is all of it.
+        if (opened.rest && /^(?:WARMUP|COOLDOWN)$/.test(opened.type)) group = undefined;
+        if (isRead) continue;
       } else if (addExercises(line)) continue;
     }
     const told = readLength(line);
@@ -173,6 +187,10 @@ const FOR_ALL = new RegExp(
 const HAS_SETS =
   /\dx(?:\d|amrap|max|fail|body|bw)|\d\s*(?:sets?|reps?|min|km?|miles?)\b|(?:kgs?|lbs?|%)\s*x\s*\d|\d\s*@\s*\d|\d\s*\/\s*\d/i;
 
+const SUPERSET_BEHIND = /[\s,-]*\(?\bsuper\s?set(?:ted)?\)?$/i;
+/** "Bench 4x8 + row 4x8 (superset)" */
+const PAIR = new RegExp(String.raw`\s\+\s.*${SUPERSET_BEHIND.source}`, 'i');
+
 /** Where one exercise ends and the next begins, as in "bench 5x5 squat 5x5". */
 const UNDIVIDED = /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=[a-z]{3}[^,;]*\dx\d)/gi;
 
@@ -202,7 +220,9 @@ const areNames = (parts: readonly string[], isExercise: IsExercise) =>
 /** "Push: bench 5x5" is a day's title and its first exercise. */
 function splitTitle(rest: string, isExercise: IsExercise): [title: string, exercises: string] {
   if (areNames(rest.split(/\s*[,;]\s*/), isExercise)) return ['', rest];
-  if (!HAS_SETS.test(rest)) return [rest.replace(/[\s:.]+$/, ''), ''];
+  if (!HAS_SETS.test(rest)) return [rest.replace(/[\s:.!]+$/, ''), ''];
+  const [, day = '', work = ''] = /^(.+?)\s+-\s+([a-z].*)$/i.exec(rest) ?? [];
+  if (isDayTitle(day)) return [day, work];
   const colon = rest.indexOf(':');
   const hasTitle = colon > 0 && !HAS_SETS.test(rest.slice(0, colon));
   return hasTitle ? [rest.slice(0, colon).trim(), rest.slice(colon + 1).trim()] : ['', rest];

@@ -94,7 +94,7 @@ const FORMS: readonly Form[] = [
     },
   ],
   [
-    new RegExp(String.raw`${AFRESH}(\d{1,3}(?:-\d{1,3})?)\s*reps?\s*(?:x|for)\s*(\d{1,2})\s*sets?\b`),
+    new RegExp(String.raw`${AFRESH}(\d{1,3}(?:-\d{1,3})?)\s*reps?\s*(?:x|for|[,-])\s*(\d{1,2})\s*sets?\b`),
     ([, reps, sets]) => ({ sets: repeat({ REPS: toRange(reps) }, Number(sets)) }),
   ],
   [

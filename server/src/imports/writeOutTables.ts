@@ -5,7 +5,7 @@ const COLUMNS = {
   order: /^(?:set\s*)?(?:order|number|#|no\.?|nr\.?)$/i,
   week: /^(?:week|wk)$/i,
   day: /^(?:day|weekday|session|date|workout\s*name)$/i,
-  name: /exercise|movement|lift|workout/i,
+  name: /exercise|movement|\blift|workout/i,
   work: /^sets?\s*(?:x|×|&|and|\/)\s*reps?$/i,
   sets: /^sets?\b/i,
   reps: /rep|time|duration|distance/i,
