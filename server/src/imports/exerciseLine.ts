@@ -40,6 +40,8 @@ const COUNTED = /^(\d{1,3})\s+([a-z][a-z\s-]+?)(?=\s*(?:[(,;]|(?:each|per|every)
 const LABEL = /^(?:(?:working|work|top|main|heavy|back[\s-]?off)(?:\s*sets?)?|sets)\s*[:-]\s*/i;
 /** Beside a squat and a deadlift, "press" is the one overhead. */
 const PRESS = /^(?:strict\s+)?press$/i;
+/** "Hotel workout (2x 10 kg dumbbells)" is no exercise. */
+const PLAN = /\s(?:workout|routine|program(?:me)?|plan)$/i;
 const SHORT_NAME = 3;
 const LONG_NAME = 6;
 
@@ -62,7 +64,7 @@ export function readExerciseLine(
   const [plain, manner] = splitManner(words.replace(/[\s\d]+$/, '').trim());
   const names = splitChoice(withAside(plain.replace(PRESS, 'overhead press'), line.asides, isExercise));
   const [name = ''] = names;
-  if (!/[a-z]{2}/i.test(name)) return undefined;
+  if (!/[a-z]{2}/i.test(name) || PLAN.test(name)) return undefined;
   if (line.sets.length === 0 && !isExercise(name)) return undefined;
   // "Stop when the last 2-3 reps feel hard" is advice, and so is a line of many words.
   const isShort = name.split(' ').length <= (line.isVague ? SHORT_NAME : LONG_NAME);

@@ -51,11 +51,11 @@ export function readLength(line: string): { low: number; high: number } | undefi
 const WEEKDAYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'];
 const WEEKDAY = String.raw`(?:mon|tues?|wed(?:nes)?|thu(?:rs?)?|fri|sat(?:ur)?|sun)(?:days?)?`;
 const ON_WEEKDAYS = new RegExp(
-  String.raw`^(${WEEKDAY}(?:\s*(?:\/|,|&|\+|and)\s*${WEEKDAY})*)(?![a-z])[\s:.)=-]*(.*)$`,
+  String.raw`^(${WEEKDAY}(?:\s*(?:\/|,|&|\+|and)\s*${WEEKDAY})*)(?![a-z]|\s+(?:notes?|message|update)\b)[\s:.)=-]*(.*)$`,
   'i',
 );
 const NUMBERED_DAY = new RegExp(
-  String.raw`^((?:day|workout|session)\s*#?(?:${NUMBER}|[a-f])\b)[\s:.)=-]*(.*)$`,
+  String.raw`^((?:(?:day|workout|session)\s*#?(?:${NUMBER}|[a-f])|d\d)\b)[\s:.)=-]*(.*)$`,
   'i',
 );
 const DAY_WORDS =
@@ -83,7 +83,10 @@ export function readDayHeader(line: string): { weekdays: number[]; name: string;
     };
   }
   const numbered = NUMBERED_DAY.exec(line);
-  if (numbered) return { weekdays: [], name: numbered[1] ?? '', rest: numbered[2] ?? '' };
+  if (numbered) {
+    const name = (numbered[1] ?? '').replace(/^d(?=\d)/i, 'Day ');
+    return { weekdays: [], name, rest: numbered[2] ?? '' };
+  }
   const [, day = '', same = ''] = /^(.{2,20}?)[\s(:=-]+((?:same as|repeat|like)\s.+?)\)?$/i.exec(line) ?? [];
   if (day && isDayTitle(day)) return { weekdays: [], name: day, rest: same };
   return isDayTitle(line) ? { weekdays: [], name: '', rest: line.replace(/\s*:$/, '') } : undefined;

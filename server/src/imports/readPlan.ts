@@ -173,7 +173,7 @@ const cleanLine = (line: string): string =>
     .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|[*_#`])+/gu, ' ')
     .replaceAll(/[–—−]/g, '-')
     .replace(/^[\s\-•·>]+/, '')
-    .replace(/^(?:\d{1,2}|[a-h])[.)]\s+|^set\s*\d+\s*[:.)-]\s*/i, '')
+    .replace(/^(?:\d{1,2}|[a-h])[.)]\s+|^t[1-3]\b[\s:.)-]*|^set\s*\d+\s*[:.)-]\s*/i, '')
     .replaceAll(/\s+/g, ' ')
     .trim();
 

@@ -125,7 +125,7 @@ const FORMS: readonly Form[] = [
 
 /** "rest 3 min" or further sets, as in "bench 60x8, 65x6" and "squat 1x5 @ 120 kg, 3x8 @ 95 kg". */
 export const ONLY_SETS =
-  /^(?:(?:rest|tempo|rpe|rir|drop|warm-?up|then|to|of|at|max|amrap|failure|sets?|reps?|kgs?|kilos?|lbs?|pounds?|sec(?:onds?)?|min(?:utes?)?|km|(?:each|per|every)\s*(?:side|arm|leg)|e\/s|fsl|[sm])(?![a-wyz])|[\d\s.,x@/%+:()-])+$/i;
+  /^(?:(?:rest|tempo|rpe|rir|drop|top|back[\s-]?offs?|warm-?up|then|to|of|at|max|amrap|failure|sets?|reps?|kgs?|kilos?|lbs?|pounds?|sec(?:onds?)?|min(?:utes?)?|km|(?:each|per|every)\s*(?:side|arm|leg)|e\/s|fsl|[sm])(?![a-wyz])|[\d\s.,x@/%+:()-])+$/i;
 
 const COUNT_FIRST = /^(\d{1,3})(?=\s+(?!min|sec|k?m\b|mi\b|miles?|sets?\b|reps?\b)[a-z])/;
 

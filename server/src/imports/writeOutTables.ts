@@ -1,4 +1,4 @@
-import { isWeekday } from './planHeaders.ts';
+import { isWeekday, readDayHeader } from './planHeaders.ts';
 
 /** What a column holds, by the words of its head. */
 const COLUMNS = {
@@ -64,6 +64,10 @@ function openTable(line: string): Table | undefined {
     const areDays = /^(?:week|wk)?$/i.test(first) && days.every(isWeekday);
     const areLifts = /^(?:week|wk)$/i.test(first) && days.every(isLift);
     if (days.length > 1 && (areDays || areLifts)) return partsInColumns(rowsOf, heads);
+    const titles = first ? heads : days;
+    if (/[\t|]/.test(separator) && titles.length > 1 && titles.every(readDayHeader)) {
+      return daysInColumns(rowsOf, heads);
+    }
   }
   return /^exercises?\s+sets?\s+reps?$/i.test(line.trim())
     ? exercisesInRows(splitPlainCells, ['name', 'sets', 'reps'])
@@ -133,6 +137,29 @@ const partsInColumns = (split: Split, heads: readonly string[]): Table => ({
   },
   end: () => [],
 });
+
+/** Below "Push | Pull | Legs" each column lists the exercises of its day. */
+function daysInColumns(split: Split, heads: readonly string[]): Table {
+  const rows: string[][] = [];
+  let isOpen = true;
+  const end = () => {
+    if (!isOpen) return [];
+    isOpen = false;
+    if (rows.length === 0) return [heads.join(' | ')];
+    return heads.flatMap((head, column) =>
+      head ? [head, ...rows.map((cells) => cells[column] ?? '').filter((cell) => !NO_VALUE.test(cell))] : [],
+    );
+  };
+  return {
+    add: (line) => {
+      const cells = isOpen ? split(line) : undefined;
+      if (!cells) return [...end(), line];
+      if (!isRule(cells)) rows.push(cells);
+      return [];
+    },
+    end,
+  };
+}
 
 /** Writes the week and the day of a row where they change: spreadsheets name them once, or in every row. */
 function followPlace() {
