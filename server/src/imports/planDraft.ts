@@ -48,7 +48,8 @@ export interface ExerciseGroup {
 const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 const MOST_WEEKS = 52;
 const MOST_SETS = 20;
-const GREETING = /^(?:hey|hi|hello|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck)\b/i;
+const GREETING =
+  /^(?:hey|hi|hello|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck|(?:good\s+)?morning(?=[!,]))\b/i;
 const SAME =
   /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|repeat|like|as(?=\s+(?:in\s+)?(?:week|wk|day|mon|tue|wed|thu|fri|sat|sun)))\s*(.*)$/i;
 
@@ -60,6 +61,7 @@ export function createPlanDraft() {
   const blocks: Block[] = [];
   const intro: string[] = [];
   const about: string[] = [];
+  const pauses: { seconds: number; days: readonly Day[] }[] = [];
   /** The days that the next exercises belong to: "Mon & Thu" are two. */
   let days: Day[] = [];
 
@@ -189,8 +191,20 @@ export function createPlanDraft() {
       else if (isGeneral || days.length === 0) about.push(line);
       else days.at(-1)?.notes.push(line);
     },
-    finish: (length: { low: number; high: number } | undefined, reading: Reading) =>
-      toProgram({ blocks, intro, about, length, reading }),
+    /** Each set rests so long, unless the text says otherwise. */
+    restEverywhere(seconds: number) {
+      pauses.push({ seconds, days });
+    },
+    finish(length: { low: number; high: number } | undefined, reading: Reading) {
+      const all = blocks.flatMap((block) => block.days);
+      for (const pause of pauses) {
+        // Said once it holds for the plan, and otherwise for the day above.
+        for (const day of pauses.length > 1 ? pause.days : all) {
+          day.entries = day.entries.map((entry) => withRest(entry, pause.seconds));
+        }
+      }
+      return toProgram({ blocks, intro, about, length, reading });
+    },
   };
 }
 
@@ -241,6 +255,18 @@ function changeDays(days: readonly Day[], said: string): Day[] {
     ...day,
     entries: day.entries.map((entry) => withChangedWeights(entry, change)),
   }));
+}
+
+/** The exercise with a rest behind each set that has none. Nobody rests so within a run. */
+function withRest(entry: Entry, seconds: number): Entry {
+  const sets = (entry.exerciseData ?? []).map((set) => {
+    const aims = set.setMeasurements ?? [];
+    if (aims.some(({ measurementCode }) => /^(?:REST|DISTANCE)$/.test(measurementCode ?? ''))) return set;
+    const rest = { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds };
+    return { ...set, setMeasurements: [...aims, rest] };
+  });
+  const template = (sets[0]?.setMeasurements ?? []).map((one) => ({ ...one, measurementValue: null }));
+  return { ...entry, measurementTemplate: template, exerciseData: sets };
 }
 
 const toGroupFields = ({ type, name }: ExerciseGroup) => ({

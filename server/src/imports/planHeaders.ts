@@ -1,7 +1,8 @@
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
 
-const NUMBER_WORDS = ['one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten'];
+const NUMBER_WORDS =
+  'one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen'.split(' ');
 const ORDINALS = ['first', 'second', 'third', 'fourth', 'fifth', 'sixth'];
 const NUMBER = String.raw`\d{1,2}|${NUMBER_WORDS.join('|')}`;
 
@@ -34,6 +35,28 @@ export function readWeekHeader(line: string): WeekHeader | undefined {
   if (!named) return undefined;
   const number = toCount(named[1] ?? named[2]) || undefined;
   return { from: number, to: number, rest: named[3] ?? '' };
+}
+
+const SETS_IN_WORDS = new RegExp(String.raw`\b(${NUMBER})\s+sets?\s+of\s+(${NUMBER})\b`, 'gi');
+
+/** "Three sets of ten" as "3 sets of 10". */
+export const writeNumbers = (line: string): string =>
+  line.replaceAll(
+    SETS_IN_WORDS,
+    (_text, sets: string, reps: string) => `${toCount(sets)} sets of ${toCount(reps)}`,
+  );
+
+const PAUSE = String.raw`(\d+|an?|${NUMBER_WORDS.join('|')})(?:\s*-\s*\d+)?\s*(s|secs?|seconds?|m|mins?|minutes?)`;
+const PAUSE_FOR_ALL = new RegExp(
+  String.raw`^(?:rest\s*:?\s*(?:for\s+)?)?${PAUSE}\s+(?:of\s+)?(?:rest\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)|between\s+(?:(?:all|the|your)\s+)?sets)\b`,
+  'i',
+);
+
+/** The seconds of "Rest a minute between sets" and "2 min for everything". */
+export function readPauseForAll(line: string): number | undefined {
+  const [, amount, unit] = PAUSE_FOR_ALL.exec(line) ?? [];
+  if (!unit) return undefined;
+  return (toCount(amount) || Number(amount) || 1) * (/^m/i.test(unit) ? 60 : 1);
 }
 
 const LENGTH = new RegExp(

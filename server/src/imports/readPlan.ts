@@ -11,7 +11,9 @@ import {
   readDayHeader,
   readGroupHeader,
   readLength,
+  readPauseForAll,
   readWeekHeader,
+  writeNumbers,
 } from './planHeaders.ts';
 
 /** Far more than any plan has, and little enough to be read at once. */
@@ -105,6 +107,12 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       if (forAll[0] !== line) draft.addNote(line, true);
       continue;
     }
+    const pause = readPauseForAll(line);
+    if (pause) {
+      draft.restEverywhere(pause);
+      draft.addNote(line, true);
+      continue;
+    }
     isAdvice ||= ADVICE.test(line);
     if (!isAdvice) {
       if (draft.copyWeek(line) || draft.copyDay(line)) continue;
@@ -147,7 +155,13 @@ function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
 
 /** In a log, a date above exercises begins a day, and so does "Upper A: bench 3x5, row 3x8" where nothing else does. */
 function announceDays(lines: readonly string[]): string[] {
-  const titled = lines.map((line) => /^([^:\d]{3,20}\d?)\s*:\s*(\S.*)$/.exec(cleanLine(line)));
+  const titled = lines
+    .map(cleanLine)
+    .map(
+      (line) =>
+        /^([^:\d]{3,20}\d?)\s*:\s*(\S.*)$/.exec(line) ??
+        /^([a-f])\s*[:-]\s+(\S.*\dx\d.*,.*\dx\d.*)$/i.exec(line),
+    );
   const isTitled = titled.map(
     (parts) => parts && isDayTitle(parts[1] ?? '') && HAS_SETS.test(parts[2] ?? ''),
   );
@@ -164,7 +178,7 @@ function announceDays(lines: readonly string[]): string[] {
 }
 
 const cleanLine = (line: string): string =>
-  line
+  writeNumbers(line)
     .normalize('NFKC')
     .replace(/^\s*\[[^\]]*\]\s*[^:]{1,30}:\s*/, '') // who wrote it when, as chats export it
     .replaceAll('×', 'x')
@@ -173,6 +187,7 @@ const cleanLine = (line: string): string =>
     .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|[*_#`])+/gu, ' ')
     .replaceAll(/[–—−]/g, '-')
     .replace(/^[\s\-•·>]+/, '')
+    .replace(/^on\s+(\w+day)\s+(?:do\s+)?(?=\d)/i, '$1: ')
     .replace(/^(?:\d{1,2}|[a-h])[.)]\s+|^t[1-3]\b[\s:.)-]*|^set\s*\d+\s*[:.)-]\s*/i, '')
     .replaceAll(/\s+/g, ' ')
     .trim();
