@@ -30,6 +30,9 @@ const SETS_FIRST = /^(\d{1,2}\s*sets?)\s*of\s+(?=[a-z])(.+?)\s+(?:x|for|to)\s+(?
 const DUMBBELLS = /(?<=\b(?:db|dumbbells?)\b\D*)(\d{2,3})s\s+(?=\d+\s*x)/i;
 /** "Shoulder press - 2x8 kg, 3 sets of 10" has its sets behind. */
 const TWO_LOADS = /\b2\s*x\s*(\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?))(?=.*\bsets?\b)/i;
+/** "Ten squats with the 12 kg dumbbell" */
+const WITH_LOAD =
+  /\bwith\s+(?:(?:the|an?|your)\s+)?(\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?))\b(?:\s+(?:dumbbells?|kettlebells?|bar(?:bell)?))?/i;
 /** Of "60-65 kg" the lower one is where to begin. */
 const LOAD_RANGE =
   /(?<!x\s*|\d|\d[.,])(\d+(?:[.,]\d+)?)\s*(?:-|to)\s*\d+(?:[.,]\d+)?\s*(kgs?\b|kilos?\b|lbs?\b|pounds?\b|%)/i;
@@ -114,6 +117,8 @@ function takeApart(written: string, reading: Reading, rounds: number) {
     .replaceAll(/\(\s*x\s*(\d{1,2})\s*\)/gi, 'x $1')
     .replace(/(?<!x\s*|\d)(\d{1,2})\s*\/\s*(?=(?:side|leg|arm)\b)/i, '$1 reps each ')
     .replace(TWO_LOADS, '$1 per hand')
+    .replace(WITH_LOAD, '@ $1')
+    .replace(/\s(?:from|on)\s+(?:your|the)\s+knees\b/i, ' (knee)')
     .replace(DUMBBELLS, `$1 ${reading.weightUnit.toLowerCase()} per hand `);
   const cut = (start: number, length: number) => {
     text = `${text.slice(0, start)} | ${text.slice(start + length)}`;

@@ -39,12 +39,19 @@ export function readWeekHeader(line: string): WeekHeader | undefined {
 
 const SETS_IN_WORDS = new RegExp(String.raw`\b(${NUMBER})\s+sets?\s+of\s+(${NUMBER})\b`, 'gi');
 
-/** "Three sets of ten" as "3 sets of 10". */
+const TIMES_BEHIND = new RegExp(
+  String.raw`\b(\d+\s*(?:s|secs?|seconds?|mins?|minutes?)),?\s+(${NUMBER})\s+times\b`,
+  'gi',
+);
+
+/** "Three sets of ten" as "3 sets of 10", and "30 seconds, three times" as "3x30 seconds". */
 export const writeNumbers = (line: string): string =>
-  line.replaceAll(
-    SETS_IN_WORDS,
-    (_text, sets: string, reps: string) => `${toCount(sets)} sets of ${toCount(reps)}`,
-  );
+  line
+    .replaceAll(
+      SETS_IN_WORDS,
+      (_text, sets: string, reps: string) => `${toCount(sets)} sets of ${toCount(reps)}`,
+    )
+    .replaceAll(TIMES_BEHIND, (_text, time: string, sets: string) => `${toCount(sets)}x${time}`);
 
 const PAUSE = String.raw`(\d+|an?|${NUMBER_WORDS.join('|')})(?:\s*-\s*\d+)?\s*(s|secs?|seconds?|m|mins?|minutes?)`;
 const PAUSE_FOR_ALL = new RegExp(

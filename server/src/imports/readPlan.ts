@@ -187,6 +187,7 @@ const cleanLine = (line: string): string =>
     .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|[*_#`])+/gu, ' ')
     .replaceAll(/[–—−]/g, '-')
     .replace(/^[\s\-•·>]+/, '')
+    .replace(/^(?:start|begin|finish|end)\s+with\s+(?:an?\s+)?/i, '')
     .replace(/^on\s+(\w+day)\s+(?:do\s+)?(?=\d)/i, '$1: ')
     .replace(/^(?:\d{1,2}|[a-h])[.)]\s+|^t[1-3]\b[\s:.)-]*|^set\s*\d+\s*[:.)-]\s*/i, '')
     .replaceAll(/\s+/g, ' ')
@@ -219,7 +220,9 @@ function splitExercises(line: string, usual: string, isExercise: IsExercise): st
     );
   }
   const parts: string[] = [];
-  for (const part of line.replaceAll(UNDIVIDED, '$1, ').split(/\s*[,;](?!\d)\s*|\s+[+|]\s+/)) {
+  for (const part of line
+    .replaceAll(UNDIVIDED, '$1, ')
+    .split(/\s*[,;](?!\d)\s*|\s+[+|]\s+|\s+and\s+(?=\d{1,2}\s+sets?\s+of\s)/)) {
     if (parts.length > 0 && (!HAS_SETS.test(part) || ONLY_SETS.test(part)))
       parts.push(`${parts.pop()}, ${part}`);
     else parts.push(part);
