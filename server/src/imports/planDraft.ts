@@ -43,6 +43,8 @@ interface Block {
 export interface ExerciseGroup {
   type: ExerciseGroupType;
   name: string;
+  /** Seconds of rest behind its last exercise. */
+  pause?: number | undefined;
 }
 
 const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
@@ -62,6 +64,7 @@ export function createPlanDraft() {
   const intro: string[] = [];
   const about: string[] = [];
   const pauses: { seconds: number; days: readonly Day[] }[] = [];
+  const rounds: { group: ExerciseGroup; days: readonly Day[] }[] = [];
   /** The days that the next exercises belong to: "Mon & Thu" are two. */
   let days: Day[] = [];
 
@@ -161,6 +164,7 @@ export function createPlanDraft() {
         openDays([], '');
         for (const day of days) day.isUnannounced = true;
       }
+      if (group?.pause) rounds.push({ group, days });
       for (const day of days) {
         for (const entry of structuredClone(entries)) {
           addEntry(day.entries, { ...entry, ...(group && toGroupFields(group)) });
@@ -196,6 +200,14 @@ export function createPlanDraft() {
       pauses.push({ seconds, days });
     },
     finish(length: { low: number; high: number } | undefined, reading: Reading) {
+      for (const { group, days: held } of rounds) {
+        const { exerciseGroupId } = toGroupFields(group);
+        for (const { entries } of held) {
+          const last = entries.findLastIndex((entry) => entry.exerciseGroupId === exerciseGroupId);
+          const entry = entries[last];
+          if (entry && group.pause) entries[last] = withRest(entry, group.pause);
+        }
+      }
       const all = blocks.flatMap((block) => block.days);
       for (const pause of pauses) {
         // Said once it holds for the plan, and otherwise for the day above.

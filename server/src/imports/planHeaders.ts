@@ -55,7 +55,7 @@ export const writeNumbers = (line: string): string =>
 
 const PAUSE = String.raw`(\d+|an?|${NUMBER_WORDS.join('|')})(?:\s*-\s*\d+)?\s*(s|secs?|seconds?|m|mins?|minutes?)`;
 const PAUSE_FOR_ALL = new RegExp(
-  String.raw`^(?:rest\s*:?\s*(?:for\s+)?)?${PAUSE}\s+(?:of\s+)?(?:rest\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)|between\s+(?:(?:all|the|your)\s+)?sets)\b`,
+  String.raw`^(?=.*\b(?:rest|everything|between)\b)(?:rest\s*:?\s*(?:for\s+)?)?${PAUSE}\s+(?:of\s+)?(?:rest\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|between\s+(?:(?:all|the|your)\s+)?sets)\b`,
   'i',
 );
 

@@ -108,7 +108,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       continue;
     }
     const pause = readPauseForAll(line);
-    if (pause) {
+    if (pause && !/\brounds?\b/i.test(line)) {
       draft.restEverywhere(pause);
       draft.addNote(line, true);
       continue;
@@ -120,7 +120,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       if (more && draft.addSets(more)) continue;
       const opened = readGroupHeader(line);
       if (opened) {
-        group = { ...opened, name: group?.name ?? opened.name };
+        group = { ...opened, name: group?.name ?? opened.name, pause: readPauseForAll(opened.rest) };
         const isRead = !opened.rest || addExercises(opened.rest);
         // "Warm-up: 5 min bike" is all of it.
         if (opened.rest && /^(?:WARMUP|COOLDOWN)$/.test(opened.type)) group = undefined;
