@@ -17,21 +17,21 @@ import {
   useIsWorkspaceEnabled,
 } from './workspaceVisibility';
 
-const OFFERED: { key: WorkspaceKey; line: Phrase }[] = [
+const FIRST: { key: WorkspaceKey; line: Phrase }[] = [
   { key: 'activity', line: phrase('Runs, rides, and hikes, recorded live.') },
   { key: 'nutrition', line: phrase('Food, macros, and the barcode scanner.') },
   { key: 'goals', line: phrase('Habits, streaks, and your daily tasks.') },
 ];
 
 /** For those who know the app already. */
-const OFFERED_LATER: typeof OFFERED = [
+const EARLY: typeof FIRST = [
   { key: 'coaches', line: phrase('Train others: their plans, and how they are doing.') },
 ];
 
 /** Switches workspaces on and off; the pager follows at once. Newcomers choose between the `first` ones. */
-export const WorkspacePicker = ({ offered = 'all' }: { offered?: 'first' | 'all' }) => (
+export const WorkspacePicker = ({ offered }: { offered: 'first' | 'early' }) => (
   <View style={styles.list}>
-    {(offered === 'all' ? [...OFFERED, ...OFFERED_LATER] : OFFERED).map(({ key, line }) => (
+    {(offered === 'early' ? EARLY : FIRST).map(({ key, line }) => (
       <PickerRow key={key} workspace={key} line={line} />
     ))}
   </View>

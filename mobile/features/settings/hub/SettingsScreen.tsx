@@ -238,7 +238,13 @@ function Sections({ open, anchor }: SectionsProps) {
           <Text variant="labelSmall" role="heading" color="textSecondary" style={styles.title}>
             {t('Workspaces beside training')}
           </Text>
-          <WorkspacePicker />
+          <WorkspacePicker offered="first" />
+        </View>
+        <View style={[styles.section, styles.early]}>
+          <Text variant="labelSmall" role="heading" color="textSecondary" style={styles.title}>
+            {t('Early access')}
+          </Text>
+          <WorkspacePicker offered="early" />
         </View>
       </SectionAnchor>
       <SecretModesSettingsSection />
@@ -280,6 +286,7 @@ function Sections({ open, anchor }: SectionsProps) {
 
 const styles = StyleSheet.create({
   search: { paddingBottom: spacing.md },
+  early: { marginTop: spacing.xl },
   section: { gap: spacing.sm, paddingBottom: spacing.lg },
   title: { paddingHorizontal: spacing.lg },
 });

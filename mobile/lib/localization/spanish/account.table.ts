@@ -60,4 +60,5 @@ export const ACCOUNT: Readonly<Record<string, string>> = {
   'That code is incorrect or has expired.': 'Ese código es incorrecto o ya venció.',
   'That code is incorrect or has expired. Request a new one and try again.':
     'Ese código es incorrecto o ya venció. Pide uno nuevo e inténtalo de nuevo.',
+  'Early access': 'Acceso anticipado',
 };
