@@ -240,7 +240,7 @@ function Sections({ open, anchor }: SectionsProps) {
           </Text>
           <WorkspacePicker offered="first" />
         </View>
-        <View style={[styles.section, styles.early]}>
+        <View style={styles.section}>
           <Text variant="labelSmall" role="heading" color="textSecondary" style={styles.title}>
             {t('Early access')}
           </Text>
@@ -286,7 +286,6 @@ function Sections({ open, anchor }: SectionsProps) {
 
 const styles = StyleSheet.create({
   search: { paddingBottom: spacing.md },
-  early: { marginTop: spacing.xl },
   section: { gap: spacing.sm, paddingBottom: spacing.lg },
   title: { paddingHorizontal: spacing.lg },
 });
