@@ -172,4 +172,5 @@ testNewPhone('gyms have their place on today’s page', async ({ phone, server }
   await openSignedIn(app, server);
   await app.goto(`${server.url}/today`);
   await app.getByText('The gym around the corner').waitFor();
+  await phone.unrouteAll({ behavior: 'ignoreErrors' }); // the app goes on fetching code
 });
