@@ -1,3 +1,4 @@
+import { POUNDS_PER_KG } from '../units/poundsPerKg.ts';
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import { formatMeasurementValue } from '../measurements/formatMeasurement.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
@@ -71,12 +72,10 @@ export function getStatUnit(stat: LeaderboardStat, system: MeasurementSystem): s
   }
 }
 
-const LB_PER_KG = 2.20462;
-
 /** The value without its unit; a distance has it. */
 export function formatStatValue(value: number, stat: LeaderboardStat, system: MeasurementSystem): string {
   if (stat === 'distance') return formatMeasurementValue(value, 'DISTANCE', system);
-  const shown = stat === 'volume' && system === 'imperial' ? value * LB_PER_KG : value;
+  const shown = stat === 'volume' && system === 'imperial' ? value * POUNDS_PER_KG : value;
   return numberText(Math.round(shown), {
     minimumFractionDigits: 0,
     maximumFractionDigits: 0,

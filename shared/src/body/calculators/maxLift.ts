@@ -1,3 +1,4 @@
+import { POUNDS_PER_KG } from '../../units/poundsPerKg.ts';
 import { clamp } from '../../utils/clamp.ts';
 import {
   AGE_GROUPS,
@@ -9,9 +10,6 @@ import {
   STRENGTH_LEVELS,
   type StrengthLevel,
 } from './strengthStandards.table.ts';
-
-/** One factor for the bar and the body, so that their ratio is the same in both units. */
-export const POUNDS_PER_KG = 2.20462;
 
 export interface MaxLiftResult {
   /** In the unit that was typed. */

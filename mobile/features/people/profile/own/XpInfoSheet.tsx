@@ -1,5 +1,6 @@
 import { LIFT_XP } from '@corvanta/shared/src/experience/liftXp';
 import { STEP_XP } from '@corvanta/shared/src/experience/stepXp';
+import { POUNDS_PER_KG } from '@corvanta/shared/src/units/poundsPerKg';
 import { xpLabel } from '@corvanta/shared/src/workout-summary/achievements';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -9,8 +10,6 @@ import { spacing } from '#/components/type/tokens';
 import { XPBadge } from '#/components/xp/XPBadge';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-
-const KG_PER_LB = 0.45359237;
 
 interface XpEarnRow {
   icon: IconName;
@@ -25,7 +24,7 @@ export function useXpEarnRows(): XpEarnRow[] {
   const { lbPerXp, dailyCap } = LIFT_XP;
   const { stepsPerXp, bonusEvery, bonusXp, dailyStepCap } = STEP_XP;
   const isMetric = useAuth().measurementSystem === 'metric';
-  const lifted = isMetric ? `${Math.round(lbPerXp * KG_PER_LB)} kg` : `${lbPerXp} lb`;
+  const lifted = isMetric ? `${Math.round(lbPerXp / POUNDS_PER_KG)} kg` : `${lbPerXp} lb`;
   return [
     {
       icon: 'barbell-outline',
