@@ -1,4 +1,3 @@
-import { ASSIGNMENT_KIND_META } from '@corvanta/shared/src/coaching/coachingCopy';
 import type { CoachingLibraryItem } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,8 +8,8 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { PlanKindMark } from '../data/PlanKindMark';
 import { libraryItemExercisePreview } from './libraryCopy';
+import { LibraryItemHead } from './LibraryItemHead';
 
 const PICTURE = 44;
 
@@ -22,20 +21,10 @@ interface LibraryItemCardProps {
 /** Something to hand to clients: what it is, what is in it, and who has it. */
 export const LibraryItemCard = memo(function LibraryItemCard({ item, onPress }: LibraryItemCardProps) {
   const { t } = useLocalization();
-  const facts = useLibraryFacts(item);
   const preview = libraryItemExercisePreview(item);
   return (
     <Card padding="p-3" onPress={() => onPress(item)} style={styles.card}>
-      <View style={styles.head}>
-        <PlanKindMark kind={item.kind} />
-        <View style={styles.texts}>
-          <Text variant="h4" numberOfLines={2}>
-            {item.name}
-          </Text>
-          <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-            {facts}
-          </Text>
-        </View>
+      <LibraryItemHead item={item}>
         {(item.activeClientCount ?? 0) > 0 && (
           <View
             accessibilityLabel={
@@ -51,7 +40,7 @@ export const LibraryItemCard = memo(function LibraryItemCard({ item, onPress }: 
             </Text>
           </View>
         )}
-      </View>
+      </LibraryItemHead>
       {preview && (
         <View style={styles.pictures}>
           {preview.exercises.map(({ exerciseCode }, place) => (
@@ -80,21 +69,8 @@ function More({ count }: { count: number }) {
   );
 }
 
-/** "Program · 8 weeks" */
-export function useLibraryFacts({ kind, weekCount, dayCount, description }: CoachingLibraryItem): string {
-  const { t } = useLocalization();
-  const length = weekCount
-    ? weekCount === 1
-      ? t('1 week')
-      : t('{count} weeks', { count: weekCount })
-    : dayCount && (dayCount === 1 ? t('1 day') : t('{count} days', { count: dayCount }));
-  return [t(ASSIGNMENT_KIND_META[kind].label), length || description].filter(Boolean).join(' · ');
-}
-
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
   followers: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   pictures: { flexDirection: 'row', gap: spacing.sm },
   more: { width: PICTURE, height: PICTURE, alignItems: 'center', justifyContent: 'center' },
