@@ -2,7 +2,10 @@ import type { OperationTable } from './operation.ts';
 
 /** What a gym charges its members. */
 export const gymBillingOperations = {
-  getGymBilling: { call: 'GET /orgs/{orgId}/billing' },
+  getGymBilling: {
+    call: 'GET /orgs/{orgId}/billing',
+    answer: { type: 'GymBilling', from: 'gyms/MyGymBilling' },
+  },
   getGymStripeBalance: { call: 'GET /orgs/{orgId}/billing/balance' },
   getCardMigration: { call: 'GET /orgs/{orgId}/billing/card-migration', takes: 'params' },
   startCardMigrationGoLive: {
@@ -22,7 +25,10 @@ export const gymBillingOperations = {
     call: 'POST /orgs/{orgId}/billing/card-migration/token-map',
     takes: ['form', 'params'],
   },
-  getGymStripeDashboard: { call: 'POST /orgs/{orgId}/billing/dashboard' },
+  getGymStripeDashboard: {
+    call: 'POST /orgs/{orgId}/billing/dashboard',
+    answer: { type: 'HostedPage', from: 'gyms/MyGymBilling' },
+  },
   submitGymDisputeEvidence: {
     call: 'POST /orgs/{orgId}/billing/disputes/{recordId}/evidence',
     takes: 'data',
@@ -33,7 +39,10 @@ export const gymBillingOperations = {
   refundGymPayment: { call: 'POST /orgs/{orgId}/billing/payments/{recordId}/refund', takes: 'data' },
   reconcileGymBilling: { call: 'POST /orgs/{orgId}/billing/reconcile' },
   getGymBillingRecords: { call: 'GET /orgs/{orgId}/billing/records', takes: 'params' },
-  refreshGymStripeStatus: { call: 'POST /orgs/{orgId}/billing/refresh' },
+  refreshGymStripeStatus: {
+    call: 'POST /orgs/{orgId}/billing/refresh',
+    answer: { type: 'GymBilling', from: 'gyms/MyGymBilling' },
+  },
   getGymStripeStatus: { call: 'GET /orgs/{orgId}/billing/status' },
   archiveGymBillingTier: { call: 'DELETE /orgs/{orgId}/billing/tiers/{tierId}' },
 } satisfies OperationTable;

@@ -25,12 +25,28 @@ export const gymScheduleOperations = {
 
   searchGymLocations: { call: 'GET /orgs/{orgId}/locations/search', takes: 'params' },
 
-  getOrgSchedule: { call: 'GET /orgs/{orgId}/schedule', takes: 'params' },
-  copyOrgScheduleWeek: { call: 'POST /orgs/{orgId}/schedule/copy-week' },
-  createOrgScheduleSlots: { call: 'POST /orgs/{orgId}/schedule/slots', takes: 'data' },
+  getOrgSchedule: {
+    call: 'GET /orgs/{orgId}/schedule',
+    takes: 'params',
+    answer: { type: 'OrgSchedule', from: 'gyms/OrgSchedule' },
+  },
+  copyOrgScheduleWeek: {
+    call: 'POST /orgs/{orgId}/schedule/copy-week',
+    takes: 'data',
+    answer: { type: 'CopiedWeek', from: 'gyms/OrgSchedule' },
+  },
+  createOrgScheduleSlots: {
+    call: 'POST /orgs/{orgId}/schedule/slots',
+    takes: 'data',
+    answer: { type: 'ScheduleSlot[]', from: 'gyms/OrgSchedule' },
+  },
   updateOrgScheduleSlot: { call: 'PATCH /orgs/{orgId}/schedule/slots/{slotId}', takes: 'data' },
   deleteOrgScheduleSlot: { call: 'DELETE /orgs/{orgId}/schedule/slots/{slotId}' },
-  bookOrgScheduleSlot: { call: 'POST /orgs/{orgId}/schedule/slots/{slotId}/bookings', takes: 'data' },
+  bookOrgScheduleSlot: {
+    call: 'POST /orgs/{orgId}/schedule/slots/{slotId}/bookings',
+    takes: 'data',
+    answer: { type: 'DeskBookingOutcome', from: 'gyms/OrgSchedule' },
+  },
   updateOrgScheduleBooking: {
     call: 'PATCH /orgs/{orgId}/schedule/slots/{slotId}/bookings/{bookingId}',
     takes: 'data',

@@ -2,7 +2,19 @@ import type { OperationTable } from './operation.ts';
 
 /** A gym run by its staff: settings, team, roster, plans and imports. */
 export const gymStaffOperations = {
-  updateOrg: { call: 'PATCH /orgs/{orgId}', takes: 'data' },
+  getMyOrgs: { call: 'GET /orgs/mine', answer: { type: 'MyOrgs', from: 'gyms/LiveOrg' } },
+  createOrg: { call: 'POST /orgs', takes: 'data', answer: { type: 'OrgDetail', from: 'gyms/OrgDetail' } },
+  getOrg: { call: 'GET /orgs/{orgId}', answer: { type: 'OrgDetail', from: 'gyms/OrgDetail' } },
+  updateOrg: {
+    call: 'PATCH /orgs/{orgId}',
+    takes: 'data',
+    answer: { type: 'OrgDetail', from: 'gyms/OrgDetail' },
+  },
+  updateOrgBookingRules: {
+    call: 'PUT /orgs/{orgId}/booking-rules',
+    takes: 'data',
+    answer: { type: 'BookingRules', from: 'gyms/BookingRules' },
+  },
 
   getGymDeskDirectory: { call: 'GET /orgs/{orgId}/desk/directory' },
 
@@ -10,36 +22,63 @@ export const gymStaffOperations = {
   getGymImport: { call: 'GET /orgs/{orgId}/imports/{importId}' },
   getGymImportConflicts: { call: 'GET /orgs/{orgId}/imports/{importId}/conflicts', takes: 'params' },
 
-  inviteOrgStaff: { call: 'POST /orgs/{orgId}/invitations', takes: 'data' },
+  inviteOrgStaff: {
+    call: 'POST /orgs/{orgId}/invitations',
+    takes: 'data',
+    answer: { type: 'SentStaffInvitations', from: 'gyms/OrgTeam' },
+  },
   cancelOrgInvitation: { call: 'DELETE /orgs/{orgId}/invitations/{invitationId}' },
   resendOrgInvitation: { call: 'POST /orgs/{orgId}/invitations/{invitationId}/resend' },
 
   leaveOrg: { call: 'POST /orgs/{orgId}/leave' },
 
-  getOrgMembers: { call: 'GET /orgs/{orgId}/members', takes: 'params' },
-  addOrgMembers: { call: 'POST /orgs/{orgId}/members', takes: 'data' },
-  getOrgMember: { call: 'GET /orgs/{orgId}/members/{memberId}' },
+  getOrgMembers: {
+    call: 'GET /orgs/{orgId}/members',
+    takes: 'params',
+    answer: { type: 'RosterMember[]', from: 'gyms/MemberFile' },
+  },
+  addOrgMembers: {
+    call: 'POST /orgs/{orgId}/members',
+    takes: 'data',
+    answer: { type: 'AddedMembers', from: 'gyms/MemberFile' },
+  },
+  getOrgMember: {
+    call: 'GET /orgs/{orgId}/members/{memberId}',
+    answer: { type: 'MemberFile', from: 'gyms/MemberFile' },
+  },
   updateOrgMember: { call: 'PATCH /orgs/{orgId}/members/{memberId}', takes: 'data' },
   deleteOrgMember: { call: 'DELETE /orgs/{orgId}/members/{memberId}' },
   checkInOrgMember: { call: 'POST /orgs/{orgId}/members/{memberId}/check-in', takes: 'data' },
   getMemberCredentials: { call: 'GET /orgs/{orgId}/members/{memberId}/credentials' },
   getMemberDocuments: { call: 'GET /orgs/{orgId}/members/{memberId}/documents' },
   getMemberLedger: { call: 'GET /orgs/{orgId}/members/{memberId}/ledger', takes: 'params' },
-  addOrgMemberNote: { call: 'POST /orgs/{orgId}/members/{memberId}/notes', takes: 'data' },
+  addOrgMemberNote: {
+    call: 'POST /orgs/{orgId}/members/{memberId}/notes',
+    takes: 'data',
+    answer: { type: 'MemberNote', from: 'gyms/MemberFile' },
+  },
   deleteOrgMemberNote: { call: 'DELETE /orgs/{orgId}/members/{memberId}/notes/{noteId}' },
   addOrgMemberPass: { call: 'POST /orgs/{orgId}/members/{memberId}/passes', takes: 'data' },
   updateOrgMemberPass: { call: 'PATCH /orgs/{orgId}/members/{memberId}/passes/{passId}', takes: 'data' },
-  addOrgMemberPhoto: { call: 'POST /orgs/{orgId}/members/{memberId}/photos', takes: 'data' },
+  addOrgMemberPhoto: {
+    call: 'POST /orgs/{orgId}/members/{memberId}/photos',
+    takes: 'data',
+    answer: { type: 'MemberPhoto', from: 'gyms/MemberFile' },
+  },
   updateOrgMemberPhoto: { call: 'PATCH /orgs/{orgId}/members/{memberId}/photos/{photoId}', takes: 'data' },
   deleteOrgMemberPhoto: { call: 'DELETE /orgs/{orgId}/members/{memberId}/photos/{photoId}' },
-  restartOrgMember: { call: 'POST /orgs/{orgId}/members/{memberId}/restart', takes: 'data' },
+  restartOrgMember: {
+    call: 'POST /orgs/{orgId}/members/{memberId}/restart',
+    takes: 'data',
+    answer: { type: 'RestartedMember', from: 'gyms/MemberFile' },
+  },
 
-  getGymPlans: { call: 'GET /orgs/{orgId}/plans' },
+  getGymPlans: { call: 'GET /orgs/{orgId}/plans', answer: { type: 'GymPlans', from: 'gyms/GymPlans' } },
   archiveGymPlan: { call: 'POST /orgs/{orgId}/plans/{planId}/archive', takes: 'data' },
   getGymPlanHistory: { call: 'GET /orgs/{orgId}/plans/{planId}/history' },
   moveGymPlanMembers: { call: 'POST /orgs/{orgId}/plans/{planId}/move-members', takes: 'data' },
 
-  getOrgTeam: { call: 'GET /orgs/{orgId}/staff' },
+  getOrgTeam: { call: 'GET /orgs/{orgId}/staff', answer: { type: 'OrgTeam', from: 'gyms/OrgTeam' } },
   updateOrgStaff: { call: 'PATCH /orgs/{orgId}/staff/{staffId}', takes: 'data' },
   removeOrgStaff: { call: 'DELETE /orgs/{orgId}/staff/{staffId}' },
   getStaffCredentials: { call: 'GET /orgs/{orgId}/staff/{staffId}/credentials' },

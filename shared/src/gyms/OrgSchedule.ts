@@ -1,0 +1,129 @@
+import type { GymBookingStatusEnum } from '../api/valueSets/gymBookingStatusEnum.generated.ts';
+import type { GymSlotKindEnum } from '../api/valueSets/gymSlotKindEnum.generated.ts';
+import type { BookingRules } from './BookingRules.ts';
+
+/** Somebody in a class or on its waitlist. Guests have no `memberId`. */
+export interface SlotBooking {
+  bookingId: string;
+  name: string;
+  memberId?: string | null;
+  photoUrl?: string | null;
+  status: GymBookingStatusEnum;
+  checkedIn: boolean;
+  spot?: number | null;
+  forgiven?: boolean;
+  feeCents?: number | null;
+}
+
+/** A class of the timetable, with who comes. */
+export interface ScheduleSlot {
+  slotId: string;
+  title: string;
+  kind: GymSlotKindEnum;
+  /** From 0, Monday, to 6, Sunday. */
+  dayOfWeek: number;
+  /** After midnight, on the gym's clock. */
+  startMinutes: number;
+  durationMin: number;
+  capacity: number;
+  room: string;
+  level: string;
+  coachStaffId?: string | null;
+  coachName?: string | null;
+  category?: string | null;
+  /** The word for a numbered place. Null when places aren't numbered. */
+  spotLabel?: string | null;
+  roster: SlotBooking[];
+  /** Who waits longest comes first. */
+  waitlist: SlotBooking[];
+  /** In a dated timetable every slot is one date of a class. */
+  date?: string | null;
+  /** It takes place on this date alone. */
+  oneTime?: boolean;
+  cancelled?: boolean;
+  cancelReason?: string | null;
+  substitute?: boolean;
+  usualCapacity?: number | null;
+  /** On all dates to come, waitlists included. */
+  bookedAhead: number;
+  /** On the fullest of them. */
+  mostBooked: number;
+}
+
+export interface ScheduleCoach {
+  staffId: string;
+  displayName: string;
+}
+
+export interface OrgSchedule {
+  /** Each slot has its date. Otherwise there are this week and the next one, without dates. */
+  isDated: boolean;
+  /** The gym's calendar day, and the minute of it. */
+  today: string;
+  minute: number;
+  rules: BookingRules;
+  coaches: ScheduleCoach[];
+  slots: ScheduleSlot[];
+}
+
+export interface NewSlots {
+  /** Made on the device, so that a repeated request adds nothing. */
+  requestId: string;
+  weekOffset?: number;
+  date?: string;
+  category?: string;
+  spotLabel?: string;
+  daysOfWeek: readonly number[];
+  dayOfWeek: number;
+  startMinutes: number;
+  durationMin: number;
+  title: string;
+  kind: GymSlotKindEnum;
+  room: string;
+  level: string;
+  capacity: number;
+  coachStaffId: string | null;
+  coachName: string | null;
+}
+
+export interface SlotPatch {
+  title?: string;
+  kind?: GymSlotKindEnum;
+  dayOfWeek?: number;
+  startMinutes?: number;
+  durationMin?: number;
+  capacity?: number;
+  room?: string;
+  level?: string;
+  coachStaffId?: string;
+  coachName?: string;
+  clearCoach?: true;
+  category?: string;
+  spotLabel?: string;
+}
+
+export interface DeskBookingBody {
+  bookingId: string;
+  /** A member, or else a guest's name. */
+  memberId?: string;
+  name?: string;
+  date?: string;
+  spot?: number;
+}
+
+export interface DeskBookingOutcome {
+  booking: SlotBooking;
+  waitlist: SlotBooking[];
+}
+
+export type BookingChange = { checkedIn: boolean } | { status: 'NO_SHOW' } | { forgiven: boolean };
+
+/** One date of a class is called off, given to somebody else or given other places. Null is as usual. */
+export type SessionChange =
+  | { cancelled: boolean; cancelReason?: string }
+  | { coachStaffId: string | null }
+  | { capacity: number | null };
+
+export interface CopiedWeek {
+  nextWeek: ScheduleSlot[];
+}
