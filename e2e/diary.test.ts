@@ -62,7 +62,7 @@ test('a diary that stays open over midnight goes on to the new day', async ({ si
   await app.clock.install();
   await app.reload();
   await app.getByRole('tab', { name: 'Fuel', exact: true }).click();
-  const chosen = app.locator('[role=button][aria-pressed=true]');
+  const chosen = app.locator('[role=button][aria-pressed=true]').last(); // Today has a week, too
   const dayOf = (shift: number) =>
     new Date(Date.now() + shift * 86_400_000).toLocaleDateString('en-US', {
       weekday: 'long',

@@ -76,6 +76,10 @@ test('rounds of work and rest are set up by swiping', async ({ signedIn: app, se
   const work = app.getByText('0:30', { exact: true });
   const { x, y } = await placeOf(work);
   const from = { x, y: y + 10 };
-  await (await touch(app)).drag(from, { x: from.x + 54, y: from.y });
-  await work.waitFor({ state: 'detached' });
+  const finger = await touch(app);
+  const swipe = async () => {
+    await finger.drag(from, { x: from.x + 54, y: from.y }); // is lost while the page still opens
+    return work.count();
+  };
+  await expect.poll(swipe).toBe(0);
 });
