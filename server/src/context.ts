@@ -14,6 +14,8 @@ export type ServerContext = {
   live: Live;
   /** Who listens to spoken words; nobody unless the server's settings say so. */
   speech: SpeechSettings | null;
+  /** What Corvanta keeps of payments to coaches and gyms, in hundredths of a percent. */
+  serviceFee: number;
   /** What all modules know of the tables that devices sync. */
   syncedTables: SyncedTables<ServerContext>;
   /** Whom `inTransaction` tells of changes. */

@@ -5,9 +5,10 @@ import { start } from './start.ts';
  * `npm start` runs this: PORT, HOST, DATA (the database file) and PAGE (the built app's folder) are settings. With
  * SEED_PASSWORD there are also accounts to try the app with, which have that password. SPEECH_KEY is the server's key for
  * the speech service, SPEECH_STAND_IN=on has the server understand simple sentences itself.
+ * SERVICE_FEE is what is kept of payments to coaches and gyms, in hundredths of a percent.
  */
 const { PORT = '5000', HOST, DATA = '.data/server.sqlite', PAGE, SEED_PASSWORD } = process.env;
-const { SPEECH_KEY, SPEECH_MODEL = 'gpt-realtime', SPEECH_STAND_IN } = process.env;
+const { SPEECH_KEY, SPEECH_MODEL = 'gpt-realtime', SPEECH_STAND_IN, SERVICE_FEE = '0' } = process.env;
 
 const server = await start({
   port: Number(PORT),
@@ -16,6 +17,7 @@ const server = await start({
   ...(PAGE && { page: PAGE }),
   ...(SPEECH_KEY && { speech: { by: 'service', key: SPEECH_KEY, model: SPEECH_MODEL } }),
   ...(SPEECH_STAND_IN && { speech: { by: 'stand-in' } }),
+  serviceFee: Number(SERVICE_FEE),
 });
 if (SEED_PASSWORD) await seedAccounts(server.context, SEED_PASSWORD);
 console.log(`Corvanta is at ${server.url}`);

@@ -39,6 +39,7 @@ import { health } from './health.ts';
 import { icons } from './icons.ts';
 import { imports } from './imports/imports.ts';
 import { discover } from './library/discover.ts';
+import { payments } from './payments/payments.ts';
 import { programs } from './programs/programs.ts';
 import { mealPlans } from './meal-plans/mealPlans.ts';
 import { languageRequests } from './languages/languageRequests.ts';
@@ -154,6 +155,7 @@ export const modules: ServerModule[] = [
   garminConnection,
   garminSends,
   drops,
+  payments,
   coaching,
   coachClients,
   clientProfiles,

@@ -35,6 +35,7 @@ export type ServerOptions = {
   /** The folder of the built browser app, served beside /api. */
   page?: string;
   speech?: SpeechSettings | null;
+  serviceFee?: number;
 };
 
 export type RunningServer = {
@@ -67,6 +68,7 @@ export async function start(options: ServerOptions = {}): Promise<RunningServer>
     beforeSync: [],
     moods,
     speech: options.speech ?? null,
+    serviceFee: options.serviceFee ?? 0,
   };
   for (const { follows, farewell, beforeSync } of modules) {
     if (follows) context.followers.push(follows(context));

@@ -1,0 +1,235 @@
+import { randomUUID } from 'node:crypto';
+import type {
+  PaymentInterval,
+  PaymentOrder,
+  PaymentRecord,
+  PaymentState,
+} from '@corvanta/shared/src/payments/PaymentRecords';
+import type { Change } from '../Change.ts';
+import type { ServerContext } from '../context.ts';
+import { inTransaction, tellChange } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
+import { renewalAfter } from './renewalAfter.ts';
+
+export const paymentsSchema = `
+  CREATE TABLE IF NOT EXISTS payment_orders (
+    order_id TEXT PRIMARY KEY,
+    seller TEXT NOT NULL,
+    -- What was paid stays in the seller's books.
+    payer_id TEXT REFERENCES accounts ON DELETE SET NULL,
+    subject TEXT NOT NULL,
+    terms TEXT NOT NULL
+  ) STRICT;
+  CREATE INDEX IF NOT EXISTS payment_orders_by_seller ON payment_orders (seller);
+  CREATE INDEX IF NOT EXISTS payment_orders_by_payer ON payment_orders (payer_id);
+  CREATE TABLE IF NOT EXISTS payment_records (
+    record_id TEXT PRIMARY KEY,
+    order_id TEXT NOT NULL REFERENCES payment_orders ON DELETE CASCADE,
+    record TEXT NOT NULL
+  ) STRICT;
+  CREATE INDEX IF NOT EXISTS payment_records_by_order ON payment_records (order_id);`;
+
+/** Who is paid: a coach by their account, a gym by its id. */
+export type Seller = `${'coach' | 'gym'}:${string}`;
+
+export interface StoredOrder extends PaymentOrder {
+  seller: Seller;
+  /** Null once they have deleted their account. */
+  payerId: string | null;
+  /** What is bought, as the seller knows it. */
+  subject: string;
+}
+
+interface Asked {
+  /** From the device that asks, so that a repeat gets the same order. */
+  id: string;
+  seller: Seller;
+  payerId: string;
+  subject: string;
+  title: string;
+  amountCents: number;
+  interval: PaymentInterval;
+}
+
+/** So long the card processor checks what it can't decide at once. */
+export const CHECK_MS = 30_000;
+
+const PAYABLE: readonly PaymentOrder['status'][] = ['PENDING', 'INCOMPLETE', 'PAST_DUE'];
+/** A second payment has to wait for what is said of the first one. */
+export const isPayable = ({ status, payment }: PaymentOrder) =>
+  PAYABLE.includes(status) && payment !== 'pending';
+const isOver = ({ status }: PaymentOrder) => ['PAID', 'CANCELLED', 'WITHDRAWN'].includes(status);
+
+/** What people are asked to pay, and what they have paid. */
+export function openPayments(context: ServerContext) {
+  const { database, now } = context;
+  const findOne = database.prepare('SELECT * FROM payment_orders WHERE order_id = ?');
+  const ofSeller = database.prepare(
+    'SELECT * FROM payment_orders WHERE seller = ?1 AND (?2 IS NULL OR payer_id = ?2) ORDER BY rowid DESC',
+  );
+  const ofPayer = database.prepare('SELECT * FROM payment_orders WHERE payer_id = ? ORDER BY rowid DESC');
+  const insert = database.prepare('INSERT INTO payment_orders VALUES (?, ?, ?, ?, ?)');
+  const write = database.prepare('UPDATE payment_orders SET terms = ? WHERE order_id = ?');
+  const putRecord = database.prepare(
+    `INSERT INTO payment_records VALUES (?, ?, ?)
+     ON CONFLICT (record_id) DO UPDATE SET record = excluded.record`,
+  );
+  const recordsOf = database.prepare(
+    'SELECT record FROM payment_records WHERE order_id = ? ORDER BY rowid DESC',
+  );
+  const findRecord = database.prepare('SELECT record FROM payment_records WHERE record_id = ?');
+
+  const keepRecord = (record: PaymentRecord) =>
+    void putRecord.run(record.id, record.orderId, JSON.stringify(record));
+  const listRecords = (orderId: string) =>
+    recordsOf.all(orderId).map(({ record }) => JSON.parse(String(record)) as PaymentRecord);
+
+  const tell = (before: StoredOrder | null, after: StoredOrder) => {
+    if (!after.payerId) return;
+    const change = { id: after.id, before: before && JSON.stringify(before), after: JSON.stringify(after) };
+    tellChange(context, 'payments', after.payerId, change);
+  };
+
+  const change = (order: StoredOrder, changes: Partial<PaymentOrder>): StoredOrder => {
+    const { seller, payerId, subject, ...terms } = { ...order, ...changes };
+    write.run(JSON.stringify(terms), order.id);
+    const changed = { ...terms, seller, payerId, subject };
+    tell(order, changed);
+    return changed;
+  };
+
+  const addRecord = (order: StoredOrder, status: PaymentState, at: number) =>
+    keepRecord({
+      id: randomUUID(),
+      orderId: order.id,
+      kind: order.interval === 'ONCE' ? 'PAYMENT' : 'INVOICE',
+      title: order.title,
+      status,
+      amountCents: order.amountCents,
+      refundedCents: 0,
+      createdAt: new Date(at).toISOString(),
+    });
+
+  const settle = (order: StoredOrder, payment: PaymentState, at: number): StoredOrder => {
+    if (payment === 'pending') return change(order, { payment });
+    if (payment === 'failed') {
+      return change(order, { payment, status: order.paidAt ? 'PAST_DUE' : 'INCOMPLETE' });
+    }
+    const paidAt = order.paidAt ?? new Date(at).toISOString();
+    if (order.interval === 'ONCE') return change(order, { payment, paidAt, status: 'PAID' });
+    const currentPeriodEnd = renewalAfter(paidAt, order.interval, at);
+    return change(order, { payment, paidAt, currentPeriodEnd, status: 'ACTIVE' });
+  };
+
+  /** What has happened by itself since the order was last read: checks that are over, and months that were paid. */
+  const bringUpToDate = (stored: StoredOrder): StoredOrder => {
+    let order = stored;
+    const [newest] = order.payment === 'pending' ? listRecords(order.id) : [];
+    const checkedAt = newest ? Date.parse(newest.createdAt) + CHECK_MS : Infinity;
+    if (newest && checkedAt <= now()) {
+      keepRecord({ ...newest, status: 'paid' });
+      order = settle(order, 'paid', checkedAt);
+    }
+    while (order.status === 'ACTIVE' && Date.parse(order.currentPeriodEnd ?? '') <= now()) {
+      const endsAt = Date.parse(order.currentPeriodEnd ?? '');
+      if (order.cancelAtPeriodEnd) return change(order, { status: 'CANCELLED' });
+      addRecord(order, 'paid', endsAt);
+      order = settle(order, 'paid', endsAt);
+    }
+    return order;
+  };
+
+  const read = (rows: Record<string, unknown>[]): StoredOrder[] =>
+    inTransaction(context, () => rows.map(toStored).map(bringUpToDate));
+  const find = (id: string): StoredOrder | undefined => read([findOne.get(id)].filter((row) => !!row))[0];
+
+  return {
+    /** Asks somebody to pay. The amount is the seller's stored price, never what a request names. */
+    ask: (asked: Asked): StoredOrder =>
+      inTransaction(context, () => {
+        const known = find(asked.id);
+        if (known) {
+          const isSame = (['seller', 'payerId', 'subject'] as const).every(
+            (field) => known[field] === asked[field],
+          );
+          if (isSame) return known;
+          throw new Refusal(409, 'This request was made for something else.', 'other_request');
+        }
+        const { id, seller, payerId, subject, title, amountCents, interval } = asked;
+        const terms: PaymentOrder = {
+          id,
+          kind: interval === 'ONCE' ? 'PAYMENT' : 'SUBSCRIPTION',
+          title,
+          amountCents,
+          interval,
+          status: 'PENDING',
+          payment: null,
+          createdAt: new Date(now()).toISOString(),
+          paidAt: null,
+          currentPeriodEnd: null,
+          cancelAtPeriodEnd: false,
+        };
+        insert.run(id, seller, payerId, subject, JSON.stringify(terms));
+        const order = { ...terms, seller, payerId, subject };
+        tell(null, order);
+        return order;
+      }),
+
+    find,
+    /** Newest first. */
+    list: (seller: Seller, payerId: string | null = null) => read(ofSeller.all(seller, payerId)),
+    listOfPayer: (payerId: string) => read(ofPayer.all(payerId)),
+    /** Newest first. */
+    listRecords,
+
+    /** What the card processor says of a try to pay. */
+    pay: (orderId: string, outcome: PaymentState): StoredOrder | undefined =>
+      inTransaction(context, () => {
+        const order = find(orderId);
+        if (!order || !isPayable(order)) return order;
+        addRecord(order, outcome, now());
+        return settle(order, outcome, now());
+      }),
+
+    /** A payment of a subscription fails, as when a card has run out. */
+    failRenewal: (order: StoredOrder) =>
+      inTransaction(context, () => {
+        addRecord(order, 'failed', now());
+        return settle(order, 'failed', now());
+      }),
+
+    /** A subscription runs until what was paid for is over, or goes on after all. */
+    keepRenewing: (order: StoredOrder, isKept: boolean) =>
+      inTransaction(context, () => change(order, { cancelAtPeriodEnd: !isKept })),
+
+    /** At once: takes an open request back, and stops a subscription. What is still checked isn't taken. */
+    end: (order: StoredOrder): StoredOrder =>
+      inTransaction(context, () => {
+        if (isOver(order)) return order;
+        const [newest] = listRecords(order.id);
+        if (newest?.status === 'pending') keepRecord({ ...newest, status: 'failed' });
+        const payment = order.payment === 'pending' ? 'failed' : order.payment;
+        return change(order, { payment, status: order.paidAt ? 'CANCELLED' : 'WITHDRAWN' });
+      }),
+
+    giveBack: (recordId: string) => {
+      const stored = findRecord.get(recordId);
+      if (!stored) return;
+      const record = JSON.parse(String(stored.record)) as PaymentRecord;
+      if (record.status === 'paid') keepRecord({ ...record, refundedCents: record.amountCents });
+    },
+  };
+}
+
+/** For who follows payments: the orders of one kind of seller, as they are now. */
+export const ordersIn = (changes: readonly Change[], seller: 'coach' | 'gym'): StoredOrder[] =>
+  changes
+    .flatMap(({ after }) => (after === null ? [] : [JSON.parse(after) as StoredOrder]))
+    .filter((order) => order.seller.startsWith(`${seller}:`));
+
+const toStored = (row: Record<string, unknown>): StoredOrder => ({
+  ...(JSON.parse(String(row.terms)) as PaymentOrder),
+  seller: String(row.seller) as Seller,
+  payerId: typeof row.payer_id === 'string' ? row.payer_id : null,
+  subject: String(row.subject),
+});
