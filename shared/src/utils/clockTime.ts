@@ -30,7 +30,7 @@ export const wrapMinute = (minute: number) => ((minute % 1440) + 1440) % 1440;
 
 /** A minute of the day as "7:05 PM". */
 export function formatMinuteClock(minuteOfDay: number): string {
-  const minute = wrapMinute(minuteOfDay);
+  const minute = Math.floor(wrapMinute(minuteOfDay));
   const hour = Math.floor(minute / 60);
   return `${hour % 12 || 12}:${twoDigits(minute % 60)} ${hour < 12 ? 'AM' : 'PM'}`;
 }

@@ -8,6 +8,7 @@ import { EVERYWHERE } from './everywhere.table';
 import { FOOD } from './food.table';
 import { GOALS } from './goals.table';
 import { HEALTH } from './health.table';
+import { MY_GYM } from './myGym.table';
 import { OWN_PAGE } from './ownPage.table';
 import { PEOPLE } from './people.table';
 import { QUESTIONS } from './questions.table';
@@ -33,6 +34,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...BEGINNING,
   ...STARS,
   ...VOICE,
+  ...MY_GYM,
   ...EVERYWHERE,
   ...ACCOUNT,
 };

@@ -1,0 +1,24 @@
+import { type Phrase, phrase } from '../localization/phrase.ts';
+import { gymClock } from './gymClock.ts';
+import { holdingsLine } from './holdingsWords.ts';
+import type { MemberGym } from './MemberGym.ts';
+import { classWhen } from './memberClassWords.ts';
+
+/** What a member has at a gym: the next class, or else what is left to book with. */
+export function gymHeldLine(
+  {
+    demoMode,
+    upcomingClasses,
+    passes,
+    crowd,
+  }: Pick<MemberGym, 'demoMode' | 'upcomingClasses' | 'passes' | 'crowd'>,
+  now = new Date(),
+): Phrase | null {
+  if (demoMode || !upcomingClasses) return null;
+  const [next] = upcomingClasses;
+  if (!next) return holdingsLine(passes);
+  const when = classWhen(next, gymClock(crowd, now).date);
+  return next.myBookingStatus === 'WAITLISTED'
+    ? phrase('Waitlist · {when}', { when })
+    : phrase('Booked · {when}', { when });
+}

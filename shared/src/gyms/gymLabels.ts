@@ -1,0 +1,35 @@
+import { DAY_LABELS, DAY_NAMES } from '../localization/weekdayNames.ts';
+import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
+import { SHORT_MONTHS } from '../localization/shortMonths.ts';
+import { daysBetween, parseYmd } from '../utils/localDay.ts';
+import { type MondayFirst, mondayFirst, mondayFirstOf, toSundayFirst } from '../utils/weekday.ts';
+import { DEMO_DATE } from './demoClock.ts';
+
+/** Gyms count their weekdays from Monday. */
+export const weekdayOf = (day: string): MondayFirst => mondayFirstOf(parseYmd(day));
+
+const NO_DAY = phraseFromData('');
+
+/** Numbers past either end of the week come round: 7 is Monday, -1 is Sunday. */
+export const weekdayShort = (weekday: number): Phrase =>
+  DAY_LABELS[toSundayFirst(mondayFirst(weekday))] ?? NO_DAY;
+export const weekdayLong = (weekday: number): Phrase =>
+  DAY_NAMES[toSundayFirst(mondayFirst(weekday))] ?? NO_DAY;
+
+/** "Oct 21" */
+export function dateLabel(day: string): Phrase {
+  const date = parseYmd(day);
+  return phrase('{month} {day}', { month: SHORT_MONTHS[date.getMonth()] ?? '', day: date.getDate() });
+}
+
+/** "Wed, Oct 21" */
+export const dayDateLabel = (day: string): Phrase =>
+  phrase('{weekday}, {date}', { weekday: weekdayShort(weekdayOf(day)), date: dateLabel(day) });
+
+/** How long ago a day was. Unless another day is given as today, it is that of the demo gyms. */
+export function relativeDayLabel(day: string, today = DEMO_DATE): Phrase {
+  const ago = daysBetween(day, today);
+  if (ago === 0) return phrase('Today');
+  if (ago === 1) return phrase('Yesterday');
+  return ago > 1 && ago < 7 ? weekdayLong(weekdayOf(day)) : dateLabel(day);
+}

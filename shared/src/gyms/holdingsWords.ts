@@ -1,0 +1,56 @@
+import { type Phrase, phrase } from '../localization/phrase.ts';
+import { classCount, dayCount, thisPeriod } from './countWords.ts';
+import { dateLabel } from './gymLabels.ts';
+import type { MemberGymHoldings, MemberGymPass, MemberMembership } from './MemberGym.ts';
+
+/** What is left of a membership. */
+export function membershipLine({ good, unlimited, classLimit, classPeriod, left }: MemberMembership): Phrase {
+  if (!good) return phrase('Not active');
+  if (unlimited || !classLimit) return phrase('Unlimited classes');
+  return phrase('{left} of {classes} left {period}', {
+    left: left ?? 0,
+    classes: classCount(classLimit),
+    period: thisPeriod(classPeriod),
+  });
+}
+
+/** Until when a pass can be used, or why it can't. */
+export function passExpiryLine({ status, startsOn, expiresOn, validDays }: MemberGymPass): Phrase {
+  switch (status) {
+    case 'VOID':
+      return phrase('Taken back by the gym');
+    case 'USED':
+      return phrase('Used up');
+    case 'EXPIRED':
+      return expiresOn ? phrase('Expired {date}', { date: dateLabel(expiresOn) }) : phrase('Expired');
+    case 'UPCOMING':
+      if (startsOn) return phrase('Starts {date}', { date: dateLabel(startsOn) });
+      break;
+    case 'ACTIVE':
+  }
+  if (expiresOn) return phrase('Use by {date}', { date: dateLabel(expiresOn) });
+  return validDays
+    ? phrase('{days} from your first class', { days: dayCount(validDays) })
+    : phrase('No expiry');
+}
+
+/** With what a member can still book. Null where classes aren't paid for one by one. */
+export function holdingsLine(holdings: MemberGymHoldings | null | undefined): Phrase | null {
+  if (!holdings?.usePasses) return null;
+  const { membership, passes } = holdings;
+  const live = passes.filter(({ status }) => status === 'ACTIVE');
+  const counting = membership?.good ? membership : null;
+  if (counting?.unlimited || live.some(({ classesTotal }) => classesTotal === null)) {
+    return phrase('Unlimited classes');
+  }
+  const onPasses = live.reduce((sum, { left }) => sum + (left ?? 0), 0);
+  if (counting) {
+    const left = { classes: classCount(counting.left ?? 0), period: thisPeriod(counting.classPeriod) };
+    return onPasses > 0
+      ? phrase('{classes} left {period}, {count} more on passes', { ...left, count: onPasses })
+      : phrase('{classes} left {period}', left);
+  }
+  if (onPasses > 0) return phrase('{classes} left', { classes: classCount(onPasses) });
+  if (membership) return phrase('Membership not active');
+  return passes.length > 0 ? phrase('No classes left to book') : phrase('No pass yet');
+}
