@@ -7,7 +7,9 @@ export type CapturedLink =
   | ({ kind: 'claim' } & ClaimTarget)
   | ({ kind: 'squad'; cameWith: 'link' | 'install' } & SquadShareLink)
   /** What may be a coach's link: reading it is left to coaching. */
-  | { kind: 'coach'; url: string };
+  | { kind: 'coach'; url: string }
+  /** Somebody is asked onto a gym's team. */
+  | { kind: 'gymInvitation'; token: string };
 
 type Kind = CapturedLink['kind'];
 type LinkOf<Wanted extends Kind> = Extract<CapturedLink, { kind: Wanted }>;
@@ -38,6 +40,8 @@ export function captureLink(url: string, cameWith: 'link' | 'install' = 'link') 
   if (claim) tell({ kind: 'claim', ...claim });
   if (squad) tell({ kind: 'squad', cameWith, ...squad });
   if (/\/c\//i.test(url)) tell({ kind: 'coach', url });
+  const [, token] = /\/gym-invitation\/([\w-]{16,64})(?:[?#]|$)/.exec(url) ?? [];
+  if (token) tell({ kind: 'gymInvitation', token });
 }
 
 function tell(link: CapturedLink) {

@@ -14,6 +14,9 @@ export function lendNavigation(lent: RootStackNavigation): () => void {
   };
 }
 
+/** Goes back to the main tabs, and there to Today. */
+export const navigateToToday = () => navigation?.popTo('MainTabs', { screen: 'TodayTab' });
+
 /** Opens the news of a release. Does nothing while nobody is signed in. */
 export const navigateToWhatsNew = (params: RootStackParams['WhatsNew']) =>
   navigation?.navigate('WhatsNew', params);

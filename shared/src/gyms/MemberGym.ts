@@ -40,6 +40,8 @@ export interface MemberGymClass {
   /** ISO 8601 text. */
   startsAt?: string | null;
   kind: GymSlotKindEnum;
+  /** The gym's own grouping, such as "Yoga". */
+  category?: string | null;
   coachName?: string | null;
   room?: string | null;
   capacity: number;
@@ -72,6 +74,8 @@ export interface MemberMembership {
   classPeriod?: ClassPeriod | null;
   /** Classes that are left in the period. */
   left?: number | null;
+  /** It covers only these. Null covers all. */
+  categories?: readonly string[] | null;
 }
 
 export interface MemberGymPass {
@@ -86,6 +90,8 @@ export interface MemberGymPass {
   expiresOn?: string | null;
   /** Counted from the first class. */
   validDays?: number | null;
+  /** It covers only these. Null covers all. */
+  categories?: readonly string[] | null;
 }
 
 /** What a member can book classes with. */

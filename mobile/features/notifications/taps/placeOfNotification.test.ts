@@ -16,6 +16,7 @@ test.each([
     { type: 'SquadInvite', deepLinkData: 's1' },
     screen('MainTabs', { screen: 'FeedTab', params: { openSquadId: 's1' } }),
   ],
+  ['a class at the gym', { type: 'GymClass', deepLinkData: 'g1' }, { at: 'gym', orgId: 'g1' }],
   ['a workout that is not named', { type: 'WorkoutLike', deepLinkData: 5 }, null],
   ['a challenge without a room', { type: 'ChallengeInvite' }, null],
   ['a type of a newer server', { type: 'constructor', deepLinkData: 'x' }, null],

@@ -28,6 +28,7 @@ type NotificationType =
 export type NotificationPlace =
   | { at: 'screen'; screen: Screen }
   | { at: 'chat' }
+  | { at: 'gym'; orgId: string }
   | { at: 'challenge'; invite: ChallengeInvite };
 
 /** The place that a tap on a notification opens. Null opens none. */
@@ -80,6 +81,8 @@ export function placeOfNotification(tapped: ArrivedNotification): NotificationPl
       const invite = readChallengeInvite(tapped);
       return invite && { at: 'challenge', invite };
     }
+    case 'GymClass':
+      return id ? { at: 'gym', orgId: id } : tab('TodayTab');
     case 'ThroneTimerComplete':
       return screen({ name: 'FeatureHub', params: { feature: 'poop', tab: 'throne' } });
     case 'ChatMessage':

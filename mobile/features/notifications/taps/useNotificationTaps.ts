@@ -4,6 +4,7 @@ import type { ArrivedNotification } from '#/platform/notifications/notification'
 import { onNotificationTap } from '#/platform/notifications/notifications';
 import { type RootStackNavigation, useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { isChatSheetOpen, toggleChatWorkspace } from '#/shell/requests/chatToggle';
+import { openGymSection } from '#/shell/requests/gymSection';
 import { lendNavigation } from '#/shell/navigation/navigateFromAnywhere';
 import { placeOfNotification, type Screen } from './placeOfNotification';
 
@@ -26,6 +27,9 @@ function openNotification(tapped: ArrivedNotification, navigation: RootStackNavi
       break;
     case 'chat':
       if (!isChatSheetOpen()) toggleChatWorkspace();
+      break;
+    case 'gym':
+      openGymSection(place.orgId);
       break;
     case 'challenge':
       getChallengeInvites().showInvite?.(place.invite);

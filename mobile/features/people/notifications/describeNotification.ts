@@ -1,3 +1,4 @@
+import { describeClassNews } from '@corvanta/shared/src/gyms/classNews';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
 import type { IconName } from '#/components/type/Icon';
@@ -48,6 +49,10 @@ export function describeNotification(notification: NotificationItem, name: strin
       return { text: phrase('{name} challenges you to push-ups', { name }), icon: 'fitness' };
     case 'CoachingFormSubmitted':
       return { text: phrase('{name} has filled in your form', { name }), icon: 'document-text' };
+    case 'GymClass': {
+      const text = describeClassNews(readMetadata(notification));
+      return text ? { text, icon: 'calendar' } : undefined;
+    }
     case undefined:
       return undefined;
   }

@@ -1,6 +1,7 @@
 import { getFitnessActivityById } from '@corvanta/shared/src/api/client/getFitnessActivityById.generated';
 import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { openGymSection } from '#/shell/requests/gymSection';
 import { readMetadata } from './notificationRows';
 import { notificationPlaces } from './notificationPlaces';
 
@@ -61,6 +62,10 @@ export function useOpenNotification(onLeave: () => void) {
           screen: 'FeedTab',
           params: { openSquadId: relatedEntityId },
         });
+      case 'GymClass':
+        if (!relatedEntityId) return;
+        onLeave();
+        return openGymSection(relatedEntityId);
       case 'StreakAtRisk':
       case 'StreakFrozen':
       case 'ChallengeInvite':

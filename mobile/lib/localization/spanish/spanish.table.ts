@@ -7,6 +7,7 @@ import { DATA } from './data.table';
 import { EVERYWHERE } from './everywhere.table';
 import { FOOD } from './food.table';
 import { GOALS } from './goals.table';
+import { GYMS } from './gyms.table';
 import { HEALTH } from './health.table';
 import { MY_GYM } from './myGym.table';
 import { OWN_PAGE } from './ownPage.table';
@@ -24,6 +25,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...FOOD,
   ...ACTIVITY,
   ...GOALS,
+  ...GYMS,
   ...PEOPLE,
   ...OWN_PAGE,
   ...STORIES,

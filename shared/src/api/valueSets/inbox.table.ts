@@ -17,6 +17,7 @@ export const inboxValues = {
     'ChallengeInvite',
     'SquadInvite',
     'CoachingFormSubmitted',
+    'GymClass',
   ],
   chatConversationKindEnum: ['dm', 'group'],
   chatMessageKindEnum: ['text', 'image', 'sticker', 'system', 'audio', 'video'],

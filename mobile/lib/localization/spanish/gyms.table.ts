@@ -1,0 +1,28 @@
+/** Kinds of gyms, their teams, and what happens to classes. */
+export const GYMS: Readonly<Record<string, string>> = {
+  '{title} on {day} at {time} is called off': '{title} del {day} a las {time} se cancela',
+  'You have a place in {title} on {day} at {time}': 'Tienes lugar en {title} el {day} a las {time}',
+  CrossFit: 'CrossFit',
+  BJJ: 'BJJ',
+  MMA: 'MMA',
+  Hybrid: 'Híbrido',
+  'Fitness club': 'Club deportivo',
+  'Class studio': 'Estudio de clases',
+  Owner: 'Propietario',
+  'the owner': 'propietario',
+  'Runs everything, and alone can hand the gym over.': 'Dirige todo y es quien puede traspasar el gimnasio.',
+  Admin: 'Administrador',
+  'an admin': 'administrador',
+  'Runs the gym: members, classes, team, payments and settings.':
+    'Dirige el gimnasio: socios, clases, equipo, pagos y ajustes.',
+  'Admins can’t hand the gym over.': 'Un administrador no puede traspasar el gimnasio.',
+  'a coach': 'coach',
+  'Runs classes, checks people in and keeps notes on members.':
+    'Da clases, registra entradas y lleva notas de los socios.',
+  'Coaches never see payments.': 'Los coaches nunca ven los pagos.',
+  'Front desk': 'Recepción',
+  'front desk staff': 'personal de recepción',
+  'Checks people in, signs up new members and freezes memberships.':
+    'Registra entradas, inscribe a socios nuevos y congela membresías.',
+  'The front desk never sees payments or the team.': 'La recepción nunca ve los pagos ni al equipo.',
+};

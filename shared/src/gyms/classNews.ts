@@ -1,0 +1,34 @@
+import { DAY_NAMES } from '../localization/weekdayNames.ts';
+import { type Phrase, phrase } from '../localization/phrase.ts';
+import { formatMinuteClock } from '../utils/clockTime.ts';
+import { isYmd, parseYmd } from '../utils/localDay.ts';
+import { sundayFirstOf } from '../utils/weekday.ts';
+
+/** What the notification "GymClass" tells. It is about the gym. */
+export interface ClassNews {
+  change: 'CALLED_OFF' | 'PLACE_GIVEN';
+  title: string;
+  /** Days and minutes are those of the gym. */
+  date: string;
+  startMinutes: number;
+}
+
+/** Null for what a newer server may tell. */
+export function describeClassNews({
+  change,
+  title,
+  date,
+  startMinutes,
+}: Record<string, unknown>): Phrase | null {
+  const day = isYmd(date) && DAY_NAMES[sundayFirstOf(parseYmd(date))];
+  if (typeof title !== 'string' || typeof startMinutes !== 'number' || !day) return null;
+  const when = { title, day, time: formatMinuteClock(startMinutes) };
+  switch (change) {
+    case 'CALLED_OFF':
+      return phrase('{title} on {day} at {time} is called off', when);
+    case 'PLACE_GIVEN':
+      return phrase('You have a place in {title} on {day} at {time}', when);
+    default:
+      return null;
+  }
+}
