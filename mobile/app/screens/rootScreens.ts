@@ -8,6 +8,7 @@ import { goalsScreens } from '../routes/goals';
 import { healthScreens } from '../routes/health';
 import { nutritionScreens } from '../routes/nutrition';
 import { coachingScreens } from '../routes/coaching';
+import { gymScreens } from '../routes/gyms';
 import { peopleScreens } from '../routes/people';
 import { trainingScreens } from '../routes/training';
 import type { RootScreenName } from './route';
@@ -21,6 +22,7 @@ export const rootScreens: Record<RootScreenName, ComponentType> = toScreens({
   ...goalsScreens,
   ...activityScreens,
   ...healthScreens,
+  ...gymScreens,
   ...peopleScreens,
   ...coachingScreens,
   ...chatScreens,

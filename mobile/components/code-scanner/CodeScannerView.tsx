@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { CameraPreview } from '#/platform/camera/CameraPreview';
-import type { CodeType } from '#/platform/camera/code';
+import type { CodeType, ReadCode } from '#/platform/camera/code';
 import { Button } from '../kit/Button';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { Icon } from '../type/Icon';
@@ -11,7 +11,7 @@ import { spacing } from '../type/tokens';
 import { useCameraPermission } from './useCameraPermission';
 
 interface CodeScannerViewProps {
-  onScan: (text: string) => void;
+  onScan: (code: ReadCode) => void;
   barcodeTypes: CodeType[];
   accent: string;
   /** What to do, under the frame. */
@@ -65,7 +65,7 @@ export function CodeScannerView({
       <CameraPreview
         isTorchOn={isTorchOn}
         codeTypes={barcodeTypes}
-        onCode={({ text }) => onScan(text)}
+        onCode={onScan}
         onFailed={() => setFailed(true)}
       />
       <View style={styles.middle} pointerEvents="none">

@@ -13,6 +13,8 @@ interface ScreenHeaderProps {
   titleAlign?: 'center' | 'left' | undefined;
   right?: ReactNode;
   onBack?: (() => unknown) | undefined;
+  /** For a page that isn't in the theme's colours. */
+  titleColor?: string | undefined;
   backColor?: string | undefined;
   backAccessibilityLabel?: string | undefined;
   style?: StyleProp<ViewStyle>;
@@ -24,6 +26,7 @@ export function ScreenHeader({
   titleAlign = 'center',
   right,
   onBack,
+  titleColor,
   backColor,
   backAccessibilityLabel,
   style,
@@ -57,6 +60,7 @@ export function ScreenHeader({
         role="heading"
         aria-level={1}
         numberOfLines={1}
+        color={titleColor}
         style={[styles.title, !isCentered && styles.leftTitle]}
       >
         {title}

@@ -321,6 +321,13 @@ export type RootStackParams = {
   HeartRateCalculator: undefined;
   PeptideCalculator: undefined;
   GymExperience: undefined;
+  /** The places at which somebody trains. */
+  MyGyms: undefined;
+  /** The codes that open their doors. */
+  Keytags: undefined;
+  /** One of them, for the scanner: a gym's by the gym, and a person's own by its id. */
+  Keytag: { tagId: string };
+  KeytagScanner: undefined;
   FitnessGoals: undefined;
   TrainingProfile: undefined;
   NutritionGoals: undefined;

@@ -35,7 +35,7 @@ export function BarcodeScannerScreen() {
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={t('Scan a barcode')} />
       <CodeScannerView
-        onScan={(code) => void lookup(code)}
+        onScan={({ text }) => void lookup(text)}
         barcodeTypes={FOOD_BARCODE_TYPES}
         accent={primary}
         hint={t('Point at a barcode')}

@@ -15,7 +15,10 @@ export const gymMembersOperations = {
     takes: 'data',
     answer: { type: 'GymLocation', from: 'gyms/GymLocation' },
   },
-  getGymLocation: { call: 'GET /gym-locations/{gymLocationId}' },
+  getGymLocation: {
+    call: 'GET /gym-locations/{gymLocationId}',
+    answer: { type: 'GymLocation', from: 'gyms/GymLocation' },
+  },
   updateGymLocation: { call: 'PUT /gym-locations/{gymLocationId}', takes: 'data' },
   joinGymLocation: {
     call: 'POST /gym-locations/{gymLocationId}/join',
