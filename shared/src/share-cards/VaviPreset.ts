@@ -32,6 +32,7 @@ export interface VaviDataField {
   prefix?: string;
   suffix?: string;
   textAlign?: VaviTextAlign;
+  textTransform?: 'uppercase' | 'none';
 }
 
 interface LayerBase {
@@ -51,6 +52,8 @@ export interface VaviPhotoLayer extends LayerBase {
   aspectRatio?: number;
   label?: Phrase;
   placeholderAlign?: 'top' | 'center' | 'bottom';
+  /** What the look does to whatever photo it gets: "grayscale(1) contrast(1.2)". */
+  filter?: string;
 }
 
 interface Written {
@@ -61,6 +64,15 @@ interface Written {
   maxLines?: number | undefined;
   /** Where its lines stand in a box that is higher than they are. In the middle by default. */
   verticalAlign?: 'top' | 'center' | 'bottom' | undefined;
+  /** A shadow, or light around the letters. */
+  shadow?: VaviTextShadow | undefined;
+}
+
+export interface VaviTextShadow {
+  color: string;
+  radius: number;
+  x?: number;
+  y?: number;
 }
 
 export interface VaviTextLayer extends LayerBase, Written {

@@ -22,8 +22,6 @@ interface WidgetBase {
   /** The surface is only as wide as what stands on it. */
   fitContent?: boolean;
   allowMultiple?: boolean;
-  /** The keys of which the card must have at least one, or the sticker isn't offered. */
-  needs?: readonly string[];
 }
 
 /** Drawn by a component of its own. */
@@ -58,7 +56,8 @@ export interface VaviOptionChoice {
 
 export interface VaviSelectOption extends OptionBase<string> {
   control: 'select';
-  choices: readonly VaviOptionChoice[];
+  /** The faces of a sticker aren't listed: its set has them. */
+  choices?: readonly VaviOptionChoice[];
 }
 
 export interface VaviToggleOption extends OptionBase<boolean> {

@@ -2,7 +2,7 @@ import type { VaviDataField, VaviDataLayer, VaviFont, VaviRect, VaviTextAlign } 
 
 interface DataLineSpec extends Pick<
   VaviDataLayer,
-  'separator' | 'pickFirst' | 'subject' | 'requires' | 'maxLines' | 'verticalAlign'
+  'separator' | 'pickFirst' | 'subject' | 'requires' | 'maxLines' | 'verticalAlign' | 'shadow' | 'rotation'
 > {
   id: string;
   /** Keys of the card's texts, or whole fields. */

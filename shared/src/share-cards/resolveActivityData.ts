@@ -1,4 +1,5 @@
 import { formatActivityPace, formatActivitySwimPace, formatHeight } from '../activity/activityStats.ts';
+import { activityCredit } from '../activity/activityCredit.ts';
 import { activityDisplayLabel } from '../activity/activityTypes.ts';
 import type { FitnessActivity } from '../activity/FitnessActivity.ts';
 import {
@@ -67,6 +68,8 @@ const ACTIVITY_TEXTS: CardTexts<FitnessActivity> = {
   sessionType: ({ sessionType }) => sessionType,
   location: ({ location }) => location,
   styles: ({ styles }) => styles?.join(', '),
+  /** Whose data it is, where that must be said. */
+  credit: activityCredit,
   prCount: ({ recordsTouched }) => wholeText(recordsTouched?.length ?? 0),
 };
 

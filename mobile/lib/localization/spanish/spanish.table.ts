@@ -10,6 +10,7 @@ import { GOALS } from './goals.table';
 import { GYMS } from './gyms.table';
 import { HEALTH } from './health.table';
 import { MY_GYM } from './myGym.table';
+import { LOOKS } from './looks.table';
 import { OWN_PAGE } from './ownPage.table';
 import { PEOPLE } from './people.table';
 import { QUESTIONS } from './questions.table';
@@ -29,6 +30,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...PEOPLE,
   ...OWN_PAGE,
   ...STORIES,
+  ...LOOKS,
   ...COACHING,
   ...CLIENTS,
   ...QUESTIONS,

@@ -1,0 +1,27 @@
+import { getMuscleGroupUsageFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
+import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
+import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
+import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
+import { hasResolvedDataField, isDataField } from '@corvanta/shared/src/share-cards/widgetFields';
+import { MIN_RADAR_AXES } from '../widgets/radarAxes';
+import { widgetTemplates } from './widgetTemplates';
+
+/** Stickers with a drawing of their own that not every card can fill. */
+const HAS_SOMETHING: Readonly<Record<string, (card: CardContext) => boolean>> = {
+  spotlight: (card) => cardFigures(card).length > 0,
+  route: ({ activity }) => Boolean(activity?.routePolyline?.trim()),
+  muscles: ({ workout }) =>
+    getMuscleGroupUsageFromMuscleData(workout.muscleUsage ?? []).length >= MIN_RADAR_AXES,
+  week: ({ activity, weeklyStats }) => !activity && (weeklyStats?.workoutCount ?? 0) > 0,
+};
+
+function hasSomething(template: VaviWidgetTemplate, card: CardContext): boolean {
+  if (template.kind === 'component') return HAS_SOMETHING[template.componentId]?.(card) ?? true;
+  return template.fields.some(
+    (field) => field.source === 'caption' || (isDataField(field) && hasResolvedDataField(field, card)),
+  );
+}
+
+/** The stickers that have something to say about this card. */
+export const offeredTemplates = (card: CardContext): VaviWidgetTemplate[] =>
+  widgetTemplates.filter((template) => hasSomething(template, card));
