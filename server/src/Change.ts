@@ -3,9 +3,16 @@ import type { SyncedTable } from '@corvanta/shared/src/sync/protocol';
 /**
  * What can be followed: the tables that devices sync, and what the server alone keeps. Accounts are told of when somebody
  * signs up, follows to the person who is followed, under the id of the follower. A question is a message to the
- * assistant, with the moment in which it was asked. Payments are told of to who pays.
+ * assistant, with the moment in which it was asked. Payments are told of to who pays, and squads to who joins them.
  */
-export type RecordKind = SyncedTable | 'activities' | 'accounts' | 'follows' | 'questions' | 'payments';
+export type RecordKind =
+  | SyncedTable
+  | 'activities'
+  | 'accounts'
+  | 'follows'
+  | 'questions'
+  | 'payments'
+  | 'squadMembers';
 
 /** What a transaction has done to one record. */
 export interface Change {

@@ -35,6 +35,9 @@ import { foods } from './foods/foods.ts';
 import { generation } from './generation/generateWorkout.ts';
 import { goals } from './goals/goals.ts';
 import { gymLocations } from './gyms/gymLocations.ts';
+import { keytags } from './gyms/keytags.ts';
+import { myGymBilling } from './gyms/myGymBilling.ts';
+import { myGyms } from './gyms/myGyms.ts';
 import { health } from './health.ts';
 import { icons } from './icons.ts';
 import { imports } from './imports/imports.ts';
@@ -117,6 +120,9 @@ export const modules: ServerModule[] = [
   squads,
   squadWidgets,
   gymLocations,
+  myGyms,
+  myGymBilling,
+  keytags,
   claims,
   authoredContent,
   discoverSearch,

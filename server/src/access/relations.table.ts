@@ -25,6 +25,10 @@ export const relations = {
   squadMember: 'EXISTS (SELECT 1 FROM squad_members WHERE squad_id = :record AND user_id = :caller)',
   squadAdmin:
     'EXISTS (SELECT 1 FROM squad_members WHERE squad_id = :record AND user_id = :caller AND is_admin)',
+  /** Has a seat on a gym's team. */
+  gymStaff: 'EXISTS (SELECT 1 FROM gym_staff WHERE org_id = :record AND user_id = :caller)',
+  gymMember: `EXISTS (SELECT 1 FROM gym_members WHERE org_id = :record AND user_id = :caller
+    AND status = 'ACTIVE' AND NOT is_removed)`,
   everybody: 'true',
 } as const satisfies Record<string, string>;
 

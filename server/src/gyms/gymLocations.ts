@@ -6,10 +6,12 @@ import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
 import { readOptionalText, readRecord, readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
+import { openSquads } from '../squads/squadRows.ts';
 
 const TEXTS = [
   'address',
@@ -32,6 +34,10 @@ export const gymLocations: ServerModule = {
       searched TEXT NOT NULL,
       location TEXT NOT NULL,
       created_at INTEGER NOT NULL
+    ) STRICT;
+    CREATE TABLE IF NOT EXISTS gym_location_squads (
+      gym_location_id TEXT PRIMARY KEY REFERENCES gym_locations ON DELETE CASCADE,
+      squad_id TEXT NOT NULL REFERENCES squads ON DELETE CASCADE
     ) STRICT;`,
 
   routes: (api, context) => {
@@ -40,6 +46,10 @@ export const gymLocations: ServerModule = {
     const insert = database.prepare('INSERT INTO gym_locations VALUES (?, ?, ?, ?, ?)');
     const find = database.prepare('SELECT 1 FROM gym_locations WHERE google_place_id = ?');
     const MATCHES = 'FROM gym_locations WHERE instr(searched, ?) > 0';
+    const findById = database.prepare('SELECT location FROM gym_locations WHERE gym_location_id = ?');
+    const findSquad = database.prepare('SELECT squad_id FROM gym_location_squads WHERE gym_location_id = ?');
+    const insertSquad = database.prepare('INSERT INTO gym_location_squads VALUES (?, ?)');
+    const squads = openSquads(context);
     const count = database.prepare(`SELECT count(*) AS total ${MATCHES}`);
     const select = database.prepare(`SELECT location ${MATCHES} ORDER BY searched LIMIT ? OFFSET ?`);
 
@@ -68,6 +78,29 @@ export const gymLocations: ServerModule = {
       const searched = normalizeName([locationName, address, city].filter(Boolean).join(' '));
       insert.run(gymLocationId, googlePlaceId ?? null, searched, JSON.stringify(location), now());
       return answer(withAddresses(location, request));
+    });
+
+    /** Everybody who trains there is in one squad, which the first of them makes. */
+    serve(api, 'joinGymLocation', (request) => {
+      const { userId } = authenticate(request);
+      const { gymLocationId } = request.params as { gymLocationId: string };
+      const row = findById.get(gymLocationId);
+      if (!row) throw new Refusal(404, 'This gym is not there.', 'unknown_gym');
+      const gymLocation = JSON.parse(String(row.location)) as GymLocation;
+      const squad = inTransaction(context, () => {
+        const known = findSquad.get(gymLocationId);
+        const found = known && squads.find(String(known.squad_id));
+        if (found) {
+          squads.join(found, userId);
+          return found;
+        }
+        const name = gymLocation.locationName ?? '';
+        const details = { name, description: '', gymLocationId, gymLocation, hasNoAdmins: true } as const;
+        const made = squads.create(userId, false, details);
+        insertSquad.run(gymLocationId, made.squadId);
+        return made;
+      });
+      return answer(withAddresses(squads.toRecord(userId, squad), request));
     });
   },
 };

@@ -1,6 +1,7 @@
 import { badInput } from '../input.ts';
 
 const DAY_MS = 86_400_000;
+const MINUTE_MS = 60_000;
 
 /** Counts the days of somebody who may be anywhere. */
 export function openCalendar(timeZone: string) {
@@ -24,16 +25,23 @@ export function openCalendar(timeZone: string) {
     const { year = 0, month = 1, day = 1, hour = 0, minute = 0 } = parts;
     return Date.UTC(year, month - 1, day, hour, minute);
   };
+  const fromWall = (wall: number) => {
+    // Twice, since clocks may go forward between the guess and the right moment.
+    const guess = wall - (toWall(wall) - wall);
+    return guess - (toWall(guess) - wall);
+  };
   const dayOf = (ms: number) => Math.floor(toWall(ms) / DAY_MS);
 
   return {
     /** A number that grows by one each midnight. */
     dayOf,
-    startOf(day: number): number {
-      const wall = day * DAY_MS;
-      // Twice, since clocks may go forward between the guess and the midnight.
-      const guess = wall - (toWall(wall) - wall);
-      return guess - (toWall(guess) - wall);
+    startOf: (day: number) => fromWall(day * DAY_MS),
+    /** The calendar day there, and the minute of it. */
+    clockOf(ms: number) {
+      const wall = toWall(ms);
+      return { date: new Date(wall).toISOString().slice(0, 10), minute: (wall % DAY_MS) / MINUTE_MS };
     },
+    /** The instant in which the clock there shows a minute of a day. */
+    instantOf: (date: string, minute: number) => fromWall(Date.parse(date) + minute * MINUTE_MS),
   };
 }

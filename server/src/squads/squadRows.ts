@@ -11,6 +11,7 @@ import { requireAccount } from '../account/accounts.ts';
 import { openConversations } from '../chat/conversations.ts';
 import type { ServerContext } from '../context.ts';
 import { openPosts } from '../feed/posts.ts';
+import { inTransaction, tellChange } from '../inTransaction.ts';
 import { openProfiles } from '../people/profiles.ts';
 import { Refusal } from '../refusal.ts';
 
@@ -44,7 +45,12 @@ export type SquadDetails = Pick<
   | 'isCoachSquad'
   | 'gymLocation'
   | 'gymLocationId'
->;
+  | 'orgId'
+  | 'org'
+> & {
+  /** Nobody administers it, or the first to come could throw out all others. */
+  hasNoAdmins?: true;
+};
 
 export interface SquadMember {
   userId: string;
@@ -84,7 +90,7 @@ export function openSquads(context: ServerContext) {
   );
   const removeMember = database.prepare('DELETE FROM squad_members WHERE squad_id = ? AND user_id = ?');
   const promote = database.prepare(
-    'UPDATE squad_members SET is_admin = 1 WHERE squad_id = ? AND user_id = ?',
+    'UPDATE squad_members SET is_admin = ? WHERE squad_id = ? AND user_id = ?',
   );
   const readLevel = database.prepare(
     'SELECT notify_level FROM squad_members WHERE squad_id = ? AND user_id = ?',
@@ -109,11 +115,15 @@ export function openSquads(context: ServerContext) {
   const keepChat = ({ squadId, details }: StoredSquad) =>
     chats.keepChannel(squadId, details.name ?? '', members(squadId));
 
-  const join = (squad: StoredSquad, userId: string, isAdmin = false) => {
-    const isNew = addMember.run(squad.squadId, userId, Number(isAdmin), now()).changes > 0;
-    if (isNew) keepChat(squad);
-    return isNew;
-  };
+  const join = (squad: StoredSquad, userId: string, isAdmin = false) =>
+    inTransaction(context, () => {
+      const isNew = addMember.run(squad.squadId, userId, Number(isAdmin), now()).changes > 0;
+      if (isNew) {
+        keepChat(squad);
+        tellChange(context, 'squadMembers', userId, { id: squad.squadId, before: null, after: '{}' });
+      }
+      return isNew;
+    });
 
   return {
     members,
@@ -139,9 +149,16 @@ export function openSquads(context: ServerContext) {
     create(userId: string, isPrivate: boolean, details: SquadDetails): StoredSquad {
       const squad = { squadId: randomUUID(), shareCode: randomBytes(9).toString('hex'), isPrivate, details };
       insert.run(squad.squadId, squad.shareCode, Number(isPrivate), JSON.stringify(details));
-      join(squad, userId, true);
+      join(squad, userId, !details.hasNoAdmins);
       return squad;
     },
+
+    find: (squadId: string): StoredSquad | undefined => {
+      const row = findById.get(squadId);
+      return row && toStored(row);
+    },
+    setAdmin: (squadId: string, userId: string, isAdmin: boolean) =>
+      void promote.run(Number(isAdmin), squadId, userId),
 
     change(squad: StoredSquad, isPrivate: boolean, changes: SquadDetails): StoredSquad {
       const changed = { ...squad, isPrivate, details: { ...squad.details, ...changes } };
@@ -155,7 +172,8 @@ export function openSquads(context: ServerContext) {
       const { squadId } = squad;
       if (removeMember.run(squadId, userId).changes === 0) return;
       const [eldest, ...others] = members(squadId);
-      if (eldest && ![eldest, ...others].some(({ isAdmin }) => isAdmin)) promote.run(squadId, eldest.userId);
+      const hasAdmin = squad.details.hasNoAdmins || [eldest, ...others].some((one) => one?.isAdmin);
+      if (eldest && !hasAdmin) promote.run(1, squadId, eldest.userId);
       keepChat(squad);
       if (eldest) return;
       posts.removeOfSquad(squadId);
@@ -185,7 +203,8 @@ export function openSquads(context: ServerContext) {
 
     /** As the caller sees it, with as many of its members as are wanted. */
     toRecord(callerId: string, squad: StoredSquad, most = Infinity): CreatorSquad {
-      const { squadId, shareCode, isPrivate, details } = squad;
+      const { squadId, shareCode, isPrivate } = squad;
+      const { hasNoAdmins: _, ...details } = squad.details;
       const all = members(squadId);
       const own = all.find(({ userId }) => userId === callerId);
       return {

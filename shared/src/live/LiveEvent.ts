@@ -1,7 +1,8 @@
 import type { ChatEvent, TypingEvent } from '../chat/ChatEvent.ts';
+import type { GymEvent } from '../gyms/GymEvent.ts';
 
 /** What the server tells a person's connected devices. Each subject adds its own events. */
-export type LiveEvent = ChatEvent;
+export type LiveEvent = ChatEvent | GymEvent;
 
 /** What a device tells the server over the same connection. */
 export type LiveRequest = TypingEvent;

@@ -27,7 +27,7 @@ export function ensureRealtimeSlot(): RealtimeSlot {
     holders: 0,
     idleTimer: undefined,
     connection: connectLive({
-      onEvent: events.tell,
+      onEvent: (event) => event.type !== 'gym' && events.tell(event),
       onStatus: (status) => status === 'connected' && connects.tell(),
     }),
   };

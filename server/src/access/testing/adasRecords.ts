@@ -4,8 +4,11 @@ import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { openBodyViews } from '../../body/bodyViews.ts';
 import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
 import { openEmailInvitations } from '../../coaching/emailInvitations.ts';
+import { openMembers } from '../../gyms/openMembers.ts';
+import { openTestGym } from '../../gyms/testing/openTestGym.ts';
 import { openPosts } from '../../feed/posts.ts';
 import { openMediaAssets } from '../../media/mediaAssets.ts';
+import { openPaymentAccounts } from '../../payments/openPaymentAccounts.ts';
 import type { RunningServer } from '../../start.ts';
 import { openSquads } from '../../squads/squadRows.ts';
 import { inTransaction } from '../../inTransaction.ts';
@@ -300,5 +303,20 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
   });
   const contact = context.database.prepare('SELECT contact_id FROM coaching_contacts').get();
   ids.contact = String(contact?.contact_id);
+
+  // Ada runs a gym and trains there. Bea would like to have her in another one.
+  const gym = openTestGym(context, ada.userId, [ada.userId], { slug: 'adas', name: SECRET });
+  ids.gyms = gym.gym.orgId;
+  ids.classes = 'adas-lift';
+  ids.gymDay = gym.today;
+  ids.plan = gym.plan.planId;
+  const account = openPaymentAccounts(context);
+  account.begin(`gym:${ids.gyms}`);
+  account.sendForms(`gym:${ids.gyms}`, 'done');
+  const beasGym = openTestGym(context, bea.userId, [], { slug: 'beas' });
+  openMembers(context).invite(beasGym.gym, ada.userId, bea.userId);
+  ids['beas-gym'] = beasGym.gym.orgId;
+  const tag = { name: SECRET, data: '12345', format: 'code128' };
+  ids.keytags = await make('/me/keytags/adas-tag', 'keytagId', tag, 'PUT');
   return { ada, bea, eve, ids };
 }

@@ -36,6 +36,7 @@ export const aboutNobody: readonly OperationName[] = [
   'requestLanguage',
   'updateNotificationPreferences',
   'createMediaAsset',
+  'joinGymLocation',
   'getFoodByBarcode',
   'createFoodReport',
   'resolveFoods',
@@ -259,6 +260,12 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     sendRouteToGarmin: { body: { routeId: ids.routes } },
     sendWorkoutToGarmin: { body: { workoutId } },
     sendWorkoutsToGarmin: { body: { items: [{ workoutId }] } },
+
+    bookMyGymClass: { body: { bookingId: 'new', date: ids.gymDay } },
+    cancelMyGymClass: { query: `?date=${ids.gymDay}` },
+    createMyGymCheckout: { body: { requestId: 'new', planId: ids.plan } },
+    declineMyGym: { ids: { gyms: ids['beas-gym'] } },
+    upsertCurrentUserKeytag: { body: { name: 'Mine', data: '67890', format: 'code128' } },
 
     updateCreatorSquad: { body: { name: 'Ours' } },
     addCreatorSquadItem: { body: { creatorProfileId: ids['creator-profiles'] } },

@@ -1,0 +1,71 @@
+import type { NewOrg } from '@corvanta/shared/src/gyms/OrgDetail';
+import { onAccentFor } from '@corvanta/shared/src/gyms/onAccentFor';
+import type { ServerContext } from '../context.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { openSquads } from '../squads/squadRows.ts';
+import { openGyms, type StoredGym, type StoredPlan, toGymOrg, USUAL_RULES } from './openGyms.ts';
+import { openStaff } from './openStaff.ts';
+
+const USUAL_ACCENT = '#0f766e';
+
+type NewPlan = Omit<StoredPlan, 'planId'>;
+
+/** What a new gym begins with. Nothing of it has a price, so it is given out at the desk. */
+const STARTER_PLANS: readonly NewPlan[] = [
+  { name: 'Unlimited', kind: 'MEMBERSHIP', classes: null, classPeriod: 'MONTH' },
+  { name: '3 classes a week', kind: 'MEMBERSHIP', classes: 3, classPeriod: 'WEEK' },
+  { name: '10 classes', kind: 'PUNCHCARD', classes: 10, validDays: 180, startsOnFirstUse: true },
+  { name: 'Day pass', kind: 'DAY_PASS', classes: null, validDays: 1, startsOnFirstUse: true },
+];
+
+interface Extras extends Partial<StoredGym> {
+  plans?: readonly NewPlan[];
+}
+
+/** Whoever makes a gym owns it. */
+export function createGym(
+  context: ServerContext,
+  ownerId: string,
+  org: NewOrg,
+  { plans = STARTER_PLANS, ...extras }: Extras = {},
+): StoredGym {
+  const squads = openSquads(context);
+  return inTransaction(context, () => {
+    const squad = squads.create(ownerId, false, { name: org.name, description: '' });
+    const brandAccent = org.brandAccent ?? USUAL_ACCENT;
+    const gym = openGyms(context).add(
+      {
+        shortName: '',
+        monogram: monogramOf(org.name),
+        ...org,
+        brandAccent,
+        brandOnAccent: onAccentFor(brandAccent),
+        rules: USUAL_RULES,
+        isDated: true,
+        ...extras,
+        squadId: squad.squadId,
+      },
+      plans,
+    );
+    showInSquad(context, gym);
+    openStaff(context).add(gym, ownerId, 'OWNER');
+    return gym;
+  });
+}
+
+/** The squad wears the gym's name and colours. */
+export function showInSquad(context: ServerContext, gym: StoredGym) {
+  const squads = openSquads(context);
+  const squad = squads.find(gym.squadId);
+  const { brandAccent, brandOnAccent, monogram, markUrl = null } = toGymOrg(gym);
+  const org = { brandAccent, brandOnAccent, monogram, markUrl };
+  if (squad) squads.change(squad, squad.isPrivate, { name: gym.name, orgId: gym.orgId, org });
+}
+
+const monogramOf = (name: string) =>
+  name
+    .split(/\s+/)
+    .map((word) => word.replace(/[^a-z0-9]/gi, '').charAt(0))
+    .join('')
+    .slice(0, 3)
+    .toUpperCase();

@@ -1,0 +1,141 @@
+import type { BookingOutcome, CancelCost, CancelOutcome, MyGyms } from '@corvanta/shared/src/gyms/MemberGym';
+import type { FastifyRequest } from 'fastify';
+import { openAccess } from '../access/access.ts';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import { withAddresses } from '../content/content.ts';
+import type { ServerModule } from '../context.ts';
+import { readChoice, readCount, readDay, readRecord, readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { bookingsSchema } from './bookingRows.ts';
+import { openBookings } from './openBookings.ts';
+import { gymsSchema, openGyms, unknownGym } from './openGyms.ts';
+import { passesSchema } from './openHoldings.ts';
+import { openMemberGyms } from './openMemberGyms.ts';
+import { membersSchema, openMembers } from './openMembers.ts';
+import { openMembership } from './openMembership.ts';
+import { openSuccession } from './openSuccession.ts';
+import { openTimetable, timetableSchema } from './openTimetable.ts';
+import { openVisits, visitsSchema } from './openVisits.ts';
+
+const COSTS: readonly CancelCost[] = ['NOTHING', 'FEE', 'CLASS_USED'];
+
+/** The gyms of the signed-in person: who is there, their classes, and coming and going. */
+export const myGyms: ServerModule = {
+  schema: [gymsSchema, timetableSchema, membersSchema, passesSchema, bookingsSchema, visitsSchema].join('\n'),
+
+  follows: (context) => {
+    const gyms = openGyms(context);
+    const members = openMembers(context);
+    const access = openAccess(context);
+    return {
+      /** Whoever comes into a gym's squad by its link is invited to the gym itself. */
+      squadMembers(userId, changes) {
+        for (const { id } of changes) {
+          const gym = gyms.findBySquad(id);
+          // Its team is there, too.
+          if (gym && !access.is('gymStaff', userId, userId, gym.orgId)) members.invite(gym, userId, null);
+        }
+      },
+    };
+  },
+
+  farewell: (context) => {
+    const leaveTeams = openSuccession(context);
+    return ({ userId }) => leaveTeams(userId);
+  },
+
+  routes: (api, context) => {
+    const gyms = openGyms(context);
+    const members = openMembers(context);
+    const timetable = openTimetable(context);
+    const bookings = openBookings(context);
+    const visits = openVisits(context);
+    const own = openMemberGyms(context);
+    const membership = openMembership(context);
+    const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
+
+    /** The caller's place in the gym that the address names. Others learn nothing of it. */
+    const requireMember = (request: FastifyRequest, status: 'ACTIVE' | 'INVITED' = 'ACTIVE') => {
+      const { userId } = authenticate(request);
+      const gym = gyms.find(paramsOf(request).orgId ?? '');
+      const member = gym && members.findOfUser(gym.orgId, userId);
+      if (!member || member.status !== status) throw unknownGym();
+      return { gym, member };
+    };
+    const requireClass = (request: FastifyRequest, date: string) => {
+      const { gym, member } = requireMember(request);
+      const one = gym.demoMode
+        ? undefined
+        : timetable.findOccurrence(gym, paramsOf(request).slotId ?? '', date);
+      if (!one) throw new Refusal(404, 'This class is not there.', 'unknown_class');
+      return { gym, member, one };
+    };
+
+    serve(api, 'getMyGyms', (request) => {
+      const { userId } = authenticate(request);
+      const mine: MyGyms = { gyms: own.list(userId), invitations: own.invitations(userId) };
+      return answer(withAddresses(mine, request));
+    });
+    serve(api, 'getMyGymClasses', (request) => {
+      const { gym, member } = requireMember(request);
+      return answer(own.schedule(gym, member));
+    });
+
+    serve(api, 'bookMyGymClass', (request) => {
+      const body = readRecord(request.body);
+      const bookingId = readText(body, 'bookingId');
+      const spot = body.spot == null ? undefined : readCount(body, 'spot');
+      const { gym, member, one } = requireClass(request, readDay(body, 'date'));
+      const booking = bookings.book(gym, member, one, { bookingId, spot });
+      const outcome: BookingOutcome = {
+        bookingId: booking.bookingId,
+        status: booking.status,
+        spot: booking.spot,
+      };
+      return answer(outcome);
+    });
+    serve(api, 'cancelMyGymClass', (request) => {
+      const query = readRecord(request.query);
+      const accepts = query.accepts === undefined ? 'NOTHING' : readChoice(query, 'accepts', COSTS);
+      const { gym, member, one } = requireClass(request, readDay(query, 'date'));
+      return answer({ cost: bookings.cancel(gym, member, one, accepts) } satisfies CancelOutcome);
+    });
+
+    serve(api, 'checkInToMyGym', (request) => {
+      const { member } = requireMember(request);
+      visits.checkIn(member, 'APP');
+      return answer(visits.read(member.memberId));
+    });
+    serve(api, 'checkOutOfMyGym', (request) => {
+      const { member } = requireMember(request);
+      visits.checkOut(member);
+      return answer(visits.read(member.memberId));
+    });
+
+    serve(api, 'joinMyGym', (request) => {
+      const { userId } = authenticate(request);
+      const gym = gyms.find(paramsOf(request).orgId ?? '');
+      const member = gym && members.findOfUser(gym.orgId, userId);
+      // Once more changes nothing.
+      if (member?.status !== 'INVITED' && member?.status !== 'ACTIVE') throw unknownGym();
+      if (gym && member.status === 'INVITED') inTransaction(context, () => members.join(gym, member));
+      return answer();
+    });
+    serve(api, 'declineMyGym', (request) => {
+      const { gym, member } = requireMember(request, 'INVITED');
+      inTransaction(context, () => {
+        members.change(member, { status: 'DECLINED' });
+        if (member.userId) members.leaveSquad(gym, member.userId);
+      });
+      return answer();
+    });
+    serve(api, 'leaveMyGym', (request) => {
+      const { gym, member } = requireMember(request);
+      membership.leave(gym, member);
+      return answer();
+    });
+  },
+};

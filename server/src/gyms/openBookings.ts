@@ -1,0 +1,306 @@
+import type { CancelCost, MemberGymClass, MemberGymHoldings } from '@corvanta/shared/src/gyms/MemberGym';
+import type { ClassNews } from '@corvanta/shared/src/gyms/classNews';
+import { decideBooking, findPayer, isLateCancel } from '@corvanta/shared/src/gyms/decideBooking';
+import { minutesUntil } from '@corvanta/shared/src/gyms/gymClock';
+import { lateCancelCost } from '@corvanta/shared/src/gyms/lateCancelCost';
+import type { ServerContext } from '../context.ts';
+import { badInput } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { notify } from '../notifications/notify.ts';
+import { Refusal } from '../refusal.ts';
+import { openBookingRows, type StoredBooking } from './bookingRows.ts';
+import { openGyms, type StoredGym } from './openGyms.ts';
+import { openHoldings } from './openHoldings.ts';
+import { openMembers, type StoredMember } from './openMembers.ts';
+import { type Occurrence, openTimetable } from './openTimetable.ts';
+
+interface Wanted {
+  /** From the device, so that a repeat books once. */
+  bookingId: string;
+  spot?: number | undefined;
+}
+
+const holdsPlace = ({ status }: StoredBooking) => status === 'BOOKED' || status === 'NO_SHOW';
+const isWaiting = ({ status }: StoredBooking) => status === 'WAITLISTED';
+/** What somebody means to come to. */
+export const isComing = (booking: StoredBooking) => booking.status === 'BOOKED' || isWaiting(booking);
+
+/** Who comes to which class, and what it takes of them. Everything here happens in one transaction. */
+export function openBookings(context: ServerContext) {
+  const { live } = context;
+  const rows = openBookingRows(context);
+  const gyms = openGyms(context);
+  const members = openMembers(context);
+  const timetable = openTimetable(context);
+  const holdings = openHoldings(context);
+
+  const tellMember = (memberId: string | null, { orgId }: { orgId: string }, news?: ClassNews) => {
+    const userId = memberId && members.find(memberId)?.userId;
+    if (!userId) return;
+    live.tell(userId, { type: 'gym', orgId });
+    if (news)
+      notify(context, userId, {
+        notificationType: 'GymClass',
+        relatedEntityId: orgId,
+        metadata: { ...news },
+      });
+  };
+  const newsOf = (change: ClassNews['change'], { title, date, startMinutes }: Occurrence): ClassNews => ({
+    change,
+    title,
+    date,
+    startMinutes,
+  });
+
+  const hold = (gym: StoredGym, member: StoredMember, bookings: readonly StoredBooking[], day: string) =>
+    holdings.read(gym, member, bookings, gyms.timeIn(gym).date, day);
+
+  /** What decides on a class, before anybody asks for themselves. */
+  const toEntry = (one: Occurrence, taken: readonly StoredBooking[]): MemberGymClass => ({
+    slotId: one.slotId,
+    date: one.date,
+    title: one.title,
+    startMinutes: one.startMinutes,
+    durationMin: one.durationMin,
+    kind: one.kind,
+    category: one.category ?? null,
+    capacity: one.capacity,
+    bookedCount: taken.filter(holdsPlace).length,
+    waitlistCount: taken.filter(isWaiting).length,
+    cancelled: one.session.cancelled === true,
+  });
+
+  const freeSpots = ({ capacity }: Occurrence, taken: readonly StoredBooking[]) => {
+    const spots = new Set(taken.filter(holdsPlace).map(({ spot }) => spot));
+    return Array.from({ length: capacity }, (_, place) => place + 1).filter((spot) => !spots.has(spot));
+  };
+  const chooseSpot = (one: Occurrence, taken: readonly StoredBooking[], wanted: number | undefined) => {
+    if (!one.spotLabel) return null;
+    const free = freeSpots(one, taken);
+    if (wanted === undefined) return free[0] ?? null;
+    if (wanted < 1 || wanted > one.capacity) throw badInput('spot', 'is not in this room');
+    if (free.includes(wanted)) return wanted;
+    throw new Refusal(409, 'Somebody has just taken this place.', 'spot_taken', { freeSpots: free });
+  };
+
+  /** Gives what is free to those who wait, as far as something pays for them. */
+  const moveUp = (gym: StoredGym, one: Occurrence) => {
+    const { autoPromote, promoteCutoffMin, maxPerDay } = gym.rules;
+    const left = minutesUntil(one, gyms.timeIn(gym));
+    if (!autoPromote || one.session.cancelled || left <= 0 || left < promoteCutoffMin) return;
+    for (const booking of rows.ofClass(one.slotId, one.date).filter(isWaiting)) {
+      const taken = rows.ofClass(one.slotId, one.date);
+      if (taken.filter(holdsPlace).length >= one.capacity) return;
+      const member = booking.memberId ? members.find(booking.memberId) : undefined;
+      const own = member ? rows.ofMember(member.memberId) : [];
+      const payer = member
+        ? findPayer(toEntry(one, taken), hold(gym, member, own, one.date), one.date)
+        : ({ canBook: true, paysWith: null, name: null } as const);
+      const thatDay = own.filter(({ date, status }) => date === one.date && status === 'BOOKED').length;
+      if (!payer.canBook || (maxPerDay > 0 && thatDay >= maxPerDay)) continue;
+      rows.save({
+        ...booking,
+        status: 'BOOKED',
+        spot: chooseSpot(one, taken, undefined),
+        paidBy: payer.paysWith,
+        paidName: payer.name,
+        passId: ('passId' in payer && payer.passId) || null,
+      });
+      tellMember(booking.memberId, gym, newsOf('PLACE_GIVEN', one));
+    }
+  };
+
+  /** Refuses an id that was used for something else. */
+  const findRepeated = (bookingId: string, one: Occurrence, memberId: string | null) => {
+    const known = rows.find(bookingId);
+    if (!known) return undefined;
+    if (known.slotId === one.slotId && known.date === one.date && known.memberId === memberId) return known;
+    throw new Refusal(409, 'This request was made for something else.', 'other_request');
+  };
+
+  const add = (
+    one: Occurrence,
+    who: { memberId: string | null; name: string },
+    { bookingId, spot }: Wanted,
+    payer: { paysWith: StoredBooking['paidBy']; name: string | null; passId?: string },
+  ): StoredBooking => {
+    const taken = rows.ofClass(one.slotId, one.date);
+    const isFull = taken.filter(holdsPlace).length >= one.capacity;
+    return rows.save({
+      ...who,
+      bookingId,
+      orgId: one.orgId,
+      slotId: one.slotId,
+      date: one.date,
+      status: isFull ? 'WAITLISTED' : 'BOOKED',
+      title: one.title,
+      startMinutes: one.startMinutes,
+      checkedIn: false,
+      spot: isFull ? null : chooseSpot(one, taken, spot),
+      // Whoever waits pays once there is a place.
+      paidBy: isFull ? null : payer.paysWith,
+      paidName: isFull ? null : payer.name,
+      passId: (!isFull && payer.passId) || null,
+      penalty: 'NOTHING',
+      feeCents: 0,
+      feePaid: false,
+      forgiven: false,
+    });
+  };
+
+  const drop = (
+    gym: StoredGym,
+    booking: StoredBooking,
+    status: 'LATE_CANCEL' | 'NO_SHOW',
+    penalty: CancelCost,
+  ) => {
+    const { lateCancelFeeUsd, noShowFeeUsd } = gym.rules;
+    const fee = status === 'NO_SHOW' ? noShowFeeUsd : lateCancelFeeUsd;
+    return rows.save({
+      ...booking,
+      status,
+      penalty,
+      checkedIn: false,
+      spot: status === 'NO_SHOW' ? booking.spot : null,
+      feeCents: penalty === 'FEE' ? Math.round(fee * 100) : 0,
+    });
+  };
+
+  const toPaid = ({ paidBy, paidName }: StoredBooking) => ({ paysWith: paidBy, paysWithName: paidName });
+  const holdingsFor = (gym: StoredGym, { memberId, date }: StoredBooking): MemberGymHoldings | null => {
+    const member = memberId ? members.find(memberId) : undefined;
+    return member ? hold(gym, member, rows.ofMember(member.memberId), date) : null;
+  };
+
+  return {
+    ...rows,
+    hold,
+    toEntry,
+    freeSpots,
+    moveUp: (gym: StoredGym, slotId: string, date: string) => {
+      const one = timetable.findOccurrence(gym, slotId, date);
+      if (one) moveUp(gym, one);
+    },
+    tellMember,
+
+    /** A member books for themselves, by the gym's rules. */
+    book: (gym: StoredGym, member: StoredMember, one: Occurrence, wanted: Wanted): StoredBooking =>
+      inTransaction(context, () => {
+        const own = rows.ofMember(member.memberId);
+        const known =
+          findRepeated(wanted.bookingId, one, member.memberId) ??
+          own.find(
+            (booking) => booking.slotId === one.slotId && booking.date === one.date && isComing(booking),
+          );
+        if (known) return known;
+        const bookedThatDay = own.filter((booking) => booking.date === one.date && isComing(booking)).length;
+        const decision = decideBooking(
+          toEntry(one, rows.ofClass(one.slotId, one.date)),
+          gym.rules,
+          hold(gym, member, own, one.date),
+          { ...gyms.timeIn(gym), bookedThatDay },
+        );
+        if (!decision.canBook) {
+          const { blockedReason } = decision;
+          throw new Refusal(409, 'This class can’t be booked any more.', 'blocked', { blockedReason });
+        }
+        return add(one, member, wanted, decision);
+      }),
+
+    /** Staff put somebody in whatever the rules say. What they hold pays as far as it goes. */
+    putIn: (
+      gym: StoredGym,
+      who: StoredMember | { memberId: null; name: string },
+      one: Occurrence,
+      wanted: Wanted,
+    ): StoredBooking =>
+      inTransaction(context, () => {
+        const repeated = findRepeated(wanted.bookingId, one, who.memberId);
+        if (repeated) return repeated;
+        if (one.session.cancelled) throw new Refusal(409, 'This class is called off.', 'blocked');
+        const taken = rows.ofClass(one.slotId, one.date);
+        const known =
+          who.memberId && taken.find((booking) => booking.memberId === who.memberId && isComing(booking));
+        if (known) throw new Refusal(409, `${who.name} is in this class already.`, 'booked_already');
+        const payer = who.memberId
+          ? findPayer(toEntry(one, taken), hold(gym, who, rows.ofMember(who.memberId), one.date), one.date)
+          : null;
+        const booking = add(one, who, wanted, payer?.canBook ? payer : { paysWith: null, name: null });
+        tellMember(who.memberId, gym);
+        return booking;
+      }),
+
+    /** A member takes a booking back. What it costs must be what they have agreed to. */
+    cancel: (gym: StoredGym, member: StoredMember, one: Occurrence, accepts: CancelCost): CancelCost =>
+      inTransaction(context, () => {
+        const all = rows.ofClass(one.slotId, one.date).filter(({ memberId }) => memberId === member.memberId);
+        const booking = all.find(isComing);
+        // A repeat costs what it has cost.
+        if (!booking) return all.findLast(({ status }) => status === 'LATE_CANCEL')?.penalty ?? 'NOTHING';
+        const time = gyms.timeIn(gym);
+        if (booking.checkedIn || minutesUntil(one, time) <= 0) {
+          throw new Refusal(409, 'This class has begun.', 'class_begun');
+        }
+        const entry = { ...toEntry(one, []), ...toPaid(booking), myBookingStatus: booking.status };
+        if (isLateCancel(entry, gym.rules, time)) {
+          const cost = lateCancelCost(entry, gym.rules, holdingsFor(gym, booking));
+          if (cost !== 'NOTHING' && cost !== accepts) {
+            throw new Refusal(409, 'Cancelling has a price by now.', 'costs_more', { cost });
+          }
+          drop(gym, booking, 'LATE_CANCEL', cost);
+          moveUp(gym, one);
+          return cost;
+        }
+        rows.remove(booking);
+        moveUp(gym, one);
+        return 'NOTHING';
+      }),
+
+    /** Staff take somebody out: at no cost, or as a late cancellation. */
+    takeOut: (gym: StoredGym, booking: StoredBooking, isLate: boolean) =>
+      inTransaction(context, () => {
+        if (isLate && booking.status === 'BOOKED') {
+          drop(
+            gym,
+            booking,
+            'LATE_CANCEL',
+            lateCancelCost(toPaid(booking), gym.rules, holdingsFor(gym, booking)),
+          );
+        } else rows.remove(booking);
+        const one = timetable.findOccurrence(gym, booking.slotId, booking.date);
+        if (one) moveUp(gym, one);
+        tellMember(booking.memberId, gym);
+      }),
+
+    markNoShow: (gym: StoredGym, booking: StoredBooking) => {
+      const rules = { ...gym.rules, lateCancelFeeUsd: gym.rules.noShowFeeUsd };
+      return drop(gym, booking, 'NO_SHOW', lateCancelCost(toPaid(booking), rules, holdingsFor(gym, booking)));
+    },
+
+    /** One date is called off: everybody is released and told, and nothing they hold is used. */
+    callOff(gym: StoredGym, one: Occurrence) {
+      for (const booking of rows.ofClass(one.slotId, one.date)) {
+        if (!isComing(booking)) rows.save({ ...booking, forgiven: true });
+        else {
+          rows.remove(booking);
+          tellMember(booking.memberId, gym, newsOf('CALLED_OFF', one));
+        }
+      }
+    },
+
+    /** Somebody leaves the gym: what they had booked is free for others. */
+    releaseMember(gym: StoredGym, memberId: string) {
+      const { date: today, minute } = gyms.timeIn(gym);
+      const ahead = rows
+        .ofMember(memberId)
+        .filter(
+          (one) => isComing(one) && (one.date > today || (one.date === today && one.startMinutes > minute)),
+        );
+      for (const booking of ahead) rows.remove(booking);
+      for (const { slotId, date } of ahead) {
+        const one = timetable.findOccurrence(gym, slotId, date);
+        if (one) moveUp(gym, one);
+      }
+    },
+  };
+}

@@ -1,0 +1,158 @@
+import type {
+  MemberGym,
+  MemberGymClass,
+  MemberInvitation,
+  MyGymSchedule,
+} from '@corvanta/shared/src/gyms/MemberGym';
+import { decideBooking } from '@corvanta/shared/src/gyms/decideBooking';
+import type { GymTime } from '@corvanta/shared/src/gyms/gymClock';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
+import { openGymAccess } from '../access/openGymAccess.ts';
+import { findAccount, toCreatorProfile } from '../account/accounts.ts';
+import type { ServerContext } from '../context.ts';
+import { openCalendar } from '../squads/dayOf.ts';
+import type { StoredBooking } from './bookingRows.ts';
+import { inventedClasses } from './inventedClasses.ts';
+import { isComing, openBookings } from './openBookings.ts';
+import { openGyms, type StoredGym, toGymOrg } from './openGyms.ts';
+import { openMembers, type StoredMember } from './openMembers.ts';
+import { type Occurrence, openTimetable } from './openTimetable.ts';
+import { openVisits } from './openVisits.ts';
+
+/** So far ahead members see the classes. */
+const DAYS_SHOWN = 14;
+
+/** Gyms as their members see them. */
+export function openMemberGyms(context: ServerContext) {
+  const gyms = openGyms(context);
+  const members = openMembers(context);
+  const timetable = openTimetable(context);
+  const bookings = openBookings(context);
+  const visits = openVisits(context);
+  const { seatOf } = openGymAccess(context);
+
+  /** Turns the dates of classes into what one member sees of them. */
+  const viewOf = (gym: StoredGym, member: StoredMember, time: GymTime, from: string, to: string) => {
+    const own = bookings.ofMember(member.memberId);
+    const all = Map.groupBy(bookings.between(gym.orgId, from, to), ({ slotId, date }) => `${slotId} ${date}`);
+    const calendar = openCalendar(gym.timeZone);
+    const held = new Map<string, ReturnType<typeof bookings.hold>>();
+    const holdOn = (day: string) => {
+      const holdings = held.get(day) ?? bookings.hold(gym, member, own, day);
+      held.set(day, holdings);
+      return holdings;
+    };
+
+    return (one: Occurrence): MemberGymClass => {
+      const taken = all.get(`${one.slotId} ${one.date}`) ?? [];
+      const mine = findLatest(own, one);
+      const entry = bookings.toEntry(one, taken);
+      const isMine = mine !== undefined && isComing(mine);
+      const bookedThatDay = own.filter((booking) => booking.date === one.date && isComing(booking)).length;
+      const decision = isMine
+        ? ({ canBook: false, blockedReason: null } as const)
+        : decideBooking(entry, gym.rules, holdOn(one.date), { ...time, bookedThatDay });
+      const waiting = taken.filter(({ status }) => status === 'WAITLISTED');
+      return {
+        ...entry,
+        startsAt: new Date(calendar.instantOf(one.date, one.startMinutes)).toISOString(),
+        coachName: one.coachName ?? null,
+        room: one.room,
+        canBook: decision.canBook,
+        blockedReason: decision.canBook ? null : decision.blockedReason,
+        myBookingStatus: mine?.status ?? null,
+        myCheckedIn: mine?.checkedIn ?? false,
+        mySpot: mine?.spot ?? null,
+        myWaitlistPosition:
+          mine?.status === 'WAITLISTED'
+            ? waiting.findIndex(({ bookingId }) => bookingId === mine.bookingId) + 1
+            : null,
+        paysWith: isMine ? mine.paidBy : decision.canBook ? decision.paysWith : null,
+        paysWithName: isMine ? mine.paidName : decision.canBook ? decision.name : null,
+        ...(one.spotLabel && {
+          spotLabel: one.spotLabel,
+          takenSpots: taken.flatMap(({ spot, status }) =>
+            spot !== null && status !== 'LATE_CANCEL' ? [spot] : [],
+          ),
+        }),
+      };
+    };
+  };
+
+  const toMemberGym = (member: StoredMember): MemberGym => {
+    const gym = gyms.require(member.orgId);
+    members.thaw(gym);
+    const current = members.find(member.memberId) ?? member;
+    const time = gyms.timeIn(gym);
+    const seat = member.userId ? seatOf(member.userId, gym.orgId) : null;
+    const demoMode = gym.demoMode === true;
+    const last = addDaysYmd(time.date, DAYS_SHOWN - 1);
+    const view = viewOf(gym, current, time, time.date, last);
+    const own = new Set(
+      bookings
+        .ofMember(member.memberId)
+        .flatMap((one) => (isComing(one) ? [`${one.slotId} ${one.date}`] : [])),
+    );
+    const coming = timetable.occurrences(gym, time.date, last);
+    return {
+      memberId: member.memberId,
+      org: toGymOrg(gym),
+      crowd: demoMode ? visits.inventedCrowdOf(gym) : visits.crowdOf(gym),
+      demoMode,
+      canManageDemoMode: seat?.permissions.includes(ORG_PERMISSION.settingsEdit) ?? false,
+      ...visits.read(member.memberId),
+      joinedAt: new Date(current.joinedAt ?? context.now()).toISOString(),
+      upcomingClasses: coming
+        .filter((one) => own.has(`${one.slotId} ${one.date}`) && !isOver(one, time))
+        .map(view),
+      todayClasses: demoMode
+        ? inventedClasses(gym.niche, time.date)
+        : coming.filter(({ date }) => date === time.date).map(view),
+      rules: gym.rules,
+      passes: bookings.hold(gym, current, bookings.ofMember(member.memberId), time.date),
+      keytag: current.file.keytag ?? null,
+      creatorSquadId: gym.squadId,
+    };
+  };
+
+  return {
+    list: (userId: string): MemberGym[] => members.listOfUser(userId, 'ACTIVE').map(toMemberGym),
+
+    invitations: (userId: string): MemberInvitation[] =>
+      members.listOfUser(userId, 'INVITED').map(({ memberId, orgId, file }) => {
+        const inviter = file.invitedBy && findAccount(context, { column: 'user_id', value: file.invitedBy });
+        return {
+          memberId,
+          org: toGymOrg(gyms.require(orgId)),
+          invitedBy: inviter ? (toCreatorProfile(inviter).displayName ?? null) : null,
+        };
+      }),
+
+    schedule(gym: StoredGym, member: StoredMember): MyGymSchedule {
+      const time = gyms.timeIn(gym);
+      const last = addDaysYmd(time.date, DAYS_SHOWN - 1);
+      if (gym.demoMode) return { classes: inventedClasses(gym.niche, time.date), offers: [] };
+      const isNew = bookings.ofMember(member.memberId).length === 0;
+      return {
+        classes: timetable
+          .occurrences(gym, time.date, last)
+          .filter((one) => !isOver(one, time))
+          .map(viewOf(gym, member, time, time.date, last)),
+        offers: gyms
+          .plans(gym.orgId)
+          .filter(({ priceCents, forNewMembers }) => priceCents != null && (isNew || !forNewMembers))
+          .map(({ categories: _categories, forNewMembers: _isForNew, ...offer }) => offer),
+      };
+    },
+  };
+}
+
+const isOver = ({ date, startMinutes, durationMin }: Occurrence, time: GymTime) =>
+  date < time.date || (date === time.date && startMinutes + durationMin <= time.minute);
+
+/** Somebody may have cancelled late and booked again. */
+const findLatest = (own: readonly StoredBooking[], { slotId, date }: Occurrence) => {
+  const ofClass = own.filter((booking) => booking.slotId === slotId && booking.date === date);
+  return ofClass.find(isComing) ?? ofClass.at(-1);
+};

@@ -1,0 +1,200 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import type { GymMembershipStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMembershipStatusEnum.generated';
+import type { GymMemberStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMemberStatusEnum.generated';
+import type { MemberFile } from '@corvanta/shared/src/gyms/MemberFile';
+import type { GymTagCode } from '@corvanta/shared/src/gyms/MemberGym';
+import { openAccess } from '../access/access.ts';
+import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
+import type { ServerContext } from '../context.ts';
+import { openSquads } from '../squads/squadRows.ts';
+import { openGyms, type StoredGym } from './openGyms.ts';
+
+export const membersSchema = `
+  CREATE TABLE IF NOT EXISTS gym_members (
+    member_id TEXT PRIMARY KEY,
+    org_id TEXT NOT NULL REFERENCES gyms ON DELETE CASCADE,
+    -- Walk-ins have no account.
+    user_id TEXT REFERENCES accounts ON DELETE SET NULL,
+    name TEXT NOT NULL,
+    status TEXT NOT NULL,
+    membership_status TEXT NOT NULL,
+    frozen_until TEXT,
+    coach_staff_id TEXT REFERENCES gym_staff ON DELETE SET NULL,
+    joined_at INTEGER,
+    is_removed INTEGER NOT NULL DEFAULT 0,
+    -- What else the gym has written down, as JSON.
+    file TEXT NOT NULL,
+    UNIQUE (org_id, user_id)
+  ) STRICT;
+  CREATE INDEX IF NOT EXISTS gym_members_by_user ON gym_members (user_id);
+  CREATE INDEX IF NOT EXISTS gym_members_by_coach ON gym_members (coach_staff_id);`;
+
+type FileFields =
+  | 'email'
+  | 'phone'
+  | 'emergencyContactName'
+  | 'emergencyContactPhone'
+  | 'emergencyContactRelation'
+  | 'waiverSignedAt'
+  | 'waiverVersion'
+  | 'planId'
+  | 'tierName'
+  | 'monthlyPriceCents'
+  | 'freezeReason'
+  | 'belt'
+  | 'stripes'
+  | 'has247Access';
+
+export interface StoredFile extends Partial<Pick<MemberFile, FileFields>> {
+  keytag?: GymTagCode;
+  /** The account that has invited them. */
+  invitedBy?: string | null;
+}
+
+export interface StoredMember {
+  memberId: string;
+  orgId: string;
+  userId: string | null;
+  name: string;
+  status: GymMemberStatusEnum;
+  membershipStatus: GymMembershipStatusEnum;
+  frozenUntil: string | null;
+  coachStaffId: string | null;
+  joinedAt: number | null;
+  file: StoredFile;
+}
+
+type NewMember = Pick<StoredMember, 'orgId' | 'name' | 'status'> & Partial<StoredMember>;
+
+/** Everybody on the rosters of gyms. */
+export function openMembers(context: ServerContext) {
+  const { database, now } = context;
+  const gyms = openGyms(context);
+  const squads = openSquads(context);
+  const access = openAccess(context);
+  const findOne = database.prepare('SELECT * FROM gym_members WHERE member_id = ? AND NOT is_removed');
+  const findAny = database.prepare('SELECT * FROM gym_members WHERE org_id = ? AND user_id = ?');
+  const ofUser = database.prepare(
+    `SELECT * FROM gym_members WHERE user_id = ? AND status = ? AND NOT is_removed ORDER BY joined_at, rowid`,
+  );
+  const thaw = database.prepare(
+    `UPDATE gym_members SET membership_status = 'ACTIVE', frozen_until = NULL
+     WHERE org_id = ? AND membership_status = 'FROZEN' AND frozen_until <= ?`,
+  );
+  const write = database.prepare(
+    `INSERT INTO gym_members VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT (member_id) DO UPDATE SET
+       user_id = excluded.user_id, name = excluded.name, status = excluded.status,
+       membership_status = excluded.membership_status, frozen_until = excluded.frozen_until,
+       coach_staff_id = excluded.coach_staff_id, joined_at = excluded.joined_at,
+       is_removed = excluded.is_removed, file = excluded.file`,
+  );
+
+  const save = (member: StoredMember, isRemoved = false): StoredMember => {
+    const { memberId, orgId, userId, name, status, membershipStatus, frozenUntil, coachStaffId, joinedAt } =
+      member;
+    write.run(
+      memberId,
+      orgId,
+      userId,
+      name,
+      status,
+      membershipStatus,
+      membershipStatus === 'FROZEN' ? frozenUntil : null,
+      coachStaffId,
+      joinedAt,
+      Number(isRemoved),
+      JSON.stringify(member.file),
+    );
+    return member;
+  };
+
+  const find = (memberId: string): StoredMember | undefined => {
+    const row = findOne.get(memberId);
+    return row && toMember(row);
+  };
+  const findOfUser = (orgId: string, userId: string): StoredMember | undefined => {
+    const row = findAny.get(orgId, userId);
+    return row && !row.is_removed ? toMember(row) : undefined;
+  };
+
+  const add = (member: NewMember): StoredMember =>
+    save({
+      memberId: randomUUID(),
+      userId: null,
+      membershipStatus: 'ACTIVE',
+      frozenUntil: null,
+      coachStaffId: null,
+      joinedAt: null,
+      file: {},
+      ...member,
+    });
+  const nameOf = (userId: string) => toCreatorProfile(requireAccount(context, userId)).displayName ?? '';
+
+  return {
+    find,
+    findOfUser,
+    listOfUser: (userId: string, status: GymMemberStatusEnum) => ofUser.all(userId, status).map(toMember),
+    change: (member: StoredMember, changes: Partial<StoredMember>) => save({ ...member, ...changes }),
+
+    add,
+    /** Waits for a yes. Whoever was here before gets their old place in the books again. */
+    invite({ orgId }: StoredGym, userId: string, invitedBy: string | null): StoredMember {
+      const row = findAny.get(orgId, userId);
+      const known = row && toMember(row);
+      if (known?.status === 'ACTIVE' && !row?.is_removed) return known;
+      const file = { ...known?.file, invitedBy };
+      return known
+        ? save({ ...known, status: 'INVITED', file })
+        : add({ orgId, userId, name: nameOf(userId), status: 'INVITED', file });
+    },
+    remove: (member: StoredMember) => void save(member, true),
+
+    /** From now on the gym is theirs, and they are in its squad. */
+    join(gym: StoredGym, member: StoredMember): StoredMember {
+      if (member.userId) {
+        const squad = squads.find(gym.squadId);
+        if (squad) squads.join(squad, member.userId);
+      }
+      const keytag = member.file.keytag ?? newKeytag(gym);
+      return save({
+        ...member,
+        name: (member.userId && nameOf(member.userId)) || member.name,
+        status: 'ACTIVE',
+        joinedAt: (member.status === 'ACTIVE' && member.joinedAt) || now(),
+        file: { ...member.file, keytag },
+      });
+    },
+    /** Those who work there stay in the squad. */
+    leaveSquad({ squadId, orgId }: StoredGym, userId: string) {
+      const squad = squads.find(squadId);
+      const isStaff = access.is('gymStaff', userId, userId, orgId);
+      if (squad && !isStaff) squads.leave(squad, userId);
+    },
+
+    /** Freezes end by themselves, on the gym's own calendar. */
+    thaw: (gym: StoredGym) => void thaw.run(gym.orgId, gyms.timeIn(gym).date),
+  };
+}
+
+/** Gyms with doors of their own have barcodes on their tags, and the others a QR code. */
+const newKeytag = ({ niche }: StoredGym): GymTagCode => {
+  const digits = String(randomInt(1e9, 1e10));
+  return niche === 'STRENGTH' || niche === 'CLUB'
+    ? { data: digits, format: 'code128' }
+    : { data: `GYM-${digits}`, format: 'qr' };
+};
+
+const toMember = (row: Record<string, unknown>): StoredMember => ({
+  memberId: String(row.member_id),
+  orgId: String(row.org_id),
+  userId: textOrNull(row.user_id),
+  name: String(row.name),
+  status: row.status as GymMemberStatusEnum,
+  membershipStatus: row.membership_status as GymMembershipStatusEnum,
+  frozenUntil: textOrNull(row.frozen_until),
+  coachStaffId: textOrNull(row.coach_staff_id),
+  joinedAt: row.joined_at === null ? null : Number(row.joined_at),
+  file: JSON.parse(String(row.file)) as StoredFile,
+});
+
+const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null);

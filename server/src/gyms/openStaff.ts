@@ -1,0 +1,79 @@
+import { randomUUID } from 'node:crypto';
+import type { OrgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
+import type { ServerContext } from '../context.ts';
+import { openSquads } from '../squads/squadRows.ts';
+import type { StoredGym } from './openGyms.ts';
+
+export interface StoredStaff {
+  staffId: string;
+  orgId: string;
+  userId: string;
+  role: OrgRoleEnum;
+  canPromote: boolean;
+  canSell: boolean;
+  title: string | null;
+}
+
+/** The teams of gyms. Whoever runs a gym administers its squad. */
+export function openStaff(context: ServerContext) {
+  const { database, now } = context;
+  const squads = openSquads(context);
+  const ofGym = database.prepare(
+    `SELECT * FROM gym_staff WHERE org_id = ?
+     ORDER BY CASE role WHEN 'OWNER' THEN 0 WHEN 'ADMIN' THEN 1 WHEN 'COACH' THEN 2 ELSE 3 END, joined_at, rowid`,
+  );
+  const ofUser = database.prepare('SELECT * FROM gym_staff WHERE user_id = ? ORDER BY joined_at, rowid');
+  const insert = database.prepare('INSERT INTO gym_staff VALUES (?, ?, ?, ?, 0, 0, ?, ?)');
+  const update = database.prepare(
+    'UPDATE gym_staff SET role = ?, can_promote = ?, can_sell = ?, title = ? WHERE staff_id = ?',
+  );
+  const remove = database.prepare('DELETE FROM gym_staff WHERE staff_id = ?');
+  const list = (orgId: string) => ofGym.all(orgId).map(toStaff);
+
+  /** Coaches and the front desk are in the squad only as members of the gym. */
+  const keepSquad = ({ squadId }: StoredGym, userId: string, role: OrgRoleEnum | null, isMember: boolean) => {
+    const squad = squads.find(squadId);
+    if (!squad) return;
+    const runsIt = role === 'OWNER' || role === 'ADMIN';
+    if (runsIt) squads.join(squad, userId, true);
+    squads.setAdmin(squadId, userId, runsIt);
+    if (!runsIt && !isMember) squads.leave(squad, userId);
+  };
+  const findMember = database.prepare(
+    "SELECT 1 FROM gym_members WHERE org_id = ? AND user_id = ? AND status = 'ACTIVE' AND NOT is_removed",
+  );
+  const isMember = (orgId: string, userId: string) => findMember.get(orgId, userId) !== undefined;
+
+  return {
+    list,
+    listOfUser: (userId: string) => ofUser.all(userId).map(toStaff),
+    find: (orgId: string, staffId: string) => list(orgId).find((one) => one.staffId === staffId),
+    findOfUser: (orgId: string, userId: string) => list(orgId).find((one) => one.userId === userId),
+
+    add(gym: StoredGym, userId: string, role: OrgRoleEnum, title: string | null = null) {
+      insert.run(randomUUID(), gym.orgId, userId, role, title, now());
+      keepSquad(gym, userId, role, isMember(gym.orgId, userId));
+    },
+    change(gym: StoredGym, staff: StoredStaff, changes: Partial<StoredStaff>) {
+      const { role, canPromote, canSell, title, staffId, userId } = { ...staff, ...changes };
+      // These are rights of coaches: a later coach's seat begins without them.
+      const isCoach = role === 'COACH';
+      update.run(role, Number(isCoach && canPromote), Number(isCoach && canSell), title, staffId);
+      keepSquad(gym, userId, role, isMember(gym.orgId, userId));
+    },
+    remove(gym: StoredGym, { staffId, userId }: StoredStaff) {
+      remove.run(staffId);
+      keepSquad(gym, userId, null, isMember(gym.orgId, userId));
+    },
+  };
+}
+
+const toStaff = (row: Record<string, unknown>): StoredStaff => ({
+  staffId: String(row.staff_id),
+  orgId: String(row.org_id),
+  userId: String(row.user_id),
+  role: row.role as OrgRoleEnum,
+  canPromote: row.can_promote === 1,
+  canSell: row.can_sell === 1,
+  title: typeof row.title === 'string' ? row.title : null,
+});

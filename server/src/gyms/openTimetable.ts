@@ -1,0 +1,166 @@
+import { randomUUID } from 'node:crypto';
+import type { ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
+import { weekdayOf } from '@corvanta/shared/src/gyms/gymLabels';
+import { addDaysYmd, daysBetween } from '@corvanta/shared/src/utils/localDay';
+import { weekStartIso } from '@corvanta/shared/src/utils/weekStartIso';
+import type { ServerContext } from '../context.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { openGyms, type StoredGym } from './openGyms.ts';
+
+export const timetableSchema = `
+  CREATE TABLE IF NOT EXISTS gym_slots (
+    slot_id TEXT PRIMARY KEY,
+    org_id TEXT NOT NULL REFERENCES gyms ON DELETE CASCADE,
+    slot TEXT NOT NULL
+  ) STRICT;
+  CREATE INDEX IF NOT EXISTS gym_slots_by_org ON gym_slots (org_id);
+  CREATE TABLE IF NOT EXISTS gym_sessions (
+    slot_id TEXT NOT NULL REFERENCES gym_slots ON DELETE CASCADE,
+    date TEXT NOT NULL,
+    session TEXT NOT NULL,
+    PRIMARY KEY (slot_id, date)
+  ) STRICT;`;
+
+type SlotFields =
+  | 'title'
+  | 'kind'
+  | 'startMinutes'
+  | 'durationMin'
+  | 'capacity'
+  | 'room'
+  | 'level'
+  | 'coachStaffId'
+  | 'coachName'
+  | 'category'
+  | 'spotLabel';
+
+export interface StoredSlot extends Pick<ScheduleSlot, SlotFields> {
+  slotId: string;
+  orgId: string;
+  /** Its only date, or the first one of a class that comes every week. */
+  date: string;
+  isWeekly: boolean;
+}
+
+/** What is different on one date. */
+export interface StoredSession {
+  cancelled?: boolean;
+  cancelReason?: string | null;
+  capacity?: number;
+  /** Null has nobody run it. */
+  coach?: { staffId: string; name: string } | null;
+}
+
+/** A class on one of its dates. */
+export interface Occurrence extends StoredSlot {
+  session: StoredSession;
+  usualCapacity: number;
+}
+
+export const mondayOf = (day: string) => weekStartIso(day, 1);
+
+/** The classes of gyms. Each date of a class may be different. */
+export function openTimetable(context: ServerContext) {
+  const { database } = context;
+  const gyms = openGyms(context);
+  const ofGym = database.prepare('SELECT * FROM gym_slots WHERE org_id = ? ORDER BY rowid');
+  const findOne = database.prepare('SELECT * FROM gym_slots WHERE slot_id = ? AND org_id = ?');
+  const write = database.prepare(
+    'INSERT INTO gym_slots VALUES (?, ?, ?) ON CONFLICT (slot_id) DO UPDATE SET slot = excluded.slot',
+  );
+  const remove = database.prepare('DELETE FROM gym_slots WHERE slot_id = ?');
+  const sessionsOf = database.prepare(
+    `SELECT gym_sessions.* FROM gym_sessions JOIN gym_slots USING (slot_id)
+     WHERE org_id = ? AND date BETWEEN ? AND ?`,
+  );
+  const writeSession = database.prepare('REPLACE INTO gym_sessions VALUES (?, ?, ?)');
+
+  const save = (slot: StoredSlot) => {
+    const { slotId, orgId, ...fields } = slot;
+    write.run(slotId, orgId, JSON.stringify(fields));
+    return slot;
+  };
+  const list = (orgId: string) => ofGym.all(orgId).map(toSlot);
+  const inWeek = (slots: readonly StoredSlot[], monday: string) =>
+    slots.filter(({ date }) => mondayOf(date) === monday);
+
+  /** Puts the classes of one week on another one. */
+  const copyWeek = (slots: readonly StoredSlot[], days: number) =>
+    slots.map((slot) => save({ ...slot, slotId: randomUUID(), date: addDaysYmd(slot.date, days) }));
+
+  /** An undated timetable goes on as it is until somebody writes another week. */
+  const bringUpToDate = (gym: StoredGym) => {
+    const monday = mondayOf(gyms.timeIn(gym).date);
+    if (gym.isDated || gym.week === monday) return;
+    inTransaction(context, () => {
+      const slots = list(gym.orgId);
+      const last = slots
+        .map(({ date }) => mondayOf(date))
+        .filter((week) => week < monday)
+        .toSorted()
+        .at(-1);
+      if (last && inWeek(slots, monday).length === 0) {
+        copyWeek(inWeek(slots, last), daysBetween(last, monday));
+      }
+      gyms.change(gym, { week: monday });
+    });
+  };
+
+  const occurrences = (gym: StoredGym, from: string, to: string): Occurrence[] => {
+    bringUpToDate(gym);
+    const sessions = new Map(
+      sessionsOf
+        .all(gym.orgId, from, to)
+        .map((row) => [
+          `${String(row.slot_id)} ${String(row.date)}`,
+          JSON.parse(String(row.session)) as StoredSession,
+        ]),
+    );
+    return list(gym.orgId)
+      .flatMap((slot) => datesOf(slot, from, to).map((date) => ({ slot, date })))
+      .map(({ slot, date }) => toOccurrence({ ...slot, date }, sessions.get(`${slot.slotId} ${date}`)))
+      .toSorted((a, b) => a.date.localeCompare(b.date) || a.startMinutes - b.startMinutes);
+  };
+
+  return {
+    list,
+    save,
+    occurrences,
+    find: (gym: StoredGym, slotId: string): StoredSlot | undefined => {
+      const row = findOne.get(slotId, gym.orgId);
+      return row && toSlot(row);
+    },
+    findOccurrence: (gym: StoredGym, slotId: string, date: string) =>
+      occurrences(gym, date, date).find((one) => one.slotId === slotId),
+    changeSession: ({ slotId, date, session }: Occurrence, changes: StoredSession) =>
+      void writeSession.run(slotId, date, JSON.stringify({ ...session, ...changes })),
+    remove: (slotId: string) => void remove.run(slotId),
+    weekOf: (gym: StoredGym, monday: string) => inWeek(list(gym.orgId), monday),
+    copyWeek,
+  };
+}
+
+function datesOf({ date: first, isWeekly }: StoredSlot, from: string, to: string): string[] {
+  if (!isWeekly) return first >= from && first <= to ? [first] : [];
+  const start = first > from ? first : addDaysYmd(from, (weekdayOf(first) - weekdayOf(from) + 7) % 7);
+  const dates = [];
+  for (let date = start; date <= to; date = addDaysYmd(date, 7)) dates.push(date);
+  return dates;
+}
+
+function toOccurrence(slot: StoredSlot, session: StoredSession = {}): Occurrence {
+  const { coach, capacity = slot.capacity } = session;
+  return {
+    ...slot,
+    ...(coach !== undefined && { coachStaffId: coach?.staffId ?? null, coachName: coach?.name ?? null }),
+    capacity,
+    usualCapacity: slot.capacity,
+    session,
+  };
+}
+
+const toSlot = (row: Record<string, unknown>): StoredSlot => ({
+  ...(JSON.parse(String(row.slot)) as StoredSlot),
+  slotId: String(row.slot_id),
+  orgId: String(row.org_id),
+});
