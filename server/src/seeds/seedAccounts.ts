@@ -19,6 +19,7 @@ import { foodHistory } from './foodHistory.ts';
 import { giveActivities } from './giveActivities.ts';
 import { goalHistory } from './goalHistory.ts';
 import { giveFace, giveNeighbours } from './neighbours.ts';
+import { giveGyms } from './gyms.ts';
 import { giveProfilePages } from './profilePages.ts';
 import { givePublicRoutes } from './publicRoutes.ts';
 import { giveSegments } from './seededSegments.ts';
@@ -54,6 +55,7 @@ const HISTORIES = {
 /** Makes the accounts to try the app with, as far as they are missing. All have the password that the caller gives. */
 export async function seedAccounts(context: ServerContext, password: string): Promise<void> {
   await makeAccounts(context, password);
+  giveGyms(context);
   giveStories(context);
 }
 

@@ -1,0 +1,233 @@
+import type { MemberGymClassOffer } from '@corvanta/shared/src/gyms/MemberGym';
+import { parseClockTime } from '@corvanta/shared/src/utils/clockTime';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
+import { weekStartIso } from '@corvanta/shared/src/utils/weekStartIso';
+import { findAccount } from '../account/accounts.ts';
+import type { ServerContext } from '../context.ts';
+import type { StoredBooking } from '../gyms/bookingRows.ts';
+import { createGym } from '../gyms/createGym.ts';
+import { openBookings } from '../gyms/openBookings.ts';
+import { openGyms, type StoredGym, USUAL_RULES } from '../gyms/openGyms.ts';
+import { openHoldings } from '../gyms/openHoldings.ts';
+import { openMembers, type StoredMember } from '../gyms/openMembers.ts';
+import { openStaff } from '../gyms/openStaff.ts';
+import { openTimetable } from '../gyms/openTimetable.ts';
+import { openVisits } from '../gyms/openVisits.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
+import { GYMS, WALK_INS } from './gyms.table.ts';
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+/** Three gyms with their teams, members, classes and a month of visits. `rising` is in two, and invited by the third. */
+export function giveGyms(context: ServerContext) {
+  const gyms = openGyms(context);
+  let walkIns = 0;
+  for (const seeded of GYMS) {
+    if (gyms.findBySlug(seeded.org.slug)) continue;
+    const names = WALK_INS.slice(walkIns, (walkIns += seeded.walkIns));
+    inTransaction(context, () => giveGym(context, seeded, names));
+  }
+}
+
+function giveGym(context: ServerContext, seeded: (typeof GYMS)[number], walkIns: readonly string[]) {
+  const find = (userName: string) =>
+    findAccount(context, { column: 'email', value: `${userName}@example.com` })?.userId ?? '';
+  const [[owner], ...team] = seeded.team as [(typeof seeded.team)[number], ...(typeof seeded.team)[number][]];
+  const org = { ...seeded.org, timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone };
+  const rules = { ...USUAL_RULES, ...seeded.rules };
+  const gym = createGym(context, find(owner), org, { ...seeded.more, rules, plans: seeded.plans });
+  const staff = openStaff(context);
+  for (const [userName, role, title] of team) staff.add(gym, find(userName), role, title);
+  const accounts = openPaymentAccounts(context);
+  accounts.begin(`gym:${gym.orgId}`);
+  accounts.sendForms(`gym:${gym.orgId}`, 'done');
+
+  const members = openMembers(context);
+  const longAgo = openMembers({ ...context, now: () => context.now() - 200 * DAY });
+  const plans = openGyms(context).plans(gym.orgId);
+  const toFile = (plan: MemberGymClassOffer | undefined) =>
+    plan ? { planId: plan.planId, tierName: plan.name, monthlyPriceCents: plan.priceCents ?? 0 } : {};
+  const own = seeded.members.map(([userName, plan]) => {
+    const invited = members.invite(gym, find(userName), find(owner));
+    return longAgo.join(gym, { ...invited, file: toFile(plans[plan ?? -1]) });
+  });
+  const others = walkIns.map((name, place) =>
+    addWalkIn(
+      context,
+      gym,
+      longAgo.join(
+        gym,
+        members.add({ orgId: gym.orgId, name, status: 'ACTIVE', file: toFile(plans[place % 2]) }),
+      ),
+      place,
+    ),
+  );
+  for (const userName of seeded.invited) members.invite(gym, find(userName), find(owner));
+
+  giveClasses(context, gym, seeded.classes, find);
+  const active = [...own, ...others].filter(({ status }) => status === 'ACTIVE');
+  giveVisits(context, active);
+  const [rising] = own;
+  if (rising && seeded.members[0]?.[0] === 'rising') givePast(context, gym, rising);
+  giveBookings(context, gym, active);
+}
+
+/** One of each kind that a desk meets. */
+function addWalkIn(
+  context: ServerContext,
+  gym: StoredGym,
+  member: StoredMember,
+  place: number,
+): StoredMember {
+  const members = openMembers(context);
+  const { date } = openGyms(context).timeIn(gym);
+  const email = `${member.name.toLowerCase().replace(' ', '.')}@mail.example`;
+  const waiverSignedAt = place % 4 === 3 ? null : new Date(context.now() - (190 - place) * DAY).toISOString();
+  const belts =
+    gym.niche === 'BJJ' ? { belt: ['WHITE', 'BLUE', 'PURPLE'][place % 3] ?? null, stripes: place % 4 } : {};
+  const file = { ...member.file, email, waiverSignedAt, waiverVersion: '2', ...belts };
+  const states: Partial<StoredMember>[] = [
+    {},
+    {},
+    { membershipStatus: 'TRIAL' },
+    { membershipStatus: 'PAST_DUE' },
+    {
+      membershipStatus: 'FROZEN',
+      frozenUntil: addDaysYmd(date, 20),
+      file: { ...file, freezeReason: 'Knee surgery' },
+    },
+    { membershipStatus: 'CANCELLED' },
+    { status: 'LEFT', membershipStatus: 'CANCELLED' },
+  ];
+  return members.change(member, { file, ...states[place] });
+}
+
+function giveClasses(
+  context: ServerContext,
+  gym: StoredGym,
+  classes: (typeof GYMS)[number]['classes'],
+  find: (userName: string) => string,
+) {
+  const timetable = openTimetable(context);
+  const team = openStaff(context).list(gym.orgId);
+  const monday = weekStartIso(openGyms(context).timeIn(gym).date, 1);
+  for (const { days, at, minutes, coach, level = 'All levels', kind = 'CLASS', ...rest } of classes) {
+    const seat = coach ? team.find(({ userId }) => userId === find(coach)) : undefined;
+    const account = seat && findAccount(context, { column: 'user_id', value: seat.userId });
+    const { hour = 0, minute = 0 } = parseClockTime(at) ?? {};
+    for (const day of days) {
+      // An undated timetable has this week and the next one.
+      for (const week of gym.isDated ? [0] : [0, 7]) {
+        timetable.save({
+          ...rest,
+          kind,
+          level,
+          slotId: `${gym.slug}-${rest.title.toLowerCase().replaceAll(' ', '-')}-${day + week}`,
+          orgId: gym.orgId,
+          startMinutes: hour * 60 + minute,
+          durationMin: minutes,
+          coachStaffId: seat?.staffId ?? null,
+          coachName: account?.settings.creatorProfile?.displayName ?? null,
+          date: addDaysYmd(monday, day + week),
+          isWeekly: gym.isDated,
+        });
+      }
+    }
+  }
+}
+
+/** Two or three times a week, in the morning or after work. Some are in right now. */
+function giveVisits(context: ServerContext, members: readonly StoredMember[]) {
+  const nowMs = context.now();
+  for (const [place, member] of members.entries()) {
+    const comeAt = (ms: number) => openVisits({ ...context, now: () => ms });
+    for (let day = 28 - (place % 3); day > 0; day -= 2 + (place % 2)) {
+      const cameAt = nowMs - day * DAY - (place % 5) * HOUR;
+      comeAt(cameAt).checkIn(member, place % 2 ? 'DESK' : 'APP');
+      comeAt(cameAt + (55 + place * 3) * 60_000).checkOut(member);
+    }
+    if (place % 3 === 1) comeAt(nowMs - (10 + place * 7) * 60_000).checkIn(member, 'DESK');
+  }
+}
+
+/** The next days fill up. One class is full, and one is called off. */
+function giveBookings(context: ServerContext, gym: StoredGym, members: readonly StoredMember[]) {
+  const bookings = openBookings(context);
+  const timetable = openTimetable(context);
+  const { date, minute } = openGyms(context).timeIn(gym);
+  const ahead = timetable
+    .occurrences(gym, date, addDaysYmd(date, 8))
+    .filter((one) => one.kind === 'CLASS' && (one.date > date || one.startMinutes > minute + 90));
+  for (const [place, one] of ahead.entries()) {
+    const isFull = place === 2;
+    const coming = isFull ? one.capacity + 2 : (place * 5 + 3) % Math.min(one.capacity, members.length);
+    const others = members.slice(1);
+    for (let turn = 0; turn < Math.min(coming, others.length); turn += 1) {
+      const member = others[(place + turn) % others.length];
+      if (member) bookings.putIn(gym, member, one, { bookingId: `${one.slotId}-${one.date}-${turn}` });
+    }
+    for (let turn = others.length; turn < coming; turn += 1) {
+      const guest = { memberId: null, name: `Guest ${turn - others.length + 1}` };
+      bookings.putIn(gym, guest, one, { bookingId: `${one.slotId}-${one.date}-${turn}` });
+    }
+    if (place === 4) {
+      bookings.callOff(gym, one);
+      timetable.changeSession(one, { cancelled: true, cancelReason: 'The coach is ill' });
+    }
+  }
+  const [first] = members;
+  const [next] = ahead.filter((one) => one.date > date);
+  if (first && next) bookings.putIn(gym, first, next, { bookingId: `${next.slotId}-${next.date}-own` });
+}
+
+/** What somebody did in the last weeks: came, missed a class, and cancelled another one late. */
+function givePast(context: ServerContext, gym: StoredGym, member: StoredMember) {
+  const bookings = openBookings(context);
+  const { date } = openGyms(context).timeIn(gym);
+  const plans = openGyms(context).plans(gym.orgId);
+  const holdings = openHoldings(context);
+  const past = openHoldings({ ...context, now: () => context.now() - 60 * DAY });
+  const passId = `${gym.slug}-pass`;
+  const byPass = !member.file.planId;
+  const [single, ten] = [
+    plans.at(-1),
+    plans.find(({ classes, kind }) => kind === 'PUNCHCARD' && classes === 10),
+  ];
+  if (byPass && single && ten) {
+    past.givePass(gym, member.memberId, single, `${passId}-single`);
+    holdings.givePass(gym, member.memberId, ten, passId);
+  }
+  const classes = openTimetable(context).list(gym.orgId);
+  const states: Partial<StoredBooking>[] = [
+    { checkedIn: true },
+    { status: 'NO_SHOW', penalty: 'CLASS_USED' },
+    { checkedIn: true },
+    { status: 'LATE_CANCEL', penalty: 'FEE', feeCents: gym.rules.lateCancelFeeUsd * 100 },
+    { status: 'LATE_CANCEL', penalty: 'FEE', feeCents: gym.rules.lateCancelFeeUsd * 100, forgiven: true },
+  ];
+  for (const [place, state] of states.entries()) {
+    bookings.save({
+      bookingId: `${gym.slug}-past-${place}`,
+      orgId: gym.orgId,
+      slotId: 'past',
+      date: addDaysYmd(date, -3 - place * 4),
+      memberId: member.memberId,
+      status: 'BOOKED',
+      name: member.name,
+      title: classes[place % classes.length]?.title ?? '',
+      startMinutes: classes[place % classes.length]?.startMinutes ?? 0,
+      checkedIn: false,
+      spot: null,
+      paidBy: byPass ? 'PASS' : 'MEMBERSHIP',
+      paidName: byPass ? (ten?.name ?? null) : (member.file.tierName ?? null),
+      passId: byPass ? passId : null,
+      penalty: 'NOTHING',
+      feeCents: 0,
+      feePaid: false,
+      forgiven: false,
+      ...state,
+    });
+  }
+}
