@@ -42,13 +42,13 @@ export const jobs: BenchJob[] = [
       ),
   },
   {
-    name: 'what the app is for on a first visit by a slow line, in ms',
+    name: 'the greeting, ready to be pressed, on a first visit by a slow line, in ms',
     atMost: 6000,
     run: () =>
       visit((app, url) =>
         timeOf(async () => {
           await app.goto(url, { waitUntil: 'commit' });
-          await app.getByText('Your training, your runs').waitFor();
+          await app.getByRole('button', { name: 'Get started' }).click({ trial: true });
         }),
       ),
   },

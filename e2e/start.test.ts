@@ -48,7 +48,7 @@ testNewPhone(
       await request.continue();
     });
     const isOpen = app.goto(`${server.url}/login`);
-    await app.getByText('Corvanta is on its way').waitFor();
+    await app.getByText('Corvanta is on its way').last().waitFor();
     arrive();
     await isOpen;
     await app.getByRole('textbox').first().waitFor();

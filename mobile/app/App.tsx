@@ -10,12 +10,9 @@ import { ErrorFallback } from './ErrorFallback';
 import { getLanding } from './firstRunScreens';
 import { StartupSpinner } from './StartupSpinner';
 import { startWatchdog } from './startupWatchdog';
-import { useEarlyColors } from './useEarlyColors';
 
 /** Whether a stranger has come to the front door. */
 const isFirstLook = () => /^\/(welcome\/?)?$/.test(openedPath) && getLanding(false) === 'Welcome';
-
-const Opening = () => <WelcomeOpening color={useEarlyColors().textSecondary} />;
 
 /** A failed start is tried again whenever the person comes back to the app. */
 export function App() {
@@ -35,5 +32,5 @@ export function App() {
 
   if (start.at === 'running') return <BootstrappedApp themeBootstrap={start.loaded} />;
   if (showsFailure) return <ErrorFallback error={start.error} onRetry={() => void appBootstrap.attempt()} />;
-  return isFirstLook() ? <Opening /> : <StartupSpinner />;
+  return isFirstLook() ? <WelcomeOpening /> : <StartupSpinner />;
 }

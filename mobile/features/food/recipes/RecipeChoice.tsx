@@ -6,6 +6,7 @@ import { SearchInput } from '#/components/inputs/SearchInput';
 import { AddMark } from '#/components/kit/AddMark';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { spacing } from '#/components/type/tokens';
+import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useLocalRecipes } from '../diary/useLocalNutrition';
@@ -35,6 +36,8 @@ export function RecipeChoice({ onPick }: RecipeChoiceProps) {
   const feed = useRecipeFeed(search ? { search } : {});
   const recipes = tab === 'mine' ? searchRecipes(own, text) : (feed.recipes ?? []);
   const isLoading = tab === 'browse' && !feed.recipes && !feed.hasFailed;
+  const isReadingFeed = tab === 'browse' && (isLoading || search !== text.trim());
+  useAnnouncedResults(text.trim(), isReadingFeed ? undefined : (recipes[0]?.name ?? null));
   const lineOf = (recipe: Recipe) => {
     const kcal = Math.round(recipe.perServingNutrition?.kcal ?? 0);
     const minutes = totalMinutes(recipe);

@@ -13,7 +13,7 @@ import { StyledCard } from '../../kit/StyledCard';
 import { displayBoxHeight, displayStyle } from '../type/displayType';
 import { RiseIn } from '../type/RiseIn';
 import { SlabButton } from '../type/SlabButton';
-import { WIDE_WELCOME } from '../WelcomeOpening';
+import { WIDE_WELCOME } from '../wideWelcome';
 import { Brick } from './Brick';
 import { BAND_OVERLAP } from './ChapterCaption';
 import { CHAPTER_SLIDES } from './chapterPictures.table';

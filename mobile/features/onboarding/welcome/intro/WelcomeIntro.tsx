@@ -1,4 +1,5 @@
 import { clamp } from '@corvanta/shared/src/utils/clamp';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Chapter, type ChapterKey, WORKSPACES } from '#/components/aurora/auroraPages';
 import { useAuroraShell } from '#/components/aurora/auroraShellContext';
@@ -8,12 +9,13 @@ import { useThemeColors, useThemeShape } from '#/components/theme/useMobileTheme
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { takeEarlyVisit } from '#/platform/splash/pageGreeting';
 import { AuroraPage } from '../../kit/AuroraPage';
 import { WelcomeFaces } from '../faces/WelcomeFaces';
 import { displayStyle } from '../type/displayType';
 import { SlabButton } from '../type/SlabButton';
 import { useWelcomeMemberCount } from '../welcomeFaces';
-import { nameSizeIn, WIDE_WELCOME } from '../WelcomeOpening';
+import { WIDE_WELCOME } from '../wideWelcome';
 import { Band, type IntroBrick } from './Band';
 import fuel from './pictures/fuel.webp';
 import move from './pictures/move.webp';
@@ -43,15 +45,26 @@ const MANY = 10;
 /** The app's name, and what it is for, as a wall that builds itself. */
 export function WelcomeIntro({ onBegin, onSignIn }: WelcomeIntroProps) {
   const { t } = useLocalization();
-  const { screenWidth, screenHeight, reduceMotion } = useAuroraShell();
+  const { screenWidth, screenHeight, ...shell } = useAuroraShell();
+  const [{ isGreeted, choice }] = useState(takeEarlyVisit);
+  const reduceMotion = shell.reduceMotion || isGreeted;
   const people = useWelcomeMemberCount();
   const isWide = screenWidth >= WIDE_WELCOME;
+  useEffect(() => {
+    const onEarlyPress = choice === 'begin' ? onBegin : choice && onSignIn;
+    // The browser must know this page first, or there is no way back to it.
+    const timer = onEarlyPress && setTimeout(onEarlyPress);
+    return () => clearTimeout(timer ?? undefined);
+    // eslint-disable-next-line react/exhaustive-deps -- once, for what was pressed before
+  }, []);
   const brickHeight = Math.round(clamp(screenHeight * 0.108, 58, 100));
+  const words = WORKSPACES.map(({ word }) => t(word));
+  const letters = Math.max(...words.map(({ length }) => length));
   return (
     <AuroraPage wide>
       <View style={[styles.page, isWide ? styles.beside : styles.column]}>
         <View style={isWide && styles.half}>
-          <IntroName size={nameSizeIn(screenWidth)} reduceMotion={reduceMotion} />
+          <IntroName size={isWide ? 84 : 46} reduceMotion={reduceMotion} />
           <Text variant={isWide ? 'h3' : 'bodyLarge'} role="none" color="textSecondary" style={styles.line}>
             {t('Your training, your runs, your food and your days. In one place.')}
           </Text>
@@ -70,7 +83,7 @@ export function WelcomeIntro({ onBegin, onSignIn }: WelcomeIntroProps) {
               >
                 <BrickFace
                   workspace={workspace}
-                  wordSize={Math.round(Math.min(brickHeight * 0.78, screenWidth * 0.18))}
+                  wordSize={Math.round(Math.min(brickHeight * 0.78, (screenWidth * 0.9) / letters))}
                 />
               </Band>
             ))}

@@ -1,0 +1,22 @@
+import { testNewPhone } from './harness.ts';
+
+testNewPhone(
+  'a stranger on a slow line is greeted at once, and goes where they pressed',
+  async ({ phone, server }) => {
+    const app = await phone.newPage();
+    let arrive = () => {};
+    const arrival = new Promise<void>((resolve) => (arrive = resolve));
+    await phone.route('**/*.js', async (request) => {
+      await arrival;
+      await request.continue();
+    });
+    const isOpen = app.goto(server.url);
+    await app.getByRole('button', { name: 'I have an account' }).click();
+    arrive();
+    await isOpen;
+    await app.getByRole('textbox', { name: 'Password' }).waitFor();
+    await app.goBack();
+    await app.getByRole('button', { name: 'Get started' }).click();
+    await app.getByRole('button', { name: 'Skip the tour' }).waitFor();
+  },
+);

@@ -1,0 +1,2 @@
+/** From here on the words stand beside the pictures. */
+export const WIDE_WELCOME = 900;
