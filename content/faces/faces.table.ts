@@ -52,6 +52,15 @@ export const FACES: Readonly<Record<string, Look>> = {
   },
   coach: { head: 'longAfro', face: 'smileBig', colours: ['ae5d29', '4a312c', '3b82f6', 'dbe8ff'] },
   client: { head: 'short2', face: 'smile', colours: ['edb98a', '724133', 'e78276', 'ffe9d6'] },
+  // Those whom new coaches try the app with.
+  'demo-ada': { head: 'mediumBangs2', face: 'smile', colours: ['d08b5b', '724133', '78e185', 'd9f5dc'] },
+  'demo-ben': {
+    head: 'shaved2',
+    face: 'calm',
+    colours: ['ffdbb4', 'b58143', '9ddadb', 'd8f3f3'],
+    beard: 'full2',
+  },
+  'demo-cleo': { head: 'buns', face: 'cute', colours: ['694d3d', '2c1b18', 'e279c7', 'fbdcf3'] },
   'maya.trains': { head: 'mediumBangs3', face: 'driven', colours: ['ffdbb4', 'ecdcbf', '78e185', 'd9f5dc'] },
   'theo.lifts': { head: 'cornrows', face: 'smile', colours: ['694d3d', '2c1b18', 'e78276', 'ffdfd0'] },
   'ines.moves': { head: 'bangs', face: 'cute', colours: ['d08b5b', '4a312c', '8fa7df', 'dde6fb'] },

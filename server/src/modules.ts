@@ -72,6 +72,7 @@ import { segments } from './segments/segments.ts';
 import { shoppingLists } from './shopping-lists/shoppingLists.ts';
 import { authoredContent } from './discover-search/authoredContent.ts';
 import { discoverSearch } from './discover-search/discoverSearch.ts';
+import { demoClients } from './demo-clients/demoClients.ts';
 import { squadWidgets } from './squads/squadWidgets.ts';
 import { squads } from './squads/squads.ts';
 import { standings } from './standings/standings.ts';
@@ -176,5 +177,6 @@ export const modules: ServerModule[] = [
   coachSettings,
   coachSquads,
   coachContacts,
+  demoClients,
   emptyRoutes,
 ];

@@ -1,3 +1,4 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,7 +13,7 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { isWorkspaceKey, type WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
-import { SETTING_PANELS, SETTING_ROWS } from './settingRows';
+import { SETTING_DESCRIPTIONS, SETTING_PANELS, SETTING_ROWS } from './settingRows';
 
 export function WorkspaceSettingsScreen() {
   const { workspace } = useRootRouteParams<'WorkspaceSettings'>();
@@ -27,7 +28,7 @@ function Settings({ workspace }: { workspace: WorkspaceKey }) {
   const Panel = SETTING_PANELS[workspace];
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
-      <ScreenHeader title={t('Settings')} />
+      <ScreenHeader title={workspace === 'coaches' ? t('Setup') : t('Settings')} />
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
@@ -35,7 +36,7 @@ function Settings({ workspace }: { workspace: WorkspaceKey }) {
         <WorkspaceSettingsHeader
           workspace={workspace}
           title={t(getWorkspaceMeta(workspace).label)}
-          description={t('What this workspace shows and counts.')}
+          description={t(SETTING_DESCRIPTIONS[workspace] ?? phrase('What this workspace shows and counts.'))}
         />
         {Panel && <Panel />}
         {rows.length > 0 && (

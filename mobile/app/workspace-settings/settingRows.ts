@@ -1,4 +1,6 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { ComponentType } from 'react';
+import { CoachSetupContent } from '#/features/coaching/practice/CoachSetup';
 import { CloseFriendsRow, DropVisibilityRow, ImportDropsRow } from '#/features/drops/settingRows';
 import { ImportDiaryRow } from '#/features/food/diary-import/ImportDiaryRow';
 import { EatingWindowRow, NutritionGoalsRow } from '#/features/food/targets/targetSettingRows';
@@ -42,4 +44,12 @@ export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
 };
 
 /** What needs sections of its own stands above the rows. */
-export const SETTING_PANELS: Partial<Record<WorkspaceKey, ComponentType>> = { activity: HeartRateSettings };
+export const SETTING_PANELS: Partial<Record<WorkspaceKey, ComponentType>> = {
+  activity: HeartRateSettings,
+  coaches: CoachSetupContent,
+};
+
+/** What the settings of a workspace are about, where there is more to say. */
+export const SETTING_DESCRIPTIONS: Partial<Record<WorkspaceKey, Phrase>> = {
+  coaches: phrase('Your clients, squads, library and setup.'),
+};

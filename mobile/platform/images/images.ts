@@ -5,12 +5,14 @@ import {
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import { CameraRefused, type PickedImage, type PickedMedia } from './pickedImage';
+import { UNITS_PER_SECOND } from './videoLengths';
 
 interface PickOptions {
   limit?: number;
   /** Has one picture cut to this shape, width by height, where the system can do so. */
   aspect?: [width: number, height: number];
-  withVideos?: boolean;
+  /** Videos beside pictures, or videos alone. */
+  withVideos?: boolean | 'only';
 }
 
 /** Lets the person choose pictures. Returns none when they cancel. */
@@ -19,7 +21,7 @@ export const pickImages = async ({ limit = 1, aspect, withVideos }: PickOptions 
 > =>
   toImages(
     await launchImageLibraryAsync({
-      mediaTypes: withVideos ? ['images', 'videos'] : ['images'],
+      mediaTypes: withVideos === 'only' ? ['videos'] : withVideos ? ['images', 'videos'] : ['images'],
       allowsMultipleSelection: limit > 1,
       selectionLimit: limit,
       ...(aspect && { allowsEditing: true, aspect, quality: 0.8 }),
@@ -35,12 +37,14 @@ export async function takePhoto(): Promise<PickedImage | null> {
 }
 
 const toImages = ({ assets }: ImagePickerResult): PickedMedia[] =>
-  (assets ?? []).map(({ type, uri, width, height, mimeType, fileName, duration }) => ({
+  (assets ?? []).map(({ type, uri, width, height, mimeType, fileName, fileSize, duration }) => ({
     isVideo: type === 'video',
     uri,
     width,
     height,
     mimeType,
     fileName,
-    ...(duration && { durationSeconds: duration / 1000 }),
+    ...(fileSize && { bytes: fileSize }),
+    // A recording that a browser has made may not say how long it is.
+    ...(duration && Number.isFinite(duration) && { durationSeconds: duration / UNITS_PER_SECOND }),
   }));

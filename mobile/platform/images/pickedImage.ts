@@ -11,6 +11,8 @@ export interface PickedMedia extends PickedImage {
   isVideo: boolean;
   /** Of a video, where the system tells it. */
   durationSeconds?: number | undefined;
+  /** How large the file is, where the system tells it. */
+  bytes?: number | undefined;
 }
 
 /** The person doesn't let the app use the camera. They can change that in the phone's settings. */

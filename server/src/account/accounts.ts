@@ -3,6 +3,7 @@ import type { OwnCreatorProfile, UserInfo } from '@corvanta/shared/src/account/U
 import { ageOn } from '@corvanta/shared/src/account/birthDate';
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
+import { NO_PASSWORD } from './passwords.ts';
 import { toPrivateId } from './secret.ts';
 
 export const accountsSchema = `
@@ -37,6 +38,19 @@ export type AccountSettings = Omit<
   UserInfo,
   'userId' | 'userName' | 'email' | 'phoneNumber' | 'emailConfirmed' | 'creatorProfileId' | 'roles'
 >;
+
+/** The role of those who were made up for one person, to try the app with. */
+const MADE_UP = 'MadeUp';
+
+/** Somebody whom only that one person meets: no contact is confirmed, so everybody else is told that nobody is there. */
+export function makeUpPerson(context: ServerContext, settings: AccountSettings): string {
+  const nobody = { userName: null, email: null, phone: null, passwordHash: NO_PASSWORD };
+  const userId = createAccount(context, { ...nobody, settings });
+  changeAccount(context, userId, { roles: [MADE_UP] });
+  return userId;
+}
+
+export const isMadeUp = ({ roles }: Account) => roles.includes(MADE_UP);
 
 /** One of the columns by which an account is found, and its value. */
 export type AccountKey = {

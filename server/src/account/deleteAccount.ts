@@ -2,7 +2,7 @@ import type { ServerContext } from '../context.ts';
 import { readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
-import { requireAccount } from './accounts.ts';
+import { type Account, requireAccount } from './accounts.ts';
 import { forgetCodes } from './codes.ts';
 import { isPassword, NO_PASSWORD } from './passwords.ts';
 import { revokeAllTokens } from './sessions.ts';
@@ -27,6 +27,10 @@ export async function deleteAccount(context: ServerContext, userId: string, body
   if (!(await isPassword(readText(body, 'password'), account.passwordHash))) {
     throw new Refusal(400, "Your password isn't right.", 'wrong_password');
   }
+  eraseAccount(context, account);
+}
+
+export function eraseAccount(context: ServerContext, account: Account) {
   inTransaction(context, () => {
     for (const farewell of context.farewells) farewell(account);
     // Earlier versions of others' records may name the person, too, also those that the lines above have replaced.
@@ -34,7 +38,7 @@ export async function deleteAccount(context: ServerContext, userId: string, body
       .prepare('UPDATE past_records SET payload = replace(payload, ?1, ?2) WHERE instr(payload, ?1) > 0')
       .run(account.creatorProfileId, FORMER_PERSON);
     forgetCodes(context, [account.email, account.phone]);
-    revokeAllTokens(context, userId);
-    context.database.prepare('DELETE FROM accounts WHERE user_id = ?').run(userId);
+    revokeAllTokens(context, account.userId);
+    context.database.prepare('DELETE FROM accounts WHERE user_id = ?').run(account.userId);
   });
 }

@@ -1,6 +1,6 @@
 import type { ChatContactsPage, ChatUserDto } from '@corvanta/shared/src/chat/ChatRecords';
 import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
-import { type Account, findAccount, toCreatorProfile } from '../account/accounts.ts';
+import { type Account, findAccount, isMadeUp, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openFollows } from '../people/follows.ts';
 
@@ -43,7 +43,7 @@ export function openChatPeople(context: ServerContext) {
 
   const find = (userId: string) => {
     const account = findAccount(context, { column: 'user_id', value: userId });
-    return account?.isConfirmed ? account : undefined;
+    return account && (account.isConfirmed || isMadeUp(account)) ? account : undefined;
   };
 
   /** Whether somebody is there is shown to those whom they follow. */

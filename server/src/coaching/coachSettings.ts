@@ -1,14 +1,24 @@
-import { type CoachSettings, LONGEST_WELCOME } from '@corvanta/shared/src/coaching/CoachSettings';
+import {
+  type CoachSettings,
+  type CoachWelcomeVideo,
+  LONGEST_WELCOME,
+} from '@corvanta/shared/src/coaching/CoachSettings';
+import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
+import { withAddresses } from '../content/content.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { badInput, readList, readOptionalText, readRecord } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
+import { openMediaAssets } from '../media/mediaAssets.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openRelationships } from './relationships.ts';
 
 const MOST_THEMES = 100;
+/** As long as a short film takes to be made ready for all phones. */
+const PROCESSING_MS = 4000;
 
 /** How coaches greet their clients, and in which colours. */
 export const coachSettings: ServerModule = {
@@ -21,6 +31,13 @@ export const coachSettings: ServerModule = {
       coach_id TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
       allowed TEXT NOT NULL,
       start TEXT
+    ) STRICT;
+    CREATE TABLE IF NOT EXISTS coach_welcome_videos (
+      coach_id TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
+      media_asset_id TEXT NOT NULL REFERENCES media_assets ON DELETE CASCADE,
+      given_at INTEGER NOT NULL,
+      -- Width by height.
+      ratio REAL
     ) STRICT;`,
 
   routes: (api, context) => {
@@ -30,9 +47,30 @@ export const coachSettings: ServerModule = {
       `INSERT INTO coach_settings VALUES (?, ?)
        ON CONFLICT (coach_id) DO UPDATE SET welcome_message = excluded.welcome_message`,
     );
+    const assets = openMediaAssets(context);
+    const writeVideo = context.database.prepare('REPLACE INTO coach_welcome_videos VALUES (?, ?, ?, ?)');
     const writeThemes = context.database.prepare('REPLACE INTO coach_themes VALUES (?, ?, ?)');
 
-    serve(api, 'getCoachSettings', (request) => answer(read(authenticate(request).userId)));
+    const answerSettings = (request: FastifyRequest) =>
+      answer(withAddresses(read(authenticate(request).userId), request));
+
+    /** What nobody watches any more is gone with it. */
+    const dropVideo = (userId: string) => {
+      const { welcomeVideo } = read(userId);
+      if (welcomeVideo) assets.remove(userId, welcomeVideo.mediaAssetId);
+    };
+
+    const requireVideo = (userId: string, mediaAssetId: string) => {
+      const { asset } = assets.readOwn(userId, mediaAssetId);
+      if (!asset.fileFormat?.startsWith('video/')) throw badInput('welcomeVideoId', 'is no video');
+    };
+
+    serve(api, 'getCoachSettings', answerSettings);
+
+    serve(api, 'removeCoachWelcomeVideo', (request) => {
+      dropVideo(authenticate(request).userId);
+      return answerSettings(request);
+    });
 
     /** Each setting by itself: what isn't named stays. */
     serve(api, 'updateCoachSettings', (request) => {
@@ -45,25 +83,54 @@ export const coachSettings: ServerModule = {
       if (allowed && allowed.length > MOST_THEMES) throw badInput('allowedThemes', 'are too many');
       const message = readOptionalText(body, 'welcomeMessage') ?? null;
       if (message && message.length > LONGEST_WELCOME) throw badInput('welcomeMessage', 'is too long');
+      const videoId = readOptionalText(body, 'welcomeVideoId');
+      const ratio = typeof body.welcomeVideoRatio === 'number' ? body.welcomeVideoRatio : null;
+      if (videoId) requireVideo(userId, videoId);
       return inTransaction(context, () => {
+        if (videoId && videoId !== known.welcomeVideo?.mediaAssetId) {
+          dropVideo(userId);
+          writeVideo.run(userId, videoId, context.now(), ratio);
+        }
         if ('welcomeMessage' in body) writeMessage.run(userId, message);
         writeThemes.run(userId, JSON.stringify(allowed ?? known.allowedThemes), start);
-        return answer(read(userId));
+        return answerSettings(request);
       });
     });
   },
 };
 
-export function openCoachSettings({ database }: ServerContext) {
+export function openCoachSettings({ database, now }: ServerContext) {
+  const findVideo = database.prepare(
+    `SELECT media_asset_id, given_at, ratio, description, substr(bytes, 1, 8) AS head
+     FROM coach_welcome_videos JOIN media_assets USING (media_asset_id) WHERE coach_id = ?`,
+  );
   const findMessage = database.prepare('SELECT welcome_message FROM coach_settings WHERE coach_id = ?');
   const findThemes = database.prepare('SELECT allowed, start FROM coach_themes WHERE coach_id = ?');
+  const readVideo = (coachId: string): CoachWelcomeVideo | null => {
+    const row = findVideo.get(coachId);
+    if (!row) return null;
+    const { fileUrl } = JSON.parse(String(row.description)) as MediaAsset;
+    const isReady = now() - Number(row.given_at) >= PROCESSING_MS;
+    return {
+      mediaAssetId: String(row.media_asset_id),
+      status: !isReady ? 'PROCESSING' : isFilm(row.head as Uint8Array) ? 'READY' : 'FAILED',
+      fileUrl: fileUrl ?? '',
+      ratio: typeof row.ratio === 'number' ? row.ratio : null,
+    };
+  };
   return (coachId: string): CoachSettings => {
     const message = findMessage.get(coachId)?.welcome_message;
     const themes = findThemes.get(coachId);
     return {
       welcomeMessage: typeof message === 'string' ? message : null,
+      welcomeVideo: readVideo(coachId),
       allowedThemes: JSON.parse(String(themes?.allowed ?? '[]')) as string[],
       appTheme: typeof themes?.start === 'string' ? themes.start : null,
     };
   };
 }
+
+/** MP4 and QuickTime name themselves in their fifth to eighth byte, WebM in its first four. */
+const isFilm = (head: Uint8Array) =>
+  Buffer.from(head.subarray(4, 8)).toString('latin1') === 'ftyp' ||
+  Buffer.from(head.subarray(0, 4)).toString('hex') === '1a45dfa3';

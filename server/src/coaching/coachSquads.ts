@@ -69,7 +69,9 @@ export const coachSquads: ServerModule = {
         return client;
       });
       // Those who were made up to try coaching with meet nobody real.
-      const clients = autoAddClients ? active.filter(({ demoKey }) => !demoKey) : chosen;
+      const wanted = autoAddClients ? active : chosen;
+      const real = wanted.filter(({ demoKey }) => !demoKey);
+      const clients = real.length > 0 || autoAddClients ? real : wanted;
       return inTransaction(context, () => {
         // The phone asks again when it hasn't heard the answer.
         const known = own.findByRequest(userId, requestId);

@@ -30,6 +30,7 @@ export const coaching: ServerModule = {
       ...followActivity(context),
       goal_instances: standings.forget,
       goal_progress: standings.forget,
+      user_program_progress: standings.forget,
     };
   },
 
@@ -163,9 +164,11 @@ export const coaching: ServerModule = {
       if (!own) return answer({ relationship: null, assignments: [] } satisfies MyCoaching);
       inTransaction(context, () => assignments.beginDue(own));
       const standing = standings.read(userId, relationships.dayOf(userId));
+      const { welcomeVideo, ...settings } = readCoachSettings(own.coachId);
       const mine: MyCoaching = {
         ...standing,
-        ...readCoachSettings(own.coachId),
+        ...settings,
+        welcomeVideo: welcomeVideo?.status === 'READY' ? welcomeVideo : null,
         relationship: { ...toRecord(own), ...standing },
         assignments: assignments.list(own),
       };

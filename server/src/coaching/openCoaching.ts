@@ -1,5 +1,6 @@
 import type { CoachingClient } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { requireAccount } from '../account/accounts.ts';
+import { eraseAccount } from '../account/deleteAccount.ts';
 import { openConversations } from '../chat/conversations.ts';
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
@@ -37,6 +38,13 @@ export function openCoaching(context: ServerContext) {
     const { conversationId } = conversations.openDirect(clientId, coachId);
     relationships.keepConversation(id, conversationId);
     return conversationId;
+  };
+
+  /** Nobody is there who could keep anything. */
+  const forgetDemo = ({ coachId, clientId, conversationId }: StoredRelationship) => {
+    eraseAccount(context, requireAccount(context, clientId));
+    const own = conversationId && conversations.members.find(conversationId, coachId);
+    if (own) conversations.leave(own);
   };
 
   return {
@@ -78,6 +86,7 @@ export function openCoaching(context: ServerContext) {
         }
       }
       relationships.settle(relationship.id, 'ENDED');
+      if (relationship.demoKey) forgetDemo(relationship);
     },
 
     /** A row of the coach's list. Of those who haven't answered it tells nothing. */

@@ -3,12 +3,14 @@ import {
   coachingTrend,
   type ScoredGoal,
 } from '@corvanta/shared/src/coaching/coachingAdherence';
-import type { CoachingStanding } from '@corvanta/shared/src/coaching/CoachingRecords';
+import type { CoachingClient, CoachingStanding } from '@corvanta/shared/src/coaching/CoachingRecords';
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { ServerContext } from '../context.ts';
 import { readProgress } from '../goals/progressRows.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 
-type Standing = CoachingStanding & { trend: number[] };
+type Standing = CoachingStanding & Pick<CoachingClient, 'trend' | 'timeOff'>;
 
 interface Known {
   day: string;
@@ -34,7 +36,14 @@ export function openStandings(context: ServerContext) {
           goal,
           entries: readProgress(rows, clientId, goal.goalInstanceId),
         }));
-      const standing = { ...coachingStanding(goals, day), trend: coachingTrend(goals, day) };
+      const timeOff = rows
+        .list(clientId, 'user_program_progress')
+        .flatMap(({ payload }) => (JSON.parse(payload) as ProgramProgress).programTimeOff?.periods ?? []);
+      const standing = {
+        ...coachingStanding(goals, day, timeOff),
+        trend: coachingTrend(goals, day, timeOff),
+        timeOff: activeProgramTimeOff({ periods: timeOff }, day) ?? null,
+      };
       kept.set(clientId, { day, standing });
       return standing;
     },

@@ -10,9 +10,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
 
   getCoachingClientWelcome: {},
   getCoachingContact: {},
-  getCoachingDemoClients: [],
-  restoreCoachingDemoClients: {},
-  removeCoachWelcomeVideo: {},
 
   getCoaches: [],
   getCoachByCode: {},

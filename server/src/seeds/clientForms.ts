@@ -1,10 +1,13 @@
 import { randomUUID } from 'node:crypto';
-import type { CoachingFormAnswer } from '@corvanta/shared/src/coaching/forms/CoachingForm';
+import type {
+  CoachingFormAnswer,
+  CoachingFormTemplate,
+} from '@corvanta/shared/src/coaching/forms/CoachingForm';
 import { READY_FORMS } from '@corvanta/shared/src/coaching/forms/readyForms.table';
 import { toFormContent } from '@corvanta/shared/src/coaching/forms/toFormContent';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
-import { openFormStore, type StoredForm } from '../coaching/formStore.ts';
+import { openFormStore, type StoredForm, type StoredTemplate } from '../coaching/formStore.ts';
 import type { StoredRelationship } from '../coaching/relationships.ts';
 import type { ServerContext } from '../context.ts';
 
@@ -16,13 +19,13 @@ const TEXTS = [
 ];
 
 /** The ready questionnaires, as a coach's own. */
-export function giveForms(context: ServerContext, coachId: string): string[] {
+export function giveForms(context: ServerContext, coachId: string): StoredTemplate[] {
   const store = openFormStore(context);
   // The list begins with the newest.
   return READY_FORMS.toReversed()
     .map((ready) => {
       const content = toFormContent(ready, inEnglish, randomUUID);
-      return store.saveTemplate({ ...content, id: randomUUID(), coachId, version: 1, archivedAt: null }).id;
+      return store.saveTemplate({ ...content, id: randomUUID(), coachId, version: 1, archivedAt: null });
     })
     .toReversed();
 }
@@ -37,12 +40,10 @@ interface Asked {
 export function answerForms(
   context: ServerContext,
   relationship: StoredRelationship,
-  [, weekly = '']: string[],
+  template: CoachingFormTemplate,
   { today, isDone }: Asked,
 ) {
   const store = openFormStore(context);
-  const template = store.findTemplate(weekly);
-  if (!template) return;
   const lastWeek = store.give(relationship, template, {
     assignmentId: randomUUID(),
     dueDate: addDaysYmd(today, -3),

@@ -1,9 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { CoachedGoal } from '@corvanta/shared/src/coaching/coachingAdherence';
-import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import { duplicatePlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
-import { advanceProgramProgressAfterWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import {
   changeAccount,
@@ -36,9 +32,9 @@ import {
   MEAL_PLANS,
   PROGRAMS,
   RUN_PLANS,
-  type SeededClient,
 } from './coaching.table.ts';
 import { answerForms, giveForms } from './clientForms.ts';
+import { giveCoachedGoals, trainAlongProgram } from './coachedWeeks.ts';
 import { giveKnownClient } from './knownClient.ts';
 import { giveFace } from './neighbours.ts';
 import { trainingHistory } from './trainingHistory.ts';
@@ -46,7 +42,6 @@ import { trainingHistory } from './trainingHistory.ts';
 const WELCOME =
   'Good to have you here! Answer the first questions when you have ten quiet minutes. Your plan is ready on Monday.';
 const MINUTE = 60_000;
-const WEEKS_BACK = 28;
 
 /** `coach`, who coaches twelve people in all states, and `client`, who is one of them. */
 export function giveCoaching(context: ServerContext, passwordHash: string) {
@@ -63,7 +58,7 @@ export function giveCoaching(context: ServerContext, passwordHash: string) {
     relationships.saveCoach(coachId, 'cara', 'Cara Lindqvist');
     const library = fillLibrary(context, coachId);
     context.database.prepare('INSERT INTO coach_settings VALUES (?, ?)').run(coachId, WELCOME);
-    const formIds = giveForms(context, coachId);
+    const [, weekly] = giveForms(context, coachId);
     for (const log of trainingHistory({ sessions: 9, daysBetween: 3, workouts: 3, gained: 0.2, nowMs })) {
       rows.put(clientId, 'workouts', log.workoutId, JSON.stringify(log));
     }
@@ -85,11 +80,13 @@ export function giveCoaching(context: ServerContext, passwordHash: string) {
         library.programs[place % PROGRAMS.length],
         addDaysYmd(today, -17),
       );
-      train(context, userId, assignedId, client.done);
+      trainAlongProgram(context, userId, assignedId, client.done);
       if (place % 2 === 0) give('MEAL_PLAN', library.mealPlans[place % MEAL_PLANS.length]);
       if (place % 3 === 0) give('RUN_PLAN', library.runPlans[0], addDaysYmd(today, 9));
-      giveGoals(context, coachId, userId, client);
-      if (place < 5) answerForms(context, relationship, formIds, { today, isDone: userId !== clientId });
+      giveCoachedGoals(context, coachId, userId, client.keeps);
+      if (weekly && place < 5) {
+        answerForms(context, relationship, weekly, { today, isDone: userId !== clientId });
+      }
       if (place === 0) giveKnownClient(context, coachId, userId, today);
       if (client.isOnBreak) {
         const timeOff = { version: 1, timeZone: 'UTC', periods: [holiday(today)] };
@@ -174,70 +171,6 @@ function fillLibrary(context: ServerContext, coachId: string) {
       return userRunningPlanId;
     }),
   };
-}
-
-function train(context: ServerContext, userId: string, programId: string, workouts: number) {
-  const rows = openSyncRows(context);
-  const row = rows.findLive(userId, 'user_program_progress', programId);
-  let progress = row ? (JSON.parse(row.payload) as ProgramProgress) : null;
-  for (let left = workouts; left > 0 && progress; left -= 1) {
-    const completedAtIso = new Date(context.now() - left * 2.3 * 1440 * MINUTE).toISOString();
-    progress = advanceProgramProgressAfterWorkout({ progress, completedAtIso }) ?? progress;
-  }
-  if (progress) rows.put(userId, 'user_program_progress', programId, JSON.stringify(progress));
-}
-
-/** Two goals by the coach, and how the last weeks went. */
-function giveGoals(context: ServerContext, coachId: string, userId: string, { keeps }: SeededClient) {
-  const rows = openSyncRows(context);
-  const today = openCoaching(context).relationships.dayOf(userId);
-  const { creatorProfileId } = requireAccount(context, userId);
-  const goal = (more: Partial<CoachedGoal>): CoachedGoal => ({
-    goalInstanceId: randomUUID(),
-    name: '',
-    measurementType: 'GOAL_COUNT',
-    cadence: 'DAILY',
-    trackingSource: 'MANUAL',
-    visibility: 'PRIVATE',
-    startDate: addDaysYmd(today, keeps === null ? -2 : -WEEKS_BACK),
-    ownerCreatorProfileId: requireAccount(context, coachId).creatorProfileId,
-    isOwner: false,
-    isMember: true,
-    isCoachAssigned: true,
-    countsTowardAdherence: true,
-    ...more,
-  });
-  const protein = goal({
-    name: 'Protein',
-    unit: 'g',
-    target: 120,
-    iconKind: 'IONICON',
-    iconValue: 'egg-outline',
-  });
-  const walk = goal({
-    name: 'Walk',
-    unit: 'min',
-    target: 30,
-    iconKind: 'IONICON',
-    iconValue: 'walk-outline',
-  });
-  for (const [place, one] of [protein, walk].entries()) {
-    rows.put(userId, 'goal_instances', one.goalInstanceId, JSON.stringify(one));
-    for (let back = keeps === null ? 1 : WEEKS_BACK; back > 0; back -= 1) {
-      const sway = ((back * 7 + place * 3) % 5) / 10 - 0.2;
-      const value = Math.round((one.target ?? 1) * Math.max(0, (keeps ?? 0.5) + sway));
-      if (value === 0) continue;
-      const entry: GoalProgressEntry = {
-        creatorGoalProgressId: randomUUID(),
-        goalInstanceId: one.goalInstanceId,
-        creatorProfileId,
-        entryDate: addDaysYmd(today, -back),
-        value,
-        loggedAt: new Date(context.now() - back * 1440 * MINUTE).toISOString(),
-      };
-      rows.put(userId, 'goal_progress', entry.creatorGoalProgressId, JSON.stringify(entry));
-    }
-  }
 }
 
 function giveContacts({ database }: ServerContext, coachId: string) {

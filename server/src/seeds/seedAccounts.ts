@@ -7,7 +7,7 @@ import { openSharedGoals } from '../goals/sharedGoals.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
 import { openRecipeBox } from '../recipes/recipeBox.ts';
-import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
 import { openConnections } from '../wearables/connections.ts';
 import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
 import { giveBodyHistory } from './bodyHistory.ts';
@@ -17,6 +17,7 @@ import { dailyHistory } from './dailyHistory.ts';
 import { giveDrops } from './drops.ts';
 import { foodHistory } from './foodHistory.ts';
 import { giveActivities } from './giveActivities.ts';
+import { giveFoodHistory } from './giveFoodHistory.ts';
 import { goalHistory } from './goalHistory.ts';
 import { giveFace, giveNeighbours } from './neighbours.ts';
 import { giveGyms } from './gyms.ts';
@@ -154,15 +155,6 @@ function giveDailyHistory(context: ServerContext, userId: string, days: number) 
   for (const day of dailyHistory(creatorProfileId, days, waterMl, context.now())) {
     rows.put(userId, 'daily_activities', day.dailyActivityId, JSON.stringify(day));
   }
-}
-
-function giveFoodHistory(rows: SyncRows, userId: string, eaten: ReturnType<typeof foodHistory>) {
-  const { entries, weighIns, target } = eaten;
-  for (const entry of entries) {
-    rows.put(userId, 'diary_entries', entry.diaryEntryId, JSON.stringify(entry));
-  }
-  for (const weighIn of weighIns) rows.put(userId, 'weight_log', weighIn.id, JSON.stringify(weighIn));
-  rows.put(userId, 'nutrition_targets', target.nutritionTargetId, JSON.stringify(target));
 }
 
 /** Somebody who keeps a diary has found a few recipes, too. */

@@ -1,7 +1,19 @@
+import type { CoachWelcomeVideoStatusEnum } from '../api/valueSets/coachWelcomeVideoStatusEnum.generated.ts';
+
+export interface CoachWelcomeVideo {
+  mediaAssetId: string;
+  /** Clients see it once it is ready. */
+  status: CoachWelcomeVideoStatusEnum;
+  fileUrl: string;
+  /** Width by height. */
+  ratio: number | null;
+}
+
 /** How a coach's practice meets clients. */
 export interface CoachSettings {
   /** What new clients read first. */
   welcomeMessage: string | null;
+  welcomeVideo: CoachWelcomeVideo | null;
   /** The themes that clients choose from. None: any. */
   allowedThemes: string[];
   /** What clients start on. */

@@ -7,6 +7,8 @@ import type { CoachingRelationshipAdherenceStatusEnum } from '../api/valueSets/c
 import type { CoachingRelationshipStatusEnum } from '../api/valueSets/coachingRelationshipStatusEnum.generated.ts';
 import type { CoachInvitePreviewStatusEnum } from '../api/valueSets/coachInvitePreviewStatusEnum.generated.ts';
 
+import type { TimeOffPeriod } from '../programs/programTimeOff.ts';
+import type { CoachWelcomeVideo } from './CoachSettings.ts';
 import type { CoachingGoal } from './CoachingGoal.ts';
 
 export type PlanKind = CoachingAssignmentKindEnum;
@@ -63,10 +65,21 @@ export interface CoachingClient extends CoachingRelationship {
   assignments: CoachingAssignment[];
   /** What the last seven days came to, from 0 to 100 each, the newest last. */
   trend?: number[];
+  /** The break that their program is in. */
+  timeOff?: TimeOffPeriod | null;
   /** When they last trained, recorded or weighed something. */
   lastActiveAt?: string | null;
   /** Made up, to try coaching with. */
   demoKey?: string | null;
+}
+
+/** Somebody made up, whom the coach may have among their clients. */
+export interface CoachingDemoClient {
+  demoKey: string;
+  displayName: string;
+  photoUrl: string;
+  /** Null while they aren't there. */
+  relationshipId: string | null;
 }
 
 export interface CoachingClientDetail {
@@ -94,6 +107,8 @@ export interface CoachingSession {
 export interface MyCoaching extends CoachingStanding {
   /** What the coach says to everybody who begins. */
   welcomeMessage?: string | null;
+  /** The coach's film for them. */
+  welcomeVideo?: CoachWelcomeVideo | null;
   /** The colours of the client's app, as far as the coach decides on them. */
   allowedThemes?: string[];
   appTheme?: string | null;

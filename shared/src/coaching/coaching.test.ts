@@ -109,8 +109,21 @@ test('adherence is the mean of what was due, and today counts once it is reached
     pacePercent: expect.closeTo((100 + 150 / 7) / 2, 1),
     adherenceStatus: 'ATTENTION',
   });
+  // On Monday morning a week's goal has nothing to tell.
+  expect(coachingStanding([weekly], '2026-03-16').adherencePercent).toBeUndefined();
+  expect(coachingStanding([weekly], '2026-03-17').adherencePercent).toBe(0);
   const fresh = { ...daily, goal: { ...daily.goal, startDate: '2026-03-08' } };
   expect(coachingStanding([fresh], today)).toEqual({});
+
+  const timeOff = [{ timeOffId: 'sea', startDate: '2026-03-10', resumeOn: '2026-03-12' }];
+  expect(coachingStanding([daily, weekly], today, timeOff)).toEqual({
+    adherencePercent: 100,
+    pacePercent: expect.closeTo(100 / 6, 1),
+  });
+  expect(coachingStanding([daily], '2026-03-12', timeOff)).toMatchObject({
+    adherencePercent: 100,
+    adherenceStatus: 'ISSUES',
+  });
 });
 
 test('what is shared stands in one list', () => {

@@ -55,6 +55,7 @@ export const COACHING_TOASTS = {
     count === 1 ? phrase('1 client has it now') : phrase('{count} clients have it now', { count }),
   rescheduled: (title: string) => phrase('{title} has a new start date', { title }),
   demoClientsAdded: phrase('Demo clients added'),
+  demoClientsRemoved: phrase('Demo clients removed'),
   goalAdded: phrase('Goal added'),
   goalUpdated: phrase('Goal saved'),
 } as const;

@@ -9,6 +9,7 @@ import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { timeOffResumeLine } from '#/features/training/programs/timeOffTexts';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -21,11 +22,11 @@ const RING = 68;
 
 /** Who it is, and how it goes. */
 export function ClientHero({ detail }: { detail: CoachingClientDetail }) {
-  const { t } = useLocalization();
+  const { t, language } = useLocalization();
   const today = useToday();
   const colors = useThemeColors();
   const { relationship, weightKg } = detail;
-  const { client, adherenceStatus, pacePercent, trend, lastActiveAt, demoKey } = relationship;
+  const { client, adherenceStatus, pacePercent, trend, lastActiveAt, demoKey, timeOff } = relationship;
   const { key, label } = clientStatus(adherenceStatus);
   const tone = clientStatusColor(key, colors);
   return (
@@ -35,11 +36,11 @@ export function ClientHero({ detail }: { detail: CoachingClientDetail }) {
         <View style={styles.texts}>
           <View style={styles.line}>
             <View style={[styles.dot, { backgroundColor: tone }]} />
-            <Text variant="h4">{t(label)}</Text>
+            <Text variant="h4">{timeOff ? timeOff.title || t('Time off') : t(label)}</Text>
             {demoKey && <DemoBadge />}
           </View>
           <Text variant="bodySmall" color="textSecondary">
-            {t(clientPaceBasis(relationship))}
+            {timeOff ? timeOffResumeLine(timeOff, t, language) : t(clientPaceBasis(relationship))}
           </Text>
         </View>
         <AdherenceRing adherencePercent={pacePercent} size={RING} stroke={6} color={tone} />

@@ -14,6 +14,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { timeOffResumeLine } from '#/features/training/programs/timeOffTexts';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { AdherenceRing } from '../data/AdherenceRing';
@@ -35,15 +36,20 @@ interface ClientRowProps {
 
 /** Somebody whom the coach coaches: how it goes, and what they did last. */
 export const ClientRow = memo(function ClientRow({ client, latest, waiting = 0, onPress }: ClientRowProps) {
-  const { t } = useLocalization();
+  const { t, language } = useLocalization();
   const colors = useThemeColors();
   const toLine = useFeedItemLine();
   const { key, label } = clientStatus(client.adherenceStatus);
   const tone = clientStatusColor(key, colors);
   const today = useToday();
-  const isQuiet = quietClients([client], today).length > 0;
+  const { timeOff } = client;
+  const isQuiet = !timeOff && quietClients([client], today).length > 0;
   const { displayName: name, photoUrl } = client.client;
-  const did = latest && !isQuiet ? toLine(latest) : t(lastActiveLabel(client.lastActiveAt, today));
+  const did = timeOff
+    ? timeOffResumeLine(timeOff, t, language)
+    : latest && !isQuiet
+      ? toLine(latest)
+      : t(lastActiveLabel(client.lastActiveAt, today));
   return (
     <Card padding="p-3" onPress={() => onPress(client)} style={styles.card}>
       <Avatar uri={photoUrl} name={name} isNamed size={FACE} />
@@ -57,12 +63,12 @@ export const ClientRow = memo(function ClientRow({ client, latest, waiting = 0, 
         <View style={styles.line}>
           <View style={[styles.dot, { backgroundColor: tone }]} />
           <Text
-            accessibilityLabel={t(clientStatusWithPace(client))}
+            {...(!timeOff && { accessibilityLabel: t(clientStatusWithPace(client)) })}
             variant="bodySmall"
             numberOfLines={1}
             style={styles.name}
           >
-            {t(label)}
+            {timeOff ? timeOff.title || t('Time off') : t(label)}
           </Text>
         </View>
         <View style={styles.line}>

@@ -40,6 +40,7 @@ import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { requestCoachInvite } from '../links/coachInvites';
 import { ClientRow, ClientRowSkeleton } from './ClientRow';
+import { CoachGettingStarted } from './CoachGettingStarted';
 import { InvitedRow } from './InvitedRow';
 import { useCoachRoster } from './useCoachRoster';
 
@@ -113,42 +114,49 @@ function Clients() {
         getItemType={({ kind }) => kind}
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={
-          hasPeople ? (
-            <View style={styles.head}>
+          <View style={styles.head}>
+            {session.isCoach && (
               <View style={styles.column}>
-                <SearchInput
-                  placeholder={t('Search your clients')}
-                  value={search}
-                  onChangeText={setSearch}
-                  onClear={() => setSearch('')}
-                />
+                <CoachGettingStarted onInvite={() => requestCoachInvite({})} />
               </View>
-              <ChipScroll>
-                <Chip
-                  size="sm"
-                  label={t('All')}
-                  accent={COACHING_ACCENT}
-                  active={filter === 'all'}
-                  onPress={() => setFilter('all')}
-                />
-                {CLIENT_STATUS_ORDER.filter((key) => counts[key] > 0 || key === filter).map((key) => (
-                  <Chip
-                    key={key}
-                    size="sm"
-                    label={t('{status} {count}', { status: clientStatus(key).label, count: counts[key] })}
-                    accent={COACHING_ACCENT}
-                    active={filter === key}
-                    onPress={() => setFilter(key)}
-                  />
-                ))}
-              </ChipScroll>
-              {roster.refreshFailed && (
+            )}
+            {hasPeople && (
+              <>
                 <View style={styles.column}>
-                  <RetryNotice onRetry={roster.refresh} />
+                  <SearchInput
+                    placeholder={t('Search your clients')}
+                    value={search}
+                    onChangeText={setSearch}
+                    onClear={() => setSearch('')}
+                  />
                 </View>
-              )}
-            </View>
-          ) : null
+                <ChipScroll>
+                  <Chip
+                    size="sm"
+                    label={t('All')}
+                    accent={COACHING_ACCENT}
+                    active={filter === 'all'}
+                    onPress={() => setFilter('all')}
+                  />
+                  {CLIENT_STATUS_ORDER.filter((key) => counts[key] > 0 || key === filter).map((key) => (
+                    <Chip
+                      key={key}
+                      size="sm"
+                      label={t('{status} {count}', { status: clientStatus(key).label, count: counts[key] })}
+                      accent={COACHING_ACCENT}
+                      active={filter === key}
+                      onPress={() => setFilter(key)}
+                    />
+                  ))}
+                </ChipScroll>
+                {roster.refreshFailed && (
+                  <View style={styles.column}>
+                    <RetryNotice onRetry={roster.refresh} />
+                  </View>
+                )}
+              </>
+            )}
+          </View>
         }
         ListEmptyComponent={
           <View style={styles.column}>

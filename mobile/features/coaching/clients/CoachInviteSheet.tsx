@@ -12,7 +12,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { shareNativeContent } from '#/utils/shareNativeContent';
-import { coachLinkUrl } from './coachLinkUrl';
+import { coachLinkUrl } from '../data/coachLinkUrl';
 import { INVITE_NOTE_MAX, splitInviteEmails } from './inviteEmails';
 import { useInvitations } from './useInvitations';
 

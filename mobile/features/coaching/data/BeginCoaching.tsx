@@ -36,7 +36,13 @@ const REASONS: readonly { icon: IconName; title: Phrase; line: Phrase }[] = [
 ];
 
 /** For people who don't coach anybody yet. */
-export function BeginCoaching() {
+export const BeginCoaching = () => (
+  <WorkspaceScroll contentStyle={styles.page}>
+    <BeginCoachingBody />
+  </WorkspaceScroll>
+);
+
+export function BeginCoachingBody() {
   const { t } = useLocalization();
   const user = useAuth().authData?.userInfo;
   const { refreshAllCoachingReads } = useRefreshCoaching();
@@ -52,7 +58,7 @@ export function BeginCoaching() {
       }
     });
   return (
-    <WorkspaceScroll contentStyle={styles.page}>
+    <View style={styles.body}>
       <View style={[styles.disc, { backgroundColor: colorWithOpacity(COACHING_ACCENT, 0.14) }]}>
         <HandshakeIcon size={56} color={COACHING_ACCENT} />
       </View>
@@ -73,12 +79,13 @@ export function BeginCoaching() {
         ))}
       </View>
       <Button size="lg" title={t('Start coaching')} loading={isBusy} onPress={begin} style={styles.button} />
-    </WorkspaceScroll>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', justifyContent: 'center', gap: spacing.xl },
+  page: { justifyContent: 'center' },
+  body: { alignItems: 'center', gap: spacing.xl },
   disc: { width: 112, height: 112, borderRadius: 56, alignItems: 'center', justifyContent: 'center' },
   reasons: { alignSelf: 'stretch', gap: spacing.lg },
   reason: { flexDirection: 'row', gap: spacing.md },

@@ -3,9 +3,11 @@ import { getCoachingClient } from '@corvanta/shared/src/api/client/getCoachingCl
 import { getCoachingClientPreview } from '@corvanta/shared/src/api/client/getCoachingClientPreview.generated';
 import { getCoachingClients } from '@corvanta/shared/src/api/client/getCoachingClients.generated';
 import { getCoachingContacts } from '@corvanta/shared/src/api/client/getCoachingContacts.generated';
+import { getCoachingDemoClients } from '@corvanta/shared/src/api/client/getCoachingDemoClients.generated';
 import { getCoachingFeed } from '@corvanta/shared/src/api/client/getCoachingFeed.generated';
 import { getCoachingInvitations } from '@corvanta/shared/src/api/client/getCoachingInvitations.generated';
 import { getCoachingLibrary } from '@corvanta/shared/src/api/client/getCoachingLibrary.generated';
+import { getCoachingLibrarySummary } from '@corvanta/shared/src/api/client/getCoachingLibrarySummary.generated';
 import { getCoachingSession } from '@corvanta/shared/src/api/client/getCoachingSession.generated';
 import { getCoachSettings } from '@corvanta/shared/src/api/client/getCoachSettings.generated';
 import { getCoachSquads } from '@corvanta/shared/src/api/client/getCoachSquads.generated';
@@ -15,9 +17,11 @@ import { getCoachingClientPreviewQueryKey } from '#/lib/api/hooks/useGetCoaching
 import { getCoachingClientQueryKey } from '#/lib/api/hooks/useGetCoachingClient.generated';
 import { getCoachingClientsQueryKey } from '#/lib/api/hooks/useGetCoachingClients.generated';
 import { getCoachingContactsQueryKey } from '#/lib/api/hooks/useGetCoachingContacts.generated';
+import { getCoachingDemoClientsQueryKey } from '#/lib/api/hooks/useGetCoachingDemoClients.generated';
 import { getCoachingFeedQueryKey } from '#/lib/api/hooks/useGetCoachingFeed.generated';
 import { getCoachingInvitationsQueryKey } from '#/lib/api/hooks/useGetCoachingInvitations.generated';
 import { getCoachingLibraryQueryKey } from '#/lib/api/hooks/useGetCoachingLibrary.generated';
+import { getCoachingLibrarySummaryQueryKey } from '#/lib/api/hooks/useGetCoachingLibrarySummary.generated';
 import { getCoachingSessionQueryKey } from '#/lib/api/hooks/useGetCoachingSession.generated';
 import { getCoachSettingsQueryKey } from '#/lib/api/hooks/useGetCoachSettings.generated';
 import { getCoachSquadsQueryKey } from '#/lib/api/hooks/useGetCoachSquads.generated';
@@ -57,6 +61,12 @@ export function useGetCoachingClientPreview(
   const key = getCoachingClientPreviewQueryKey(clientId);
   return useCoachingQuery(key, () => getCoachingClientPreview(clientId, headers), options);
 }
+
+export const useGetCoachingDemoClients = (options?: Options<typeof getCoachingDemoClients>) =>
+  useCoachingQuery(getCoachingDemoClientsQueryKey(), () => getCoachingDemoClients(), options);
+
+export const useGetCoachingLibrarySummary = (options?: Options<typeof getCoachingLibrarySummary>) =>
+  useCoachingQuery(getCoachingLibrarySummaryQueryKey(), () => getCoachingLibrarySummary(), options);
 
 export const useGetCoachSettings = (options?: Options<typeof getCoachSettings>) =>
   useCoachingQuery(getCoachSettingsQueryKey(), () => getCoachSettings(), options);

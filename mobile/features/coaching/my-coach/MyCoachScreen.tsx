@@ -42,6 +42,7 @@ import { useCoachingChat } from '../data/useCoachingChat';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { AssignmentRow } from '../data/AssignmentRow';
+import { WelcomeFilm } from '../data/WelcomeFilm';
 import { MyFormsSection } from '../forms/MyFormsSection';
 import { myCoachPlaces } from './myCoachPlaces';
 import { MyCoachGoals } from './MyCoachGoals';
@@ -130,10 +131,15 @@ function Coached({ mine, relationship }: CoachedProps) {
         loading={isOpening}
         onPress={() => openChat(relationship)}
       />
-      {mine.welcomeMessage && (
+      {(mine.welcomeMessage || mine.welcomeVideo) && (
         <Card style={styles.welcome}>
-          <Icon name="chatbubble-ellipses-outline" size={20} color="textSecondary" />
-          <Text style={styles.texts}>{mine.welcomeMessage}</Text>
+          {mine.welcomeMessage && (
+            <View style={styles.message}>
+              <Icon name="chatbubble-ellipses-outline" size={20} color="textSecondary" />
+              <Text style={styles.texts}>{mine.welcomeMessage}</Text>
+            </View>
+          )}
+          {mine.welcomeVideo && <WelcomeFilm video={mine.welcomeVideo} />}
         </Card>
       )}
       {Forms && <Forms />}
@@ -247,7 +253,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  welcome: { flexDirection: 'row', gap: spacing.md },
+  welcome: { gap: spacing.lg },
+  message: { flexDirection: 'row', gap: spacing.md },
   texts: { flex: 1 },
   ring: { alignItems: 'center', gap: spacing.xs },
   sheet: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },

@@ -2,7 +2,6 @@ import { updateCoachSettings } from '@corvanta/shared/src/api/client/updateCoach
 import type { CoachSettings } from '@corvanta/shared/src/coaching/CoachSettings';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Chip } from '#/components/inputs/Chip';
 import { Button } from '#/components/kit/Button';
 import { ListItem } from '#/components/kit/ListItem';
 import { TileGrid } from '#/components/lists/TileGrid';
@@ -20,20 +19,31 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { SheetPart } from '../client-profile/SheetParts';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useGetCoachSettings } from '../data/coachingReads';
+import { RetryNotice } from '../data/RetryNotice';
+import { SetupSkeleton } from './SetupSkeleton';
+import { StartOption } from './StartOption';
 
 /** The colours that clients may use. */
 export function ClientThemesSection() {
   const { t } = useLocalization();
-  const { data, mutate } = useGetCoachSettings();
+  const { data, error, mutate } = useGetCoachSettings();
   const [isOpen, setOpen] = useState(false);
   const settings = data?.data;
-  if (!settings) return null;
+  const heading = {
+    title: t('Client themes'),
+    detail: t('What your clients’ phone app looks like.'),
+  };
+  if (!settings) {
+    return (
+      <Section {...heading}>{error ? <RetryNotice onRetry={() => mutate()} /> : <SetupSkeleton />}</Section>
+    );
+  }
   const { allowedThemes, appTheme } = settings;
   const start = COACH_THEME_OPTIONS.find(({ id }) => id === appTheme);
   const count = allowedThemes.length;
   return (
-    <Section title={t('Client themes')} detail={t('What your clients’ phone app looks like.')}>
-      <MenuSection margin="mx-0">
+    <Section {...heading}>
+      <MenuSection margin="mx-0" marginBottom="mb-0">
         <ListItem
           icon="color-palette-outline"
           title={count === 0 ? t('Any theme') : count === 1 ? t('1 theme') : t('{count} themes', { count })}
@@ -93,17 +103,14 @@ function ThemePicker({ settings, onSaved }: ThemePickerProps) {
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <SheetPart title={t('They start with')}>
-        <View accessibilityRole="radiogroup" style={styles.chips}>
-          {[
-            { id: null, name: t('Their own') },
-            ...offered.map(({ id, name }) => ({ id, name: t(name) })),
-          ].map(({ id, name }) => (
-            <Chip
+        <View accessibilityRole="radiogroup">
+          <StartOption label={t('Their own')} selected={start === null} onPress={() => setStart(null)} />
+          {offered.map(({ id, name }) => (
+            <StartOption
               key={id}
-              label={name}
-              active={id === start}
-              accessibilityRole="radio"
-              accessibilityState={{ checked: id === start }}
+              label={t(name)}
+              themeId={id}
+              selected={id === start}
               onPress={() => setStart(id)}
             />
           ))}
@@ -132,5 +139,4 @@ function ThemePicker({ settings, onSaved }: ThemePickerProps) {
 
 const styles = StyleSheet.create({
   page: { gap: spacing.xl, padding: spacing.lg, paddingBottom: spacing.xl },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
 });

@@ -1,6 +1,7 @@
 import { upsertCoach } from '@corvanta/shared/src/api/client/upsertCoach.generated';
-import { Fragment, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ErrorState } from '#/components/feedback/ErrorState';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
@@ -12,32 +13,58 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
-import { coachLinkUrl } from '../clients/coachLinkUrl';
-import { BeginCoaching } from '../data/BeginCoaching';
+import { coachLinkUrl } from '../data/coachLinkUrl';
+import { BeginCoaching, BeginCoachingBody } from '../data/BeginCoaching';
 import { useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useCoachingSession } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { FormTemplatesSection } from '../forms/FormTemplatesSection';
 import { ClientThemesSection } from './ClientThemesSection';
-import { WelcomeMessageSection } from './WelcomeMessageSection';
+import { DemoClientsSection } from './DemoClientsSection';
+import { SetupSkeleton } from './SetupSkeleton';
+import { WelcomeSection } from './WelcomeSection';
 
-/** How a coach's practice looks to clients. */
+/** The tab where coaches prepare their practice. */
 export function CoachSetup() {
-  const accountId = useCoachingAccountId();
-  const { isCoach, isLoading, error, slug } = useCoachingSession();
+  const { isCoach, isLoading, error } = useCoachingSession();
   if (!isLoading && !isCoach && !error) return <BeginCoaching />;
   return (
-    <WorkspaceScroll contentStyle={styles.page}>
-      {isCoach && (
-        <Fragment key={accountId}>
-          <FormTemplatesSection />
-          <WelcomeMessageSection />
-          <ClientThemesSection />
-        </Fragment>
-      )}
-      {slug && <CoachLinkCard key={slug} slug={slug} />}
+    <WorkspaceScroll>
+      <CoachSetupContent />
     </WorkspaceScroll>
+  );
+}
+
+/** Everything about a coach's practice. Another account begins with none of the first one's drafts. */
+export function CoachSetupContent() {
+  const { t } = useLocalization();
+  const accountId = useCoachingAccountId();
+  const { isCoach, isLoading, error, slug, refresh } = useCoachingSession();
+  if (isCoach) {
+    return (
+      <View key={accountId ?? 'signed-out'} style={styles.sections}>
+        <FormTemplatesSection />
+        {accountId && <WelcomeSection accountId={accountId} />}
+        <ClientThemesSection />
+        {slug && <CoachLinkCard key={slug} slug={slug} />}
+        <DemoClientsSection />
+      </View>
+    );
+  }
+  if (isLoading) {
+    return (
+      <View style={styles.loading}>
+        {[0, 1, 2].map((place) => (
+          <SetupSkeleton key={place} />
+        ))}
+      </View>
+    );
+  }
+  return error ? (
+    <ErrorState title={t('Couldn’t load your setup')} onRetry={refresh} />
+  ) : (
+    <BeginCoachingBody />
   );
 }
 
@@ -90,6 +117,7 @@ function CoachLinkCard({ slug }: { slug: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: spacing.xl },
+  sections: { gap: spacing.xl },
+  loading: { gap: spacing.md },
   card: { gap: spacing.md },
 });

@@ -21,7 +21,7 @@ import { useBackWithin } from '#/shell/navigation/useBackWithin';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { MascotArt } from '../kit/MascotArt';
 import { OnboardingHeading } from '../kit/OnboardingHeading';
-import { ProgressBar } from '../kit/ProgressBar';
+import { ProgressBar } from '#/components/feedback/ProgressBar';
 import { StepTransition } from '../kit/StepTransition';
 import type { NutritionDraft } from './nutritionDraft';
 import {

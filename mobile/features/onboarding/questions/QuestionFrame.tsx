@@ -10,7 +10,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useTakesLostFocus } from '#/hooks/useTakesLostFocus';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { announce } from '#/platform/accessibility/accessibility';
-import { ProgressBar } from '../kit/ProgressBar';
+import { ProgressBar } from '#/components/feedback/ProgressBar';
 import { StepTransition } from '../kit/StepTransition';
 
 interface QuestionFrameProps {

@@ -13,6 +13,7 @@ import { MY_GYM } from './myGym.table';
 import { LOOKS } from './looks.table';
 import { OWN_PAGE } from './ownPage.table';
 import { PEOPLE } from './people.table';
+import { PRACTICE } from './practice.table';
 import { QUESTIONS } from './questions.table';
 import { STARS } from './stars.table';
 import { STORIES } from './stories.table';
@@ -34,6 +35,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...COACHING,
   ...CLIENTS,
   ...QUESTIONS,
+  ...PRACTICE,
   ...HEALTH,
   ...BEGINNING,
   ...STARS,

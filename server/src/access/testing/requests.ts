@@ -201,6 +201,7 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     updateCoachingClientNote: { body: { noteDate: DAY, body: 'Mine', expectedVersion: 1 } },
     archiveCoachingClientNote: { body: { expectedVersion: 1 } },
     updateCoachSettings: { body: { welcomeMessage: 'Mine' } },
+    restoreCoachingDemoClients: { body: { demoKey: 'ada' } },
     createCoachSquad: { body: { requestId: 'new', name: 'Mine', clientIds: [ids.clients] } },
     createCoachingFormTemplate: { body: { ...form, formId: 'new' } },
     updateCoachingFormTemplate: { body: { ...form, expectedVersion: 1 } },

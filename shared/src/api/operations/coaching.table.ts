@@ -134,8 +134,15 @@ export const coachingOperations = {
   },
   deleteCoachingContact: { call: 'DELETE /coaching/contacts/{contactId}', takes: 'params' },
 
-  getCoachingDemoClients: { call: 'GET /coaching/demo-clients' },
-  restoreCoachingDemoClients: { call: 'POST /coaching/demo-clients/restore', takes: 'data' },
+  getCoachingDemoClients: {
+    call: 'GET /coaching/demo-clients',
+    answer: { type: 'CoachingDemoClient[]', from: 'coaching/CoachingRecords' },
+  },
+  restoreCoachingDemoClients: {
+    call: 'POST /coaching/demo-clients/restore',
+    takes: 'data',
+    answer: { type: 'CoachingDemoClient[]', from: 'coaching/CoachingRecords' },
+  },
 
   getCoachingFeed: {
     call: 'GET /coaching/feed',
@@ -179,7 +186,10 @@ export const coachingOperations = {
     takes: 'data',
     answer: { type: 'CoachSettings', from: 'coaching/CoachSettings' },
   },
-  removeCoachWelcomeVideo: { call: 'DELETE /coaching/settings/welcome-video' },
+  removeCoachWelcomeVideo: {
+    call: 'DELETE /coaching/settings/welcome-video',
+    answer: { type: 'CoachSettings', from: 'coaching/CoachSettings' },
+  },
 
   getCoachSquads: {
     call: 'GET /coaching/squads',

@@ -16,7 +16,7 @@ export function useVideoSending() {
   const [progress, setProgress] = useState<number | null>(null);
   const pick = async (conversationId: string) => {
     try {
-      const picked = (await pickImages({ withVideos: true })).find(({ isVideo }) => isVideo);
+      const [picked] = await pickImages({ withVideos: 'only' });
       if (!picked) return;
       setProgress(0);
       const uri = await compressVideo(picked.uri, setProgress);

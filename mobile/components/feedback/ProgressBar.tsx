@@ -2,8 +2,8 @@ import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { useOnboardingMotion } from './onboardingMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { useThemeColors } from '../theme/useMobileTheme';
 
 interface ProgressBarProps {
   /** From 0 to 1. */
@@ -11,10 +11,10 @@ interface ProgressBarProps {
   accessibilityLabel: string;
 }
 
-/** How far people have come with their answers. */
+/** How far something has come. */
 export function ProgressBar({ progress, accessibilityLabel }: ProgressBarProps) {
   const { primaryButton, text } = useThemeColors();
-  const { reducedMotion } = useOnboardingMotion();
+  const reducedMotion = useReducedMotion();
   const share = clamp(progress, 0, 1);
   const shown = useDerivedValue(
     () => withTiming(share, { duration: reducedMotion ? 0 : 420 }),

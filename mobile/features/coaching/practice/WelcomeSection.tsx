@@ -1,8 +1,8 @@
 import { updateCoachSettings } from '@corvanta/shared/src/api/client/updateCoachSettings.generated';
 import { LONGEST_WELCOME, welcomeMessageChanged } from '@corvanta/shared/src/coaching/CoachSettings';
+import { WELCOME_VIDEO_POLL_MS } from '@corvanta/shared/src/coaching/welcomeVideo';
 import { StyleSheet } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
-import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { Section } from '#/components/rows/Section';
@@ -15,13 +15,20 @@ import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useGetCoachSettings } from '../data/coachingReads';
 import { RetryNotice } from '../data/RetryNotice';
 import { useCoachDraft } from '../drafts/useCoachDraft';
+import { SetupSkeleton } from './SetupSkeleton';
+import { WelcomeVideo } from './WelcomeVideo';
 
 const readText = (stored: unknown) => (typeof stored === 'string' ? stored : null);
 
-/** What new clients read first on the page of their coach. */
-export function WelcomeMessageSection() {
+/** What new clients read and see first on the page of their coach. */
+export function WelcomeSection({ accountId }: { accountId: string }) {
   const { t } = useLocalization();
-  const { data, error, mutate } = useGetCoachSettings();
+  const { data, error, mutate } = useGetCoachSettings({
+    query: {
+      refreshInterval: (latest) =>
+        latest?.data.welcomeVideo?.status === 'PROCESSING' ? WELCOME_VIDEO_POLL_MS : 0,
+    },
+  });
   const { draft, setDraft } = useCoachDraft('welcome-message', readText);
   const { guard, isBusy } = useSubmitGuard();
   const settings = data?.data;
@@ -45,7 +52,7 @@ export function WelcomeMessageSection() {
   return (
     <Section title={t('Your welcome')} detail={t('It greets clients on your page in their app.')}>
       {!settings && error && <RetryNotice onRetry={() => mutate()} />}
-      {!settings && !error && <Bone height={112} borderRadius={20} />}
+      {!settings && !error && <SetupSkeleton />}
       {settings && (
         <Card style={styles.card}>
           <FormInput
@@ -59,6 +66,13 @@ export function WelcomeMessageSection() {
           />
           {welcomeMessageChanged(saved, text) && <Button title={t('Save')} loading={isBusy} onPress={save} />}
         </Card>
+      )}
+      {settings && (
+        <WelcomeVideo
+          accountId={accountId}
+          settings={settings}
+          onChanged={(saved) => void mutate({ ...data, data: saved }, { revalidate: false })}
+        />
       )}
     </Section>
   );

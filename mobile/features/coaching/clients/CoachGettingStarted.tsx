@@ -1,0 +1,144 @@
+import { doneSteps, START_STEPS, type StartStepKey } from '@corvanta/shared/src/coaching/gettingStarted';
+import type { ThemeColors } from '#/components/theme/themeTypes';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Bone } from '#/components/kit/Bone';
+import { DestinationTile } from '#/components/kit/DestinationTile';
+import { SectionTitle } from '#/components/rows/SectionTitle';
+import { useThemeColors, useThemeShape } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useWorkspaceTabs } from '#/shell/requests/workspaceTabs';
+import { COACHING_ACCENT } from '#/shell/workspaces/coaching';
+import { useCoachAccountFlag } from '../data/coachAccountFlag';
+import { useCoachingAccountId } from '../data/coachingAccount';
+import {
+  useGetCoachingClients,
+  useGetCoachingInvitations,
+  useGetCoachingLibrarySummary,
+  useGetCoachSettings,
+} from '../data/coachingReads';
+import { useDemoClients } from '../practice/useDemoClients';
+
+/** Leads a new coach through what a practice needs. It goes once all is done, or when they have seen enough of it. */
+export function CoachGettingStarted({ onInvite }: { onInvite: () => void }) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const { setActiveTab } = useWorkspaceTabs();
+  const demo = useDemoClients();
+  const [isHidden, hide] = useCoachAccountFlag('getting-started-hidden', useCoachingAccountId());
+  const [busy, setBusy] = useState<StartStepKey | null>(null);
+  const isWanted = isHidden === false;
+  const clients = useGetCoachingClients({ shouldFetch: isWanted }).data?.data;
+  const emailed = useGetCoachingInvitations({ shouldFetch: isWanted }).data?.data;
+  const library = useGetCoachingLibrarySummary({ shouldFetch: isWanted }).data?.data;
+  const settings = useGetCoachSettings({ shouldFetch: isWanted }).data?.data;
+  if (!isWanted) return null;
+  if (!clients || !emailed || !library || !settings) return <ChecklistSkeleton colors={colors} />;
+
+  const done = doneSteps({ clients, emailed, library, settings, canBePaid: false });
+  const steps = START_STEPS.filter(({ key }) => key !== 'payments');
+  const count = steps.filter(({ key }) => done[key]).length;
+  if (count === steps.length) return null;
+
+  const runAlone = async (key: StartStepKey, work: () => Promise<unknown>) => {
+    setBusy(key);
+    await work();
+    setBusy(null);
+  };
+  const run = (key: StartStepKey) => {
+    if (done[key] || busy) return undefined;
+    switch (key) {
+      case 'demo':
+        return runAlone('demo', () => demo.add(null));
+      case 'welcome':
+        return setActiveTab('setup');
+      case 'library':
+        return setActiveTab('library');
+      case 'payments':
+      case 'invite':
+        return onInvite();
+    }
+  };
+  const [next, ...others] = steps.toSorted((one, other) => Number(done[one.key]) - Number(done[other.key]));
+  const toTile = ({ key, icon, title, detail }: (typeof steps)[number]) => (
+    <DestinationTile
+      icon={icon}
+      {...(key === next?.key && { color: COACHING_ACCENT })}
+      title={t(title)}
+      detail={busy === key ? t('Adding your demo clients…') : t(detail)}
+      state={busy === key ? 'busy' : done[key] ? 'done' : 'open'}
+      onPress={() => run(key)}
+    />
+  );
+  return (
+    <View style={styles.list}>
+      <SectionTitle
+        title={t('Get started')}
+        detail={t('{done} of {count} done', { done: count, count: steps.length })}
+        action={t('Hide')}
+        actionLabel={t('Hide these steps')}
+        onAction={hide}
+        style={styles.title}
+      />
+      <ProgressSegments steps={steps.map(({ key }) => ({ key, done: done[key] }))} colors={colors} />
+      {next && toTile(next)}
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+        <View style={[styles.tiles, styles.inset]}>
+          {others.map((step) => (
+            <View key={step.key} style={styles.tile}>
+              {toTile(step)}
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+interface ProgressSegmentsProps {
+  steps: readonly { key: string; done: boolean }[];
+  colors: ThemeColors;
+}
+
+/** One bar for each step. */
+const ProgressSegments = ({ steps, colors }: ProgressSegmentsProps) => (
+  <View aria-hidden style={styles.segments}>
+    {steps.map(({ key, done }) => (
+      <View key={key} style={[styles.segment, { backgroundColor: done ? colors.text : colors.surface }]} />
+    ))}
+  </View>
+);
+
+function ChecklistSkeleton({ colors }: { colors: ThemeColors }) {
+  const { radii } = useThemeShape();
+  const card = { backgroundColor: colors.surface, borderRadius: radii.lg };
+  return (
+    <View aria-hidden style={styles.list}>
+      <Bone width="38%" height={18} />
+      <View style={[styles.segment, styles.bar, { backgroundColor: colors.surface }]} />
+      <View style={[styles.bone, card]} />
+      <View style={styles.tiles}>
+        <View style={[styles.bone, styles.half, card]} />
+        <View style={[styles.bone, styles.half, card]} />
+      </View>
+    </View>
+  );
+}
+
+const TILE_WIDTH = 168;
+
+const styles = StyleSheet.create({
+  list: { gap: spacing.md, paddingBottom: spacing.xl },
+  title: { marginTop: 0 },
+  segments: { flexDirection: 'row', gap: spacing.xs },
+  segment: { flex: 1, height: 5, borderRadius: 2.5 },
+  bar: { flex: 0 },
+  // The strip reaches to the edges of the page.
+  strip: { marginHorizontal: -spacing.lg },
+  tiles: { flexDirection: 'row', gap: spacing.md },
+  inset: { paddingHorizontal: spacing.lg },
+  tile: { width: TILE_WIDTH },
+  bone: { height: 112 },
+  half: { flex: 1 },
+});

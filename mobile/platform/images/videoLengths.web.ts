@@ -1,0 +1,2 @@
+/** Browsers count seconds. */
+export const UNITS_PER_SECOND = 1;
