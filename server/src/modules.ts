@@ -35,6 +35,9 @@ import { foods } from './foods/foods.ts';
 import { generation } from './generation/generateWorkout.ts';
 import { goals } from './goals/goals.ts';
 import { gymLocations } from './gyms/gymLocations.ts';
+import { orgs } from './gym-staff/orgs.ts';
+import { team } from './gym-staff/team.ts';
+import { gymPictures } from './gyms/gymPictures.ts';
 import { keytags } from './gyms/keytags.ts';
 import { myGymBilling } from './gyms/myGymBilling.ts';
 import { myGyms } from './gyms/myGyms.ts';
@@ -124,6 +127,9 @@ export const modules: ServerModule[] = [
   myGyms,
   myGymBilling,
   keytags,
+  gymPictures,
+  orgs,
+  team,
   claims,
   authoredContent,
   discoverSearch,

@@ -42,12 +42,17 @@ const INVITATION = 'invitation';
 export function sendInvitation(
   { database, now }: ServerContext,
   email: string,
-  { from, link, message = '' }: { from: string; link: string; message?: string | undefined },
+  {
+    from,
+    wish = 'would like to coach you',
+    link,
+    message = '',
+  }: { from: string; wish?: string; link: string; message?: string | undefined },
 ) {
   database
     .prepare('INSERT INTO outbox (contact, purpose, code, sent_at) VALUES (?, ?, ?, ?)')
     .run(email, INVITATION, link, now());
-  console.log(`[Outbox] ${email}: ${from} would like to coach you: ${link}${message && ` “${message}”`}`);
+  console.log(`[Outbox] ${email}: ${from} ${wish}: ${link}${message && ` “${message}”`}`);
 }
 
 /** Whether the owner of the contact may be about to type a code. Wrong guesses by others don't change that. */

@@ -25,6 +25,10 @@ const LONG_TEXTS: Readonly<Record<string, number>> = {
   routePolyline: 1_000_000,
   dataJson: 1_000_000,
   base64: Infinity,
+  // Logos and photos of gyms, whose size the gyms' modules bound.
+  mark: 1_000_000,
+  logo: 1_000_000,
+  imageUrl: 3_000_000,
   imageBase64: Infinity,
   imagePngBase64: Infinity,
   diagramImageBase64: Infinity,

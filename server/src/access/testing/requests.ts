@@ -2,6 +2,7 @@ import type { OperationName } from '@corvanta/shared/src/api/operations/operatio
 import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { syncIdFields } from '@corvanta/shared/src/sync/protocol';
+import { USUAL_RULES } from '../../gyms/openGyms.ts';
 import { DAY } from './adasRecords.ts';
 
 interface SampleRequest {
@@ -37,6 +38,8 @@ export const aboutNobody: readonly OperationName[] = [
   'updateNotificationPreferences',
   'createMediaAsset',
   'joinGymLocation',
+  'createOrg',
+  'checkOrgSlug',
   'getFoodByBarcode',
   'createFoodReport',
   'resolveFoods',
@@ -127,6 +130,7 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
   const clientForm = { ids: { forms: ids['cleos-form'] } };
   const ownForm = { ids: { forms: ids['adas-answers'] } };
   const form = { name: 'Mine', blocks: [{ id: 'asked', kind: 'TEXT', label: 'How are you?' }] };
+  const seatForDan = { ids: { invitations: ids.seatForDan } };
   const answers = { answers: [{ blockId: 'asked', text: 'Well' }], expectedVersion: 1 };
   const run = {
     activityType: 'RUN',
@@ -262,6 +266,14 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     sendWorkoutToGarmin: { body: { workoutId } },
     sendWorkoutsToGarmin: { body: { items: [{ workoutId }] } },
 
+    updateOrg: { body: { name: 'Mine' } },
+    updateOrgBookingRules: { body: USUAL_RULES },
+    inviteOrgStaff: { body: { role: 'ADMIN', userIds: [], emails: ['mine@mail.example'] } },
+    resendOrgInvitation: seatForDan,
+    cancelOrgInvitation: seatForDan,
+    updateOrgStaff: { body: { role: 'ADMIN' } },
+    transferOrg: { body: { staffId: ids.staff } },
+    leaveOrg: { ids: { orgs: ids['beas-gym'] } },
     bookMyGymClass: { body: { bookingId: 'new', date: ids.gymDay } },
     cancelMyGymClass: { query: `?date=${ids.gymDay}` },
     createMyGymCheckout: { body: { requestId: 'new', planId: ids.plan } },

@@ -1,0 +1,145 @@
+import type { LiveOrg, MyOrgs } from '@corvanta/shared/src/gyms/LiveOrg';
+import type { OrgDetail, OrgSlugCheck } from '@corvanta/shared/src/gyms/OrgDetail';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { slugify } from '@corvanta/shared/src/gyms/gymAddress';
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { openGymAccess } from '../access/openGymAccess.ts';
+import { requireAccount } from '../account/accounts.ts';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import { withAddresses } from '../content/content.ts';
+import type { ServerContext, ServerModule } from '../context.ts';
+import { createGym, showInSquad } from '../gyms/createGym.ts';
+import { openGymPictures } from '../gyms/gymPictures.ts';
+import { openGyms, type StoredGym, toGymOrg } from '../gyms/openGyms.ts';
+import { openStaff } from '../gyms/openStaff.ts';
+import { openTimetable } from '../gyms/openTimetable.ts';
+import { badInput, readOptionalText, readRecord } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { openOrgInvitations } from './openOrgInvitations.ts';
+import { readBookingRules, readNewOrg, readOrgChanges, whyTaken } from './readOrg.ts';
+
+/** A logo travels inside the settings. */
+const LARGEST_LOGO = 400_000;
+const LARGEST_BRAND = 1_200_000;
+
+/** Gyms as those see them who run them: making one, and its settings. */
+export const orgs: ServerModule = {
+  routes: (api, context) => {
+    const gyms = openGyms(context);
+    const staff = openStaff(context);
+    const invitations = openOrgInvitations(context);
+    const access = openGymAccess(context);
+    const toDetail = openDetails(context);
+    const readBrand = openBrands(context);
+
+    const refuseTaken = (slug: string, orgId?: string) => {
+      const reason = whyTaken(slug, gyms.findBySlug(slug), orgId);
+      if (reason) throw new Refusal(409, reason, 'slug_taken');
+    };
+
+    serve(api, 'getMyOrgs', (request) => {
+      const { userId, roles } = authenticate(request);
+      const mine: MyOrgs = {
+        orgs: staff.listOfUser(userId).flatMap(({ orgId }): LiveOrg[] => {
+          const viewer = access.viewerOf(userId, orgId, roles.includes('Admin'));
+          return viewer ? [{ ...toGymOrg(gyms.require(orgId)), viewer }] : [];
+        }),
+        invitations: invitations.listFor(requireAccount(context, userId)).map(invitations.toInvitation),
+      };
+      return answer(withAddresses(mine, request));
+    });
+
+    serve(api, 'createOrg', (request) => {
+      const { userId } = authenticate(request);
+      const org = readNewOrg(readRecord(request.body));
+      const gym = inTransaction(context, () => {
+        refuseTaken(org.slug);
+        return createGym(context, userId, org);
+      });
+      return answer(withAddresses(toDetail(gym), request));
+    });
+
+    serve(api, 'checkOrgSlug', (request) => {
+      authenticate(request);
+      const query = readRecord(request.query);
+      const slug = slugify(readOptionalText(query, 'slug') ?? '');
+      const reason = whyTaken(slug, gyms.findBySlug(slug), readOptionalText(query, 'orgId'));
+      return answer({ isFree: reason === null, reason } satisfies OrgSlugCheck);
+    });
+
+    serve(api, 'getOrg', (request) => {
+      const { orgId } = access.requireStaff(request);
+      return answer(withAddresses(toDetail(gyms.require(orgId)), request));
+    });
+
+    serve(api, 'updateOrg', (request) => {
+      const { orgId } = access.requireStaff(request, ORG_PERMISSION.settingsEdit);
+      const body = readRecord(request.body);
+      const changes = readOrgChanges(body);
+      const changed = inTransaction(context, () => {
+        const gym = gyms.require(orgId);
+        if (changes.slug) refuseTaken(changes.slug, orgId);
+        const saved = gyms.change(gym, { ...changes, ...readBrand(gym, body) });
+        showInSquad(context, saved);
+        return saved;
+      });
+      return answer(withAddresses(toDetail(changed), request));
+    });
+
+    serve(api, 'updateOrgBookingRules', (request) => {
+      const { orgId } = access.requireStaff(request, ORG_PERMISSION.bookingRulesEdit);
+      const rules = readBookingRules(readRecord(request.body));
+      return answer(gyms.change(gyms.require(orgId), { rules }).rules);
+    });
+  },
+};
+
+/** A gym's whole record, with what is set up already. */
+function openDetails(context: ServerContext) {
+  const { database } = context;
+  const staff = openStaff(context);
+  const timetable = openTimetable(context);
+  const accounts = openPaymentAccounts(context);
+  const findMember = database.prepare(
+    'SELECT 1 FROM gym_members WHERE org_id = ? AND NOT is_removed LIMIT 1',
+  );
+  return ({ squadId: _squadId, isDated: _isDated, week: _week, ...gym }: StoredGym): OrgDetail => ({
+    ...gym,
+    setup: {
+      logo: Boolean(gym.markUrl),
+      firstClass: timetable.list(gym.orgId).length > 0,
+      team: staff.list(gym.orgId).length > 1,
+      members: findMember.get(gym.orgId) !== undefined,
+      payments: accounts.read(`gym:${gym.orgId}`).ready,
+    },
+  });
+}
+
+/** The brand that a request changes. Everybody else gets its logo by a short address. */
+function openBrands(context: ServerContext) {
+  const pictures = openGymPictures(context);
+  return (gym: StoredGym, body: Record<string, unknown>): Partial<StoredGym> => {
+    const { brand } = body;
+    const isCleared = body.clearBrand === true;
+    if (!isCleared && brand === undefined) return {};
+    if (!isCleared && (!isRecord(brand) || JSON.stringify(brand).length > LARGEST_BRAND)) {
+      throw badInput('brand', 'must be a record of limited size');
+    }
+    const next = isCleared || !isRecord(brand) ? null : brand;
+    const logoOf = (one: Record<string, unknown> | null | undefined) => one?.mark ?? one?.logo ?? null;
+    const logo = logoOf(next);
+    if (logo === logoOf(gym.brand)) return { brand: next };
+    if (gym.markUrl) pictures.remove(gym.orgId, gym.markUrl);
+    if (logo === null || logo === '') return { brand: next, markUrl: null };
+    if (typeof logo !== 'string') throw badInput('brand', 'has a logo that can’t be read');
+    const markUrl = /^https:\/\/[^\s"<>]{4,500}$/.test(logo)
+      ? logo
+      : pictures.keep(gym.orgId, logo, LARGEST_LOGO);
+    if (!markUrl) throw new Refusal(400, 'That logo is too large, or no PNG or JPEG.', 'bad_logo');
+    return { brand: next, markUrl };
+  };
+}
