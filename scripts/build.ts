@@ -19,7 +19,12 @@ import { git, root, run } from './tools.ts';
 type Platform = 'web' | 'android';
 
 /** One build serves every port: the app asks the server that it came from. */
-const BUILD_SETTINGS = { EXPO_PUBLIC_API_URL: '/api', CI: '1' };
+const BUILD_SETTINGS = {
+  EXPO_PUBLIC_API_URL: '/api',
+  // The local server plays the card processor.
+  EXPO_PUBLIC_PAYMENT_PAGES_URL: '/api/connect/payments/',
+  CI: '1',
+};
 
 const MAP_LIBRARY = join(root, 'node_modules/maplibre-gl');
 

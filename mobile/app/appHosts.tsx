@@ -12,6 +12,7 @@ import { ChatSessionBridge } from '#/features/chat/store/ChatSessionBridge';
 import { RecipesHost } from '#/features/food/recipes/RecipesHost';
 import { DropsUnlockHost } from '#/features/drops/DropsUnlockHost';
 import { CountdownHost } from '#/features/goals/goal-countdown/CountdownHost';
+import { GymsHost } from '#/features/gyms/host/GymsHost';
 import { HealthSyncHost } from '#/features/health/sync/HealthSyncHost';
 import { ClaimInvitation } from '#/features/people/creator-claim/ClaimInvitation';
 import { HiddenModesHost } from '#/features/hidden-modes/HiddenModesHost';
@@ -77,6 +78,7 @@ const hosts: ComponentType[] = [
   SquadsHost,
   StoriesHost,
   CoachingHost,
+  GymsHost,
   ClaimInvitation,
   HealthCheckHost,
   ExerciseCacheBootstrap,

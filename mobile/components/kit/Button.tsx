@@ -12,8 +12,8 @@ export interface ButtonProps {
   title: string;
   onPress?: (() => unknown) | undefined;
   variant?: ButtonVariant | undefined;
-  /** "lg" for a page's main action. */
-  size?: 'md' | 'lg' | undefined;
+  /** "lg" for a page's main action, "sm" for one of several in a list. */
+  size?: 'sm' | 'md' | 'lg' | undefined;
   icon?: IconName | undefined;
   loading?: boolean | undefined;
   disabled?: boolean | undefined;
@@ -63,6 +63,7 @@ export function Button({
       style={[
         styles.button,
         size === 'lg' && styles.large,
+        size === 'sm' && styles.small,
         {
           borderRadius: themeShape.radii.md,
           backgroundColor: look.fill,
@@ -79,7 +80,7 @@ export function Button({
           icon && <Icon name={icon} size={20} color={ink} />
         )}
         <Text
-          variant="button"
+          variant={size === 'sm' ? 'label' : 'button'}
           color={ink}
           align="center"
           {...themeLabelFit(themeFont)}
@@ -125,6 +126,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   large: { minHeight: 56 },
+  small: { minHeight: 44, paddingHorizontal: 14, paddingVertical: spacing.sm },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
   // Slanted display fonts lean beyond their box.
   title: { flexShrink: 1, paddingHorizontal: 2 },

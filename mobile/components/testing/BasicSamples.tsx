@@ -52,6 +52,7 @@ function Colours() {
 const Buttons = () => (
   <>
     <Button title="Start workout" size="lg" icon="play" />
+    <Button title="Book" size="sm" />
     <Button title="Save" />
     <Button title="Add to plan" variant="secondary" icon="add" />
     <Button title="Not now" variant="outline" />

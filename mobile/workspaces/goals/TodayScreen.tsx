@@ -1,5 +1,6 @@
 import { friendlyDayLabel } from '@corvanta/shared/src/goals/goalTexts';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { useMemo } from 'react';
 import { calendarDayText } from '#/components/week/MonthCalendar';
 import { selectGoalDay, useSelectedGoalDay } from '#/features/goals/goal-records/selectedDay';
 import { useToday } from '#/hooks/useToday';
@@ -8,6 +9,7 @@ import { FeatureSections } from '#/shell/workspace-shell/FeatureSections';
 import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
 import { goalsWorkspaceConfig } from './goalsConfig';
 import { GoalsHeaderActions } from './GoalsHeaderActions';
+import { useGymTabs } from './useGymTabs';
 import { GoalsToday } from '#/features/goals/today/GoalsToday';
 import { TodayHeader } from '#/features/goals/today/TodayHeader';
 
@@ -41,13 +43,18 @@ export function TodayScreen() {
     () => calendarDayText(day, language, { weekday: 'short', day: 'numeric', month: 'short' }),
     today,
   );
+  const gymTabs = useGymTabs();
+  const withGyms = useMemo(
+    () => ({ ...config, screens: { ...config.screens, ...gymTabs.screens } }),
+    [gymTabs.screens],
+  );
   return (
     <FeatureSections
-      config={config}
+      config={{ ...withGyms, onSelectTab: gymTabs.onSelectTab }}
       workspaceKey="goals"
       title={(tab) => (tab === 'today' ? name : phrase('Today'))}
       initialTab="today"
-      sections={SECTIONS}
+      sections={gymTabs.sections.length > 0 ? [...SECTIONS, ...gymTabs.sections] : SECTIONS}
       headerAction={<GoalsHeaderActions />}
       tabPressKey="TodayTab"
       onPressAgain={() => {

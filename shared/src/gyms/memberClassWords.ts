@@ -5,7 +5,7 @@ import type { BookingRules } from './BookingRules.ts';
 import { classCount, hourCount, thisPeriod } from './countWords.ts';
 import { dateLabel, dayDateLabel, weekdayLong, weekdayOf, weekdayShort } from './gymLabels.ts';
 import { lateCancelCost } from './lateCancelCost.ts';
-import type { MemberGymClass, MemberGymHoldings, MemberMembership } from './MemberGym.ts';
+import type { CancelCost, MemberGymClass, MemberGymHoldings, MemberMembership } from './MemberGym.ts';
 
 /** A day in a picker of days. */
 export function dayChip(day: string, today: string): { weekday: Phrase; day: string; label: Phrase } {
@@ -48,7 +48,7 @@ export function memberClassAction(entry: MemberGymClass, now: Date): MemberClass
 }
 
 /** "Bike 7", where a gym calls its places bikes. */
-const placeText = (spotLabel: string | null | undefined, spot: number): Phrase | string => {
+export const placeText = (spotLabel: string | null | undefined, spot: number): Phrase | string => {
   const label = spotLabel?.trim();
   return label ? `${label} ${spot}` : phrase('Place {number}', { number: spot });
 };
@@ -153,28 +153,29 @@ export function bookedWords(
   };
 }
 
-/** The question before a booking is cancelled so late that it has a price. */
+/** The question before a booking is cancelled late. The server may know a newer price. */
 export function lateCancelWarning(
   entry: MemberGymClass,
   rules: BookingRules,
   holdings: MemberGymHoldings | null | undefined,
+  cost: CancelCost = lateCancelCost(entry, rules, holdings),
 ) {
   const start = { title: entry.title, hours: hourCount(rules.lateCancelHr) };
   return {
     title: phrase('Cancel this late?'),
     confirm: phrase('Cancel anyway'),
     keep: phrase('Keep my place'),
-    body: costOf(entry, start, rules, holdings),
+    body: costWords(cost, entry, start, rules),
   };
 }
 
-function costOf(
+function costWords(
+  cost: CancelCost,
   entry: MemberGymClass,
   start: { title: string; hours: Phrase },
   rules: BookingRules,
-  holdings: MemberGymHoldings | null | undefined,
 ): Phrase {
-  switch (lateCancelCost(entry, rules, holdings)) {
+  switch (cost) {
     case 'CLASS_USED':
       return entry.paysWithName
         ? phrase('{title} starts in under {hours}. It still counts as one of your classes on {name}.', {

@@ -7,7 +7,7 @@ import { showCoachingEntry } from '@corvanta/shared/src/coaching/coachingAccess'
 import { useEffect } from 'react';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { coachStanding } from '#/features/chat/store/coachStanding';
-import { type TodayCoachProps, todayPlaces } from '#/features/goals/today-places/todayPlaces';
+import { type TodayCardProps, todayPlaces } from '#/features/goals/today-places/todayPlaces';
 import { notificationPlaces } from '#/features/people/notifications/notificationPlaces';
 import { profilePlaces } from '#/features/people/profile/profilePlaces';
 import {
@@ -31,7 +31,7 @@ import { CoachLinksHost } from '../links/CoachLinksHost';
 import type { ClientThemeProps } from '../my-coach/ClientThemeHost';
 import { useAssignedContentAutoSync } from '../my-coach/useAssignedContentAutoSync';
 
-const TodayCoachCard = createLazyPart<TodayCoachProps>(
+const TodayCoachCard = createLazyPart<TodayCardProps>(
   async () => (await import('../my-coach/TodayCoachCard')).TodayCoachCard,
 );
 

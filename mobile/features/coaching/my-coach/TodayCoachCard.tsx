@@ -1,14 +1,14 @@
 import { canRespondToInvite } from '@corvanta/shared/src/coaching/coachingConsent';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import type { TodayCoachProps } from '#/features/goals/today-places/todayPlaces';
+import type { TodayCardProps } from '#/features/goals/today-places/todayPlaces';
 import { useIsFocused } from '@react-navigation/native';
 import { useCoachingSession } from '../data/useCoachingSession';
 import { ActiveCoachCard } from './ActiveCoachCard';
 import { InvitationCard } from './InvitationCard';
 
 /** The person's coach, or the latest who would like to be. */
-export function TodayCoachCard({ onHeight }: TodayCoachProps) {
+export function TodayCoachCard({ onHeight }: TodayCardProps) {
   const { activeRelationship, pendingInvites, isLoading } = useCoachingSession(useIsFocused());
   const [invitation] = pendingInvites;
   const isAsked = invitation !== undefined && canRespondToInvite(invitation);

@@ -28,6 +28,7 @@ export function GymMark({ accent, onAccent, monogram, markUrl, size = 44 }: GymM
   return (
     <View aria-hidden style={[square, styles.letters, { backgroundColor: accent, borderColor: borderLight }]}>
       <Text
+        variant="button"
         allowFontScaling={false}
         color={onAccent}
         style={[styles.monogram, { fontSize: Math.round(size * 0.38), lineHeight: Math.round(size * 0.5) }]}

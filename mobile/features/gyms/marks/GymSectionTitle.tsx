@@ -2,7 +2,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { COMPACT_BUTTON } from './compactButton';
 
 interface GymSectionTitleProps {
   title: string;
@@ -26,7 +25,7 @@ export const GymSectionTitle = ({ title, detail, actionLabel, onAction, style }:
       ) : null}
     </View>
     {actionLabel && onAction ? (
-      <Button variant="outline" title={actionLabel} onPress={onAction} style={COMPACT_BUTTON} />
+      <Button variant="outline" title={actionLabel} onPress={onAction} size="sm" />
     ) : null}
   </View>
 );

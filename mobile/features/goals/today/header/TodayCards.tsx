@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { todayPlaces } from '#/features/goals/today-places/todayPlaces';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useIsWorkspaceEnabled } from '#/shell/visibility/workspaceVisibility';
-import { cardHeights, rememberCoachHeight } from './cardHeights';
+import { type CardName, cardHeights, rememberCoachHeight, rememberGymsHeight } from './cardHeights';
 import { SleepRecoveryCard } from './SleepRecoveryCard';
 import { TodayNutritionBar } from './TodayNutritionBar';
 import { TodayUpNext } from './TodayUpNext';
@@ -16,20 +16,20 @@ export function TodayCards({ day, today }: { day: string; today: string }) {
     <>
       {day === today && (
         <>
-          {Coach ? <Coach onHeight={rememberCoachHeight} /> : <CoachPlace />}
+          {Coach ? <Coach onHeight={rememberCoachHeight} /> : <KeptPlace card="coach" />}
           <TodayUpNext />
         </>
       )}
       <SleepRecoveryCard day={day} today={today} />
       {hasNutrition && <TodayNutritionBar day={day} today={today} />}
       <TodayVitals day={day} />
-      {Gyms && day === today && <Gyms />}
+      {day === today && (Gyms ? <Gyms onHeight={rememberGymsHeight} /> : <KeptPlace card="gyms" />)}
     </>
   );
 }
 
-/** Coaching comes a moment after the page. Nothing below its card moves then. */
-function CoachPlace() {
-  const height = useExternalStore(cardHeights).coach;
+/** Coaching and gyms come a moment after the page. Nothing below their cards moves then. */
+function KeptPlace({ card }: { card: CardName }) {
+  const height = useExternalStore(cardHeights)[card];
   return height ? <View style={{ height }} /> : null;
 }

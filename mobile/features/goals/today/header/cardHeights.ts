@@ -3,12 +3,12 @@ import { createPersistedExternalStore } from '#/lib/stores/createPersistedExtern
 import { secureJson } from '#/lib/stores/secureJson';
 
 /** The cards of today in their order. */
-export const CARDS = ['coach', 'next', 'program', 'night', 'food', 'steps', 'vitals'] as const;
+export const CARDS = ['coach', 'next', 'program', 'night', 'food', 'steps', 'vitals', 'gyms'] as const;
 export type CardName = (typeof CARDS)[number];
 
 type Heights = Readonly<Partial<Record<CardName, number>>>;
 
-const UNSEEN: Heights = { coach: 0, next: 76, program: 0, steps: 0, vitals: 0 };
+const UNSEEN: Heights = { coach: 0, next: 76, program: 0, steps: 0, vitals: 0, gyms: 0 };
 
 /** How high each card was when it last stood there, and 0 for those that didn't. */
 export const cardHeights = createPersistedExternalStore<Heights>({
@@ -19,6 +19,7 @@ export const cardHeights = createPersistedExternalStore<Heights>({
 });
 
 export const rememberCoachHeight = (height: number) => rememberHeight('coach', height);
+export const rememberGymsHeight = (height: number) => rememberHeight('gyms', height);
 
 export function rememberHeight(card: CardName, measured: number) {
   const height = Math.round(measured);

@@ -1,20 +1,11 @@
 import { joinCreatorSquad } from '@corvanta/shared/src/api/client/joinCreatorSquad.generated';
 import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
-import { createSlot } from '#/lib/stores/createSlot';
 import type { SquadShareLink } from '#/lib/links/squadLinks';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { pendingSquadPlaces } from '../squadPlaces';
 
 const KEY = 'cv-pending-squad-join';
-
-interface PendingSquadPlaces {
-  /** Gyms sign people up by the same links. */
-  capturePendingGymSignup?: (shareCode: string, options?: { keepExisting?: boolean }) => Promise<void>;
-  /** Remembers who has brought somebody to the app. */
-  captureReferral?: (username: string) => Promise<void>;
-}
-
-export const pendingSquadPlaces = createSlot<PendingSquadPlaces>({});
 
 /** The squad that somebody was invited to before they could join. It waits on this device until its page is left. */
 export async function getPendingSquadJoin(): Promise<string | null> {

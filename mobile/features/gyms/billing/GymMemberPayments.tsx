@@ -1,0 +1,189 @@
+import { createMyGymBillingPortal } from '@corvanta/shared/src/api/client/createMyGymBillingPortal.generated';
+import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
+import type { BilledMembership, MyGymBilling } from '@corvanta/shared/src/gyms/MyGymBilling';
+import { offerPrice } from '@corvanta/shared/src/gyms/offerWords';
+import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { billingMoney, billingStatus } from '@corvanta/shared/src/payments/billingMoney';
+import { Fragment, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { ListItem } from '#/components/kit/ListItem';
+import { Separator } from '#/components/rows/Separator';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { openStripePage } from '#/features/payments/openStripePage';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { useGetMyGymBilling } from '#/lib/api/hooks/useGetMyGymBilling.generated';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { GymBadge } from '../marks/GymBadge';
+import { GymSectionTitle } from '../marks/GymSectionTitle';
+import { PaySheet, type Purchase } from './PaySheet';
+
+const SHOWN_PAYMENTS = 3;
+
+/** What a gym charges its member, what is due, and what was paid. Nothing where it has never charged anything. */
+export function GymMemberPayments({ orgId }: { orgId: string }) {
+  const { t } = useLocalization();
+  const { data, error, mutate } = useGetMyGymBilling(orgId);
+  const billing = data?.data;
+  if (!billing) {
+    return error ? <ErrorState title={t('Could not load your payments')} onRetry={() => mutate()} /> : null;
+  }
+  const { membership, due, payments } = billing;
+  if (!membership && due.length + payments.length === 0) return null;
+  return <Payments orgId={orgId} billing={billing} onChanged={() => mutate()} />;
+}
+
+interface PaymentsProps {
+  orgId: string;
+  billing: MyGymBilling;
+  onChanged: () => unknown;
+}
+
+function Payments({ orgId, billing: { membership, due, payments, canPay }, onChanged }: PaymentsProps) {
+  const { t } = useLocalization();
+  const { guard, isBusy } = useSubmitGuard();
+  const [purchase, setPurchase] = useState<Purchase | null>(null);
+  const [isWhole, setWhole] = useState(false);
+  const shown = isWhole ? payments : payments.slice(0, SHOWN_PAYMENTS);
+  const total = due.reduce((sum, { amountCents }) => sum + amountCents, 0);
+  const manage = () =>
+    guard(async () => {
+      try {
+        await openStripePage((await createMyGymBillingPortal(orgId)).data.url);
+        await onChanged();
+      } catch (failure) {
+        toast.error(coachingErrorMessage(failure, t('Couldn’t open the payment page. Try again.')));
+      }
+    });
+  return (
+    <>
+      <GymSectionTitle title={t('Payments')} />
+      {due.length > 0 && (
+        <Card style={styles.due}>
+          <View style={styles.texts}>
+            <Text variant="number">{billingMoney(total)}</Text>
+            {due.map(({ dueId, title }) => (
+              <Text key={dueId} variant="bodySmall" color="textSecondary">
+                {title}
+              </Text>
+            ))}
+          </View>
+          {canPay && (
+            <Button
+              variant="secondary"
+              title={t('Pay')}
+              onPress={() =>
+                setPurchase({
+                  title: t('What you owe'),
+                  price: billingMoney(total),
+                  body: { requestId: createUuidV4(), dueIds: due.map(({ dueId }) => dueId) },
+                })
+              }
+              size="sm"
+            />
+          )}
+        </Card>
+      )}
+      <Card padding="px-4 py-0">
+        {membership && <MembershipRow membership={membership} />}
+        {shown.map((payment, index) => (
+          <Fragment key={payment.paymentId}>
+            {(index > 0 || membership) && <Separator />}
+            <View style={styles.row}>
+              <View style={styles.texts}>
+                <Text variant="label" numberOfLines={1}>
+                  {payment.title}
+                </Text>
+                <Text variant="caption" color="textTertiary">
+                  {t(dateLabel(payment.createdAt))}
+                </Text>
+              </View>
+              <View style={styles.end}>
+                <Text variant="label">
+                  {payment.amountCents === null
+                    ? t('Pending settlement')
+                    : billingMoney(payment.amountCents, payment.currency)}
+                </Text>
+                {payment.status !== 'PAID' && (
+                  <Text variant="caption" color={payment.status === 'FAILED' ? 'error' : 'textSecondary'}>
+                    {t(phraseFromData(billingStatus(payment.status)))}
+                  </Text>
+                )}
+              </View>
+            </View>
+          </Fragment>
+        ))}
+        {payments.length > shown.length && (
+          <>
+            <Separator />
+            <ListItem title={t('All payments')} padding="px-0 py-3" onPress={() => setWhole(true)} />
+          </>
+        )}
+        {canPay && (
+          <>
+            <Separator />
+            <ListItem
+              title={t('Manage payments')}
+              subtitle={t('Your card, receipts, and how to end a membership')}
+              padding="px-0 py-3"
+              showChevron
+              disabled={isBusy}
+              onPress={manage}
+            />
+          </>
+        )}
+      </Card>
+      <PaySheet orgId={orgId} purchase={purchase} onClose={() => setPurchase(null)} />
+    </>
+  );
+}
+
+function MembershipRow({ membership }: { membership: BilledMembership }) {
+  const { t } = useLocalization();
+  const { success, warning, textTertiary } = useThemeColors();
+  const { name, status, renewsOn, endsOn } = membership;
+  const price = offerPrice(membership);
+  const until: Phrase | null = endsOn
+    ? phrase('Ends {date}', { date: dateLabel(endsOn) })
+    : renewsOn
+      ? phrase('Renews {date}', { date: dateLabel(renewsOn) })
+      : null;
+  const color =
+    status === 'ACTIVE' || status === 'TRIAL' ? success : status === 'PAST_DUE' ? warning : textTertiary;
+  return (
+    <View style={styles.row}>
+      <View style={styles.texts}>
+        <Text variant="label">{name}</Text>
+        <GymBadge label={t(phraseFromData(billingStatus(status)))} color={color} />
+      </View>
+      <View style={styles.end}>
+        {price && <Text variant="label">{typeof price === 'string' ? price : t(price)}</Text>}
+        {until && (
+          <Text variant="caption" color="textTertiary">
+            {t(until)}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  due: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 60,
+    paddingVertical: spacing.md,
+  },
+  texts: { flex: 1, gap: 2 },
+  end: { alignItems: 'flex-end', gap: 2 },
+});

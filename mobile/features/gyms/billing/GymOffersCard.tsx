@@ -1,0 +1,80 @@
+import type { MemberGym, MemberGymClassOffer } from '@corvanta/shared/src/gyms/MemberGym';
+import { offerPrice, offerTerms, passOfferTerms } from '@corvanta/shared/src/gyms/offerWords';
+import { Fragment, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { Separator } from '#/components/rows/Separator';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useGetMyGymBilling } from '#/lib/api/hooks/useGetMyGymBilling.generated';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useMyGymClasses } from '../data/useMyGymClasses';
+import { GymSectionTitle } from '../marks/GymSectionTitle';
+import { PaySheet, type Purchase } from './PaySheet';
+
+/** The memberships and passes that a gym sells. Nothing while it sells none. */
+export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
+  const { t } = useLocalization();
+  const { schedule } = useMyGymClasses(org.orgId, !demoMode);
+  const { data } = useGetMyGymBilling(org.orgId);
+  const [purchase, setPurchase] = useState<Purchase | null>(null);
+  const offers = schedule?.offers ?? [];
+  if (offers.length === 0) return null;
+  const priceOf = (offer: MemberGymClassOffer) => {
+    const price = offerPrice(offer);
+    return typeof price === 'string' ? price : price ? t(price) : '';
+  };
+  const termsOf = (offer: MemberGymClassOffer) =>
+    t(offer.kind === 'MEMBERSHIP' ? offerTerms(offer) : passOfferTerms(offer));
+  return (
+    <>
+      <GymSectionTitle title={t('Memberships and passes')} />
+      <Card padding="px-4 py-0">
+        {offers.map((offer, index) => (
+          <Fragment key={offer.planId}>
+            {index > 0 && <Separator />}
+            <View style={styles.row}>
+              <View style={styles.texts}>
+                <Text variant="label">{offer.name}</Text>
+                <Text variant="bodySmall" color="textSecondary">
+                  {termsOf(offer)}
+                </Text>
+                <Text variant="bodySmall">{priceOf(offer)}</Text>
+              </View>
+              {data?.data.canPay && data.data.membership?.planId !== offer.planId && (
+                <Button
+                  variant="outline"
+                  title={t('Buy')}
+                  accessibilityLabel={t('Buy {offer}', { offer: offer.name })}
+                  onPress={() =>
+                    setPurchase({
+                      title: offer.name,
+                      price: priceOf(offer),
+                      terms: termsOf(offer),
+                      body: { requestId: createUuidV4(), planId: offer.planId },
+                    })
+                  }
+                  size="sm"
+                />
+              )}
+            </View>
+          </Fragment>
+        ))}
+      </Card>
+      <PaySheet orgId={org.orgId} purchase={purchase} onClose={() => setPurchase(null)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 72,
+    paddingVertical: spacing.md,
+  },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,107 @@
+import { createMyGymCheckout } from '@corvanta/shared/src/api/client/createMyGymCheckout.generated';
+import { getMyGymBilling } from '@corvanta/shared/src/api/client/getMyGymBilling.generated';
+import type { GymCheckoutBody } from '@corvanta/shared/src/gyms/MyGymBilling';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { openStripePage } from '#/features/payments/openStripePage';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useMyGymsActions } from '../data/useMyGymsActions';
+
+/** What somebody has decided to pay. Its id is made at that moment, so that pressing twice pays once. */
+export interface Purchase {
+  title: string;
+  price: string;
+  terms?: string | undefined;
+  body: GymCheckoutBody;
+}
+
+interface PaySheetProps {
+  orgId: string;
+  purchase: Purchase | null;
+  onClose: () => void;
+}
+
+/** What it costs, before the page of the card processor opens. */
+export function PaySheet({ orgId, purchase, onClose }: PaySheetProps) {
+  const [shown, setShown] = useState(purchase);
+  // It stays while the sheet slides away.
+  if (purchase && purchase !== shown) setShown(purchase);
+  return (
+    <BottomSheet visible={purchase !== null} onClose={onClose} title={shown?.title} showCloseButton>
+      {shown && <Pay key={shown.body.requestId} orgId={orgId} purchase={shown} onPaid={onClose} />}
+    </BottomSheet>
+  );
+}
+
+function Pay({
+  orgId,
+  purchase: { price, terms, body },
+  onPaid,
+}: {
+  orgId: string;
+  purchase: Purchase;
+  onPaid: () => void;
+}) {
+  const { t } = useLocalization();
+  const { refreshGym } = useMyGymsActions();
+  const { guard, isBusy } = useSubmitGuard();
+  const [problem, setProblem] = useState<string | null>(null);
+  const pay = () =>
+    guard(async () => {
+      setProblem(null);
+      try {
+        const known = (await getMyGymBilling(orgId)).data.payments.map(({ paymentId }) => paymentId);
+        await openStripePage((await createMyGymCheckout(orgId, body)).data.url);
+        // A closed page doesn't tell what happened on it.
+        const { payments } = (await getMyGymBilling(orgId)).data;
+        void refreshGym(orgId);
+        const made = payments.find(({ paymentId }) => !known.includes(paymentId));
+        if (made?.status === 'FAILED') {
+          setProblem(t('The payment failed. Nothing was taken from you.'));
+        } else if (made) {
+          haptics.success();
+          toast.success(
+            made.status === 'PENDING' ? t('The payment is still being checked') : t('Paid. Thank you!'),
+          );
+          onPaid();
+        }
+      } catch (failure) {
+        setProblem(coachingErrorMessage(failure, t('Couldn’t open the payment page. Try again.')));
+      }
+    });
+  return (
+    <ScrollView contentContainerStyle={styles.sheet}>
+      <View>
+        <Text variant="numberHero" align="center">
+          {price}
+        </Text>
+        {terms ? (
+          <Text color="textSecondary" align="center">
+            {terms}
+          </Text>
+        ) : null}
+      </View>
+      {problem && (
+        <Text accessibilityRole="alert" color="error" align="center">
+          {problem}
+        </Text>
+      )}
+      <Button size="lg" title={t('Continue to payment')} loading={isBusy} onPress={pay} />
+      <Text variant="caption" color="textTertiary" align="center">
+        {t('You pay on a page of Stripe. Corvanta never sees your card.')}
+      </Text>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
+});

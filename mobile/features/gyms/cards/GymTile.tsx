@@ -1,0 +1,69 @@
+import { gymHeldLine } from '@corvanta/shared/src/gyms/gymHeldLine';
+import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
+import { visitLine } from '@corvanta/shared/src/gyms/visitLine';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { PulseDot } from '#/components/feedback/PulseDot';
+import { PressableScale } from '#/components/press/PressableScale';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useNow } from '#/hooks/useNow';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { openGymSection } from '#/shell/requests/gymSection';
+import { gymGround } from '../marks/gymGround';
+import { gymLook } from '../marks/gymLook';
+import { GymMark } from '../marks/GymMark';
+
+/** A gym at a glance: who is there, and what the person has booked. */
+export function GymTile({ gym, isWide }: { gym: MemberGym; isWide: boolean }) {
+  const { t } = useLocalization();
+  const { colors, themeShape } = useMobileTheme();
+  const now = useNow();
+  const { org, crowd } = gym;
+  const { brandAccent, brandOnAccent } = org;
+  const name = org.shortName || org.name;
+  const line = t(gymHeldLine(gym, now) ?? visitLine(gym, now));
+  const people = t('{count} in now', { count: crowd.current });
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={name}
+      accessibilityHint={[people, line].join(', ')}
+      haptic="selection"
+      onPress={() => openGymSection(org.orgId)}
+      style={styles.fill}
+    >
+      <LinearGradient
+        {...gymGround(org)}
+        style={[styles.tile, { borderRadius: themeShape.radii.lg, borderColor: colors.borderLight }]}
+      >
+        <View style={styles.head}>
+          <GymMark {...gymLook(org)} accent={brandOnAccent} onAccent={brandAccent} size={32} />
+          <View style={styles.crowd}>
+            <PulseDot color={brandOnAccent} />
+            <Text variant="labelSmall" color={brandOnAccent} numberOfLines={1}>
+              {people}
+            </Text>
+          </View>
+        </View>
+        <View>
+          <Text variant="label" color={brandOnAccent} numberOfLines={1}>
+            {name}
+          </Text>
+          <Text variant="bodySmall" color={brandOnAccent} numberOfLines={isWide ? 1 : 2} style={styles.line}>
+            {line}
+          </Text>
+        </View>
+      </LinearGradient>
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  tile: { flex: 1, justifyContent: 'space-between', padding: spacing.md, borderWidth: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
+  crowd: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  line: { opacity: 0.88 },
+});

@@ -1,0 +1,164 @@
+import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
+import { dayChip } from '@corvanta/shared/src/gyms/memberClassWords';
+import type { GymTime } from '@corvanta/shared/src/gyms/gymClock';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
+import { Fragment, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { Bone } from '#/components/kit/Bone';
+import { Card } from '#/components/kit/Card';
+import { PressableScale } from '#/components/press/PressableScale';
+import { Separator } from '#/components/rows/Separator';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useMyGymClasses } from '../data/useMyGymClasses';
+import { useMyGymsActions } from '../data/useMyGymsActions';
+import { GymSectionTitle } from '../marks/GymSectionTitle';
+import { classKey } from './classKey';
+import { GymClassRow } from './GymClassRow';
+import { useClassActions } from './useClassActions';
+
+interface ClassDaysProps {
+  gym: MemberGym;
+  /** The gym's clock. */
+  time: GymTime;
+  now: Date;
+}
+
+const DAYS = 14;
+
+/** What a member has booked, and everything else in the next two weeks, day by day. */
+export function ClassDays({ gym, time, now }: ClassDaysProps) {
+  const { t } = useLocalization();
+  const { orgId } = gym.org;
+  const { schedule, loading, error } = useMyGymClasses(orgId, true);
+  const { refreshGym } = useMyGymsActions();
+  const [picked, setPicked] = useState<string | null>(null);
+  const { act, busy, dialogs } = useClassActions(gym);
+  const upcoming = gym.upcomingClasses ?? [];
+  const classes = schedule?.classes ?? gym.todayClasses ?? [];
+  // A day that has passed since it was picked is no choice any more.
+  const day = picked !== null && picked >= time.date ? picked : firstDay(classes, time.date);
+  const shown = classes.filter((entry) => (entry.date ?? time.date) === day);
+  const rows = { gym, now, busy, onAct: act };
+  return (
+    <>
+      {upcoming.length > 0 && (
+        <>
+          <GymSectionTitle title={t('You’re booked')} />
+          <Card padding="px-4 py-0">
+            {upcoming.map((entry, index) => (
+              <Fragment key={classKey(entry)}>
+                {index > 0 && <Separator />}
+                <GymClassRow {...rows} entry={entry} dated={time.date} />
+              </Fragment>
+            ))}
+          </Card>
+        </>
+      )}
+      <GymSectionTitle title={t('Classes')} />
+      <DayStrip
+        gym={gym}
+        today={time.date}
+        day={day}
+        booked={new Set(upcoming.map(({ date }) => date ?? time.date))}
+        onPick={setPicked}
+      />
+      {loading && shown.length === 0 ? (
+        <Bone height={216} borderRadius={16} />
+      ) : error && !schedule ? (
+        <ErrorState title={t('Could not load the classes')} onRetry={() => refreshGym(orgId)} />
+      ) : (
+        <Card padding="px-4 py-0">
+          {shown.length === 0 && (
+            <Text color="textSecondary" style={styles.none}>
+              {day === time.date ? t('No more classes today.') : t('No classes on this day.')}
+            </Text>
+          )}
+          {shown.map((entry, index) => (
+            <Fragment key={classKey(entry)}>
+              {index > 0 && <Separator />}
+              <GymClassRow {...rows} entry={entry} />
+            </Fragment>
+          ))}
+        </Card>
+      )}
+      {dialogs}
+    </>
+  );
+}
+
+/** Today, unless its classes are over and tomorrow has some. */
+function firstDay(classes: readonly { date?: string | null }[], today: string): string {
+  const days = classes.map(({ date }) => date ?? today).toSorted();
+  const tomorrow = addDaysYmd(today, 1);
+  return !days.includes(today) && days.includes(tomorrow) ? tomorrow : today;
+}
+
+interface DayStripProps {
+  gym: MemberGym;
+  today: string;
+  day: string;
+  booked: ReadonlySet<string>;
+  onPick: (day: string) => void;
+}
+
+function DayStrip({ gym, today, day, booked, onPick }: DayStripProps) {
+  const { t } = useLocalization();
+  const { card, borderLight } = useThemeColors();
+  const { brandAccent, brandOnAccent } = gym.org;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.days}
+    >
+      {Array.from({ length: DAYS }, (_, ahead) => addDaysYmd(today, ahead)).map((one) => {
+        const chip = dayChip(one, today);
+        const isChosen = one === day;
+        const ink = isChosen ? brandOnAccent : 'text';
+        return (
+          <PressableScale
+            key={one}
+            accessibilityRole="button"
+            accessibilityLabel={booked.has(one) ? t('{day}, booked', { day: chip.label }) : t(chip.label)}
+            accessibilityState={{ selected: isChosen }}
+            haptic="selection"
+            onPress={() => onPick(one)}
+            style={[styles.day, { backgroundColor: isChosen ? brandAccent : card, borderColor: borderLight }]}
+          >
+            <Text variant="caption" color={isChosen ? ink : 'textSecondary'}>
+              {t(chip.weekday)}
+            </Text>
+            <Text variant="numberSmall" color={ink}>
+              {chip.day}
+            </Text>
+            <View
+              style={[styles.dot, booked.has(one) && { backgroundColor: isChosen ? ink : brandAccent }]}
+            />
+          </PressableScale>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  none: { paddingVertical: spacing.lg },
+  // The strip runs to the page's edges.
+  strip: { marginHorizontal: -spacing.lg, flexGrow: 0 },
+  days: { gap: spacing.sm, paddingHorizontal: spacing.lg },
+  day: {
+    minWidth: 56,
+    height: 68,
+    paddingHorizontal: spacing.sm,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    borderWidth: 1,
+  },
+  dot: { width: 5, height: 5, borderRadius: 3, marginTop: 2 },
+});

@@ -1,0 +1,58 @@
+import { useEffect } from 'react';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
+import { gymSections, type TodayCardProps, todayPlaces } from '#/features/goals/today-places/todayPlaces';
+import { gymPlaces } from '#/features/people/squads/squadPlaces';
+import { connectLive } from '#/lib/live/live';
+import { useMyGyms } from '../data/useMyGyms';
+import { useMyGymsActions } from '../data/useMyGymsActions';
+import { staffPlaces } from '../staffPlaces';
+import { useOpenStaffGym } from '../useOpenStaffGym';
+
+const TodayGyms = createLazyPart<TodayCardProps>(async () => (await import('../cards/TodayGyms')).TodayGyms);
+const MemberGymScreen = createLazyPart<{ orgId: string }>(
+  async () => (await import('../member/MemberGymScreen')).MemberGymScreen,
+);
+
+/** Shows the person's gyms on Today, and keeps up with what happens in them. */
+export function GymsHost() {
+  const { gyms, invitations, loading } = useMyGyms();
+  const { rows, invitations: staffInvitations } = staffPlaces.use();
+  const openAsStaff = useOpenStaffGym();
+  const isEmpty = gyms.length + invitations.length === 0 && !rows && !staffInvitations;
+
+  useEffect(() => {
+    if (loading) return undefined;
+    return todayPlaces.fill({ gyms: isEmpty ? NoGyms : TodayGyms });
+  }, [isEmpty, loading]);
+  useEffect(
+    () =>
+      gymSections.fill({
+        gyms: gyms.map(({ org }) => ({ orgId: org.orgId, name: org.shortName || org.name })),
+        GymSection: MemberGymScreen,
+      }),
+    [gyms],
+  );
+  useEffect(() => gymPlaces.fill({ isMember: (id) => gyms.some(({ org }) => org.orgId === id) }), [gyms]);
+  useEffect(() => gymPlaces.fill({ openAsStaff }), [openAsStaff]);
+  useGymNews();
+  return null;
+}
+
+/** Gives the place back that was kept for the cards. */
+function NoGyms({ onHeight }: TodayCardProps) {
+  useEffect(() => onHeight(0), [onHeight]);
+  return null;
+}
+
+/** Reads a gym anew as soon as something has happened there that concerns the person. */
+function useGymNews() {
+  const { refreshGym } = useMyGymsActions();
+  useEffect(() => {
+    const { disconnect } = connectLive({
+      onEvent: (event) => {
+        if (event.type === 'gym') void refreshGym(event.orgId);
+      },
+    });
+    return disconnect;
+  }, [refreshGym]);
+}

@@ -1,0 +1,46 @@
+import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
+import { Button } from '#/components/kit/Button';
+import { toast } from '#/components/toast/toast';
+import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useMyGymsActions } from '../data/useMyGymsActions';
+
+/** Tells the gym that the member has come, or goes. */
+export function CheckInButton({ gym }: { gym: MemberGym }) {
+  const { t } = useLocalization();
+  const { checkIn, checkOut } = useMyGymsActions();
+  const { guard, isBusy } = useSubmitGuard();
+  const { org, checkedInAt } = gym;
+  const isIn = Boolean(checkedInAt);
+  const name = org.shortName || org.name;
+  const change = () =>
+    guard(async () => {
+      try {
+        await (isIn ? checkOut : checkIn)(org.orgId);
+        haptics.success();
+      } catch (failure) {
+        toast.error(
+          coachingErrorMessage(
+            failure,
+            isIn ? t('Couldn’t check you out. Try again.') : t('Couldn’t check you in. Try again.'),
+          ),
+        );
+      }
+    });
+  return (
+    <Button
+      size="sm"
+      variant={isIn ? 'outline' : 'secondary'}
+      title={isIn ? t('Check out') : t('Check in')}
+      accessibilityLabel={
+        isIn ? t('Check out of {gym}', { gym: name }) : t('Check in to {gym}', { gym: name })
+      }
+      loading={isBusy}
+      onPress={change}
+      {...(!isIn && { textColor: org.brandOnAccent })}
+      style={!isIn && { backgroundColor: org.brandAccent }}
+    />
+  );
+}

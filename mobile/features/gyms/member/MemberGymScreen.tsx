@@ -1,0 +1,120 @@
+import { gymClock } from '@corvanta/shared/src/gyms/gymClock';
+import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
+import { useEffect, useState } from 'react';
+import { RefreshControl, StyleSheet } from 'react-native';
+import { useRefreshControlProps } from '#/components/lists/useRefreshControlProps';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { Bone } from '#/components/kit/Bone';
+import { Card } from '#/components/kit/Card';
+import { Button } from '#/components/kit/Button';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useNow } from '#/hooks/useNow';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
+import { useWorkspaceTabs } from '#/shell/requests/workspaceTabs';
+import { GymMemberPayments } from '../billing/GymMemberPayments';
+import { GymOffersCard } from '../billing/GymOffersCard';
+import { GymPassesCard } from '../billing/GymPassesCard';
+import { ClassDays } from '../classes/ClassDays';
+import { TodayClasses } from '../classes/TodayClasses';
+import { useMyGym, useMyGyms } from '../data/useMyGyms';
+import { useMyGymsActions } from '../data/useMyGymsActions';
+import { staffPlaces } from '../staffPlaces';
+import { CheckInCard } from './CheckInCard';
+import { GymHero } from './GymHero';
+import { GymSquadCard } from './GymSquadCard';
+import { LiveCrowdCard } from './LiveCrowdCard';
+import { MembershipFoot } from './MembershipFoot';
+import { GymTagRow } from './GymTagRow';
+
+const BONES = [112, 240, 150];
+
+/** A member's gym, as a section of Today. */
+export function MemberGymScreen({ orgId }: { orgId: string }) {
+  const { t } = useLocalization();
+  const { loading, error } = useMyGyms();
+  const { refresh, refreshGym } = useMyGymsActions();
+  const [isRefreshing, setRefreshing] = useState(false);
+  const gym = useMyGym(orgId);
+  const colors = useRefreshControlProps();
+
+  // Hidden sections rest, so this runs each time that people come back: a class may have been called off.
+  useEffect(() => void refreshGym(orgId), [orgId, refreshGym]);
+
+  const refreshByHand = async () => {
+    setRefreshing(true);
+    try {
+      await refresh();
+      await refreshGym(orgId);
+    } catch {
+      toast.error(t('Could not refresh your gym. Try again.'));
+    }
+    setRefreshing(false);
+  };
+
+  if (!gym) {
+    return (
+      <WorkspaceScroll contentStyle={styles.page}>
+        {loading ? (
+          BONES.map((height) => <Bone key={height} height={height} borderRadius={16} />)
+        ) : error ? (
+          <ErrorState title={t('Could not load your gym')} onRetry={refreshByHand} />
+        ) : (
+          <GoneCard />
+        )}
+      </WorkspaceScroll>
+    );
+  }
+  return (
+    <WorkspaceScroll
+      contentStyle={styles.page}
+      refreshControl={
+        <RefreshControl {...colors} refreshing={isRefreshing} onRefresh={() => void refreshByHand()} />
+      }
+    >
+      {error && <ErrorState title={t('Could not refresh your gym')} onRetry={refreshByHand} />}
+      <GymPage gym={gym} />
+    </WorkspaceScroll>
+  );
+}
+
+function GymPage({ gym }: { gym: MemberGym }) {
+  const now = useNow();
+  const time = gymClock(gym.crowd, now);
+  const { seat: Seat, demoSwitch: DemoSwitch } = staffPlaces.use();
+  const days = { gym, time, now };
+  return (
+    <>
+      <GymHero org={gym.org} />
+      <CheckInCard gym={gym} now={now} />
+      <GymTagRow orgId={gym.org.orgId} />
+      {Seat && <Seat gym={gym} />}
+      {DemoSwitch && gym.canManageDemoMode && <DemoSwitch gym={gym} />}
+      <LiveCrowdCard gym={gym} />
+      <GymSquadCard gym={gym} />
+      {gym.upcomingClasses && !gym.demoMode ? <ClassDays {...days} /> : <TodayClasses {...days} />}
+      {!gym.demoMode && <GymPassesCard gym={gym} />}
+      <GymOffersCard gym={gym} />
+      <GymMemberPayments key={gym.org.orgId} orgId={gym.org.orgId} />
+      <MembershipFoot gym={gym} />
+    </>
+  );
+}
+
+function GoneCard() {
+  const { t } = useLocalization();
+  const { setActiveTab } = useWorkspaceTabs();
+  return (
+    <Card style={styles.gone}>
+      <Text variant="h4">{t('This gym isn’t on your account any more')}</Text>
+      <Text color="textSecondary">
+        {t('If you left it on another phone, that’s why. Ask the gym to add you again to bring it back.')}
+      </Text>
+      <Button variant="secondary" title={t('Back to Today')} onPress={() => setActiveTab('today')} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: spacing.md }, gone: { gap: spacing.md } });
