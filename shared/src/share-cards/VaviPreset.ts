@@ -115,6 +115,8 @@ export interface VaviShapeLayer extends LayerBase {
   stroke?: string;
   strokeWidth?: number;
   borderRadius?: number;
+  /** What else a drawing has to know: how many parts it has, or how high one is. */
+  measure?: number;
 }
 
 export type VaviLayer = VaviPhotoLayer | VaviTextLayer | VaviDataLayer | VaviImageLayer | VaviShapeLayer;

@@ -1,5 +1,6 @@
 import { FONT_METRICS } from './fontMetrics.table.ts';
 import { MEASURED_CHARACTERS, WIDTH_STEPS } from './measuredCharacters.ts';
+import { VECTOR_ADVANCE, VECTOR_FACE } from './vectorLetters.ts';
 
 /**
  * Texts on share cards measure themselves. The letters' widths are known beforehand, so a text breaks and shrinks in the
@@ -15,9 +16,10 @@ interface FaceMetrics {
 
 /** Of scripts whose letters are not measured, most are as wide as they are high. */
 const UNKNOWN_WIDTH = 1;
+const VECTOR: FaceMetrics = { ascent: 1, descent: 0, capHeight: 1, widths: new Map() };
 const USUAL: FaceMetrics = { ascent: 0.97, descent: 0.25, capHeight: 0.72, widths: new Map() };
 
-const faces = new Map<string, FaceMetrics>();
+const faces = new Map([[VECTOR_FACE, VECTOR]]);
 
 export function metricsOf(family: string): FaceMetrics {
   const known = faces.get(family);
@@ -45,8 +47,9 @@ export interface TextFace {
 /** How wide a text is in one line. */
 export function textWidth(text: string, { family, size, letterSpacing = 0 }: TextFace): number {
   const { widths } = metricsOf(family);
+  const otherWidth = family === VECTOR_FACE ? VECTOR_ADVANCE : UNKNOWN_WIDTH;
   let width = 0;
-  for (const character of text) width += (widths.get(character) ?? UNKNOWN_WIDTH) * size + letterSpacing;
+  for (const character of text) width += (widths.get(character) ?? otherWidth) * size + letterSpacing;
   return width;
 }
 
@@ -117,3 +120,7 @@ export function wrap(text: string, limit: number, widthOf: (line: string) => num
   }
   return lines;
 }
+
+/** The text in so many lines of about one length, or fewer where it lacks words. */
+export const breakLines = (text: string, count: number, face: TextFace): string[] =>
+  breakInto([text], count, (line) => textWidth(line, face));

@@ -28,6 +28,8 @@ const sayType = ({ activityType, activityId }: FitnessActivity, { t }: CardReade
 /** What cards can say of an activity. What workouts have, too, goes by the same name. */
 const ACTIVITY_TEXTS: CardTexts<FitnessActivity> = {
   ...dateTexts<FitnessActivity>(({ startedAt }) => toDate(startedAt)),
+  endTime: ({ startedAt, endedAt }, reader) =>
+    endedAt === startedAt ? '' : dateTexts(() => toDate(endedAt)).startTime(undefined, reader),
   workoutTitle: (activity, reader) => activity.title?.trim() || sayType(activity, reader),
   activityType: sayType,
   duration: ({ durationSeconds }) => ifAny(durationSeconds, formatDurationReadable),

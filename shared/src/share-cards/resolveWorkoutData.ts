@@ -35,6 +35,7 @@ const WORKOUT_TEXTS: CardTexts<Workout> = {
   ...dateTexts(workoutDate),
   startTime: (workout, reader) =>
     dateTexts(() => toDate(workout.workoutLogStartedAt)).startTime(workout, reader),
+  endTime: (workout, reader) => dateTexts(() => toDate(workout.workoutLogEndedAt)).startTime(workout, reader),
   workoutTitle: (workout) => getWorkoutDisplayTitle(workout),
   workoutDescription: ({ workoutDescription }) => workoutDescription,
   duration: (workout) => {

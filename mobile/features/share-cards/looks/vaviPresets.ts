@@ -1,5 +1,19 @@
 import type { VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
+import { presetArcadeCabinet } from './presetArcadeCabinet';
 import { presetBoardingPass } from './presetBoardingPass';
+import { presetBroadsheet } from './presetBroadsheet';
+import { presetHandheldLcd } from './presetHandheldLcd';
+import { presetHoloCard } from './presetHoloCard';
+import { presetTourPoster } from './presetTourPoster';
+import { presetVectorArcade } from './presetVectorArcade';
 
 /** The looks, in the order in which people see them. */
-export const vaviPresets: readonly VaviPreset[] = [presetBoardingPass];
+export const vaviPresets: readonly VaviPreset[] = [
+  presetArcadeCabinet,
+  presetBoardingPass,
+  presetBroadsheet,
+  presetHoloCard,
+  presetTourPoster,
+  presetHandheldLcd,
+  presetVectorArcade,
+];

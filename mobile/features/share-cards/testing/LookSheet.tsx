@@ -1,6 +1,5 @@
 import { layersOfLook } from '@corvanta/shared/src/share-cards/lookLayers';
 import type { VaviPhotoLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
-import { gradientForSlot } from '@corvanta/shared/src/share-cards/slotGradients';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
@@ -82,10 +81,9 @@ function Photo({ layer, scale, photo }: { layer: VaviPhotoLayer; scale: number; 
     height: rect.height * scale,
     borderRadius: borderRadius * scale,
     transform: [{ rotate: `${rotation ?? 0}deg` }],
-    backgroundColor: gradientForSlot(layer.id).colors[1],
     filter,
   } as const;
-  return photo ? <Image source={{ uri: photo }} contentFit="cover" style={place} /> : <View style={place} />;
+  return photo ? <Image source={{ uri: photo }} contentFit="cover" style={place} /> : null;
 }
 
 const styles = StyleSheet.create({

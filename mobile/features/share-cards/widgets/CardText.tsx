@@ -6,8 +6,10 @@ import type {
   VaviTextShadow,
 } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { getResolvedWidgetFontStyle } from '@corvanta/shared/src/share-cards/widgetFonts';
+import { hasVectorLetters, VECTOR_FACE } from '@corvanta/shared/src/share-cards/vectorLetters';
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { toFontFamily } from '#/platform/fonts/toFontFamily';
+import { VectorLine } from './VectorLine';
 
 export interface CardTextRun {
   text: string;
@@ -59,11 +61,13 @@ export function CardText({
     ...run,
     text: uppercase ? run.text.toUpperCase() : run.text,
   }));
-  const { lineHeight: fixedLine, fontSize, ...style } = getResolvedWidgetFontStyle(font, face, 1);
+  const whole = runs.map((run) => run.text).join('');
+  const isVector = font.family === VECTOR_FACE && hasVectorLetters(whole);
+  const drawnFont = font.family === VECTOR_FACE && !isVector ? { ...font, family: VECTOR_SUBSTITUTE } : font;
+  const { lineHeight: fixedLine, fontSize, ...style } = getResolvedWidgetFontStyle(drawnFont, face, 1);
   const own = { family: style.fontFamily, size: fontSize, letterSpacing: style.letterSpacing };
   const isMixed = runs.some((run) => run.font);
   const lineHeight = (fixedLine ?? fontSize * 1.12) / fontSize;
-  const whole = runs.map((run) => run.text).join('');
   const { lines, shrink } = isMixed
     ? { lines: [whole], shrink: Math.min(1, most / widthOfRuns(runs, font, face)) }
     : fitText(whole, own, { width: most, height, maxLines, lineHeight });
@@ -105,34 +109,47 @@ export function CardText({
             },
           ]}
         >
-          <Text
-            allowFontScaling={false}
-            style={[
-              styles.text,
-              light,
-              textStyle({ ...style, fontSize }, font.color),
-              { lineHeight: (ascent + descent) * size * scale },
-            ]}
-          >
-            {isMixed || runs.some(({ color }) => color)
-              ? runs.map((run, place) => (
-                  <Text
-                    key={place}
-                    style={textStyle(
-                      getResolvedWidgetFontStyle(run.font ?? font, face, 1),
-                      run.color ?? run.font?.color ?? font.color,
-                    )}
-                  >
-                    {run.text}
-                  </Text>
-                ))
-              : line}
-          </Text>
+          {isVector ? (
+            <VectorLine
+              text={line}
+              size={size}
+              letterSpacing={(style.letterSpacing ?? 0) * shrink}
+              color={font.color}
+              scale={scale}
+            />
+          ) : (
+            <Text
+              allowFontScaling={false}
+              style={[
+                styles.text,
+                light,
+                textStyle({ ...style, fontSize }, font.color),
+                { lineHeight: (ascent + descent) * size * scale },
+              ]}
+            >
+              {isMixed || runs.some(({ color }) => color)
+                ? runs.map((run, place) => (
+                    <Text
+                      key={place}
+                      style={textStyle(
+                        getResolvedWidgetFontStyle(run.font ?? font, face, 1),
+                        run.color ?? run.font?.color ?? font.color,
+                      )}
+                    >
+                      {run.text}
+                    </Text>
+                  ))
+                : line}
+            </Text>
+          )}
         </View>
       ))}
     </View>
   );
 }
+
+/** For what the vector face has no letters. */
+const VECTOR_SUBSTITUTE = 'CV-BankGothic';
 
 const widthOfRuns = (runs: readonly CardTextRun[], font: VaviFont, face: unknown) =>
   runs.reduce((sum, run) => {

@@ -9,7 +9,7 @@ import type {
 import { memo } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { Image } from '#/components/image/Image';
-import { DRAWINGS } from '../looks/drawings';
+import { DRAWINGS } from './art/drawings';
 import { CardText } from './CardText';
 import { DataLine } from './DataLine';
 import { useVaviCard } from './VaviCardContext';
@@ -69,15 +69,15 @@ function OwnText({ layer, scale, texts = {} }: PartProps<VaviTextLayer> & Pick<L
 }
 
 function Shape({ layer, scale }: PartProps<VaviShapeLayer>) {
-  const { shapeType, fill, stroke, strokeWidth = 0, borderRadius = 0, rect } = layer;
+  const { shapeType, fill = 'none', stroke = 'none', strokeWidth = 0, borderRadius = 0, rect } = layer;
   const Drawing = DRAWINGS[shapeType];
-  if (Drawing) return <Drawing layer={layer} scale={scale} />;
+  if (Drawing) return <Drawing layer={{ ...layer, fill, stroke }} scale={scale} />;
   return (
     <View
       style={{
         flex: 1,
-        backgroundColor: fill,
-        borderColor: stroke,
+        backgroundColor: layer.fill,
+        borderColor: layer.stroke,
         borderWidth: strokeWidth * scale,
         borderRadius: (shapeType === 'ellipse' ? Math.max(rect.width, rect.height) : borderRadius) * scale,
       }}

@@ -49,4 +49,42 @@ export const LOOKS: Readonly<Record<string, string>> = {
   Sport: 'Deporte',
   Seal: 'Sello',
   'Boarding pass': 'Tarjeta de embarque',
+  'What began as an ordinary {day} ended {distance} further on.':
+    'Lo que empezó como un {day} cualquiera acabó {distance} más allá.',
+  'The clock was stopped at {time}, to nobody’s surprise but the clock’s.':
+    'El reloj se paró en {time}, para sorpresa de nadie salvo del reloj.',
+  'Witnesses speak of {pace}, some of them out of breath.':
+    'Los testigos hablan de {pace}, algunos sin aliento.',
+  'A climb of {climb} stood in the way and was walked over.':
+    'Una subida de {climb} se cruzó en el camino y quedó atrás.',
+  'The heart, at {rate}, did not wish to comment.': 'El corazón, a {rate}, no quiso hacer declaraciones.',
+  'In only {time}, {volume} changed places, and was then put back.':
+    'En solo {time}, {volume} cambiaron de sitio y luego volvieron al suyo.',
+  'The heaviest moment belonged to one exercise, {exercise}: {set}.':
+    'El momento más pesado fue de un ejercicio, {exercise}: {set}.',
+  'A record fell at {record}, and nobody picked it up.': 'Un récord cayó con {record} y nadie lo recogió.',
+  'Observers counted {sets} sets, and lost count of the excuses.':
+    'Los observadores contaron {sets} series y perdieron la cuenta de las excusas.',
+  'The sofa could not be reached for a statement.': 'El sofá no estuvo disponible para declarar.',
+  'More tomorrow, if legs and weather allow.': 'Mañana más, si las piernas y el tiempo lo permiten.',
+  'High score': 'Puntuación récord',
+  'Insert coin': 'Inserta una moneda',
+  'Arcade cabinet': 'Máquina recreativa',
+  Trip: 'Viaje',
+  Departure: 'Salida',
+  Arrival: 'Llegada',
+  'It happened exactly like this.': 'Ocurrió exactamente así.',
+  'In numbers': 'En cifras',
+  Broadsheet: 'Periódico',
+  'Late edition': 'Última edición',
+  'Paid for in sweat': 'Pagado con sudor',
+  'The Corvanta Times': 'El Diario Corvanta',
+  'Handheld LCD': 'Consola de bolsillo',
+  'Runs on legs': 'Funciona con piernas',
+  'Holo card': 'Carta holográfica',
+  '★ Legendary legs': '★ Piernas legendarias',
+  'Tour poster': 'Cartel de gira',
+  'Corvanta presents · live and out of breath': 'Corvanta presenta · en vivo y sin aliento',
+  'Vector arcade': 'Arcade vectorial',
+  'Player 1': 'Jugador 1',
 };

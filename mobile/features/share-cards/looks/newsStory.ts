@@ -1,0 +1,59 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
+import { cardText } from '@corvanta/shared/src/share-cards/cardText';
+
+type Sentence = [sources: string[], write: (...values: string[]) => Phrase];
+
+/** What a newspaper would write. A sentence whose numbers are missing isn't printed. */
+const ACTIVITY: readonly Sentence[] = [
+  [
+    ['weekday', 'distance'],
+    (day = '', distance = '') =>
+      phrase('What began as an ordinary {day} ended {distance} further on.', { day, distance }),
+  ],
+  [
+    ['durationClock'],
+    (time = '') => phrase('The clock was stopped at {time}, to nobody’s surprise but the clock’s.', { time }),
+  ],
+  [['pace'], (pace = '') => phrase('Witnesses speak of {pace}, some of them out of breath.', { pace })],
+  [
+    ['elevationGain'],
+    (climb = '') => phrase('A climb of {climb} stood in the way and was walked over.', { climb }),
+  ],
+  [['averageHeartRate'], (rate = '') => phrase('The heart, at {rate}, did not wish to comment.', { rate })],
+];
+
+const WORKOUT: readonly Sentence[] = [
+  [
+    ['volume', 'duration'],
+    (volume = '', time = '') =>
+      phrase('In only {time}, {volume} changed places, and was then put back.', { volume, time }),
+  ],
+  [
+    ['bestSetExercise', 'bestSet'],
+    (exercise = '', set = '') =>
+      phrase('The heaviest moment belonged to one exercise, {exercise}: {set}.', { exercise, set }),
+  ],
+  [
+    ['topPRValue'],
+    (record = '') => phrase('A record fell at {record}, and nobody picked it up.', { record }),
+  ],
+  [
+    ['totalSets'],
+    (sets = '') => phrase('Observers counted {sets} sets, and lost count of the excuses.', { sets }),
+  ],
+];
+
+const ENDINGS = [
+  phrase('The sofa could not be reached for a statement.'),
+  phrase('More tomorrow, if legs and weather allow.'),
+];
+
+/** The sentences that this card has the facts for. */
+export function newsStory(card: CardContext): string[] {
+  const told = (card.activity ? ACTIVITY : WORKOUT).flatMap(([sources, write]) => {
+    const values = sources.map((source) => cardText(source, card));
+    return values.every(Boolean) ? card.t(write(...values)) : [];
+  });
+  return [...told, ...ENDINGS.map((ending) => card.t(ending))];
+}

@@ -1,0 +1,25 @@
+import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
+import { getPickerExercises } from '@corvanta/shared/src/share-cards/workoutWork';
+import { clockText } from '@corvanta/shared/src/units/formatDuration';
+
+interface SetListRow {
+  name: string;
+  result: string;
+}
+
+/** Between a kilometre and a mile. */
+const BETWEEN_UNITS_M = 1300;
+
+/** A session piece by piece: the exercises of a workout, or the kilometres of a way. */
+export function setList({ activity, workout }: CardContext): SetListRow[] {
+  if (activity) {
+    return (activity.splits ?? []).map(({ distanceMeters, seconds }, index) => ({
+      name: `${distanceMeters > BETWEEN_UNITS_M ? 'MI' : 'KM'} ${index + 1}`,
+      result: clockText(Math.round(seconds)),
+    }));
+  }
+  return getPickerExercises(workout).map(({ exerciseName, exerciseData }) => ({
+    name: exerciseName ?? '',
+    result: `× ${exerciseData?.length ?? 0}`,
+  }));
+}
