@@ -35,6 +35,7 @@ import { foods } from './foods/foods.ts';
 import { generation } from './generation/generateWorkout.ts';
 import { goals } from './goals/goals.ts';
 import { gymLocations } from './gyms/gymLocations.ts';
+import { gymBilling } from './gym-staff/gymBilling.ts';
 import { orgs } from './gym-staff/orgs.ts';
 import { team } from './gym-staff/team.ts';
 import { gymPictures } from './gyms/gymPictures.ts';
@@ -129,6 +130,7 @@ export const modules: ServerModule[] = [
   keytags,
   gymPictures,
   orgs,
+  gymBilling,
   team,
   claims,
   authoredContent,

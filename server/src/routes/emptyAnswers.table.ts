@@ -81,7 +81,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
 
   seedGoalCatalog: {},
 
-  getGymBilling: {},
   getGymStripeBalance: {},
   getCardMigration: {},
   startCardMigrationGoLive: {},
@@ -89,7 +88,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   resolveCardMigrationMatch: {},
   getCardMigrationPlan: {},
   uploadCardMigrationTokenMap: {},
-  getGymStripeDashboard: {},
   submitGymDisputeEvidence: {},
   getGymStripeEvents: [],
   retryGymInvoice: {},
@@ -97,7 +95,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   refundGymPayment: {},
   reconcileGymBilling: {},
   getGymBillingRecords: [],
-  refreshGymStripeStatus: {},
   getGymStripeStatus: {},
   archiveGymBillingTier: {},
 
