@@ -34,6 +34,9 @@ import { workoutNews } from './feed/workoutNews.ts';
 import { foods } from './foods/foods.ts';
 import { generation } from './generation/generateWorkout.ts';
 import { goals } from './goals/goals.ts';
+import { gymFiles } from './gym-staff/gymFiles.ts';
+import { gymRoster } from './gym-staff/gymRoster.ts';
+import { gymTimetable } from './gym-staff/gymTimetable.ts';
 import { gymLocations } from './gyms/gymLocations.ts';
 import { gymBilling } from './gym-staff/gymBilling.ts';
 import { orgs } from './gym-staff/orgs.ts';
@@ -132,6 +135,9 @@ export const modules: ServerModule[] = [
   orgs,
   gymBilling,
   team,
+  gymRoster,
+  gymFiles,
+  gymTimetable,
   claims,
   authoredContent,
   discoverSearch,

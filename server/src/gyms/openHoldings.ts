@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { MemberGymHoldings, MemberGymPass, MemberMembership } from '@corvanta/shared/src/gyms/MemberGym';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import type { ServerContext } from '../context.ts';
+import { Refusal } from '../refusal.ts';
 import { type StoredBooking, usesClass } from './bookingRows.ts';
 import { openGyms, type StoredGym, type StoredPlan } from './openGyms.ts';
 import type { StoredMember } from './openMembers.ts';
@@ -34,6 +35,7 @@ export function openHoldings(context: ServerContext) {
   const gyms = openGyms(context);
   const ofMember = database.prepare('SELECT pass FROM gym_passes WHERE member_id = ? ORDER BY rowid');
   const findOne = database.prepare('SELECT pass FROM gym_passes WHERE pass_id = ? AND member_id = ?');
+  const findOwner = database.prepare('SELECT 1 FROM gym_passes WHERE pass_id = ?');
   const write = database.prepare(
     'INSERT INTO gym_passes VALUES (?, ?, ?) ON CONFLICT (pass_id) DO UPDATE SET pass = excluded.pass',
   );
@@ -48,6 +50,9 @@ export function openHoldings(context: ServerContext) {
     /** A repeat with the same id gives nothing twice. */
     givePass(gym: StoredGym, memberId: string, plan: StoredPlan, passId: string = randomUUID()) {
       if (find(memberId, passId)) return;
+      if (findOwner.get(passId)) {
+        throw new Refusal(409, 'This request was made for something else.', 'other_request');
+      }
       save(memberId, {
         passId,
         planId: plan.planId,

@@ -119,15 +119,17 @@ export function openMemberGyms(context: ServerContext) {
   return {
     list: (userId: string): MemberGym[] => members.listOfUser(userId, 'ACTIVE').map(toMemberGym),
 
-    invitations: (userId: string): MemberInvitation[] =>
-      members.listOfUser(userId, 'INVITED').map(({ memberId, orgId, file }) => {
+    invitations(userId: string): MemberInvitation[] {
+      members.claimInvitations(userId);
+      return members.listOfUser(userId, 'INVITED').map(({ memberId, orgId, file }) => {
         const inviter = file.invitedBy && findAccount(context, { column: 'user_id', value: file.invitedBy });
         return {
           memberId,
           org: toGymOrg(gyms.require(orgId)),
           invitedBy: inviter ? (toCreatorProfile(inviter).displayName ?? null) : null,
         };
-      }),
+      });
+    },
 
     schedule(gym: StoredGym, member: StoredMember): MyGymSchedule {
       const time = gyms.timeIn(gym);

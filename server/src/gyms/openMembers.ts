@@ -27,7 +27,8 @@ export const membersSchema = `
     UNIQUE (org_id, user_id)
   ) STRICT;
   CREATE INDEX IF NOT EXISTS gym_members_by_user ON gym_members (user_id);
-  CREATE INDEX IF NOT EXISTS gym_members_by_coach ON gym_members (coach_staff_id);`;
+  CREATE INDEX IF NOT EXISTS gym_members_by_coach ON gym_members (coach_staff_id);
+  CREATE INDEX IF NOT EXISTS gym_members_by_address ON gym_members (json_extract(file, '$.invitedEmail'));`;
 
 type FileFields =
   | 'email'
@@ -49,6 +50,8 @@ export interface StoredFile extends Partial<Pick<MemberFile, FileFields>> {
   keytag?: GymTagCode;
   /** The account that has invited them. */
   invitedBy?: string | null;
+  /** The address to which they were invited, until the account to which it belongs has found it. */
+  invitedEmail?: string;
 }
 
 export interface StoredMember {
@@ -80,6 +83,9 @@ export function openMembers(context: ServerContext) {
   const thaw = database.prepare(
     `UPDATE gym_members SET membership_status = 'ACTIVE', frozen_until = NULL
      WHERE org_id = ? AND membership_status = 'FROZEN' AND frozen_until <= ?`,
+  );
+  const ofAddress = database.prepare(
+    `SELECT * FROM gym_members WHERE json_extract(file, '$.invitedEmail') = ? AND user_id IS NULL AND NOT is_removed`,
   );
   const write = database.prepare(
     `INSERT INTO gym_members VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT (member_id) DO UPDATE SET
@@ -148,6 +154,25 @@ export function openMembers(context: ServerContext) {
         : add({ orgId, userId, name: nameOf(userId), status: 'INVITED', file });
     },
     remove: (member: StoredMember) => void save(member, true),
+
+    /** Somebody who was invited by an address, and hasn't been found yet. */
+    findInvitedAddress: (orgId: string, email: string) =>
+      ofAddress
+        .all(email)
+        .map(toMember)
+        .find((member) => member.orgId === orgId),
+    /** Hands the invitations to an address to the account that has shown it to be its own. */
+    claimInvitations(userId: string) {
+      const { email, isConfirmed } = requireAccount(context, userId);
+      if (!email || !isConfirmed) return;
+      for (const invited of ofAddress.all(email).map(toMember)) {
+        const { invitedEmail: _found, ...file } = invited.file;
+        // They may have come to the gym in another way meanwhile.
+        if (invited.status !== 'INVITED' || findAny.get(invited.orgId, userId))
+          save({ ...invited, file }, true);
+        else save({ ...invited, userId, name: nameOf(userId), file });
+      }
+    },
 
     /** From now on the gym is theirs, and they are in its squad. */
     join(gym: StoredGym, member: StoredMember): StoredMember {

@@ -46,9 +46,9 @@ export interface StoredSlot extends Pick<ScheduleSlot, SlotFields> {
 export interface StoredSession {
   cancelled?: boolean;
   cancelReason?: string | null;
-  capacity?: number;
-  /** Null has nobody run it. */
-  coach?: { staffId: string; name: string } | null;
+  /** Undefined is as usual. */
+  capacity?: number | undefined;
+  coach?: { staffId: string; name: string } | undefined;
 }
 
 /** A class on one of its dates. */
@@ -152,7 +152,7 @@ function toOccurrence(slot: StoredSlot, session: StoredSession = {}): Occurrence
   const { coach, capacity = slot.capacity } = session;
   return {
     ...slot,
-    ...(coach !== undefined && { coachStaffId: coach?.staffId ?? null, coachName: coach?.name ?? null }),
+    ...(coach && { coachStaffId: coach.staffId, coachName: coach.name }),
     capacity,
     usualCapacity: slot.capacity,
     session,

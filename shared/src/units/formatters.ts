@@ -22,9 +22,8 @@ export const formatFollowerCount = (count: number | null | undefined): Phrase | 
 export const formatDaysLogged = (count: number): Phrase =>
   phrase(count === 1 ? '{count} day logged' : '{count} days logged', { count });
 
-/** US dollars: "$5", "$5.50", "$1,250". */
-export function formatPrice(cents: number | null | undefined, t: Translate): string {
-  if (!cents) return t('Free');
+/** US dollars: "$5", "$5.50", "$1,250", or "$0". */
+export function formatUsd(cents: number): string {
   const decimals = cents % 100 === 0 ? 0 : 2;
   const amount = numberText(cents / 100, {
     minimumFractionDigits: decimals,
@@ -33,6 +32,10 @@ export function formatPrice(cents: number | null | undefined, t: Translate): str
   });
   return `$${amount}`;
 }
+
+/** The same for what may cost nothing. */
+export const formatPrice = (cents: number | null | undefined, t: Translate): string =>
+  cents ? formatUsd(cents) : t('Free');
 
 type CreatorNames = Pick<CreatorProfile, 'displayName' | 'fullName' | 'userName'>;
 

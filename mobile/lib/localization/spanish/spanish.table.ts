@@ -8,6 +8,7 @@ import { EVERYWHERE } from './everywhere.table';
 import { FOOD } from './food.table';
 import { GOALS } from './goals.table';
 import { GYMS } from './gyms.table';
+import { GYM_STAFF } from './gymStaff.table';
 import { HEALTH } from './health.table';
 import { MY_GYM } from './myGym.table';
 import { LOOKS } from './looks.table';
@@ -28,6 +29,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...ACTIVITY,
   ...GOALS,
   ...GYMS,
+  ...GYM_STAFF,
   ...PEOPLE,
   ...OWN_PAGE,
   ...STORIES,

@@ -16,6 +16,7 @@ import { openSquads } from '../../squads/squadRows.ts';
 import { inTransaction } from '../../inTransaction.ts';
 import { openSyncRows } from '../../sync/syncRows.ts';
 import { callApi } from '../../testing/callApi.ts';
+import { addAdasRoster } from './adasRoster.ts';
 import { north, recordWay } from '../../testing/recordWay.ts';
 import { signedIn } from '../../testing/signedIn.ts';
 import { openConnections } from '../../wearables/connections.ts';
@@ -328,6 +329,7 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
   ids.seatForDan = asks.add({ ...seat, ...toDan }).invitationId;
   const fromBea = { orgId: beasGym.gym.orgId, invitedBy: bea.userId, userId: ada.userId };
   ids['org-invitations'] = asks.add({ ...seat, ...fromBea }).token;
+  Object.assign(ids, addAdasRoster(context, { ada: ada.userId, secret: SECRET }, gym));
   const tag = { name: SECRET, data: '12345', format: 'code128' };
   ids.keytags = await make('/me/keytags/adas-tag', 'keytagId', tag, 'PUT');
   return { ada, bea, eve, ids };

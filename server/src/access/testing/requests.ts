@@ -4,13 +4,8 @@ import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { syncIdFields } from '@corvanta/shared/src/sync/protocol';
 import { USUAL_RULES } from '../../gyms/openGyms.ts';
 import { DAY } from './adasRecords.ts';
-
-interface SampleRequest {
-  /** In place of those that belong to this part of an address. */
-  ids?: Record<string, string | undefined>;
-  query?: string;
-  body?: unknown;
-}
+import { rosterRequests } from './adasRoster.ts';
+import type { SampleRequest } from './SampleRequest.ts';
 
 /** They name no record of anybody, be it in their address or in what they are sent. */
 export const aboutNobody: readonly OperationName[] = [
@@ -274,6 +269,7 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     updateOrgStaff: { body: { role: 'ADMIN' } },
     transferOrg: { body: { staffId: ids.staff } },
     leaveOrg: { ids: { orgs: ids['beas-gym'] } },
+    ...rosterRequests(ids),
     bookMyGymClass: { body: { bookingId: 'new', date: ids.gymDay } },
     cancelMyGymClass: { query: `?date=${ids.gymDay}` },
     createMyGymCheckout: { body: { requestId: 'new', planId: ids.plan } },

@@ -1,0 +1,124 @@
+import { gymMemberPhotoKindEnum } from '@corvanta/shared/src/api/valueSets/gymMemberPhotoKindEnum.generated';
+import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/orgRoles.table';
+import type { FastifyRequest } from 'fastify';
+import { openGymAccess } from '../access/openGymAccess.ts';
+import { answer } from '../answer.ts';
+import { withAddresses } from '../content/content.ts';
+import type { ServerModule } from '../context.ts';
+import { openBookings } from '../gyms/openBookings.ts';
+import { openGymPictures } from '../gyms/gymPictures.ts';
+import { openGyms } from '../gyms/openGyms.ts';
+import { openHoldings } from '../gyms/openHoldings.ts';
+import { openMembers } from '../gyms/openMembers.ts';
+import { badInput, readChoice, readOptionalText, readRecord, readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { filesSchema, openFiles } from './openFiles.ts';
+import { readPerson } from './readPerson.ts';
+
+const LONGEST_NOTE = 2000;
+/** In bytes. The app sends less. */
+const LARGEST_PHOTO = 1_000_000;
+
+/** Notes, photos and passes in the files of a gym's members. */
+export const gymFiles: ServerModule = {
+  schema: filesSchema,
+
+  routes: (api, context) => {
+    const access = openGymAccess(context);
+    const gyms = openGyms(context);
+    const members = openMembers(context);
+    const holdings = openHoldings(context);
+    const bookings = openBookings(context);
+    const files = openFiles(context);
+    const pictures = openGymPictures(context);
+    const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
+
+    const requireMember = (request: FastifyRequest, permission: OrgPermission) => {
+      const caller = access.requireStaff(request, permission);
+      const member = members.find(paramsOf(request).memberId ?? '');
+      if (member?.orgId !== caller.orgId) {
+        throw new Refusal(404, 'This person is not on the roster.', 'unknown_member');
+      }
+      return { caller, member, gym: gyms.require(caller.orgId) };
+    };
+
+    serve(api, 'addOrgMemberNote', (request) => {
+      const { caller, member } = requireMember(request, ORG_PERMISSION.memberNotes);
+      const body = readRecord(request.body);
+      const note = {
+        noteId: readText(body, 'noteId'),
+        body: readText(body, 'body').trim(),
+        pinned: body.pinned === true,
+      };
+      if (note.body.length > LONGEST_NOTE) throw badInput('body', 'is too long');
+      const author = readPerson(context, caller.userId)?.displayName ?? 'Somebody';
+      return answer(files.addNote(member.memberId, author, note));
+    });
+    serve(api, 'deleteOrgMemberNote', (request) => {
+      const { member } = requireMember(request, ORG_PERMISSION.memberNotes);
+      files.removeNote(member.memberId, paramsOf(request).noteId ?? '');
+      return answer();
+    });
+
+    serve(api, 'addOrgMemberPhoto', (request) => {
+      const { gym, member } = requireMember(request, ORG_PERMISSION.membersEditProfile);
+      const body = readRecord(request.body);
+      const photo = {
+        photoId: readText(body, 'photoId'),
+        kind: readChoice(body, 'kind', Object.values(gymMemberPhotoKindEnum)),
+        label: readOptionalText(body, 'label')?.slice(0, 60) ?? '',
+        setAsPrimaryDeskPhoto: body.setAsPrimaryDeskPhoto === true,
+      };
+      const keepPicture = () => {
+        const address = pictures.keep(gym.orgId, readText(body, 'imageUrl'), LARGEST_PHOTO);
+        if (!address) throw badInput('imageUrl', 'must be a small JPEG as a data address');
+        return address;
+      };
+      const added = inTransaction(context, () => files.addPhoto(member.memberId, photo, keepPicture));
+      return answer(withAddresses(added, request));
+    });
+    serve(api, 'updateOrgMemberPhoto', (request) => {
+      const { member } = requireMember(request, ORG_PERMISSION.membersEditProfile);
+      const photoId = paramsOf(request).photoId ?? '';
+      if (!files.photos(member.memberId).some((photo) => photo.photoId === photoId)) {
+        throw new Refusal(404, 'This photo is not there.', 'unknown_photo');
+      }
+      if (readRecord(request.body).setAsPrimaryDeskPhoto === true) {
+        files.chooseDeskPhoto(member.memberId, photoId);
+      }
+      return answer();
+    });
+    serve(api, 'deleteOrgMemberPhoto', (request) => {
+      const { gym, member } = requireMember(request, ORG_PERMISSION.membersEditProfile);
+      const photoId = paramsOf(request).photoId ?? '';
+      const photo = files.photos(member.memberId).find((one) => one.photoId === photoId);
+      // After a lost answer it is gone, which is what was wanted.
+      if (photo) {
+        files.removePhoto(member.memberId, photoId);
+        pictures.remove(gym.orgId, photo.imageUrl);
+      }
+      return answer();
+    });
+    serve(api, 'addOrgMemberPass', (request) => {
+      const { gym, member } = requireMember(request, ORG_PERMISSION.membershipsEdit);
+      const body = readRecord(request.body);
+      const planId = readText(body, 'planId');
+      const plan = gyms.plans(gym.orgId).find((one) => one.planId === planId && one.kind !== 'MEMBERSHIP');
+      if (!plan) throw new Refusal(404, 'This pass is not there.', 'unknown_plan');
+      holdings.givePass(gym, member.memberId, plan, readText(body, 'passId'));
+      bookings.tellMember(member.memberId, gym);
+      return answer();
+    });
+    serve(api, 'updateOrgMemberPass', (request) => {
+      const { gym, member } = requireMember(request, ORG_PERMISSION.membershipsEdit);
+      const isVoid = readRecord(request.body).void === true;
+      if (!holdings.setVoid(member.memberId, paramsOf(request).passId ?? '', isVoid)) {
+        throw new Refusal(404, 'This pass is not there.', 'unknown_pass');
+      }
+      bookings.tellMember(member.memberId, gym);
+      return answer();
+    });
+  },
+};

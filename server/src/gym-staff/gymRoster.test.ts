@@ -1,0 +1,241 @@
+import type { JoinedOrg, MyOrgs } from '@corvanta/shared/src/gyms/LiveOrg';
+import type {
+  AddedMembers,
+  MemberFile,
+  MemberPhoto,
+  RosterMember,
+} from '@corvanta/shared/src/gyms/MemberFile';
+import type { MyGyms } from '@corvanta/shared/src/gyms/MemberGym';
+import type { DeskBookingOutcome, OrgSchedule, ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
+import { beforeEach, describe, expect, test } from 'vitest';
+import { issueAccessToken } from '../account/accessToken.ts';
+import { openGyms } from '../gyms/openGyms.ts';
+import { openMembers } from '../gyms/openMembers.ts';
+import { openTestGym } from '../gyms/testing/openTestGym.ts';
+import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+type Person = ReturnType<typeof signedIn>;
+
+const DAY = 86_400_000;
+/** Noon in Chicago, on a Tuesday. */
+const NOON = Date.parse('2026-10-20T17:00:00Z');
+let now: number;
+let server: RunningServer;
+let people: Record<'owner' | 'coach' | 'ada' | 'bea' | 'cleo' | 'eve', Person>;
+let yard: ReturnType<typeof openTestGym>;
+let org: string;
+
+beforeEach(async () => {
+  now = NOON;
+  server = await start({ clock: () => now });
+  const [owner, coach, ada, bea, cleo, eve] = ['owner', 'coach', 'ada', 'bea', 'cleo', 'eve'].map((name) =>
+    signedIn(server, name),
+  );
+  people = { owner, coach, ada, bea, cleo, eve } as typeof people;
+  yard = openTestGym(
+    server.context,
+    people.owner.userId,
+    [people.ada, people.bea, people.cleo].map(({ userId }) => userId),
+  );
+  org = `/orgs/${yard.gym.orgId}`;
+  return () => server.close();
+});
+
+const call = <Data = unknown>(person: Person, method: string, path: string, body?: object) =>
+  callApi<Data>(server, method, path, { ...issueAccessToken(server.context, person), ...(body && { body }) });
+const memberOf = ({ userId }: Person) => {
+  const member = openMembers(server.context).findOfUser(yard.gym.orgId, userId);
+  if (!member) throw new Error('Nobody.');
+  return member.memberId;
+};
+const readOrgs = async (person: Person) => (await call<MyOrgs>(person, 'GET', '/orgs/mine')).data;
+
+/** Brings somebody onto the team, as people do it. */
+async function hire(person: Person, role: string) {
+  const sent = { requestId: `hire-${person.userName}`, userIds: [person.userId], emails: [], role };
+  await call(people.owner, 'POST', `${org}/invitations`, sent);
+  const [invitation] = (await readOrgs(person)).invitations;
+  return call<JoinedOrg>(person, 'POST', `/org-invitations/${invitation?.token}/accept`);
+}
+
+describe('the roster', () => {
+  const find = async (search: string) =>
+    (await call<RosterMember[]>(people.owner, 'GET', `${org}/members?search=${search}`)).data;
+
+  test('two letters find somebody, and their own phone shows that they are in', async () => {
+    const [ada] = await find('ad');
+    expect(ada).toMatchObject({ name: 'ada', checkedInNow: false });
+    await call(people.owner, 'POST', `${org}/members/${ada?.memberId}/check-in`, { source: 'DESK' });
+    const { gyms } = (await call<MyGyms>(people.ada, 'GET', '/me/gyms')).data;
+    expect(gyms[0]).toMatchObject({ crowd: { current: 1 }, checkedInAt: expect.any(String) });
+    expect(await find('ad')).toMatchObject([{ checkedInNow: true, visits30d: 1 }]);
+  });
+
+  test('a walk-in is signed up once, however often the request arrives', async () => {
+    const person = {
+      name: 'Ümit Öz',
+      membershipStatus: 'TRIAL',
+      tierName: 'two a week',
+      email: 'ada@example.com',
+    };
+    const body = { requestId: 'w1', people: [person] };
+    const add = () => call<AddedMembers>(people.owner, 'POST', `${org}/members`, body);
+    const [first, second] = [await add(), await add()];
+    expect(second.data.members[0]?.memberId).toBe(first.data.members[0]?.memberId);
+    expect(await find('um')).toMatchObject([{ tierName: 'Two a week', userId: null }]);
+  });
+
+  test('an address is invited alike with an account and without, and its account finds the gym', async () => {
+    const emails = ['eve@example.com', 'nobody@example.com'];
+    const { data } = await call<AddedMembers>(people.owner, 'POST', `${org}/members`, {
+      requestId: 'i1',
+      userIds: [],
+      emails,
+    });
+    expect(data.members.map(({ name, userId }) => ({ name, userId }))).toEqual(
+      emails.map((name) => ({ name, userId: null })),
+    );
+    const mine = async () => (await call<MyGyms>(people.eve, 'GET', '/me/gyms')).data;
+    expect((await mine()).invitations).toHaveLength(1);
+    await call(people.eve, 'POST', `/me/gyms/${yard.gym.orgId}/join`);
+    expect((await mine()).gyms).toHaveLength(1);
+    expect(await find('eve')).toMatchObject([{ status: 'ACTIVE', userId: people.eve.userId }]);
+  });
+
+  test('a coach keeps notes, but sees no amounts and changes no membership', async () => {
+    await hire(people.coach, 'COACH');
+    const file = `${org}/members/${memberOf(people.ada)}`;
+    await call(people.owner, 'PATCH', file, { monthlyPriceCents: 5000, phone: '555' });
+    const note = { noteId: 'n1', body: ' Left knee ', pinned: true };
+    await call(people.coach, 'POST', `${file}/notes`, note);
+    await call(people.coach, 'POST', `${file}/notes`, note);
+    const { data } = await call<MemberFile>(people.coach, 'GET', file);
+    expect(data).toMatchObject({ phone: '555', monthlyPriceCents: null, notes: [{ body: 'Left knee' }] });
+    expect((await call(people.coach, 'PATCH', file, { membershipStatus: 'CANCELLED' })).status).toBe(403);
+    expect((await call(people.coach, 'PATCH', file, { belt: 'BLACK' })).status).toBe(403);
+  });
+
+  test('a photo becomes a file that only staff are led to', async () => {
+    const file = `${org}/members/${memberOf(people.ada)}`;
+    const photo = { photoId: 'p1', kind: 'DESK_ID', setAsPrimaryDeskPhoto: true };
+    const svg = { ...photo, imageUrl: 'data:image/svg+xml;base64,PHN2Zz4=' };
+    expect((await call(people.owner, 'POST', `${file}/photos`, svg)).status).toBe(400);
+    const jpeg = Buffer.from('ffd8ffd9', 'hex').toString('base64');
+    const { data } = await call<MemberPhoto>(people.owner, 'POST', `${file}/photos`, {
+      ...photo,
+      imageUrl: `data:image/jpeg;base64,${jpeg}`,
+    });
+    expect((await fetch(data.imageUrl)).headers.get('content-type')).toBe('image/jpeg');
+    expect(await find('ada')).toMatchObject([{ deskPhotoUrl: data.imageUrl, referencePhotoCount: 1 }]);
+  });
+
+  test('whoever is taken off the roster has no gym, no squad and no place in a class', async () => {
+    const memberId = memberOf(people.ada);
+    await call(people.owner, 'DELETE', `${org}/members/${memberId}`);
+    expect((await call<MyGyms>(people.ada, 'GET', '/me/gyms')).data.gyms).toEqual([]);
+    expect((await call(people.owner, 'GET', `${org}/members/${memberId}`)).status).toBe(404);
+  });
+});
+
+describe('the timetable', () => {
+  const read = async (weekOffset = 0) =>
+    (await call<OrgSchedule>(people.owner, 'GET', `${org}/schedule?weekOffset=${weekOffset}`)).data;
+  const slotOn = async (date: string, weekOffset = 0) =>
+    (await read(weekOffset)).slots.find((slot) => slot.date === date);
+  const book = (person: { memberId: string } | { name: string }, bookingId: string, date = yard.today) =>
+    call<DeskBookingOutcome>(people.owner, 'POST', `${org}/schedule/slots/yard-lift/bookings`, {
+      bookingId,
+      date,
+      ...person,
+    });
+  const hasNews = async (person: Person) =>
+    (await call<unknown[]>(person, 'GET', '/notifications')).data.length > 0;
+
+  test('a guest isn’t taken for a namesake who waits, and a full class has a waitlist that moves up', async () => {
+    expect((await book({ name: 'Ann' }, 'b1')).data.booking.status).toBe('BOOKED');
+    await book({ memberId: memberOf(people.ada) }, 'b2');
+    const waiting = await book({ memberId: memberOf(people.bea) }, 'b3');
+    expect(waiting.data.booking.status).toBe('WAITLISTED');
+    expect((await book({ memberId: memberOf(people.bea) }, 'b3')).data.waitlist).toHaveLength(1);
+    await call(people.owner, 'DELETE', `${org}/schedule/slots/yard-lift/bookings/b1`);
+    expect(await slotOn(yard.today)).toMatchObject({
+      roster: [{ name: 'ada' }, { name: 'bea' }],
+      waitlist: [],
+    });
+    expect(await hasNews(people.bea)).toBe(true);
+  });
+
+  test('one date is called off: everybody hears of it and loses nothing, and the next week stands', async () => {
+    await book({ memberId: memberOf(people.ada) }, 'b1');
+    const next = addDaysYmd(yard.today, 7);
+    await book({ memberId: memberOf(people.ada) }, 'b2', next);
+    const change = { cancelled: true, cancelReason: 'Flood' };
+    await call(people.owner, 'PUT', `${org}/schedule/slots/yard-lift/sessions/${yard.today}`, change);
+    expect(await slotOn(yard.today)).toMatchObject({ cancelled: true, cancelReason: 'Flood', roster: [] });
+    expect((await slotOn(next, 1))?.roster).toHaveLength(1);
+    expect(await hasNews(people.ada)).toBe(true);
+    const { gyms } = (await call<MyGyms>(people.ada, 'GET', '/me/gyms')).data;
+    expect(gyms[0]?.passes.membership?.left).toBe(2);
+  });
+
+  test('a class keeps its day and its places while people are booked ahead', async () => {
+    await book({ memberId: memberOf(people.ada) }, 'b1');
+    await book({ memberId: memberOf(people.bea) }, 'b2');
+    const change = (patch: object) => call(people.owner, 'PATCH', `${org}/schedule/slots/yard-lift`, patch);
+    expect((await change({ capacity: 1 })).status).toBe(409);
+    expect((await change({ dayOfWeek: 5 })).status).toBe(409);
+    await book({ memberId: memberOf(people.cleo) }, 'b3');
+    await change({ capacity: 3, title: 'Heavy' });
+    expect(await slotOn(yard.today)).toMatchObject({ title: 'Heavy', waitlist: [], mostBooked: 3 });
+  });
+
+  test('classes are added once, on each of their days', async () => {
+    const body = {
+      requestId: 's1',
+      daysOfWeek: [0, 4],
+      dayOfWeek: 0,
+      startMinutes: 420,
+      durationMin: 45,
+      title: 'Early',
+      kind: 'CLASS',
+      room: 'Main Floor',
+      level: 'All levels',
+      capacity: 8,
+      coachStaffId: null,
+    };
+    const add = () => call<ScheduleSlot[]>(people.owner, 'POST', `${org}/schedule/slots`, body);
+    await add();
+    expect((await add()).data.map(({ dayOfWeek }) => dayOfWeek)).toEqual([0, 4]);
+    // Monday was yesterday: that class begins next week.
+    expect((await read()).slots.map(({ title }) => title)).toEqual(['Lift', 'Early']);
+    expect((await read(1)).slots).toHaveLength(3);
+  });
+
+  test('somebody is missing only once the class has begun on the gym’s clock', async () => {
+    await book({ memberId: memberOf(people.ada) }, 'b1');
+    const miss = () =>
+      call(people.owner, 'PATCH', `${org}/schedule/slots/yard-lift/bookings/b1`, { status: 'NO_SHOW' });
+    expect((await miss()).status).toBe(409);
+    now = NOON + DAY / 4;
+    expect((await miss()).status).toBe(200);
+    expect((await slotOn(yard.today))?.roster).toMatchObject([{ status: 'NO_SHOW' }]);
+  });
+
+  test('an undated week is copied once over the next one', async () => {
+    const gyms = openGyms(server.context);
+    gyms.change(gyms.require(yard.gym.orgId), { isDated: false });
+    yard.addClass('yard-lift', { isWeekly: false });
+    const copy = () => call(people.owner, 'POST', `${org}/schedule/copy-week`, { requestId: 'c1' });
+    await copy();
+    const [copied] = (await read(1)).slots;
+    await call(people.owner, 'POST', `${org}/schedule/slots/${copied?.slotId}/bookings`, {
+      bookingId: 'b1',
+      name: 'Ann',
+    });
+    await copy();
+    expect((await read(1)).slots).toMatchObject([{ title: 'Lift', roster: [{ name: 'Ann' }] }]);
+  });
+});

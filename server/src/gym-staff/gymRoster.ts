@@ -1,0 +1,288 @@
+import { isEmailAddress } from '@corvanta/shared/src/account/contact';
+import type { GymMembershipStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMembershipStatusEnum.generated';
+import type { GymPlans } from '@corvanta/shared/src/gyms/GymPlans';
+import type { AddedMembers, RestartedMember } from '@corvanta/shared/src/gyms/MemberFile';
+import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
+import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/orgRoles.table';
+import type { InvitationFailure } from '@corvanta/shared/src/gyms/OrgTeam';
+import type { FastifyRequest } from 'fastify';
+import { type GymCaller, openGymAccess } from '../access/openGymAccess.ts';
+import { sendInvitation } from '../account/codes.ts';
+import { answer } from '../answer.ts';
+import { openChatPeople } from '../chat/chatPeople.ts';
+import { withAddresses } from '../content/content.ts';
+import type { ServerModule } from '../context.ts';
+import { openBookings } from '../gyms/openBookings.ts';
+import { openGyms, type StoredGym, type StoredPlan } from '../gyms/openGyms.ts';
+import { openMembers, type StoredMember } from '../gyms/openMembers.ts';
+import { openMembership } from '../gyms/openMembership.ts';
+import { openStaff } from '../gyms/openStaff.ts';
+import { openVisits } from '../gyms/openVisits.ts';
+import { badInput, readChoice, readList, readOptionalText, readRecord, readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
+import { answerPage, readPage } from '../routes/paging.ts';
+import { serve } from '../routes/route.ts';
+import { openMemberFile } from './openMemberFile.ts';
+import { openRepeats } from './openRepeats.ts';
+import { openRoster, ROSTER_FILTERS } from './openRoster.ts';
+import { readMemberPatch } from './readMemberPatch.ts';
+import { readPerson } from './readPerson.ts';
+
+const MOST_ADDED = 50;
+const LONGEST = 200;
+const SIGN_UPS: readonly GymMembershipStatusEnum[] = ['ACTIVE', 'TRIAL'];
+
+/** The people of a gym, for those who work there: who they are, how they stand, and whether they are in. */
+export const gymRoster: ServerModule = {
+  routes: (api, context) => {
+    const access = openGymAccess(context);
+    const gyms = openGyms(context);
+    const members = openMembers(context);
+    const bookings = openBookings(context);
+    const membership = openMembership(context);
+    const staff = openStaff(context);
+    const visits = openVisits(context);
+    const people = openChatPeople(context);
+    const roster = openRoster(context);
+    const toFile = openMemberFile(context);
+    const once = openRepeats(context);
+
+    const requireMember = (request: FastifyRequest, permission: OrgPermission) => {
+      const caller = access.requireStaff(request, permission);
+      const { memberId = '' } = request.params as { memberId?: string };
+      const member = members.find(memberId);
+      if (member?.orgId !== caller.orgId) {
+        throw new Refusal(404, 'This person is not on the roster.', 'unknown_member');
+      }
+      return { caller, gym: gyms.require(caller.orgId), member };
+    };
+    const findPlan = ({ orgId }: StoredGym, planId: string): StoredPlan => {
+      const plan = gyms.plans(orgId).find((one) => one.planId === planId && one.kind === 'MEMBERSHIP');
+      if (!plan) throw new Refusal(404, 'This plan is not there.', 'unknown_plan');
+      return plan;
+    };
+    const onPlan = (member: StoredMember, { planId, name, priceCents, priceMonths }: StoredPlan) => ({
+      ...member.file,
+      planId,
+      tierName: name,
+      ...(priceCents != null && priceMonths === 1 && { monthlyPriceCents: priceCents }),
+    });
+
+    serve(api, 'getOrgMembers', (request) => {
+      const { orgId } = access.requireStaff(request, ORG_PERMISSION.membersView);
+      const query = readRecord(request.query);
+      const page = readPage(query);
+      const found = roster.find(gyms.require(orgId), {
+        filter: query.filter === undefined ? 'ALL' : readChoice(query, 'filter', ROSTER_FILTERS),
+        search: readOptionalText(query, 'search') ?? '',
+        coachStaffId: readOptionalText(query, 'coachStaffId'),
+      });
+      const shown = roster.read(found.slice(page.offset, page.offset + page.size));
+      return answerPage(withAddresses(shown, request), found.length, page);
+    });
+    serve(api, 'getOrgMember', (request) => {
+      const { caller, gym, member } = requireMember(request, ORG_PERMISSION.membersView);
+      members.thaw(gym);
+      const current = members.find(member.memberId) ?? member;
+      return answer(withAddresses(toFile(gym, current, caller.viewer), request));
+    });
+
+    serve(api, 'addOrgMembers', (request) => {
+      const caller = access.requireStaff(request, ORG_PERMISSION.membersEditProfile);
+      const gym = gyms.require(caller.orgId);
+      const body = readRecord(request.body);
+      const added = once(gym.orgId, readText(body, 'requestId'), () =>
+        'people' in body ? signUp(gym, body) : invite(request, gym, caller, body),
+      );
+      return answer(withAddresses(added, request));
+    });
+
+    /** People who stand at the desk. An address that they give never links an account: it is only noted. */
+    const signUp = (gym: StoredGym, body: Record<string, unknown>): AddedMembers => {
+      const wanted = readList(body, 'people').slice(0, MOST_ADDED).map(readRecord);
+      const plans = gyms.plans(gym.orgId).filter(({ kind }) => kind === 'MEMBERSHIP');
+      const added = wanted.map((person) => {
+        const text = (name: string) => readOptionalText(person, name)?.slice(0, LONGEST) ?? null;
+        const email = text('email');
+        if (email && !isEmailAddress(email)) throw badInput('email', 'is no email address');
+        const coachStaffId = text('assignedCoachStaffId');
+        if (coachStaffId && !staff.find(gym.orgId, coachStaffId)) {
+          throw badInput('assignedCoachStaffId', 'is not on the team');
+        }
+        const tierName = text('tierName');
+        const plan = plans.find(({ name }) => name.toLowerCase() === tierName?.toLowerCase());
+        return members.join(
+          gym,
+          members.add({
+            orgId: gym.orgId,
+            name: readText(person, 'name').trim().slice(0, LONGEST),
+            status: 'ACTIVE',
+            membershipStatus: readChoice(person, 'membershipStatus', SIGN_UPS),
+            coachStaffId,
+            file: {
+              email,
+              phone: text('phone'),
+              tierName: plan?.name ?? tierName,
+              planId: plan?.planId ?? null,
+            },
+          }),
+        );
+      });
+      return { members: added.map(roster.toRow), failed: [] };
+    };
+
+    /** People with the app. Whether an address has an account, nobody learns before its owner has said yes. */
+    const invite = (
+      request: FastifyRequest,
+      gym: StoredGym,
+      { userId: callerId }: GymCaller,
+      body: Record<string, unknown>,
+    ): AddedMembers => {
+      const message = readOptionalText(body, 'message')?.slice(0, 500);
+      const failed: InvitationFailure[] = [];
+      const invited: StoredMember[] = [];
+      for (const value of readList(body, 'userIds').slice(0, MOST_ADDED)) {
+        const userId = String(value);
+        const known = members.findOfUser(gym.orgId, userId);
+        if (known?.status === 'ACTIVE') {
+          failed.push({ userId, reason: 'Already a member.' });
+        } else if (!people.find(userId) || people.hasBlocked(userId, callerId)) {
+          failed.push({ userId, reason: 'Can’t be invited.' });
+        } else {
+          invited.push(members.invite(gym, userId, callerId));
+          context.live.tell(userId, { type: 'gym', orgId: gym.orgId });
+        }
+      }
+      for (const value of readList(body, 'emails').slice(0, MOST_ADDED)) {
+        const email = String(value).trim().toLowerCase();
+        if (!isEmailAddress(email)) {
+          failed.push({ email, reason: 'That is no email address.' });
+          continue;
+        }
+        const known = members.findInvitedAddress(gym.orgId, email);
+        mail(request, gym, callerId, email, message);
+        const file = { ...known?.file, invitedEmail: email, invitedBy: callerId };
+        invited.push(
+          known
+            ? members.change(known, { status: 'INVITED', file })
+            : members.add({ orgId: gym.orgId, name: email, status: 'INVITED', file }),
+        );
+      }
+      return { members: invited.map(roster.toRow), failed };
+    };
+    const mail = (
+      request: FastifyRequest,
+      gym: StoredGym,
+      callerId: string,
+      email: string,
+      message: string | undefined,
+    ) =>
+      sendInvitation(context, email, {
+        from: readPerson(context, callerId)?.displayName ?? gym.name,
+        wish: `would like you as a member of ${gym.name}`,
+        link: `${request.protocol}://${request.host}/`,
+        message,
+      });
+
+    serve(api, 'updateOrgMember', (request) => {
+      const { caller, gym, member } = requireMember(request, ORG_PERMISSION.membersEditProfile);
+      const body = readRecord(request.body);
+      const coaches = staff.list(gym.orgId).map(({ staffId }) => staffId);
+      const changed = readMemberPatch(body, caller.viewer, member, { now: context.now(), coaches });
+      const planId = readOptionalText(body, 'planId');
+      const file =
+        body.clearPlan === true
+          ? { ...changed.file, planId: null, tierName: null }
+          : planId
+            ? onPlan(changed, findPlan(gym, planId))
+            : changed.file;
+      members.change(changed, { file });
+      bookings.tellMember(member.memberId, gym);
+      return answer(
+        withAddresses(toFile(gym, members.find(member.memberId) ?? changed, caller.viewer), request),
+      );
+    });
+
+    serve(api, 'deleteOrgMember', (request) => {
+      const { caller, gym, member } = requireMember(request, ORG_PERMISSION.membersEditProfile);
+      const isInvited = member.status === 'INVITED';
+      if (!isInvited && !viewerCan(caller.viewer, ORG_PERMISSION.membershipsEdit)) {
+        throw new Refusal(403, 'This isn’t part of your role here.', 'not_your_role');
+      }
+      inTransaction(context, () => {
+        members.remove(member.status === 'ACTIVE' ? membership.part(gym, member) : member);
+        if (isInvited && member.userId) members.leaveSquad(gym, member.userId);
+      });
+      if (member.userId) context.live.tell(member.userId, { type: 'gym', orgId: gym.orgId });
+      return answer();
+    });
+
+    serve(api, 'checkInOrgMember', (request) => {
+      const { gym, member } = requireMember(request, ORG_PERMISSION.desk);
+      if (member.status !== 'ACTIVE') {
+        throw new Refusal(409, `${member.name} isn’t a member at the moment.`, 'not_a_member');
+      }
+      if (readRecord(request.body).checkOut === true) visits.checkOut(member);
+      else visits.checkIn(member, 'DESK');
+      // Their own phone shows it.
+      bookings.tellMember(member.memberId, gym);
+      return answer(visits.read(member.memberId));
+    });
+
+    serve(api, 'restartOrgMember', (request) => {
+      const { caller, gym, member } = requireMember(request, ORG_PERMISSION.membershipsEdit);
+      const planId = readOptionalText(readRecord(request.body ?? {}), 'planId');
+      const file = planId ? onPlan(member, findPlan(gym, planId)) : member.file;
+      const restarted = inTransaction(context, () => {
+        const ready = members.change(member, { membershipStatus: 'ACTIVE', file });
+        // Who has left decides for themselves whether they come back.
+        return member.userId && member.status !== 'ACTIVE'
+          ? members.invite(gym, member.userId, caller.userId)
+          : members.join(gym, ready);
+      });
+      bookings.tellMember(member.memberId, gym);
+      const { status } = restarted;
+      return answer({ status, tierName: file.tierName ?? null } satisfies RestartedMember);
+    });
+
+    serve(api, 'getGymPlans', (request) => {
+      const { orgId, viewer } = access.requireStaff(request, ORG_PERMISSION.membersView);
+      const seesPrices =
+        viewerCan(viewer, ORG_PERMISSION.membershipsEdit) || viewerCan(viewer, ORG_PERMISSION.billingAmounts);
+      const priceOf = ({ priceCents }: StoredPlan) => (seesPrices ? (priceCents ?? null) : null);
+      const all = gyms.plans(orgId);
+      const memberships = all.filter(({ kind }) => kind === 'MEMBERSHIP');
+      const plans: GymPlans = {
+        plans: memberships.map((plan) => ({
+          planId: plan.planId,
+          name: plan.name,
+          monthlyPriceCents: plan.priceMonths === 1 ? priceOf(plan) : null,
+          classLimit: plan.classes ?? null,
+          classPeriod: plan.classPeriod ?? null,
+        })),
+        passes: all
+          .filter(({ kind }) => kind !== 'MEMBERSHIP')
+          .map((plan) => ({
+            planId: plan.planId,
+            name: plan.name,
+            priceCents: priceOf(plan),
+            available: plan.forNewMembers !== true,
+            classes: plan.classes ?? null,
+            validDays: plan.validDays ?? null,
+            startsOnFirstUse: plan.startsOnFirstUse === true,
+          })),
+        restart: memberships.map((plan) => {
+          const priceCents = priceOf(plan);
+          const option = {
+            optionId: plan.planId,
+            priceCents: priceCents ?? 0,
+            priceMonths: plan.priceMonths ?? 0,
+          };
+          return { planId: plan.planId, name: plan.name, options: priceCents === null ? [] : [option] };
+        }),
+      };
+      return answer(plans);
+    });
+  },
+};

@@ -1,0 +1,310 @@
+import { randomUUID } from 'node:crypto';
+import { gymSlotKindEnum } from '@corvanta/shared/src/api/valueSets/gymSlotKindEnum.generated';
+import { weekdayOf } from '@corvanta/shared/src/gyms/gymLabels';
+import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/orgRoles.table';
+import type { CopiedWeek, DeskBookingOutcome } from '@corvanta/shared/src/gyms/OrgSchedule';
+import { MAX_SLOT_CAPACITY } from '@corvanta/shared/src/gyms/slotDraft';
+import { canMarkNoShow } from '@corvanta/shared/src/gyms/slotWording';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
+import type { FastifyRequest } from 'fastify';
+import { openGymAccess } from '../access/openGymAccess.ts';
+import { answer } from '../answer.ts';
+import { withAddresses } from '../content/content.ts';
+import type { ServerModule } from '../context.ts';
+import { isComing, openBookings } from '../gyms/openBookings.ts';
+import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
+import { openMembers } from '../gyms/openMembers.ts';
+import { mondayOf, openTimetable, type StoredSlot } from '../gyms/openTimetable.ts';
+import {
+  badInput,
+  readChoice,
+  readCount,
+  readDay,
+  readList,
+  readOptionalText,
+  readRecord,
+  readText,
+} from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { openRepeats } from './openRepeats.ts';
+import { holdsPlace, openStaffTimetable } from './openStaffTimetable.ts';
+
+const LONGEST_DAYS = 42;
+const LONGEST_TEXT = 60;
+
+const unknownClass = () => new Refusal(404, 'This class is not there.', 'unknown_class');
+
+/** A gym's timetable, for those who run it and for the desk. */
+export const gymTimetable: ServerModule = {
+  routes: (api, context) => {
+    const access = openGymAccess(context);
+    const gyms = openGyms(context);
+    const members = openMembers(context);
+    const timetable = openTimetable(context);
+    const bookings = openBookings(context);
+    const schedule = openStaffTimetable(context);
+    const once = openRepeats(context);
+    const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
+
+    const requireGym = (request: FastifyRequest, permission?: OrgPermission) => {
+      const caller = access.requireStaff(request, permission);
+      return { caller, gym: gyms.require(caller.orgId) };
+    };
+    const requireSlot = (request: FastifyRequest, permission: OrgPermission) => {
+      const { caller, gym } = requireGym(request, permission);
+      const slot = timetable.find(gym, paramsOf(request).slotId ?? '');
+      if (!slot) throw unknownClass();
+      return { caller, gym, slot };
+    };
+    const requireBooking = (request: FastifyRequest, permission: OrgPermission) => {
+      const { gym } = requireGym(request, permission);
+      const booking = bookings.find(paramsOf(request).bookingId ?? '');
+      if (booking?.orgId !== gym.orgId || booking.slotId !== paramsOf(request).slotId) {
+        throw new Refusal(404, 'This booking is not there.', 'unknown_booking');
+      }
+      return { gym, booking };
+    };
+
+    serve(api, 'getOrgSchedule', (request) => {
+      const { caller, gym } = requireGym(request);
+      const query = readRecord(request.query);
+      const offset = Math.trunc(Number(query.weekOffset ?? 0)) || 0;
+      const monday = addDaysYmd(mondayOf(gyms.timeIn(gym).date), 7 * Math.max(-52, Math.min(52, offset)));
+      const from = query.from === undefined ? monday : readDay(query, 'from');
+      const to = query.to === undefined ? addDaysYmd(from, 6) : readDay(query, 'to');
+      if (to > addDaysYmd(from, LONGEST_DAYS)) throw badInput('to', 'is too far from the first day');
+      return answer(withAddresses(schedule.read(gym, from, to, caller.viewer), request));
+    });
+
+    const readCoach = (gym: StoredGym, body: Record<string, unknown>) => {
+      const staffId = readOptionalText(body, 'coachStaffId');
+      if (!staffId) return { coachStaffId: null, coachName: null };
+      const coach = schedule.coaches(gym).find((one) => one.staffId === staffId);
+      if (!coach) throw badInput('coachStaffId', 'is not on the team');
+      return { coachStaffId: staffId, coachName: coach.displayName };
+    };
+    /** The fields that are named. */
+    const readFields = (body: Record<string, unknown>): Partial<StoredSlot> => {
+      const text = (name: string) => readText(body, name).trim().slice(0, LONGEST_TEXT);
+      const within = (name: string, most: number) => {
+        const value = readCount(body, name);
+        if (value > most) throw badInput(name, `can’t be more than ${most}`);
+        return value;
+      };
+      const { startMinutes } = body;
+      if (
+        startMinutes !== undefined &&
+        !(Number.isInteger(startMinutes) && Number(startMinutes) >= 0 && Number(startMinutes) < 1440)
+      ) {
+        throw badInput('startMinutes', 'must be a minute of the day');
+      }
+      return {
+        ...('title' in body && { title: text('title') }),
+        ...('kind' in body && { kind: readChoice(body, 'kind', Object.values(gymSlotKindEnum)) }),
+        ...(startMinutes !== undefined && { startMinutes: Number(startMinutes) }),
+        ...('durationMin' in body && { durationMin: within('durationMin', 1440) }),
+        ...('capacity' in body && { capacity: within('capacity', MAX_SLOT_CAPACITY) }),
+        ...('room' in body && { room: text('room') }),
+        ...('level' in body && { level: text('level') }),
+        ...('category' in body && {
+          category: readOptionalText(body, 'category')?.slice(0, LONGEST_TEXT) ?? null,
+        }),
+        ...('spotLabel' in body && {
+          spotLabel: readOptionalText(body, 'spotLabel')?.slice(0, LONGEST_TEXT) ?? null,
+        }),
+      };
+    };
+    const readWeekday = (value: unknown) => {
+      if (!Number.isInteger(value) || Number(value) < 0 || Number(value) > 6) {
+        throw badInput('daysOfWeek', 'must be weekdays from 0 to 6');
+      }
+      return Number(value);
+    };
+
+    serve(api, 'createOrgScheduleSlots', (request) => {
+      const { caller, gym } = requireGym(request, ORG_PERMISSION.timetableEdit);
+      const body = readRecord(request.body);
+      const { date: today } = gyms.timeIn(gym);
+      const onlyDate = gym.isDated && body.date !== undefined ? readDay(body, 'date') : null;
+      const first = gym.isDated ? today : addDaysYmd(mondayOf(today), body.weekOffset === 1 ? 7 : 0);
+      const days = onlyDate
+        ? [weekdayOf(onlyDate)]
+        : [...new Set(readList(body, 'daysOfWeek').map(readWeekday))];
+      if (days.length === 0) throw badInput('daysOfWeek', 'is missing');
+      const fields = {
+        ...readFields({ kind: 'CLASS', ...body }),
+        ...readCoach(gym, body),
+      } as Omit<StoredSlot, 'slotId' | 'orgId' | 'date' | 'isWeekly'>;
+      for (const name of ['title', 'startMinutes', 'durationMin', 'capacity', 'room', 'level'] as const) {
+        if (fields[name] === undefined) throw badInput(name, 'is missing');
+      }
+      const added = once(gym.orgId, readText(body, 'requestId'), () =>
+        days.flatMap((day) => {
+          const date = onlyDate ?? addDaysYmd(first, (day - weekdayOf(first) + 7) % 7);
+          const isWeekly = gym.isDated && !onlyDate;
+          const slot = { ...fields, slotId: randomUUID(), orgId: gym.orgId, date, isWeekly };
+          const one = timetable.findOccurrence(gym, timetable.save(slot).slotId, date);
+          return one ? [schedule.toScheduleSlot(gym, one, caller.viewer)] : [];
+        }),
+      );
+      return answer(added);
+    });
+
+    serve(api, 'updateOrgScheduleSlot', (request) => {
+      const { gym, slot } = requireSlot(request, ORG_PERMISSION.timetableEdit);
+      const body = readRecord(request.body);
+      const { bookedAhead, mostBooked, dates } = schedule.ahead(gym, slot.slotId);
+      const changed: StoredSlot = {
+        ...slot,
+        ...readFields(body),
+        ...((body.clearCoach === true || 'coachStaffId' in body) && readCoach(gym, body)),
+      };
+      if (changed.capacity < mostBooked) {
+        throw new Refusal(409, `${mostBooked} people are booked on its fullest date.`, 'still_booked');
+      }
+      if (body.dayOfWeek !== undefined && readWeekday(body.dayOfWeek) !== weekdayOf(slot.date)) {
+        if (bookedAhead > 0) {
+          throw new Refusal(
+            409,
+            'People are booked, so the class can’t move to another day.',
+            'still_booked',
+          );
+        }
+        if (gym.isDated && !slot.isWeekly)
+          throw new Refusal(409, 'This class takes place only once.', 'one_time');
+        changed.date = addDaysYmd(mondayOf(slot.date), readWeekday(body.dayOfWeek));
+      }
+      inTransaction(context, () => {
+        timetable.save(changed);
+        for (const booking of bookings.ofSlotFrom(slot.slotId, gyms.timeIn(gym).date).filter(isComing)) {
+          const { title, startMinutes } = changed;
+          bookings.save({ ...booking, title, startMinutes });
+          bookings.tellMember(booking.memberId, gym);
+        }
+        if (changed.capacity > slot.capacity) {
+          for (const date of dates) bookings.moveUp(gym, slot.slotId, date);
+        }
+      });
+      return answer();
+    });
+
+    serve(api, 'deleteOrgScheduleSlot', (request) => {
+      const { gym } = requireGym(request, ORG_PERMISSION.timetableEdit);
+      const slot = timetable.find(gym, paramsOf(request).slotId ?? '');
+      // After a lost answer it is gone, which is what was wanted.
+      if (!slot) return answer();
+      inTransaction(context, () => {
+        for (const booking of bookings.ofSlotFrom(slot.slotId, gyms.timeIn(gym).date).filter(isComing)) {
+          // What was paid for a place isn't given back.
+          if (booking.paidBy)
+            bookings.save({ ...booking, status: 'LATE_CANCEL', penalty: 'CLASS_USED', spot: null });
+          else bookings.remove(booking);
+        }
+        timetable.remove(slot.slotId);
+      });
+      return answer();
+    });
+
+    serve(api, 'copyOrgScheduleWeek', (request) => {
+      const { caller, gym } = requireGym(request, ORG_PERMISSION.timetableEdit);
+      if (gym.isDated) throw new Refusal(409, 'These classes come every week by themselves.', 'dated');
+      const monday = mondayOf(gyms.timeIn(gym).date);
+      const next = addDaysYmd(monday, 7);
+      const last = addDaysYmd(next, 6);
+      once(gym.orgId, readText(readRecord(request.body), 'requestId'), () => {
+        for (const booking of bookings.between(gym.orgId, next, last)) bookings.remove(booking);
+        for (const { slotId } of timetable.weekOf(gym, next)) timetable.remove(slotId);
+        timetable.copyWeek(timetable.weekOf(gym, monday), 7);
+        return null;
+      });
+      const { slots } = schedule.read(gyms.require(gym.orgId), next, last, caller.viewer);
+      return answer(withAddresses({ nextWeek: slots } satisfies CopiedWeek, request));
+    });
+
+    serve(api, 'bookOrgScheduleSlot', (request) => {
+      const { caller, gym, slot } = requireSlot(request, ORG_PERMISSION.desk);
+      const body = readRecord(request.body);
+      const date = body.date === undefined ? slot.date : readDay(body, 'date');
+      const one = timetable.findOccurrence(gym, slot.slotId, date);
+      if (!one) throw unknownClass();
+      const memberId = readOptionalText(body, 'memberId');
+      const member = memberId ? members.find(memberId) : undefined;
+      if (memberId && (member?.orgId !== gym.orgId || member.status !== 'ACTIVE')) {
+        throw new Refusal(404, 'This person is not on the roster.', 'unknown_member');
+      }
+      const who = member ?? { memberId: null, name: readText(body, 'name').trim().slice(0, LONGEST_TEXT) };
+      const booking = bookings.putIn(gym, who, one, {
+        bookingId: readText(body, 'bookingId'),
+        spot: body.spot == null ? undefined : readCount(body, 'spot'),
+      });
+      const { roster, waitlist } = schedule.toScheduleSlot(gym, one, caller.viewer);
+      const shown = [...roster, ...waitlist].find(({ bookingId }) => bookingId === booking.bookingId);
+      if (!shown) throw unknownClass();
+      return answer(withAddresses({ booking: shown, waitlist } satisfies DeskBookingOutcome, request));
+    });
+
+    serve(api, 'updateOrgScheduleBooking', (request) => {
+      const { gym, booking } = requireBooking(request, ORG_PERMISSION.desk);
+      const body = readRecord(request.body);
+      inTransaction(context, () => {
+        if (typeof body.checkedIn === 'boolean') {
+          if (booking.status !== 'BOOKED')
+            throw new Refusal(409, `${booking.name} has no place in it.`, 'not_booked');
+          bookings.save({ ...booking, checkedIn: body.checkedIn });
+        } else if (body.forgiven === true) {
+          bookings.save({ ...booking, forgiven: true });
+        } else if (body.status === 'NO_SHOW') {
+          // A repeat marks nobody twice.
+          if (booking.status === 'NO_SHOW') return;
+          const one = timetable.findOccurrence(gym, booking.slotId, booking.date);
+          const { date: today, minute } = gyms.timeIn(gym);
+          const isOver =
+            one &&
+            canMarkNoShow({ ...one, cancelled: one.session.cancelled === true }, booking, { today, minute });
+          if (!isOver) throw new Refusal(409, 'This class hasn’t begun yet.', 'not_begun');
+          bookings.markNoShow(gym, booking);
+        } else throw badInput('status', 'must be NO_SHOW');
+        bookings.tellMember(booking.memberId, gym);
+      });
+      return answer();
+    });
+
+    serve(api, 'cancelOrgScheduleBooking', (request) => {
+      const { gym, booking } = requireBooking(request, ORG_PERMISSION.timetableEdit);
+      bookings.takeOut(gym, booking, readRecord(request.query).late === 'true');
+      return answer();
+    });
+
+    serve(api, 'updateOrgClassSession', (request) => {
+      const { gym, slot } = requireSlot(request, ORG_PERMISSION.timetableEdit);
+      const one = timetable.findOccurrence(gym, slot.slotId, paramsOf(request).date ?? '');
+      if (!one || !gym.isDated) throw unknownClass();
+      const body = readRecord(request.body);
+      inTransaction(context, () => {
+        if (typeof body.cancelled === 'boolean') {
+          const cancelReason = readOptionalText(body, 'cancelReason')?.slice(0, 120) ?? null;
+          if (body.cancelled && !one.session.cancelled) bookings.callOff(gym, one);
+          timetable.changeSession(one, { cancelled: body.cancelled, cancelReason });
+        } else if ('coachStaffId' in body) {
+          const { coachStaffId, coachName } = readCoach(gym, body);
+          const isUsual = coachStaffId === null || coachStaffId === slot.coachStaffId;
+          timetable.changeSession(one, {
+            coach: isUsual ? undefined : { staffId: coachStaffId, name: coachName ?? '' },
+          });
+        } else {
+          const capacity = body.capacity === null ? slot.capacity : readCount(body, 'capacity');
+          const held = bookings.ofClass(one.slotId, one.date).filter(holdsPlace).length;
+          if (capacity < held)
+            throw new Refusal(409, `${held} people are booked on this date.`, 'still_booked');
+          timetable.changeSession(one, {
+            capacity: capacity === slot.capacity ? undefined : Math.min(capacity, MAX_SLOT_CAPACITY),
+          });
+          if (capacity > one.capacity) bookings.moveUp(gym, one.slotId, one.date);
+        }
+      });
+      return answer();
+    });
+  },
+};

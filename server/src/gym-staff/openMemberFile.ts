@@ -1,0 +1,79 @@
+import type { OrgViewer } from '@corvanta/shared/src/gyms/LiveOrg';
+import type { MemberBooking, MemberFile } from '@corvanta/shared/src/gyms/MemberFile';
+import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
+import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/orgRoles.table';
+import type { ServerContext } from '../context.ts';
+import { type StoredBooking, usesClass } from '../gyms/bookingRows.ts';
+import { openBookings } from '../gyms/openBookings.ts';
+import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
+import type { StoredMember } from '../gyms/openMembers.ts';
+import { openFiles } from './openFiles.ts';
+import { openRoster } from './openRoster.ts';
+
+/** As many classes of the past as a file shows. */
+const MOST_PAST = 40;
+
+/** What a gym keeps of a member, and what they do there. Nothing of it comes from the person's own records. */
+export function openMemberFile(context: ServerContext) {
+  const gyms = openGyms(context);
+  const bookings = openBookings(context);
+  const files = openFiles(context);
+  const roster = openRoster(context);
+
+  return (gym: StoredGym, member: StoredMember, viewer: OrgViewer): MemberFile => {
+    const can = (permission: OrgPermission) => viewerCan(viewer, permission);
+    const seesContact = can(ORG_PERMISSION.membersEditProfile);
+    const seesAmounts = can(ORG_PERMISSION.billingAmounts);
+    const { file, memberId } = member;
+    const today = gyms.timeIn(gym).date;
+    const own = bookings.ofMember(memberId);
+    const held = bookings.hold(gym, member, own, today);
+    return {
+      ...roster.toRow(member),
+      ...(seesContact && {
+        email: file.email ?? null,
+        phone: file.phone ?? null,
+        emergencyContactName: file.emergencyContactName ?? null,
+        emergencyContactPhone: file.emergencyContactPhone ?? null,
+        emergencyContactRelation: file.emergencyContactRelation ?? null,
+      }),
+      waiverSignedAt: file.waiverSignedAt ?? null,
+      waiverVersion: file.waiverVersion ?? null,
+      planId: file.planId ?? null,
+      monthlyPriceCents: seesAmounts ? (file.monthlyPriceCents ?? null) : null,
+      frozenUntil: member.frozenUntil,
+      freezeReason: file.freezeReason ?? null,
+      belt: file.belt ?? null,
+      stripes: file.stripes ?? 0,
+      has247Access: file.has247Access === true,
+      assignedCoachStaffId: member.coachStaffId,
+      joinedAt: member.joinedAt === null ? null : new Date(member.joinedAt).toISOString(),
+      photos: files.photos(memberId),
+      notes: can(ORG_PERMISSION.memberNotes) ? files.notes(memberId) : [],
+      passes: held.passes,
+      classes: {
+        usePasses: held.usePasses,
+        passes: held.passes,
+        membership: held.membership ?? null,
+        today,
+        recent: [
+          ...own.filter(({ date }) => date >= today),
+          ...own.filter(({ date }) => date < today).slice(-MOST_PAST),
+        ].map((booking) => toMemberBooking(booking, seesAmounts)),
+      },
+    };
+  };
+}
+
+const toMemberBooking = (booking: StoredBooking, seesAmounts: boolean): MemberBooking => ({
+  bookingId: booking.bookingId,
+  title: booking.title,
+  date: booking.date,
+  startMinutes: booking.startMinutes,
+  status: booking.status,
+  checkedIn: booking.checkedIn,
+  forgiven: booking.forgiven,
+  feeCents: seesAmounts ? booking.feeCents : null,
+  feePaid: booking.feePaid,
+  paidBy: booking.status === 'BOOKED' || usesClass(booking) ? booking.paidBy : null,
+});

@@ -1,0 +1,106 @@
+import { withoutAccents } from '@corvanta/shared/src/exercises/normalizeName';
+import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
+import type { ServerContext } from '../context.ts';
+import type { StoredGym } from '../gyms/openGyms.ts';
+import { openMembers, type StoredMember } from '../gyms/openMembers.ts';
+import { openStaff } from '../gyms/openStaff.ts';
+import { openVisits } from '../gyms/openVisits.ts';
+import { openFiles } from './openFiles.ts';
+import { readPerson } from './readPerson.ts';
+
+export interface RosterWish {
+  filter: RosterFilter;
+  search: string;
+  coachStaffId: string | undefined;
+}
+
+type Listed = Pick<StoredMember, 'memberId' | 'name' | 'status' | 'membershipStatus' | 'coachStaffId'>;
+
+const MONTH_MS = 30 * 86_400_000;
+
+const isFormer = ({ status, membershipStatus }: Listed) =>
+  status === 'LEFT' || status === 'DECLINED' || membershipStatus === 'CANCELLED';
+
+const FILTERS: Readonly<Record<RosterFilter, (member: Listed) => boolean>> = {
+  ALL: () => true,
+  INVITED: ({ status }) => status === 'INVITED',
+  FORMER: isFormer,
+  ACTIVE: (member) => member.status === 'ACTIVE' && member.membershipStatus === 'ACTIVE',
+  TRIAL: (member) => member.status === 'ACTIVE' && member.membershipStatus === 'TRIAL',
+  PAST_DUE: (member) => member.status === 'ACTIVE' && member.membershipStatus === 'PAST_DUE',
+  FROZEN: (member) => member.status === 'ACTIVE' && member.membershipStatus === 'FROZEN',
+};
+export const ROSTER_FILTERS = Object.keys(FILTERS) as RosterFilter[];
+
+/** A gym's people as its staff list them. */
+export function openRoster(context: ServerContext) {
+  const { database, now } = context;
+  const members = openMembers(context);
+  const visits = openVisits(context);
+  const files = openFiles(context);
+  const staff = openStaff(context);
+  const ofGym = database.prepare(
+    `SELECT member_id, name, status, membership_status, coach_staff_id FROM gym_members
+     WHERE org_id = ? AND NOT is_removed`,
+  );
+  const countVisits = database.prepare(
+    'SELECT count(*) AS count FROM gym_visits WHERE member_id = ? AND came_at > ?',
+  );
+
+  const toRow = (member: StoredMember): RosterMember => {
+    const photos = files.photos(member.memberId);
+    const coach = member.coachStaffId ? staff.find(member.orgId, member.coachStaffId) : undefined;
+    return {
+      memberId: member.memberId,
+      userId: member.userId,
+      name: member.name,
+      status: member.status,
+      membershipStatus: member.membershipStatus,
+      tierName: member.file.tierName ?? null,
+      assignedCoachName: coach ? (readPerson(context, coach.userId)?.displayName ?? null) : null,
+      referencePhotoCount: photos.length,
+      // Others' invitations say nothing of the account behind them.
+      profilePhotoUrl: readPerson(context, member.userId)?.photoUrl ?? null,
+      deskPhotoUrl: photos.find(({ isPrimaryDeskPhoto }) => isPrimaryDeskPhoto)?.imageUrl ?? null,
+      checkedInNow: visits.read(member.memberId).checkedInAt !== null,
+      visits30d: Number(countVisits.get(member.memberId, now() - MONTH_MS)?.count),
+    };
+  };
+
+  return {
+    toRow,
+    /** All who fit: those who begin like it first, and who has left last. */
+    find(gym: StoredGym, { filter, search, coachStaffId }: RosterWish): Listed[] {
+      members.thaw(gym);
+      const wanted = plain(search);
+      return ofGym
+        .all(gym.orgId)
+        .map(toListed)
+        .filter(FILTERS[filter])
+        .filter((member) => !coachStaffId || member.coachStaffId === coachStaffId)
+        .map((member) => ({ member, name: ` ${plain(member.name)}` }))
+        .filter(({ name }) => name.includes(` ${wanted}`))
+        .map(({ member, name }) => ({ member, name, rank: rankOf(member, name, wanted) }))
+        .toSorted((a, b) => a.rank - b.rank || (a.name < b.name ? -1 : a.name > b.name ? 1 : 0))
+        .map(({ member }) => member);
+    },
+    read: (listed: readonly Listed[]): RosterMember[] =>
+      listed.flatMap(({ memberId }) => {
+        const member = members.find(memberId);
+        return member ? [toRow(member)] : [];
+      }),
+  };
+}
+
+const plain = (text: string) => withoutAccents(text.toLowerCase()).replace(/\s+/g, ' ').trim();
+
+const rankOf = (member: Listed, name: string, wanted: string) =>
+  (isFormer(member) ? 2 : 0) + (wanted && !name.startsWith(` ${wanted}`) ? 1 : 0);
+
+const toListed = (row: Record<string, unknown>): Listed => ({
+  memberId: String(row.member_id),
+  name: String(row.name),
+  status: row.status as Listed['status'],
+  membershipStatus: row.membership_status as Listed['membershipStatus'],
+  coachStaffId: typeof row.coach_staff_id === 'string' ? row.coach_staff_id : null,
+});

@@ -1,0 +1,123 @@
+import type { OrgViewer } from '@corvanta/shared/src/gyms/LiveOrg';
+import { weekdayOf } from '@corvanta/shared/src/gyms/gymLabels';
+import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
+import type {
+  OrgSchedule,
+  ScheduleCoach,
+  ScheduleSlot,
+  SlotBooking,
+} from '@corvanta/shared/src/gyms/OrgSchedule';
+import type { ServerContext } from '../context.ts';
+import type { StoredBooking } from '../gyms/bookingRows.ts';
+import { isComing, openBookings } from '../gyms/openBookings.ts';
+import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
+import { openMembers } from '../gyms/openMembers.ts';
+import { openStaff } from '../gyms/openStaff.ts';
+import { type Occurrence, openTimetable } from '../gyms/openTimetable.ts';
+import { openFiles } from './openFiles.ts';
+import { readPerson } from './readPerson.ts';
+
+export const holdsPlace = ({ status }: StoredBooking) => status === 'BOOKED' || status === 'NO_SHOW';
+
+/** The classes of a gym as its staff see them, with everybody's name. */
+export function openStaffTimetable(context: ServerContext) {
+  const gyms = openGyms(context);
+  const timetable = openTimetable(context);
+  const bookings = openBookings(context);
+  const members = openMembers(context);
+  const files = openFiles(context);
+  const staff = openStaff(context);
+
+  const faceOf = (memberId: string) => {
+    const desk = files.photos(memberId).find(({ isPrimaryDeskPhoto }) => isPrimaryDeskPhoto);
+    return readPerson(context, members.find(memberId)?.userId ?? null)?.photoUrl ?? desk?.imageUrl ?? null;
+  };
+  const toSlotBooking = (booking: StoredBooking, seesAmounts: boolean): SlotBooking => ({
+    bookingId: booking.bookingId,
+    name: booking.name,
+    memberId: booking.memberId,
+    photoUrl: booking.memberId && faceOf(booking.memberId),
+    status: booking.status,
+    checkedIn: booking.checkedIn,
+    spot: booking.spot,
+    forgiven: booking.forgiven,
+    feeCents: seesAmounts ? booking.feeCents : null,
+  });
+
+  /** What is booked of a class from today on, and on its fullest date. */
+  const ahead = (gym: StoredGym, slotId: string) => {
+    const coming = bookings.ofSlotFrom(slotId, gyms.timeIn(gym).date).filter(isComing);
+    const held = Map.groupBy(coming.filter(holdsPlace), ({ date }) => date);
+    return {
+      bookedAhead: coming.length,
+      mostBooked: Math.max(0, ...Array.from(held.values(), ({ length }) => length)),
+      dates: [...new Set(coming.map(({ date }) => date))],
+    };
+  };
+
+  const toScheduleSlot = (gym: StoredGym, one: Occurrence, viewer: OrgViewer): ScheduleSlot => {
+    const seesAmounts = viewerCan(viewer, ORG_PERMISSION.billingAmounts);
+    const all = bookings.ofClass(one.slotId, one.date);
+    const toShown = (booking: StoredBooking) => toSlotBooking(booking, seesAmounts);
+    const { bookedAhead, mostBooked } = ahead(gym, one.slotId);
+    const usual = timetable.find(gym, one.slotId);
+    return {
+      slotId: one.slotId,
+      title: one.title,
+      kind: one.kind,
+      dayOfWeek: weekdayOf(one.date),
+      startMinutes: one.startMinutes,
+      durationMin: one.durationMin,
+      capacity: one.capacity,
+      room: one.room,
+      level: one.level,
+      coachStaffId: one.coachStaffId ?? null,
+      coachName: one.coachName ?? null,
+      category: one.category ?? null,
+      spotLabel: one.spotLabel ?? null,
+      // Those who come first, and behind them whoever has dropped out.
+      roster: [...all.filter(holdsPlace), ...all.filter(({ status }) => status === 'LATE_CANCEL')].map(
+        toShown,
+      ),
+      waitlist: all.filter(({ status }) => status === 'WAITLISTED').map(toShown),
+      bookedAhead,
+      mostBooked,
+      ...(gym.isDated && {
+        date: one.date,
+        oneTime: !one.isWeekly,
+        cancelled: one.session.cancelled === true,
+        cancelReason: one.session.cancelReason ?? null,
+        substitute: one.session.coach !== undefined && one.coachStaffId !== usual?.coachStaffId,
+        usualCapacity: one.usualCapacity,
+      }),
+    };
+  };
+
+  /** Whoever may lead a class. */
+  const coaches = ({ orgId }: StoredGym): ScheduleCoach[] =>
+    staff
+      .list(orgId)
+      .filter(({ role }) => role !== 'FRONT_DESK')
+      .map(({ staffId, userId }) => ({
+        staffId,
+        displayName: readPerson(context, userId)?.displayName ?? 'Somebody',
+      }));
+
+  return {
+    ahead,
+    coaches,
+    toScheduleSlot,
+    read(gym: StoredGym, from: string, to: string, viewer: OrgViewer): OrgSchedule {
+      const { date: today, minute } = gyms.timeIn(gym);
+      return {
+        isDated: gym.isDated,
+        today,
+        minute,
+        rules: gym.rules,
+        coaches: coaches(gym),
+        slots: timetable.occurrences(gym, from, to).map((one) => toScheduleSlot(gym, one, viewer)),
+      };
+    },
+  };
+}
