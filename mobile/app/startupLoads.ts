@@ -2,6 +2,7 @@ import { initDatabaseSync } from '#/db/sync/initDatabaseSync';
 import { initCoachLinks } from '#/features/coaching/links/initCoachLinks';
 import { initRunRecording } from '#/features/activity/recording/initRunRecording';
 import { initChatDoor } from '#/features/chat/door/initChatDoor';
+import { initGymSignup } from '#/features/gyms/host/initGymSignup';
 import { initHealthExport } from '#/features/health/export/initHealthExport';
 import { initNewPeople } from '#/features/onboarding/draft/initNewPeople';
 import { initWhatIsSeen } from '#/features/onboarding/whats-new/initWhatIsSeen';
@@ -32,6 +33,7 @@ export const startupLoads: (() => void)[] = [
   initHealthExport,
   initChatDoor,
   initSquadLinks,
+  initGymSignup,
   initCreatorClaim,
   initCoachLinks,
   initNewPeople,

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
 import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
@@ -80,13 +81,20 @@ export const gymLocations: ServerModule = {
       return answer(withAddresses(location, request));
     });
 
-    /** Everybody who trains there is in one squad, which the first of them makes. */
-    serve(api, 'joinGymLocation', (request) => {
-      const { userId } = authenticate(request);
+    const requireLocation = (request: FastifyRequest) => {
       const { gymLocationId } = request.params as { gymLocationId: string };
       const row = findById.get(gymLocationId);
       if (!row) throw new Refusal(404, 'This gym is not there.', 'unknown_gym');
-      const gymLocation = JSON.parse(String(row.location)) as GymLocation;
+      return { gymLocationId, gymLocation: JSON.parse(String(row.location)) as GymLocation };
+    };
+    serve(api, 'getGymLocation', (request) =>
+      answer(withAddresses(requireLocation(request).gymLocation, request)),
+    );
+
+    /** Everybody who trains there is in one squad, which the first of them makes. */
+    serve(api, 'joinGymLocation', (request) => {
+      const { userId } = authenticate(request);
+      const { gymLocationId, gymLocation } = requireLocation(request);
       const squad = inTransaction(context, () => {
         const known = findSquad.get(gymLocationId);
         const found = known && squads.find(String(known.squad_id));

@@ -100,7 +100,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
 
   getGymFranchises: [],
   getGymFranchise: {},
-  getGymLocation: {},
   getGymLocationEquipment: [],
   getMyDoorKeys: [],
   registerMyDoorDevice: {},

@@ -16,6 +16,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useMyGymClasses } from '../data/useMyGymClasses';
 import { useMyGymsActions } from '../data/useMyGymsActions';
 import { GymSectionTitle } from '../marks/GymSectionTitle';
+import { useGymColors } from '../marks/useGymColors';
 import { classKey } from './classKey';
 import { GymClassRow } from './GymClassRow';
 import { useClassActions } from './useClassActions';
@@ -108,7 +109,7 @@ interface DayStripProps {
 function DayStrip({ gym, today, day, booked, onPick }: DayStripProps) {
   const { t } = useLocalization();
   const { card, borderLight } = useThemeColors();
-  const { brandAccent, brandOnAccent } = gym.org;
+  const { fill, ink: onFill } = useGymColors(gym.org);
   return (
     <ScrollView
       horizontal
@@ -119,7 +120,7 @@ function DayStrip({ gym, today, day, booked, onPick }: DayStripProps) {
       {Array.from({ length: DAYS }, (_, ahead) => addDaysYmd(today, ahead)).map((one) => {
         const chip = dayChip(one, today);
         const isChosen = one === day;
-        const ink = isChosen ? brandOnAccent : 'text';
+        const ink = isChosen ? onFill : 'text';
         return (
           <PressableScale
             key={one}
@@ -128,7 +129,7 @@ function DayStrip({ gym, today, day, booked, onPick }: DayStripProps) {
             accessibilityState={{ selected: isChosen }}
             haptic="selection"
             onPress={() => onPick(one)}
-            style={[styles.day, { backgroundColor: isChosen ? brandAccent : card, borderColor: borderLight }]}
+            style={[styles.day, { backgroundColor: isChosen ? fill : card, borderColor: borderLight }]}
           >
             <Text variant="caption" color={isChosen ? ink : 'textSecondary'}>
               {t(chip.weekday)}
@@ -136,9 +137,7 @@ function DayStrip({ gym, today, day, booked, onPick }: DayStripProps) {
             <Text variant="numberSmall" color={ink}>
               {chip.day}
             </Text>
-            <View
-              style={[styles.dot, booked.has(one) && { backgroundColor: isChosen ? ink : brandAccent }]}
-            />
+            <View style={[styles.dot, booked.has(one) && { backgroundColor: isChosen ? ink : fill }]} />
           </PressableScale>
         );
       })}

@@ -13,6 +13,7 @@ import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useGymColors } from '../marks/useGymColors';
 import { classKey } from './classKey';
 
 interface GymClassRowProps {
@@ -35,7 +36,8 @@ const ACTIONS: Readonly<Record<MemberClassAction, Phrase>> = {
 /** A class, how it stands with it, and the one thing that the member can do about it. */
 export function GymClassRow({ gym, entry, dated, now, busy, onAct }: GymClassRowProps) {
   const { t } = useLocalization();
-  const { org, rules, passes } = gym;
+  const { fill, ink } = useGymColors(gym.org);
+  const { rules, passes } = gym;
   const action = gym.demoMode ? null : memberClassAction(entry, now);
   const isMine = entry.myBookingStatus === 'BOOKED' || entry.myBookingStatus === 'WAITLISTED';
   const blocked = isMine ? null : blockedWords(entry, rules, passes.membership);
@@ -53,7 +55,7 @@ export function GymClassRow({ gym, entry, dated, now, busy, onAct }: GymClassRow
           </Text>
         </View>
       )}
-      <View style={[styles.line, { backgroundColor: isMine ? org.brandAccent : 'transparent' }]} />
+      <View style={[styles.line, { backgroundColor: isMine ? fill : 'transparent' }]} />
       <View style={styles.texts}>
         <Text variant="label" numberOfLines={2}>
           {entry.title}
@@ -84,8 +86,8 @@ export function GymClassRow({ gym, entry, dated, now, busy, onAct }: GymClassRow
           })}
           loading={busy === classKey(entry)}
           onPress={() => onAct(entry, action)}
-          style={[styles.action, action === 'book' && { backgroundColor: org.brandAccent }]}
-          {...(action === 'book' && { textColor: org.brandOnAccent })}
+          style={[styles.action, action === 'book' && { backgroundColor: fill }]}
+          {...(action === 'book' && { textColor: ink })}
         />
       )}
     </View>

@@ -47,7 +47,7 @@ type PlacesProps = Omit<SpotPickerSheetProps, 'entry' | 'today' | 'onClose'> & {
 
 function Places({ entry, look, isBusy, onConfirm }: PlacesProps) {
   const { t } = useLocalization();
-  const { card, text, border, muted } = useThemeColors();
+  const { card, text, border, surface } = useThemeColors();
   const [chosen, setChosen] = useState<number | null>(null);
   const say = (spot: number) => {
     const words = placeText(entry.spotLabel, spot);
@@ -80,7 +80,7 @@ function Places({ entry, look, isBusy, onConfirm }: PlacesProps) {
                   styles.place,
                   { backgroundColor: card, borderColor: border },
                   isChosen && { borderColor: text, borderWidth: 2 },
-                  isOff && { backgroundColor: muted, borderColor: muted },
+                  isOff && { backgroundColor: surface, borderColor: surface },
                 ]}
               >
                 <Text

@@ -1,12 +1,14 @@
 import { useEffect } from 'react';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { gymSections, type TodayCardProps, todayPlaces } from '#/features/goals/today-places/todayPlaces';
+import { useGetCreatorSquads } from '#/lib/api/hooks/useGetCreatorSquads.generated';
 import { gymPlaces } from '#/features/people/squads/squadPlaces';
 import { connectLive } from '#/lib/live/live';
 import { useMyGyms } from '../data/useMyGyms';
 import { useMyGymsActions } from '../data/useMyGymsActions';
 import { staffPlaces } from '../staffPlaces';
 import { useOpenStaffGym } from '../useOpenStaffGym';
+import { settleGymSignup } from './gymSignup';
 
 const TodayGyms = createLazyPart<TodayCardProps>(async () => (await import('../cards/TodayGyms')).TodayGyms);
 const MemberGymScreen = createLazyPart<{ orgId: string }>(
@@ -35,6 +37,7 @@ export function GymsHost() {
   useEffect(() => gymPlaces.fill({ isMember: (id) => gyms.some(({ org }) => org.orgId === id) }), [gyms]);
   useEffect(() => gymPlaces.fill({ openAsStaff }), [openAsStaff]);
   useGymNews();
+  useSquadSignup();
   return null;
 }
 
@@ -55,4 +58,14 @@ function useGymNews() {
     });
     return disconnect;
   }, [refreshGym]);
+}
+
+/** Whoever has come into a gym's squad by its link is invited to the gym itself, and finds that on Today. */
+function useSquadSignup() {
+  const { refresh } = useMyGymsActions();
+  const { data } = useGetCreatorSquads();
+  const squads = data?.data;
+  useEffect(() => {
+    if (squads) void settleGymSignup(squads, refresh);
+  }, [refresh, squads]);
 }

@@ -5,12 +5,14 @@ import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMess
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useGymColors } from '../marks/useGymColors';
 import { useMyGymsActions } from '../data/useMyGymsActions';
 
 /** Tells the gym that the member has come, or goes. */
 export function CheckInButton({ gym }: { gym: MemberGym }) {
   const { t } = useLocalization();
   const { checkIn, checkOut } = useMyGymsActions();
+  const { fill, ink } = useGymColors(gym.org);
   const { guard, isBusy } = useSubmitGuard();
   const { org, checkedInAt } = gym;
   const isIn = Boolean(checkedInAt);
@@ -39,8 +41,8 @@ export function CheckInButton({ gym }: { gym: MemberGym }) {
       }
       loading={isBusy}
       onPress={change}
-      {...(!isIn && { textColor: org.brandOnAccent })}
-      style={!isIn && { backgroundColor: org.brandAccent }}
+      {...(!isIn && { textColor: ink })}
+      style={!isIn && { backgroundColor: fill }}
     />
   );
 }

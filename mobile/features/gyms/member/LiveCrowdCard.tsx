@@ -10,6 +10,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useGymColors } from '../marks/useGymColors';
 
 const LEVELS: Readonly<Record<GymCrowdLevelEnum, Phrase>> = {
   EMPTY: phrase('Nearly empty'),
@@ -26,7 +27,8 @@ const TRENDS: Readonly<Record<GymCrowdTrendEnum, Phrase>> = {
 /** How full the gym is now. Without a capacity there is only the number. */
 export function LiveCrowdCard({ gym: { crowd, demoMode, org } }: { gym: MemberGym }) {
   const { t } = useLocalization();
-  const { success, muted, borderLight } = useThemeColors();
+  const { success, muted } = useThemeColors();
+  const { fill } = useGymColors(org);
   const { current, capacity, level, trend } = crowd;
   const words = [level && LEVELS[level], trend && TRENDS[trend]].flatMap((one) => (one ? [t(one)] : []));
   const share = capacity ? Math.min(1, current / capacity) : null;
@@ -46,12 +48,7 @@ export function LiveCrowdCard({ gym: { crowd, demoMode, org } }: { gym: MemberGy
       </View>
       {share !== null && (
         <View style={[styles.track, { backgroundColor: muted }]}>
-          <View
-            style={[
-              styles.filled,
-              { width: `${share * 100}%`, backgroundColor: org.brandAccent, borderColor: borderLight },
-            ]}
-          />
+          <View style={[styles.filled, { width: `${share * 100}%`, backgroundColor: fill }]} />
         </View>
       )}
       {words.length > 0 && <Text color="textSecondary">{words.join(' · ')}</Text>}
@@ -65,5 +62,5 @@ const styles = StyleSheet.create({
   figures: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
   words: { flexShrink: 1 },
   track: { height: 8, borderRadius: 4, overflow: 'hidden' },
-  filled: { height: 8, borderRadius: 4, borderWidth: 1 },
+  filled: { height: 8, borderRadius: 4 },
 });

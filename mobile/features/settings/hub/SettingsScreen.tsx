@@ -205,6 +205,7 @@ function Sections({ open, anchor }: SectionsProps) {
           showChevron
           onPress={show('TrainingProfile')}
         />
+        <ListItem title={t('My gyms')} icon="location-outline" showChevron onPress={show('MyGyms')} />
         <ListItem
           title={t('Workouts')}
           icon="barbell-outline"

@@ -10,6 +10,8 @@ export type SettingsRoute =
   | 'NotificationSettings'
   | 'ChatSettings'
   | 'TrainingProfile'
+  | 'MyGyms'
+  | 'Keytags'
   | 'GymExperience'
   | 'FitnessGoals'
   | 'InjuryTracking'
@@ -144,6 +146,18 @@ export const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
     where: phrase('Training profile'),
     keywords: 'gender sex body woman man',
     target: { kind: 'route', route: 'TrainingProfile' },
+  },
+  {
+    title: phrase('My gyms'),
+    where: phrase('What you train, eat and do'),
+    keywords: 'gym place location membership club studio',
+    target: { kind: 'route', route: 'MyGyms' },
+  },
+  {
+    title: phrase('Your tags'),
+    where: phrase('My gyms'),
+    keywords: 'gym keytag key barcode qr code door scanner card',
+    target: { kind: 'route', route: 'Keytags' },
   },
   {
     title: phrase('Your equipment'),
