@@ -116,6 +116,11 @@ function ProfileEditor({ clientId, profile, reload, onSaved }: ProfileEditorProp
   return (
     <View style={styles.sheet}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <ProfileFields form={form} onChange={change} />
+        <IntakeRows intake={form.intake} onChange={(intake) => change({ intake })} />
+        {hasChanged && <TextAction label={t('Discard my changes')} onPress={() => setDraft(null)} />}
+      </ScrollView>
+      <View style={styles.footer}>
         {isStale && (
           <DraftConflictNotice
             message={t('This profile has changed since you began. Your edits are still here.')}
@@ -128,11 +133,6 @@ function ProfileEditor({ clientId, profile, reload, onSaved }: ProfileEditorProp
             onLoad={() => setDraft(null)}
           />
         )}
-        <ProfileFields form={form} onChange={change} />
-        <IntakeRows intake={form.intake} onChange={(intake) => change({ intake })} />
-        {hasChanged && <TextAction label={t('Discard my changes')} onPress={() => setDraft(null)} />}
-      </ScrollView>
-      <View style={styles.footer}>
         {problem && (
           <Text accessibilityRole="alert" color="error" align="center">
             {problem}

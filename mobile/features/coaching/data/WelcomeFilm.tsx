@@ -12,7 +12,7 @@ const WIDEST = 1.78;
 const TALLEST = 320;
 
 /** A coach's film for new clients. */
-export function WelcomeFilm({ video }: { video: Pick<CoachWelcomeVideo, 'fileUrl' | 'ratio'> }) {
+export function WelcomeFilm({ video, onPlay }: { video: CoachWelcomeVideo; onPlay?: () => void }) {
   const { radii } = useThemeShape();
   const { fileUrl, ratio } = video;
   const aspectRatio = clamp(ratio ?? NARROWEST, NARROWEST, WIDEST);
@@ -21,6 +21,7 @@ export function WelcomeFilm({ video }: { video: Pick<CoachWelcomeVideo, 'fileUrl
     <VideoPlayer
       videoUrl={fileUrl}
       muted={false}
+      onPlayingChange={(isPlaying) => isPlaying && onPlay?.()}
       posterOverlay={<VideoPoster uri={fileUrl} style={StyleSheet.absoluteFill} />}
       style={[styles.film, shape]}
     />

@@ -61,21 +61,20 @@ function Answering({ session, accountId, viewer, today, readOnly = false, shown 
   const reason = formReadOnlyReason(form, today, viewer.role, language);
   const isClosed = readOnly || reason !== null;
   const asked = form.blocks.filter(({ kind }) => kind !== 'PARAGRAPH');
+  // It stands where people look: at the top when they come back, and beside the button that they have pressed.
+  const [wasStale] = useState(writing.hasConflict);
+  const conflict = writing.hasConflict && !isClosed && (
+    <DraftConflictNotice
+      message={t('Somebody has saved other answers since you began, perhaps you on another phone.')}
+      onKeep={writing.keepMine}
+      onLoad={writing.loadSaved}
+    />
+  );
   const done = asked.filter((block) => formAnswerText(block, writing.answers) !== null).length;
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
       {reason && <FormNotice>{t(reason)}</FormNotice>}
-      {writing.hasConflict && !isClosed && (
-        <DraftConflictNotice
-          message={
-            isClient
-              ? t('Your coach has changed the answers since you began.')
-              : t('Your client has changed the answers since you began.')
-          }
-          onKeep={writing.keepMine}
-          onLoad={writing.loadSaved}
-        />
-      )}
+      {wasStale && conflict}
       {isEditing && !isClosed ? (
         <FormAnswerFields
           blocks={form.blocks}
@@ -86,7 +85,8 @@ function Answering({ session, accountId, viewer, today, readOnly = false, shown 
       ) : (
         <FormAnswerSummary blocks={form.blocks} answers={form.answers} />
       )}
-      {writing.problem && (
+      {!wasStale && conflict}
+      {writing.problem && !conflict && (
         <Text accessibilityRole="alert" color="error" align="center">
           {writing.problem}
         </Text>

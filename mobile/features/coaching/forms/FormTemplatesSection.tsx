@@ -23,6 +23,8 @@ import { coachDrafts } from '../drafts/coachDrafts';
 import { FormPager, FormRowAction } from './FormControls';
 import { coachingFormHeaders, useCoachFormTemplates, useRefreshCoachingForms } from './formReads';
 import { questionCount } from './formWording';
+import { TemplateSearch } from './TemplateSearch';
+import { useDelayedSearch } from './useDelayedSearch';
 import { useFormSession } from './useFormSession';
 import { FormPreview } from './templates/FormPreview';
 import { FormTemplateSheet } from './templates/FormTemplateSheet';
@@ -47,11 +49,13 @@ function FormTemplates({ accountId }: { accountId: string }) {
   const [{ archived, page }, setPaging] = useState({ archived: false, page: 1 });
   const [previewed, setPreviewed] = useState<CoachingFormTemplate | null>(null);
   const [isPreviewing, setPreviewing] = useState(false);
-  const templates = useCoachFormTemplates(accountId, { archived, page });
+  const { typed, setTyped, search } = useDelayedSearch();
+  const templates = useCoachFormTemplates(accountId, { archived, search, page });
   const session = useFormSession<OpenedTemplate>(describeError);
   const refresh = useRefreshCoachingForms(accountId);
   const archive = useTemplateArchive({ accountId, describeError, onChanged: () => void refresh() });
   const shown = templates.data?.data;
+  const lastPage = templates.data?.pagination?.totalPages ?? 1;
   // The list isn't drawn again with each letter that is typed into the sheet.
   const hasBegun = useSyncExternalStore(coachDrafts.subscribe, hasNewDraft);
   const held = session.dirty ? (session.session?.id ?? null) : null;
@@ -94,6 +98,14 @@ function FormTemplates({ accountId }: { accountId: string }) {
         />
       )}
       {!shown && !templates.error && <Bone height={112} borderRadius={20} />}
+      <TemplateSearch
+        typed={typed}
+        lastPage={lastPage}
+        onChange={(text) => {
+          setTyped(text);
+          setPaging({ archived, page: 1 });
+        }}
+      />
       {hasBegun && !session.open && (
         <Card padding="p-4" onPress={openNew}>
           <Text variant="label">{t('Finish your new questionnaire')}</Text>
@@ -102,7 +114,8 @@ function FormTemplates({ accountId }: { accountId: string }) {
           </Text>
         </Card>
       )}
-      {shown?.length === 0 && !archived && !hasBegun && (
+      {shown?.length === 0 && search && <Text color="textTertiary">{t('Nothing found')}</Text>}
+      {shown?.length === 0 && !search && !archived && !hasBegun && (
         <MenuSection margin="mx-0">
           {READY_FORMS.map((ready) => (
             <ListItem
@@ -117,7 +130,9 @@ function FormTemplates({ accountId }: { accountId: string }) {
           <ListItem icon="add" title={t('Write your own')} showChevron onPress={openNew} />
         </MenuSection>
       )}
-      {shown?.length === 0 && archived && <Text color="textTertiary">{t('Nothing archived')}</Text>}
+      {shown?.length === 0 && !search && archived && (
+        <Text color="textTertiary">{t('Nothing archived')}</Text>
+      )}
       {shown?.map((template) => {
         const { id, name, blocks, isOnboarding, description, archivedAt } = template;
         const isHeld = held === id;
@@ -184,11 +199,7 @@ function FormTemplates({ accountId }: { accountId: string }) {
           </Card>
         );
       })}
-      <FormPager
-        page={page}
-        lastPage={templates.data?.pagination?.totalPages ?? 1}
-        onPage={(next) => setPaging({ archived, page: next })}
-      />
+      <FormPager page={page} lastPage={lastPage} onPage={(next) => setPaging({ archived, page: next })} />
       <FormRowAction
         label={archived ? t('Back to your questionnaires') : t('Show archived questionnaires')}
         onPress={() => setPaging({ archived: !archived, page: 1 })}

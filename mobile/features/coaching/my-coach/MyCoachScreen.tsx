@@ -27,7 +27,6 @@ import { Section } from '#/components/rows/Section';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
-import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
@@ -42,11 +41,11 @@ import { useCoachingChat } from '../data/useCoachingChat';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { AssignmentRow } from '../data/AssignmentRow';
-import { WelcomeFilm } from '../data/WelcomeFilm';
 import { MyFormsSection } from '../forms/MyFormsSection';
 import { myCoachPlaces } from './myCoachPlaces';
 import { MyCoachGoals } from './MyCoachGoals';
 import { MyCoachTargets } from './MyCoachTargets';
+import { WelcomeCard } from './WelcomeCard';
 import { useAssignedContentAutoSync } from './useAssignedContentAutoSync';
 import { useOpenAssignment } from './useOpenAssignment';
 
@@ -131,17 +130,7 @@ function Coached({ mine, relationship }: CoachedProps) {
         loading={isOpening}
         onPress={() => openChat(relationship)}
       />
-      {(mine.welcomeMessage || mine.welcomeVideo) && (
-        <Card style={styles.welcome}>
-          {mine.welcomeMessage && (
-            <View style={styles.message}>
-              <Icon name="chatbubble-ellipses-outline" size={20} color="textSecondary" />
-              <Text style={styles.texts}>{mine.welcomeMessage}</Text>
-            </View>
-          )}
-          {mine.welcomeVideo && <WelcomeFilm video={mine.welcomeVideo} />}
-        </Card>
-      )}
+      <WelcomeCard mine={mine} />
       {Forms && <Forms />}
       <Section title={t(MY_COACH_SECTIONS.now)}>
         {now.map(toRow)}
@@ -253,8 +242,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  welcome: { gap: spacing.lg },
-  message: { flexDirection: 'row', gap: spacing.md },
   texts: { flex: 1 },
   ring: { alignItems: 'center', gap: spacing.xs },
   sheet: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },

@@ -1,5 +1,9 @@
 /** How coaches set up their practice. */
 export const PRACTICE: Readonly<Record<string, string>> = {
+  'Somebody has saved other answers since you began, perhaps you on another phone.':
+    'Alguien guardó otras respuestas desde que empezaste, quizá tú en otro teléfono.',
+  'Watch the welcome again': 'Ver otra vez la bienvenida',
+  'Search your questionnaires': 'Buscar en tus cuestionarios',
   'Demo clients removed': 'Se quitaron los clientes de prueba',
   'Four good weeks, and answers every question': 'Cuatro buenas semanas, y contesta todo',
   'Began well, and has gone quiet': 'Empezó bien, y se ha quedado en silencio',

@@ -120,10 +120,6 @@ export const QUESTIONS: Readonly<Record<string, string>> = {
   Opening: 'Abriendo',
   'Needs an answer': 'Necesita respuesta',
   'Your answer': 'Tu respuesta',
-  'Your coach has changed the answers since you began.':
-    'Tu coach cambió las respuestas desde que empezaste.',
-  'Your client has changed the answers since you began.':
-    'Tu cliente cambió las respuestas desde que empezaste.',
   'Change the answers': 'Cambiar las respuestas',
   'Answer for your client': 'Responder por tu cliente',
   '{done} of {count} answered': '{done} de {count} respondidas',

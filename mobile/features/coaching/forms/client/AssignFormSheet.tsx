@@ -19,6 +19,8 @@ import { RetryNotice } from '../../data/RetryNotice';
 import { FormPager } from '../FormControls';
 import { coachingFormHeaders, useCoachFormTemplates, useRefreshCoachingForms } from '../formReads';
 import { formatFormDate, questionCount } from '../formWording';
+import { TemplateSearch } from '../TemplateSearch';
+import { useDelayedSearch } from '../useDelayedSearch';
 
 interface AssignFormProps {
   accountId: string;
@@ -59,7 +61,9 @@ function AssignForm({
 }: AssignFormProps & { onClose: () => void }) {
   const { t, language } = useLocalization();
   const [page, setPage] = useState(1);
-  const templates = useCoachFormTemplates(accountId, { page, pageSize: 6 });
+  const { typed, setTyped, search } = useDelayedSearch();
+  const templates = useCoachFormTemplates(accountId, { search, page, pageSize: 6 });
+  const lastPage = templates.data?.pagination?.totalPages ?? 1;
   const refresh = useRefreshCoachingForms(accountId);
   const [chosenId, setChosenId] = useState<string | null>(null);
   const [dueDate, setDueDate] = useState(today);
@@ -101,7 +105,7 @@ function AssignForm({
       }
     });
 
-  if (!shown) {
+  if (!shown && !typed) {
     return (
       <View style={styles.page}>
         {templates.error ? (
@@ -115,7 +119,7 @@ function AssignForm({
       </View>
     );
   }
-  if (shown.length === 0) {
+  if (shown?.length === 0 && !typed) {
     return (
       <EmptyState
         icon="document-text-outline"
@@ -131,8 +135,16 @@ function AssignForm({
   }
   return (
     <ScrollView contentContainerStyle={styles.page}>
+      <TemplateSearch
+        typed={typed}
+        lastPage={lastPage}
+        onChange={(text) => {
+          setTyped(text);
+          setPage(1);
+        }}
+      />
       <View accessibilityRole="radiogroup" style={styles.choices}>
-        {shown.map(({ id, name, blocks }) => {
+        {shown?.map(({ id, name, blocks }) => {
           const count = questionCount(blocks);
           return (
             <ChoiceRow
@@ -147,7 +159,8 @@ function AssignForm({
           );
         })}
       </View>
-      <FormPager page={page} lastPage={templates.data?.pagination?.totalPages ?? 1} onPage={setPage} />
+      {shown?.length === 0 && <Text color="textTertiary">{t('Nothing found')}</Text>}
+      <FormPager page={page} lastPage={lastPage} onPage={setPage} />
       <DateRow
         label={t('From this day')}
         value={dueDate}
