@@ -1,19 +1,45 @@
-// Draws the faces of made-up people.
-import { writeFileSync } from 'node:fs';
+// Draws the faces of made-up people: of the server's accounts and of the app's demo gyms.
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { createAvatar, type StyleOptions } from '@dicebear/core';
 import * as peeps from '@dicebear/open-peeps';
 import { root } from '../../scripts/tools.ts';
 import { openCanvasPage } from '../figures/canvasPage.ts';
-import { FACES } from './faces.table.ts';
+import { FACES, type Look } from './faces.table.ts';
+import { GYM_FACES } from './gymFaces.table.ts';
 
-const PIXELS = 320;
+const GYM_FOLDER = join(root, 'mobile/features/gyms/demo/faces');
 
 const { encodePicture, close } = await openCanvasPage();
-for (const [name, { head, face, colours, beard, glasses }] of Object.entries(FACES)) {
+await drawAll(FACES, join(root, 'content/media/faces'), 320);
+mkdirSync(GYM_FOLDER, { recursive: true });
+await drawAll(GYM_FACES, GYM_FOLDER, 144);
+await close();
+
+const names = Object.keys(GYM_FACES);
+writeFileSync(
+  join(GYM_FOLDER, 'facePictures.table.ts'),
+  `// Written by content/faces/drawFaces.ts.
+import type { ImageSource } from 'expo-image';
+${names.map((name) => `import ${name} from './${name}.webp';`).join('\n')}
+
+/** The people of the demo gyms. */
+export const FACE_PICTURES = {
+${names.map((name) => `  ${name},`).join('\n')}
+} satisfies Record<string, ImageSource | number>;
+`,
+);
+
+async function drawAll(faces: Readonly<Record<string, Look>>, folder: string, pixels: number) {
+  for (const [name, look] of Object.entries(faces)) {
+    writeFileSync(join(folder, `${name}.webp`), await encodePicture(drawFace(look, pixels), pixels));
+  }
+}
+
+function drawFace({ head, face, colours, beard, glasses }: Look, size: number) {
   const [skinColor, headContrastColor, clothingColor, backgroundColor] = colours;
   const look = {
-    size: PIXELS,
+    size,
     scale: 92,
     translateY: 4,
     head: [head],
@@ -28,7 +54,5 @@ for (const [name, { head, face, colours, beard, glasses }] of Object.entries(FAC
     accessoriesProbability: glasses ? 100 : 0,
     maskProbability: 0,
   } as StyleOptions<peeps.Options>;
-  const picture = createAvatar(peeps, look).toString();
-  writeFileSync(join(root, `content/media/faces/${name}.webp`), await encodePicture(picture, PIXELS));
+  return createAvatar(peeps, look).toString();
 }
-await close();

@@ -1,7 +1,7 @@
 /** Skin, hair, clothes and the ground behind them. */
 type Colours = readonly [skin: string, hair: string, clothes: string, ground: string];
 
-interface Look {
+export interface Look {
   head: string;
   face: string;
   colours: Colours;

@@ -2,6 +2,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
 import { mixHex } from '@corvanta/shared/src/colour/mixHex';
 import { Image } from '../image/Image';
+import type { ImageSource } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { avatarBadgeColor, avatarBadgeLabel } from '../type/avatarBadge';
@@ -10,8 +11,11 @@ import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
 import { initialsOf } from './initialsOf';
 
+export type AvatarPicture = string | number | ImageSource;
+
 interface AvatarProps {
-  uri?: string | null | undefined;
+  /** An address, or a picture that the app ships. */
+  uri?: AvatarPicture | null | undefined;
   name: string;
   /** The name stands beside it already: nothing reads it out a second time. */
   isNamed?: boolean | undefined;

@@ -3,12 +3,12 @@ import type { ThemeColors } from '../theme/themeTypes';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { themeColor } from '../type/themeColor';
-import { Avatar } from './Avatar';
+import { Avatar, type AvatarPicture } from './Avatar';
 
 export interface AvatarStackPerson {
   key: string;
   name: string;
-  uri?: string | null | undefined;
+  uri?: AvatarPicture | null | undefined;
   thumbHash?: string | null | undefined;
 }
 

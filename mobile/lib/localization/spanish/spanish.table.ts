@@ -20,6 +20,7 @@ import { STARS } from './stars.table';
 import { STORIES } from './stories.table';
 import { TRAINING } from './training.table';
 import { VOICE } from './voice.table';
+import { OWN_GYM } from './ownGym.table';
 
 /** What the app says, in Spanish, by its English text. */
 export const TEXTS: Readonly<Record<string, string>> = {
@@ -30,6 +31,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...GOALS,
   ...GYMS,
   ...GYM_STAFF,
+  ...OWN_GYM,
   ...PEOPLE,
   ...OWN_PAGE,
   ...STORIES,

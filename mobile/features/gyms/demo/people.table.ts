@@ -1,0 +1,43 @@
+import type { FACE_PICTURES } from './faces/facePictures.table';
+
+export type DemoPerson = keyof typeof FACE_PICTURES;
+
+/** Nobody of them exists. */
+export const PEOPLE: Readonly<Record<DemoPerson, string>> = {
+  robin: 'Robin Calder',
+  dana: 'Dana Okoro',
+  milo: 'Milo Berg',
+  tess: 'Tess Lindholm',
+  rafael: 'Rafael Moura',
+  yuki: 'Yuki Tanabe',
+  colt: 'Colt Avery',
+  jess: 'Jess Marlow',
+  andre: 'André Batiste',
+  nadia: 'Nadia Rahal',
+  piet: 'Piet Janssen',
+  lucia: 'Lucia Ferro',
+  amara: 'Amara Diallo',
+  ben: 'Ben Whitlock',
+  carla: 'Carla Mendes',
+  devin: 'Devin Shaw',
+  elif: 'Elif Aydin',
+  finn: 'Finn O’Rourke',
+  gia: 'Gia Romano',
+  hugo: 'Hugo Laurent',
+  ivy: 'Ivy Chen',
+  jamal: 'Jamal Reed',
+  kira: 'Kira Novak',
+  leo: 'Leo Castillo',
+  maya: 'Maya Iyer',
+  noah: 'Noah Lindgren',
+  olga: 'Olga Petrova',
+  paulo: 'Paulo Reis',
+  quinn: 'Quinn Hartley',
+  rosa: 'Rosa Delgado',
+  sam: 'Sam Dhillon',
+  tara: 'Tara Bennett',
+  umar: 'Umar Farouk',
+  vera: 'Vera Kohl',
+  wes: 'Wes Tanaka',
+  zoe: 'Zoe Papas',
+};

@@ -1,0 +1,69 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import type { GymTables, LaunchedGym, LiveWorld } from './GymWorld';
+import { type GymsStore, GymsStoreContext, NO_GYMS } from './gymsStore';
+import { type ContextRequest, resolveActiveContextId } from './resolveActiveContextId';
+
+interface GymsDemoProviderProps {
+  /** The real gyms, once they are known. */
+  live?: LiveWorld | undefined;
+  /** The invented ones, for whoever looks around. */
+  demo?: GymTables | undefined;
+  initialContextId?: string | undefined;
+  children: ReactNode;
+}
+
+/** Holds the gyms for the screens in it, and where among them somebody acts. */
+export function GymsDemoProvider({
+  live,
+  demo = NO_GYMS,
+  initialContextId,
+  children,
+}: GymsDemoProviderProps) {
+  const [launched, setLaunched] = useState<readonly LaunchedGym[]>([]);
+  // The wish is kept, not what it led to: a gym that was just joined arrives a moment later.
+  const [request, setRequest] = useState<ContextRequest | null>(null);
+  const [firstOpen, setFirstOpen] = useState(false);
+
+  const world = useMemo(
+    () =>
+      withLaunched(
+        live ? { ...NO_GYMS, gyms: live.gyms, contexts: [live.personal, ...live.contexts] } : demo,
+        launched,
+      ),
+    [demo, launched, live],
+  );
+  const store = useMemo((): GymsStore => {
+    const invitations = live?.invitations ?? [];
+    return {
+      ...world,
+      launched: new Map(launched.map((one) => [one.gym.id, one])),
+      activeContextId: resolveActiveContextId(world.contexts, request, {
+        preferredId: initialContextId,
+        invitationsWaiting: invitations.length > 0 && !live?.contexts.some(({ role }) => role !== null),
+      }),
+      firstOpen,
+      live: live !== undefined,
+      invitations,
+      setActiveContextId: (id) => setRequest({ kind: 'context', id }),
+      openOrg: (orgId) => setRequest({ kind: 'org', orgId }),
+      openPersonal: () => setRequest({ kind: 'personal' }),
+      launchGym: (one) => {
+        setLaunched((before) => [...before, one]);
+        setRequest({ kind: 'context', id: one.context.id });
+        setFirstOpen(true);
+      },
+      setFirstOpen,
+    };
+  }, [firstOpen, initialContextId, launched, live, request, world]);
+  return <GymsStoreContext value={store}>{children}</GymsStoreContext>;
+}
+
+const withLaunched = (world: GymTables, launched: readonly LaunchedGym[]): GymTables => ({
+  gyms: [...world.gyms, ...launched.map(({ gym }) => gym)],
+  doors: [...world.doors, ...launched.flatMap(({ doors }) => doors)],
+  classes: [...world.classes, ...launched.flatMap(({ classes }) => classes)],
+  business: [...world.business, ...launched.map(({ business }) => business)],
+  wods: [...world.wods, ...launched.flatMap(({ wod }) => wod ?? [])],
+  matEntries: [...world.matEntries, ...launched.flatMap(({ matEntries }) => matEntries)],
+  contexts: [...world.contexts, ...launched.map(({ context }) => context)],
+});

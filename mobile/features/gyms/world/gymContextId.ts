@@ -1,0 +1,2 @@
+/** How a gym is called among the places in which somebody acts. */
+export const gymContextId = (gymId: string) => `org-${gymId}`;
