@@ -34,7 +34,7 @@ const FEATURE_HUBS: Record<string, SectionsHub | ScreenHub> = {
   },
   gyms: {
     kind: 'screen',
-    Screen: createLazyScreen(async () => (await import('../unbuilt/UnbuiltGymsHub')).UnbuiltGymsHub),
+    Screen: createLazyScreen(async () => (await import('#/workspaces/gyms/GymsHubScreen')).GymsHubScreen),
   },
 };
 

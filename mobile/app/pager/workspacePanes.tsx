@@ -31,7 +31,7 @@ const panes: Record<WorkspaceKey, WorkspacePane> = {
     async () => (await import('#/workspaces/poop/renderPoopWorkspace')).renderPoopWorkspace,
   ),
   corvantawords: createUnbuiltPane('corvantawords'),
-  gyms: createUnbuiltPane('gyms'),
+  gyms: createLazyScreen(async () => (await import('#/workspaces/gyms/GymsPane')).renderGymsWorkspace),
 };
 
 /** The component that draws a workspace. It stays the same while the app runs. */

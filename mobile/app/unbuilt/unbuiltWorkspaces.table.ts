@@ -13,7 +13,7 @@ export interface UnbuiltSection {
   line: Phrase;
 }
 
-export type UnbuiltKey = Extract<WorkspaceKey, 'corvantawords' | 'gyms'>;
+export type UnbuiltKey = Extract<WorkspaceKey, 'corvantawords'>;
 
 /** The sections of the workspaces that are still to come, without the profile. */
 export const UNBUILT_WORKSPACES: Record<UnbuiltKey, readonly UnbuiltSection[]> = {
@@ -34,16 +34,6 @@ export const UNBUILT_WORKSPACES: Record<UnbuiltKey, readonly UnbuiltSection[]> =
       title: phrase('CorvantaWords'),
       greeting: phrase('Your games'),
       line: phrase('Word games between sets.'),
-    },
-  ],
-  gyms: [
-    {
-      key: 'today',
-      label: phrase('Today'),
-      icon: 'barbell-outline',
-      activeIcon: 'barbell',
-      title: phrase('Gyms'),
-      line: phrase('Your gym, its classes and your membership.'),
     },
   ],
 };

@@ -1,19 +1,21 @@
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { ComponentType } from 'react';
-
-export type OwnerSection = 'floor' | 'classes' | 'members' | 'payments' | 'team' | 'settings';
+import type { GymSectionKey } from '#/features/gyms/world/gymSections';
+import type { PaneTab } from './paneTabs';
 
 export interface OwnerSectionProps {
   org: LiveOrg;
-  onOpenSection: (section: OwnerSection) => void;
+  /** Leads to the tab where that section is, or opens the gym's settings. */
+  onOpenSection: (section: GymSectionKey) => void;
 }
 
-/** What the pages of a real gym show. Each is created anew for another gym. */
-export const OWNER_SECTION_BODIES: Record<OwnerSection, ComponentType<OwnerSectionProps> | null> = {
+/**
+ * The tabs of a real gym. Each draws its whole page, in a `WorkspaceScroll` or a `LongList`, and is created anew for
+ * another gym. Whoever may not see a tab never gets to its page.
+ */
+export const OWNER_SECTION_BODIES: Readonly<Record<PaneTab, ComponentType<OwnerSectionProps> | null>> = {
   floor: null,
   classes: null,
   members: null,
-  payments: null,
   team: null,
-  settings: null,
 };
