@@ -96,8 +96,6 @@ export const widgetTemplates: readonly VaviWidgetTemplate[] = [
     icon: 'text',
     defaultRect: middle(860, 240),
     fields: [data('caption', font('Inter-ExtraBold', 84, WHITE, { lineHeight: 98 }))],
-    configOptions: [...TEXT_OPTIONS],
-    background: { color: 'transparent', padding: 26, borderRadius: 26 },
     allowMultiple: true,
   }),
   written({

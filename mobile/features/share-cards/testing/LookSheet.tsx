@@ -1,4 +1,7 @@
+import { readCaptionLook } from '@corvanta/shared/src/share-cards/captionLook';
 import { layersOfLook } from '@corvanta/shared/src/share-cards/lookLayers';
+import { DEFAULT_PHOTO_STYLE } from '@corvanta/shared/src/share-cards/photoStyle';
+import type { VaviWidgetConfig } from '@corvanta/shared/src/share-cards/VaviDocument';
 import type { VaviPhotoLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,8 +9,13 @@ import { Image } from '#/components/image/Image';
 import { SamplePage } from '#/components/testing/SamplePage';
 import { loadAppFonts } from '#/components/theme/appFonts';
 import { loadDecorativeFonts } from '#/components/theme/decorativeFonts';
+import { FixedDarkTheme } from '#/components/theme/FixedDarkTheme';
 import { vaviPresets } from '../looks/vaviPresets';
+import { PhotoToolbox } from '../options/PhotoToolbox';
+import { WidgetSettings } from '../options/WidgetSettings';
 import { offeredTemplates } from '../stickers/offeredTemplates';
+import { widgetTemplates } from '../stickers/widgetTemplates';
+import { VaviTextEditor } from '../text/VaviTextEditor';
 import { LookLayer } from '../widgets/LookLayer';
 import { VaviCardContext } from '../widgets/VaviCardContext';
 import { WidgetContent } from '../widgets/WidgetContent';
@@ -21,13 +29,16 @@ export function LookSheet() {
     void Promise.all([loadAppFonts(), loadDecorativeFonts()]).then(() => setIsReady(true));
   }, []);
   const card = sampleCards[query.get('card') ?? 'run'];
+  const panel = query.get('panel');
   const look = vaviPresets.find(({ id }) => id === query.get('look'));
   if (!isReady || !card) return null;
   const scale = Number(query.get('width') ?? 540) / 1080;
   return (
     <SamplePage>
       <VaviCardContext value={card}>
-        {look ? (
+        {panel ? (
+          <Panels name={panel} />
+        ) : look ? (
           <StillCard look={look} scale={scale} photo={query.get('photo')} />
         ) : (
           <View testID="sheet" style={styles.stickers}>
@@ -46,6 +57,42 @@ export function LookSheet() {
     </SamplePage>
   );
 }
+
+/** What changes a sticker (by its id), a photo or a text, to be tried by hand. */
+function Panels({ name }: { name: string }) {
+  const [config, setConfig] = useState<VaviWidgetConfig>({});
+  const [photo, setPhoto] = useState(DEFAULT_PHOTO_STYLE);
+  const template = widgetTemplates.find(({ id }) => id === name);
+  return (
+    <FixedDarkTheme colors={DARK}>
+      <View testID="sheet" style={styles.panels}>
+        {template && (
+          <>
+            <WidgetContent template={template} config={config} scale={0.36} />
+            <WidgetSettings
+              template={template}
+              config={config}
+              onUpdate={(key, value) => setConfig((current) => ({ ...current, [key]: value }))}
+            />
+          </>
+        )}
+        {name === 'photo' && (
+          <PhotoToolbox value={photo} onChange={(key, value) => setPhoto({ ...photo, [key]: value })} />
+        )}
+        {name === 'text' && (
+          <VaviTextEditor
+            text="Legs of steel"
+            look={readCaptionLook({})}
+            onDone={() => {}}
+            onCancel={() => {}}
+          />
+        )}
+      </View>
+    </FixedDarkTheme>
+  );
+}
+
+const DARK = { text: '#FFFFFF' };
 
 function StillCard({ look, scale, photo }: { look: VaviPreset; scale: number; photo: string | null }) {
   const card = sampleCards[new URLSearchParams(globalThis.location.search).get('card') ?? 'run'];
@@ -87,6 +134,7 @@ function Photo({ layer, scale, photo }: { layer: VaviPhotoLayer; scale: number; 
 }
 
 const styles = StyleSheet.create({
+  panels: { width: 390, height: 700, backgroundColor: '#2b3240', justifyContent: 'space-between' },
   stickers: {
     flexDirection: 'row',
     flexWrap: 'wrap',

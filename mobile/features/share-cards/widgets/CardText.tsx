@@ -1,46 +1,32 @@
-import { fitText, metricsOf, textWidth } from '@corvanta/shared/src/share-cards/fitText';
-import type {
-  VaviFont,
-  VaviTextAlign,
-  VaviTextLayer,
-  VaviTextShadow,
-} from '@corvanta/shared/src/share-cards/VaviPreset';
+import type { VaviFont, VaviTextAlign, VaviTextShadow } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { getResolvedWidgetFontStyle } from '@corvanta/shared/src/share-cards/widgetFonts';
-import { hasVectorLetters, VECTOR_FACE } from '@corvanta/shared/src/share-cards/vectorLetters';
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { toFontFamily } from '#/platform/fonts/toFontFamily';
+import { type CardTextRun, layOutText } from './layOutText';
 import { VectorLine } from './VectorLine';
 
-export interface CardTextRun {
-  text: string;
-  /** Where it isn't the line's own. */
-  font?: VaviFont;
-  color?: string;
-}
-
-interface CardTextProps {
-  /** Pieces of several fonts stand in one line. */
+interface CardTextProps extends Pick<
+  Parameters<typeof layOutText>[3],
+  'width' | 'height' | 'maxLines' | 'verticalAlign' | 'hugs'
+> {
   text: string | readonly CardTextRun[];
   font: VaviFont;
   /** The face that somebody chose instead. */
   face?: unknown;
   /** On-screen points for each unit of the card. */
   scale: number;
-  /** The room for it, in the card's units: what is written in capitals fills its height. */
-  width: number;
-  height?: number | undefined;
-  maxLines?: number | undefined;
   align?: VaviTextAlign | undefined;
-  verticalAlign?: VaviTextLayer['verticalAlign'];
   uppercase?: boolean | undefined;
   shadow?: VaviTextShadow | undefined;
-  /** It takes no more room than its letters. */
-  hugs?: boolean | undefined;
+  /** Marks each line, as with a broad pen. */
+  highlight?: string | null | undefined;
 }
 
 const ALIGN = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 /** Letters stand a little closer or wider in drawn lines than by themselves. */
 const SPARE = 0.05;
+/** What a marked line has at either end, as a part of its letters. */
+const MARK_ROOM = 0.24;
 
 /** Text of a share card. It breaks and shrinks until it fits, in the same way on every screen and in the saved file. */
 export function CardText({
@@ -48,44 +34,23 @@ export function CardText({
   font,
   face,
   scale,
-  width: most,
-  height,
-  maxLines = 1,
   align = 'center',
-  verticalAlign = 'center',
   uppercase = false,
   shadow,
-  hugs = false,
+  highlight,
+  ...room
 }: CardTextProps) {
   const runs = (typeof text === 'string' ? [{ text }] : text).map((run: CardTextRun) => ({
     ...run,
     text: uppercase ? run.text.toUpperCase() : run.text,
   }));
-  const whole = runs.map((run) => run.text).join('');
-  const isVector = font.family === VECTOR_FACE && hasVectorLetters(whole);
-  const drawnFont = font.family === VECTOR_FACE && !isVector ? { ...font, family: VECTOR_SUBSTITUTE } : font;
-  const { lineHeight: fixedLine, fontSize, ...style } = getResolvedWidgetFontStyle(drawnFont, face, 1);
-  const own = { family: style.fontFamily, size: fontSize, letterSpacing: style.letterSpacing };
-  const isMixed = runs.some((run) => run.font);
-  const lineHeight = (fixedLine ?? fontSize * 1.12) / fontSize;
-  const { lines, shrink } = isMixed
-    ? { lines: [whole], shrink: Math.min(1, most / widthOfRuns(runs, font, face)) }
-    : fitText(whole, own, { width: most, height, maxLines, lineHeight });
-  const size = fontSize * shrink;
-  const widest = () =>
-    shrink *
-    (isMixed ? widthOfRuns(runs, font, face) : Math.max(...lines.map((line) => textWidth(line, own))));
-  const width = hugs ? Math.min(most, widest()) : most;
-  const { ascent, descent, capHeight } = metricsOf(style.fontFamily);
-  const capitals = ((lines.length - 1) * lineHeight + capHeight) * size;
-  const room = height ?? capitals;
-  const above = { top: 0, center: (room - capitals) / 2, bottom: room - capitals }[verticalAlign];
-  const light = shadow && {
-    textShadowColor: shadow.color,
-    textShadowRadius: shadow.radius * scale,
-    textShadowOffset: { width: (shadow.x ?? 0) * scale, height: (shadow.y ?? 0) * scale },
-  };
-  const textStyle = (one: ReturnType<typeof getResolvedWidgetFontStyle>, color: string): TextStyle => ({
+  const { isVector, isMixed, shrink, size, style, width, height, lineBox, letterSpacing, lines } = layOutText(
+    runs,
+    font,
+    face,
+    room,
+  );
+  const toStyle = (one: typeof style, color: string): TextStyle => ({
     color,
     fontFamily: toFontFamily(one.fontFamily),
     fontSize: one.fontSize * shrink * scale,
@@ -93,16 +58,32 @@ export function CardText({
     fontStyle: one.fontStyle,
     letterSpacing: (one.letterSpacing ?? 0) * shrink * scale,
   });
+  const lineStyle: TextStyle = {
+    ...toStyle(style, font.color),
+    lineHeight: lineBox * scale,
+    // Nothing follows the last letter.
+    marginRight: -letterSpacing * scale,
+    ...(shadow && {
+      textShadowColor: shadow.color,
+      textShadowRadius: shadow.radius * scale,
+      textShadowOffset: { width: (shadow.x ?? 0) * scale, height: (shadow.y ?? 0) * scale },
+    }),
+    ...(highlight && {
+      backgroundColor: highlight,
+      paddingHorizontal: MARK_ROOM * size * scale,
+      marginHorizontal: -MARK_ROOM * size * scale,
+      borderRadius: MARK_ROOM * size * scale,
+    }),
+  };
   return (
-    <View style={{ width: width * scale, height: room * scale }}>
+    <View style={{ width: width * scale, height: height * scale }}>
       {lines.map((line, index) => (
         <View
           key={index}
           style={[
             styles.line,
             {
-              // The line's letters stand on their base line, wherever the face has it.
-              top: (above + (index * lineHeight + capHeight - ascent) * size) * scale,
+              top: line.top * scale,
               left: (align === 'left' ? 0 : -SPARE * width) * scale,
               right: (align === 'right' ? 0 : -SPARE * width) * scale,
               alignItems: ALIGN[align],
@@ -111,35 +92,27 @@ export function CardText({
         >
           {isVector ? (
             <VectorLine
-              text={line}
+              text={line.text}
               size={size}
-              letterSpacing={(style.letterSpacing ?? 0) * shrink}
+              letterSpacing={letterSpacing}
               color={font.color}
               scale={scale}
             />
           ) : (
-            <Text
-              allowFontScaling={false}
-              style={[
-                styles.text,
-                light,
-                textStyle({ ...style, fontSize }, font.color),
-                { lineHeight: (ascent + descent) * size * scale },
-              ]}
-            >
-              {isMixed || runs.some(({ color }) => color)
+            <Text allowFontScaling={false} style={[styles.text, lineStyle]}>
+              {isMixed
                 ? runs.map((run, place) => (
                     <Text
                       key={place}
-                      style={textStyle(
+                      style={toStyle(
                         getResolvedWidgetFontStyle(run.font ?? font, face, 1),
-                        run.color ?? run.font?.color ?? font.color,
+                        run.font?.color ?? font.color,
                       )}
                     >
                       {run.text}
                     </Text>
                   ))
-                : line}
+                : line.text}
             </Text>
           )}
         </View>
@@ -147,15 +120,6 @@ export function CardText({
     </View>
   );
 }
-
-/** For what the vector face has no letters. */
-const VECTOR_SUBSTITUTE = 'CV-BankGothic';
-
-const widthOfRuns = (runs: readonly CardTextRun[], font: VaviFont, face: unknown) =>
-  runs.reduce((sum, run) => {
-    const { fontFamily, fontSize, letterSpacing } = getResolvedWidgetFontStyle(run.font ?? font, face, 1);
-    return sum + textWidth(run.text, { family: fontFamily, size: fontSize, letterSpacing });
-  }, 0);
 
 const styles = StyleSheet.create({
   line: { position: 'absolute' },

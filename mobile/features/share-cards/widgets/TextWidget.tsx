@@ -6,6 +6,7 @@ import type { VaviTextWidget } from '@corvanta/shared/src/share-cards/VaviWidget
 import { getVisibleWidgetFields } from '@corvanta/shared/src/share-cards/widgetFields';
 import { View } from 'react-native';
 import { alignOf } from './alignOf';
+import { CaptionWidget, TEXT_SHADOW } from './CaptionWidget';
 import { CardText } from './CardText';
 import { useVaviCard } from './VaviCardContext';
 import { WidgetCreditView } from './WidgetCreditView';
@@ -17,8 +18,6 @@ interface TextWidgetProps {
 }
 
 const ALIGN = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
-/** Letters without a surface must read on any photo. */
-const SHADOW = { color: 'rgba(0,0,0,0.45)', radius: 14, y: 3 };
 const MOST_LINES = 3;
 
 /** A sticker of texts: in one row, or one below the other. */
@@ -34,7 +33,7 @@ export function TextWidget({ template, config, scale }: TextWidgetProps) {
     width,
     align,
     hugs: fitContent,
-    ...(!hasSurface && { shadow: SHADOW }),
+    ...(!hasSurface && { shadow: TEXT_SHADOW }),
   };
   const coloured = (font: VaviFont) => ({ ...font, color: getResolvedFieldColor(font.color, config) });
   const written = ({ prefix = '', suffix = '', textTransform }: VaviDataField, text: string) => {
@@ -47,14 +46,7 @@ export function TextWidget({ template, config, scale }: TextWidgetProps) {
   const credit = title ? cardText('credit', card) : '';
   return (
     <View style={{ gap: gap * scale, alignItems: ALIGN[align] }}>
-      {caption && (
-        <CardText
-          {...shared}
-          text={String(config['text'] ?? '')}
-          font={coloured(caption.font)}
-          maxLines={MOST_LINES}
-        />
-      )}
+      {caption && <CaptionWidget font={caption.font} config={config} width={width} scale={scale} />}
       {layout === 'row' && visible[0] && (
         <CardText
           {...shared}

@@ -87,4 +87,13 @@ export const LOOKS: Readonly<Record<string, string>> = {
   'Corvanta presents · live and out of breath': 'Corvanta presenta · en vivo y sin aliento',
   'Vector arcade': 'Arcade vectorial',
   'Player 1': 'Jugador 1',
+  Highlight: 'Resaltado',
+  'Your text': 'Tu texto',
+  'Write something': 'Escribe algo',
+  'Aa (font)': 'Aa',
+  Blur: 'Desenfoque',
+  'Blur amount': 'Cantidad de desenfoque',
+  Motion: 'Movimiento',
+  'Horizontal motion blur': 'Desenfoque de movimiento horizontal',
+  'Vertical motion blur': 'Desenfoque de movimiento vertical',
 };
