@@ -11,6 +11,7 @@ import { dailyActivities } from './days/dailyActivities.ts';
 import { diagnostics } from './diagnostics/diagnostics.ts';
 import { diaryImport } from './diary-import/diaryImport.ts';
 import { clientPlans } from './coaching/clientPlans.ts';
+import { coachBilling } from './coaching/coachBilling.ts';
 import { coachClients } from './coaching/coachClients.ts';
 import { clientForms } from './coaching/clientForms.ts';
 import { clientNotes } from './coaching/clientNotes.ts';
@@ -190,6 +191,7 @@ export const modules: ServerModule[] = [
   coachLibrary,
   coachSettings,
   coachSquads,
+  coachBilling,
   coachContacts,
   demoClients,
   emptyRoutes,

@@ -158,7 +158,8 @@ export type RootStackParams = {
   /** What an invitation to a squad leads to. */
   SharedSquad: { shareCode: string };
   /** A client's own coaching. */
-  MyCoach: undefined;
+  /** `order` is what a link asks to pay. */
+  MyCoach: { order?: string | undefined } | undefined;
   /** A coach's page of one client, by the client's creator profile. With the others, it opens answers of theirs. */
   CoachClientDetail: {
     clientId: string;

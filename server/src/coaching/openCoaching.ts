@@ -4,6 +4,7 @@ import { eraseAccount } from '../account/deleteAccount.ts';
 import { openConversations } from '../chat/conversations.ts';
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
+import { openPayments } from '../payments/openPayments.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { openAssignments } from './assignments.ts';
 import { openCoachSquads } from './openCoachSquads.ts';
@@ -22,6 +23,7 @@ export function openCoaching(context: ServerContext) {
   const rows = openSyncRows(context);
   const forms = openFormStore(context);
   const squads = openCoachSquads(context);
+  const payments = openPayments(context);
   const newestLog = context.database.prepare(
     `SELECT max(payload ->> 'workoutLogEndedAt') AS at FROM sync_rows
      WHERE table_name = 'workouts' AND user_id = ? AND NOT is_deleted`,
@@ -78,6 +80,8 @@ export function openCoaching(context: ServerContext) {
       if (relationship.status === 'ACTIVE') {
         squads.removeClient(relationship);
         assignments.release(relationship);
+        // Nobody goes on paying for it.
+        payments.list(`coach:${relationship.coachId}`, relationship.clientId).forEach(payments.end);
         for (const goal of rows.readAll(relationship.clientId, 'goal_instances')) {
           if (!goal.isCoachAssigned) continue;
           const { creatorProfileId: ownerCreatorProfileId } = requireAccount(context, relationship.clientId);

@@ -1,10 +1,11 @@
 import { billingMoney } from '@corvanta/shared/src/payments/billingMoney';
+import { isDueOrder } from '@corvanta/shared/src/payments/isDueOrder';
 import type { PaymentOrder } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { ServerContext } from '../context.ts';
 import { escapeHtml } from '../site/toHtml.ts';
 import { openPaymentAccounts } from './openPaymentAccounts.ts';
 import type { PaymentPage } from './openPaymentPages.ts';
-import { isPayable, openPayments, type StoredOrder } from './openPayments.ts';
+import { openPayments, type StoredOrder } from './openPayments.ts';
 
 const STYLE = `
   :root { color-scheme: light dark; --line: #0002; --quiet: #0009; --page: #f4f4f2; --card: #fff; --main: #1c1c1a; --on: #fff; }
@@ -28,8 +29,10 @@ const STYLE = `
 const button = (value: string, label: string, look = '') =>
   `<button name="press" value="${escapeHtml(value)}" class="${look}">${label}</button>`;
 
+/** Windows close by themselves then; a phone's browser leaves that to the person. */
 const done = (title: string, text: string) =>
-  `<h1>${title}</h1><p>${text}</p><p>You can close this page and go back to Corvanta.</p>`;
+  `<h1>${title}</h1><p>${text}</p><p>You can close this page and go back to Corvanta.</p>
+<script>setTimeout(() => window.close(), 2500)</script>`;
 
 const EVERY = { MONTH: ' a month', YEAR: ' a year', ONCE: '' } as const;
 const price = ({ amountCents, interval }: PaymentOrder) => `${billingMoney(amountCents)}${EVERY[interval]}`;
@@ -92,7 +95,7 @@ ${button('begun', 'Leave a question open')}`;
 function drawCheckout(order: StoredOrder | undefined): string {
   if (order?.payment === 'pending')
     return done('Still checking', 'Your payment is being checked. You needn’t pay again.');
-  if (order && isPayable(order)) {
+  if (order && isDueOrder(order)) {
     const failed = order.payment === 'failed' ? '<p>The last try failed. Nothing was taken.</p>' : '';
     return `<h1>${escapeHtml(order.title)}</h1><strong>${price(order)}</strong>${failed}
 ${button('paid', `Pay ${billingMoney(order.amountCents)}`, 'main')}${button('failed', 'Let the card fail')}

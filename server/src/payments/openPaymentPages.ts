@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { HostedPage } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { FastifyRequest } from 'fastify';
 import type { ServerContext } from '../context.ts';
 import type { Seller } from './openPayments.ts';
@@ -30,7 +31,7 @@ export function openPaymentPages({ database, now }: ServerContext) {
   const clear = database.prepare('DELETE FROM payment_pages WHERE open_until <= ? OR instr(page, ?) > 0');
   return {
     /** The whole address, for the answer to a request. */
-    lead: ({ protocol, host, server }: FastifyRequest, page: PaymentPage): { url: string } => {
+    lead: ({ protocol, host, server }: FastifyRequest, page: PaymentPage): HostedPage => {
       const token = randomUUID();
       insert.run(token, now() + OPEN_FOR_MS, JSON.stringify(page));
       return { url: `${protocol}://${host}${server.prefix}${PAYMENT_PAGES}/${token}` };

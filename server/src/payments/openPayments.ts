@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { isDueOrder } from '@corvanta/shared/src/payments/isDueOrder';
 import type {
   PaymentInterval,
   PaymentOrder,
@@ -54,10 +55,6 @@ interface Asked {
 /** So long the card processor checks what it can't decide at once. */
 export const CHECK_MS = 30_000;
 
-const PAYABLE: readonly PaymentOrder['status'][] = ['PENDING', 'INCOMPLETE', 'PAST_DUE'];
-/** A second payment has to wait for what is said of the first one. */
-export const isPayable = ({ status, payment }: PaymentOrder) =>
-  PAYABLE.includes(status) && payment !== 'pending';
 const isOver = ({ status }: PaymentOrder) => ['PAID', 'CANCELLED', 'WITHDRAWN'].includes(status);
 
 /** What people are asked to pay, and what they have paid. */
@@ -186,7 +183,7 @@ export function openPayments(context: ServerContext) {
     pay: (orderId: string, outcome: PaymentState): StoredOrder | undefined =>
       inTransaction(context, () => {
         const order = find(orderId);
-        if (!order || !isPayable(order)) return order;
+        if (!order || !isDueOrder(order)) return order;
         addRecord(order, outcome, now());
         return settle(order, outcome, now());
       }),

@@ -35,6 +35,7 @@ import {
 } from './coaching.table.ts';
 import { answerForms, giveForms } from './clientForms.ts';
 import { giveCoachedGoals, trainAlongProgram } from './coachedWeeks.ts';
+import { giveCoachPayments } from './coachPayments.ts';
 import { giveKnownClient } from './knownClient.ts';
 import { giveFace } from './neighbours.ts';
 import { trainingHistory } from './trainingHistory.ts';
@@ -93,6 +94,11 @@ export function giveCoaching(context: ServerContext, passwordHash: string) {
         assignments.saveTimeOff(relationship, assignedId, timeOff);
       }
     }
+    giveCoachPayments(
+      context,
+      coachId,
+      CLIENTS.map(({ userName }) => find(userName)),
+    );
     for (const userName of INVITED) relationships.ask(coachId, find(userName));
     for (const userName of DECLINED) {
       relationships.settle(relationships.ask(coachId, find(userName)).id, 'DECLINED');

@@ -108,16 +108,19 @@ export const COACHING_CONFIRM = {
   /** For the coach. */
   endCoaching: (clientName: string): ConfirmCopy => ({
     title: phrase('End coaching {name}?', { name: clientName }),
-    body: phrase('You lose access to their data at once. Their plans and history stay theirs.'),
+    body: phrase(
+      'You lose access to their data at once. Their plans and history stay theirs. They pay you nothing more: open payment links are taken back, and subscriptions stop.',
+    ),
     confirm: phrase('End coaching'),
     done: phrase('Coaching ended'),
   }),
   /** For the client. */
   leaveCoach: (coachName: string): ConfirmCopy => ({
     title: phrase('End coaching with {name}?', { name: coachName }),
-    body: phrase('{name} sees nothing of yours from that moment. Your plans and history stay yours.', {
-      name: coachName,
-    }),
+    body: phrase(
+      '{name} sees nothing of yours from that moment. Your plans and history stay yours. You pay nothing more: what renews by itself stops.',
+      { name: coachName },
+    ),
     confirm: phrase('End coaching'),
     done: phrase('Coaching ended'),
   }),

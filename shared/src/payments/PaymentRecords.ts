@@ -52,3 +52,8 @@ export interface PaymentAccount {
   platformFeeBasisPoints: number;
   ready: boolean;
 }
+
+/** A page of the card processor, made for one visit. */
+export interface HostedPage {
+  url: string;
+}

@@ -1,4 +1,5 @@
 import { phraseFromData, phrase, type Phrase } from '../localization/phrase.ts';
+import { firstNameOf } from '../text/firstNameOf.ts';
 
 /** Somebody who may be a friend. */
 export interface SuggestedPerson {
@@ -69,8 +70,6 @@ export function mergeFriendSuggestions(
   return [...merged.values()];
 }
 
-const firstNameOf = ({ displayName }: { displayName: string }) => displayName.trim().split(/\s+/)[0] ?? '';
-
 /** Why somebody is suggested, or null where there is nothing to say. */
 export function describeSuggestionReason(suggestion: FriendSuggestion): Phrase | null {
   const { contactName, mutualFollowers = [], followsYou, match } = suggestion;
@@ -81,10 +80,10 @@ export function describeSuggestionReason(suggestion: FriendSuggestion): Phrase |
     if (followsYou) return phrase('Follows you');
     return match.username ? phraseFromData(`@${match.username}`) : null;
   }
-  const name = firstNameOf(first);
+  const name = firstNameOf(first.displayName);
   if (count === 1) return phrase('Followed by {{name}}', { name });
   if (count === 2 && second) {
-    return phrase('Followed by {{name}} and {{other}}', { name, other: firstNameOf(second) });
+    return phrase('Followed by {{name}} and {{other}}', { name, other: firstNameOf(second.displayName) });
   }
   return phrase('Followed by {{name}} and {{count}} others', { name, count: count - 1 });
 }

@@ -1,3 +1,4 @@
+import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import { useState } from 'react';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { Button } from '#/components/kit/Button';
@@ -19,7 +20,6 @@ import { sendAudio, sendImage, sendSticker, sendText } from '../store/sending';
 import { Composer, ComposerNote } from './composer/Composer';
 import { useVideoSending } from './composer/useVideoSending';
 import { VideoProgress } from './composer/VideoProgress';
-import { firstName } from '../store/firstName';
 import { RequestBanner } from './RequestBanner';
 import { useChatLook } from './useChatLook';
 import { useSquadPosting } from './useSquadPosting';
@@ -174,6 +174,6 @@ const toReplyTarget = (message: ChatMessage, yourself: string) => ({
   name:
     message.senderId === CURRENT_USER_ID
       ? yourself
-      : firstName(getUser(getChatState(), message.senderId).displayName),
+      : firstNameOf(getUser(getChatState(), message.senderId).displayName),
   text: describeContent(message),
 });

@@ -1,3 +1,4 @@
+import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { type Ref, useCallback, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -9,7 +10,6 @@ import { useStorePart } from '#/hooks/useStorePart';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { firstName } from '../store/firstName';
 import type { ChatMessage } from '../store/ChatState';
 import { chatStore, CURRENT_USER_ID, getChatState } from '../store/chatStore';
 import { loadOlderMessages, refreshMessages } from '../store/loading';
@@ -148,7 +148,7 @@ function Message(props: Omit<BubbleProps, 'senderName' | 'senderAvatarUri' | 'se
 function Typing({ conversationId }: { conversationId: string }) {
   const { t } = useLocalization();
   const [userId] = useTypingUserIds(conversationId);
-  const name = useStorePart(chatStore, (state) => userId && firstName(getUser(state, userId).displayName));
+  const name = useStorePart(chatStore, (state) => userId && firstNameOf(getUser(state, userId).displayName));
   return name ? <TypingBubble label={t('{name} is typing …', { name })} /> : null;
 }
 

@@ -1,3 +1,4 @@
+import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import { useNow } from '#/hooks/useNow';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -7,7 +8,6 @@ import { chatStore } from '../store/chatStore';
 import { coachStanding, directChatHandleLine } from '../store/coachStanding';
 import { getUser } from '../store/selectors';
 import { useTypingUserIds } from '../store/typing';
-import { firstName } from '../store/firstName';
 
 /** The small line below a conversation's name: who writes, who is there, or how many they are. */
 export function usePresenceLine(conversation: ChatConversation | undefined, other: ChatUser): string {
@@ -17,7 +17,7 @@ export function usePresenceLine(conversation: ChatConversation | undefined, othe
   const [typingId] = useTypingUserIds(conversation?.id ?? '');
   const typing = useStorePart(chatStore, (state) => typingId && getUser(state, typingId).displayName);
   if (conversation?.kind === 'group') {
-    if (typing) return t('{name} is typing …', { name: firstName(typing) });
+    if (typing) return t('{name} is typing …', { name: firstNameOf(typing) });
     const count = conversation.memberIds.length;
     return t(count === 1 ? '1 member' : '{count} members', { count });
   }

@@ -1,3 +1,4 @@
+import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -7,7 +8,6 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ChatUser } from '../store/ChatState';
-import { firstName } from '../store/firstName';
 
 interface PickedFacesProps {
   people: readonly ChatUser[];
@@ -40,7 +40,7 @@ export function PickedFaces({ people, onRemove }: PickedFacesProps) {
             <Icon name="close" size={11} />
           </View>
           <Text variant="caption" numberOfLines={1}>
-            {firstName(user.displayName)}
+            {firstNameOf(user.displayName)}
           </Text>
         </PressableOpacity>
       ))}

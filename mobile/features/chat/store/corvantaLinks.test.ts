@@ -8,6 +8,7 @@ test.each([
   ['/recipes/mia/turkey-chili?ref=noah', 'recipe', 'turkey-chili'],
   ['/post/p%C3%A9ter/17', 'post', '17'],
   ['/run-plan?plan=abc', 'runPlan', 'abc'],
+  ['/my-coach?order=17', 'payment', '17'],
   ['/@mia', 'profile', '@mia'],
 ])('%s leads to a %s', (path, kind, identifier) => {
   const [link] = findCorvantaLinks(`Look: ${SITE}${path}.`);

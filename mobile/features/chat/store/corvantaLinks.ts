@@ -16,6 +16,7 @@ const KINDS = {
   'meal-plans': 'mealPlan',
   'run-plan': 'runPlan',
   workout: 'train',
+  'my-coach': 'payment',
 } as const;
 
 /** There is one of them, and nothing to name. */
@@ -42,6 +43,7 @@ export const CORVANTA_LINK_LABEL: Record<CorvantaLinkKind, Phrase> = {
   mealPlan: phrase('Meal plan'),
   runPlan: phrase('Running plan'),
   train: phrase('Train'),
+  payment: phrase('Payment'),
 };
 
 /** A full stop behind an address belongs to the sentence. */
@@ -60,7 +62,8 @@ function readLink(url: string, origin: string): CorvantaLink | null {
   if (/^@./.test(first)) return { target: { kind: 'profile', identifier: first }, url };
   const kind = Object.hasOwn(KINDS, first) ? KINDS[first as keyof typeof KINDS] : undefined;
   // The name of whoever shared it may stand between.
-  const identifier = first === 'run-plan' ? searchParams.get('plan') : segments.slice(1).at(-1);
+  const parameter = first === 'run-plan' ? 'plan' : first === 'my-coach' ? 'order' : null;
+  const identifier = parameter ? searchParams.get(parameter) : segments.slice(1).at(-1);
   if (!kind || !(identifier || PAGES_ALONE.includes(kind))) return null;
   return { target: { kind, identifier: decode(identifier ?? '') }, url };
 }

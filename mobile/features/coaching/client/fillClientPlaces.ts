@@ -4,6 +4,7 @@ import { ClientBreakdownSection } from '../client-profile/ClientBreakdownSection
 import { ClientTargetsSection } from '../client-targets/ClientTargetsSection';
 import { clientPlaces } from '../data/clientPlaces';
 import { ClientFormsCard } from '../forms/ClientFormsCard';
+import { ClientPaymentsSection } from '../payments/ClientPaymentsSection';
 
 /** What a coach finds on the page of a client. It loads with that page. */
 export const fillClientPlaces = () =>
@@ -13,4 +14,5 @@ export const fillClientPlaces = () =>
     targets: ClientTargetsSection,
     forms: ClientFormsCard,
     notes: ClientNotesSection,
+    payments: ClientPaymentsSection,
   });

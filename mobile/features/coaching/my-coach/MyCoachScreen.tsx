@@ -42,6 +42,8 @@ import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { AssignmentRow } from '../data/AssignmentRow';
 import { MyFormsSection } from '../forms/MyFormsSection';
+import { DuePayments } from '../payments/DuePayments';
+import { MyCoachBilling } from '../payments/MyCoachBilling';
 import { myCoachPlaces } from './myCoachPlaces';
 import { MyCoachGoals } from './MyCoachGoals';
 import { MyCoachTargets } from './MyCoachTargets';
@@ -49,7 +51,12 @@ import { WelcomeCard } from './WelcomeCard';
 import { useAssignedContentAutoSync } from './useAssignedContentAutoSync';
 import { useOpenAssignment } from './useOpenAssignment';
 
-myCoachPlaces.fill({ targets: MyCoachTargets, forms: CoachQuestions });
+myCoachPlaces.fill({
+  targets: MyCoachTargets,
+  forms: CoachQuestions,
+  dues: DuePayments,
+  billing: MyCoachBilling,
+});
 
 /** A client's home of coaching: who coaches them, what they were given, and the way out. */
 export function MyCoachScreen() {
@@ -88,7 +95,7 @@ interface CoachedProps {
 function Coached({ mine, relationship }: CoachedProps) {
   const { t } = useLocalization();
   const today = useToday();
-  const { targets: Targets, forms: Forms, billing: Billing } = myCoachPlaces.use();
+  const { targets: Targets, forms: Forms, dues: Dues, billing: Billing } = myCoachPlaces.use();
   const { coach } = relationship;
   const { openChat, isOpening } = useCoachingChat();
   const opening = useOpenAssignment();
@@ -131,6 +138,7 @@ function Coached({ mine, relationship }: CoachedProps) {
         onPress={() => openChat(relationship)}
       />
       <WelcomeCard mine={mine} />
+      {Dues && <Dues />}
       {Forms && <Forms />}
       <Section title={t(MY_COACH_SECTIONS.now)}>
         {now.map(toRow)}

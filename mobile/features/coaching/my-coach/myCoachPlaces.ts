@@ -7,8 +7,15 @@ interface MyCoachPlaces {
   targets: ComponentType | null;
   /** Questions that wait for an answer. */
   forms: ComponentType | null;
-  /** What is to be paid, and what was. */
+  /** What the coach asks them to pay. */
+  dues: ComponentType | null;
+  /** What is paid again and again, and what was paid. */
   billing: ComponentType | null;
 }
 
-export const myCoachPlaces = createSlot<MyCoachPlaces>({ targets: null, forms: null, billing: null });
+export const myCoachPlaces = createSlot<MyCoachPlaces>({
+  targets: null,
+  forms: null,
+  dues: null,
+  billing: null,
+});

@@ -20,6 +20,7 @@ import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useCoachingSession } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { FormTemplatesSection } from '../forms/FormTemplatesSection';
+import { PaymentsSection } from '../payments/PaymentsSection';
 import { ClientThemesSection } from './ClientThemesSection';
 import { DemoClientsSection } from './DemoClientsSection';
 import { SetupSkeleton } from './SetupSkeleton';
@@ -47,6 +48,7 @@ export function CoachSetupContent() {
         <FormTemplatesSection />
         {accountId && <WelcomeSection accountId={accountId} />}
         <ClientThemesSection />
+        <PaymentsSection />
         {slug && <CoachLinkCard key={slug} slug={slug} />}
         <DemoClientsSection />
       </View>

@@ -112,13 +112,13 @@ export const COACHING: Readonly<Record<string, string>> = {
     'Desaparece del teléfono de {name}. Lo que ya registró se queda.',
   '{title} removed': '{title}: quitado',
   'End coaching {name}?': '¿Terminar el coaching con {name}?',
-  'You lose access to their data at once. Their plans and history stay theirs.':
-    'Pierdes el acceso a sus datos de inmediato. Sus planes y su historial siguen siendo suyos.',
+  'You lose access to their data at once. Their plans and history stay theirs. They pay you nothing more: open payment links are taken back, and subscriptions stop.':
+    'Pierdes el acceso a sus datos de inmediato. Sus planes y su historial siguen siendo suyos. Ya no te paga nada: los enlaces de pago abiertos se retiran y las suscripciones se detienen.',
   'End coaching': 'Terminar el coaching',
   'Coaching ended': 'El coaching terminó',
   'End coaching with {name}?': '¿Terminar el coaching con {name}?',
-  '{name} sees nothing of yours from that moment. Your plans and history stay yours.':
-    'Desde ese momento {name} ya no ve nada tuyo. Tus planes y tu historial siguen siendo tuyos.',
+  '{name} sees nothing of yours from that moment. Your plans and history stay yours. You pay nothing more: what renews by itself stops.':
+    'Desde ese momento {name} ya no ve nada tuyo. Tus planes y tu historial siguen siendo tuyos. Ya no pagas nada: lo que se renueva solo se detiene.',
   'Archive {goal}?': '¿Archivar {goal}?',
   'It leaves your client’s list. What was logged stays.':
     'Desaparece de la lista de tu cliente. Lo registrado se queda.',

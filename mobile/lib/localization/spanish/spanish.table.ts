@@ -13,6 +13,7 @@ import { HEALTH } from './health.table';
 import { MY_GYM } from './myGym.table';
 import { LOOKS } from './looks.table';
 import { OWN_PAGE } from './ownPage.table';
+import { PAYMENTS } from './payments.table';
 import { PEOPLE } from './people.table';
 import { PRACTICE } from './practice.table';
 import { QUESTIONS } from './questions.table';
@@ -38,6 +39,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...LOOKS,
   ...COACHING,
   ...CLIENTS,
+  ...PAYMENTS,
   ...QUESTIONS,
   ...PRACTICE,
   ...HEALTH,

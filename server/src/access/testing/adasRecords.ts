@@ -11,6 +11,7 @@ import { openTestGym } from '../../gyms/testing/openTestGym.ts';
 import { openPosts } from '../../feed/posts.ts';
 import { openMediaAssets } from '../../media/mediaAssets.ts';
 import { openPaymentAccounts } from '../../payments/openPaymentAccounts.ts';
+import { openPayments } from '../../payments/openPayments.ts';
 import type { RunningServer } from '../../start.ts';
 import { openSquads } from '../../squads/squadRows.ts';
 import { inTransaction } from '../../inTransaction.ts';
@@ -294,6 +295,28 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
   await ask(bea, '/coaching/forms', form('beas-form'));
   const toAda = { assignmentId: 'form-for-ada', formId: 'beas-form', dueDate: today };
   ids['adas-answers'] = String((await ask(bea, `/coaching/clients/${ada.creatorProfileId}/forms`, toAda)).id);
+  const accounts = openPaymentAccounts(context);
+  accounts.begin(`coach:${ada.userId}`);
+  accounts.sendForms(`coach:${ada.userId}`, 'done');
+  const price = {
+    priceId: 'adas-price',
+    name: SECRET,
+    amountCents: 5000,
+    currency: 'usd',
+    interval: 'MONTH',
+  };
+  ids.prices = String((await ask(ada, '/coaching/billing/prices', price)).id);
+  const payment = { priceId: ids.prices, requestId: 'cleo-pays' };
+  ids.orders = String((await ask(ada, `${aboutCleo}/billing/requests`, payment)).id);
+  ids['adas-order'] = openPayments(context).ask({
+    id: 'ada-pays',
+    seller: `coach:${bea.userId}`,
+    payerId: ada.userId,
+    subject: 'beas-price',
+    title: SECRET,
+    amountCents: 4000,
+    interval: 'ONCE',
+  }).id;
   await ask(cleo, `/coaches/${cleo.creatorProfileId}`, {}, 'PUT');
   const asked = await ask(cleo, '/coaching/invitations', { username: 'ada' });
   ids.asked = String(asked.id);

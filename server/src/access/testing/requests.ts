@@ -201,6 +201,12 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     archiveCoachingClientNote: { body: { expectedVersion: 1 } },
     updateCoachSettings: { body: { welcomeMessage: 'Mine' } },
     restoreCoachingDemoClients: { body: { demoKey: 'ada' } },
+    createCoachStripeOnboarding: { body: { acceptServiceFee: true, platformFeeBasisPoints: 0 } },
+    createCoachBillingPrice: {
+      body: { priceId: 'new', name: 'Mine', amountCents: 100, currency: 'usd', interval: 'ONCE' },
+    },
+    requestCoachingClientPayment: { body: { priceId: ids.prices, requestId: 'new' } },
+    createMyCoachingCheckout: { ids: { orders: ids['adas-order'] } },
     createCoachSquad: { body: { requestId: 'new', name: 'Mine', clientIds: [ids.clients] } },
     createCoachingFormTemplate: { body: { ...form, formId: 'new' } },
     updateCoachingFormTemplate: { body: { ...form, expectedVersion: 1 } },

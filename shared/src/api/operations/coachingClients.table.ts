@@ -24,27 +24,66 @@ export const coachingClientsOperations = {
     answer: { type: 'Coach', from: 'coaching/CoachingRecords' },
   },
 
-  getCoachBilling: { call: 'GET /coaching/billing' },
-  getCoachStripeDashboard: { call: 'POST /coaching/billing/dashboard' },
-  createCoachStripeOnboarding: { call: 'POST /coaching/billing/onboarding', takes: 'data' },
-  cancelCoachBillingOrder: { call: 'POST /coaching/billing/orders/{orderId}/cancel' },
+  getCoachBilling: {
+    call: 'GET /coaching/billing',
+    answer: { type: 'CoachBilling', from: 'coaching/CoachBilling' },
+  },
+  getCoachStripeDashboard: {
+    call: 'POST /coaching/billing/dashboard',
+    answer: { type: 'HostedPage', from: 'payments/PaymentRecords' },
+  },
+  createCoachStripeOnboarding: {
+    call: 'POST /coaching/billing/onboarding',
+    takes: 'data',
+    answer: { type: 'HostedPage', from: 'payments/PaymentRecords' },
+  },
+  cancelCoachBillingOrder: {
+    call: 'POST /coaching/billing/orders/{orderId}/cancel',
+    answer: { type: 'PaymentOrder', from: 'payments/PaymentRecords' },
+  },
   refundCoachBillingPayment: { call: 'POST /coaching/billing/payments/{recordId}/refund', takes: 'data' },
-  createCoachBillingPrice: { call: 'POST /coaching/billing/prices', takes: 'data' },
+  createCoachBillingPrice: {
+    call: 'POST /coaching/billing/prices',
+    takes: 'data',
+    answer: { type: 'CoachPrice', from: 'coaching/CoachBilling' },
+  },
   archiveCoachBillingPrice: { call: 'DELETE /coaching/billing/prices/{priceId}' },
   reconcileCoachBilling: { call: 'POST /coaching/billing/reconcile' },
-  refreshCoachStripeStatus: { call: 'POST /coaching/billing/refresh' },
-  getCoachBillingStatus: { call: 'GET /coaching/billing/status' },
+  refreshCoachStripeStatus: {
+    call: 'POST /coaching/billing/refresh',
+    answer: { type: 'PaymentAccount', from: 'payments/PaymentRecords' },
+  },
+  getCoachBillingStatus: {
+    call: 'GET /coaching/billing/status',
+    answer: { type: 'PaymentAccount', from: 'payments/PaymentRecords' },
+  },
 
-  getCoachingClientBilling: { call: 'GET /coaching/clients/{clientId}/billing' },
-  requestCoachingClientPayment: { call: 'POST /coaching/clients/{clientId}/billing/requests', takes: 'data' },
+  getCoachingClientBilling: {
+    call: 'GET /coaching/clients/{clientId}/billing',
+    answer: { type: 'ClientBilling', from: 'coaching/CoachBilling' },
+  },
+  requestCoachingClientPayment: {
+    call: 'POST /coaching/clients/{clientId}/billing/requests',
+    takes: 'data',
+    answer: { type: 'CoachPaymentRequest', from: 'coaching/CoachBilling' },
+  },
 
   getMyCoaching: {
     call: 'GET /coaching/mine',
     answer: { type: 'MyCoaching', from: 'coaching/CoachingRecords' },
   },
-  getMyCoachingBilling: { call: 'GET /coaching/mine/billing' },
-  createMyCoachingCheckout: { call: 'POST /coaching/mine/billing/orders/{orderId}/checkout' },
-  openMyCoachingBillingPortal: { call: 'POST /coaching/mine/billing/portal' },
+  getMyCoachingBilling: {
+    call: 'GET /coaching/mine/billing',
+    answer: { type: 'ClientBilling', from: 'coaching/CoachBilling' },
+  },
+  createMyCoachingCheckout: {
+    call: 'POST /coaching/mine/billing/orders/{orderId}/checkout',
+    answer: { type: 'HostedPage', from: 'payments/PaymentRecords' },
+  },
+  openMyCoachingBillingPortal: {
+    call: 'POST /coaching/mine/billing/portal',
+    answer: { type: 'HostedPage', from: 'payments/PaymentRecords' },
+  },
 
   openCoachingChat: {
     call: 'POST /coaching/relationships/{relationshipId}/chat',

@@ -44,6 +44,7 @@ export function LinkCard(props: LinkCardProps) {
     case 'mealPlan':
     case 'runPlan':
     case 'train':
+    case 'payment':
       return <PlaceholderLinkCard {...props} />;
   }
 }
@@ -62,6 +63,7 @@ const ICONS: Record<CorvantaLinkKind, IconName> = {
   mealPlan: 'nutrition-outline',
   runPlan: 'walk-outline',
   train: 'barbell-outline',
+  payment: 'card-outline',
 };
 
 /** Until the page is known, and for pages without a card of their own. */

@@ -1,4 +1,4 @@
-import { firstName } from '../../store/firstName';
+import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import type { ChatMessage, ChatState } from '../../store/ChatState';
 import { breaksCluster, formatDaySeparator, isNewDay } from '../../store/chatTimes';
 import { CURRENT_USER_ID } from '../../store/chatStore';
@@ -83,7 +83,7 @@ export function buildReplyPreview(state: ChatState, message: ChatMessage): Reply
   if (!answered) return null;
   const isOwn = answered.senderId === CURRENT_USER_ID;
   return {
-    name: isOwn ? getT()('You') : firstName(getUser(state, answered.senderId).displayName),
+    name: isOwn ? getT()('You') : firstNameOf(getUser(state, answered.senderId).displayName),
     text: answered.deletedForEveryone ? messagePreview(answered) : describeContent(answered),
   };
 }

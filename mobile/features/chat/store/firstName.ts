@@ -1,1 +1,0 @@
-export const firstName = (displayName: string) => displayName.trim().split(/\s+/)[0] ?? displayName;

@@ -1,0 +1,136 @@
+import { createMyCoachingCheckout } from '@corvanta/shared/src/api/client/createMyCoachingCheckout.generated';
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { billingMoney } from '@corvanta/shared/src/payments/billingMoney';
+import type { PaymentInterval, PaymentOrder } from '@corvanta/shared/src/payments/PaymentRecords';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { openStripePage } from '#/features/payments/openStripePage';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { coachingErrorMessage } from '../data/coachingErrorMessage';
+
+const TERMS: Readonly<Record<PaymentInterval, Phrase>> = {
+  MONTH: phrase('Every month, until you stop it. It ends with the coaching, too.'),
+  YEAR: phrase('Every year, until you stop it. It ends with the coaching, too.'),
+  ONCE: phrase('Once. Nothing comes after it.'),
+};
+
+interface PaySheetProps {
+  visible: boolean;
+  onClose: () => void;
+  /** None where a link was meant for somebody else. */
+  order: PaymentOrder | undefined;
+  /** Asks the server how it stands by now. */
+  readOrder: (id: string) => Promise<PaymentOrder | null>;
+}
+
+/** What a client is about to pay, and the way to do it. */
+export function PaySheet({ visible, onClose, order, readOrder }: PaySheetProps) {
+  const { t } = useLocalization();
+  const [shown, setShown] = useState(order);
+  // It stays while the sheet slides away.
+  if (visible && order !== shown) setShown(order);
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={shown?.title ?? t('Payment')} showCloseButton>
+      {shown ? (
+        <Pay order={shown} onPaid={onClose} readOrder={readOrder} />
+      ) : (
+        <EmptyState
+          icon="card-outline"
+          title={t('Nothing to pay here')}
+          message={t('This link was made for somebody else.')}
+        />
+      )}
+    </BottomSheet>
+  );
+}
+
+interface PayProps extends Pick<PaySheetProps, 'readOrder'> {
+  order: PaymentOrder;
+  onPaid: () => void;
+}
+
+const isSettled = ({ status }: PaymentOrder) => status === 'PAID' || status === 'ACTIVE';
+
+function Pay({ order, onPaid, readOrder }: PayProps) {
+  const { t } = useLocalization();
+  const { guard, isBusy } = useSubmitGuard();
+  const [problem, setProblem] = useState<string | null>(null);
+  const { id, amountCents, interval, payment, status } = order;
+  const amount = billingMoney(amountCents);
+  const pay = () =>
+    guard(async () => {
+      setProblem(null);
+      try {
+        await openStripePage((await createMyCoachingCheckout(id)).data.url);
+        // A closed page doesn't tell what happened on it.
+        const now = await readOrder(id);
+        if (!now || !isSettled(now)) return;
+        haptics.success();
+        toast.success(t('Paid. Thank you!'));
+        onPaid();
+      } catch (failure) {
+        setProblem(coachingErrorMessage(failure, t('Couldn’t open Stripe. Try again.')));
+      }
+    });
+  if (payment === 'pending') {
+    return (
+      <EmptyState
+        icon="hourglass-outline"
+        title={t('Stripe is still checking')}
+        message={t('This can take a while. You needn’t pay again.')}
+      />
+    );
+  }
+  if (isSettled(order)) {
+    return (
+      <EmptyState icon="checkmark" title={t('Paid')} message={t('There is nothing more to pay here.')} />
+    );
+  }
+  if (status === 'WITHDRAWN' || status === 'CANCELLED') {
+    return (
+      <EmptyState
+        icon="card-outline"
+        title={t('Nothing to pay here')}
+        message={t('Your coach has taken this back.')}
+      />
+    );
+  }
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <View>
+        <Text variant="numberHero" align="center">
+          {amount}
+        </Text>
+        <Text color="textSecondary" align="center">
+          {t(TERMS[interval])}
+        </Text>
+      </View>
+      {payment === 'failed' && !problem && (
+        <Text accessibilityRole="alert" color="error" align="center">
+          {t('The last try failed. Nothing was taken from you.')}
+        </Text>
+      )}
+      {problem && (
+        <Text accessibilityRole="alert" color="error" align="center">
+          {problem}
+        </Text>
+      )}
+      <Button size="lg" title={t('Pay {amount}', { amount })} loading={isBusy} onPress={pay} />
+      <Text variant="caption" color="textTertiary" align="center">
+        {t('You pay on a page of Stripe. Corvanta never sees your card.')}
+      </Text>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
+});

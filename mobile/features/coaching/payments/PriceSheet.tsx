@@ -1,0 +1,101 @@
+import { createCoachBillingPrice } from '@corvanta/shared/src/api/client/createCoachBillingPrice.generated';
+import { parseBillingAmount } from '@corvanta/shared/src/payments/billingMoney';
+import type { PaymentInterval } from '@corvanta/shared/src/payments/PaymentRecords';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { Button } from '#/components/kit/Button';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useRequestIds } from '#/features/payments/useRequestIds';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
+import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { useRefreshCoaching } from '../data/useRefreshCoaching';
+
+const LONGEST_NAME = 60;
+
+interface PriceSheetProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** Makes a price. It stays as it is: who wants another amount makes another price. */
+export function PriceSheet({ visible, onClose }: PriceSheetProps) {
+  const { t } = useLocalization();
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={t('New price')} showCloseButton keyboardAvoiding>
+      <PriceForm onSaved={onClose} />
+    </BottomSheet>
+  );
+}
+
+function PriceForm({ onSaved }: { onSaved: () => void }) {
+  const { t } = useLocalization();
+  const headers = coachingHeaders(useCoachingAccountId());
+  const { refreshAllCoachingReads } = useRefreshCoaching();
+  const { guard, isBusy } = useSubmitGuard();
+  const idOf = useRequestIds();
+  const [name, setName] = useState('');
+  const [amount, setAmount] = useState('');
+  const [interval, setInterval] = useState<PaymentInterval>('MONTH');
+  const [problem, setProblem] = useState<string | null>(null);
+  const amountCents = parseBillingAmount(amount.replace(',', '.'));
+  const isComplete = name.trim() !== '' && amountCents !== null && amountCents > 0;
+  const save = () =>
+    guard(async () => {
+      setProblem(null);
+      const price = { name: name.trim(), amountCents, interval, currency: 'usd' };
+      try {
+        await createCoachBillingPrice({ ...price, priceId: idOf(JSON.stringify(price)) }, headers);
+        haptics.success();
+        await refreshAllCoachingReads().catch(() => {});
+        onSaved();
+      } catch (failure) {
+        setProblem(coachingErrorMessage(failure, t('Couldn’t save the price. Try again.')));
+      }
+    });
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <FormInput
+        label={t('What it is for')}
+        placeholder={t('Coaching, a talk, a plan …')}
+        value={name}
+        maxLength={LONGEST_NAME}
+        onChangeText={setName}
+      />
+      <FormInput
+        label={t('Amount in dollars')}
+        placeholder="150"
+        value={amount}
+        maxLength={9}
+        keyboardType="decimal-pad"
+        error={amount !== '' && !amountCents ? t('An amount such as 150 or 49.50') : null}
+        onChangeText={setAmount}
+      />
+      <SegmentedControl
+        items={[
+          { value: 'MONTH', label: t('Every month') },
+          { value: 'YEAR', label: t('Every year') },
+          { value: 'ONCE', label: t('Once', 'payment') },
+        ]}
+        value={interval}
+        onChange={(value) => setInterval(value as PaymentInterval)}
+      />
+      {problem && (
+        <Text accessibilityRole="alert" color="error">
+          {problem}
+        </Text>
+      )}
+      <Button size="lg" title={t('Save')} loading={isBusy} disabled={!isComplete} onPress={save} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
+});

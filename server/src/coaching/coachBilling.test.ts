@@ -1,0 +1,111 @@
+import type { ClientBilling, CoachBilling } from '@corvanta/shared/src/coaching/CoachBilling';
+import type { HostedPage, PaymentAccount } from '@corvanta/shared/src/payments/PaymentRecords';
+import { expect, test } from 'vitest';
+import { inTransaction } from '../inTransaction.ts';
+import { CHECK_MS, openPayments } from '../payments/openPayments.ts';
+import { start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
+import { openCoaching } from './openCoaching.ts';
+
+/** Cara coaches Lee and Mia, and may press buttons on the card processor's pages. */
+async function openPractice() {
+  let now = Date.parse('2026-03-10T10:00:00Z');
+  const server = await start({ clock: () => now, serviceFee: 250 });
+  const [cara, lee, mia] = [signedIn(server, 'cara'), signedIn(server, 'lee'), signedIn(server, 'mia')];
+  const { relationships, accept, end } = openCoaching(server.context);
+  relationships.saveCoach(cara.userId, 'cara', null);
+  const begin = ({ userId }: typeof lee) =>
+    inTransaction(server.context, () => accept(relationships.ask(cara.userId, userId)));
+  const withLee = begin(lee);
+  begin(mia);
+  const call = <Data = unknown>(
+    { accessToken }: typeof lee,
+    method: string,
+    path: string,
+    body: object = {},
+  ) => callApi<Data>(server, method, `/coaching${path}`, { accessToken, ...(method !== 'GET' && { body }) });
+  const press = async ({ data: { url } }: { data: HostedPage }, button: string) => {
+    const sent = { method: 'POST', headers: { 'Content-Type': 'text/plain' }, body: `press=${button}` };
+    return (await fetch(url, sent)).text();
+  };
+  const addPrice = (priceId: string, amountCents: number, interval: string) =>
+    call(cara, 'POST', '/billing/prices', { priceId, name: priceId, amountCents, interval, currency: 'usd' });
+  const ask = (priceId: string, requestId: string) =>
+    call<{ url: string }>(cara, 'POST', `/clients/${lee.creatorProfileId}/billing/requests`, {
+      priceId,
+      requestId,
+      amountCents: 1,
+    });
+  return {
+    server,
+    cara,
+    lee,
+    mia,
+    call,
+    press,
+    addPrice,
+    ask,
+    wait: (ms: number) => (now += ms),
+    endWithLee: () => inTransaction(server.context, () => end(withLee)),
+  };
+}
+
+const FEE = { acceptServiceFee: true, platformFeeBasisPoints: 250 };
+
+test('a coach connects payments, asks for a stored price, and the client pays once', async () => {
+  const { server, cara, lee, mia, call, press, addPrice, ask, wait } = await openPractice();
+  await addPrice('Month', 15_000, 'MONTH');
+  await addPrice('Talk', 4000, 'ONCE');
+  expect((await ask('Talk', 'first')).code).toBe('payments_not_ready');
+
+  expect((await call(cara, 'POST', '/billing/onboarding', { ...FEE, platformFeeBasisPoints: 0 })).code).toBe(
+    'fee_changed',
+  );
+  const forms = await call<HostedPage>(cara, 'POST', '/billing/onboarding', FEE);
+  await press(forms, 'checked');
+  const readStatus = async () => (await call<PaymentAccount>(cara, 'POST', '/billing/refresh')).data;
+  expect(await readStatus()).toMatchObject({ ready: false, detailsSubmitted: true, status: 'PENDING' });
+  wait(CHECK_MS);
+  expect(await readStatus()).toMatchObject({ ready: true, status: 'ENABLED' });
+
+  const asked = await ask('Talk', 'first');
+  expect((await ask('Talk', 'first')).data).toEqual(asked.data);
+  expect((await ask('Month', 'first')).code).toBe('other_request');
+  expect(asked.data).toMatchObject({ amountCents: 4000, status: 'PENDING' });
+
+  const checkout = '/mine/billing/orders/first/checkout';
+  expect((await call(mia, 'POST', checkout)).status).toBe(404);
+  expect((await call(cara, 'POST', checkout)).status).toBe(404);
+  expect(await press(await call<HostedPage>(lee, 'POST', checkout), 'paid')).toContain('is paid');
+  expect(await press(await call<HostedPage>(lee, 'POST', checkout), 'paid')).toContain('is paid');
+
+  const mine = (await call<ClientBilling>(lee, 'GET', '/mine/billing')).data;
+  expect(mine.payments).toMatchObject([{ status: 'paid', amountCents: 4000 }]);
+  const theirs = (await call<CoachBilling>(cara, 'GET', '/billing')).data;
+  expect(theirs.payments).toMatchObject([{ status: 'paid', client: { userId: lee.userId } }]);
+  expect(theirs.prices.map(({ name }) => name)).toEqual(['Talk', 'Month']);
+  await server.close();
+});
+
+test('nobody goes on paying for coaching that has ended', async () => {
+  const { server, cara, lee, call, press, addPrice, ask, wait, endWithLee } = await openPractice();
+  await press(await call<HostedPage>(cara, 'POST', '/billing/onboarding', FEE), 'done');
+  await addPrice('Month', 15_000, 'MONTH');
+  await ask('Month', 'runs');
+  await ask('Month', 'open');
+  const pay = (id: string) => call<HostedPage>(lee, 'POST', `/mine/billing/orders/${id}/checkout`);
+  await press(await pay('runs'), 'paid');
+  const forgotten = await pay('open');
+
+  endWithLee();
+  expect(await press(forgotten, 'paid')).toContain('Nothing to pay');
+  wait(90 * 86_400_000);
+  const { listOfPayer, listRecords } = openPayments(server.context);
+  expect(listOfPayer(lee.userId).map(({ id, status }) => [id, status])).toEqual([
+    ['open', 'WITHDRAWN'],
+    ['runs', 'CANCELLED'],
+  ]);
+  expect(listRecords('runs')).toHaveLength(1);
+  await server.close();
+});
