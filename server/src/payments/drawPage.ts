@@ -77,7 +77,8 @@ ${button('begun', 'Leave a question open')}`;
       const paid = payments
         .list(page.seller)
         .flatMap(({ id }) => payments.listRecords(id))
-        .filter(({ status }) => status === 'paid');
+        .filter(({ status }) => status === 'paid')
+        .toSorted((one, other) => other.createdAt.localeCompare(one.createdAt));
       const total = paid.reduce(
         (sum, { amountCents, refundedCents }) => sum + amountCents - refundedCents,
         0,

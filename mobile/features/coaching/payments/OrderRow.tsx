@@ -27,14 +27,13 @@ export function OrderRow({ order, client, onPress }: OrderRowProps) {
   const label = isChecked ? t('Processing') : t(status.label);
   const detail = !isChecked && status.detail ? t(status.detail) : null;
   const name = client?.displayName ?? (client === null ? t('Somebody who has left') : null);
-  const price = t(priceLine(order));
   return (
     <ListItem
       {...(name
         ? { leading: <Avatar uri={client?.photoUrl} name={name} isNamed size={36} /> }
         : { icon: order.kind === 'SUBSCRIPTION' ? 'repeat-outline' : 'card-outline' })}
       title={name ?? order.title}
-      subtitle={name ? t('{price} · {title}', { price, title: order.title }) : price}
+      subtitle={t(priceLine(order))}
       right={
         <View style={styles.end}>
           <StatusWord tone={isChecked ? 'neutral' : status.tone} label={label} />

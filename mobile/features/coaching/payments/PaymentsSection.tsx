@@ -1,7 +1,7 @@
 import { archiveCoachBillingPrice } from '@corvanta/shared/src/api/client/archiveCoachBillingPrice.generated';
 import { getCoachStripeDashboard } from '@corvanta/shared/src/api/client/getCoachStripeDashboard.generated';
 import { refreshCoachStripeStatus } from '@corvanta/shared/src/api/client/refreshCoachStripeStatus.generated';
-import type { CoachBilling, CoachPrice } from '@corvanta/shared/src/coaching/CoachBilling';
+import type { CoachBilling, CoachOrder, CoachPrice } from '@corvanta/shared/src/coaching/CoachBilling';
 import {
   type BillingTone,
   type CoachStripeStage,
@@ -165,7 +165,10 @@ function Earnings({ billing }: { billing: CoachBilling }) {
   const [isShowingAll, setShowingAll] = useState(false);
   const [picked, setPicked] = useState<CoachPrice | null>(null);
   const { prices, orders } = billing;
-  const running = orders.filter(isRunningOrder);
+  const isLate = ({ status }: CoachOrder) => status === 'PAST_DUE';
+  const running = orders
+    .filter(isRunningOrder)
+    .toSorted((one, other) => Number(isLate(other)) - Number(isLate(one)));
   return (
     <>
       <Section

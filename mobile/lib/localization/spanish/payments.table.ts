@@ -64,7 +64,6 @@ export const PAYMENTS: Readonly<Record<string, string>> = {
   'To pay': 'Por pagar',
   'Pay for {title}': 'Pagar {title}',
   'Somebody who has left': 'Alguien que ya no está',
-  '{price} · {title}': '{price} · {title}',
   'Every month, until you stop it. It ends with the coaching, too.':
     'Cada mes, hasta que lo detengas. También termina con el coaching.',
   'Every year, until you stop it. It ends with the coaching, too.':

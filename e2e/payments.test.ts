@@ -1,0 +1,81 @@
+import type { BrowserContext, Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { inTransaction } from '../server/src/inTransaction.ts';
+import { openCoaching } from '../server/src/coaching/openCoaching.ts';
+import { openPayments } from '../server/src/payments/openPayments.ts';
+import { signedIn as signIn } from '../server/src/testing/signedIn.ts';
+import { findRuna } from './findRuna.ts';
+import { PHONE, test } from './harness.ts';
+import { keepSecret } from './keepSecret.ts';
+
+const press = (app: Page, name: string | RegExp) =>
+  app.getByRole('button', { name, exact: true }).locator('visible=true').last().click();
+
+/** Presses a button of the app, and then one on the card processor's page that it opens. */
+async function pressOnPage(phone: BrowserContext, app: Page, name: string, answer: string) {
+  const opened = phone.waitForEvent('page');
+  await press(app, name);
+  const page = await opened;
+  await press(page, answer);
+  // The server has it once the page shows something else.
+  await page.getByText(/close this page|last try failed/).waitFor();
+  await page.close();
+}
+
+test('a coach sets a price and sends a link, and the client pays it after a card has failed', async ({
+  signedIn: app,
+  phone,
+  server,
+  browser,
+}) => {
+  const coach = findRuna(server);
+  const client = signIn(server, 'mia');
+  const { relationships, accept } = openCoaching(server.context);
+  relationships.saveCoach(coach.userId, 'cara', 'Cara');
+  inTransaction(server.context, () => accept(relationships.ask(coach.userId, client.userId)));
+
+  await app.goto(`${server.url}/hub/coaches/setup`);
+  await press(app, 'Connect payments');
+  await app.getByRole('checkbox', { name: /service fee/ }).click();
+  await pressOnPage(phone, app, 'Go on to Stripe', 'Send my details');
+  for (const [name, amount] of [
+    ['A month', '150'],
+    ['A talk', '40.5'],
+  ] as const) {
+    await press(app, 'New price');
+    await app.getByRole('textbox', { name: 'What it is for' }).fill(name);
+    await app.getByRole('textbox', { name: 'Amount in dollars' }).fill(amount);
+    if (name === 'A talk') await app.getByText('Once', { exact: true }).click();
+    await press(app, 'Save');
+    await app.getByText(name, { exact: true }).waitFor();
+  }
+
+  await app.goto(`${server.url}/coach/clients/${client.creatorProfileId}`);
+  await press(app, 'Ask for a payment');
+  Object.assign(server.moods, { dropAnswers: true, only: '/billing/requests' });
+  await app.getByRole('radio', { name: /^A month/ }).click();
+  await press(app, 'Make the link');
+  await app.getByText('Couldn’t make the link. Try again.').waitFor();
+  server.moods.dropAnswers = false;
+  // Another price is another request, whatever has become of the first.
+  await app.getByRole('radio', { name: /^A talk/ }).click();
+  await press(app, 'Make the link');
+  const link = (await app.getByText(/my-coach\?order=/).textContent()) ?? '';
+  const orderId = link.split('order=')[1] ?? '';
+  expect(openPayments(server.context).find(orderId)).toMatchObject({ title: 'A talk', amountCents: 4050 });
+
+  const otherPhone = await browser.newContext({ viewport: PHONE, hasTouch: true, locale: 'en-US' });
+  const other = await otherPhone.newPage();
+  await other.goto(`${server.url}/api/health`);
+  await keepSecret(other, 'cv-access-token', client.accessToken);
+  await keepSecret(other, 'cv-walkthroughs', 'off');
+  await other.goto(`${server.url}/my-coach?order=${orderId}`);
+  await pressOnPage(otherPhone, other, 'Pay $40.50', 'Let the card fail');
+  await other.getByText('The last try failed. Nothing was taken from you.').waitFor();
+  await pressOnPage(otherPhone, other, 'Pay $40.50', 'Pay $40.50');
+  await other.getByText('Paid. Thank you!').first().waitFor();
+  await otherPhone.close();
+
+  await app.reload();
+  await app.getByText(/^Paid [A-Z]/).waitFor();
+});
