@@ -1,4 +1,5 @@
 import type { GymDue, GymPayment, HostedPage, MyGymBilling } from '@corvanta/shared/src/gyms/MyGymBilling';
+import { isDueOrder } from '@corvanta/shared/src/payments/isDueOrder';
 import type { PaymentRecord } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
@@ -8,7 +9,7 @@ import { badInput, readList, readOptionalText, readRecord, readText } from '../i
 import { inTransaction } from '../inTransaction.ts';
 import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
 import { openPaymentPages } from '../payments/openPaymentPages.ts';
-import { isPayable, openPayments, type StoredOrder } from '../payments/openPayments.ts';
+import { openPayments, type StoredOrder } from '../payments/openPayments.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openBookingRows, owesFee, type StoredBooking } from './bookingRows.ts';
@@ -175,7 +176,7 @@ export const myGymBilling: ServerModule = {
       if (orders.some((order) => order.payment === 'pending')) {
         throw new Refusal(409, 'Your last payment is still being checked.', 'payment_pending');
       }
-      orders.filter((order) => !order.paidAt && isPayable(order)).forEach(payments.end);
+      orders.filter((order) => !order.paidAt && isDueOrder(order)).forEach(payments.end);
     }
   },
 };
