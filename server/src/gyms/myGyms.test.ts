@@ -3,14 +3,18 @@ import type { BookingOutcome, MyGyms, MyGymSchedule } from '@corvanta/shared/src
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { issueAccessToken } from '../account/accessToken.ts';
+import { inTransaction } from '../inTransaction.ts';
 import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
 import { openPayments } from '../payments/openPayments.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { openBookings } from './openBookings.ts';
+import { openGyms } from './openGyms.ts';
 import { openHoldings } from './openHoldings.ts';
 import { openMembers } from './openMembers.ts';
+import { openStaff } from './openStaff.ts';
+import { openSuccession } from './openSuccession.ts';
 import { openTimetable } from './openTimetable.ts';
 import { openTestGym } from './testing/openTestGym.ts';
 
@@ -207,6 +211,16 @@ test("whoever comes into a gym's squad by its link is invited to the gym", async
   expect(data).toMatchObject({ gyms: [], invitations: [{ org: { name: 'The Yard' } }] });
   await call(eve, 'POST', `/me/gyms/${gym.orgId}/join`);
   expect((await readGym(eve))?.keytag?.data).toMatch(/^\d{10}$/);
+});
+
+test("an owner's gym passes to its longest-serving admin, and closes without one", () => {
+  const { context } = server;
+  const { owner, bea } = people;
+  const [kept, closed] = [open(), openTestGym(context, owner.userId, [], { slug: 'lone' })];
+  openStaff(context).add(kept.gym, bea.userId, 'ADMIN');
+  inTransaction(context, () => openSuccession(context)(owner.userId));
+  expect(openStaff(context).list(kept.gym.orgId)).toMatchObject([{ userId: bea.userId, role: 'OWNER' }]);
+  expect(openGyms(context).find(closed.gym.orgId)).toBeUndefined();
 });
 
 test('the squad of a place is made by the first who trains there, and nobody administers it', async () => {

@@ -29,6 +29,10 @@ interface SeededGym {
   /** How many are on the roster without an account. */
   walkIns: number;
   invited: readonly string[];
+  /** Has said no. */
+  declined: string;
+  /** Onto the team, by handle or address. */
+  asked: readonly (readonly [to: string, role: OrgRoleEnum])[];
   classes: readonly SeededClass[];
 }
 
@@ -129,6 +133,11 @@ export const GYMS: readonly SeededGym[] = [
     ],
     walkIns: 12,
     invited: ['sofia.r'],
+    declined: 'grace_oh',
+    asked: [
+      ['noahweber', 'COACH'],
+      ['hannah.b@mail.example', 'FRONT_DESK'],
+    ],
     classes: [
       {
         title: 'Barbell basics',
@@ -246,7 +255,9 @@ export const GYMS: readonly SeededGym[] = [
       ['kenji.t', 1],
     ],
     walkIns: 10,
-    invited: [],
+    invited: ['aisha.m'],
+    declined: 'tomfoxx',
+    asked: [['client', 'FRONT_DESK']],
     classes: [
       {
         title: 'Sunrise ride',
@@ -334,6 +345,8 @@ export const GYMS: readonly SeededGym[] = [
     ],
     walkIns: 8,
     invited: ['rising'],
+    declined: 'big_eddie',
+    asked: [['veteran', 'ADMIN']],
     classes: [
       {
         title: 'Fundamentals',
@@ -399,4 +412,12 @@ export const WALK_INS = [
   'Bella Rossi',
   'Cem Aydin',
   'Dana Levy',
+];
+
+/** What staff write down of members. */
+export const NOTES = [
+  'Left shoulder: no overhead work until the physio has seen it.',
+  'Prefers mornings. Ask about the spring meet.',
+  'Trains for a first half marathon. Keep squats light on Fridays.',
+  'Brings a friend next week.',
 ];

@@ -1,9 +1,13 @@
 import type { MemberGymClassOffer } from '@corvanta/shared/src/gyms/MemberGym';
+import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
+import { FACES } from '../../../content/faces/faces.table.ts';
 import { parseClockTime } from '@corvanta/shared/src/utils/clockTime';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { weekStartIso } from '@corvanta/shared/src/utils/weekStartIso';
 import { findAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
+import { openFiles } from '../gym-staff/openFiles.ts';
+import { openOrgInvitations } from '../gym-staff/openOrgInvitations.ts';
 import type { StoredBooking } from '../gyms/bookingRows.ts';
 import { createGym } from '../gyms/createGym.ts';
 import { openBookings } from '../gyms/openBookings.ts';
@@ -15,7 +19,7 @@ import { openTimetable } from '../gyms/openTimetable.ts';
 import { openVisits } from '../gyms/openVisits.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
-import { GYMS, WALK_INS } from './gyms.table.ts';
+import { GYMS, NOTES, WALK_INS } from './gyms.table.ts';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
@@ -65,8 +69,21 @@ function giveGym(context: ServerContext, seeded: (typeof GYMS)[number], walkIns:
     ),
   );
   for (const userName of seeded.invited) members.invite(gym, find(userName), find(owner));
+  const byAddress = { email: 'jo@mail.example', invitedEmail: 'jo@mail.example', invitedBy: find(owner) };
+  members.add({ orgId: gym.orgId, name: 'jo@mail.example', status: 'INVITED', file: byAddress });
+  const refusing = members.invite(gym, find(seeded.declined), find(owner));
+  members.change(refusing, { status: 'DECLINED' });
+  const invitations = openOrgInvitations(context);
+  for (const [to, role] of seeded.asked) {
+    const whom = to.includes('@') ? { email: to } : { userId: find(to) };
+    const terms = { kind: 'STAFF', title: null, message: null, invitedBy: find(owner) } as const;
+    invitations.add({ ...terms, ...whom, orgId: gym.orgId, role });
+  }
 
   giveClasses(context, gym, seeded.classes, find);
+  const [, holder] = others;
+  if (holder) giveOtherPasses(context, gym, holder);
+  giveFiles(context, gym, [...own, ...others]);
   const active = [...own, ...others].filter(({ status }) => status === 'ACTIVE');
   giveVisits(context, active);
   const [rising] = own;
@@ -138,6 +155,28 @@ function giveClasses(
   }
 }
 
+/** Photos by which the desk knows people, notes, and who coaches whom. */
+function giveFiles(context: ServerContext, gym: StoredGym, members: readonly StoredMember[]) {
+  const files = openFiles(context);
+  const coaches = openStaff(context)
+    .list(gym.orgId)
+    .filter(({ role }) => role === 'COACH');
+  for (const [place, member] of members.entries()) {
+    const { memberId, name } = member;
+    const coach = coaches[place % (coaches.length + 1)];
+    if (coach) openMembers(context).change(member, { coachStaffId: coach.staffId });
+    const face = name.toLowerCase().replace(' ', '.');
+    if (!member.userId && face in FACES) {
+      const photo = { photoId: `${memberId}-face`, kind: 'DESK_ID', setAsPrimaryDeskPhoto: true } as const;
+      files.addPhoto(memberId, photo, () => `${CONTENT_HOST}faces/${face}.webp`);
+    }
+    const note = NOTES[place % (NOTES.length * 2)];
+    const at = openFiles({ ...context, now: () => context.now() - (place + 1) * 2 * DAY });
+    if (note)
+      at.addNote(memberId, 'Cara Lindqvist', { noteId: `${memberId}-note`, pinned: place === 0, body: note });
+  }
+}
+
 /** Two or three times a week, in the morning or after work. Some are in right now. */
 function giveVisits(context: ServerContext, members: readonly StoredMember[]) {
   const nowMs = context.now();
@@ -182,13 +221,29 @@ function giveBookings(context: ServerContext, gym: StoredGym, members: readonly 
   if (first && next) bookings.putIn(gym, first, next, { bookingId: `${next.slotId}-${next.date}-own` });
 }
 
+/** One has run out, one begins later, and one was taken back. */
+function giveOtherPasses(context: ServerContext, gym: StoredGym, { memberId }: StoredMember) {
+  const plans = openGyms(context).plans(gym.orgId);
+  const brief = plans.find(({ kind, startsOnFirstUse }) => kind !== 'MEMBERSHIP' && !startsOnFirstUse);
+  if (!brief) return;
+  for (const [days, name] of [
+    [-60, 'old'],
+    [20, 'next'],
+    [0, 'void'],
+  ] as const) {
+    const at = openHoldings({ ...context, now: () => context.now() + days * DAY });
+    at.givePass(gym, memberId, brief, `${memberId}-${name}`);
+  }
+  openHoldings(context).setVoid(memberId, `${memberId}-void`, true);
+}
+
 /** What somebody did in the last weeks: came, missed a class, and cancelled another one late. */
 function givePast(context: ServerContext, gym: StoredGym, member: StoredMember) {
   const bookings = openBookings(context);
   const { date } = openGyms(context).timeIn(gym);
   const plans = openGyms(context).plans(gym.orgId);
   const holdings = openHoldings(context);
-  const past = openHoldings({ ...context, now: () => context.now() - 60 * DAY });
+  const past = openHoldings({ ...context, now: () => context.now() - 20 * DAY });
   const passId = `${gym.slug}-pass`;
   const byPass = !member.file.planId;
   const [single, ten] = [
@@ -203,7 +258,7 @@ function givePast(context: ServerContext, gym: StoredGym, member: StoredMember) 
   const states: Partial<StoredBooking>[] = [
     { checkedIn: true },
     { status: 'NO_SHOW', penalty: 'CLASS_USED' },
-    { checkedIn: true },
+    { checkedIn: true, ...(byPass && { passId: `${passId}-single`, paidName: single?.name ?? null }) },
     { status: 'LATE_CANCEL', penalty: 'FEE', feeCents: gym.rules.lateCancelFeeUsd * 100 },
     { status: 'LATE_CANCEL', penalty: 'FEE', feeCents: gym.rules.lateCancelFeeUsd * 100, forgiven: true },
   ];
