@@ -135,7 +135,10 @@ export function openTimetable(context: ServerContext) {
     changeSession: ({ slotId, date, session }: Occurrence, changes: StoredSession) =>
       void writeSession.run(slotId, date, JSON.stringify({ ...session, ...changes })),
     remove: (slotId: string) => void remove.run(slotId),
-    weekOf: (gym: StoredGym, monday: string) => inWeek(list(gym.orgId), monday),
+    weekOf(gym: StoredGym, monday: string) {
+      bringUpToDate(gym);
+      return inWeek(list(gym.orgId), monday);
+    },
     copyWeek,
   };
 }
