@@ -40,6 +40,11 @@ export const activityScreens = {
     path: 'replay/:fitnessActivityId',
     load: async () => (await import('#/features/activity/replay/ActivityReplayScreen')).ActivityReplayScreen,
   },
+  CreateVavi: {
+    path: 'share-card',
+    load: async () =>
+      (await import('#/features/share-cards/editor/CreateVaviEditorScreen')).CreateVaviEditorScreen,
+  },
   Routes: {
     path: 'routes',
     load: async () => (await import('#/features/activity/routes/RoutesScreen')).RoutesScreen,

@@ -10,13 +10,16 @@ interface SilentLoopProps {
   url: string;
   isPlaying: boolean;
   contentFit: 'contain' | 'cover';
+  isMuted?: boolean | undefined;
+  /** It will be part of a picture of the screen. */
+  isCaptured?: boolean | undefined;
   /** Runs when the picture moves for the first time. */
   onStart?: (() => void) | undefined;
   /** Runs when it cannot be loaded, as without the network. */
   onFail?: (() => void) | undefined;
 }
 
-/** A silent video that fills its frame and repeats. Shows nothing if it fails. */
+/** A video that fills its frame and repeats, silent unless asked otherwise. Shows nothing if it fails. */
 export const SilentLoop = (props: SilentLoopProps) => (
   // Browsers would start another video in the same player at once, asked or not.
   <Loop key={props.url} {...props} />
@@ -24,7 +27,7 @@ export const SilentLoop = (props: SilentLoopProps) => (
 
 const FADE = { duration: 220 };
 
-function Loop({ url, isPlaying, contentFit, onStart, onFail }: SilentLoopProps) {
+function Loop({ url, isPlaying, contentFit, isMuted = true, isCaptured, onStart, onFail }: SilentLoopProps) {
   const player = useVideoPlayer(url);
   const [isMounted, setMounted] = useState(false);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
@@ -34,14 +37,14 @@ function Loop({ url, isPlaying, contentFit, onStart, onFail }: SilentLoopProps) 
 
   useEffect(() => {
     try {
-      setUp(player, { muted: true, loop: true });
+      setUp(player, { muted: isMuted, loop: true });
       // Playing a video that can't be loaded causes an error in browsers that can't be caught, so this waits until
       // it has loaded.
       if (isMounted && status === 'readyToPlay') setPlaying(player, isPlaying);
     } catch {
       // A player that was let go plays no more.
     }
-  }, [isMounted, isPlaying, player, status]);
+  }, [isMounted, isMuted, isPlaying, player, status]);
   useEffect(() => {
     if (isMoving) onStart?.();
   }, [isMoving, onStart]);
@@ -53,7 +56,7 @@ function Loop({ url, isPlaying, contentFit, onStart, onFail }: SilentLoopProps) 
   const appearing = useAnimatedStyle(() => ({ opacity: withTiming(hasStarted ? 1 : 0, FADE) }));
   return (
     <Animated.View style={[StyleSheet.absoluteFill, appearing]} onLayout={() => setMounted(true)}>
-      {isMounted && <VideoSurface player={player} contentFit={contentFit} />}
+      {isMounted && <VideoSurface player={player} contentFit={contentFit} isCaptured={isCaptured} />}
     </Animated.View>
   );
 }

@@ -4,6 +4,9 @@ import { latinFamily } from './toFontFamily.web';
 
 type FontFiles = Record<string, string | number>;
 
+/** The complete files of all families that text may be drawn with by now. */
+export const FONT_FILES = new Map<string, string | number>();
+
 /** Resolves once text may be drawn with these families; the browser and the phone take the same files. */
 export async function loadFonts(files: FontFiles) {
   await Promise.all(Object.entries(files).map(([family, file]) => addFace(family, file).load()));
@@ -37,5 +40,6 @@ export async function prepareTextFonts(files: FontFiles) {
 function addFace(family: string, file: string | number, descriptors?: FontFaceDescriptors) {
   const face = new FontFace(family, `url(${file})`, { display: 'swap', ...descriptors });
   document.fonts.add(face);
+  if (!FONT_FILES.has(family)) FONT_FILES.set(family, file);
   return face;
 }

@@ -1,6 +1,7 @@
 import type { GoalTrackingSourceEnum } from '@corvanta/shared/src/api/valueSets/goalTrackingSourceEnum.generated';
 import type { LoggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import type { GoalTrackingConfig } from '@corvanta/shared/src/goals/GoalConfig';
 import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
@@ -142,6 +143,12 @@ export type RootStackParams = {
   /** The server's id, or that of a recording that waits for its upload. */
   ActivityPost: { fitnessActivityId: string };
   ActivityReplay: { fitnessActivityId: string };
+  /** Makes a share card of a finished workout, or of an activity: one of the person's own, or the one that is given. */
+  CreateVavi: {
+    workoutId?: string | undefined;
+    fitnessActivityId?: string | undefined;
+    activity?: FitnessActivity | undefined;
+  };
   CreatorProfile: {
     creatorProfileId: string;
     /** What a list knew of them, until the server has answered. */

@@ -6,6 +6,8 @@ const TYPE_BY_ENDING: Readonly<Record<string, string>> = {
   gif: 'image/gif',
   svg: 'image/svg+xml',
   pdf: 'application/pdf',
+  mp4: 'video/mp4',
+  mov: 'video/quicktime',
 };
 
 /** The type of a file by its name, or by its address where it has none. Unknown ones are taken for photos. */

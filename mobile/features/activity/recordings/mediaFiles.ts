@@ -1,3 +1,4 @@
+import { inferContentTypeFromUri } from '@corvanta/shared/src/media/inferContentType';
 import type { RecordedMedia } from '@corvanta/shared/src/activity/Recording';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMobile';
@@ -5,6 +6,7 @@ import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
+import type { LocalFile } from '#/platform/files/localFile';
 import { readBytes } from '#/platform/files/readFile';
 import type { PickedImage } from '#/platform/images/pickedImage';
 
@@ -29,6 +31,15 @@ export async function keepPhoto(image: PickedImage): Promise<RecordedMedia> {
   }
 }
 
+/** The same for a picture or film that the app has made. */
+export async function keepMadeFile(
+  { uri, name }: LocalFile,
+  mediaType: 'IMAGE' | 'VIDEO',
+): Promise<RecordedMedia> {
+  await (await openFolder()).write(name, await readBytes(uri));
+  return { mediaType, fileName: name };
+}
+
 /** Where a medium can be shown from, or null when its file is gone. */
 export async function findMediaAddress({ uri, fileName }: RecordedMedia): Promise<string | null> {
   if (uri || !fileName) return uri ?? null;
@@ -41,7 +52,7 @@ export async function sendMediaFile(medium: RecordedMedia): Promise<RecordedMedi
   const address = await findMediaAddress(medium);
   if (!address) return null;
   const { data } = await createMediaAssetFixedMobile({
-    file: { uri: address, name: fileName, type: 'image/jpeg' },
+    file: { uri: address, name: fileName, type: inferContentTypeFromUri(address, fileName) },
     mediaType,
     uploadDirectory: 'activities',
   });

@@ -65,6 +65,12 @@ export const effortRingTour = defineTour({ id: 'effort-ring', steps: ['badge'] }
 
 export const groupExercisesTour = defineTour({ id: 'group-exercises', steps: ['group'] });
 
+/** How a share card is made. */
+export const createVaviTour = defineTour({
+  id: 'create-vavi',
+  steps: ['looks', 'stickers', 'text', 'finish'],
+});
+
 /** Every tour of the app. */
 export const TOUR_REGISTRY: readonly TourDefinition[] = [
   superNavTour,
@@ -77,6 +83,7 @@ export const TOUR_REGISTRY: readonly TourDefinition[] = [
   workoutPostDetailsTour,
   dududaruTour,
   discoverTour,
+  createVaviTour,
 ];
 
 /** Lets all tours show again, until the account tells which ones its owner has seen. Returns how many keys went. */

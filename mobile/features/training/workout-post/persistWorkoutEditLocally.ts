@@ -74,6 +74,6 @@ export function withEdit(stored: Workout, edit: WorkoutEdit): Workout {
     ...fields,
     workoutMedia: [...kept, ...addedMedia.filter((asset) => !known.has(idOf(asset)))],
     // The server's sums are of the workout before the edit.
-    workoutSummary: null,
+    ...((fields.workoutData || fields.workoutLogDuration !== undefined) && { workoutSummary: null }),
   };
 }

@@ -19,6 +19,7 @@ import { PRACTICE } from './practice.table';
 import { QUESTIONS } from './questions.table';
 import { STARS } from './stars.table';
 import { STORIES } from './stories.table';
+import { STUDIO } from './studio.table';
 import { TRAINING } from './training.table';
 import { VOICE } from './voice.table';
 import { OWN_GYM } from './ownGym.table';
@@ -37,6 +38,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...OWN_PAGE,
   ...STORIES,
   ...LOOKS,
+  ...STUDIO,
   ...COACHING,
   ...CLIENTS,
   ...PAYMENTS,

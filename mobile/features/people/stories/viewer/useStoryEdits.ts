@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { removeWorkoutMediaLocally } from '#/features/training/workout-post/persistWorkoutEditLocally';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { removeActivityMedia } from '../data/removeActivityMedia';
+import { removeActivityMedia } from '#/features/activity/activity-post/activityMedia';
 import type { useStoryFrames } from './useStoryFrames';
 
 /** What owners change of the story on show, one change at a time. */

@@ -24,10 +24,9 @@ const photoOf = (name: string) => ({
 beforeEach(wipeDeviceFolders);
 
 async function open() {
-  const { studioSessions, syncRecordedStudioSession } =
-    await import('#/features/activity/recordings/recordedSessions');
-  const { findMediaAddress, keepPhoto } = await import('#/features/activity/recordings/mediaFiles');
-  const { removeActivityMedia } = await import('./removeActivityMedia');
+  const { studioSessions, syncRecordedStudioSession } = await import('../recordings/recordedSessions');
+  const { findMediaAddress, keepPhoto } = await import('../recordings/mediaFiles');
+  const { addActivityMedia, isWaitingActivity, removeActivityMedia } = await import('./activityMedia');
   await studioSessions.whenRead();
   const record = async (...names: string[]) => {
     const media = [];
@@ -38,7 +37,16 @@ async function open() {
     await syncRecordedStudioSession(await record(...names), { force: true });
     return readActivity();
   };
-  return { studioSessions, findMediaAddress, keepPhoto, removeActivityMedia, record, upload };
+  return {
+    studioSessions,
+    findMediaAddress,
+    keepPhoto,
+    addActivityMedia,
+    isWaitingActivity,
+    removeActivityMedia,
+    record,
+    upload,
+  };
 }
 
 async function readActivity(): Promise<FitnessActivity> {
@@ -97,4 +105,36 @@ test('an activity of another device keeps what was added to it since it was show
   const { removeActivityMedia } = await open();
   await removeActivityMedia(activity.fitnessActivityId, { mediaAssetId: second ?? '' });
   expect(idsOf(await readActivity())).toEqual([first, third]);
+});
+
+test('a card that was uploaded joins the photos that the activity has by then, once', async () => {
+  await signUpAs(app, server, 'ada');
+  const { upload, studioSessions, addActivityMedia } = await open();
+  const activity = await upload('a', 'b', 'c');
+  const [first, second, third] = idsOf(activity);
+  const { fitnessActivityId } = activity;
+  await setMedia(fitnessActivityId, [first]);
+  await addActivityMedia(fitnessActivityId, { mediaAssetId: second ?? '' });
+  await addActivityMedia(fitnessActivityId, { mediaAssetId: second ?? '' });
+  expect(idsOf(await readActivity())).toEqual([first, second]);
+
+  studioSessions.remove(SESSION.id); // as on another device of the person
+  await vi.waitFor(() => expect(studioSessions.getSnapshot()).toEqual([]));
+  await addActivityMedia(fitnessActivityId, { mediaAssetId: third ?? '' });
+  expect(idsOf(await readActivity())).toEqual([first, second, third]);
+});
+
+test('a card for a recording that waits for its upload waits with its photos', async () => {
+  await signUpAs(app, server, 'ada');
+  const { addActivityMedia, isWaitingActivity, keepPhoto, record, studioSessions } = await open();
+  await record('a');
+  server.moods.status = 503;
+  expect(await isWaitingActivity(SESSION.id)).toBe(true);
+  await addActivityMedia(SESSION.id, await keepPhoto(photoOf('card')));
+  expect(studioSessions.find(SESSION.id)?.media).toHaveLength(2);
+  delete server.moods.status;
+  const { syncRecordedStudioSession } = await import('../recordings/recordedSessions');
+  await syncRecordedStudioSession(SESSION, { force: true });
+  expect(idsOf(await readActivity())).toHaveLength(2);
+  expect(await isWaitingActivity(SESSION.id)).toBe(false);
 });

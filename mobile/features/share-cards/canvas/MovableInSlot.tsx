@@ -1,0 +1,105 @@
+import { limitSlotTransform } from '@corvanta/shared/src/share-cards/slotPicture';
+import type { VaviSlotTransform } from '@corvanta/shared/src/share-cards/VaviDocument';
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  GestureDetector,
+  usePanGesture,
+  usePinchGesture,
+  useSimultaneousGestures,
+} from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+interface MovableInSlotProps {
+  /** All lengths are in the card's units. */
+  transform: VaviSlotTransform;
+  /** The picture as it just covers its slot. */
+  cover: Size;
+  slot: Size;
+  /** On-screen points for each of them. */
+  scale: number;
+  /** Null while the picture stays where it is. */
+  onMove: ((transform: VaviSlotTransform) => void) | null;
+  children: ReactNode;
+}
+
+/** A photo or clip in its slot. It can be moved with one finger and enlarged with two, and always covers the slot. */
+export function MovableInSlot({ transform, cover, slot, scale, onMove, children }: MovableInSlotProps) {
+  const shown = useSharedValue(transform);
+  const start = useSharedValue(transform);
+  const zoom = useSharedValue(1);
+  const isMovable = onMove !== null;
+  useEffect(() => shown.set(transform), [shown, transform]);
+
+  const begin = () => {
+    'worklet';
+    start.set(shown.get());
+    zoom.set(1);
+  };
+  const finish = () => {
+    'worklet';
+    if (onMove) scheduleOnRN(onMove, shown.get());
+  };
+  const pan = usePanGesture({
+    enabled: isMovable,
+    minDistance: 2,
+    onActivate: begin,
+    onUpdate: ({ translationX, translationY }) => {
+      'worklet';
+      const { scale: from, x, y } = start.get();
+      const moved = { scale: from * zoom.get(), x: x + translationX / scale, y: y + translationY / scale };
+      shown.set(limitSlotTransform(moved, cover, slot));
+    },
+    onDeactivate: finish,
+  });
+  const pinch = usePinchGesture({
+    enabled: isMovable,
+    onActivate: begin,
+    onUpdate: (event) => {
+      'worklet';
+      zoom.set(event.scale);
+      const from = start.get();
+      const { x, y } = shown.get();
+      shown.set(limitSlotTransform({ scale: from.scale * event.scale, x, y }, cover, slot));
+    },
+    onDeactivate: finish,
+  });
+  const gesture = useSimultaneousGestures(pan, pinch);
+  const style = useAnimatedStyle(() => ({
+    transform: [
+      { translateX: shown.value.x * scale },
+      { translateY: shown.value.y * scale },
+      { scale: shown.value.scale },
+    ],
+  }));
+  const picture = (
+    <View style={[StyleSheet.absoluteFill, !isMovable && styles.untouched]}>
+      <Animated.View
+        style={[
+          styles.picture,
+          {
+            left: ((slot.width - cover.width) / 2) * scale,
+            top: ((slot.height - cover.height) / 2) * scale,
+            width: cover.width * scale,
+            height: cover.height * scale,
+          },
+          style,
+        ]}
+      >
+        {children}
+      </Animated.View>
+    </View>
+  );
+  return <GestureDetector gesture={gesture}>{picture}</GestureDetector>;
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute' },
+  untouched: { pointerEvents: 'none' },
+});

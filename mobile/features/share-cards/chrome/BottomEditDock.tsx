@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { spacing } from '#/components/type/tokens';
+import { type DockTool, DockToolButton } from './DockToolButton';
+import { STUDIO } from './studioColors';
+
+/** Without what the phone keeps free below it. */
+export const DOCK_HEIGHT = 88;
+
+interface BottomEditDockProps {
+  /** The tools for what is chosen. */
+  tools?: readonly DockTool[];
+  /** Settings of the open tool, above them. */
+  panel?: ReactNode;
+  /** Stands in the place of tools. */
+  children?: ReactNode;
+}
+
+/** The edge from which the card, or what is chosen on it, is changed. */
+export function BottomEditDock({ tools, panel, children }: BottomEditDockProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.dock, { paddingBottom: bottom }]}>
+      {panel && <View style={[styles.panel, { bottom: DOCK_HEIGHT + bottom }]}>{panel}</View>}
+      {tools && (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          accessibilityRole="toolbar"
+          contentContainerStyle={styles.tools}
+        >
+          {tools.map((tool) => (
+            <DockToolButton key={tool.label} {...tool} />
+          ))}
+        </ScrollView>
+      )}
+      {children && <View style={styles.row}>{children}</View>}
+    </View>
+  );
+}
+
+const row = { height: DOCK_HEIGHT, flexDirection: 'row', alignItems: 'center' } as const;
+
+const styles = StyleSheet.create({
+  dock: { backgroundColor: STUDIO.dock },
+  panel: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    backgroundColor: STUDIO.dock,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: STUDIO.dockBorder,
+  },
+  tools: { ...row, minWidth: '100%', justifyContent: 'center', paddingHorizontal: spacing.sm },
+  row: { ...row, gap: spacing.sm, paddingHorizontal: spacing.lg },
+});

@@ -1,0 +1,46 @@
+import {
+  discardLastHistory,
+  emptyHistory,
+  recordHistory,
+  redoHistory,
+  undoHistory,
+} from '@corvanta/shared/src/share-cards/editHistory';
+import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
+import { useMemo, useState } from 'react';
+
+type Change = (document: VaviDocument) => VaviDocument;
+
+/** The card that is being made, with all that can be undone. Null until a look was chosen. */
+export function useVaviDocument() {
+  const [{ document, history }, setState] = useState({
+    document: null as VaviDocument | null,
+    history: emptyHistory<VaviDocument>(),
+  });
+  const edits = useMemo(() => {
+    const step = (take: typeof undoHistory<VaviDocument>) =>
+      setState((state) => {
+        const taken = state.document && take(state.history, state.document);
+        return taken ? { document: taken.restore, history: taken.history } : state;
+      });
+    return {
+      start: (first: VaviDocument) => setState({ document: first, history: emptyHistory() }),
+      /** Quick edits with the same key are one step back. */
+      edit: (change: Change, key?: string) => {
+        const now = Date.now();
+        setState((state) => {
+          const next = state.document && change(state.document);
+          if (!state.document || !next || next === state.document) return state;
+          return { document: next, history: recordHistory(state.history, state.document, now, key) };
+        });
+      },
+      /** Brings back what there was before the last edit, as if that had never been begun. */
+      abandon: (before: VaviDocument) =>
+        setState(({ history: edited }) => ({ document: before, history: discardLastHistory(edited) })),
+      undo: () => step(undoHistory),
+      redo: () => step(redoHistory),
+    };
+  }, []);
+  return { document, canUndo: history.past.length > 0, canRedo: history.future.length > 0, ...edits };
+}
+
+export type DocumentEdit = ReturnType<typeof useVaviDocument>['edit'];

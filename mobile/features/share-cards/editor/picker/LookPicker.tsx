@@ -1,0 +1,80 @@
+import type { VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
+import { type ComponentProps, Fragment, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useGoBack } from '#/components/header/ScreenHeaderButton';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { StudioIconButton } from '../../chrome/StudioIconButton';
+import { useScrollMemory } from '../../chrome/useScrollMemory';
+import { vaviPresets } from '../../looks/vaviPresets';
+import { InspirationLink } from './InspirationLink';
+import { IntroTile } from './IntroTile';
+import { LookCard } from './LookCard';
+
+interface LookPickerProps {
+  /** The look of the card that is being made. */
+  currentId: string | undefined;
+  onChoose: (preset: VaviPreset) => void;
+}
+
+const GAP = spacing.md;
+const LEAST_CARD_WIDTH = 156;
+const WIDEST_GRID = 960;
+
+/** All looks, as pictures. */
+export function LookPicker({ currentId, onChoose }: LookPickerProps) {
+  const { t } = useLocalization();
+  const { top, bottom } = useSafeAreaInsets();
+  const goBack = useGoBack();
+  const { ref, ...memory } = useScrollMemory('looks');
+  const [hasNames, setHasNames] = useState(false);
+  const window = useWindowDimensions();
+  const room = Math.min(window.width, WIDEST_GRID) - 2 * spacing.lg;
+  const columns = Math.max(2, Math.floor((room + GAP) / (LEAST_CARD_WIDTH + 60 + GAP)));
+  const width = Math.floor((room - (columns - 1) * GAP) / columns);
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <View style={styles.header}>
+        <StudioIconButton
+          icon="chevron-back"
+          iconSize={24}
+          surface="bare"
+          accessibilityLabel={t('Back')}
+          onPress={goBack}
+        />
+      </View>
+      <ScrollView
+        ref={ref as ComponentProps<typeof ScrollView>['ref']}
+        scrollEventThrottle={16}
+        {...memory}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: bottom + spacing.xl }}
+      >
+        <View style={[styles.grid, { width: room }]}>
+          {vaviPresets.map((preset, index) => (
+            <Fragment key={preset.id}>
+              <LookCard
+                preset={preset}
+                width={width}
+                isCurrent={preset.id === currentId}
+                hasName={hasNames}
+                onPress={() => onChoose(preset)}
+              />
+              {index === 0 && (
+                <IntroTile width={width} hasNames={hasNames} onPress={() => setHasNames((shown) => !shown)} />
+              )}
+            </Fragment>
+          ))}
+        </View>
+        <InspirationLink />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000000' },
+  header: { height: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.sm },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, alignSelf: 'center' },
+});

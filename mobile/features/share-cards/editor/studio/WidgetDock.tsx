@@ -1,0 +1,100 @@
+import {
+  duplicateWidget,
+  reorderWidget,
+  widgetLayerPosition,
+} from '@corvanta/shared/src/share-cards/widgetOrder';
+import type { VaviDocument, VaviWidgetInstance } from '@corvanta/shared/src/share-cards/VaviDocument';
+import { resizeWidget } from '@corvanta/shared/src/share-cards/widgetPlace';
+import { Icon, type IconName } from '#/components/type/Icon';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { CardSelection } from '../../canvas/CardEditing';
+import { BottomEditDock } from '../../chrome/BottomEditDock';
+import type { DockTool } from '../../chrome/DockToolButton';
+import { widgetTemplates } from '../../stickers/widgetTemplates';
+import type { DocumentEdit } from '../document/useVaviDocument';
+
+interface WidgetDockProps {
+  id: string;
+  document: VaviDocument;
+  edit: DocumentEdit;
+  select: (selection: CardSelection | null) => void;
+}
+
+const GROWTH = 1.15;
+const TURN = 15;
+
+const drawIcon = (name: IconName) => (color: string) => <Icon name={name} size={21} color={color} />;
+
+/** All that can be done to the chosen sticker, also without a second finger. */
+export function WidgetDock({ id, document, edit, select }: WidgetDockProps) {
+  const { t } = useLocalization();
+  const { widgets } = document;
+  const widget = widgets.get(id);
+  const template = widgetTemplates.find((one) => one.id === widget?.templateId);
+  if (!widget || !template) return null;
+  const { isFront, isBack } = widgetLayerPosition(widgets, id);
+
+  const change = (to: (widget: VaviWidgetInstance) => VaviWidgetInstance, key: string) =>
+    edit((current) => {
+      const now = current.widgets.get(id);
+      return now ? { ...current, widgets: new Map(current.widgets).set(id, to(now)) } : current;
+    }, `${key} ${id}`);
+  const resize = (factor: number) =>
+    change((now) => resizeWidget(now, now.scale * factor, template.defaultRect), 'resize');
+  const reorder = (direction: 'front' | 'back') =>
+    edit((current) => ({ ...current, widgets: reorderWidget(current.widgets, id, direction) }));
+
+  const tools: DockTool[] = [
+    { label: t('Smaller'), renderIcon: drawIcon('remove-outline'), onPress: () => resize(1 / GROWTH) },
+    { label: t('Larger'), renderIcon: drawIcon('add-outline'), onPress: () => resize(GROWTH) },
+    {
+      label: t('Turn', 'sticker'),
+      renderIcon: drawIcon('refresh-outline'),
+      onPress: () => change((now) => ({ ...now, rotation: (now.rotation + TURN) % 360 }), 'turn'),
+    },
+    ...(widgets.size > 1
+      ? [
+          {
+            label: t('To front'),
+            disabled: isFront,
+            renderIcon: drawIcon('chevron-up-outline'),
+            onPress: () => reorder('front'),
+          },
+          {
+            label: t('To back'),
+            disabled: isBack,
+            renderIcon: drawIcon('chevron-down-outline'),
+            onPress: () => reorder('back'),
+          },
+        ]
+      : []),
+    ...(template.allowMultiple
+      ? [
+          {
+            label: t('Double', 'sticker'),
+            renderIcon: drawIcon('copy-outline'),
+            onPress: () => {
+              const copyId = createUuidV4();
+              edit((current) => ({ ...current, widgets: duplicateWidget(current.widgets, id, copyId) }));
+              select({ kind: 'widget', id: copyId });
+            },
+          },
+        ]
+      : []),
+    {
+      label: t('Remove'),
+      variant: 'danger',
+      renderIcon: drawIcon('trash-outline'),
+      onPress: () => {
+        select(null);
+        edit((current) => {
+          const left = new Map(current.widgets);
+          left.delete(id);
+          return { ...current, widgets: left };
+        });
+      },
+    },
+  ];
+  return <BottomEditDock tools={tools} />;
+}

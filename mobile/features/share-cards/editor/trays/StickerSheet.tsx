@@ -1,0 +1,44 @@
+import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
+import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { offeredTemplates } from '../../stickers/offeredTemplates';
+import { useVaviCard } from '../../widgets/VaviCardContext';
+import { placeTemplate } from '../document/placeTemplate';
+import type { DocumentEdit } from '../document/useVaviDocument';
+import { WidgetTray } from './WidgetTray';
+
+interface StickerSheetProps {
+  visible: boolean;
+  document: VaviDocument;
+  edit: DocumentEdit;
+  onPlaced: (id: string) => void;
+  onClose: () => void;
+}
+
+/** All stickers that have something to say about this card. */
+export function StickerSheet({ visible, document, edit, onPlaced, onClose }: StickerSheetProps) {
+  const { t } = useLocalization();
+  const card = useVaviCard();
+  const press = (template: VaviWidgetTemplate) => {
+    const placed = [...document.widgets].find(([, { templateId }]) => templateId === template.id);
+    if (placed && !template.allowMultiple) {
+      edit((current) => {
+        const widgets = new Map(current.widgets);
+        widgets.delete(placed[0]);
+        return { ...current, widgets };
+      });
+      return;
+    }
+    const id = createUuidV4();
+    edit((current) => placeTemplate(current, template, id));
+    onPlaced(id);
+    onClose();
+  };
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={t('Stickers')} deferContent>
+      <WidgetTray templates={offeredTemplates(card)} widgets={document.widgets} onPress={press} />
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,34 @@
+import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
+import { View } from 'react-native';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { WidgetContent } from '../../widgets/WidgetContent';
+
+interface WidgetPreviewProps {
+  template: VaviWidgetTemplate;
+  /** Of the card that it stands on. */
+  width: number;
+  height: number;
+}
+
+const INSET = 12;
+
+/** A sticker as it would be placed, only smaller. */
+export function WidgetPreview({ template, width, height }: WidgetPreviewProps) {
+  const { t } = useLocalization();
+  const { defaultRect, defaultConfig } = template;
+  const scale = Math.min((width - INSET) / defaultRect.width, (height - INSET) / defaultRect.height);
+  const isWritten = template.kind === 'text' && template.fields.some(({ source }) => source === 'caption');
+  const config = isWritten ? { ...defaultConfig, text: t('Text') } : defaultConfig;
+  return (
+    <View
+      style={{
+        width: defaultRect.width * scale,
+        height: defaultRect.height * scale,
+        overflow: 'hidden',
+        pointerEvents: 'none',
+      }}
+    >
+      <WidgetContent template={template} config={config} scale={scale} />
+    </View>
+  );
+}
