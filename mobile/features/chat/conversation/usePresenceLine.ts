@@ -24,6 +24,6 @@ export function usePresenceLine(conversation: ChatConversation | undefined, othe
   if (typing) return t('typing …');
   if (other.isBot) return t('Knows what you log');
   const presence = formatPresence(other.online, other.lastSeenAt, now.getTime());
-  if (presence || !other.username) return presence;
+  if (presence) return presence;
   return directChatHandleLine({ username: other.username, otherUserId: other.id, isCoach, roster });
 }

@@ -53,5 +53,6 @@ export function directChatHandleLine({
   const isDemo = roster
     ? roster.some(({ client, demoKey }) => client.userId === otherUserId && Boolean(demoKey))
     : username.startsWith('demo.');
-  return isCoach && isDemo ? getT()(DEMO_CLIENT) : `@${username}`;
+  if (isCoach && isDemo) return getT()(DEMO_CLIENT);
+  return username && `@${username}`;
 }
