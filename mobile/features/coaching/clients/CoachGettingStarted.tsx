@@ -1,4 +1,7 @@
 import { doneSteps, START_STEPS, type StartStepKey } from '@corvanta/shared/src/coaching/gettingStarted';
+import { coachStripeStage } from '@corvanta/shared/src/coaching/coachBillingStatus';
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import type { PaymentAccount } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -6,6 +9,7 @@ import { Bone } from '#/components/kit/Bone';
 import { DestinationTile } from '#/components/kit/DestinationTile';
 import { SectionTitle } from '#/components/rows/SectionTitle';
 import { useThemeColors, useThemeShape } from '#/components/theme/useMobileTheme';
+import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useWorkspaceTabs } from '#/shell/requests/workspaceTabs';
@@ -18,26 +22,54 @@ import {
   useGetCoachingLibrarySummary,
   useGetCoachSettings,
 } from '../data/coachingReads';
+import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { useCoachBillingStatus } from '../payments/billingReads';
+import { ConnectStripeSheet } from '../payments/ConnectStripeSheet';
+import { useCheckStripe } from '../payments/useCheckStripe';
 import { useDemoClients } from '../practice/useDemoClients';
 
+/** What is assumed until the server has told. */
+const NOT_CONNECTED: PaymentAccount = {
+  configured: false,
+  status: 'NOT_CONNECTED',
+  stripeAccountId: null,
+  detailsSubmitted: false,
+  requirements: [],
+  disabledReason: null,
+  feeAcceptanceRequired: true,
+  platformFeeBasisPoints: 0,
+  ready: false,
+};
+
+interface CoachGettingStartedProps {
+  onInvite: () => void;
+}
+
 /** Leads a new coach through what a practice needs. It goes once all is done, or when they have seen enough of it. */
-export function CoachGettingStarted({ onInvite }: { onInvite: () => void }) {
+export function CoachGettingStarted(props: CoachGettingStartedProps) {
+  const [isHidden, hide] = useCoachAccountFlag('getting-started-hidden', useCoachingAccountId());
+  return isHidden === false && <Checklist {...props} onHide={hide} />;
+}
+
+function Checklist({ onInvite, onHide }: CoachGettingStartedProps & { onHide: () => void }) {
   const { t } = useLocalization();
   const colors = useThemeColors();
   const { setActiveTab } = useWorkspaceTabs();
   const demo = useDemoClients();
-  const [isHidden, hide] = useCoachAccountFlag('getting-started-hidden', useCoachingAccountId());
+  const checkStripe = useCheckStripe();
   const [busy, setBusy] = useState<StartStepKey | null>(null);
-  const isWanted = isHidden === false;
-  const clients = useGetCoachingClients({ shouldFetch: isWanted }).data?.data;
-  const emailed = useGetCoachingInvitations({ shouldFetch: isWanted }).data?.data;
-  const library = useGetCoachingLibrarySummary({ shouldFetch: isWanted }).data?.data;
-  const settings = useGetCoachSettings({ shouldFetch: isWanted }).data?.data;
-  if (!isWanted) return null;
+  const [isConnecting, setConnecting] = useState(false);
+  const clients = useGetCoachingClients().data?.data;
+  const emailed = useGetCoachingInvitations().data?.data;
+  const library = useGetCoachingLibrarySummary().data?.data;
+  const settings = useGetCoachSettings().data?.data;
+  const known = useCoachBillingStatus().data?.data;
   if (!clients || !emailed || !library || !settings) return <ChecklistSkeleton colors={colors} />;
 
-  const done = doneSteps({ clients, emailed, library, settings, canBePaid: false });
-  const steps = START_STEPS.filter(({ key }) => key !== 'payments');
+  const account = known ?? NOT_CONNECTED;
+  const done = doneSteps({ clients, emailed, library, settings, canBePaid: account.ready });
+  // Some servers know no payments.
+  const steps = START_STEPS.filter(({ key }) => key !== 'payments' || known?.configured !== false);
   const count = steps.filter(({ key }) => done[key]).length;
   if (count === steps.length) return null;
 
@@ -45,6 +77,9 @@ export function CoachGettingStarted({ onInvite }: { onInvite: () => void }) {
     setBusy(key);
     await work();
     setBusy(null);
+  };
+  const sayUnreachable = (failure: unknown) => {
+    toast.error(coachingErrorMessage(failure, t('Couldn’t reach Stripe. Try again.')));
   };
   const run = (key: StartStepKey) => {
     if (done[key] || busy) return undefined;
@@ -56,6 +91,9 @@ export function CoachGettingStarted({ onInvite }: { onInvite: () => void }) {
       case 'library':
         return setActiveTab('library');
       case 'payments':
+        return coachStripeStage(account) === 'verifying'
+          ? runAlone('payments', () => checkStripe().catch(sayUnreachable))
+          : setConnecting(true);
       case 'invite':
         return onInvite();
     }
@@ -66,7 +104,7 @@ export function CoachGettingStarted({ onInvite }: { onInvite: () => void }) {
       icon={icon}
       {...(key === next?.key && { color: COACHING_ACCENT })}
       title={t(title)}
-      detail={busy === key ? t('Adding your demo clients…') : t(detail)}
+      detail={busy === key ? t(BUSY_TEXTS[key] ?? detail) : t(detail)}
       state={busy === key ? 'busy' : done[key] ? 'done' : 'open'}
       onPress={() => run(key)}
     />
@@ -78,7 +116,7 @@ export function CoachGettingStarted({ onInvite }: { onInvite: () => void }) {
         detail={t('{done} of {count} done', { done: count, count: steps.length })}
         action={t('Hide')}
         actionLabel={t('Hide these steps')}
-        onAction={hide}
+        onAction={onHide}
         style={styles.title}
       />
       <ProgressSegments steps={steps.map(({ key }) => ({ key, done: done[key] }))} colors={colors} />
@@ -92,9 +130,15 @@ export function CoachGettingStarted({ onInvite }: { onInvite: () => void }) {
           ))}
         </View>
       </ScrollView>
+      <ConnectStripeSheet visible={isConnecting} onClose={() => setConnecting(false)} account={account} />
     </View>
   );
 }
+
+const BUSY_TEXTS: Partial<Record<StartStepKey, Phrase>> = {
+  demo: phrase('Adding your demo clients…'),
+  payments: phrase('Checking with Stripe…'),
+};
 
 interface ProgressSegmentsProps {
   steps: readonly { key: string; done: boolean }[];

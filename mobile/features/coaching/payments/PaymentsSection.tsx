@@ -1,6 +1,5 @@
 import { archiveCoachBillingPrice } from '@corvanta/shared/src/api/client/archiveCoachBillingPrice.generated';
 import { getCoachStripeDashboard } from '@corvanta/shared/src/api/client/getCoachStripeDashboard.generated';
-import { refreshCoachStripeStatus } from '@corvanta/shared/src/api/client/refreshCoachStripeStatus.generated';
 import type { CoachBilling, CoachOrder, CoachPrice } from '@corvanta/shared/src/coaching/CoachBilling';
 import {
   type BillingTone,
@@ -39,6 +38,7 @@ import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { BillingSheet } from './BillingSheet';
 import { useCoachBilling, useCoachBillingStatus } from './billingReads';
 import { ConnectStripeSheet } from './ConnectStripeSheet';
+import { useCheckStripe } from './useCheckStripe';
 import { OrderRow } from './OrderRow';
 import { PriceSheet } from './PriceSheet';
 
@@ -89,6 +89,7 @@ export function PaymentsSection() {
   const billing = useCoachBilling();
   const headers = coachingHeaders(useCoachingAccountId());
   const { refreshAllCoachingReads } = useRefreshCoaching();
+  const checkStripe = useCheckStripe();
   const { guard, isBusy } = useSubmitGuard();
   const [isConnecting, setConnecting] = useState(false);
   const today = useToday();
@@ -106,15 +107,9 @@ export function PaymentsSection() {
       await openStripePage((await getCoachStripeDashboard(headers)).data.url);
       await refreshAllCoachingReads();
     });
-  const checkAgain = () =>
-    runStep(async () => {
-      const { ready } = (await refreshCoachStripeStatus(headers)).data;
-      await refreshAllCoachingReads();
-      if (!ready) toast.info(t('Stripe is still checking. Try again in a few minutes.'));
-    });
   const primary = () => {
     if (stage === 'ready') return openDashboard();
-    if (stage === 'verifying') return checkAgain();
+    if (stage === 'verifying') return runStep(checkStripe);
     return setConnecting(true);
   };
 

@@ -4,6 +4,7 @@ export const PRACTICE: Readonly<Record<string, string>> = {
     'Alguien guardó otras respuestas desde que empezaste, quizá tú en otro teléfono.',
   'Watch the welcome again': 'Ver otra vez la bienvenida',
   'Search your questionnaires': 'Buscar en tus cuestionarios',
+  'Checking with Stripe…': 'Preguntando a Stripe…',
   'Demo clients removed': 'Se quitaron los clientes de prueba',
   'Four good weeks, and answers every question': 'Cuatro buenas semanas, y contesta todo',
   'Began well, and has gone quiet': 'Empezó bien, y se ha quedado en silencio',
