@@ -13,6 +13,7 @@ import { RecipesHost } from '#/features/food/recipes/RecipesHost';
 import { DropsUnlockHost } from '#/features/drops/DropsUnlockHost';
 import { CountdownHost } from '#/features/goals/goal-countdown/CountdownHost';
 import { GymsHost } from '#/features/gyms/host/GymsHost';
+import { StaffGymsHost } from '#/features/gyms/staff/StaffGymsHost';
 import { HealthSyncHost } from '#/features/health/sync/HealthSyncHost';
 import { ClaimInvitation } from '#/features/people/creator-claim/ClaimInvitation';
 import { HiddenModesHost } from '#/features/hidden-modes/HiddenModesHost';
@@ -79,6 +80,7 @@ const hosts: ComponentType[] = [
   StoriesHost,
   CoachingHost,
   GymsHost,
+  StaffGymsHost,
   ClaimInvitation,
   HealthCheckHost,
   ExerciseCacheBootstrap,

@@ -1,4 +1,4 @@
-import { Activity, useState } from 'react';
+import { Activity, useCallback, useState } from 'react';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { NoTabBarContext } from '#/components/tab-bar/useTabBarClearance';
@@ -21,11 +21,12 @@ export function GymsHubScreen({ onBack }: { onBack: () => void }) {
   const live = useLiveGyms(true);
   // Once opened, the demo stays: somebody may have set up a trial gym there.
   const [demo, setDemo] = useState<'unseen' | 'open' | 'left'>('unseen');
-  const leaveDemo = () => setDemo((before) => (before === 'open' ? 'left' : before));
+  const openDemo = useCallback(() => setDemo('open'), []);
+  const leaveDemo = useCallback(() => setDemo((before) => (before === 'open' ? 'left' : before)), []);
   return (
     <NoTabBarContext value={true}>
       <GymsDemoProvider live={live.world} initialContextId={PERSONAL_CONTEXT_ID}>
-        <LiveGymsFrame live={live} onLookAround={() => setDemo('open')} onOpened={leaveDemo}>
+        <LiveGymsFrame live={live} onLookAround={openDemo} onOpened={leaveDemo}>
           <Activity mode={demo === 'open' ? 'hidden' : 'visible'}>
             <OwnGyms onBack={onBack} />
           </Activity>

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { GymsDemoProvider } from '#/features/gyms/world/GymsDemoProvider';
 import { useActiveContext } from '#/features/gyms/world/gymsStore';
 import { useLiveGyms } from '#/features/gyms/world/useLiveGyms';
@@ -14,9 +14,10 @@ export const renderGymsWorkspace = (props: PaneProps) => <GymsPane {...props} />
 function GymsPane(props: PaneProps) {
   const navigation = useRootStackNavigation();
   const live = useLiveGyms(true);
+  const openHub = useCallback(() => navigation.navigate('FeatureHub', { feature: 'gyms' }), [navigation]);
   return (
     <GymsDemoProvider live={live.world}>
-      <LiveGymsFrame live={live} onLookAround={() => navigation.navigate('FeatureHub', { feature: 'gyms' })}>
+      <LiveGymsFrame live={live} onLookAround={openHub}>
         <GymsPaneShell {...props} />
       </LiveGymsFrame>
     </GymsDemoProvider>

@@ -1,6 +1,7 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { useActiveContext, useGymsStore } from '#/features/gyms/world/gymsStore';
 import type { useLiveGyms } from '#/features/gyms/world/useLiveGyms';
+import { useStaffGymRequests } from '#/features/gyms/staffGymRequests';
 import { CreateGymSheet } from './create/CreateGymSheet';
 import { GymsHome } from './home/GymsHome';
 import { LiveSection } from './LiveSection';
@@ -37,6 +38,15 @@ export function LiveGymsFrame({ live, onLookAround, onOpened, children }: LiveGy
       openSettings: () => setSheet('settings'),
     }),
     [failed, loading, onLookAround, onOpened, retry, setActiveContextId],
+  );
+  useStaffGymRequests(
+    useCallback(
+      (orgId: string) => {
+        openOrg(orgId);
+        onOpened?.();
+      },
+      [onOpened, openOrg],
+    ),
   );
   const org = active?.kind === 'gym' ? active.live : undefined;
   return (

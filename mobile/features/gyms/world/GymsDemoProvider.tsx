@@ -32,10 +32,25 @@ export function GymsDemoProvider({
       ),
     [demo, launched, live],
   );
+  const operations = useMemo(
+    () => ({
+      setActiveContextId: (id: string) => setRequest({ kind: 'context', id }),
+      openOrg: (orgId: string) => setRequest({ kind: 'org', orgId }),
+      openPersonal: () => setRequest({ kind: 'personal' }),
+      launchGym: (one: LaunchedGym) => {
+        setLaunched((before) => [...before, one]);
+        setRequest({ kind: 'context', id: one.context.id });
+        setFirstOpen(true);
+      },
+      setFirstOpen,
+    }),
+    [],
+  );
   const store = useMemo((): GymsStore => {
     const invitations = live?.invitations ?? [];
     return {
       ...world,
+      ...operations,
       launched: new Map(launched.map((one) => [one.gym.id, one])),
       activeContextId: resolveActiveContextId(world.contexts, request, {
         preferredId: initialContextId,
@@ -44,17 +59,8 @@ export function GymsDemoProvider({
       firstOpen,
       live: live !== undefined,
       invitations,
-      setActiveContextId: (id) => setRequest({ kind: 'context', id }),
-      openOrg: (orgId) => setRequest({ kind: 'org', orgId }),
-      openPersonal: () => setRequest({ kind: 'personal' }),
-      launchGym: (one) => {
-        setLaunched((before) => [...before, one]);
-        setRequest({ kind: 'context', id: one.context.id });
-        setFirstOpen(true);
-      },
-      setFirstOpen,
     };
-  }, [firstOpen, initialContextId, launched, live, request, world]);
+  }, [firstOpen, initialContextId, launched, live, operations, request, world]);
   return <GymsStoreContext value={store}>{children}</GymsStoreContext>;
 }
 

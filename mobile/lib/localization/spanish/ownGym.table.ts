@@ -35,6 +35,11 @@ export const OWN_GYM: Readonly<Record<string, string>> = {
   'Your timetable, and who comes.': 'Tu horario y quién viene.',
   'Everybody who trains here, and what they pay.': 'Todos los que entrenan aquí y lo que pagan.',
   'Who works here, and what they may do.': 'Quién trabaja aquí y qué puede hacer.',
+  '{gym} · {role}': '{gym} · {role}',
+  'Open {gym} as {role}': 'Abrir {gym} como {role}',
+  'Open staff workspace': 'Abrir el espacio del equipo',
+  '{seat}: the floor, classes, members and team.': '{seat}: la sala, las clases, los socios y el equipo.',
+  'Could not update demo mode. Try again.': 'No se pudo cambiar el modo de demostración. Inténtalo de nuevo.',
   'Could not load the settings': 'No se pudieron cargar los ajustes',
   'Everyone at {gym} sees the changes now.': 'Todos en {gym} ya ven los cambios.',
   'Couldn’t save your changes. They’re still here, so try again.':
