@@ -1,4 +1,5 @@
 import type { FastifyRequest } from 'fastify';
+import { FORMER_PERSON } from '../account/deleteAccount.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { Refusal } from '../refusal.ts';
 import { drawPage } from './drawPage.ts';
@@ -19,9 +20,12 @@ export const payments: ServerModule = {
     const { list, listOfPayer, end } = openPayments(context);
     const accounts = openPaymentAccounts(context);
     const pages = openPaymentPages(context);
+    const rename = context.database.prepare('UPDATE payment_orders SET seller = ? WHERE seller = ?');
     return ({ userId }) => {
       const seller: Seller = `coach:${userId}`;
       [...listOfPayer(userId), ...list(seller)].forEach(end);
+      // Those who have paid keep their receipts.
+      rename.run(`coach:${FORMER_PERSON}`, seller);
       accounts.remove(seller);
       pages.close(userId);
     };

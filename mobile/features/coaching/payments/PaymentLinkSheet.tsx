@@ -140,7 +140,7 @@ function MadeLink({ request, relationship, onDone }: MadeLinkProps) {
         const { sendText } = await import('#/features/chat/store/sending');
         // In messages, links to the public site open in the app.
         const link = SITE_ORIGIN + url.slice(new URL(url).origin.length);
-        sendText(conversationId, t('{title}, {price}: {link}', { title, price, link }));
+        sendText(conversationId, t('{title}, {price}. Pay here: {link}', { title, price, link }));
         toast.success(t('Sent to {name}', { name }));
         onDone();
       } catch (failure) {

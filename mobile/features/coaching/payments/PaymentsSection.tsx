@@ -31,6 +31,7 @@ import { StatusWord } from '#/features/payments/StatusWord';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
@@ -156,10 +157,12 @@ const FEW = 3;
 
 function Earnings({ billing }: { billing: CoachBilling }) {
   const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
   const [isPricing, setPricing] = useState(false);
   const [isShowingAll, setShowingAll] = useState(false);
   const [picked, setPicked] = useState<CoachPrice | null>(null);
   const { prices, orders } = billing;
+  const openClient = (clientId: string) => navigation.navigate('CoachClientDetail', { clientId });
   const isLate = ({ status }: CoachOrder) => status === 'PAST_DUE';
   const running = orders
     .filter(isRunningOrder)
@@ -206,7 +209,12 @@ function Earnings({ billing }: { billing: CoachBilling }) {
           {running.length > 0 ? (
             <MenuSection margin="mx-0" marginBottom="mb-0">
               {running.slice(0, FEW).map((order) => (
-                <OrderRow key={order.id} order={order} client={order.client} />
+                <OrderRow
+                  key={order.id}
+                  order={order}
+                  client={order.client}
+                  onPress={() => order.client && openClient(order.client.creatorProfileId)}
+                />
               ))}
             </MenuSection>
           ) : (

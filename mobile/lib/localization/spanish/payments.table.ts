@@ -86,7 +86,7 @@ export const PAYMENTS: Readonly<Record<string, string>> = {
   'By the month, by the year, or for a single talk.': 'Por mes, por año o por una sola charla.',
   'New price': 'Nuevo precio',
   'Make the link': 'Crear el enlace',
-  '{title}, {price}: {link}': '{title}, {price}: {link}',
+  '{title}, {price}. Pay here: {link}': '{title}, {price}. Paga aquí: {link}',
   'Sent to {name}': 'Enviado a {name}',
   '{name} can pay now': '{name} ya puede pagar',
   '{title}, {price}. The link works once, and only for {name}.':
