@@ -54,6 +54,7 @@ import { payments } from './payments/payments.ts';
 import { programs } from './programs/programs.ts';
 import { mealPlans } from './meal-plans/mealPlans.ts';
 import { languageRequests } from './languages/languageRequests.ts';
+import { magicImages } from './magic-images/magicImages.ts';
 import { media } from './media/media.ts';
 import { notifications } from './notifications/notifications.ts';
 import { diary } from './nutrition/diary.ts';
@@ -124,6 +125,7 @@ export const modules: ServerModule[] = [
   cheers,
   talk,
   stories,
+  magicImages,
   workoutNews,
   standings,
   squads,

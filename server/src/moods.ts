@@ -19,6 +19,8 @@ export type Moods = {
   speech?: { event: string; does: 'close' | 'silence' };
   /** Releases have no news, whose page would open by itself. */
   noNews?: boolean;
+  /** No pictures are made for share cards. */
+  noImages?: boolean;
   /** The assistant thinks for so many milliseconds, tells nobody that it has answered, or never does. */
   assistant?: { delay?: number; does?: 'answer' | 'answer in silence' | 'nothing' };
 };

@@ -252,7 +252,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   recordBuddyView: {},
   getPublicCreatorSquadBySlug: {},
   getCreatorSquadGains: [],
-  generateVaviMagicImages: [],
 
   getAdminDiscoverContentEmbeddings: [],
   getAdminDiscoverSimilarContent: [],

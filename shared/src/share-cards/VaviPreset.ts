@@ -54,6 +54,8 @@ export interface VaviPhotoLayer extends LayerBase {
   placeholderAlign?: 'top' | 'center' | 'bottom';
   /** What the look does to whatever photo it gets: "grayscale(1) contrast(1.2)". */
   filter?: string;
+  /** The look has drawn something below it, which shows until there is a photo. */
+  hasArt?: boolean;
 }
 
 interface Written {

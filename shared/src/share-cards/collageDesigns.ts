@@ -17,7 +17,14 @@ export interface CollageDesign {
   /** Of each photo. */
   borderRadius: number;
   scrim: CollageScrim;
+  /** Free below the photos, for the look's words. Else they stand on the photos. */
+  foot: number;
+  /** In place of the look's white letters. */
+  ink?: string;
 }
+
+/** As high as the words of collages. */
+const FOOT = 430;
 
 export const collageDesigns: readonly CollageDesign[] = [
   {
@@ -27,14 +34,36 @@ export const collageDesigns: readonly CollageDesign[] = [
     margin: 0,
     borderRadius: 0,
     scrim: 'both',
+    foot: 0,
   },
   {
     id: 'album',
     name: phrase('Album'),
-    backgroundColor: '#F7F4EC',
+    backgroundColor: '#F4EEE0',
+    margin: 52,
+    borderRadius: 10,
+    scrim: 'none',
+    foot: FOOT,
+    ink: '#1C1915',
+  },
+  {
+    id: 'night',
+    name: phrase('Night', 'design'),
+    backgroundColor: '#101018',
+    margin: 32,
+    borderRadius: 44,
+    scrim: 'bottom',
+    foot: 0,
+  },
+  {
+    id: 'pop',
+    name: phrase('Pop', 'design'),
+    backgroundColor: '#FFD60A',
     margin: 40,
-    borderRadius: 28,
-    scrim: 'both',
+    borderRadius: 0,
+    scrim: 'none',
+    foot: FOOT,
+    ink: '#0E0E10',
   },
 ];
 

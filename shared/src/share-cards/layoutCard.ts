@@ -1,3 +1,4 @@
+import { getResolvedFieldColor } from './cardColours.ts';
 import type { CardContext } from './CardContext.ts';
 import {
   type CollageDesign,
@@ -14,7 +15,13 @@ import {
 } from './collageLayouts.ts';
 import { layersOfLook } from './lookLayers.ts';
 import type { VaviDocument } from './VaviDocument.ts';
-import { VAVI_CANVAS, type VaviLayer, type VaviPhotoLayer, type VaviPreset } from './VaviPreset.ts';
+import {
+  VAVI_CANVAS,
+  type VaviFont,
+  type VaviLayer,
+  type VaviPhotoLayer,
+  type VaviPreset,
+} from './VaviPreset.ts';
 
 /** Everything of a card but its photos and stickers. */
 export interface CardLayout {
@@ -51,7 +58,7 @@ export function layoutCard(
     backgroundColor: design.backgroundColor,
     layers: [
       ...slotLayers(fitCollageLayoutToHeight(layout, collageHeight), design, collageHeight),
-      ...layers.map((layer) => overPhotos(layer, collageHeight)),
+      ...layers.map((layer) => inInk(overPhotos(layer, collageHeight), design.ink)),
     ],
     scrim: design.scrim,
   };
@@ -70,11 +77,11 @@ const findDesign = (id: string | null): CollageDesign =>
 
 function slotLayers(
   { slots }: CollageLayout,
-  { margin, borderRadius }: CollageDesign,
+  { margin, borderRadius, foot }: CollageDesign,
   height: number,
 ): VaviPhotoLayer[] {
   const across = 1 - (2 * margin) / VAVI_CANVAS.width;
-  const down = 1 - (2 * margin) / height;
+  const down = 1 - (margin + (foot || margin)) / height;
   return slots.map((slot, position) => ({
     id: collageSlotId(position),
     type: 'photo',
@@ -95,4 +102,21 @@ function overPhotos(layer: VaviLayer, height: number): VaviLayer {
   const isLow = rect.y + rect.height / 2 > COLLAGE_AUTHORING_HEIGHT / 2;
   const y = rect.y + (isLow ? height - COLLAGE_AUTHORING_HEIGHT : 0);
   return { ...layer, rect: { ...rect, y }, zIndex: zIndex + SCRIM_Z_INDEX };
+}
+
+/** What is written in white or grey takes the ink of the ground on which it stands. */
+function inInk(layer: VaviLayer, ink: string | undefined): VaviLayer {
+  if (!ink || (layer.type !== 'text' && layer.type !== 'data')) return layer;
+  const inked = (font: VaviFont) => ({
+    ...font,
+    color: getResolvedFieldColor(font.color, { textColor: ink }),
+  });
+  const font = inked(layer.font);
+  if (layer.type === 'text') return { ...layer, font };
+  const fields = layer.fields.map((field) => ({
+    ...field,
+    // A run is drawn like its line as long as they share their font.
+    font: field.font === layer.font ? font : inked(field.font),
+  }));
+  return { ...layer, font, fields };
 }

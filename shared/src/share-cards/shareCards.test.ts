@@ -215,7 +215,7 @@ test('a barcode is as varied for a long title as for a short one', () => {
     const bars = barcodeBars(title);
     expect(bars).toHaveLength(42);
     expect(bars).toEqual(barcodeBars(title));
-    expect(new Set(bars)).toEqual(new Set([2.4, 4.8, 7.2, 9.6].filter((width) => bars.includes(width))));
+    expect(bars.every((width) => [1, 2, 3, 4].includes(Math.round((width / 2.4) * 100) / 100))).toBe(true);
     expect(new Set(bars).size).toBeGreaterThan(2);
   }
 });

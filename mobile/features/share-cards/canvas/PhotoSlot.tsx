@@ -101,7 +101,7 @@ export const PhotoSlot = memo(function PhotoSlot({
             )}
           </MovableInSlot>
         ) : (
-          <LinearGradient {...gradient} style={StyleSheet.absoluteFill} />
+          !layer.hasArt && <LinearGradient {...gradient} style={StyleSheet.absoluteFill} />
         )}
         {!uri && !isBare && (
           <SlotPlaceholder align={layer.placeholderAlign} label={ownLabel} width={width} height={height} />

@@ -20,10 +20,12 @@ import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
 import { createVaviTour } from '#/features/onboarding/tours/tourRegistry';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { vaviPresets } from '../looks/vaviPresets';
+import { MagicVaviFlow, magicVaviReady } from '../magic/MagicVaviFlow';
 import { VaviCardContext } from '../widgets/VaviCardContext';
 import { emptyDocument, hasOwnContent } from './document/emptyDocument';
 import { intoSlots, useSlotMedia } from './document/useSlotMedia';
 import { useVaviDocument } from './document/useVaviDocument';
+import { addCard } from './output/addCard';
 import { LookPicker } from './picker/LookPicker';
 import { Studio } from './studio/Studio';
 import type { CardSubject } from './subject/CardSubject';
@@ -40,6 +42,7 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
   const { document, edit, start } = editor;
   const media = useSlotMedia();
   const [isPicking, setPicking] = useState(true);
+  const [isMagic, setMagic] = useState(false);
   /** As it was saved, shared or added last. */
   const [kept, setKept] = useState<VaviDocument | null>(null);
   /** What "back" closes in the studio before it leads to the looks. */
@@ -51,11 +54,19 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
 
   const isChanged = document !== null && document !== kept && hasOwnContent(document);
   const goStepBack = () => {
+    if (isMagic) {
+      setMagic(false);
+      return true;
+    }
     if (isPicking) return false;
     if (!closeInStudio.current?.()) setPicking(true);
     return true;
   };
-  const { confirmDialog } = useUnsavedChangesGuard(navigation, isChanged, isPicking ? undefined : goStepBack);
+  const { confirmDialog } = useUnsavedChangesGuard(
+    navigation,
+    isChanged,
+    isPicking && !isMagic ? undefined : goStepBack,
+  );
 
   const open = (preset: VaviPreset, collage: Pick<VaviDocument, 'collageLayoutId' | 'collageDesignId'>) => {
     const next = { presetId: preset.id, ...collage };
@@ -88,7 +99,11 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
   return (
     <VaviCardContext value={card}>
       {isPicking || !document || !look ? (
-        <LookPicker currentId={document?.presetId} onChoose={(preset) => void choose(preset)} />
+        <LookPicker
+          currentId={document?.presetId}
+          onChoose={(preset) => void choose(preset)}
+          onMagic={magicVaviReady(card) ? () => setMagic(true) : null}
+        />
       ) : (
         <Studio
           subject={subject}
@@ -99,6 +114,13 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
           closeRef={closeInStudio}
           onKept={setKept}
           onLooks={() => setPicking(true)}
+        />
+      )}
+      {isMagic && (
+        <MagicVaviFlow
+          card={card}
+          onAdd={(file) => addCard({ ...file, isVideo: false }, subject)}
+          onClose={() => setMagic(false)}
         />
       )}
       <TourAutoStart tour={createVaviTour} enabled={!isPicking} />

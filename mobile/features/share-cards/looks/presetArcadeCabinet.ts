@@ -4,6 +4,7 @@ import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, CAPITALS, CARD, face, shape, words } from './lookKit';
+import thumbnail from './pictures/arcade-cabinet.webp';
 
 const PIXELS = 'CV-PressStart2P';
 const SCREEN = box(140, 456, 800, 796);
@@ -65,11 +66,20 @@ export const presetArcadeCabinet: VaviPreset = {
   name: phrase('Arcade cabinet'),
   category: 'play',
   backgroundColor: '#0D0618',
+  thumbnail,
   layers: [
     shape('cabinet', 'arcade-cabinet', CARD, { zIndex: 0 }),
     shape('stars', 'starfield', SCREEN, { zIndex: 1 }),
     shape('emblem', 'emblem', box(250, 680, 580, 440), { stroke: '#7DE2FF', strokeWidth: 18, zIndex: 2 }),
-    { id: 'photo', type: 'photo', rect: SCREEN, zIndex: 3, borderRadius: 66, label: phrase('Photo') },
+    {
+      id: 'photo',
+      type: 'photo',
+      hasArt: true,
+      rect: SCREEN,
+      zIndex: 3,
+      borderRadius: 66,
+      label: phrase('Photo'),
+    },
     shape('glass', 'tube-glass', SCREEN, { zIndex: 4 }),
     dataLine({
       id: 'title',

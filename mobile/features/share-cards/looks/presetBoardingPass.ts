@@ -5,6 +5,7 @@ import { cardText } from '@corvanta/shared/src/share-cards/cardText';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, CAPITALS, face, heightOf, shape, words } from './lookKit';
+import thumbnail from './pictures/boarding-pass.webp';
 
 const PAPER = '#FBF7EE';
 const INK = '#14213D';
@@ -96,7 +97,7 @@ function arrange(card: CardContext): VaviLayer[] {
   return [
     shape('sky', 'sky', window, { zIndex: 0 }),
     shape('contrail', 'way', box(190, 120, 700, y - 240), { stroke: PAPER, strokeWidth: 16, zIndex: 1 }),
-    { id: 'photo', type: 'photo', rect: window, zIndex: 2, label: phrase('Photo') },
+    { id: 'photo', type: 'photo', hasArt: true, rect: window, zIndex: 2, label: phrase('Photo') },
     shape('ticket-shade', 'ticket', box(56, y + 14, 968, BOTTOM - y), {
       fill: '#000000',
       stroke: '#000000',
@@ -129,6 +130,7 @@ export const presetBoardingPass: VaviPreset = {
   name: phrase('Boarding pass'),
   category: 'travel',
   backgroundColor: INK,
+  thumbnail,
   layers: [
     shape('barcode', 'barcode', box(LEFT, BOTTOM - STUB + 52, WIDTH, 142), { fill: INK, zIndex: 20 }),
     dataLine({

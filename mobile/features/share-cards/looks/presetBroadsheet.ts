@@ -7,13 +7,14 @@ import { textWidth, wrap } from '@corvanta/shared/src/share-cards/fitText';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, CAPITALS, CARD, face, heightOf, shape, words } from './lookKit';
 import { newsStory } from './newsStory';
+import thumbnail from './pictures/broadsheet.webp';
 
 const PAPER = '#F1EADB';
 const INK = '#1C1915';
 const LEFT = 56;
 const WIDTH = 968;
-const BODY_LINE = 35;
-const BODY = face('CV-LibreCaslonText', 25, INK, { lineHeight: BODY_LINE });
+const BODY_LINE = 39;
+const BODY = face('CV-LibreCaslonText', 28, INK, { lineHeight: BODY_LINE });
 const QUIET = face('CV-LibreCaslonText', 22, '#5B5344');
 const SMALL = face('CV-LibreCaslonText', 22, INK, { letterSpacing: 1 });
 const HEADLINE = face('CV-PlayfairDisplay', 148, INK, { lineHeight: 142, letterSpacing: -2 });
@@ -54,6 +55,7 @@ function arrange(card: CardContext): VaviLayer[] {
     {
       id: 'photo',
       type: 'photo',
+      hasArt: true,
       rect: photo,
       zIndex: 12,
       filter: 'grayscale(1) contrast(1.18) brightness(1.04)',
@@ -123,6 +125,7 @@ export const presetBroadsheet: VaviPreset = {
   name: phrase('Broadsheet'),
   category: 'print',
   backgroundColor: PAPER,
+  thumbnail,
   layers: [
     shape('paper', 'newsprint', CARD, { zIndex: 0, fill: PAPER }),
     words('edition', phrase('Late edition'), SMALL, box(LEFT, 38, 300, 18), { editable: true }),

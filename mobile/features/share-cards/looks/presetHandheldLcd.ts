@@ -4,6 +4,7 @@ import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, CAPITALS, CARD, face, shape, words } from './lookKit';
+import thumbnail from './pictures/handheld-lcd.webp';
 
 const PIXELS = 'CV-Silkscreen';
 const DARK = '#1F2D12';
@@ -51,6 +52,7 @@ export const presetHandheldLcd: VaviPreset = {
   name: phrase('Handheld LCD'),
   category: 'play',
   backgroundColor: '#123F3B',
+  thumbnail,
   layers: [
     shape('console', 'handheld', CARD, { zIndex: 0 }),
     shape('landscape', 'lcd-landscape', SCREEN, { zIndex: 1 }),
@@ -62,6 +64,7 @@ export const presetHandheldLcd: VaviPreset = {
     {
       id: 'photo',
       type: 'photo',
+      hasArt: true,
       rect: SCREEN,
       zIndex: 3,
       filter: 'grayscale(1) contrast(1.2) brightness(0.8) sepia(1) hue-rotate(30deg) saturate(1.4)',

@@ -5,6 +5,7 @@ import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import { textWidth } from '@corvanta/shared/src/share-cards/fitText';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, CAPITALS, CARD, face, shape, words } from './lookKit';
+import thumbnail from './pictures/holo-card.webp';
 
 const GOLD = '#FFE9A8';
 const WHITE = '#FFFFFF';
@@ -56,7 +57,7 @@ function arrange(card: CardContext): VaviLayer[] {
       box(picture.x + 150, picture.y + 90, picture.width - 300, picture.height - 180),
       { stroke: WHITE, strokeWidth: 22, zIndex: 3 },
     ),
-    { id: 'photo', type: 'photo', rect: picture, zIndex: 4, label: phrase('Photo') },
+    { id: 'photo', type: 'photo', hasArt: true, rect: picture, zIndex: 4, label: phrase('Photo') },
     shape('foil', 'holo-foil', picture, { zIndex: 5 }),
     shape('band', 'rect', box(LEFT + 40, movesTop - 132, WIDTH - 80, 56), { fill: GOLD, borderRadius: 28 }),
     dataLine({
@@ -94,6 +95,7 @@ export const presetHoloCard: VaviPreset = {
   name: phrase('Holo card'),
   category: 'play',
   backgroundColor: '#0B0820',
+  thumbnail,
   layers: [
     shape('ground', 'holo-ground', CARD, { zIndex: 0 }),
     words(

@@ -7,6 +7,7 @@ import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/Vav
 import { box, CAPITALS, face, shape, words } from './lookKit';
 import { setList } from './setList';
 import { stackedTitle } from './stackedTitle';
+import thumbnail from './pictures/tour-poster.webp';
 
 const PAPER = '#F6E7C6';
 const RED = '#E4412A';
@@ -49,6 +50,7 @@ function arrange(card: CardContext): VaviLayer[] {
     {
       id: 'photo',
       type: 'photo',
+      hasArt: true,
       rect: inner,
       zIndex: 4,
       borderRadius: inner.width / 2,
@@ -111,6 +113,7 @@ export const presetTourPoster: VaviPreset = {
   name: phrase('Tour poster'),
   category: 'print',
   backgroundColor: PAPER,
+  thumbnail,
   layers: [
     words(
       'billing',

@@ -5,6 +5,7 @@ import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import { VECTOR_FACE } from '@corvanta/shared/src/share-cards/vectorLetters';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, CARD, face, shape, words } from './lookKit';
+import thumbnail from './pictures/vector-arcade.webp';
 
 const PICTURE = box(130, 452, 820, 760);
 const COLORS = ['#5CFFB1', '#5CE1FF', '#FF7AE5', '#FFD65C'];
@@ -48,12 +49,14 @@ export const presetVectorArcade: VaviPreset = {
   name: phrase('Vector arcade'),
   category: 'play',
   backgroundColor: '#03040C',
+  thumbnail,
   layers: [
     shape('space', 'vector-space', CARD, { zIndex: 0 }),
     shape('emblem', 'vector-emblem', box(190, 500, 700, 520), { stroke: '#5CE1FF', zIndex: 1 }),
     {
       id: 'photo',
       type: 'photo',
+      hasArt: true,
       rect: PICTURE,
       zIndex: 2,
       filter: 'grayscale(1) contrast(1.35) brightness(0.7) sepia(1) hue-rotate(180deg) saturate(1.9)',

@@ -2,8 +2,10 @@ import type { VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { presetArcadeCabinet } from './presetArcadeCabinet';
 import { presetBoardingPass } from './presetBoardingPass';
 import { presetBroadsheet } from './presetBroadsheet';
+import { presetCollage } from './presetCollage';
 import { presetHandheldLcd } from './presetHandheldLcd';
 import { presetHoloCard } from './presetHoloCard';
+import { presetScrapbook } from './presetScrapbook';
 import { presetTourPoster } from './presetTourPoster';
 import { presetVectorArcade } from './presetVectorArcade';
 
@@ -16,4 +18,6 @@ export const vaviPresets: readonly VaviPreset[] = [
   presetTourPoster,
   presetHandheldLcd,
   presetVectorArcade,
+  presetCollage,
+  presetScrapbook,
 ];

@@ -1,23 +1,23 @@
 import { readCaptionLook } from '@corvanta/shared/src/share-cards/captionLook';
-import { layersOfLook } from '@corvanta/shared/src/share-cards/lookLayers';
+import { collageLayoutIdForCount } from '@corvanta/shared/src/share-cards/collageDesigns';
+import { layoutCard, slotIdsOf } from '@corvanta/shared/src/share-cards/layoutCard';
 import { DEFAULT_PHOTO_STYLE } from '@corvanta/shared/src/share-cards/photoStyle';
 import type { VaviWidgetConfig } from '@corvanta/shared/src/share-cards/VaviDocument';
-import type { VaviPhotoLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
+import type { VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Image } from '#/components/image/Image';
 import { SamplePage } from '#/components/testing/SamplePage';
 import { loadAppFonts } from '#/components/theme/appFonts';
 import { loadDecorativeFonts } from '#/components/theme/decorativeFonts';
 import { FixedDarkTheme } from '#/components/theme/FixedDarkTheme';
+import { CardCanvas } from '../canvas/CardCanvas';
 import { vaviPresets } from '../looks/vaviPresets';
 import { PhotoToolbox } from '../options/PhotoToolbox';
 import { WidgetSettings } from '../options/WidgetSettings';
 import { offeredTemplates } from '../stickers/offeredTemplates';
 import { widgetTemplates } from '../stickers/widgetTemplates';
 import { VaviTextEditor } from '../text/VaviTextEditor';
-import { LookLayer } from '../widgets/LookLayer';
-import { VaviCardContext } from '../widgets/VaviCardContext';
+import { useVaviCard, VaviCardContext } from '../widgets/VaviCardContext';
 import { WidgetContent } from '../widgets/WidgetContent';
 import { sampleCards } from './sampleCards';
 
@@ -39,7 +39,7 @@ export function LookSheet() {
         {panel ? (
           <Panels name={panel} />
         ) : look ? (
-          <StillCard look={look} scale={scale} photo={query.get('photo')} />
+          <StillCard look={look} scale={scale} />
         ) : (
           <View testID="sheet" style={styles.stickers}>
             {offeredTemplates(card).map((template) => (
@@ -94,44 +94,38 @@ function Panels({ name }: { name: string }) {
 
 const DARK = { text: '#FFFFFF' };
 
-function StillCard({ look, scale, photo }: { look: VaviPreset; scale: number; photo: string | null }) {
-  const card = sampleCards[new URLSearchParams(globalThis.location.search).get('card') ?? 'run'];
-  if (!card) return null;
+/** A card as it is saved, with these photos in its places. */
+function StillCard({ look, scale }: { look: VaviPreset; scale: number }) {
+  const card = useVaviCard();
+  const query = new URLSearchParams(globalThis.location.search);
+  const photos = query.getAll('photo');
+  const collage = {
+    collageLayoutId: collageLayoutIdForCount(photos.length, look.collageLayouts ?? []),
+    collageDesignId: query.get('design'),
+  };
+  const layout = layoutCard(look, collage, card);
+  const photoUris = Object.fromEntries(
+    slotIdsOf(layout).flatMap((id, index) => (photos[index] ? [[id, photos[index]]] : [])),
+  );
   return (
-    <View
-      testID="sheet"
-      style={{
-        width: 1080 * scale,
-        height: 1920 * scale,
-        backgroundColor: look.backgroundColor,
-        overflow: 'hidden',
-      }}
-    >
-      {layersOfLook(look, card).map((layer) =>
-        layer.type === 'photo' ? (
-          <Photo key={layer.id} layer={layer} scale={scale} photo={photo} />
-        ) : (
-          <LookLayer key={layer.id} layer={layer} scale={scale} />
-        ),
-      )}
+    <View testID="sheet" style={{ width: layout.width * scale, height: layout.height * scale }}>
+      <CardCanvas
+        layout={layout}
+        document={{ ...PLAIN, ...collage, presetId: look.id, photoUris }}
+        scale={scale}
+        isBare
+      />
     </View>
   );
 }
 
-function Photo({ layer, scale, photo }: { layer: VaviPhotoLayer; scale: number; photo: string | null }) {
-  const { rect, borderRadius = 0, rotation, filter } = layer;
-  const place = {
-    position: 'absolute',
-    left: rect.x * scale,
-    top: rect.y * scale,
-    width: rect.width * scale,
-    height: rect.height * scale,
-    borderRadius: borderRadius * scale,
-    transform: [{ rotate: `${rotation ?? 0}deg` }],
-    filter,
-  } as const;
-  return photo ? <Image source={{ uri: photo }} contentFit="cover" style={place} /> : null;
-}
+const PLAIN = {
+  photoStyles: {},
+  photoTransforms: {},
+  videoSlot: null,
+  texts: {},
+  widgets: new Map<string, never>(),
+};
 
 const styles = StyleSheet.create({
   panels: { width: 390, height: 700, backgroundColor: '#2b3240', justifyContent: 'space-between' },

@@ -96,4 +96,26 @@ export const LOOKS: Readonly<Record<string, string>> = {
   Motion: 'Movimiento',
   'Horizontal motion blur': 'Desenfoque de movimiento horizontal',
   'Vertical motion blur': 'Desenfoque de movimiento vertical',
+  'Night (design)': 'Noche',
+  'Pop (design)': 'Pop',
+  'No images came back. Please try again.': 'No llegó ninguna imagen. Inténtalo de nuevo.',
+  'Vidid Urud': 'Vidid Urud',
+  'This activity is still saving. Give it a moment to finish uploading, then try Vidid Urud again.':
+    'Esta actividad todavía se está guardando. Espera un momento a que termine de subirse y prueba Vidid Urud otra vez.',
+  'This activity comes from {source}. Pictures can be made of it once you allow AI features to use that data.':
+    'Esta actividad viene de {source}. Se podrán hacer imágenes con ella cuando permitas que las funciones de IA usen esos datos.',
+  'Open the settings': 'Abrir los ajustes',
+  'Change the photo': 'Cambiar la foto',
+  'Faces and daylight work best.': 'Lo mejor son las caras y la luz del día.',
+  'Finished picture': 'Imagen terminada',
+  'Swipe, and keep what you like.': 'Desliza y quédate con lo que te guste.',
+  'Your pictures are being made. This can take a few minutes.':
+    'Tus imágenes se están haciendo. Puede tardar unos minutos.',
+  'One photo of you, and we make pictures worth sharing of it.':
+    'Una foto tuya, y hacemos con ella imágenes que da gusto compartir.',
+  'Draw my route': 'Dibujar mi ruta',
+  'Make my pictures': 'Hacer mis imágenes',
+  Collage: 'Collage',
+  Scrapbook: 'Álbum de recortes',
+  Magic: 'Magia',
 };

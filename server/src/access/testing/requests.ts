@@ -2,6 +2,7 @@ import type { OperationName } from '@corvanta/shared/src/api/operations/operatio
 import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { syncIdFields } from '@corvanta/shared/src/sync/protocol';
+import { encode } from 'jpeg-js';
 import { USUAL_RULES } from '../../gyms/openGyms.ts';
 import { DAY } from './adasRecords.ts';
 import { rosterRequests } from './adasRoster.ts';
@@ -115,6 +116,8 @@ export const openToAll: readonly OperationName[] = [
   'startChatConversation',
 ];
 
+const PHOTO = encode({ width: 8, height: 8, data: Buffer.alloc(256, 90) }, 50).data.toString('base64');
+
 /** What Ada sends, so that it is carried out. Her records' ids stand wherever an id belongs. */
 export function requestsWith(ids: Record<string, string>): Partial<Record<OperationName, SampleRequest>> {
   const { workouts: workoutId, 'media-assets': mediaAssetId, 'fitness-activities': fitnessActivityId } = ids;
@@ -139,6 +142,7 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
   const spreadsheet = new FormData();
   spreadsheet.append('file', new Blob(['<table><tr><td>Milk</td></tr></table>']), 'diary.xls');
   return {
+    generateVaviMagicImages: { body: { subject: 'workout', workoutId, photoBase64: PHOTO } },
     updateChatConversation: { body: { title: 'Ours' } },
     setChatTyping: { body: { isTyping: true } },
     muteChat: { body: { muted: true } },

@@ -106,7 +106,11 @@ export const socialOperations = {
   },
   getFeedComment: { call: 'GET /feed/comments/{commentId}' },
   deleteFeedComment: { call: 'DELETE /feed/comments/{commentId}' },
-  generateVaviMagicImages: { call: 'POST /feed/magic-images', takes: 'data' },
+  generateVaviMagicImages: {
+    call: 'POST /feed/magic-images',
+    takes: 'data',
+    answer: { type: 'MediaAsset[]', from: 'media/MediaAsset' },
+  },
   getFeedStories: {
     call: 'GET /feed/stories',
     takes: 'params',

@@ -1,3 +1,5 @@
+import { bytesToBase64 } from '../../utils/bytesToBase64.ts';
+
 /** Sound as signed 16-bit samples. */
 
 export const PCM_RATE = 24_000;
@@ -43,9 +45,7 @@ export function int16FromBase64Chunks(chunks: readonly string[]): Int16Array {
 export function toBase64(samples: Int16Array): string {
   const view = new DataView(new ArrayBuffer(samples.length * 2));
   samples.forEach((sample, at) => view.setInt16(at * 2, sample, true));
-  let text = '';
-  for (const byte of new Uint8Array(view.buffer)) text += String.fromCharCode(byte);
-  return btoa(text);
+  return bytesToBase64(new Uint8Array(view.buffer));
 }
 
 const HEADER_BYTES = 44;

@@ -3,9 +3,13 @@ import { type ComponentProps, Fragment, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
-import { spacing } from '#/components/type/tokens';
+import { PressableScale } from '#/components/press/PressableScale';
+import { Icon } from '#/components/type/Icon';
+import { borderRadius, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { StudioIconButton } from '../../chrome/StudioIconButton';
+import { STUDIO } from '../../chrome/studioColors';
+import { StudioText } from '../../chrome/StudioText';
 import { useScrollMemory } from '../../chrome/useScrollMemory';
 import { vaviPresets } from '../../looks/vaviPresets';
 import { InspirationLink } from './InspirationLink';
@@ -16,6 +20,8 @@ interface LookPickerProps {
   /** The look of the card that is being made. */
   currentId: string | undefined;
   onChoose: (preset: VaviPreset) => void;
+  /** Leads to pictures that the server makes. Null where it can't make any. */
+  onMagic: (() => void) | null;
 }
 
 const GAP = spacing.md;
@@ -23,7 +29,7 @@ const LEAST_CARD_WIDTH = 156;
 const WIDEST_GRID = 960;
 
 /** All looks, as pictures. */
-export function LookPicker({ currentId, onChoose }: LookPickerProps) {
+export function LookPicker({ currentId, onChoose, onMagic }: LookPickerProps) {
   const { t } = useLocalization();
   const { top, bottom } = useSafeAreaInsets();
   const goBack = useGoBack();
@@ -43,6 +49,18 @@ export function LookPicker({ currentId, onChoose }: LookPickerProps) {
           accessibilityLabel={t('Back')}
           onPress={goBack}
         />
+        {onMagic && (
+          <PressableScale
+            accessibilityRole="button"
+            accessibilityLabel={t('Vidid Urud')}
+            haptic="light"
+            onPress={onMagic}
+            style={styles.magic}
+          >
+            <Icon name="sparkles" size={16} color="#FFD60A" />
+            <StudioText face="strong">{t('Magic')}</StudioText>
+          </PressableScale>
+        )}
       </View>
       <ScrollView
         ref={ref as ComponentProps<typeof ScrollView>['ref']}
@@ -75,6 +93,24 @@ export function LookPicker({ currentId, onChoose }: LookPickerProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000000' },
-  header: { height: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.sm },
+  header: {
+    height: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: spacing.sm,
+  },
+  magic: {
+    height: 44,
+    marginRight: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    borderRadius: borderRadius.full,
+    borderWidth: 1,
+    borderColor: STUDIO.buttonBorder,
+    backgroundColor: STUDIO.button,
+  },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, alignSelf: 'center' },
 });

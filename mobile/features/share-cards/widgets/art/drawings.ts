@@ -8,11 +8,13 @@ import { Handheld, LcdGrid, LcdLandscape } from './handheldLcd';
 import { EnergyDots, HoloBurst, HoloFoil, HoloGround } from './holoCard';
 import { Disc, Ribbon, Sunburst } from './tourPoster';
 import { VectorEmblem, VectorFrame, VectorSpace } from './vectorArcade';
+import { PaperSlip } from './PaperSlip';
 import type { DrawingProps } from './DrawingProps';
 
 /** What looks draw beside plain shapes, by the name that a layer calls it. */
 export const DRAWINGS: Readonly<Record<string, ComponentType<DrawingProps>>> = {
   emblem: Emblem,
+  'paper-slip': PaperSlip,
   way: Way,
   barcode: BarcodeArt,
   sky: Sky,

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Image } from '#/components/image/Image';
+import { Icon, type IconName } from '#/components/type/Icon';
+import { borderRadius, spacing } from '#/components/type/tokens';
+import { toast } from '#/components/toast/toast';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { getErrorMessage } from '#/lib/client/apiErrors';
+import { haptics } from '#/lib/haptics/haptics';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { openDeviceFolder } from '#/platform/files/deviceFolder';
+import type { LocalFile } from '#/platform/files/localFile';
+import { saveToPhotoLibrary } from '#/platform/images/photoLibrary';
+import { shareFile } from '#/platform/share/share';
+import { StudioToolButton } from '../chrome/StudioToolButton';
+import type { MagicImage } from './vaviMagic';
+
+interface MagicPictureProps {
+  image: MagicImage;
+  width: number;
+  /** Shows the picture with the workout or activity. */
+  onAdd: (file: LocalFile) => Promise<void>;
+}
+
+type Mark = 'saved' | 'added';
+
+const drawIcon = (name: IconName) => (color: string) => <Icon name={name} size={21} color={color} />;
+
+/** A finished picture, with what can be done with it. Its marks say what has been done. */
+export function MagicPicture({ image: { imageUrl }, width, onAdd }: MagicPictureProps) {
+  const { t } = useLocalization();
+  const { guard, isBusy } = useSubmitGuard();
+  const [marks, setMarks] = useState<readonly Mark[]>([]);
+  const [file, setFile] = useState<LocalFile | null>(null);
+
+  /** It is fetched once, under a name by which others see that the studio has made it. */
+  const fetchFile = async (): Promise<LocalFile> => {
+    if (file) return file;
+    const name = `aura-${createUuidV4()}.jpg`;
+    const folder = await openDeviceFolder('share-cards');
+    const fetched = { uri: await folder.download({ url: imageUrl, name }), name, type: 'image/jpeg' };
+    setFile(fetched);
+    return fetched;
+  };
+  const run = (task: (fetched: LocalFile) => Promise<Mark | null>) =>
+    void guard(async () => {
+      try {
+        const mark = await task(await fetchFile());
+        if (!mark) return;
+        haptics.success();
+        setMarks((current) => [...current, mark]);
+      } catch (failure) {
+        haptics.error();
+        toast.error(getErrorMessage(failure, t('That didn’t work. Please try again.')));
+      }
+    });
+  const [isSaved, isAdded] = [marks.includes('saved'), marks.includes('added')];
+  return (
+    <View style={styles.page}>
+      <Image
+        source={{ uri: imageUrl }}
+        accessibilityLabel={t('Finished picture')}
+        contentFit="cover"
+        style={[styles.picture, { width, height: (width * 4) / 3 }]}
+      />
+      <View style={styles.actions}>
+        <StudioToolButton
+          label={isSaved ? t('Saved') : t('Save')}
+          marked={isSaved}
+          disabled={isBusy}
+          renderIcon={drawIcon('download-outline')}
+          onPress={() =>
+            run(async (fetched) => {
+              if (await saveToPhotoLibrary(fetched)) return 'saved';
+              throw new Error(t('Allow photo access in Settings to save your card.'));
+            })
+          }
+        />
+        <StudioToolButton
+          label={t('Share')}
+          disabled={isBusy}
+          renderIcon={drawIcon('share-outline')}
+          onPress={() =>
+            run(async (fetched) => {
+              await shareFile(fetched, t('Share your card'));
+              return null;
+            })
+          }
+        />
+        <StudioToolButton
+          label={isAdded ? t('Added') : t('Add')}
+          marked={isAdded}
+          disabled={isBusy || isAdded}
+          renderIcon={drawIcon('add-circle-outline')}
+          onPress={() =>
+            run(async (fetched) => {
+              await onAdd(fetched);
+              return 'added';
+            })
+          }
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: spacing.md },
+  picture: { borderRadius: borderRadius['2xl'] },
+  actions: { flexDirection: 'row', justifyContent: 'center', gap: spacing.md },
+});

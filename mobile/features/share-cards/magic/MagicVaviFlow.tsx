@@ -1,0 +1,145 @@
+import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
+import { activityCredit } from '@corvanta/shared/src/activity/activityCredit';
+import { useRef, useState } from 'react';
+import { type HostInstance, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { VaviGradientLabel } from '#/components/aura/VaviGradientLabel';
+import { AlertDialog } from '#/components/dialog/AlertDialog';
+import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { LocalFile } from '#/platform/files/localFile';
+import { pickImages } from '#/platform/images/images';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { StudioIconButton } from '../chrome/StudioIconButton';
+import { StudioPrimaryPill } from '../chrome/StudioPrimaryPill';
+import { StudioText } from '../chrome/StudioText';
+import { ConsentNotice } from './ConsentNotice';
+import { MagicPhoto } from './MagicPhoto';
+import { MagicPictures } from './MagicPictures';
+import { useMagicImages } from './useMagicImages';
+import type { MagicSubject } from './vaviMagic';
+
+interface MagicVaviFlowProps {
+  card: CardContext;
+  /** Shows a finished picture with the workout or activity. */
+  onAdd: (file: LocalFile) => Promise<void>;
+  onClose: () => void;
+}
+
+const WIDEST = 420;
+
+/** What the server knows the card's workout or activity by, or null for what it can't know. */
+export function magicSubjectOf({ activity, workout }: CardContext): MagicSubject | null {
+  if (activity) {
+    const { fitnessActivityId } = activity;
+    return fitnessActivityId ? { subject: 'activity', fitnessActivityId } : null;
+  }
+  return workout.workoutId ? { subject: 'workout', workoutId: workout.workoutId } : null;
+}
+
+/** Whether pictures can be made of what the card is about. */
+export const magicVaviReady = (card: CardContext): boolean => magicSubjectOf(card) !== null;
+
+/** Finished pictures that the server makes of one photo and what was trained. */
+export function MagicVaviFlow(props: MagicVaviFlowProps) {
+  const subject = magicSubjectOf(props.card);
+  return subject && <Flow {...props} subject={subject} />;
+}
+
+function Flow(props: MagicVaviFlowProps & { subject: MagicSubject }) {
+  const { card, subject, onAdd, onClose } = props;
+  const { activity } = card;
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const { top, bottom } = useSafeAreaInsets();
+  const window = useWindowDimensions();
+  const { showAlert, alertProps } = useAlertDialog();
+  const { phase, needsConsent, generate, stop } = useMagicImages(subject, showAlert);
+  const [photo, setPhoto] = useState<string | null>(null);
+  const [hasWay, setHasWay] = useState(true);
+  const way = useRef<HostInstance>(null);
+  const polyline = hasWay ? (activity?.routePolyline ?? null) : null;
+  // The photo leaves room for what stands below it.
+  const width = Math.min(window.width - 2 * spacing.lg, WIDEST, (window.height - top - bottom - 300) * 0.75);
+
+  const choose = async () => {
+    const [picked] = await pickImages();
+    if (picked) setPhoto(picked.uri);
+  };
+  const goBack = () => (phase.at === 'setup' ? onClose() : stop());
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <View style={styles.header}>
+        <StudioIconButton
+          icon="chevron-back"
+          iconSize={24}
+          surface="bare"
+          accessibilityLabel={t('Back')}
+          onPress={goBack}
+        />
+      </View>
+      <ScrollView
+        contentContainerStyle={[styles.page, { paddingBottom: bottom + spacing.xl }]}
+        showsVerticalScrollIndicator={false}
+      >
+        <VaviGradientLabel label={t('Vidid Urud')} textStyle={styles.title} swooshScale={1.3} />
+        {phase.at === 'choose' ? (
+          <MagicPictures
+            images={phase.images}
+            credit={activityCredit(activity)}
+            width={width}
+            onAdd={onAdd}
+          />
+        ) : (
+          <>
+            <StudioText variant="body" color="rgba(255,255,255,0.64)" style={styles.words}>
+              {phase.at === 'generating'
+                ? t('Your pictures are being made. This can take a few minutes.')
+                : t('One photo of you, and we make pictures worth sharing of it.')}
+            </StudioText>
+            <MagicPhoto
+              uri={photo}
+              width={width}
+              polyline={polyline}
+              wayRef={way}
+              isWorking={phase.at === 'generating'}
+              onChoose={() => void choose()}
+            />
+            {needsConsent && <ConsentNotice onOpen={() => navigation.navigate('Garmin')} />}
+            {phase.at === 'generating' ? (
+              <StudioPrimaryPill label={t('Stop')} icon="close" onPress={stop} />
+            ) : (
+              <View style={styles.actions}>
+                {activity?.routePolyline && photo && (
+                  <StudioIconButton
+                    icon="map-outline"
+                    active={hasWay}
+                    accessibilityLabel={t('Draw my route')}
+                    onPress={() => setHasWay(!hasWay)}
+                  />
+                )}
+                <StudioPrimaryPill
+                  icon="sparkles"
+                  label={photo ? t('Make my pictures') : t('Choose a photo')}
+                  onPress={() => void (photo ? generate(photo, way) : choose())}
+                />
+              </View>
+            )}
+          </>
+        )}
+      </ScrollView>
+      <AlertDialog {...alertProps} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
+  header: { height: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.sm },
+  page: { alignItems: 'center', gap: spacing.lg, paddingHorizontal: spacing.lg },
+  title: { fontSize: 26, lineHeight: 32 },
+  words: { textAlign: 'center', maxWidth: 320 },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+});
