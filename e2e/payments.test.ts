@@ -72,8 +72,17 @@ test('a coach sets a price and sends a link, and the client pays it after a card
   await other.goto(`${server.url}/my-coach?order=${orderId}`);
   await pressOnPage(otherPhone, other, 'Pay $40.50', 'Let the card fail');
   await other.getByText('The last try failed. Nothing was taken from you.').waitFor();
-  await pressOnPage(otherPhone, other, 'Pay $40.50', 'Pay $40.50');
-  await other.getByText('Paid. Thank you!').first().waitFor();
+  const opened = otherPhone.waitForEvent('page');
+  await press(other, 'Pay $40.50');
+  const page = await opened;
+  await press(page, 'Pay $40.50');
+  await page.getByText('is paid').waitFor();
+  // The page closes where nothing can be asked. Once it can, the payment is there.
+  await otherPhone.setOffline(true);
+  await page.close();
+  await other.getByText(/^Couldn’t see whether it went through/).waitFor();
+  await otherPhone.setOffline(false);
+  await other.getByText('There is nothing more to pay here.').waitFor();
   await otherPhone.close();
 
   await app.reload();

@@ -1,3 +1,4 @@
+import { getMyCoachingBilling } from '@corvanta/shared/src/api/client/getMyCoachingBilling.generated';
 import { priceLine } from '@corvanta/shared/src/coaching/coachBillingStatus';
 import { isDueOrder } from '@corvanta/shared/src/payments/isDueOrder';
 import { useState } from 'react';
@@ -10,6 +11,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
 import { useMyCoachingBilling } from './billingReads';
 import { PaySheet } from './PaySheet';
 
@@ -18,6 +20,7 @@ export function DuePayments() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const { order: linked } = useRootRouteParams<'MyCoach'>() ?? {};
+  const headers = coachingHeaders(useCoachingAccountId());
   const { data, mutate } = useMyCoachingBilling();
   const [picked, setPicked] = useState<string | null>(null);
   const orders = data?.data.orders ?? [];
@@ -27,8 +30,11 @@ export function DuePayments() {
     setPicked(null);
     navigation.setParams({ order: undefined });
   };
-  const readOrder = async (id: string) =>
-    (await mutate())?.data.orders.find((order) => order.id === id) ?? null;
+  const readOrder = async (id: string) => {
+    const answer = await getMyCoachingBilling(headers);
+    await mutate(answer, { revalidate: false });
+    return answer.data.orders.find((order) => order.id === id);
+  };
   return (
     <>
       {due.length > 0 && (

@@ -28,7 +28,7 @@ interface PaySheetProps {
   /** None where a link was meant for somebody else. */
   order: PaymentOrder | undefined;
   /** Asks the server how it stands by now. */
-  readOrder: (id: string) => Promise<PaymentOrder | null>;
+  readOrder: (id: string) => Promise<PaymentOrder | undefined>;
 }
 
 /** What a client is about to pay, and the way to do it. */
@@ -70,14 +70,18 @@ function Pay({ order, onPaid, readOrder }: PayProps) {
       setProblem(null);
       try {
         await openStripePage((await createMyCoachingCheckout(id)).data.url);
-        // A closed page doesn't tell what happened on it.
-        const now = await readOrder(id);
-        if (!now || !isSettled(now)) return;
+      } catch (failure) {
+        setProblem(coachingErrorMessage(failure, t('Couldn’t open Stripe. Try again.')));
+        return;
+      }
+      // A closed page doesn't tell what happened on it.
+      const now = await readOrder(id).catch(() => null);
+      if (now === null) {
+        setProblem(t('Couldn’t see whether it went through. You never pay the same thing twice.'));
+      } else if (now && isSettled(now)) {
         haptics.success();
         toast.success(t('Paid. Thank you!'));
         onPaid();
-      } catch (failure) {
-        setProblem(coachingErrorMessage(failure, t('Couldn’t open Stripe. Try again.')));
       }
     });
   if (payment === 'pending') {

@@ -1,7 +1,7 @@
 import { openCoachingChat } from '@corvanta/shared/src/api/client/openCoachingChat.generated';
 import { requestCoachingClientPayment } from '@corvanta/shared/src/api/client/requestCoachingClientPayment.generated';
-import type { CoachPaymentRequest } from '@corvanta/shared/src/coaching/CoachBilling';
-import { priceLine } from '@corvanta/shared/src/coaching/coachBillingStatus';
+import type { CoachPaymentRequest, CoachPrice } from '@corvanta/shared/src/coaching/CoachBilling';
+import { isRunningOrder, priceLine } from '@corvanta/shared/src/coaching/coachBillingStatus';
 import type { CoachingRelationship } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import { useState } from 'react';
@@ -24,7 +24,7 @@ import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
-import { useCoachBilling } from './billingReads';
+import { useClientBilling, useCoachBilling } from './billingReads';
 import { PriceSheet } from './PriceSheet';
 
 interface PaymentLinkSheetProps {
@@ -59,6 +59,10 @@ function PaymentLink({ clientId, relationship, onDone }: PaymentLinkProps) {
   const [problem, setProblem] = useState<string | null>(null);
   const [isPricing, setPricing] = useState(false);
   const prices = data?.data.prices;
+  const asked = useClientBilling(clientId).data?.data.orders.filter(isRunningOrder);
+  const hasIt = ({ name: title, amountCents }: CoachPrice) =>
+    asked?.some((order) => order.title === title && order.amountCents === amountCents);
+  const name = firstNameOf(relationship.client.displayName);
   const create = () =>
     guard(async () => {
       if (!priceId) return;
@@ -91,7 +95,11 @@ function PaymentLink({ clientId, relationship, onDone }: PaymentLinkProps) {
             <ChoiceRow
               key={price.id}
               label={price.name}
-              detail={t(priceLine(price))}
+              detail={
+                hasIt(price)
+                  ? t('{price} · {name} has it already', { price: t(priceLine(price)), name })
+                  : t(priceLine(price))
+              }
               selected={price.id === priceId}
               onPress={() => setPriceId(price.id)}
             />

@@ -72,6 +72,9 @@ export const PAYMENTS: Readonly<Record<string, string>> = {
   Payment: 'Pago',
   'Nothing to pay here': 'Aquí no hay nada que pagar',
   'This link was made for somebody else.': 'Este enlace es para otra persona.',
+  'Couldn’t see whether it went through. You never pay the same thing twice.':
+    'No se pudo ver si pasó. Nunca pagas lo mismo dos veces.',
+  '{price} · {name} has it already': '{price} · {name} ya lo tiene',
   'Paid. Thank you!': 'Pagado. ¡Gracias!',
   'Stripe is still checking': 'Stripe sigue revisando',
   'This can take a while. You needn’t pay again.': 'Puede tardar un rato. No tienes que pagar otra vez.',

@@ -33,6 +33,7 @@ export const aboutNobody: readonly OperationName[] = [
   'requestLanguage',
   'updateNotificationPreferences',
   'createMediaAsset',
+  'getGymLocation',
   'joinGymLocation',
   'createOrg',
   'checkOrgSlug',
