@@ -186,7 +186,8 @@ const feeTitle = ({ status, title }: StoredBooking) =>
 
 const toDue = (booking: StoredBooking): GymDue => ({
   dueId: booking.bookingId,
-  title: feeTitle(booking),
+  title: booking.title,
+  status: booking.status === 'NO_SHOW' ? 'NO_SHOW' : 'LATE_CANCEL',
   amountCents: booking.feeCents,
   dueOn: booking.date,
 });

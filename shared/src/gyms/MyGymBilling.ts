@@ -11,10 +11,12 @@ export interface GymPayment {
   createdAt: string;
 }
 
-/** Something that a member owes, a fee for a missed class included. */
+/** A fee for a class that a member has dropped. */
 export interface GymDue {
   dueId: string;
+  /** Of the class. */
   title: string;
+  status: 'LATE_CANCEL' | 'NO_SHOW';
   amountCents: number;
   currency?: string;
   dueOn: string;

@@ -69,9 +69,11 @@ function Payments({ orgId, billing: { membership, due, payments, canPay }, onCha
         <Card style={styles.due}>
           <View style={styles.texts}>
             <Text variant="number">{billingMoney(total)}</Text>
-            {due.map(({ dueId, title }) => (
+            {due.map(({ dueId, status, title }) => (
               <Text key={dueId} variant="bodySmall" color="textSecondary">
-                {title}
+                {status === 'NO_SHOW'
+                  ? t('Missed: {title}', { title })
+                  : t('Cancelled late: {title}', { title })}
               </Text>
             ))}
           </View>

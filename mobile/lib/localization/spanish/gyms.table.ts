@@ -2,6 +2,8 @@
 export const GYMS: Readonly<Record<string, string>> = {
   '{title} on {day} at {time} is called off': '{title} del {day} a las {time} se cancela',
   'You have a place in {title} on {day} at {time}': 'Tienes lugar en {title} el {day} a las {time}',
+  'Missed: {title}': 'Faltaste a {title}',
+  'Cancelled late: {title}': 'Cancelaste tarde {title}',
   CrossFit: 'CrossFit',
   BJJ: 'BJJ',
   MMA: 'MMA',
