@@ -11,12 +11,15 @@ import { openFormStore, type StoredForm, type StoredTemplate } from '../coaching
 import type { StoredRelationship } from '../coaching/relationships.ts';
 import type { ServerContext } from '../context.ts';
 
-const TEXTS = [
-  'I want to play football with my kids and not be the first one to sit down.',
-  'My left knee, now and then. Stairs are fine again.',
-  'Three sessions, although work was mad.',
-  'Late meetings on Tuesday and Thursday.',
-];
+/** By what was asked. */
+const TEXTS: Readonly<Record<string, string>> = {
+  'What should be different in three months?':
+    'I want to play football with my kids and not be the first one to sit down.',
+  'Does anything hurt, or did it use to?': 'My left knee, now and then. Stairs are fine again.',
+  'What did you try before, and why did it end?': 'An app with ads, until the holidays came.',
+  'What are you proud of?': 'Three sessions, although work was mad.',
+  'What got in the way?': 'Late meetings on Tuesday and Thursday.',
+};
 
 /** The ready questionnaires, as a coach's own. */
 export function giveForms(context: ServerContext, coachId: string): StoredTemplate[] {
@@ -61,9 +64,9 @@ export function answerForms(
 const answersTo = ({ blocks }: StoredForm): CoachingFormAnswer[] =>
   blocks
     .filter(({ kind }) => kind !== 'PARAGRAPH')
-    .map(({ id, kind, options }, place) => ({
+    .map(({ id, kind, label, options }, place) => ({
       blockId: id,
-      text: kind === 'TEXT' ? (TEXTS[place % TEXTS.length] ?? null) : null,
+      text: TEXTS[label] ?? null,
       rating: kind === 'RATING' ? 6 + (place % 3) : null,
       selectedOptionIds: options.slice(1, 2).map((option) => option.id),
     }));

@@ -98,7 +98,9 @@ function Checklist({ onInvite, onHide }: CoachGettingStartedProps & { onHide: ()
         return onInvite();
     }
   };
-  const [next, ...others] = steps.toSorted((one, other) => Number(done[one.key]) - Number(done[other.key]));
+  const [next, ...rest] = steps.toSorted((one, other) => Number(done[one.key]) - Number(done[other.key]));
+  // Whoever has clients wants to see them first.
+  const others = done.invite ? rest.filter(({ key }) => !done[key]) : rest;
   const toTile = ({ key, icon, title, detail }: (typeof steps)[number]) => (
     <DestinationTile
       icon={icon}
@@ -121,15 +123,20 @@ function Checklist({ onInvite, onHide }: CoachGettingStartedProps & { onHide: ()
       />
       <ProgressSegments steps={steps.map(({ key }) => ({ key, done: done[key] }))} colors={colors} />
       {next && toTile(next)}
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
-        <View style={[styles.tiles, styles.inset]}>
+      {others.length > 0 && (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.strip}
+          contentContainerStyle={[styles.tiles, styles.inset]}
+        >
           {others.map((step) => (
             <View key={step.key} style={styles.tile}>
               {toTile(step)}
             </View>
           ))}
-        </View>
-      </ScrollView>
+        </ScrollView>
+      )}
       <ConnectStripeSheet visible={isConnecting} onClose={() => setConnecting(false)} account={account} />
     </View>
   );
@@ -170,7 +177,7 @@ function ChecklistSkeleton({ colors }: { colors: ThemeColors }) {
   );
 }
 
-const TILE_WIDTH = 168;
+const TILE_WIDTH = 152;
 
 const styles = StyleSheet.create({
   list: { gap: spacing.md, paddingBottom: spacing.xl },
@@ -181,8 +188,8 @@ const styles = StyleSheet.create({
   // The strip reaches to the edges of the page.
   strip: { marginHorizontal: -spacing.lg },
   tiles: { flexDirection: 'row', gap: spacing.md },
-  inset: { paddingHorizontal: spacing.lg },
-  tile: { width: TILE_WIDTH },
+  inset: { flexGrow: 1, paddingHorizontal: spacing.lg },
+  tile: { flexGrow: 1, width: TILE_WIDTH },
   bone: { height: 112 },
   half: { flex: 1 },
 });

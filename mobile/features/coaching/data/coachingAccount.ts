@@ -7,6 +7,12 @@ export function useCoachingAccountId(): string | null {
   return userId ? String(userId) : null;
 }
 
+/** Questionnaires are filed apart from the rest, under the account as well. */
+export const COACHING_FORMS = 'cv-coaching-forms';
+
+export const isCoachingForm = (key: unknown, accountId: string): boolean =>
+  Array.isArray(key) && key[0] === COACHING_FORMS && key[1] === accountId;
+
 export type CoachingKey = readonly ['coaching-account', string, QueryKey | readonly unknown[]];
 
 /** Files an answer under its account, so that the next person on this phone never sees it. */

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { useSWRConfig } from 'swr';
 import { getCoachingClientQueryKey } from '#/lib/api/hooks/useGetCoachingClient.generated';
-import { coachingQueryKey, useCoachingAccountId } from './coachingAccount';
+import { coachingQueryKey, isCoachingForm, useCoachingAccountId } from './coachingAccount';
 import { isOfAccount } from './useCoachingQuery';
 
 /** Reads anew what a change on the server has touched. Both resolve when everything is there. */
@@ -11,11 +11,15 @@ export function useRefreshCoaching() {
   const refreshAllCoachingReads = useCallback(async () => {
     if (accountId) await mutate((key) => isOfAccount(key, accountId));
   }, [accountId, mutate]);
+  /** For whatever changes who is coached by whom. */
+  const refreshWithForms = useCallback(async () => {
+    if (accountId) await mutate((key) => isOfAccount(key, accountId) || isCoachingForm(key, accountId));
+  }, [accountId, mutate]);
   const refreshClient = useCallback(
     async (clientId: string) => {
       if (accountId) await mutate(coachingQueryKey(accountId, getCoachingClientQueryKey(clientId)));
     },
     [accountId, mutate],
   );
-  return { refreshAllCoachingReads, refreshClient };
+  return { refreshAllCoachingReads, refreshWithForms, refreshClient };
 }

@@ -61,6 +61,8 @@ function Answering({ session, accountId, viewer, today, readOnly = false, shown 
   const reason = formReadOnlyReason(form, today, viewer.role, language);
   const isClosed = readOnly || reason !== null;
   const asked = form.blocks.filter(({ kind }) => kind !== 'PARAGRAPH');
+  /** Nobody takes it any more, and whoever wrote it may still want it. */
+  const isLeftOver = isClosed && writing.isDirty;
   // It stands where people look: at the top when they come back, and beside the button that they have pressed.
   const [wasStale] = useState(writing.hasConflict);
   const conflict = writing.hasConflict && !isClosed && (
@@ -74,6 +76,11 @@ function Answering({ session, accountId, viewer, today, readOnly = false, shown 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
       {reason && <FormNotice>{t(reason)}</FormNotice>}
+      {isLeftOver && (
+        <Text variant="bodySmall" color="textSecondary">
+          {t('What you wrote last hasn’t been sent. It stays on this phone, and you can read it here.')}
+        </Text>
+      )}
       {wasStale && conflict}
       {isEditing && !isClosed ? (
         <FormAnswerFields
@@ -83,10 +90,10 @@ function Answering({ session, accountId, viewer, today, readOnly = false, shown 
           disabled={writing.isBusy}
         />
       ) : (
-        <FormAnswerSummary blocks={form.blocks} answers={form.answers} />
+        <FormAnswerSummary blocks={form.blocks} answers={isLeftOver ? writing.answers : form.answers} />
       )}
       {!wasStale && conflict}
-      {writing.problem && !conflict && (
+      {writing.problem && !conflict && !reason && (
         <Text accessibilityRole="alert" color="error" align="center">
           {writing.problem}
         </Text>

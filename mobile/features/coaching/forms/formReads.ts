@@ -8,9 +8,8 @@ import { getMyCoachingForms } from '@corvanta/shared/src/api/client/getMyCoachin
 import type { CoachingFormAssignment } from '@corvanta/shared/src/coaching/forms/CoachingForm';
 import { useCallback } from 'react';
 import useSWR, { type SWRConfiguration, useSWRConfig } from 'swr';
+import { COACHING_FORMS, isCoachingForm } from '../data/coachingAccount';
 import { coachDrafts } from '../drafts/coachDrafts';
-
-const FORMS = 'cv-coaching-forms';
 
 /** Whoever signs in next must not send or read for the account before. */
 export function coachingFormHeaders(accountId: string | null): Record<string, string> {
@@ -31,7 +30,7 @@ export function useFormsQuery<Answer>(
   { enabled = true, query }: FormsOptions<Answer> = {},
 ) {
   const isEnabled = accountId !== null && enabled;
-  const answer = useSWR<Answer, ApiFailure>(isEnabled ? [FORMS, accountId, ...parts] : null, {
+  const answer = useSWR<Answer, ApiFailure>(isEnabled ? [COACHING_FORMS, accountId, ...parts] : null, {
     ...query,
     fetcher: () => fetcher(coachingFormHeaders(accountId)),
     keepPreviousData: false,
@@ -48,7 +47,7 @@ export function useRefreshCoachingForms(accountId: string | null) {
   const { mutate } = useSWRConfig();
   return useCallback(async () => {
     if (!accountId) return;
-    await mutate((key) => Array.isArray(key) && key[0] === FORMS && key[1] === accountId);
+    await mutate((key) => isCoachingForm(key, accountId));
   }, [accountId, mutate]);
 }
 

@@ -34,7 +34,7 @@ export function CoachInvitationScreen() {
   const { data, error, mutate } = useGetCoachBySlug(slug);
   const invitation = useGetCoachInvitePreview(token ?? '', { shouldFetch: Boolean(token) }).data?.data;
   const { activeRelationship } = useCoachingSession();
-  const { refreshAllCoachingReads } = useRefreshCoaching();
+  const { refreshWithForms } = useRefreshCoaching();
   const { guard, isBusy } = useSubmitGuard();
   const coach = data?.data;
   const name = coach ? coach.displayName || coach.userName || t('Your coach') : '';
@@ -47,7 +47,7 @@ export function CoachInvitationScreen() {
     guard(async () => {
       try {
         await answerCoachLink(slug, { accept, ...(token && { token }) });
-        await refreshAllCoachingReads();
+        await refreshWithForms();
         if (!accept) return close();
         toast.success(t('{name} is your coach now', { name }));
         navigation.replace('MyCoach');

@@ -26,14 +26,14 @@ export function InvitationCard({ invitation }: { invitation: CoachingRelationshi
   const { t } = useLocalization();
   const { coachName: name, coachUserName, coachPhotoUrl } = invitePreview(invitation);
   const [isReading, setReading] = useState(false);
-  const { refreshAllCoachingReads } = useRefreshCoaching();
+  const { refreshWithForms } = useRefreshCoaching();
   const { guard, isBusy } = useSubmitGuard();
   const respond = (accept: boolean) =>
     guard(async () => {
       try {
         await respondToCoachingInvitation(invitation.id, buildInviteResponse(accept));
         setReading(false);
-        await refreshAllCoachingReads();
+        await refreshWithForms();
         if (accept) toast.success(t('{name} is your coach now', { name }));
       } catch (failure) {
         toast.error(coachingErrorMessage(failure, t('Couldn’t send your answer. Try again.')));

@@ -79,6 +79,7 @@ export function DemoClientsSection() {
           })}
           {present.length === 0 && (
             <DemoAction
+              isWide
               label={t('Add all three')}
               busy={busy === ALL}
               disabled={busy !== null}
@@ -87,6 +88,7 @@ export function DemoClientsSection() {
           )}
           {present.length > 1 && (
             <DemoAction
+              isWide
               label={t('Remove them all')}
               busy={busy === ALL}
               disabled={busy !== null}
@@ -117,10 +119,18 @@ interface DemoActionProps {
   accessibilityLabel?: string;
   busy: boolean;
   disabled: boolean;
+  isWide?: boolean;
   onPress: () => unknown;
 }
 
-const DemoAction = ({ label, accessibilityLabel = label, busy, disabled, onPress }: DemoActionProps) => (
+const DemoAction = ({
+  label,
+  accessibilityLabel = label,
+  busy,
+  disabled,
+  isWide = false,
+  onPress,
+}: DemoActionProps) => (
   <Button
     variant="outline"
     title={label}
@@ -128,6 +138,7 @@ const DemoAction = ({ label, accessibilityLabel = label, busy, disabled, onPress
     loading={busy}
     disabled={disabled}
     onPress={onPress}
+    style={isWide && styles.wide}
   />
 );
 
@@ -135,4 +146,5 @@ const styles = StyleSheet.create({
   card: { gap: spacing.lg },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1 },
+  wide: { width: '100%', alignSelf: 'center' },
 });

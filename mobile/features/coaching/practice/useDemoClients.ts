@@ -4,17 +4,14 @@ import { COACHING_TOASTS } from '@corvanta/shared/src/coaching/coachingCopy';
 import { toast } from '#/components/toast/toast';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
-import { useRefreshCoachingForms } from '../forms/formReads';
 
 /** Adds made-up clients, and takes them off again. Both resolve when the coach's lists know of it. */
 export function useDemoClients() {
   const { t } = useLocalization();
-  const { refreshAllCoachingReads } = useRefreshCoaching();
-  const refreshForms = useRefreshCoachingForms(useCoachingAccountId());
-  const refresh = () => Promise.all([refreshAllCoachingReads(), refreshForms()]).catch(() => {});
+  const { refreshWithForms } = useRefreshCoaching();
+  const refresh = () => refreshWithForms().catch(() => {});
 
   /** All who are missing without a key. */
   const add = async (demoKey: string | null) => {

@@ -59,6 +59,10 @@ function SquadForm({ accountId }: { accountId: string | null }) {
     };
   }, []);
 
+  // Those who were made up meet nobody real.
+  const real = active.filter(({ demoKey }) => !demoKey);
+  const offered = real.length > 0 ? real : active;
+
   const toggle = (clientId: string) =>
     setChosen((current) => {
       const next = new Set(current);
@@ -131,7 +135,7 @@ function SquadForm({ accountId }: { accountId: string | null }) {
         />
         {!autoAddClients && (
           <Section title={t('Who is in it')}>
-            {active.map(({ client }) => (
+            {offered.map(({ client }) => (
               <ChoiceRow
                 key={client.userId}
                 role="checkbox"
@@ -142,7 +146,7 @@ function SquadForm({ accountId }: { accountId: string | null }) {
                 onPress={() => toggle(client.creatorProfileId)}
               />
             ))}
-            {active.length === 0 && <Text color="textTertiary">{t('No clients yet')}</Text>}
+            {offered.length === 0 && <Text color="textTertiary">{t('No clients yet')}</Text>}
           </Section>
         )}
       </ScrollView>

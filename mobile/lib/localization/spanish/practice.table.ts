@@ -5,6 +5,8 @@ export const PRACTICE: Readonly<Record<string, string>> = {
   'Watch the welcome again': 'Ver otra vez la bienvenida',
   'Search your questionnaires': 'Buscar en tus cuestionarios',
   'Checking with Stripe…': 'Preguntando a Stripe…',
+  'What you wrote last hasn’t been sent. It stays on this phone, and you can read it here.':
+    'Lo último que escribiste no se envió. Se queda en este teléfono y aquí lo puedes leer.',
   'Demo clients removed': 'Se quitaron los clientes de prueba',
   'Four good weeks, and answers every question': 'Cuatro buenas semanas, y contesta todo',
   'Began well, and has gone quiet': 'Empezó bien, y se ha quedado en silencio',
