@@ -14,6 +14,7 @@ import { DropsUnlockHost } from '#/features/drops/DropsUnlockHost';
 import { CountdownHost } from '#/features/goals/goal-countdown/CountdownHost';
 import { GymsHost } from '#/features/gyms/host/GymsHost';
 import { StaffGymsHost } from '#/features/gyms/staff/StaffGymsHost';
+import { GymInviteCapture } from '#/features/gyms/invitations/GymInviteCapture';
 import { HealthSyncHost } from '#/features/health/sync/HealthSyncHost';
 import { ClaimInvitation } from '#/features/people/creator-claim/ClaimInvitation';
 import { HiddenModesHost } from '#/features/hidden-modes/HiddenModesHost';
@@ -81,6 +82,7 @@ const hosts: ComponentType[] = [
   CoachingHost,
   GymsHost,
   StaffGymsHost,
+  GymInviteCapture,
   ClaimInvitation,
   HealthCheckHost,
   ExerciseCacheBootstrap,

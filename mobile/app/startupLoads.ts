@@ -4,6 +4,7 @@ import { initRunRecording } from '#/features/activity/recording/initRunRecording
 import { initChatDoor } from '#/features/chat/door/initChatDoor';
 import { initGymSignup } from '#/features/gyms/host/initGymSignup';
 import { initHealthExport } from '#/features/health/export/initHealthExport';
+import { initGymInvitations } from '#/features/gyms/invitations/initGymInvitations';
 import { initNewPeople } from '#/features/onboarding/draft/initNewPeople';
 import { initWhatIsSeen } from '#/features/onboarding/whats-new/initWhatIsSeen';
 import { initSquadLinks } from '#/features/people/squads/initSquadLinks';
@@ -36,6 +37,7 @@ export const startupLoads: (() => void)[] = [
   initGymSignup,
   initCreatorClaim,
   initCoachLinks,
+  initGymInvitations,
   initNewPeople,
   initWhatIsSeen,
 ];

@@ -12,9 +12,11 @@ import {
   memberSavedLine,
 } from './memberDraft.ts';
 import { freezeLine, memberFacts } from './memberFacts.ts';
-import type { MemberFile } from './MemberFile.ts';
+import { bookedAhead, lastClasses } from './memberClasses.ts';
+import type { MemberBooking, MemberFile } from './MemberFile.ts';
 import type { ScheduleSlot, SlotBooking } from './OrgSchedule.ts';
 import { permissionsOf } from './orgRights.ts';
+import { personActions } from './personActions.ts';
 import { coachChipNames, emptyRosterLine, removalCopy, rosterMatchedLine } from './rosterWording.ts';
 import { createSlotsRequest, newSlotDraft, slotBlocker, slotDraftFrom, slotPatch } from './slotDraft.ts';
 import {
@@ -161,6 +163,49 @@ test('the desk looks for two letters, and checks in those who belong to the gym'
   }));
   expect(t(setupLine(steps))).toBe('1 of 2 set up · Next: First class');
   expect(t(setupLine([]))).toBe('0 of 0 set up');
+});
+
+test('a file lists what is ahead, and the last classes before it', () => {
+  const booking = (
+    bookingId: string,
+    date: string | null,
+    more: Partial<MemberBooking> = {},
+  ): MemberBooking => ({
+    bookingId,
+    title: 'Ride',
+    date,
+    startMinutes: 600,
+    status: 'BOOKED',
+    checkedIn: false,
+    ...more,
+  });
+  const all = [
+    booking('later', '2026-03-12'),
+    booking('here', '2026-03-09', { checkedIn: true }),
+    booking('today', '2026-03-09'),
+    booking('undated', null, { status: 'WAITLISTED' }),
+    booking('missed', '2026-03-08', { status: 'NO_SHOW' }),
+    booking('evening', '2026-03-08', { startMinutes: 1080 }),
+  ];
+  const names = (bookings: MemberBooking[]) => bookings.map(({ bookingId }) => bookingId);
+  expect(names(bookedAhead(all, '2026-03-09'))).toEqual(['today', 'later']);
+  expect(names(lastClasses(all, '2026-03-09', 3))).toEqual(['here', 'evening', 'missed']);
+});
+
+test('an admin changes a coach’s seat, and nobody the owner’s', () => {
+  const admin = {
+    ...viewer('OWNER'),
+    role: 'ADMIN',
+    assignableRoles: ['ADMIN', 'COACH', 'FRONT_DESK'],
+  } as const;
+  const coach = personActions({ role: 'COACH', canManage: true, isYou: false }, admin, 'BJJ');
+  expect(coach).toMatchObject({ promoteSwitch: true, sellSwitch: true, remove: true, leave: false });
+  expect(coach.roles).toEqual(['ADMIN', 'COACH', 'FRONT_DESK']);
+  expect(personActions({ role: 'COACH', canManage: true, isYou: false }, admin, 'CLUB').promoteSwitch).toBe(
+    false,
+  );
+  const owner = personActions({ role: 'OWNER', canManage: false, isYou: true }, viewer('OWNER'), 'BJJ');
+  expect(owner).toMatchObject({ roles: [], handOver: false, remove: false, leave: false, editTitle: true });
 });
 
 describe('a class of the timetable', () => {

@@ -543,4 +543,5 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   '{name} stays on as an admin.': '{name} se queda como administrador.',
   'The previous owner stays on as an admin.': 'El propietario anterior se queda como administrador.',
   'Welcome to {name}': 'Te damos la bienvenida a {name}',
+  'As usual': 'Como siempre',
 };

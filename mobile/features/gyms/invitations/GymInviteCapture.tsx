@@ -1,0 +1,74 @@
+import { getOrgInvitation } from '@corvanta/shared/src/api/client/getOrgInvitation.generated';
+import { useEffect } from 'react';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
+import { toast } from '#/components/toast/toast';
+import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { useIsFree } from '#/features/coaching/links/useIsFree';
+import { useLatest } from '#/hooks/useLatest';
+import { useGetMyOrgs } from '#/lib/api/hooks/useGetMyOrgs.generated';
+import { getFailureStatus } from '#/lib/client/apiErrors';
+import { connectLive } from '#/lib/live/live';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { staffPlaces } from '../staffPlaces';
+import { useOpenStaffGym } from '../useOpenStaffGym';
+import { InvitationReviewSheet } from './InvitationReviewSheet';
+import { pendingGymInvitation } from './pendingGymInvitation';
+import { reviewedInvitation } from './reviewedInvitation';
+
+const StaffInvitationCards = createLazyPart(
+  async () => (await import('./StaffInvitationCards')).StaffInvitationCards,
+);
+
+/** Brings people the invitations onto gyms' teams: on Today, and at once when they have opened the link of one. */
+export function GymInviteCapture() {
+  const invitation = useExternalStore(reviewedInvitation);
+  const openStaffGym = useOpenStaffGym();
+  const { data, mutate } = useGetMyOrgs();
+  const hasInvitations = (data?.data.invitations.length ?? 0) > 0;
+  useEffect(
+    () => (hasInvitations ? staffPlaces.fill({ invitations: StaffInvitationCards }) : undefined),
+    [hasInvitations],
+  );
+  useEffect(() => {
+    const { disconnect } = connectLive({ onEvent: ({ type }) => void (type === 'gym' && mutate()) });
+    return disconnect;
+  }, [mutate]);
+  useCapturedInvitation();
+  return (
+    <InvitationReviewSheet
+      invitation={invitation}
+      open={invitation !== null}
+      onClose={() => void reviewedInvitation.set(null)}
+      onJoined={openStaffGym}
+    />
+  );
+}
+
+/** Shows whose link somebody has opened, once nothing else has their attention. */
+function useCapturedInvitation() {
+  const { t } = useLocalization();
+  const token = useExternalStore(pendingGymInvitation);
+  const isFree = useIsFree();
+  const latest = useLatest(t);
+  useEffect(() => {
+    if (!token || !isFree) return undefined;
+    let isWanted = true;
+    const read = async () => {
+      try {
+        const { data } = await getOrgInvitation(token);
+        if (!isWanted) return;
+        reviewedInvitation.set(data);
+      } catch (failure) {
+        // Without a signal it waits.
+        if (!isWanted || !getFailureStatus(failure)) return;
+        toast.error(coachingErrorMessage(failure, latest.current('This invitation is no longer there.')));
+      }
+      pendingGymInvitation.set(null);
+    };
+    void read();
+    return () => {
+      isWanted = false;
+    };
+  }, [isFree, latest, token]);
+}

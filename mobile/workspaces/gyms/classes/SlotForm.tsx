@@ -1,0 +1,159 @@
+import { createOrgScheduleSlots } from '@corvanta/shared/src/api/client/createOrgScheduleSlots.generated';
+import { deleteOrgScheduleSlot } from '@corvanta/shared/src/api/client/deleteOrgScheduleSlot.generated';
+import { updateOrgScheduleSlot } from '@corvanta/shared/src/api/client/updateOrgScheduleSlot.generated';
+import { weekdayLong } from '@corvanta/shared/src/gyms/gymLabels';
+import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
+import type { OrgSchedule, ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
+import {
+  createSlotsRequest,
+  DEFAULT_SLOT_CAPACITY,
+  newSlotDraft,
+  slotBlocker,
+  type SlotDraft,
+  slotDraftFrom,
+  slotPatch,
+} from '@corvanta/shared/src/gyms/slotDraft';
+import { deleteSlotLine } from '@corvanta/shared/src/gyms/slotWording';
+import type { MondayFirst } from '@corvanta/shared/src/utils/weekday';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { Button } from '#/components/kit/Button';
+import { toast } from '#/components/toast/toast';
+import { spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ProblemLine } from '../data/ProblemLine';
+import { useGymWrite } from '../data/useGymWrite';
+import { useRefreshOrg } from '../data/useRefreshOrg';
+import { useRequestId } from '../data/useRequestId';
+import { SlotFields } from './SlotFields';
+
+interface SlotFormProps {
+  org: LiveOrg;
+  schedule: OrgSchedule;
+  slot: ScheduleSlot | null;
+  day: MondayFirst;
+  weekOffset: number;
+  onClose: () => void;
+}
+
+export function SlotForm({ org, schedule, slot, day, weekOffset, onClose }: SlotFormProps) {
+  const { t } = useLocalization();
+  const { coaches, isDated } = schedule;
+  const [draft, setDraft] = useState<SlotDraft>(() =>
+    slot ? slotDraftFrom(slot) : newSlotDraft(day, coaches),
+  );
+  const [isAsking, setAsking] = useState(false);
+  const refresh = useRefreshOrg(org.orgId);
+  const { idFor, settle } = useRequestId();
+  const { write, isBusy, problem } = useGymWrite();
+  const removal = useSubmitGuard();
+  const patch = slot && slotPatch(slot, draft, coaches, true);
+  const hasChanges = !patch || Object.keys(patch).length > 0;
+  const blocker = slotBlocker(draft, slot?.mostBooked);
+  const change = (changes: Partial<SlotDraft>) =>
+    setDraft((current) => ({
+      ...current,
+      ...changes,
+      // Another kind has other usual places, unless somebody has decided on them.
+      ...(changes.kind &&
+        !slot &&
+        current.capacity === DEFAULT_SLOT_CAPACITY[current.kind] && {
+          capacity: DEFAULT_SLOT_CAPACITY[changes.kind],
+        }),
+    }));
+
+  const title = draft.title.trim();
+  const saveChanges = ({ slotId }: ScheduleSlot) =>
+    write(
+      () => updateOrgScheduleSlot(org.orgId, slotId, { ...patch }),
+      t('Couldn’t save the slot. Try again.'),
+      () => finish(t('{title} is saved', { title })),
+    );
+  const add = () => {
+    const body = createSlotsRequest(draft, isDated ? null : weekOffset, coaches);
+    return write(
+      () => createOrgScheduleSlots(org.orgId, { requestId: idFor(body), ...body }),
+      t('Couldn’t add the slot. Try again.'),
+      ({ data }) => {
+        settle();
+        const [only, ...others] = data;
+        return finish(
+          only && others.length === 0
+            ? t('Added {title} on {day}', { title, day: weekdayLong(only.dayOfWeek) })
+            : t('Added {title} on {count} days', { title, count: data.length }),
+          !isDated && weekOffset === 1 ? t('On next week’s timetable.') : undefined,
+        );
+      },
+    );
+  };
+  const finish = async (line: string, detail?: string) => {
+    haptics.success();
+    toast.success(line, detail);
+    onClose();
+    await refresh();
+  };
+  const save = () => {
+    if (blocker || !hasChanges) return;
+    void (slot ? saveChanges(slot) : add());
+  };
+  const removeSlot = (removed: ScheduleSlot) =>
+    removal.guard(async () => {
+      try {
+        await deleteOrgScheduleSlot(org.orgId, removed.slotId);
+      } catch (failure) {
+        toast.error(coachingErrorMessage(failure, t('Couldn’t delete the slot. Try again.')));
+        return;
+      }
+      haptics.selection();
+      toast.success(
+        t('{title} is off the timetable', { title: removed.title }),
+        t('Nobody was notified and nothing was refunded.'),
+      );
+      onClose();
+      await refresh();
+    });
+
+  return (
+    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <SlotFields draft={draft} slot={slot} schedule={schedule} onChange={change} />
+      <ProblemLine text={problem ?? (title && blocker ? t(blocker) : null)} />
+      <Button
+        size="lg"
+        title={slot ? t('Save') : t('Add to the timetable')}
+        loading={isBusy}
+        disabled={blocker !== null || !hasChanges}
+        onPress={save}
+      />
+      {slot && (
+        <Button
+          variant="outline"
+          textColor="error"
+          title={t('Delete class')}
+          loading={removal.isBusy}
+          disabled={isBusy}
+          onPress={() => setAsking(true)}
+        />
+      )}
+      <ConfirmDialog
+        open={isAsking}
+        title={t('Delete {title}?', { title: slot?.title ?? '' })}
+        description={slot ? t(deleteSlotLine(slot)) : undefined}
+        confirmText={t('Delete')}
+        destructive
+        onConfirm={() => {
+          setAsking(false);
+          if (slot) void removeSlot(slot);
+        }}
+        onClose={() => setAsking(false)}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
+});

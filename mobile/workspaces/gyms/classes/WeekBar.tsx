@@ -1,0 +1,139 @@
+import { dateLabel, weekdayLong, weekdayOf, weekdayShort } from '@corvanta/shared/src/gyms/gymLabels';
+import type { OrgSchedule } from '@corvanta/shared/src/gyms/OrgSchedule';
+import { daySlots } from '@corvanta/shared/src/gyms/weekSlots';
+import { parseYmd } from '@corvanta/shared/src/utils/localDay';
+import { StyleSheet, View } from 'react-native';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface WeekBarProps {
+  schedule: OrgSchedule;
+  weekOffset: number;
+  days: readonly string[];
+  day: string;
+  onWeek: (offset: number) => void;
+  onDay: (day: string) => void;
+}
+
+const LAST_WEEK_AHEAD = 8;
+
+/** The gym's week, from Monday. A dot tells on which days there are classes. */
+export function WeekBar({ schedule, weekOffset, days, day, onWeek, onDay }: WeekBarProps) {
+  const { t } = useLocalization();
+  const { isDated, today } = schedule;
+  const first = isDated ? -1 : 0;
+  const last = isDated ? LAST_WEEK_AHEAD : 1;
+  const [monday = today] = days;
+  const title =
+    weekOffset === 0
+      ? t('This week')
+      : weekOffset === 1
+        ? t('Next week')
+        : weekOffset === -1
+          ? t('Last week')
+          : t('Week of {date}', { date: dateLabel(monday) });
+  return (
+    <View style={styles.bar}>
+      <View style={styles.head}>
+        <Text variant="h4" style={styles.title}>
+          {title}
+        </Text>
+        <IconHitboxButton
+          accessibilityLabel={t('Previous week')}
+          accessibilityState={{ disabled: weekOffset <= first }}
+          disabled={weekOffset <= first}
+          hitSlop={0}
+          onPress={() => onWeek(weekOffset - 1)}
+          style={styles.step}
+        >
+          <Icon name="chevron-back" size={20} color={weekOffset <= first ? 'border' : 'textSecondary'} />
+        </IconHitboxButton>
+        <IconHitboxButton
+          accessibilityLabel={t('Next week')}
+          accessibilityState={{ disabled: weekOffset >= last }}
+          disabled={weekOffset >= last}
+          hitSlop={0}
+          onPress={() => onWeek(weekOffset + 1)}
+          style={styles.step}
+        >
+          <Icon name="chevron-forward" size={20} color={weekOffset >= last ? 'border' : 'textSecondary'} />
+        </IconHitboxButton>
+      </View>
+      <View role="radiogroup" accessibilityLabel={title} style={styles.days}>
+        {days.map((one) => (
+          <Day
+            key={one}
+            day={one}
+            isToday={one === today}
+            isChosen={one === day}
+            count={daySlots(schedule, one).length}
+            onPress={() => onDay(one)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+interface DayProps {
+  day: string;
+  isToday: boolean;
+  isChosen: boolean;
+  /** Of its classes. */
+  count: number;
+  onPress: () => void;
+}
+
+function Day({ day, isToday, isChosen, count, onPress }: DayProps) {
+  const { t } = useLocalization();
+  const { colors, themeShape } = useMobileTheme();
+  const ink = isChosen ? colors.onPrimaryButton : isToday ? colors.primaryText : colors.text;
+  const weekday = weekdayOf(day);
+  return (
+    <PressableOpacity
+      accessibilityRole="radio"
+      accessibilityState={{ checked: isChosen }}
+      accessibilityLabel={t(
+        count === 1 ? '{weekday}, {date}, {count} class' : '{weekday}, {date}, {count} classes',
+        {
+          weekday: isToday ? t('Today') : weekdayLong(weekday),
+          date: dateLabel(day),
+          count,
+        },
+      )}
+      haptic="selection"
+      onPress={onPress}
+      style={[
+        styles.day,
+        {
+          borderRadius: themeShape.radii.md,
+          backgroundColor: isChosen ? colors.primaryButton : colors.card,
+          borderColor: isChosen ? colors.primaryButton : colors.borderLight,
+        },
+      ]}
+    >
+      <Text variant="tabLabel" color={isChosen ? ink : 'textSecondary'} maxFontSizeMultiplier={1.2}>
+        {t(weekdayShort(weekday))}
+      </Text>
+      <Text variant="numberSmall" color={ink} maxFontSizeMultiplier={1.2}>
+        {parseYmd(day).getDate()}
+      </Text>
+      <View style={[styles.dot, { backgroundColor: count > 0 ? ink : 'transparent' }]} />
+    </PressableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { gap: spacing.sm },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+  step: { width: 44, height: 44 },
+  days: { flexDirection: 'row', gap: spacing.xs },
+  day: { flex: 1, minHeight: 64, alignItems: 'center', justifyContent: 'center', gap: 2, borderWidth: 1 },
+  dot: { width: 4, height: 4, borderRadius: 2 },
+});

@@ -1,0 +1,65 @@
+import { updateOrgMember } from '@corvanta/shared/src/api/client/updateOrgMember.generated';
+import { offerPrice, offerTerms } from '@corvanta/shared/src/gyms/offerWords';
+import { useState } from 'react';
+import { Button } from '#/components/kit/Button';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { useGetGymPlans } from '#/lib/api/hooks/useGetGymPlans.generated';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ProblemLine } from '../../data/ProblemLine';
+import { useGymWrite } from '../../data/useGymWrite';
+import { useRefreshOrg } from '../../data/useRefreshOrg';
+import type { FileViewProps } from './fileParts';
+import { PlanRow } from './PlanRow';
+import { PlansLoading } from './PlansLoading';
+
+/** Moves a member to another membership. */
+export function ChangePlanView({ org, file, onBack }: FileViewProps) {
+  const { t } = useLocalization();
+  const { data, error, mutate } = useGetGymPlans(org.orgId);
+  const [planId, setPlanId] = useState<string | null>(null);
+  const refresh = useRefreshOrg(org.orgId);
+  const { write, isBusy, problem } = useGymWrite();
+  const plans = data?.data.plans;
+  if (!plans) return <PlansLoading hasFailed={error !== undefined} onRetry={() => void mutate()} />;
+  if (plans.length === 0) return <EmptyState icon="ticket-outline" title={t('This gym has no plans yet')} />;
+  const currentId = file.classes.membership?.planId ?? file.planId;
+  const move = () => {
+    if (!planId) return;
+    void write(
+      () => updateOrgMember(org.orgId, file.memberId, { planId }),
+      t('Couldn’t change the plan. Nothing changed, so try again.'),
+      async () => {
+        haptics.success();
+        await refresh();
+        onBack();
+      },
+    );
+  };
+  return (
+    <>
+      {plans.map(({ planId: id, name, monthlyPriceCents, classLimit, classPeriod }) => {
+        const price = offerPrice({ priceCents: monthlyPriceCents ?? null, priceMonths: 1 });
+        const terms = offerTerms({
+          kind: 'MEMBERSHIP',
+          classes: classLimit ?? null,
+          classPeriod: classPeriod ?? null,
+        });
+        const isCurrent = id === currentId;
+        return (
+          <PlanRow
+            key={id}
+            name={name}
+            line={isCurrent ? t('{terms} · Current plan', { terms }) : t(terms)}
+            price={typeof price === 'object' && price ? t(price) : price}
+            selected={isCurrent || id === planId}
+            disabled={isCurrent || isBusy}
+            onPress={() => setPlanId(id)}
+          />
+        );
+      })}
+      <ProblemLine text={problem} />
+      <Button size="lg" title={t('Move to this plan')} loading={isBusy} disabled={!planId} onPress={move} />
+    </>
+  );
+}

@@ -1,0 +1,177 @@
+import { updateOrgMember } from '@corvanta/shared/src/api/client/updateOrgMember.generated';
+import { updateOrgMemberPass } from '@corvanta/shared/src/api/client/updateOrgMemberPass.generated';
+import { firstNameIn } from '@corvanta/shared/src/gyms/firstNameIn';
+import { membershipLine, passExpiryLine } from '@corvanta/shared/src/gyms/holdingsWords';
+import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
+import { bookedAhead, hasClassParts, lastClasses } from '@corvanta/shared/src/gyms/memberClasses';
+import type { MemberFile } from '@corvanta/shared/src/gyms/MemberFile';
+import type { MemberGymPass } from '@corvanta/shared/src/gyms/MemberGym';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { Section } from '#/components/rows/Section';
+import { toast } from '#/components/toast/toast';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ProblemLine } from '../../data/ProblemLine';
+import { useGymWrite } from '../../data/useGymWrite';
+import { useRefreshOrg } from '../../data/useRefreshOrg';
+import { ClassList } from './ClassList';
+import type { FileView } from './fileParts';
+
+interface MemberClassesCardProps {
+  org: LiveOrg;
+  file: MemberFile;
+  /** The viewer gives and takes plans and passes. */
+  canSell: boolean;
+  onOpen: (view: FileView) => void;
+}
+
+/** What a member books classes with, and where they have been. */
+export function MemberClassesCard({ org, file, canSell, onOpen }: MemberClassesCardProps) {
+  const { t } = useLocalization();
+  const [asked, setAsked] = useState<MemberGymPass | 'plan' | null>(null);
+  const refresh = useRefreshOrg(org.orgId);
+  const { write, isBusy, problem } = useGymWrite();
+  const { classes } = file;
+  if (!hasClassParts(classes)) return null;
+  const { membership, passes, recent, today } = classes;
+  const ahead = bookedAhead(recent, today);
+  const past = lastClasses(recent, today);
+  const name = firstNameIn(file.name);
+  const isPlan = asked === 'plan';
+
+  const takeBackPass = (pass: MemberGymPass) =>
+    write(
+      () => updateOrgMemberPass(org.orgId, file.memberId, pass.passId, { void: true }),
+      t('Couldn’t take that pass back. Try again.'),
+      async () => {
+        haptics.selection();
+        toast.success(t('{name} taken back', { name: pass.name }));
+        await refresh();
+      },
+    );
+  const clearPlan = () =>
+    write(
+      () => updateOrgMember(org.orgId, file.memberId, { clearPlan: true }),
+      t('Couldn’t take them off the plan. Try again.'),
+      async () => {
+        haptics.selection();
+        toast.success(t('{name} is off their plan', { name }));
+        await refresh();
+      },
+    );
+  const confirm = () => {
+    setAsked(null);
+    if (asked === 'plan') void clearPlan();
+    else if (asked) void takeBackPass(asked);
+  };
+
+  return (
+    <Section title={t('Classes and passes')}>
+      <Card style={styles.card}>
+        {membership && (
+          <Holding
+            name={membership.name ?? t('Membership')}
+            line={t(membershipLine(membership))}
+            removeLabel={canSell ? t('Take {name} off their plan', { name }) : undefined}
+            onRemove={() => setAsked('plan')}
+          />
+        )}
+        {passes.map((pass) => (
+          <Holding
+            key={pass.passId}
+            name={pass.name}
+            line={[
+              pass.left != null &&
+                t(pass.left === 1 ? '{count} class left' : '{count} classes left', { count: pass.left }),
+              t(passExpiryLine(pass)),
+            ]
+              .filter(Boolean)
+              .join(' · ')}
+            removeLabel={
+              canSell && (pass.status === 'ACTIVE' || pass.status === 'UPCOMING')
+                ? t('Take back {pass}', { pass: pass.name })
+                : undefined
+            }
+            onRemove={() => setAsked(pass)}
+          />
+        ))}
+        {!membership && passes.length === 0 && (
+          <Text color="textSecondary">{t('No membership and no pass yet.')}</Text>
+        )}
+        {canSell && (
+          <View style={styles.buttons}>
+            <Button flex={1} variant="secondary" title={t('Give a pass')} onPress={() => onOpen('pass')} />
+            <Button
+              flex={1}
+              variant="secondary"
+              title={membership ? t('Change plan') : t('Put on a plan')}
+              onPress={() => onOpen('plan')}
+            />
+          </View>
+        )}
+        <ProblemLine text={problem} />
+        {ahead.length > 0 && <ClassList title={t('Coming up')} bookings={ahead} />}
+        {past.length > 0 && <ClassList title={t('Last classes')} bookings={past} />}
+      </Card>
+      <ConfirmDialog
+        open={asked !== null && !isBusy}
+        title={
+          isPlan
+            ? t('Take {name} off their plan?', { name })
+            : t('Take back {pass}?', { pass: isPlan || !asked ? '' : asked.name })
+        }
+        description={
+          isPlan
+            ? t('They can’t book with it any more. No payment changes.')
+            : t('What is left on it is gone. No payment changes.')
+        }
+        confirmText={isPlan ? t('Take off') : t('Take back')}
+        destructive
+        onConfirm={confirm}
+        onClose={() => setAsked(null)}
+      />
+    </Section>
+  );
+}
+
+interface HoldingProps {
+  name: string;
+  line: string;
+  /** Names the button. Without it there is none. */
+  removeLabel: string | undefined;
+  onRemove: () => void;
+}
+
+const Holding = ({ name, line, removeLabel, onRemove }: HoldingProps) => (
+  <View style={styles.holding}>
+    <Icon name="ticket-outline" size={20} color="textSecondary" />
+    <View style={styles.texts}>
+      <Text variant="label" numberOfLines={1}>
+        {name}
+      </Text>
+      <Text variant="caption" color="textSecondary">
+        {line}
+      </Text>
+    </View>
+    {removeLabel && (
+      <IconHitboxButton accessibilityLabel={removeLabel} onPress={onRemove}>
+        <Icon name="close" size={18} color="textTertiary" />
+      </IconHitboxButton>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  buttons: { flexDirection: 'row', gap: spacing.sm },
+  holding: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,95 @@
+import type { GymMembershipStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMembershipStatusEnum.generated';
+import type { MemberDraft, MemberEditRights } from '@corvanta/shared/src/gyms/memberDraft';
+import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
+import { MEMBERSHIP_LABELS } from '@corvanta/shared/src/gyms/rosterWording';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { SettingRow } from '#/components/kit/SettingRow';
+import { MenuSection } from '#/components/rows/MenuSection';
+import { Section } from '#/components/rows/Section';
+import { spacing } from '#/components/type/tokens';
+import { CalendarDatePicker } from '#/components/week/CalendarDatePicker';
+import { useToday } from '#/hooks/useToday';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ChipChoice } from '../../data/ChipChoice';
+
+interface StandingFieldsProps {
+  opened: MemberDraft;
+  draft: MemberDraft;
+  rights: MemberEditRights;
+  onChange: (changes: Partial<MemberDraft>) => void;
+}
+
+const ALL = Object.keys(MEMBERSHIP_LABELS) as GymMembershipStatusEnum[];
+
+/** How it stands with a membership. The front desk freezes it and thaws it, and no more. */
+export function StandingFields({ opened, draft, rights, onChange }: StandingFieldsProps) {
+  const { t } = useLocalization();
+  const today = useToday();
+  const [isPicking, setPicking] = useState(false);
+  const thawed = opened.standing === 'FROZEN' ? 'ACTIVE' : opened.standing;
+  const offered = rights.memberships ? ALL : [thawed, 'FROZEN' as const];
+  const isFrozen = draft.standing === 'FROZEN';
+  return (
+    <Section title={t('Membership')} style={styles.section}>
+      <ChipChoice
+        label={t('Status')}
+        options={offered.map((value) => ({ value, label: t(MEMBERSHIP_LABELS[value]) }))}
+        value={draft.standing}
+        onChange={(standing) => onChange({ standing })}
+      />
+      {isFrozen && (
+        <>
+          <FormInput
+            label={t('Why it is frozen')}
+            placeholder={t('Injury, travel …')}
+            value={draft.freezeReason}
+            onChangeText={(freezeReason) => onChange({ freezeReason })}
+          />
+          <MenuSection margin="mx-0" marginBottom="mb-0">
+            <SettingRow
+              label={t('Until')}
+              value={draft.frozenUntil ? t(dateLabel(draft.frozenUntil)) : t('No end date')}
+              open={isPicking}
+              onToggle={() => setPicking(!isPicking)}
+            >
+              <CalendarDatePicker
+                value={draft.frozenUntil}
+                minDate={today}
+                onChange={(frozenUntil) => onChange({ frozenUntil })}
+              />
+              {draft.frozenUntil && (
+                <Button
+                  variant="secondary"
+                  title={t('No end date')}
+                  onPress={() => onChange({ frozenUntil: null })}
+                />
+              )}
+            </SettingRow>
+          </MenuSection>
+        </>
+      )}
+      {rights.memberships && (
+        <FormInput
+          label={t('Plan')}
+          value={draft.tierName}
+          onChangeText={(tierName) => onChange({ tierName })}
+        />
+      )}
+      {rights.price && (
+        <FormInput
+          label={t('Monthly price in dollars')}
+          placeholder="129"
+          value={draft.price}
+          onChangeText={(price) => onChange({ price })}
+          keyboardType="decimal-pad"
+          maxLength={12}
+        />
+      )}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: spacing.md } });

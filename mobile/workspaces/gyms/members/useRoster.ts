@@ -1,0 +1,69 @@
+import { getOrgMembers } from '@corvanta/shared/src/api/client/getOrgMembers.generated';
+import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
+import { useCallback, useMemo } from 'react';
+import useSWRInfinite from 'swr/infinite';
+import { getOrgMembersQueryKey } from '#/lib/api/hooks/useGetOrgMembers.generated';
+import { useLiveQuery } from '../data/useLiveQuery';
+import { useOnOrgRefresh } from '../data/useRefreshOrg';
+
+export interface RosterWish {
+  filter: RosterFilter;
+  search: string | null;
+  coachStaffId: string | null;
+}
+
+type Page = Awaited<ReturnType<typeof getOrgMembers>>;
+
+const PAGE_SIZE = 50;
+
+/** A gym's people, as far as somebody has scrolled. */
+export function useRoster(orgId: string, { filter, search, coachStaffId }: RosterWish) {
+  const { data, error, size, setSize, mutate, isValidating } = useSWRInfinite<Page>(
+    (index, before: Page | null) =>
+      before && !before.pagination?.hasNext
+        ? null
+        : getOrgMembersQueryKey(orgId, {
+            page: index + 1,
+            pageSize: PAGE_SIZE,
+            filter,
+            ...(search && { search }),
+            ...(coachStaffId && { coachStaffId }),
+          }),
+    ([, query]: ReturnType<typeof getOrgMembersQueryKey>) => getOrgMembers(orgId, query),
+    { ...useLiveQuery(), keepPreviousData: true },
+  );
+  useOnOrgRefresh(orgId, () => mutate());
+  const members = useMemo(() => data?.flatMap((page) => page.data), [data]);
+
+  /** Shows at once what the desk has done, and leaves the other rows alone. */
+  const change = useCallback(
+    (memberId: string, changes: Partial<RosterMember>) =>
+      mutate(
+        (pages) =>
+          pages?.map((page) =>
+            page.data.some((member) => member.memberId === memberId)
+              ? {
+                  ...page,
+                  data: page.data.map((member) =>
+                    member.memberId === memberId ? { ...member, ...changes } : member,
+                  ),
+                }
+              : page,
+          ),
+        { revalidate: false },
+      ),
+    [mutate],
+  );
+  return {
+    /** Undefined until they are there. */
+    members,
+    total: data?.[0]?.pagination?.totalCount ?? members?.length ?? 0,
+    hasFailed: error !== undefined && !data,
+    isReading: isValidating,
+    change,
+    refresh: () => mutate(),
+    loadMore: () => {
+      if (data?.length === size && data.at(-1)?.pagination?.hasNext) void setSize(size + 1);
+    },
+  };
+}

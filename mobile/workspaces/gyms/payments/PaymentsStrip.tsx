@@ -1,0 +1,66 @@
+import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
+import { billingMoney } from '@corvanta/shared/src/payments/billingMoney';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Bone } from '#/components/kit/Bone';
+import { Card } from '#/components/kit/Card';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useGetGymBilling } from '#/lib/api/hooks/useGetGymBilling.generated';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { LivePaymentsCard } from './LivePaymentsCard';
+
+/** What the month has brought so far, above the members. It opens all payments. */
+export function PaymentsStrip({ org }: { org: LiveOrg }) {
+  const { t } = useLocalization();
+  const billing = useGetGymBilling(org.orgId).data?.data;
+  const [isOpen, setOpen] = useState(false);
+  const isReady = billing?.status === 'READY';
+  return (
+    <>
+      <Card
+        padding="px-4 py-3"
+        accessibilityLabel={t('Payments')}
+        onPress={() => setOpen(true)}
+        style={styles.strip}
+      >
+        <Icon name="card-outline" size={22} color="textSecondary" />
+        <View style={styles.texts}>
+          {!billing ? (
+            <Bone width={140} height={22} />
+          ) : isReady ? (
+            <>
+              <Text variant="numberSmall">{billingMoney(billing.paidCents, billing.currency)}</Text>
+              <Text variant="caption" color="textSecondary">
+                {t('paid this month')}
+              </Text>
+            </>
+          ) : (
+            <>
+              <Text variant="label">{t('Take payments')}</Text>
+              <Text variant="caption" color="textSecondary">
+                {t('Members pay in the app, the gym gets the money.')}
+              </Text>
+            </>
+          )}
+        </View>
+        {isReady && billing.pastDueCount > 0 && (
+          <Text variant="labelSmall" color="error">
+            {t('{count} past due', { count: billing.pastDueCount })}
+          </Text>
+        )}
+        <Icon name="chevron-forward" size={18} color="textTertiary" />
+      </Card>
+      <BottomSheet visible={isOpen} onClose={() => setOpen(false)} title={t('Payments')} showCloseButton>
+        <LivePaymentsCard org={org} />
+      </BottomSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1 },
+});

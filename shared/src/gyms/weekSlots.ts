@@ -1,0 +1,27 @@
+import { addDaysYmd } from '../utils/localDay.ts';
+import { weekdayOf } from './gymLabels.ts';
+import type { OrgSchedule, ScheduleSlot } from './OrgSchedule.ts';
+
+const byStart = (one: ScheduleSlot, other: ScheduleSlot) =>
+  one.startMinutes - other.startMinutes || one.title.localeCompare(other.title);
+
+/** The days of a gym's week, from Monday. */
+export function weekDays(today: string, weekOffset: number): string[] {
+  const monday = addDaysYmd(today, 7 * weekOffset - weekdayOf(today));
+  return Array.from({ length: 7 }, (_, place) => addDaysYmd(monday, place));
+}
+
+/** One day's classes in the order in which they begin. Timetables without dates know only weekdays. */
+export const daySlots = ({ isDated, slots }: Pick<OrgSchedule, 'isDated' | 'slots'>, day: string) =>
+  slots.filter((slot) => (isDated ? slot.date === day : slot.dayOfWeek === weekdayOf(day))).toSorted(byStart);
+
+/** In a dated timetable the same class stands there once for each date. */
+export const slotKeyOf = ({ slotId, date }: ScheduleSlot) => `${slotId} ${date ?? ''}`;
+
+/** The class that is on, or comes next. Null after the last one. */
+export function nextSlotOf(slots: readonly ScheduleSlot[], minute: number): string | null {
+  const next = slots.find(
+    ({ startMinutes, durationMin, cancelled }) => !cancelled && startMinutes + durationMin > minute,
+  );
+  return next ? slotKeyOf(next) : null;
+}
