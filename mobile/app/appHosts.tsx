@@ -21,6 +21,7 @@ import { HiddenModesHost } from '#/features/hidden-modes/HiddenModesHost';
 import { PeopleHost } from '#/features/people/host/PeopleHost';
 import { SquadsHost } from '#/features/people/squads/SquadsHost';
 import { StoriesHost } from '#/features/people/stories/StoriesHost';
+import { ShareCardsHost } from '#/features/share-cards/host/ShareCardsHost';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { IntervalHost } from '#/features/training/intervals/IntervalHost';
 import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
@@ -79,6 +80,7 @@ const hosts: ComponentType[] = [
   PeopleHost,
   SquadsHost,
   StoriesHost,
+  ShareCardsHost,
   CoachingHost,
   GymsHost,
   StaffGymsHost,

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { CreateSegmentSheet } from '../segments/CreateSegmentSheet';
 import { EditActivitySheet } from './EditActivitySheet';
 import { takeRouteLabel } from './takeRouteLabel';
@@ -14,14 +15,31 @@ interface ActivityMenuProps {
   isOwner: boolean;
   visible: boolean;
   onClose: () => void;
-  /** Only for what the server doesn't have yet. */
+  /** A recording that the server doesn't have yet. */
+  recordingId?: string | null | undefined;
+  /** Only for such a recording. */
   onDelete?: (() => void) | undefined;
 }
 
 /** What may be done with an activity. */
-export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: ActivityMenuProps) {
+export function ActivityMenu({
+  activity,
+  recordingId,
+  isOwner,
+  visible,
+  onClose,
+  onDelete,
+}: ActivityMenuProps) {
   const { t } = useLocalization();
   const { share, savePrivacy, isSavingPrivacy, exportGpx, runThisRoute, alertProps } = useActivityActions();
+  const navigation = useRootStackNavigation();
+  const ownId = isOwner ? (activity?.fitnessActivityId ?? recordingId) : null;
+  const makeCard = ownId !== null &&
+    ownId !== undefined && {
+      title: t('Make a share card'),
+      icon: 'color-wand-outline' as const,
+      onPress: () => navigation.navigate('CreateVavi', { fitnessActivityId: ownId }),
+    };
   const isShown = activity?.showInFeed === true;
   const hasRoute = Boolean(activity?.routePolyline?.trim());
   const canBeCut = isOwner && isShown && hasRoute;
@@ -36,6 +54,7 @@ export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: 
           activity
             ? [
                 isShown && { title: t('Share'), icon: 'share-outline', onPress: () => share(activity) },
+                makeCard,
                 isOwner && {
                   title: t('Edit'),
                   icon: 'create-outline',
@@ -64,6 +83,7 @@ export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: 
                 },
               ]
             : [
+                makeCard,
                 onDelete && {
                   title: t('Delete recording'),
                   icon: 'trash-outline',

@@ -57,7 +57,12 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
   };
   const menu = (color?: string) =>
     (post ?? pendingId) && (
-      <PostMenu activity={post} {...{ isOwner, color }} onDelete={pendingId ? remove : undefined} />
+      <PostMenu
+        activity={post}
+        recordingId={pendingId}
+        {...{ isOwner, color }}
+        onDelete={pendingId ? remove : undefined}
+      />
     );
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
@@ -126,12 +131,13 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
 
 interface PostMenuProps {
   activity: FitnessActivity | null;
+  recordingId: string | null;
   onDelete: (() => void) | undefined;
   isOwner: boolean;
   color?: string | undefined;
 }
 
-function PostMenu({ activity, isOwner, color = 'text', onDelete }: PostMenuProps) {
+function PostMenu({ activity, recordingId, isOwner, color = 'text', onDelete }: PostMenuProps) {
   const { t } = useLocalization();
   const [isOpen, setIsOpen] = useState(false);
   return (
@@ -143,7 +149,11 @@ function PostMenu({ activity, isOwner, color = 'text', onDelete }: PostMenuProps
       >
         <Icon name="ellipsis-horizontal" color={color} />
       </IconHitboxButton>
-      <ActivityMenu {...{ activity, isOwner, onDelete }} visible={isOpen} onClose={() => setIsOpen(false)} />
+      <ActivityMenu
+        {...{ activity, recordingId, isOwner, onDelete }}
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+      />
     </>
   );
 }

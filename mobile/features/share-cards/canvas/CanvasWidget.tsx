@@ -13,6 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { PressTarget } from '#/components/press/PressTarget';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { isCaption } from '../stickers/isCaption';
 import { WidgetContent } from '../widgets/WidgetContent';
 import type { CardActions } from './CardEditing';
 import { SelectionFrame } from './SelectionFrame';
@@ -48,7 +49,7 @@ export const CanvasWidget = memo(function CanvasWidget({
 }: CanvasWidgetProps) {
   const { t } = useLocalization();
   const { defaultRect } = template;
-  const { select, placeWidget, removeWidget, editWidget, onDrag } = actions;
+  const { select, placeWidget, removeWidget, onWrite, onDrag } = actions;
   const { activeId, guideX, guideY } = motion;
   const layoutScale = widget.scale;
   const base = { x: defaultRect.x * scale, y: defaultRect.y * scale };
@@ -154,7 +155,7 @@ export const CanvasWidget = memo(function CanvasWidget({
       wasDragged.current = false;
       return;
     }
-    if (isSelected) editWidget(id);
+    if (isSelected && isCaption(template)) onWrite(id);
     else select({ kind: 'widget', id });
   };
   return (

@@ -102,7 +102,7 @@ export const CardCanvas = memo(function CardCanvas({
             (layer) =>
               layer.type === 'text' &&
               layer.editable && (
-                <TextTouch key={layer.id} layer={layer} scale={scale} onEdit={editing.actions.editText} />
+                <TextTouch key={layer.id} layer={layer} scale={scale} onEdit={editing.actions.onWriteText} />
               ),
           )}
       </View>

@@ -15,9 +15,9 @@ export interface CardActions {
   placeWidget: (id: string, place: WidgetPlace) => void;
   removeWidget: (id: string) => void;
   /** A sticker with words of its own was touched again. */
-  editWidget: (id: string) => void;
+  onWrite: (widgetId: string) => void;
   /** One of the look's own texts, which may be written over. */
-  editText: (layerId: string) => void;
+  onWriteText: (layerId: string) => void;
   /** A sticker is under way, and whether it would be thrown away where it is. */
   onDrag: (drag: 'none' | 'moving' | 'over') => void;
 }

@@ -59,7 +59,7 @@ export const PhotoSlot = memo(function PhotoSlot({
 }: PhotoSlotProps) {
   const { t } = useLocalization();
   const [picture, setPicture] = useState<(PictureSize & { uri: string }) | null>(null);
-  const { id, rect, borderRadius = 0, rotation, opacity } = layer;
+  const { id, rect, borderRadius = 0, rotation, opacity, filter } = layer;
   const width = rect.width * scale;
   const height = rect.height * scale;
   const place: ViewStyle = {
@@ -77,7 +77,7 @@ export const PhotoSlot = memo(function PhotoSlot({
   const ownLabel = layer.label && t(layer.label);
   return (
     <View style={place}>
-      <View style={[styles.window, { borderRadius: borderRadius * scale }]}>
+      <View style={[styles.window, { borderRadius: borderRadius * scale }, filter && { filter }]}>
         {uri ? (
           <MovableInSlot
             transform={transform}
@@ -104,7 +104,11 @@ export const PhotoSlot = memo(function PhotoSlot({
           !layer.hasArt && <LinearGradient {...gradient} style={StyleSheet.absoluteFill} />
         )}
         {!uri && !isBare && (
-          <SlotPlaceholder align={layer.placeholderAlign} label={ownLabel} width={width} height={height} />
+          <SlotPlaceholder
+            align={layer.placeholderAlign ?? (layer.hasArt ? 'bottom' : 'center')}
+            label={ownLabel}
+            width={width}
+          />
         )}
       </View>
       {actions && !isSelected && (

@@ -13,16 +13,24 @@ interface BottomEditDockProps {
   tools?: readonly DockTool[];
   /** Settings of the open tool, above them. */
   panel?: ReactNode;
+  onPanelHeight?: ((height: number) => void) | undefined;
   /** Stands in the place of tools. */
   children?: ReactNode;
 }
 
 /** The edge from which the card, or what is chosen on it, is changed. */
-export function BottomEditDock({ tools, panel, children }: BottomEditDockProps) {
+export function BottomEditDock({ tools, panel, onPanelHeight, children }: BottomEditDockProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.dock, { paddingBottom: bottom }]}>
-      {panel && <View style={[styles.panel, { bottom: DOCK_HEIGHT + bottom }]}>{panel}</View>}
+      {panel && (
+        <View
+          onLayout={({ nativeEvent }) => onPanelHeight?.(nativeEvent.layout.height)}
+          style={[styles.panel, { bottom: DOCK_HEIGHT + bottom }]}
+        >
+          {panel}
+        </View>
+      )}
       {tools && (
         <ScrollView
           horizontal

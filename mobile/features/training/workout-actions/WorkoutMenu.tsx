@@ -83,6 +83,12 @@ export function WorkoutMenu({
                 onPress: () => actions.share(workout),
               },
               isOwner &&
+                Boolean(workout.workoutLogEndedAt) && {
+                  title: t('Make a share card'),
+                  icon: 'color-wand-outline',
+                  onPress: () => actions.makeCard(workout),
+                },
+              isOwner &&
                 isLog && {
                   title: isShown ? t('Hide from others') : t('Show to others'),
                   icon: isShown ? 'eye-off-outline' : 'eye-outline',

@@ -60,6 +60,11 @@ export function useWorkoutActions() {
     [navigation],
   );
 
+  const makeCard = useCallback(
+    ({ workoutId }: Workout) => workoutId && navigation.navigate('CreateVavi', { workoutId }),
+    [navigation],
+  );
+
   const edit = useCallback(
     ({ workoutId }: Workout) => workoutId && navigation.navigate('EditWorkout', { workoutId }),
     [navigation],
@@ -77,5 +82,5 @@ export function useWorkoutActions() {
     [navigation],
   );
 
-  return { share, edit, editProgram, describeChange, editPost, setShownInFeed, remove, changingId };
+  return { share, makeCard, edit, editProgram, describeChange, editPost, setShownInFeed, remove, changingId };
 }

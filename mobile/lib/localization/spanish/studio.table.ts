@@ -59,4 +59,11 @@ export const STUDIO: Readonly<Record<string, string>> = {
   'Your clip': 'Tu clip',
   'Add a photo': 'Añadir una foto',
   'Edit text': 'Editar texto',
+  'Add text': 'Añadir texto',
+  Write: 'Escribir',
+  Style: 'Estilo',
+  'Make a share card': 'Hacer una tarjeta para compartir',
+  'Your film has the first {count} seconds': 'Tu película tiene los primeros {count} segundos',
+  'This device can’t make films yet. A system update may help.':
+    'Este dispositivo aún no puede hacer películas. Quizá ayude una actualización del sistema.',
 };

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { FilmMaker } from '#/components/film/FilmMaker';
 import { toast } from '#/components/toast/toast';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -16,7 +17,7 @@ import { shareFile } from '#/platform/share/share';
 import pickle from '../riders/pickle.webp';
 import soundtrack from '../stage/soundtrack.mp3';
 import { type FilmPlan, type FilmWish, planFilm, toGround } from './filmPlan';
-import { FilmMaker } from './FilmMaker';
+import { REPLAY_PAGE } from './filmPage';
 
 type Export =
   | { state: 'idle' }
@@ -89,6 +90,7 @@ export function useFilm() {
         {running.state === 'making' && (
           <View aria-hidden style={styles.page}>
             <FilmMaker
+              page={REPLAY_PAGE}
               plan={running.plan}
               onProgress={(progress) =>
                 setRunning((current) => (current.state === 'making' ? { ...current, progress } : current))

@@ -1,5 +1,4 @@
 import {
-  discardLastHistory,
   emptyHistory,
   recordHistory,
   redoHistory,
@@ -33,9 +32,6 @@ export function useVaviDocument() {
           return { document: next, history: recordHistory(state.history, state.document, now, key) };
         });
       },
-      /** Brings back what there was before the last edit, as if that had never been begun. */
-      abandon: (before: VaviDocument) =>
-        setState(({ history: edited }) => ({ document: before, history: discardLastHistory(edited) })),
       undo: () => step(undoHistory),
       redo: () => step(redoHistory),
     };

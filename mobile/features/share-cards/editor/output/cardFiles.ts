@@ -16,3 +16,11 @@ export async function keepCardFile(bytes: Uint8Array<ArrayBuffer>, format: 'png'
   const isVideo = format === 'mp4';
   return { uri, name, type: isVideo ? 'video/mp4' : 'image/png', isVideo };
 }
+
+/** Browsers read a file some time after they were told to download it. */
+const READ_MS = 60_000;
+
+export function removeCardFile({ name }: CardFile): void {
+  const remove = async () => (await openFolder()).remove(name);
+  setTimeout(() => void remove().catch(() => {}), READ_MS); // it costs only room
+}

@@ -9,23 +9,25 @@ import { reporter } from '#/lib/reporting/reporter';
 import { savedPlace, saveToPhotoLibrary } from '#/platform/images/photoLibrary';
 import { openAppSettings } from '#/platform/links/appSettings';
 import { shareFile } from '#/platform/share/share';
+import { LONGEST_FILM_SECONDS } from '../../film/cardFilmPage';
+import { VideoExportUnsupported } from '../../film/videoExport';
 import type { StudioToastState } from '../../chrome/useStudioToast';
 import type { CardSubject } from '../subject/CardSubject';
 import { addCard } from './addCard';
 import type { CardFile } from './cardFiles';
+import type { useCardFile } from './useCardFile';
 
 interface CardOutputOptions {
   document: VaviDocument;
   subject: CardSubject;
-  /** Makes the card's file, or null when somebody has stopped it. */
-  makeFile: (document: VaviDocument) => Promise<CardFile | null>;
+  file: Pick<ReturnType<typeof useCardFile>, 'makeFile' | 'isCut'>;
   notify: (message: string, icon?: StudioToastState['icon']) => void;
   /** The card is safe: nobody needs to be asked before it is left. */
   onKept: (document: VaviDocument) => void;
 }
 
 /** Saves, shares and adds the card. Each asks for its file, which is made once for each state of the card. */
-export function useCardOutput({ document, subject, makeFile, notify, onKept }: CardOutputOptions) {
+export function useCardOutput({ document, subject, file: card, notify, onKept }: CardOutputOptions) {
   const { t } = useLocalization();
   const { guard } = useSubmitGuard();
   const [task, setTask] = useState<'saving' | 'sharing' | 'adding' | null>(null);
@@ -36,12 +38,15 @@ export function useCardOutput({ document, subject, makeFile, notify, onKept }: C
     guard(async () => {
       setTask(name);
       try {
-        const file = await makeFile(document);
+        const file = await card.makeFile();
         if (file) await use(file);
       } catch (failure) {
         reporter.captureException(failure, { tags: { feature: 'create-vavi', task: name } });
         haptics.error();
-        const fallback = t('That didn’t work. Please try again.');
+        const fallback =
+          failure instanceof VideoExportUnsupported
+            ? t('This device can’t make films yet. A system update may help.')
+            : t('That didn’t work. Please try again.');
         notify(name === 'adding' ? getErrorMessage(failure, fallback) : fallback, 'alert-circle');
       } finally {
         setTask(null);
@@ -51,7 +56,9 @@ export function useCardOutput({ document, subject, makeFile, notify, onKept }: C
   const finish = (message: string | null) => {
     haptics.success();
     onKept(document);
-    if (message) notify(message);
+    if (card.isCut) {
+      notify(t('Your film has the first {count} seconds', { count: LONGEST_FILM_SECONDS }), 'cut-outline');
+    } else if (message) notify(message);
   };
 
   return {

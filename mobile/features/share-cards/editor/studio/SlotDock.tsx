@@ -1,12 +1,15 @@
 import { clearSlot } from '@corvanta/shared/src/share-cards/placeMedia';
 import { IDENTITY_SLOT_TRANSFORM } from '@corvanta/shared/src/share-cards/slotPicture';
+import { DEFAULT_PHOTO_STYLE } from '@corvanta/shared/src/share-cards/photoStyle';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { BottomEditDock } from '../../chrome/BottomEditDock';
 import type { DockTool } from '../../chrome/DockToolButton';
+import { PhotoToolbox } from '../../options/PhotoToolbox';
 import type { DocumentEdit } from '../document/useVaviDocument';
+import type { DockPanel } from './useDockPanel';
 
 interface SlotDockProps {
   slotId: string;
@@ -14,6 +17,7 @@ interface SlotDockProps {
   edit: DocumentEdit;
   onReplace: () => void;
   onDone: () => void;
+  panel: DockPanel;
 }
 
 const GROWTH = 1.2;
@@ -22,11 +26,12 @@ const MOST_ZOOM = 5;
 const drawIcon = (name: IconName) => (color: string) => <Icon name={name} size={21} color={color} />;
 
 /** All that can be done to the chosen photo or clip. */
-export function SlotDock({ slotId, document, edit, onReplace, onDone }: SlotDockProps) {
+export function SlotDock({ slotId, document, edit, onReplace, onDone, panel }: SlotDockProps) {
   const { t } = useLocalization();
   const { videoSlot } = document;
   const clip = videoSlot?.slotId === slotId ? videoSlot : null;
   const { scale } = document.photoTransforms[slotId] ?? IDENTITY_SLOT_TRANSFORM;
+  const style = document.photoStyles[slotId] ?? DEFAULT_PHOTO_STYLE;
   const zoom = (factor: number) =>
     edit((current) => {
       const now = current.photoTransforms[slotId] ?? IDENTITY_SLOT_TRANSFORM;
@@ -39,6 +44,17 @@ export function SlotDock({ slotId, document, edit, onReplace, onDone }: SlotDock
 
   const tools: DockTool[] = [
     { label: t('Replace'), renderIcon: drawIcon('image-outline'), onPress: onReplace },
+    ...(clip
+      ? []
+      : [
+          {
+            label: t('Blur'),
+            active: panel.isOpen,
+            marked: Object.values(style).some((amount) => amount > 0),
+            renderIcon: drawIcon('water-outline'),
+            onPress: panel.toggle,
+          },
+        ]),
     {
       label: t('Smaller'),
       disabled: scale <= 1,
@@ -72,5 +88,30 @@ export function SlotDock({ slotId, document, edit, onReplace, onDone }: SlotDock
       },
     },
   ];
-  return <BottomEditDock tools={tools} />;
+  return (
+    <BottomEditDock
+      tools={tools}
+      onPanelHeight={panel.onHeight}
+      panel={
+        panel.isOpen &&
+        !clip && (
+          <PhotoToolbox
+            value={style}
+            onChange={(key, value) =>
+              edit(
+                (current) => ({
+                  ...current,
+                  photoStyles: {
+                    ...current.photoStyles,
+                    [slotId]: { ...DEFAULT_PHOTO_STYLE, ...current.photoStyles[slotId], [key]: value },
+                  },
+                }),
+                `${key} ${slotId}`,
+              )
+            }
+          />
+        )
+      }
+    />
+  );
 }

@@ -1,37 +1,37 @@
-import { withAlpha } from '@corvanta/shared/src/share-cards/cardColours';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { withAlpha } from '@corvanta/shared/src/share-cards/cardColours';
 import type { CardLayout } from '@corvanta/shared/src/share-cards/layoutCard';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
 import type { VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useGoBack } from '#/components/header/ScreenHeaderButton';
-import { spacing } from '#/components/type/tokens';
+import Animated from 'react-native-reanimated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { CanvasTapZone } from '../../canvas/CanvasTapZone';
 import type { CardSelection } from '../../canvas/CardEditing';
 import { EditableCard } from '../../canvas/EditableCard';
-import { DOCK_HEIGHT } from '../../chrome/BottomEditDock';
 import { BusyOverlay } from '../../chrome/BusyOverlay';
-import { DELETE_TARGET_HEIGHT, DeleteTarget } from '../../chrome/DeleteTarget';
-import { editorBackAction } from '../../chrome/editorBackAction';
+import { DeleteTarget } from '../../chrome/DeleteTarget';
 import { EditorToolRail } from '../../chrome/EditorToolRail';
-import { StudioIconButton } from '../../chrome/StudioIconButton';
 import { StudioToast } from '../../chrome/StudioToast';
 import { useStudioToast } from '../../chrome/useStudioToast';
+import { CardFilmMaker } from '../../film/CardFilmMaker';
 import type { useSlotMedia } from '../document/useSlotMedia';
 import type { useVaviDocument } from '../document/useVaviDocument';
-import { keepCardFile } from '../output/cardFiles';
-import { useCardCapture } from '../output/useCardCapture';
+import { useCardFile } from '../output/useCardFile';
 import { useCardOutput } from '../output/useCardOutput';
 import type { CardSubject } from '../subject/CardSubject';
 import { StickerSheet } from '../trays/StickerSheet';
 import { CardDock } from './CardDock';
+import { CardWriting, type Writing } from './CardWriting';
 import { ChromeLayer } from './ChromeLayer';
 import { SlotDock } from './SlotDock';
+import { StudioBar } from './StudioBar';
 import { useCardActions } from './useCardActions';
+import { useDockPanel } from './useDockPanel';
 import { useRailTools } from './useRailTools';
+import { useStudioBack } from './useStudioBack';
+import { CARD_MARGIN, RAIL_ROOM, selectionEnd, useStudioRoom } from './useStudioRoom';
 import { WidgetDock } from './WidgetDock';
 
 interface StudioProps {
@@ -46,110 +46,84 @@ interface StudioProps {
   onLooks: () => void;
 }
 
-const TOP_BAR = 52;
-/** The rail, with its distance from the card and from the edge. */
-const RAIL_ROOM = 64;
-/** Free beside the card. */
-const MARGIN = spacing.md;
+const PANEL = 'panel';
 
 /** The card, and everything with which it is changed. */
 export function Studio(props: StudioProps) {
   const { subject, look, layout, editor, media, closeRef, onKept, onLooks } = props;
-  const { document, edit, undo, redo, canUndo, canRedo } = editor;
+  const { document, edit } = editor;
   const { t } = useLocalization();
-  const insets = useSafeAreaInsets();
-  const goBack = useGoBack();
   const canvas = useRef<HostInstance>(null);
-  const [room, setRoom] = useState({ width: 0, height: 0 });
-  const [selection, select] = useState<CardSelection | null>(null);
+  const [selection, setSelection] = useState<CardSelection | null>(null);
   const [drag, setDrag] = useState<'none' | 'moving' | 'over'>('none');
   const [openTool, setOpenTool] = useState<string | null>(null);
+  const [writing, setWriting] = useState<Writing | null>(null);
   const [seed, setSeed] = useState(0);
   const { toast, show } = useStudioToast();
+  const room = useStudioRoom(layout);
 
-  const capture = useCardCapture(canvas, { layout, document });
-  const output = useCardOutput({
-    document,
-    subject,
-    notify: show,
-    onKept,
-    makeFile: async () => {
-      await capture.settle('full');
-      try {
-        return await keepCardFile(await capture.snapshot(), 'png');
-      } finally {
-        capture.endCapture();
-      }
-    },
+  const select = (next: CardSelection | null) => {
+    if (next?.id === selection?.id) return;
+    setSelection(next);
+    setOpenTool(null);
+  };
+  const toggleTool = (key: string) => setOpenTool(openTool === key ? null : key);
+  const {
+    panel,
+    lift,
+    style: lifted,
+  } = useDockPanel({
+    isOpen: openTool === PANEL,
+    toggle: () => toggleTool(PANEL),
+    chosenEnd: room.cardTop + selectionEnd(selection, document, layout) * room.scale,
+    roomEnd: room.dockTop,
   });
+
+  const file = useCardFile({ canvas, layout, document });
+  const output = useCardOutput({ document, subject, file, notify: show, onKept });
+  const write = (id: string) => setWriting({ kind: 'widget', id });
   const actions = useCardActions({
     edit,
     pick: media.pick,
     select,
     onDrag: setDrag,
-    editWidget: () => {},
-    editText: () => {},
+    onWrite: write,
+    onWriteText: (layerId) => setWriting({ kind: 'text', layerId }),
   });
-
   const tools = useRailTools({
     look,
     layout,
     document,
     edit,
     openTool,
-    setOpenTool,
+    toggleTool,
     onLooks,
+    onText: () => setWriting({ kind: 'new' }),
     onShuffle: setSeed,
   });
-
-  const inStage = { width: room.width - RAIL_ROOM - MARGIN, height: room.height };
-  const fit = Math.min(inStage.width / layout.width, inStage.height / layout.height);
-  const scale = Math.floor(layout.width * fit) / layout.width;
-  const size = { width: layout.width * scale, height: layout.height * scale };
-  const top = insets.top + TOP_BAR;
-  const cardTop = top + (room.height - size.height) / 2;
-  const dockTop = top + room.height;
-
-  useEffect(() => {
-    closeRef.current = () => {
-      const action = editorBackAction({
-        exporting: false,
-        attaching: output.task === 'adding',
-        textEditorOpen: false,
-        flyoutOpen: openTool !== null,
-        hasSelection: selection !== null,
-      });
-      switch (action) {
-        case 'cancelRender':
-          return true;
-        case 'waitForUpload':
-          show(t('Your card is still being added'), 'hourglass-outline');
-          return true;
-        case 'closeTextEditor':
-          return true;
-        case 'closeFlyouts':
-          setOpenTool(null);
-          return true;
-        case 'clearSelection':
-          select(null);
-          return true;
-        case 'leaveCard':
-          return false;
-      }
-    };
-    return () => {
-      closeRef.current = null;
-    };
-  });
+  useStudioBack(
+    closeRef,
+    {
+      exporting: file.progress !== null,
+      attaching: output.task === 'adding',
+      textEditorOpen: writing !== null,
+      flyoutOpen: openTool !== null,
+      hasSelection: selection !== null,
+    },
+    {
+      cancelRender: file.cancel,
+      waitForUpload: () => show(t('Your card is still being added'), 'hourglass-outline'),
+      closeTextEditor: () => setWriting(null),
+      closeFlyouts: () => setOpenTool(null),
+      clearSelection: () => select(null),
+    },
+  );
 
   return (
     <View style={styles.screen}>
-      <View
-        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}
-        style={[styles.stage, { top, bottom: DOCK_HEIGHT + insets.bottom + spacing.md }]}
-      >
+      <Animated.View onLayout={room.onLayout} style={[styles.stage, room.stage, lifted]}>
         <CanvasTapZone onTap={() => select(null)} />
-        {room.width > 0 && (
+        {room.isMeasured && (
           <View
             style={[styles.card, { boxShadow: `0 10px 70px ${withAlpha(layout.backgroundColor, 0.28)}` }]}
           >
@@ -157,47 +131,32 @@ export function Studio(props: StudioProps) {
               ref={canvas}
               layout={layout}
               document={document}
-              scale={scale}
+              scale={room.scale}
               seed={seed}
-              phase={capture.phase ?? 'full'}
-              isBare={capture.phase !== null}
-              selection={capture.phase === null ? selection : null}
+              phase={file.phase ?? 'full'}
+              isBare={file.phase !== null}
+              selection={file.phase === null ? selection : null}
               actions={actions}
-              deleteLine={dockTop + DOCK_HEIGHT - DELETE_TARGET_HEIGHT - cardTop}
-              onSettled={capture.onSettled}
+              deleteLine={room.deleteLine + lift}
+              onSettled={file.onSettled}
             />
           </View>
         )}
-      </View>
+      </Animated.View>
       <ChromeLayer edge="top" visible={drag === 'none'}>
-        <View style={[styles.bar, { top: insets.top }]}>
-          <StudioIconButton
-            icon="chevron-back"
-            iconSize={24}
-            surface="bare"
-            accessibilityLabel={t('Back')}
-            onPress={goBack}
-          />
-          <StudioIconButton
-            icon="arrow-undo"
-            surface="bare"
-            disabled={!canUndo}
-            accessibilityLabel={t('Undo')}
-            onPress={undo}
-          />
-          <StudioIconButton
-            icon="arrow-redo"
-            surface="bare"
-            disabled={!canRedo}
-            accessibilityLabel={t('Redo')}
-            onPress={redo}
-          />
-        </View>
+        <StudioBar {...editor} />
         <EditorToolRail tools={tools} />
       </ChromeLayer>
       <ChromeLayer edge="bottom" visible={drag === 'none'}>
         {selection?.kind === 'widget' && document.widgets.has(selection.id) ? (
-          <WidgetDock id={selection.id} document={document} edit={edit} select={select} />
+          <WidgetDock
+            id={selection.id}
+            document={document}
+            edit={edit}
+            select={select}
+            onWrite={() => write(selection.id)}
+            panel={panel}
+          />
         ) : selection?.kind === 'slot' && document.photoUris[selection.id] ? (
           <SlotDock
             slotId={selection.id}
@@ -205,6 +164,7 @@ export function Studio(props: StudioProps) {
             edit={edit}
             onReplace={() => actions.fillSlot(selection.id)}
             onDone={() => select(null)}
+            panel={panel}
           />
         ) : (
           <CardDock subject={subject} output={output} />
@@ -215,11 +175,29 @@ export function Studio(props: StudioProps) {
         document={document}
         edit={edit}
         onPlaced={(id) => select({ kind: 'widget', id })}
+        onWrite={() => setWriting({ kind: 'new' })}
         onClose={() => setOpenTool(null)}
       />
+      {writing && (
+        <CardWriting
+          writing={writing}
+          layout={layout}
+          document={document}
+          edit={edit}
+          onPlaced={(id) => select({ kind: 'widget', id })}
+          onClose={() => setWriting(null)}
+        />
+      )}
       <StudioToast toast={toast} />
       {drag !== 'none' && <DeleteTarget over={drag === 'over'} />}
-      {output.task && <BusyOverlay title={t(BUSY[output.task])} />}
+      {output.task && (
+        <BusyOverlay
+          title={t(BUSY[output.task])}
+          progress={file.progress}
+          onCancel={file.progress === null ? undefined : file.cancel}
+        />
+      )}
+      <CardFilmMaker />
       {output.dialogs}
     </View>
   );
@@ -234,13 +212,5 @@ const BUSY = {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000000', overflow: 'hidden' },
   stage: { position: 'absolute', left: 0, right: 0, justifyContent: 'center', alignItems: 'center' },
-  card: { marginLeft: MARGIN, marginRight: RAIL_ROOM },
-  bar: {
-    position: 'absolute',
-    left: spacing.xs,
-    height: TOP_BAR,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.xs,
-  },
+  card: { marginLeft: CARD_MARGIN, marginRight: RAIL_ROOM },
 });

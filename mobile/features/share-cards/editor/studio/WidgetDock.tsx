@@ -11,14 +11,20 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import type { CardSelection } from '../../canvas/CardEditing';
 import { BottomEditDock } from '../../chrome/BottomEditDock';
 import type { DockTool } from '../../chrome/DockToolButton';
+import { WidgetSettings } from '../../options/WidgetSettings';
+import { isCaption } from '../../stickers/isCaption';
 import { widgetTemplates } from '../../stickers/widgetTemplates';
 import type { DocumentEdit } from '../document/useVaviDocument';
+import type { DockPanel } from './useDockPanel';
 
 interface WidgetDockProps {
   id: string;
   document: VaviDocument;
   edit: DocumentEdit;
   select: (selection: CardSelection | null) => void;
+  /** Opens the editor of somebody's own words. */
+  onWrite: () => void;
+  panel: DockPanel;
 }
 
 const GROWTH = 1.15;
@@ -27,7 +33,7 @@ const TURN = 15;
 const drawIcon = (name: IconName) => (color: string) => <Icon name={name} size={21} color={color} />;
 
 /** All that can be done to the chosen sticker, also without a second finger. */
-export function WidgetDock({ id, document, edit, select }: WidgetDockProps) {
+export function WidgetDock({ id, document, edit, select, onWrite, panel }: WidgetDockProps) {
   const { t } = useLocalization();
   const { widgets } = document;
   const widget = widgets.get(id);
@@ -46,6 +52,19 @@ export function WidgetDock({ id, document, edit, select }: WidgetDockProps) {
     edit((current) => ({ ...current, widgets: reorderWidget(current.widgets, id, direction) }));
 
   const tools: DockTool[] = [
+    ...(isCaption(template)
+      ? [{ label: t('Write'), renderIcon: drawIcon('create-outline'), onPress: onWrite }]
+      : []),
+    ...(template.configOptions.length > 0
+      ? [
+          {
+            label: t('Style'),
+            active: panel.isOpen,
+            renderIcon: drawIcon('color-palette-outline'),
+            onPress: panel.toggle,
+          },
+        ]
+      : []),
     { label: t('Smaller'), renderIcon: drawIcon('remove-outline'), onPress: () => resize(1 / GROWTH) },
     { label: t('Larger'), renderIcon: drawIcon('add-outline'), onPress: () => resize(GROWTH) },
     {
@@ -96,5 +115,22 @@ export function WidgetDock({ id, document, edit, select }: WidgetDockProps) {
       },
     },
   ];
-  return <BottomEditDock tools={tools} />;
+  return (
+    <BottomEditDock
+      tools={tools}
+      onPanelHeight={panel.onHeight}
+      panel={
+        panel.isOpen && (
+          <WidgetSettings
+            key={id}
+            template={template}
+            config={widget.config}
+            onUpdate={(key, value) =>
+              change((now) => ({ ...now, config: { ...now.config, [key]: value } }), key)
+            }
+          />
+        )
+      }
+    />
+  );
 }

@@ -10,8 +10,8 @@ interface Handlers {
   pick: ReturnType<typeof useSlotMedia>['pick'];
   select: (selection: CardSelection | null) => void;
   onDrag: CardActions['onDrag'];
-  editWidget: (id: string) => void;
-  editText: (layerId: string) => void;
+  onWrite: (widgetId: string) => void;
+  onWriteText: (layerId: string) => void;
 }
 
 const PLACE = ['offsetX', 'offsetY', 'scale', 'rotation'] as const;
@@ -52,8 +52,8 @@ export function useCardActions(handlers: Handlers): CardActions {
           return widgets.delete(id) ? { ...document, widgets } : document;
         });
       },
-      editWidget: (id) => latest.current.editWidget(id),
-      editText: (layerId) => latest.current.editText(layerId),
+      onWrite: (widgetId) => latest.current.onWrite(widgetId),
+      onWriteText: (layerId) => latest.current.onWriteText(layerId),
       onDrag: (drag) => latest.current.onDrag(drag),
     }),
     [latest],

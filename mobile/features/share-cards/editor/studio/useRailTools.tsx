@@ -1,4 +1,4 @@
-import { isCollageLook, type CardLayout, slotIdsOf } from '@corvanta/shared/src/share-cards/layoutCard';
+import { isCollageLook, type CardLayout } from '@corvanta/shared/src/share-cards/layoutCard';
 import { nextShuffleSeed } from '@corvanta/shared/src/share-cards/slotGradients';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
 import type { VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
@@ -13,21 +13,24 @@ interface RailOptions {
   document: VaviDocument;
   edit: DocumentEdit;
   openTool: string | null;
-  setOpenTool: (key: string | null) => void;
+  toggleTool: (key: string) => void;
   onLooks: () => void;
+  onText: () => void;
   onShuffle: (seed: number) => void;
 }
 
 /** What the rail beside this card offers. */
 export function useRailTools(options: RailOptions): EditorRailTool[] {
-  const { look, layout, document, edit, openTool, setOpenTool, onLooks, onShuffle } = options;
+  const { look, layout, document, edit, openTool, toggleTool, onLooks, onText, onShuffle } = options;
   const { t } = useLocalization();
   const toggle = (key: string) => ({
     key,
     active: openTool === key,
-    onPress: () => setOpenTool(openTool === key ? null : key),
+    onPress: () => toggleTool(key),
   });
-  const hasEmptySlot = slotIdsOf(layout).some((id) => !document.photoUris[id]);
+  const hasColors = layout.layers.some(
+    (layer) => layer.type === 'photo' && !layer.hasArt && !document.photoUris[layer.id],
+  );
   return [
     {
       key: 'looks',
@@ -42,6 +45,7 @@ export function useRailTools(options: RailOptions): EditorRailTool[] {
       accessibilityLabel: t('Stickers'),
       tourStep: 'stickers',
     },
+    { key: 'text', icon: 'text', accessibilityLabel: t('Add text'), tourStep: 'text', onPress: onText },
     ...(isCollageLook(look)
       ? [
           {
@@ -52,7 +56,7 @@ export function useRailTools(options: RailOptions): EditorRailTool[] {
           },
         ]
       : []),
-    ...(hasEmptySlot
+    ...(hasColors
       ? [
           {
             key: 'colors',

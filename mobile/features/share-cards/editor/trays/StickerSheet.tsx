@@ -3,6 +3,7 @@ import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWi
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { isCaption } from '../../stickers/isCaption';
 import { offeredTemplates } from '../../stickers/offeredTemplates';
 import { useVaviCard } from '../../widgets/VaviCardContext';
 import { placeTemplate } from '../document/placeTemplate';
@@ -14,11 +15,13 @@ interface StickerSheetProps {
   document: VaviDocument;
   edit: DocumentEdit;
   onPlaced: (id: string) => void;
+  /** Somebody wants to say something themselves. */
+  onWrite: () => void;
   onClose: () => void;
 }
 
 /** All stickers that have something to say about this card. */
-export function StickerSheet({ visible, document, edit, onPlaced, onClose }: StickerSheetProps) {
+export function StickerSheet({ visible, document, edit, onPlaced, onWrite, onClose }: StickerSheetProps) {
   const { t } = useLocalization();
   const card = useVaviCard();
   const press = (template: VaviWidgetTemplate) => {
@@ -31,10 +34,11 @@ export function StickerSheet({ visible, document, edit, onPlaced, onClose }: Sti
       });
       return;
     }
+    onClose();
+    if (isCaption(template)) return onWrite();
     const id = createUuidV4();
     edit((current) => placeTemplate(current, template, id));
     onPlaced(id);
-    onClose();
   };
   return (
     <BottomSheet visible={visible} onClose={onClose} title={t('Stickers')} deferContent>

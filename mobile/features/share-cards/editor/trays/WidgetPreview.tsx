@@ -1,6 +1,7 @@
 import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
 import { View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { isCaption } from '../../stickers/isCaption';
 import { WidgetContent } from '../../widgets/WidgetContent';
 
 interface WidgetPreviewProps {
@@ -17,8 +18,7 @@ export function WidgetPreview({ template, width, height }: WidgetPreviewProps) {
   const { t } = useLocalization();
   const { defaultRect, defaultConfig } = template;
   const scale = Math.min((width - INSET) / defaultRect.width, (height - INSET) / defaultRect.height);
-  const isWritten = template.kind === 'text' && template.fields.some(({ source }) => source === 'caption');
-  const config = isWritten ? { ...defaultConfig, text: t('Text') } : defaultConfig;
+  const config = isCaption(template) ? { ...defaultConfig, text: t('Text') } : defaultConfig;
   return (
     <View
       style={{

@@ -2,12 +2,14 @@ import { useRef } from 'react';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { OwnPage } from '#/platform/web-view/OwnPage';
 import type { OwnPageHandle } from '#/platform/web-view/ownPage';
-import { FILM_PAGE, readFilmMessage, startFilm } from './filmPage';
-import type { FilmPlan } from './filmPlan';
+import { readFilmMessage, startFilm } from './filmPage';
 import { type MediaChunk, writeMp4 } from './writeMp4';
 
 interface FilmMakerProps {
-  plan: FilmPlan;
+  /** Made with `toFilmPage`. */
+  page: string;
+  /** All that the page needs: it can't fetch anything. */
+  plan: { width: number; height: number };
   onProgress: (share: number) => void;
   onMade: (film: Uint8Array<ArrayBuffer>) => void;
   onFailed: (message: string | undefined, isUnsupported: boolean) => void;
@@ -16,7 +18,7 @@ interface FilmMakerProps {
 const createTrack = () => ({ chunks: [] as MediaChunk[], setup: new Uint8Array() });
 
 /** Has a page draw and encode the film, and puts together what it sends. */
-export function FilmMaker({ plan, onProgress, onMade, onFailed }: FilmMakerProps) {
+export function FilmMaker({ page: html, plan, onProgress, onMade, onFailed }: FilmMakerProps) {
   const page = useRef<OwnPageHandle>(null);
   const tracks = useRef({ video: createTrack(), audio: createTrack() });
 
@@ -49,7 +51,7 @@ export function FilmMaker({ plan, onProgress, onMade, onFailed }: FilmMakerProps
     <OwnPage
       ref={page}
       isSealed
-      html={FILM_PAGE}
+      html={html}
       baseUrl={SITE_ORIGIN}
       onMessage={receive}
       onFailed={() => onFailed(undefined, false)}
