@@ -21,11 +21,16 @@ test('a new coach tries coaching with demo clients, and greets real ones with a 
   await app.getByRole('button', { name: 'Go back' }).locator('visible=true').click();
 
   await app.getByRole('button', { name: /^Write your welcome/ }).click();
-  const [chooser] = await Promise.all([
-    app.waitForEvent('filechooser'),
-    app.getByRole('button', { name: /^Add a welcome video/ }).click(),
-  ]);
-  await chooser.setFiles(join(MEDIA_FOLDER, 'stories/swings-film.mp4'));
+  const choose = async (film: string) => {
+    const [chooser] = await Promise.all([
+      app.waitForEvent('filechooser'),
+      app.getByRole('button', { name: /^Add a welcome video/ }).click(),
+    ]);
+    await chooser.setFiles(join(MEDIA_FOLDER, film));
+  };
+  await choose('films/two-minutes-awake.mp4');
+  await app.getByText('This video is longer than a minute.', { exact: false }).waitFor();
+  await choose('stories/swings-film.mp4');
   await app.getByText('New clients see it on your page.').waitFor();
   const client = signIn(server, 'mia');
   await callApi(server, 'PUT', `/coaches/${coach.creatorProfileId}`, { ...coach, body: { slug: 'runa' } });

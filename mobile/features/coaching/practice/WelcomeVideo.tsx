@@ -45,9 +45,13 @@ export function WelcomeVideo({ accountId, settings: { welcomeVideo: video }, onC
     if (isSending) return;
     setProblem(null);
     clearWelcomeVideoUpload();
-    const [picked] = await pickImages({ withVideos: 'only' });
-    const saved = picked && (await sendWelcomeVideo(accountId, picked));
-    if (saved) onChanged(saved);
+    try {
+      const [picked] = await pickImages({ withVideos: 'only' });
+      const saved = picked && (await sendWelcomeVideo(accountId, picked));
+      if (saved) onChanged(saved);
+    } catch {
+      setProblem(t('This video can’t be read. Choose another one.'));
+    }
   };
   const remove = () =>
     guard(async () => {
