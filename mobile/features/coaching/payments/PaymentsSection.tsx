@@ -66,7 +66,7 @@ const STAGES: Readonly<Record<Exclude<CoachStripeStage, 'unavailable' | 'connect
   verifying: {
     status: phrase('Being checked'),
     tone: 'neutral',
-    text: phrase('Stripe looks at your details. You need do nothing.'),
+    text: phrase('Stripe is looking at your details. There is nothing to do.'),
     action: phrase('Check again'),
   },
   review: {
@@ -130,8 +130,10 @@ export function PaymentsSection() {
         <Card>
           {copy ? (
             <View style={styles.account}>
-              {stage === 'ready' && <Text variant="numberLarge">{billingMoney(earned)}</Text>}
-              <Text color="textSecondary">{t(copy.text)}</Text>
+              <View>
+                {stage === 'ready' && <Text variant="numberLarge">{billingMoney(earned)}</Text>}
+                <Text color="textSecondary">{t(copy.text)}</Text>
+              </View>
               <Button variant="secondary" title={t(copy.action)} loading={isBusy} onPress={primary} />
             </View>
           ) : (
@@ -265,4 +267,4 @@ function PriceMenu({ price, onClose }: { price: CoachPrice | null; onClose: () =
   );
 }
 
-const styles = StyleSheet.create({ account: { gap: spacing.sm } });
+const styles = StyleSheet.create({ account: { gap: spacing.md } });

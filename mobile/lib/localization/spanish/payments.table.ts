@@ -103,7 +103,8 @@ export const PAYMENTS: Readonly<Record<string, string>> = {
   'Connect again': 'Conectar otra vez',
   'Stripe still has a question for you.': 'Stripe todavía tiene una pregunta para ti.',
   'Being checked': 'En revisión',
-  'Stripe looks at your details. You need do nothing.': 'Stripe revisa tus datos. No tienes que hacer nada.',
+  'Stripe is looking at your details. There is nothing to do.':
+    'Stripe revisa tus datos. No tienes que hacer nada.',
   'Check again': 'Revisar otra vez',
   'One step left': 'Falta un paso',
   'Your account is ready. Look at the service fee, and clients can pay.':
