@@ -38,7 +38,7 @@ export function GymOrgSwitcherSheet({ visible, onClose }: GymOrgSwitcherSheetPro
         ))}
         {personal?.kind === 'personal' && (
           <ListItem
-            leading={<Avatar isNamed name={personal.name} size={40} />}
+            leading={<Avatar isNamed name={personal.name} uri={personal.picture} size={40} />}
             title={personal.name}
             subtitle={t(personal.subtitle)}
             selected={personal.id === activeContextId}

@@ -3,6 +3,7 @@ import { phrase } from '@corvanta/shared/src/localization/phrase';
 import type { Gym, GymClass, GymContext, GymTables } from '../world/GymWorld';
 import { gymContextId } from '../world/gymContextId';
 import { DEMO_ACCOUNT } from './demoAccount.table';
+import { faceOf } from './demoFaces';
 import type { DemoGym } from './DemoGym';
 import { DEMO_GYMS } from './demoGyms';
 import { PEOPLE } from './people.table';
@@ -54,7 +55,13 @@ const filled = <Fields extends object>(fields: Fields) =>
 export const DEMO_PERSONAL_ID = 'demo-personal';
 
 const DEMO_CONTEXTS: readonly GymContext[] = [
-  { kind: 'personal', id: DEMO_PERSONAL_ID, name: DEMO_ACCOUNT.name, subtitle: DEMO_ACCOUNT.label },
+  {
+    kind: 'personal',
+    id: DEMO_PERSONAL_ID,
+    name: DEMO_ACCOUNT.name,
+    subtitle: DEMO_ACCOUNT.label,
+    picture: faceOf(DEMO_ACCOUNT.name),
+  },
   ...DEMO_ACCOUNT.staffOf.flatMap(({ gymId, role }): GymContext[] => {
     const gym = DEMO_GYMS.find(({ profile }) => profile.id === gymId)?.profile;
     if (!gym) return [];

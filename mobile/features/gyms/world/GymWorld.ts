@@ -1,6 +1,7 @@
 import type { OrgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
 import type { LiveOrg, OrgInvitation } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
+import type { AvatarPicture } from '#/components/kit/Avatar';
 
 /** What a gym may see of its members' own training. */
 export type ShareKey = 'checkIns' | 'lifts' | 'matHours' | 'workouts' | 'body';
@@ -87,7 +88,15 @@ export interface MatEntry {
 }
 
 /** Where somebody acts: for themselves, or for a gym that they run or work for. */
-export type GymContext = { kind: 'personal'; id: string; name: string; subtitle: Phrase } | RunGymContext;
+export type GymContext = PersonalContext | RunGymContext;
+
+export interface PersonalContext {
+  kind: 'personal';
+  id: string;
+  name: string;
+  subtitle: Phrase;
+  picture?: AvatarPicture | undefined;
+}
 
 export interface RunGymContext {
   kind: 'gym';
@@ -113,7 +122,7 @@ export interface GymTables {
 
 /** The real gyms in which somebody has a seat. */
 export interface LiveWorld {
-  personal: GymContext;
+  personal: PersonalContext;
   gyms: readonly Gym[];
   contexts: readonly RunGymContext[];
   invitations: readonly OrgInvitation[];

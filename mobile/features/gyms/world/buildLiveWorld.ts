@@ -7,12 +7,17 @@ import type { Gym, LiveWorld } from './GymWorld';
 export const PERSONAL_CONTEXT_ID = 'personal';
 
 /** What somebody runs and works for, as the server lists it. */
-export const buildLiveWorld = ({ orgs, invitations }: MyOrgs, personalName: string): LiveWorld => ({
+export const buildLiveWorld = (
+  { orgs, invitations }: MyOrgs,
+  personalName: string,
+  picture?: string | null,
+): LiveWorld => ({
   personal: {
     kind: 'personal',
     id: PERSONAL_CONTEXT_ID,
     name: personalName,
     subtitle: phrase('Personal athlete'),
+    ...(picture && { picture }),
   },
   gyms: orgs.map(toGym),
   contexts: orgs.map((live) => ({

@@ -10,7 +10,11 @@ export function useLiveGyms(enabled: boolean) {
   const { data, error, isLoading, mutate } = useGetMyOrgs({ shouldFetch: enabled });
   const answer = data?.data;
   const name = getCreatorDisplayName(user?.creatorProfile, user?.userName ?? '');
-  const world = useMemo(() => (answer ? buildLiveWorld(answer, name) : undefined), [answer, name]);
+  const photo = user?.creatorProfile?.profilePhoto?.fileUrl;
+  const world = useMemo(
+    () => (answer ? buildLiveWorld(answer, name, photo) : undefined),
+    [answer, name, photo],
+  );
   return {
     world,
     loading: !world && isLoading,

@@ -265,7 +265,7 @@ export const OWN_GYM: Readonly<Record<string, string>> = {
   'Start at {station}, and move on with the green light.': 'Empieza en {station} y avanza con la luz verde.',
   'Pick a free station to start.': 'Elige una estación libre para empezar.',
   'Live crowd': 'Afluencia en vivo',
-  'The day by the hour': 'El día por horas',
+  'By the hour': 'Por horas',
   '{count} more than usual': '{count} más de lo normal',
   '{count} fewer than usual': '{count} menos de lo normal',
   'About {count} in most hours': 'Unas {count} personas casi siempre',

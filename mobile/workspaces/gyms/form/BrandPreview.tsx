@@ -1,9 +1,11 @@
 import { cleanMonogram } from '@corvanta/shared/src/gyms/orgFields';
 import { isHex, onAccentFor } from '@corvanta/shared/src/gyms/onAccentFor';
+import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { gymGround } from '#/features/gyms/marks/gymGround';
 import { GymMark } from '#/features/gyms/marks/GymMark';
 import { monogramOf } from '#/features/gyms/marks/monogramOf';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -23,11 +25,9 @@ export function BrandPreview({ name, line, accent, monogram, logo }: BrandPrevie
   const ground = isHex(accent) ? accent : colors.surface;
   const ink = isHex(accent) ? onAccentFor(accent) : colors.text;
   return (
-    <View
-      style={[
-        styles.card,
-        { backgroundColor: ground, borderColor: colors.border, borderRadius: themeShape.radii.lg },
-      ]}
+    <LinearGradient
+      {...gymGround({ brandAccent: ground, brandOnAccent: ink })}
+      style={[styles.card, { borderColor: colors.borderLight, borderRadius: themeShape.radii.lg }]}
     >
       <GymMark
         accent={ink}
@@ -44,7 +44,7 @@ export function BrandPreview({ name, line, accent, monogram, logo }: BrandPrevie
           {line}
         </Text>
       </View>
-    </View>
+    </LinearGradient>
   );
 }
 

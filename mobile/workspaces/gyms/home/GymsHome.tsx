@@ -1,14 +1,19 @@
 import { ORG_ROLES } from '@corvanta/shared/src/gyms/orgRoles.table';
+import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
+import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
-import { Card } from '#/components/kit/Card';
+import { PressableScale } from '#/components/press/PressableScale';
 import { Section } from '#/components/rows/Section';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { gymGround } from '#/features/gyms/marks/gymGround';
+import { gymLook } from '#/features/gyms/marks/gymLook';
 import { GymMark } from '#/features/gyms/marks/GymMark';
 import { staffPlaces } from '#/features/gyms/staffPlaces';
-import type { RunGymContext } from '#/features/gyms/world/GymWorld';
+import { gymContextId } from '#/features/gyms/world/gymContextId';
 import { useGymsStore } from '#/features/gyms/world/gymsStore';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
@@ -32,9 +37,7 @@ export function GymsHome() {
       ) : (
         <>
           <Section title={t('Your gyms')}>
-            {gyms.map((context) => (
-              <GymCard key={context.id} context={context} />
-            ))}
+            {gyms.map(({ id, live }) => live && <GymCard key={id} live={live} />)}
           </Section>
           <Button variant="secondary" icon="add" title={t('Create another gym')} onPress={addGym} />
           <DemoLink label={t('Look around in the demo gyms')} onPress={lookAround} />
@@ -44,37 +47,49 @@ export function GymsHome() {
   );
 }
 
-function GymCard({ context }: { context: RunGymContext }) {
+function GymCard({ live }: { live: LiveOrg }) {
   const { t } = useLocalization();
+  const { colors, themeShape } = useMobileTheme();
   const { openContext } = usePaneState();
-  const { live, role, name } = context;
-  const line = [role && t(ORG_ROLES[role].label), live?.city].filter(Boolean).join(' · ');
+  const { orgId, name, city, viewer, brandAccent, brandOnAccent } = live;
+  const line = [viewer.role && t(ORG_ROLES[viewer.role].label), city].filter(Boolean).join(' · ');
   return (
-    <Card onPress={() => openContext(context.id)} accessibilityLabel={name} style={styles.gym}>
-      {live && (
-        <GymMark
-          accent={live.brandAccent}
-          onAccent={live.brandOnAccent}
-          monogram={live.monogram}
-          markUrl={live.markUrl}
-          size={52}
-        />
-      )}
-      <View style={styles.texts}>
-        <Text variant="h4" numberOfLines={2}>
-          {name}
-        </Text>
-        <Text variant="bodySmall" color="textSecondary">
-          {line}
-        </Text>
-      </View>
-      <Icon name="chevron-forward" size={18} color="textTertiary" />
-    </Card>
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={name}
+      accessibilityHint={line}
+      scaleTo={0.985}
+      onPress={() => openContext(gymContextId(orgId))}
+    >
+      <LinearGradient
+        {...gymGround(live)}
+        style={[styles.gym, { borderRadius: themeShape.radii.lg, borderColor: colors.borderLight }]}
+      >
+        <GymMark {...gymLook(live)} accent={brandOnAccent} onAccent={brandAccent} size={52} />
+        <View style={styles.texts}>
+          <Text variant="h3" role="none" color={brandOnAccent} numberOfLines={2}>
+            {name}
+          </Text>
+          <Text color={brandOnAccent} style={styles.line}>
+            {line}
+          </Text>
+        </View>
+        <Icon name="arrow-forward" size={22} color={brandOnAccent} />
+      </LinearGradient>
+    </PressableScale>
   );
 }
 
 const styles = StyleSheet.create({
   page: { gap: spacing.xl },
-  gym: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  gym: {
+    minHeight: 108,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.lg,
+    padding: spacing.lg,
+    borderWidth: 1,
+  },
   texts: { flex: 1, gap: 2 },
+  line: { opacity: 0.88 },
 });

@@ -26,7 +26,7 @@ export function OwnerCrowdMeter({ gym, floor: { current, capacity } }: { gym: Gy
   return (
     <Card style={styles.card}>
       <TitleRow
-        title={t('The day by the hour')}
+        title={t('By the hour')}
         detail={
           more > 0
             ? t('{count} more than usual', { count: more })

@@ -60,7 +60,7 @@ export function DemoFloor({ gym, onOpenSection }: DemoFloorProps) {
             {
               key: 'revenue',
               label: t('Revenue'),
-              value: `$${Math.round(figures.revenueUsd).toLocaleString('en-US')}`,
+              value: shortUsd(figures.revenueUsd),
               onPress: () => onOpenSection('payments'),
             },
           ]}
@@ -70,6 +70,15 @@ export function DemoFloor({ gym, onOpenSection }: DemoFloorProps) {
     </WorkspaceScroll>
   );
 }
+
+/** "$21.5K": there is little room, and nobody counts it in their head. */
+const shortUsd = (dollars: number) =>
+  dollars.toLocaleString('en-US', {
+    style: 'currency',
+    currency: 'USD',
+    notation: 'compact',
+    maximumFractionDigits: 1,
+  });
 
 function NextClassCard({ gymClass, onPress }: { gymClass: GymClass; onPress: () => void }) {
   const { t } = useLocalization();

@@ -90,7 +90,14 @@ function Floor({
 
 const styles = StyleSheet.create({
   floor: { gap: spacing.sm, marginTop: spacing.lg },
-  numbers: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  count: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.sm },
+  numbers: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
+  count: {
+    flex: 1,
+    minWidth: 128,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: spacing.sm,
+  },
   soft: { opacity: 0.85 },
 });
