@@ -2,6 +2,7 @@ import type { ApiFailure } from '@corvanta/shared/src/api/client';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
 import { BRAND_COLORS } from '@corvanta/shared/src/gyms/brandColours.table';
 import { type CreateOrgDraft, createBlocker, draftSlug } from '@corvanta/shared/src/gyms/createOrgDraft';
+import { cleanMonogram } from '@corvanta/shared/src/gyms/orgFields';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
@@ -55,13 +56,14 @@ export function CreateGymSheet({ visible, onClose, onCreated }: CreateGymSheetPr
   const { state, learn } = useGymSlugCheck(slug, { enabled: visible });
   const blocker = createBlocker(draft, state);
   const name = draft.name.trim();
-  const monogram = draft.monogram || monogramOf(name);
+  // A name in another script leaves the letters to the address.
+  const monogram = cleanMonogram(monogramOf(name)) || monogramOf(slug);
 
   const submit = () =>
     guard(async () => {
       setError(null);
       try {
-        const { orgId, isWhole } = await create(draft, logo);
+        const { orgId, isWhole } = await create({ ...draft, monogram }, logo);
         haptics.success();
         onClose();
         onCreated(orgId);

@@ -7,7 +7,6 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { gymGround } from '#/features/gyms/marks/gymGround';
 import { GymMark } from '#/features/gyms/marks/GymMark';
-import { monogramOf } from '#/features/gyms/marks/monogramOf';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface BrandPreviewProps {
@@ -32,7 +31,7 @@ export function BrandPreview({ name, line, accent, monogram, logo }: BrandPrevie
       <GymMark
         accent={ink}
         onAccent={ground}
-        monogram={cleanMonogram(monogram) || monogramOf(name) || '?'}
+        monogram={cleanMonogram(monogram) || '?'}
         markUrl={logo}
         size={56}
       />
