@@ -9,12 +9,14 @@ import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { openConnections } from '../wearables/connections.ts';
 
-const SIZE = 60;
+const SIZE = 300;
 let server: RunningServer;
 let [ada, eve]: ReturnType<typeof signedIn>[] = [];
 
-const grey = Buffer.alloc(SIZE * SIZE * 4, 90);
-const photoBase64 = encode({ width: SIZE, height: SIZE, data: grey }, 90).data.toString('base64');
+/** As large as real photos are, for which it has noise in its middle. */
+const pixels = Buffer.alloc(SIZE * SIZE * 4, 90);
+for (let at = SIZE * 400; at < SIZE * 800; at++) pixels[at] = (at * 7919) % 251;
+const photoBase64 = encode({ width: SIZE, height: SIZE, data: pixels }, 95).data.toString('base64');
 
 beforeAll(async () => {
   server = await start();
@@ -56,7 +58,7 @@ test('a photo comes back in three tones, with the way over it', async () => {
     [...picture.data.subarray((y * SIZE + x) * 4, (y * SIZE + x) * 4 + 3)].join();
   expect(new Set(pictures.map((picture) => pixelAt(picture, 4, 4))).size).toBe(3);
   // The middle of the way, near the foot of the photo.
-  const red = pictures.map((picture) => picture.data[((SIZE - 12) * SIZE + SIZE / 2) * 4] ?? 0);
+  const red = pictures.map((picture) => picture.data[((SIZE - 50) * SIZE + SIZE / 2) * 4] ?? 0);
   expect(Math.min(...red)).toBeGreaterThan(240);
 });
 

@@ -33,6 +33,8 @@ const LONG_TEXTS: Readonly<Record<string, number>> = {
   imagePngBase64: Infinity,
   diagramImageBase64: Infinity,
   personPhotoBase64: Infinity,
+  photoBase64: Infinity,
+  routeImageBase64: Infinity,
 };
 
 /** Reading a text takes longer the longer it is, and everybody else waits meanwhile. */

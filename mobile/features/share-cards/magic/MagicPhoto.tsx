@@ -17,9 +17,15 @@ import { DOCK } from '../chrome/studioColors';
 import { StudioText } from '../chrome/StudioText';
 import { WayLine } from '../widgets/WayLine';
 
+export interface PictureSize {
+  width: number;
+  /** Height by width. */
+  shape: number;
+}
+
 interface MagicPhotoProps {
   uri: string | null;
-  width: number;
+  size: PictureSize;
   /** Is drawn over the photo, and sent as a picture of its own. */
   polyline: string | null;
   wayRef: RefObject<HostInstance | null>;
@@ -27,11 +33,12 @@ interface MagicPhotoProps {
   onChoose: () => void;
 }
 
-const SHAPE = 4 / 3;
 const WAY = { width: 560, height: 400 };
 
 /** The photo of which pictures are made, or the place for it. */
-export function MagicPhoto({ uri, width, polyline, wayRef, isWorking, onChoose }: MagicPhotoProps) {
+export function MagicPhoto(props: MagicPhotoProps) {
+  const { uri, size, polyline, wayRef, isWorking, onChoose } = props;
+  const { width, shape } = size;
   const { t } = useLocalization();
   const isStill = useReducedMotion();
   const glow = useSharedValue(1);
@@ -49,14 +56,23 @@ export function MagicPhoto({ uri, width, polyline, wayRef, isWorking, onChoose }
       disabled={isWorking}
       haptic="light"
       onPress={onChoose}
-      style={[styles.frame, { width, height: width * SHAPE }, !uri && styles.empty]}
+      style={[styles.frame, { width, height: width * shape }, !uri && styles.empty]}
     >
       {uri ? (
         <Animated.View style={[styles.fill, breathing]}>
           <Image source={{ uri }} contentFit="cover" style={styles.fill} />
           {polyline && (
-            <View ref={wayRef} collapsable={false} style={styles.way}>
-              <WayLine polyline={polyline} {...WAY} scale={scale} color="#FFFFFF" strokeWidth={16} hasEnds />
+            <View style={styles.way}>
+              <View ref={wayRef} collapsable={false}>
+                <WayLine
+                  polyline={polyline}
+                  {...WAY}
+                  scale={scale}
+                  color="#FFFFFF"
+                  strokeWidth={16}
+                  hasEnds
+                />
+              </View>
             </View>
           )}
         </Animated.View>

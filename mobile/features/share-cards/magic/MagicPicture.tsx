@@ -14,11 +14,12 @@ import type { LocalFile } from '#/platform/files/localFile';
 import { saveToPhotoLibrary } from '#/platform/images/photoLibrary';
 import { shareFile } from '#/platform/share/share';
 import { StudioToolButton } from '../chrome/StudioToolButton';
+import type { PictureSize } from './MagicPhoto';
 import type { MagicImage } from './vaviMagic';
 
 interface MagicPictureProps {
   image: MagicImage;
-  width: number;
+  size: PictureSize;
   /** Shows the picture with the workout or activity. */
   onAdd: (file: LocalFile) => Promise<void>;
 }
@@ -28,7 +29,7 @@ type Mark = 'saved' | 'added';
 const drawIcon = (name: IconName) => (color: string) => <Icon name={name} size={21} color={color} />;
 
 /** A finished picture, with what can be done with it. Its marks say what has been done. */
-export function MagicPicture({ image: { imageUrl }, width, onAdd }: MagicPictureProps) {
+export function MagicPicture({ image: { imageUrl }, size, onAdd }: MagicPictureProps) {
   const { t } = useLocalization();
   const { guard, isBusy } = useSubmitGuard();
   const [marks, setMarks] = useState<readonly Mark[]>([]);
@@ -62,7 +63,7 @@ export function MagicPicture({ image: { imageUrl }, width, onAdd }: MagicPicture
         source={{ uri: imageUrl }}
         accessibilityLabel={t('Finished picture')}
         contentFit="cover"
-        style={[styles.picture, { width, height: (width * 4) / 3 }]}
+        style={[styles.picture, { width: size.width, height: size.width * size.shape }]}
       />
       <View style={styles.actions}>
         <StudioToolButton

@@ -5,6 +5,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import type { LocalFile } from '#/platform/files/localFile';
 import { STUDIO } from '../chrome/studioColors';
 import { StudioText } from '../chrome/StudioText';
+import type { PictureSize } from './MagicPhoto';
 import { MagicPicture } from './MagicPicture';
 import type { MagicImage } from './vaviMagic';
 
@@ -12,30 +13,32 @@ interface MagicPicturesProps {
   images: readonly MagicImage[];
   /** Whose data the pictures were made of, where that must be said. */
   credit: string | null;
-  width: number;
+  size: PictureSize;
   onAdd: (file: LocalFile) => Promise<void>;
 }
 
 const GAP = 14;
 
 /** The pictures that came back, one beside the other. */
-export function MagicPictures({ images, credit, width, onAdd }: MagicPicturesProps) {
+export function MagicPictures({ images, credit, size, onAdd }: MagicPicturesProps) {
   const { t } = useLocalization();
   return (
-    <View style={[styles.pictures, { width: width + 2 * spacing.lg }]}>
+    <View style={[styles.pictures, { width: size.width + 2 * spacing.lg }]}>
       <StudioText variant="body" color={STUDIO.textDim}>
         {t('Swipe, and keep what you like.')}
       </StudioText>
-      <HorizontalScroll
-        paging
-        showDots
-        data={images}
-        keyExtractor={({ imageUrl }) => imageUrl}
-        itemWidth={width}
-        gap={GAP}
-        contentPadding={spacing.lg}
-        renderItem={({ item }) => <MagicPicture image={item} width={width} onAdd={onAdd} />}
-      />
+      <View style={styles.strip}>
+        <HorizontalScroll
+          paging
+          showDots
+          data={images}
+          keyExtractor={({ imageUrl }) => imageUrl}
+          itemWidth={size.width}
+          gap={GAP}
+          contentPadding={spacing.lg}
+          renderItem={({ item }) => <MagicPicture image={item} size={size} onAdd={onAdd} />}
+        />
+      </View>
       {credit && (
         <StudioText color={STUDIO.textDim} accessibilityLabel={t('Data from {source}', { source: credit })}>
           {credit}
@@ -45,4 +48,7 @@ export function MagicPictures({ images, credit, width, onAdd }: MagicPicturesPro
   );
 }
 
-const styles = StyleSheet.create({ pictures: { alignItems: 'center', gap: spacing.md } });
+const styles = StyleSheet.create({
+  pictures: { alignItems: 'center', gap: spacing.md },
+  strip: { alignSelf: 'stretch' },
+});

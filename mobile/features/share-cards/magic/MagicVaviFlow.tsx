@@ -1,5 +1,6 @@
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { activityCredit } from '@corvanta/shared/src/activity/activityCredit';
+import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useRef, useState } from 'react';
 import { type HostInstance, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,6 +11,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { LocalFile } from '#/platform/files/localFile';
 import { pickImages } from '#/platform/images/images';
+import type { PickedMedia } from '#/platform/images/pickedImage';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { StudioIconButton } from '../chrome/StudioIconButton';
 import { StudioPrimaryPill } from '../chrome/StudioPrimaryPill';
@@ -28,6 +30,9 @@ interface MagicVaviFlowProps {
 }
 
 const WIDEST = 420;
+/** Height by width, from a photo taken across to one of a whole screen. */
+const SHAPES = [0.7, 16 / 9] as const;
+const USUAL_SHAPE = 4 / 3;
 
 /** What the server knows the card's workout or activity by, or null for what it can't know. */
 export function magicSubjectOf({ activity, workout }: CardContext): MagicSubject | null {
@@ -56,16 +61,20 @@ function Flow(props: MagicVaviFlowProps & { subject: MagicSubject }) {
   const window = useWindowDimensions();
   const { showAlert, alertProps } = useAlertDialog();
   const { phase, needsConsent, generate, stop } = useMagicImages(subject, showAlert);
-  const [photo, setPhoto] = useState<string | null>(null);
+  const [photo, setPhoto] = useState<PickedMedia | null>(null);
   const [hasWay, setHasWay] = useState(true);
   const way = useRef<HostInstance>(null);
   const polyline = hasWay ? (activity?.routePolyline ?? null) : null;
+  const shape = photo ? clamp(photo.height / photo.width, ...SHAPES) : USUAL_SHAPE;
   // The photo leaves room for what stands below it.
-  const width = Math.min(window.width - 2 * spacing.lg, WIDEST, (window.height - top - bottom - 300) * 0.75);
+  const size = {
+    width: Math.min(window.width - 2 * spacing.lg, WIDEST, (window.height - top - bottom - 310) / shape),
+    shape,
+  };
 
   const choose = async () => {
     const [picked] = await pickImages();
-    if (picked) setPhoto(picked.uri);
+    if (picked) setPhoto(picked);
   };
   const goBack = () => (phase.at === 'setup' ? onClose() : stop());
 
@@ -86,12 +95,7 @@ function Flow(props: MagicVaviFlowProps & { subject: MagicSubject }) {
       >
         <VaviGradientLabel label={t('Vidid Urud')} textStyle={styles.title} swooshScale={1.3} />
         {phase.at === 'choose' ? (
-          <MagicPictures
-            images={phase.images}
-            credit={activityCredit(activity)}
-            width={width}
-            onAdd={onAdd}
-          />
+          <MagicPictures images={phase.images} credit={activityCredit(activity)} size={size} onAdd={onAdd} />
         ) : (
           <>
             <StudioText variant="body" color="rgba(255,255,255,0.64)" style={styles.words}>
@@ -100,8 +104,8 @@ function Flow(props: MagicVaviFlowProps & { subject: MagicSubject }) {
                 : t('One photo of you, and we make pictures worth sharing of it.')}
             </StudioText>
             <MagicPhoto
-              uri={photo}
-              width={width}
+              uri={photo?.uri ?? null}
+              size={size}
               polyline={polyline}
               wayRef={way}
               isWorking={phase.at === 'generating'}
@@ -123,7 +127,7 @@ function Flow(props: MagicVaviFlowProps & { subject: MagicSubject }) {
                 <StudioPrimaryPill
                   icon="sparkles"
                   label={photo ? t('Make my pictures') : t('Choose a photo')}
-                  onPress={() => void (photo ? generate(photo, way) : choose())}
+                  onPress={() => void (photo ? generate(photo.uri, way) : choose())}
                 />
               </View>
             )}
