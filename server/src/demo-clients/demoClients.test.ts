@@ -7,6 +7,8 @@ import type {
 import type { ChatConversationDto } from '@corvanta/shared/src/chat/ChatRecords';
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { requireAccount } from '../account/accounts.ts';
+import { eraseAccount } from '../account/deleteAccount.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openCoaching } from '../coaching/openCoaching.ts';
 import { type RunningServer, start } from '../start.ts';
@@ -90,4 +92,12 @@ test('whoever is taken off is gone with their chat, and can come back', async ()
     false,
     false,
   ]);
+});
+
+test('they go with their coach', async () => {
+  await restore();
+  const count = () => server.context.database.prepare('SELECT count(*) AS count FROM accounts').get()?.count;
+  const before = Number(count());
+  eraseAccount(server.context, requireAccount(server.context, cara.userId));
+  expect(count()).toBe(before - 4);
 });

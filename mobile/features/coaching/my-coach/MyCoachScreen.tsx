@@ -22,6 +22,7 @@ import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { ListItem } from '#/components/kit/ListItem';
+import { useRefreshControl } from '#/components/lists/useRefreshControl';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { Section } from '#/components/rows/Section';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -65,10 +66,12 @@ export function MyCoachScreen() {
   const { data, error, mutate } = useGetMyCoaching({ query: useCoachingLiveQuery() });
   const mine = data?.data;
   useAssignedContentAutoSync(mine?.assignments);
+  const { refreshWithForms } = useRefreshCoaching();
+  const refreshControl = useRefreshControl(refreshWithForms);
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={t(MY_COACH_TITLE)} />
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView refreshControl={refreshControl} contentContainerStyle={styles.page}>
         {mine?.relationship ? (
           <Coached mine={mine} relationship={mine.relationship} />
         ) : mine ? (

@@ -8,6 +8,7 @@ import { AvatarStack } from '#/components/kit/AvatarStack';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
 import { EmptyState } from '#/components/kit/EmptyState';
+import { useRefreshControl } from '#/components/lists/useRefreshControl';
 import { AddButton } from '#/components/press/AddButton';
 import { Section } from '#/components/rows/Section';
 import { toast } from '#/components/toast/toast';
@@ -33,6 +34,7 @@ export function CoachSquadsTab() {
   const { session, query, squads } = useCoachSquads();
   const [openingId, setOpeningId] = useState<string | null>(null);
   const { guard } = useSubmitGuard();
+  const refreshControl = useRefreshControl(() => query.mutate());
   if (!session.isLoading && !session.isCoach && !session.error) return <BeginCoaching />;
 
   const create = () => navigation.navigate('NewCoachSquad');
@@ -52,7 +54,7 @@ export function CoachSquadsTab() {
     });
 
   return (
-    <WorkspaceScroll contentStyle={styles.page}>
+    <WorkspaceScroll refreshControl={refreshControl} contentStyle={styles.page}>
       {!squads && query.error && (
         <ErrorState title={t('Your squads could not be loaded')} onRetry={() => query.mutate()} />
       )}
