@@ -5,7 +5,7 @@ import {
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import { CameraRefused, type PickedImage, type PickedMedia } from './pickedImage';
-import { UNITS_PER_SECOND } from './videoLengths';
+import { UNITS_PER_SECOND } from './deviceVideos';
 
 interface PickOptions {
   limit?: number;
@@ -30,10 +30,23 @@ export const pickImages = async ({ limit = 1, aspect, withVideos }: PickOptions 
 
 /** Rejects with `CameraRefused` when the app may not use the camera. */
 export async function takePhoto(): Promise<PickedImage | null> {
-  const { granted } = await requestCameraPermissionsAsync();
-  if (!granted) throw new CameraRefused('The camera may not be used.');
+  await requireCamera();
   const [photo = null] = toImages(await launchCameraAsync({ mediaTypes: ['images'] }));
   return photo;
+}
+
+/** The same for a video, which the system's camera ends after so many seconds. */
+export async function takeVideo(longestSeconds: number): Promise<PickedMedia | null> {
+  await requireCamera();
+  const [video = null] = toImages(
+    await launchCameraAsync({ mediaTypes: ['videos'], videoMaxDuration: longestSeconds }),
+  );
+  return video;
+}
+
+async function requireCamera() {
+  const { granted } = await requestCameraPermissionsAsync();
+  if (!granted) throw new CameraRefused('The camera may not be used.');
 }
 
 const toImages = ({ assets }: ImagePickerResult): PickedMedia[] =>

@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
 
-const LONGEST_SECONDS = 60;
+export const LONGEST_WELCOME_SECONDS = 60;
 /** Cameras and cuts add a moment. */
 const GRACE_SECONDS = 1;
 /** One upload takes no more. */
@@ -24,7 +24,7 @@ export function welcomeVideoProblem(facts: VideoFacts): Phrase | null {
   }
   const { mimeType, durationSeconds = 0 } = facts;
   if (mimeType && !mimeType.startsWith('video/')) return phrase('Choose a video.');
-  return durationSeconds > LONGEST_SECONDS + GRACE_SECONDS
+  return durationSeconds > LONGEST_WELCOME_SECONDS + GRACE_SECONDS
     ? phrase('This video is longer than a minute. Choose a shorter one.')
     : null;
 }

@@ -1,5 +1,6 @@
 import { removeCoachWelcomeVideo } from '@corvanta/shared/src/api/client/removeCoachWelcomeVideo.generated';
 import type { CoachSettings } from '@corvanta/shared/src/coaching/CoachSettings';
+import { LONGEST_WELCOME_SECONDS } from '@corvanta/shared/src/coaching/welcomeVideo';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProgressBar } from '#/components/feedback/ProgressBar';
@@ -8,6 +9,7 @@ import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { MenuSection } from '#/components/rows/MenuSection';
+import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -15,7 +17,9 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { pickImages } from '#/platform/images/images';
+import { canTakeVideos } from '#/platform/images/deviceVideos';
+import { pickImages, takeVideo } from '#/platform/images/images';
+import { CameraRefused, type PickedMedia } from '#/platform/images/pickedImage';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { WelcomeFilm } from '../data/WelcomeFilm';
 import {
@@ -41,18 +45,22 @@ export function WelcomeVideo({ accountId, settings: { welcomeVideo: video }, onC
   const upload = held.accountId === accountId ? held.upload : ({ at: 'idle' } as const);
   const isSending = upload.at === 'compressing' || upload.at === 'uploading';
 
-  const pick = async () => {
+  const send = async (choose: () => Promise<PickedMedia | null | undefined>) => {
     if (isSending) return;
     setProblem(null);
     clearWelcomeVideoUpload();
     try {
-      const [picked] = await pickImages({ withVideos: 'only' });
+      const picked = await choose();
       const saved = picked && (await sendWelcomeVideo(accountId, picked));
       if (saved) onChanged(saved);
-    } catch {
-      setProblem(t('This video can’t be read. Choose another one.'));
+    } catch (failure) {
+      if (failure instanceof CameraRefused) {
+        toast.info(t('The camera is off for this app'), t('You can allow it in the settings of your phone.'));
+      } else setProblem(t('This video can’t be read. Choose another one.'));
     }
   };
+  const record = () => send(() => takeVideo(LONGEST_WELCOME_SECONDS));
+  const pick = () => send(async () => (await pickImages({ withVideos: 'only' }))[0]);
   const remove = () =>
     guard(async () => {
       setProblem(null);
@@ -103,6 +111,14 @@ export function WelcomeVideo({ accountId, settings: { welcomeVideo: video }, onC
             showChevron
             onPress={pick}
           />
+          {canTakeVideos && (
+            <ListItem
+              icon="radio-button-on-outline"
+              title={t('Record one now')}
+              showChevron
+              onPress={record}
+            />
+          )}
         </MenuSection>
       )}
       {complaint && (
@@ -127,6 +143,7 @@ export function WelcomeVideo({ accountId, settings: { welcomeVideo: video }, onC
         onClose={() => setChoosing(false)}
         title={t('Your welcome video')}
         items={[
+          canTakeVideos && { icon: 'radio-button-on-outline', title: t('Record a new one'), onPress: record },
           { icon: 'videocam-outline', title: t('Choose another video'), onPress: pick },
           { icon: 'trash-outline', title: t('Remove the video'), destructive: true, onPress: remove },
         ]}

@@ -8,6 +8,8 @@ export const PRACTICE: Readonly<Record<string, string>> = {
   'What you wrote last hasn’t been sent. It stays on this phone, and you can read it here.':
     'Lo último que escribiste no se envió. Se queda en este teléfono y aquí lo puedes leer.',
   'This video can’t be read. Choose another one.': 'Este video no se puede leer. Elige otro.',
+  'Record one now': 'Grabar uno ahora',
+  'Record a new one': 'Grabar uno nuevo',
   'Demo clients removed': 'Se quitaron los clientes de prueba',
   'Four good weeks, and answers every question': 'Cuatro buenas semanas, y contesta todo',
   'Began well, and has gone quiet': 'Empezó bien, y se ha quedado en silencio',

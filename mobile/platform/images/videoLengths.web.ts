@@ -1,2 +1,0 @@
-/** Browsers count seconds. */
-export const UNITS_PER_SECOND = 1;
