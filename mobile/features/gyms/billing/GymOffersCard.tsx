@@ -5,18 +5,21 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { Separator } from '#/components/rows/Separator';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useGetMyGymBilling } from '#/lib/api/hooks/useGetMyGymBilling.generated';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useMyGymClasses } from '../data/useMyGymClasses';
+import { GymBadge } from '../marks/GymBadge';
 import { GymSectionTitle } from '../marks/GymSectionTitle';
 import { PaySheet, type Purchase } from './PaySheet';
 
 /** The memberships and passes that a gym sells. Nothing while it sells none. */
 export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
   const { t } = useLocalization();
+  const { success } = useThemeColors();
   const { schedule } = useMyGymClasses(org.orgId, !demoMode);
   const { data } = useGetMyGymBilling(org.orgId);
   const [purchase, setPurchase] = useState<Purchase | null>(null);
@@ -43,7 +46,9 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
                 </Text>
                 <Text variant="bodySmall">{priceOf(offer)}</Text>
               </View>
-              {data?.data.canPay && data.data.membership?.planId !== offer.planId && (
+              {data?.data.membership?.planId === offer.planId ? (
+                <GymBadge label={t('Yours')} color={success} />
+              ) : data?.data.canPay ? (
                 <Button
                   variant="outline"
                   title={t('Buy')}
@@ -58,7 +63,7 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
                   }
                   size="sm"
                 />
-              )}
+              ) : null}
             </View>
           </Fragment>
         ))}

@@ -80,7 +80,7 @@ function Pay({
   return (
     <ScrollView contentContainerStyle={styles.sheet}>
       <View>
-        <Text variant="numberHero" align="center">
+        <Text variant="numberLarge" align="center">
           {price}
         </Text>
         {terms ? (

@@ -32,7 +32,7 @@ export function GymSquadCard({ gym: { creatorSquadId } }: { gym: MemberGym }) {
     >
       <AvatarStack
         size={FACE}
-        max={4}
+        max={3}
         total={count}
         people={items.map(({ creatorProfileId, creatorProfile }) => ({
           key: creatorProfileId ?? '',

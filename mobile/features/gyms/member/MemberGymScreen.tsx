@@ -17,6 +17,7 @@ import { useWorkspaceTabs } from '#/shell/requests/workspaceTabs';
 import { GymMemberPayments } from '../billing/GymMemberPayments';
 import { GymOffersCard } from '../billing/GymOffersCard';
 import { GymPassesCard } from '../billing/GymPassesCard';
+import { useIsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
 import { ClassDays } from '../classes/ClassDays';
 import { TodayClasses } from '../classes/TodayClasses';
 import { useMyGym, useMyGyms } from '../data/useMyGyms';
@@ -40,8 +41,12 @@ export function MemberGymScreen({ orgId }: { orgId: string }) {
   const gym = useMyGym(orgId);
   const colors = useRefreshControlProps();
 
-  // Hidden sections rest, so this runs each time that people come back: a class may have been called off.
-  useEffect(() => void refreshGym(orgId), [orgId, refreshGym]);
+  const isOnShow = useIsOnShow();
+
+  // What was read before may be old: a class may have been called off.
+  useEffect(() => {
+    if (isOnShow) void refreshGym(orgId);
+  }, [isOnShow, orgId, refreshGym]);
 
   const refreshByHand = async () => {
     setRefreshing(true);
@@ -70,21 +75,21 @@ export function MemberGymScreen({ orgId }: { orgId: string }) {
   return (
     <WorkspaceScroll
       contentStyle={styles.page}
+      beside={<GymOffers gym={gym} />}
       refreshControl={
         <RefreshControl {...colors} refreshing={isRefreshing} onRefresh={() => void refreshByHand()} />
       }
     >
       {error && <ErrorState title={t('Could not refresh your gym')} onRetry={refreshByHand} />}
-      <GymPage gym={gym} />
+      <GymNow gym={gym} />
     </WorkspaceScroll>
   );
 }
 
-function GymPage({ gym }: { gym: MemberGym }) {
+/** The gym at this moment. */
+function GymNow({ gym }: { gym: MemberGym }) {
   const now = useNow();
-  const time = gymClock(gym.crowd, now);
   const { seat: Seat, demoSwitch: DemoSwitch } = staffPlaces.use();
-  const days = { gym, time, now };
   return (
     <>
       <GymHero org={gym.org} />
@@ -94,6 +99,16 @@ function GymPage({ gym }: { gym: MemberGym }) {
       {DemoSwitch && gym.canManageDemoMode && <DemoSwitch gym={gym} />}
       <LiveCrowdCard gym={gym} />
       <GymSquadCard gym={gym} />
+    </>
+  );
+}
+
+/** What can be done there, and what it costs. */
+function GymOffers({ gym }: { gym: MemberGym }) {
+  const now = useNow();
+  const days = { gym, now, time: gymClock(gym.crowd, now) };
+  return (
+    <>
       {gym.upcomingClasses && !gym.demoMode ? <ClassDays {...days} /> : <TodayClasses {...days} />}
       {!gym.demoMode && <GymPassesCard gym={gym} />}
       <GymOffersCard gym={gym} />
