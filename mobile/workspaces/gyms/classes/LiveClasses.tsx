@@ -3,6 +3,7 @@ import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
 import { daySlots, nextSlotOf, slotKeyOf, weekDays } from '@corvanta/shared/src/gyms/weekSlots';
 import { weekdayOf } from '@corvanta/shared/src/gyms/gymLabels';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
@@ -77,6 +78,8 @@ export function LiveClasses({ org }: OwnerSectionProps) {
           days={days}
           day={day}
           onWeek={(offset) => {
+            // The same weekday: most who look ahead look for their class.
+            setChosenDay(addDaysYmd(day, 7 * (offset - weekOffset)));
             setWeekOffset(offset);
             setOpenKey(null);
           }}

@@ -1,6 +1,6 @@
 import { getOrgMembers } from '@corvanta/shared/src/api/client/getOrgMembers.generated';
 import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import useSWRInfinite from 'swr/infinite';
 import { getOrgMembersQueryKey } from '#/lib/api/hooks/useGetOrgMembers.generated';
 import { useLiveQuery } from '../data/useLiveQuery';
@@ -18,7 +18,8 @@ const PAGE_SIZE = 50;
 
 /** A gym's people, as far as somebody has scrolled. */
 export function useRoster(orgId: string, { filter, search, coachStaffId }: RosterWish) {
-  const { data, error, size, setSize, mutate, isValidating } = useSWRInfinite<Page>(
+  const isRead = useRef(false);
+  const { data, error, size, setSize, mutate } = useSWRInfinite<Page>(
     (index, before: Page | null) =>
       before && !before.pagination?.hasNext
         ? null
@@ -29,10 +30,18 @@ export function useRoster(orgId: string, { filter, search, coachStaffId }: Roste
             ...(search && { search }),
             ...(coachStaffId && { coachStaffId }),
           }),
-    ([, query]: ReturnType<typeof getOrgMembersQueryKey>) => getOrgMembers(orgId, query),
+    ([, query]: ReturnType<typeof getOrgMembersQueryKey>) => {
+      isRead.current = true;
+      return getOrgMembers(orgId, query);
+    },
     { ...useLiveQuery(), keepPreviousData: true },
   );
   useOnOrgRefresh(orgId, () => mutate());
+  // What the device has kept of earlier visits may be old: somebody has come in meanwhile.
+  const isThere = data !== undefined;
+  useEffect(() => {
+    if (isThere && !isRead.current) void mutate();
+  }, [isThere, mutate]);
   const members = useMemo(() => data?.flatMap((page) => page.data), [data]);
 
   /** Shows at once what the desk has done, and leaves the other rows alone. */
@@ -59,7 +68,6 @@ export function useRoster(orgId: string, { filter, search, coachStaffId }: Roste
     members,
     total: data?.[0]?.pagination?.totalCount ?? members?.length ?? 0,
     hasFailed: error !== undefined && !data,
-    isReading: isValidating,
     change,
     refresh: () => mutate(),
     loadMore: () => {
