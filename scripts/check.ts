@@ -62,7 +62,7 @@ const checks: Check[] = [
     wholeTree: true,
   },
   {
-    name: 'texts that have no Spanish yet, see mobile/lib/localization/spanish',
+    name: 'texts that have no Spanish yet, see shared/src/localization/spanish',
     command: 'node',
     args: ['--no-warnings', 'scripts/texts.ts', 'es-MX'],
     wholeTree: true,

@@ -75,7 +75,7 @@ for (const file of globSync(SOURCES, { cwd: root, exclude: (path) => path.includ
 async function readKnown(language: string | undefined): Promise<Set<string>> {
   if (language === 'en-C137') return new Set(Object.keys(ELSEWHERE));
   if (language !== 'es-MX') return new Set();
-  const folder = join(root, 'mobile/lib/localization/spanish');
+  const folder = join(root, 'shared/src/localization/spanish');
   const tables = globSync('*.table.ts', { cwd: folder }).filter((name) => name !== 'spanish.table.ts');
   const parts = await Promise.all(
     tables.map((name) => import(join(folder, name)) as Promise<Record<string, Record<string, string>>>),

@@ -3,7 +3,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { LOCALES, isLocale } from './locales';
 import { isPoofModeActive, poofify, setPoofModeActive, subscribePoofMode } from './poofMode';
 import { TEXTS as ELSEWHERE } from './elsewhere.table';
-import { TEXTS as SPANISH } from './spanish/spanish.table';
+import { TEXTS as SPANISH } from '@corvanta/shared/src/localization/spanish/spanish.table';
 import { loadTranslations, translateInto } from './translate';
 
 beforeAll(() => loadTranslations('es-MX'));

@@ -5,7 +5,7 @@ type Texts = Readonly<Record<string, string>>;
 
 /** Nobody needs more than one of them, so each is code of its own. */
 const TABLES: Record<Exclude<Locale, 'en-US'>, () => Promise<{ TEXTS: Texts }>> = {
-  'es-MX': () => import('./spanish/spanish.table'),
+  'es-MX': () => import('@corvanta/shared/src/localization/spanish/spanish.table'),
   'en-C137': () => import('./elsewhere.table'),
 };
 

@@ -1,0 +1,54 @@
+import { ACCOUNT } from './account.table.ts';
+import { ACTIVITY } from './activity.table.ts';
+import { BEGINNING } from './beginning.table.ts';
+import { CLIENTS } from './clients.table.ts';
+import { COACHING } from './coaching.table.ts';
+import { DATA } from './data.table.ts';
+import { EVERYWHERE } from './everywhere.table.ts';
+import { FOOD } from './food.table.ts';
+import { GOALS } from './goals.table.ts';
+import { GYMS } from './gyms.table.ts';
+import { GYM_STAFF } from './gymStaff.table.ts';
+import { HEALTH } from './health.table.ts';
+import { MY_GYM } from './myGym.table.ts';
+import { LOOKS } from './looks.table.ts';
+import { OWN_PAGE } from './ownPage.table.ts';
+import { PAYMENTS } from './payments.table.ts';
+import { PEOPLE } from './people.table.ts';
+import { PRACTICE } from './practice.table.ts';
+import { QUESTIONS } from './questions.table.ts';
+import { STARS } from './stars.table.ts';
+import { STORIES } from './stories.table.ts';
+import { STUDIO } from './studio.table.ts';
+import { TRAINING } from './training.table.ts';
+import { VOICE } from './voice.table.ts';
+import { OWN_GYM } from './ownGym.table.ts';
+
+/** What the app says, in Spanish, by its English text. */
+export const TEXTS: Readonly<Record<string, string>> = {
+  ...DATA,
+  ...TRAINING,
+  ...FOOD,
+  ...ACTIVITY,
+  ...GOALS,
+  ...GYMS,
+  ...GYM_STAFF,
+  ...OWN_GYM,
+  ...PEOPLE,
+  ...OWN_PAGE,
+  ...STORIES,
+  ...LOOKS,
+  ...STUDIO,
+  ...COACHING,
+  ...CLIENTS,
+  ...PAYMENTS,
+  ...QUESTIONS,
+  ...PRACTICE,
+  ...HEALTH,
+  ...BEGINNING,
+  ...STARS,
+  ...VOICE,
+  ...MY_GYM,
+  ...EVERYWHERE,
+  ...ACCOUNT,
+};
