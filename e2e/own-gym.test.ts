@@ -1,5 +1,6 @@
 import type { MyOrgs } from '@corvanta/shared/src/gyms/LiveOrg';
 import { expect } from 'vitest';
+import { findBarriers } from './findBarriers.ts';
 import { test } from './harness.ts';
 
 test(
@@ -23,12 +24,17 @@ test(
     await expect.poll(() => person.isChecked()).toBe(true);
     await app.getByText('1 in · 13 of 16 booked').waitFor();
 
+    for (const tab of ['Members', 'Team', 'Floor']) {
+      await app.getByRole('tab', { name: tab, exact: true }).click();
+      expect(await findBarriers(app)).toEqual([]);
+    }
     const goBack = () => app.getByRole('button', { name: 'Go back' }).locator('visible=true').click();
     await goBack();
     await app.getByRole('button', { name: /^As a member/ }).click();
     await app.getByRole('tab', { name: 'Northlight' }).click();
     await app.getByRole('button', { name: 'Sports massage, 7:30 PM' }).click();
     await app.getByText('Booked Sports massage at 7:30 PM.').waitFor();
+    expect(await findBarriers(app)).toEqual([]);
 
     await goBack();
     await app.getByRole('button', { name: /^Set up a trial gym/ }).click();
@@ -45,6 +51,7 @@ test(
     await app.getByRole('button', { name: 'Open the trial gym' }).click();
     await app.getByText('Harbour Lions is open').waitFor();
     await app.getByText('This is a demo').waitFor();
+    expect(await findBarriers(app)).toEqual([]);
     expect(sent).toEqual([]);
   },
 );
@@ -66,6 +73,7 @@ test(
     await app.getByRole('radio', { name: 'Brand color #FACC15' }).click();
     await app.getByRole('textbox', { name: 'How many people fit in' }).fill('1,200');
 
+    expect(await findBarriers(app)).toEqual([]);
     let isLost = false;
     await app.route('**/api/orgs', async (route) => {
       if (isLost || route.request().method() !== 'POST') return route.continue();

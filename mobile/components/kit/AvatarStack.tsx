@@ -74,7 +74,9 @@ export function AvatarStack({
                 minWidth: size,
                 height: size,
                 borderRadius: size / 2,
-                paddingHorizontal: size * 0.2,
+                // The face before lies over its beginning.
+                paddingLeft: overlap + size * 0.12,
+                paddingRight: size * 0.16,
                 backgroundColor: colors.surface,
               },
             ]}

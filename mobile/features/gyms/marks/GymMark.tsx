@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 
 interface GymMarkProps {
@@ -27,14 +28,18 @@ export function GymMark({ accent, onAccent, monogram, markUrl, size = 44 }: GymM
   }
   return (
     <View aria-hidden style={[square, styles.letters, { backgroundColor: accent, borderColor: borderLight }]}>
-      <Text
-        variant="button"
-        allowFontScaling={false}
-        color={onAccent}
-        style={[styles.monogram, { fontSize: Math.round(size * 0.38), lineHeight: Math.round(size * 0.5) }]}
-      >
-        {monogram}
-      </Text>
+      {monogram ? (
+        <Text
+          variant="button"
+          allowFontScaling={false}
+          color={onAccent}
+          style={[styles.monogram, { fontSize: Math.round(size * 0.38), lineHeight: Math.round(size * 0.5) }]}
+        >
+          {monogram}
+        </Text>
+      ) : (
+        <Icon name="barbell" size={Math.round(size * 0.5)} color={onAccent} />
+      )}
     </View>
   );
 }

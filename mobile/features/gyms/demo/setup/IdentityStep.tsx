@@ -1,19 +1,16 @@
 import { BRAND_COLORS } from '@corvanta/shared/src/gyms/brandColours.table';
-import { type GymNiche, NICHE_LABEL } from '@corvanta/shared/src/gyms/gymNiches';
 import { StyleSheet, View } from 'react-native';
-import { Chip } from '#/components/inputs/Chip';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { BrandSwatches } from '../../marks/BrandSwatches';
+import { NicheChips } from '../../marks/NicheChips';
 import { GymBanner } from '../boards/GymBanner';
 import { LANTERN } from './brands.table';
 import { applyBrandToDraft } from './setupDraft';
 import type { StepProps } from './StepProps';
-
-const NICHES = Object.keys(NICHE_LABEL) as GymNiche[];
 
 /** Name, city, kind and colour, with the gym's banner above them as they change. */
 export function IdentityStep({ draft, onChange }: StepProps) {
@@ -39,23 +36,7 @@ export function IdentityStep({ draft, onChange }: StepProps) {
         onChangeText={(text) => onChange({ name: text, wordmark: null })}
       />
       <FormInput label={t('City')} value={city} onChangeText={(text) => onChange({ city: text })} />
-      <View style={styles.field}>
-        <Text variant="label" color="textSecondary">
-          {t('What you teach')}
-        </Text>
-        <View accessibilityRole="radiogroup" style={styles.chips}>
-          {NICHES.map((key) => (
-            <Chip
-              key={key}
-              accessibilityRole="radio"
-              accessibilityState={{ checked: key === niche }}
-              label={t(NICHE_LABEL[key])}
-              active={key === niche}
-              onPress={() => onChange({ niche: key })}
-            />
-          ))}
-        </View>
-      </View>
+      <NicheChips value={niche} onChange={(key) => onChange({ niche: key })} />
       <View style={styles.field}>
         <Text variant="label" color="textSecondary">
           {t('Brand color')}
@@ -84,5 +65,4 @@ export function IdentityStep({ draft, onChange }: StepProps) {
 
 const styles = StyleSheet.create({
   field: { gap: spacing.sm },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
 });
