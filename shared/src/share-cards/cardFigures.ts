@@ -1,9 +1,14 @@
 import { buildActivityDetailStats, formatHeight } from '../activity/activityStats.ts';
+import { computeWorkoutDistanceKm } from '../comparisons/comparisons.ts';
 import { type Phrase, phrase } from '../localization/phrase.ts';
+import { formatMeasurementValue } from '../measurements/formatMeasurement.ts';
+import { formatDurationReadable } from '../measurements/measurementDuration.ts';
 import { wholeText } from '../units/numberText.ts';
-import { workoutStatChips } from '../workout-summary/workoutStatChips.ts';
+import { countPersonalRecords } from '../workout-summary/workoutStatChips.ts';
+import { doneSets } from '../workout/doneSets.ts';
 import type { CardContext } from './CardContext.ts';
-import { workoutTotals } from './weeklyWorkoutStats.ts';
+import { formatVolumeNumber, volumeUnitLabel } from './figureTexts.ts';
+import { getWorkoutTotals } from './workoutWork.ts';
 
 /** A number on a card, with its unit and its name in the reader's language. */
 export interface CardFigure {
@@ -17,9 +22,6 @@ interface Stat {
   value?: string | undefined;
   unit?: string | Phrase | undefined;
 }
-
-/** What is said of a workout first. */
-const WORKOUT_ORDER = ['volume', 'duration', 'distance', 'sets', 'exercises', 'prs'];
 
 /** What was done, in numbers, the most telling first. Only what is known is there. */
 export function cardFigures(card: CardContext): CardFigure[] {
@@ -43,12 +45,29 @@ function ofActivity({ activity, measurementSystem }: CardContext): Stat[] {
 }
 
 function ofWorkout({ workout, measurementSystem }: CardContext): Stat[] {
-  const chips = workoutStatChips(workout, measurementSystem, 0).filter(({ key }) =>
-    WORKOUT_ORDER.includes(key),
-  );
-  const { reps } = workoutTotals(workout);
+  const { totalVolume, durationSeconds, totalSets, exerciseCount, totalReps } = getWorkoutTotals(workout);
+  const distance = computeWorkoutDistanceKm(doneSets(workout.workoutData));
+  const count = (value: number, one: Phrase, many: Phrase): Stat => ({
+    label: value === 1 ? one : many,
+    value: value > 0 ? wholeText(value) : undefined,
+  });
   return [
-    ...chips.toSorted((a, b) => WORKOUT_ORDER.indexOf(a.key) - WORKOUT_ORDER.indexOf(b.key)),
-    ...(reps > 0 ? [{ label: phrase('Reps'), value: wholeText(reps) }] : []),
+    {
+      label: phrase('Volume'),
+      value: formatVolumeNumber(totalVolume, measurementSystem),
+      unit: volumeUnitLabel(measurementSystem),
+    },
+    {
+      label: phrase('Duration'),
+      value: durationSeconds > 0 ? formatDurationReadable(durationSeconds) : undefined,
+    },
+    {
+      label: phrase('Distance'),
+      value: distance > 0 ? formatMeasurementValue(distance, 'DISTANCE', measurementSystem) : undefined,
+    },
+    count(totalSets, phrase('Set'), phrase('Sets')),
+    count(exerciseCount, phrase('Exercise'), phrase('Exercises')),
+    count(countPersonalRecords(workout), phrase('PR'), phrase('PRs')),
+    count(totalReps, phrase('Rep'), phrase('Reps')),
   ];
 }

@@ -9,7 +9,7 @@ import {
 } from './widgetFonts.table.ts';
 
 /** The smallest letters that still read on a shared card. */
-const MIN_FONT_SIZE = 18;
+const MIN_FONT_SIZE = 12;
 
 /** The set of faces for a sticker. Its id decides, down to single letters: "progress" begins with "pr", too. */
 export function getWidgetFontSetName(template: VaviWidgetTemplate): WidgetFontSetName {

@@ -1,6 +1,6 @@
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { muscleCodeToSectionsMap } from '../muscles/muscleSections.ts';
 import type { Workout } from '../workout/Workout.ts';
+import { summarizeWorkoutTotals } from '../workout/volume.ts';
 import { isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
 
 /** The exercises that a card may speak of: each once, and only with sets. */
@@ -14,26 +14,16 @@ export function getPickerExercises({ workoutData = [] }: Workout): WorkoutDataEn
   });
 }
 
-interface ActiveMuscle {
-  muscleCode: string;
-  isPrimary?: boolean;
+/** What a workout came to: the server's sums, or those of its sets where they tell of more. */
+export function getWorkoutTotals({ workoutData, workoutSummary, workoutLogDuration }: Workout) {
+  const computed = summarizeWorkoutTotals(workoutData ?? []);
+  const larger = (key: 'totalVolume' | 'totalSets' | 'totalReps' | 'exerciseCount') =>
+    Math.max(computed[key], Number(workoutSummary?.[key]) || 0);
+  return {
+    totalVolume: larger('totalVolume'),
+    totalSets: larger('totalSets'),
+    totalReps: larger('totalReps'),
+    exerciseCount: larger('exerciseCount'),
+    durationSeconds: Math.max(0, workoutLogDuration || Number(workoutSummary?.estimatedDuration) || 0),
+  };
 }
-
-/** Which muscle colours each section of the body map. Those that do the work go before those that help. */
-export function buildActiveSections<Muscle extends ActiveMuscle>(
-  muscles: readonly Muscle[],
-): Map<string, Muscle> {
-  const sections = new Map<string, Muscle>();
-  for (const muscle of muscles) {
-    for (const section of sectionsOf(muscle.muscleCode)) {
-      const current = sections.get(section);
-      if (!current || (muscle.isPrimary && !current.isPrimary)) sections.set(section, muscle);
-    }
-  }
-  return sections;
-}
-
-const sectionsOf = (muscleCode: string): readonly string[] =>
-  Object.hasOwn(muscleCodeToSectionsMap, muscleCode)
-    ? muscleCodeToSectionsMap[muscleCode as keyof typeof muscleCodeToSectionsMap]
-    : [];

@@ -5,7 +5,7 @@ import { cardText } from '@corvanta/shared/src/share-cards/cardText';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, CAPITALS, face, shape, words } from './lookKit';
-import { setList } from './setList';
+import { setList } from '../widgets/setList';
 import { stackedTitle } from './stackedTitle';
 import thumbnail from './pictures/tour-poster.webp';
 

@@ -12,6 +12,8 @@ const HAS_SOMETHING: Readonly<Record<string, (card: CardContext) => boolean>> = 
   route: ({ activity }) => Boolean(activity?.routePolyline?.trim()),
   muscles: ({ workout }) =>
     getMuscleGroupUsageFromMuscleData(workout.muscleUsage ?? []).length >= MIN_RADAR_AXES,
+  body: ({ workout }) => Boolean(workout.muscleUsage?.length),
+  receipt: (card) => cardFigures(card).length > 0,
   week: ({ activity, weeklyStats }) => !activity && (weeklyStats?.workoutCount ?? 0) > 0,
 };
 

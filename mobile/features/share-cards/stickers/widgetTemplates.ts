@@ -235,6 +235,22 @@ export const widgetTemplates: readonly VaviWidgetTemplate[] = [
     configOptions: [ownColour(WHITE), LINE, THICKNESS],
   }),
   drawn({
+    id: 'widget-body',
+    name: phrase('Muscle map'),
+    icon: 'body-outline',
+    componentId: 'body',
+    defaultRect: middle(880, 800),
+    configOptions: [],
+  }),
+  drawn({
+    id: 'widget-receipt',
+    name: phrase('Receipt'),
+    icon: 'receipt-outline',
+    componentId: 'receipt',
+    defaultRect: middle(520, 860),
+    configOptions: [],
+  }),
+  drawn({
     id: 'widget-muscles',
     name: phrase('Muscle radar'),
     icon: 'analytics-outline',

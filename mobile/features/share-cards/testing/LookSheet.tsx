@@ -47,7 +47,7 @@ export function LookSheet() {
                 <WidgetContent
                   template={template}
                   config={{ ...template.defaultConfig, text: 'Legs of steel' }}
-                  scale={0.36}
+                  scale={Number(query.get('scale') ?? 0.36)}
                 />
               </View>
             ))}

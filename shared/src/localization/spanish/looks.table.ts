@@ -118,4 +118,8 @@ export const LOOKS: Readonly<Record<string, string>> = {
   Collage: 'Collage',
   Scrapbook: 'Álbum de recortes',
   Magic: 'Magia',
+  'Muscle map': 'Mapa muscular',
+  Receipt: 'Recibo',
+  'Thank you for sweating': 'Gracias por sudar',
+  Rep: 'Repetición',
 };

@@ -1,11 +1,13 @@
 import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
 import { StyleSheet, View } from 'react-native';
 import { useVaviCard } from '../VaviCardContext';
+import { fitTogether } from './fitTogether';
 import { StatTile } from './StatTile';
 import type { WidgetProps } from './WidgetProps';
 
 const MOST_TILES = 3;
 const GAP = 8;
+const PADDING = { across: 12, down: 9 };
 /** The tiles are drawn as on a phone's screen, and a card is three times as wide. */
 const ENLARGED = 2.6;
 
@@ -25,19 +27,22 @@ export function SpotlightBannerWidget({ template, config, scale }: WidgetProps) 
   const { padding = 0 } = template.background ?? {};
   const room = (template.defaultRect.width - 2 * padding) / ENLARGED;
   const width = (room - GAP * (figures.length - 1)) / figures.length;
+  const inner = width - 2 * PADDING.across;
+  const values = figures.map(({ value, unit }) => (unit ? `${value} ${unit}` : value));
+  const labels = figures.map(({ label }) => label.toUpperCase());
   return (
     <View style={[styles.row, { gap: GAP * ENLARGED * scale }]}>
-      {figures.map(({ label, value, unit }) => (
+      {figures.map(({ label }, index) => (
         <StatTile
           key={label}
-          value={unit ? `${value} ${unit}` : value}
+          value={values[index] ?? ''}
           label={label}
-          valueFont={VALUE}
-          labelFont={LABEL}
+          valueFont={fitTogether(values, VALUE, inner)}
+          labelFont={fitTogether(labels, LABEL, inner)}
           face={config['fontFamily']}
           width={width}
           gap={3}
-          padding={{ across: 12, down: 9 }}
+          padding={PADDING}
           scale={scale * ENLARGED}
           look={styles.tile}
         />

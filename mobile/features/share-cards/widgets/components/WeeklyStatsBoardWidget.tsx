@@ -50,6 +50,7 @@ export function WeeklyStatsBoardWidget({ template, config, scale }: WidgetProps)
         face={config['fontFamily']}
         scale={scale}
         width={room}
+        height={34}
       />
       <View style={[styles.board, { rowGap: GAP * scale }]}>
         {tiles.map(({ value, label }, index) => {

@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import { BarcodeWidget } from './BarcodeWidget';
+import { BodyMapWidget } from './BodyMapWidget';
 import { MuscleDistributionWidget } from './MuscleDistributionWidget';
+import { ReceiptWidget } from './ReceiptWidget';
 import { RouteWidget } from './RouteWidget';
 import { SpotlightBannerWidget } from './SpotlightBannerWidget';
 import { SportBadgeWidget } from './SportBadgeWidget';
@@ -17,4 +19,6 @@ export const WIDGET_COMPONENTS: Readonly<Record<string, ComponentType<WidgetProp
   barcode: BarcodeWidget,
   verified: VerifiedBadgeWidget,
   route: RouteWidget,
+  body: BodyMapWidget,
+  receipt: ReceiptWidget,
 };
