@@ -116,7 +116,7 @@ function StepRow({ title, detail, done, onPress }: Step & { done: boolean; onPre
     <PressableOpacity
       accessibilityRole="button"
       accessibilityLabel={done ? t('{title}. Done', { title }) : t('{title}. {detail}', { title, detail })}
-      accessibilityState={{ disabled: done, checked: done }}
+      accessibilityState={{ disabled: done }}
       disabled={done}
       haptic="selection"
       onPress={onPress}
