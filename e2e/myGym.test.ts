@@ -1,9 +1,11 @@
+import type { StoredKeytag } from '@corvanta/shared/src/gyms/MemberGym';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { openMembers } from '../server/src/gyms/openMembers.ts';
 import { openTestGym } from '../server/src/gyms/testing/openTestGym.ts';
 import { inTransaction } from '../server/src/inTransaction.ts';
+import { callApi } from '../server/src/testing/callApi.ts';
 import { signedIn as signIn } from '../server/src/testing/signedIn.ts';
 import { findBarriers } from './findBarriers.ts';
 import { findRuna } from './findRuna.ts';
@@ -91,4 +93,48 @@ test('a gym’s invitation stands on Today, and its tag opens the door without s
   await expect.poll(() => app.getByRole('tab', { name: 'The Yard' }).count()).toBe(0);
   await button(app, 'Back to Today').click();
   await expect.poll(() => app.getByText('This gym isn’t on your account any more').isVisible()).toBe(false);
+});
+
+test('somebody whose gym isn’t here adds it by name, and its tag, also without signal', async ({
+  signedIn: app,
+  server,
+}) => {
+  const barriers: string[] = [];
+  const look = async () => {
+    await app.waitForTimeout(600); // what fades in reads badly until it is there
+    barriers.push(...(await findBarriers(app)));
+  };
+  const type = (text: string) => app.getByRole('textbox').locator('visible=true').last().fill(text);
+  await app.goto(`${server.url}/my-gyms`);
+  await button(app, 'Add a gym').click();
+  await type('Old Mill');
+  await button(app, /^Add “Old Mill”/).click();
+  await button(app, 'Take Old Mill off the list').waitFor();
+  await look();
+  await button(app, /^Your tags/).click();
+  await look();
+  await button(app, 'Add a tag').click();
+  await type('mill-7');
+  await button(app, 'Continue').click();
+  await type('Old Mill');
+  await button(app, 'Save').click();
+  await says(app, 'mill-7');
+  await look();
+
+  const stored = async () =>
+    (
+      await callApi<StoredKeytag[]>(server, 'GET', '/me/keytags', {
+        accessToken: findRuna(server).accessToken,
+      })
+    ).data.map(({ name }) => name);
+  await expect.poll(stored).toEqual(['Old Mill']);
+  await app.context().setOffline(true);
+  await button(app, 'More').click();
+  await button(app, 'Rename').click();
+  await type('The Mill');
+  await button(app, 'Save').click();
+  await says(app, 'The Mill');
+  await app.context().setOffline(false);
+  await expect.poll(stored, { timeout: 10_000 }).toEqual(['The Mill']);
+  expect(barriers).toEqual([]);
 });

@@ -40,7 +40,7 @@ export function holdingsLine(holdings: MemberGymHoldings | null | undefined): Ph
   const { membership, passes } = holdings;
   const live = passes.filter(({ status }) => status === 'ACTIVE');
   const counting = membership?.good ? membership : null;
-  if (counting?.unlimited || live.some(({ classesTotal }) => classesTotal === null)) {
+  if (counting?.unlimited || live.some(({ classesTotal }) => classesTotal == null)) {
     return phrase('Unlimited classes');
   }
   const onPasses = live.reduce((sum, { left }) => sum + (left ?? 0), 0);

@@ -1,11 +1,16 @@
+import { sortBySavedOrder } from '@corvanta/shared/src/utils/sortBySavedOrder';
 import { useEffect } from 'react';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { gymSections, type TodayCardProps, todayPlaces } from '#/features/goals/today-places/todayPlaces';
 import { useGetCreatorSquads } from '#/lib/api/hooks/useGetCreatorSquads.generated';
 import { gymPlaces } from '#/features/people/squads/squadPlaces';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { connectLive } from '#/lib/live/live';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { gymOrder } from '../cards/gymOrder';
 import { useMyGyms } from '../data/useMyGyms';
 import { useMyGymsActions } from '../data/useMyGymsActions';
+import { syncKeytags } from '../keytags/keytagStore';
 import { staffPlaces } from '../staffPlaces';
 import { useOpenStaffGym } from '../useOpenStaffGym';
 import { settleGymSignup } from './gymSignup';
@@ -19,6 +24,7 @@ const MemberGymScreen = createLazyPart<{ orgId: string }>(
 export function GymsHost() {
   const { gyms, invitations, loading } = useMyGyms();
   const { rows, invitations: staffInvitations } = staffPlaces.use();
+  const order = useExternalStore(gymOrder);
   const openAsStaff = useOpenStaffGym();
   const isEmpty = gyms.length + invitations.length === 0 && !rows && !staffInvitations;
 
@@ -29,13 +35,18 @@ export function GymsHost() {
   useEffect(
     () =>
       gymSections.fill({
-        gyms: gyms.map(({ org }) => ({ orgId: org.orgId, name: org.shortName || org.name })),
+        gyms: sortBySavedOrder(gyms, order, ({ org }) => org.orgId).map(({ org }) => ({
+          orgId: org.orgId,
+          name: org.shortName || org.name,
+        })),
         GymSection: MemberGymScreen,
       }),
-    [gyms],
+    [gyms, order],
   );
   useEffect(() => gymPlaces.fill({ isMember: (id) => gyms.some(({ org }) => org.orgId === id) }), [gyms]);
   useEffect(() => gymPlaces.fill({ openAsStaff }), [openAsStaff]);
+  // Doors open without signal only with what is on the device.
+  useEffect(() => scheduleIdleTask(() => void syncKeytags()).cancel, []);
   useGymNews();
   useSquadSignup();
   return null;

@@ -1,4 +1,4 @@
-import { billingMoney } from '@corvanta/shared/src/gyms/billingMoney';
+import { billingMoney } from '@corvanta/shared/src/payments/billingMoney';
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
@@ -14,17 +14,13 @@ import { clubChurnRisk, clubFailedPayments } from '../setup/clubFixtures';
 /** Whom a club should talk to: charges that failed, and people who may leave. */
 export function PaymentTrouble({ gymId }: { gymId: string }) {
   const { t } = useLocalization();
-  const money = (cents: number) => {
-    const amount = billingMoney(cents);
-    return typeof amount === 'string' ? amount : t(amount);
-  };
   return (
     <>
       <Section title={t('Payments that failed')}>
         <People
           rows={clubFailedPayments(gymId).map(({ amountCents, ...row }) => ({
             ...row,
-            value: money(amountCents),
+            value: billingMoney(amountCents),
           }))}
         />
       </Section>
