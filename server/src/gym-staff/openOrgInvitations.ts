@@ -7,6 +7,7 @@ import type { SentOrgInvitation } from '@corvanta/shared/src/gyms/OrgTeam';
 import { type Account, findAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openGyms, toGymOrg } from '../gyms/openGyms.ts';
+import { onceStored } from '../inTransaction.ts';
 
 export const orgInvitationsSchema = `
   CREATE TABLE IF NOT EXISTS gym_invitations (
@@ -140,6 +141,8 @@ export function openOrgInvitations(context: ServerContext) {
         now(),
         now(),
       );
+      // It stands on their Today at once.
+      if (userId) onceStored(context, () => context.live.tell(userId, { type: 'gym', orgId }));
       return toStored(byToken.get(token) ?? {});
     },
     sendAgain: ({ invitationId }: StoredOrgInvitation) => void send.run(now(), invitationId),

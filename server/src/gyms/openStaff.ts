@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { OrgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
 import type { ServerContext } from '../context.ts';
+import { onceStored } from '../inTransaction.ts';
 import { openSquads } from '../squads/squadRows.ts';
 import type { StoredGym } from './openGyms.ts';
 
@@ -30,6 +31,10 @@ export function openStaff(context: ServerContext) {
   const remove = database.prepare('DELETE FROM gym_staff WHERE staff_id = ?');
   const list = (orgId: string) => ofGym.all(orgId).map(toStaff);
 
+  /** What they may do in the gym has changed, perhaps while they are at it. */
+  const tell = (userId: string, orgId: string) =>
+    onceStored(context, () => context.live.tell(userId, { type: 'gym', orgId }));
+
   /** Coaches and the front desk are in the squad only as members of the gym. */
   const keepSquad = ({ squadId }: StoredGym, userId: string, role: OrgRoleEnum | null, isMember: boolean) => {
     const squad = squads.find(squadId);
@@ -53,6 +58,7 @@ export function openStaff(context: ServerContext) {
     add(gym: StoredGym, userId: string, role: OrgRoleEnum, title: string | null = null) {
       insert.run(randomUUID(), gym.orgId, userId, role, title, now());
       keepSquad(gym, userId, role, isMember(gym.orgId, userId));
+      tell(userId, gym.orgId);
     },
     change(gym: StoredGym, staff: StoredStaff, changes: Partial<StoredStaff>) {
       const { role, canPromote, canSell, title, staffId, userId } = { ...staff, ...changes };
@@ -60,10 +66,12 @@ export function openStaff(context: ServerContext) {
       const isCoach = role === 'COACH';
       update.run(role, Number(isCoach && canPromote), Number(isCoach && canSell), title, staffId);
       keepSquad(gym, userId, role, isMember(gym.orgId, userId));
+      tell(userId, gym.orgId);
     },
     remove(gym: StoredGym, { staffId, userId }: StoredStaff) {
       remove.run(staffId);
       keepSquad(gym, userId, null, isMember(gym.orgId, userId));
+      tell(userId, gym.orgId);
     },
   };
 }

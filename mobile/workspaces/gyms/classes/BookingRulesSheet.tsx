@@ -74,11 +74,15 @@ function RulesForm({ org, rules: stored, onClose }: Omit<BookingRulesSheetProps,
   const refresh = useRefreshOrg(org.orgId);
   const { write, isBusy, problem } = useGymWrite();
   const change = (changes: Partial<BookingRules>) => setRules({ ...rules, ...changes });
-  const hasChanges = JSON.stringify(rules) !== JSON.stringify(opened);
+  // All rules are sent at once: those that weren't touched here go as they are by now.
+  const changes = Object.fromEntries(
+    Object.entries(rules).filter(([rule, value]) => value !== opened[rule as keyof BookingRules]),
+  );
+  const hasChanges = Object.keys(changes).length > 0;
 
   const save = () =>
     write(
-      () => updateOrgBookingRules(org.orgId, { ...rules }),
+      () => updateOrgBookingRules(org.orgId, { ...stored, ...changes }),
       t('Couldn’t save the rules. Nothing changed, so try again.'),
       async () => {
         haptics.success();

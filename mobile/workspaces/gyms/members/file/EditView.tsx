@@ -107,7 +107,13 @@ export function EditView({
         </Section>
       )}
       {(rights.memberships || rights.freeze) && (
-        <StandingFields opened={opened} draft={draft} rights={rights} onChange={change} />
+        <StandingFields
+          opened={opened}
+          draft={draft}
+          rights={rights}
+          today={file.classes.today}
+          onChange={change}
+        />
       )}
       {hasBelts && (
         <Section title={t('Belt')} style={styles.section}>

@@ -11,7 +11,6 @@ import { MenuSection } from '#/components/rows/MenuSection';
 import { Section } from '#/components/rows/Section';
 import { spacing } from '#/components/type/tokens';
 import { CalendarDatePicker } from '#/components/week/CalendarDatePicker';
-import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ChipChoice } from '../../data/ChipChoice';
 
@@ -19,15 +18,16 @@ interface StandingFieldsProps {
   opened: MemberDraft;
   draft: MemberDraft;
   rights: MemberEditRights;
+  /** The gym's day. */
+  today: string;
   onChange: (changes: Partial<MemberDraft>) => void;
 }
 
 const ALL = Object.keys(MEMBERSHIP_LABELS) as GymMembershipStatusEnum[];
 
 /** How it stands with a membership. The front desk freezes it and thaws it, and no more. */
-export function StandingFields({ opened, draft, rights, onChange }: StandingFieldsProps) {
+export function StandingFields({ opened, draft, rights, today, onChange }: StandingFieldsProps) {
   const { t } = useLocalization();
-  const today = useToday();
   const [isPicking, setPicking] = useState(false);
   const thawed = opened.standing === 'FROZEN' ? 'ACTIVE' : opened.standing;
   const offered = rights.memberships ? ALL : [thawed, 'FROZEN' as const];
