@@ -18,6 +18,7 @@ import { useGymsStore } from '#/features/gyms/world/gymsStore';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { ownContexts } from '../ownContexts';
+import { gymMenuOffers } from '../paneCopy';
 import { usePaneState } from '../paneState';
 import { DemoLink } from './DemoLink';
 import { NoGymYet } from './NoGymYet';
@@ -39,7 +40,9 @@ export function GymsHome() {
           <Section title={t('Your gyms')}>
             {gyms.map(({ id, live }) => live && <GymCard key={id} live={live} />)}
           </Section>
-          <Button variant="secondary" icon="add" title={t('Create another gym')} onPress={addGym} />
+          {gymMenuOffers(contexts, undefined).addGym && (
+            <Button variant="secondary" icon="add" title={t('Create another gym')} onPress={addGym} />
+          )}
           <DemoLink label={t('Look around in the demo gyms')} onPress={lookAround} />
         </>
       )}
