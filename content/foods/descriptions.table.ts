@@ -290,7 +290,7 @@ chicken quesadilla with sour cream | Quesadilla with chicken and sour cream 226 
 carne asada tacos | Taco with steak 220 g | count
 bean burrito | Burrito with beans 312 g | beans
 rice and beans | White rice 158 g; Black beans 240 g
-arroz con pollo | Arroz con pollo ?
+arroz con pollo | Rice with chicken 300 g
 steak 8oz medium rare | Steak 227 g
 ribeye with baked potato and asparagus | Ribeye steak 235 g; Baked potato 173 g; Asparagus 180 g
 lamb chops | Lamb chop 150 g

@@ -133,6 +133,17 @@ export const DISHES: Record<string, Dish> = {
       },
     ],
   },
+  'street-taco': {
+    name: 'Street taco',
+    aliases: ['mexican taco'],
+    extends: 'taco',
+    presets: {
+      shell: [{ food: 'corn-tortilla', qty: g(30) }],
+      filling: [{ food: 'grilled-skirt-steak', qty: g(55) }],
+      cheese: [],
+      vegetables: [{ food: 'onion', qty: g(10) }],
+    },
+  },
   quesadilla: {
     name: 'Quesadilla',
     serving: PIECE,
@@ -148,6 +159,14 @@ export const DISHES: Record<string, Dish> = {
       optional('filling', 'Filling', [...FILLINGS, ...GREENS], g(60)),
       optional('sauce', 'Sauce', SAUCES),
     ],
+  },
+  'corn-quesadilla': {
+    name: 'Corn quesadilla',
+    extends: 'quesadilla',
+    presets: {
+      tortilla: [{ food: 'corn-tortilla', qty: g(40) }],
+      cheese: [{ food: 'mozzarella', qty: g(50) }],
+    },
   },
   nachos: {
     name: 'Nachos',
@@ -247,6 +266,33 @@ export const DISHES: Record<string, Dish> = {
         defaults: [{ food: 'mayonnaise', qty: tbsp(1) }],
       },
     ],
+  },
+  torta: {
+    name: 'Torta',
+    extends: 'sandwich',
+    presets: {
+      bread: [{ food: 'bolillo', qty: g(80) }],
+      vegetables: [
+        { food: 'avocado', qty: g(30) },
+        { food: 'tomato', qty: g(40) },
+      ],
+    },
+  },
+  bocadillo: {
+    name: 'Bocadillo',
+    extends: 'sandwich',
+    presets: { bread: [{ food: 'baguette', qty: g(110) }], vegetables: [], spread: [] },
+  },
+  'ham-and-cheese-toastie': {
+    name: 'Ham and cheese toastie',
+    aliases: ['ham and cheese toasted sandwich'],
+    extends: 'sandwich',
+    presets: {
+      filling: [{ food: 'ham', qty: g(40) }],
+      cheese: [{ food: 'american-cheese', qty: slice(1) }],
+      vegetables: [],
+      spread: [{ food: 'butter', qty: tsp(2) }],
+    },
   },
   'toasted-cheese': {
     name: 'Grilled cheese',
@@ -540,6 +586,17 @@ export const DISHES: Record<string, Dish> = {
       },
       optional('toppings', 'Toppings', [...GREENS, 'cheeses', 'chili']),
     ],
+  },
+  completo: {
+    name: 'Completo',
+    extends: 'hot-dog',
+    presets: {
+      sauce: [{ food: 'mayonnaise', qty: tbsp(1) }],
+      toppings: [
+        { food: 'avocado', qty: g(50) },
+        { food: 'tomato', qty: g(40) },
+      ],
+    },
   },
   pizza: {
     name: 'Pizza',
@@ -865,6 +922,15 @@ export const DISHES: Record<string, Dish> = {
       },
       optional('extra', 'Extra', ['protein-powder', 'spreads', 'seeds', 'oats', 'sweeteners', 'yogurts']),
     ],
+  },
+  licuado: {
+    name: 'Licuado',
+    extends: 'smoothie',
+    presets: {
+      fruit: [{ food: 'banana', qty: piece(1) }],
+      liquid: [{ food: 'whole-milk', qty: cup(1) }],
+      extra: [{ food: 'sugar', qty: tsp(1) }],
+    },
   },
   'protein-shake': {
     name: 'Protein shake',

@@ -74,6 +74,10 @@ Dried figs | 09094 | serving 40, piece 8 | dried fig |
 Passion fruit | 97 2.2 23 0.7 10.4 11 0.1 28 | piece 18 | |
 Melon | 36 0.5 9 0.1 0.8 8 0 18 | serving 150, piece 800, cup 170, slice 120 | honeydew, honeydew melon |
 Rhubarb | 50 0.6 11.5 0.1 1.8 10 0 3 | serving 120, cup 240 | stewed rhubarb |
+Guava | 68 2.6 14.3 1 5.4 8.9 0.3 2 | piece 55, cup 165 | guavas |
+Prickly pear | 41 0.7 9.6 0.5 3.6 5.5 0.1 5 | piece 103 | |
+Mamey | 124 1.5 32 0.5 5.4 20 0.2 7 | serving 175, cup 175 | sapote |
+Soursop | 66 1 16.8 0.3 3.3 13.5 0.1 14 | serving 150, cup 225 | guanabana |
 
 # berries
 Strawberries | 09316 | cup 152, piece 12, topping 75 g | strawberry |
@@ -123,6 +127,13 @@ Okra | 11279 | serving 80, cup 160 | |
 Artichoke | 11008 | piece 120 | artichokes, artichoke hearts |
 Mushy peas | 80 5.5 13 0.6 4 1.8 0.1 230 | serving 100, cup 230 | |
 Fried plantain | 236 1.4 43 7.5 3 18 1.2 5 | serving 120, slice 15 | fried plantains, maduros |
+Tostones | 260 1.5 38 11.5 2.8 2 2 180 | serving 100, piece 20 | |
+Nopales | 15 1.4 3.3 0.1 2 1.1 0 20 | serving 100, cup 149, topping 40 g | cactus paddles |
+Chayote | 22 0.6 4.5 0.5 2.8 1.9 0.1 1 | serving 100, cup 160, piece 200 | |
+Jicama | 38 0.7 8.8 0.1 4.9 1.8 0 4 | cup 120 | |
+Cassava | 160 1.4 38 0.3 1.8 1.7 0.1 14 | serving 130, cup 170 | yuca |
+Chard | 20 1.9 4.1 0.1 2.1 1.1 0 179 | serving 120, cup 175 | swiss chard |
+Poblano strips | 115 2.8 7 8.5 1.8 4 4.8 190 | serving 110, cup 200, topping 40 g | |
 
 # leafy-greens
 Lettuce | 11251 | cup 47, piece 6, topping 20 g | romaine, iceberg, iceberg lettuce |
@@ -144,6 +155,8 @@ Chicken tenders | 21401 | 3 piece 46 | chicken strips, chicken fingers |
 Chicken leg | 05078 | piece 140 | chicken legs, chicken quarter, roast chicken leg |
 Chicken Kiev | 235 14 14 13.5 0.8 1 5 380 | piece 140 | chicken kievs |
 Tandoori chicken | 150 22 3 5.5 0.4 1.5 1.5 420 | serving 180 | |
+Half a roast chicken | 237 27 0 13.6 0 0 3.8 330 | piece 300 | half a chicken |
+Chicken tinga | 135 14 5 6.2 1 3 1.3 380 | serving 120, cup 200 | |
 
 # turkeys
 Turkey breast | 05220 | slice 28, serving 85, cup 140 | roast turkey, sliced turkey, deli turkey |
@@ -165,6 +178,11 @@ Lamb chop | 17024 | piece 75, serving 150 | lamb chops, lamb |
 Roast lamb | 17012 | serving 110, slice 40 | leg of lamb, lamb leg |
 Corned beef | 250 25 0.5 16.5 0 0.5 6.8 900 | slice 28, serving 56 | salt beef, pastrami |
 Liver | 190 28 5 5 0 0 1.8 80 | serving 100 | beef liver, chicken livers, chicken liver |
+Grilled skirt steak | 230 27 0 13 0 0 5 75 | serving 130, piece 130 | |
+Barbacoa | 205 25 1 11 0.2 0.3 4.2 400 | serving 110, cup 150 | |
+Birria | 185 22 2 10 0.5 0.8 3.8 420 | serving 130, cup 200 | |
+Picadillo | 165 12 8 9.5 1.3 3 3.4 380 | serving 180, cup 220 | |
+Ropa vieja | 150 15 4.5 8 1 2.5 2.6 390 | serving 180, cup 220 | |
 
 # porks
 Bacon | 10862 | 2 slice 11.5, piece 11.5, topping 2 slice | crispy bacon, bacon strips, rashers, rasher of bacon, rashers of bacon |
@@ -184,6 +202,11 @@ Gammon | 170 23 0.6 8.3 0 0.4 2.8 1050 | piece 170, serving 170 | gammon steak |
 Kielbasa | 300 13 3.5 26 0 2 9 900 | serving 85, piece 85 | smoked sausage |
 Char siu | 235 23 12 10.5 0.2 10 3.7 650 | serving 120 | chinese roast pork, barbecue pork |
 Pâté | 320 12 4 28.5 0.5 1 10 700 | serving 40, tbsp 15, topping 30 g | pate, liver pate |
+Serrano ham | 240 31 0.3 12.7 0 0.2 4.3 2200 | serving 40, slice 15 | |
+Mexican carnitas | 270 26 0.5 18 0 0.2 6.5 480 | serving 100, cup 140 | |
+Pork al pastor | 215 21 5 12 0.5 3.5 4 450 | serving 100, cup 140 | |
+Cochinita pibil | 190 20 3 11 0.4 1.5 3.9 430 | serving 120, cup 180 | |
+Pork rinds | 544 61 0 31 0 0 11.4 1800 | serving 28 | chicharron |
 
 # fishes
 Salmon | 15237 | serving 150, piece 178, topping 80 g | salmon fillet, grilled salmon, baked salmon |
@@ -195,12 +218,18 @@ Smoked salmon | 15077 | 2 slice 28, serving 56, topping 56 g | lox |
 Fish sticks | 15027 | 4 piece 28 | fish fingers |
 Sardines | 15088 | serving 90, piece 12, cup 149, topping 45 g | sardine |
 Mackerel | 300 20 0 24.5 0 0 5.2 550 | piece 100, serving 100 | smoked mackerel, mackerel fillet |
-Haddock | 15034 | piece 130, serving 130 | smoked haddock, hake, pollock, coley |
-Sea bass | 15092 | piece 110, serving 110 | bass, sea bream, bream, snapper, halibut |
+Haddock | 15034 | piece 130, serving 130 | smoked haddock, pollock, coley |
+Sea bass | 15092 | piece 110, serving 110 | bass, bream, halibut |
 Trout | 15241 | piece 130, serving 130 | rainbow trout |
 Battered fish | 235 14 15 13 0.8 0.8 2.4 400 | piece 170, serving 170 | battered cod, breaded fish, breaded cod, fried fish, fried cod |
 Anchovies | 210 29 0 9.7 0 0 2.2 3600 | 4 piece 4, topping 12 g | anchovy |
 Kippers | 217 25 0 12.4 0 0 2.8 900 | piece 100, serving 100 | kipper, herring |
+Marinated anchovies | 150 17 1 8.6 0 0 1.6 700 | serving 60, piece 6 | |
+Hake | 90 18 0 1.9 0 0 0.4 100 | serving 150, piece 150 | |
+Sea bream | 125 20 0 5 0 0 1.2 85 | serving 150, piece 180 | |
+Snapper | 128 26.3 0 1.7 0 0 0.4 57 | serving 150, piece 170 | red snapper |
+Fish fillet | 115 23 0 2.2 0 0 0.5 90 | piece 130, serving 130 | white fish |
+Breaded fish fillet | 225 16 14 11.5 0.8 0.8 2 400 | piece 130, serving 130 | |
 
 # seafoods
 Shrimp | 15271 | serving 85, piece 7, topping 60 g | prawns, prawn, shrimps |
@@ -214,6 +243,8 @@ Crab cakes | 15142 | 2 piece 60 | crab cake |
 Fish cakes | 190 10 17 9 1.2 1 1.3 420 | 2 piece 50 | fish cake |
 Fried shrimp | 15150 | serving 140, piece 12 | scampi, breaded prawns, breaded shrimp, popcorn shrimp |
 Prawn cocktail | 155 9 4 11.5 0.5 3 1.4 500 | serving 150 | shrimp cocktail |
+Fried squid rings | 200 13.5 13.5 10 0.6 0.4 1.6 420 | serving 150, piece 12 | |
+Octopus | 140 19 2.8 5.8 0 0 0.9 480 | serving 150 | |
 
 # eggs
 Egg | 01129 | piece 50, small 38, large 50, extra-large 56 | boiled egg, hard boiled egg, soft boiled egg |
@@ -238,6 +269,7 @@ Kidney beans | 16033 | cup 177 | |
 Chickpeas | 16057 | cup 164, topping 40 g | garbanzo beans, garbanzos |
 Lentils | 16070 | cup 198 | red lentils, green lentils, brown lentils |
 Baked beans | 16006 | cup 254, serving 127 | |
+Charro beans | 130 7.5 14 4.8 4.4 1.3 1.7 420 | serving 200, cup 240 | |
 
 # cheeses
 Cheddar | 01009 | slice 28, cup 113, topping 28 g | cheddar cheese, grated cheese, shredded cheese, queso |
@@ -256,8 +288,10 @@ Ricotta | 01036 | cup 246, tbsp 15, topping 60 g | |
 Cream cheese | 01017 | tbsp 14.5, topping 2 tbsp | | spreads
 Halloumi | 320 22 2 25 0 1.5 16.5 1100 | slice 25, serving 80, topping 50 g | halloumi cheese |
 Paneer | 300 20 3.5 23 0 2.5 14.5 30 | serving 80, topping 50 g | |
-Gouda | 01022 | slice 28, topping 28 g | edam, emmental, gruyere, manchego |
+Gouda | 01022 | slice 28, topping 28 g | edam, emmental, gruyere |
 Mascarpone | 410 4.5 4.5 42 0 3.5 28 45 | tbsp 15, topping 2 tbsp | |
+Fresh cheese | 299 18 3 24 0 2.3 13 751 | serving 28, slice 30, topping 30 g | queso fresco |
+Manchego | 390 25 0.8 32 0 0.5 20 680 | slice 20, serving 30, topping 30 g | |
 
 # milks
 Whole milk | 01077 | cup 244, topping 2 tbsp, cereals 0.5 cup | full fat milk |
@@ -314,6 +348,9 @@ Yorkshire pudding | 215 7.5 26 9 1.2 2.8 2.2 400 | piece 35 | yorkshire puddings
 Injera | 145 4.5 29 1 3 0.5 0.2 200 | piece 110 | |
 Bao bun | 235 8 40 4.5 1.5 7 1.2 330 | 2 piece 60 | bao buns, bao, steamed bun, steamed buns |
 Poppadom | 450 20 45 21 9 1 3 1600 | piece 10 | poppadoms, papadum, papad |
+Bread with tomato | 190 5.2 27 6.9 2 2 1 370 | slice 70 | |
+Bolillo | 275 9 55 1.8 2.3 3 0.4 500 | piece 70 | |
+Medialuna | 370 7.5 50 15.5 1.8 14 8 330 | piece 45 | |
 
 # tortillas
 Flour tortilla | 18364 | piece 48, small 30, large 72 | wheat tortilla |
@@ -328,6 +365,9 @@ Fried rice | 36602 | serving 200, cup 137 | egg fried rice |
 Cauliflower rice | 25 2 5 0.3 2 2 0.1 30 | cup 107 | |
 Pilau rice | 165 3.2 29 4 0.8 0.6 1.3 220 | serving 180, cup 160 | pilaf, rice pilaf, pulao |
 Rice and peas | 160 4.2 27 4 2.2 0.8 2.6 250 | serving 200, cup 170 | |
+Red rice | 150 2.9 26 3.8 0.8 1 0.6 340 | serving 160, cup 180 | mexican rice, spanish rice |
+Rice with chicken | 152 9.5 18 4.4 0.8 0.9 1.1 330 | serving 300, cup 200 | arroz con pollo |
+Gallo pinto | 142 5 24 2.9 3.6 0.5 0.5 280 | serving 180, cup 200 | |
 
 # grains
 Quinoa | 20137 | cup 185 | |
@@ -360,6 +400,7 @@ Roast potatoes | 149 2.7 23 5.4 2.2 1.3 0.8 220 | serving 150, cup 150, piece 50
 Potato gratin | 145 4 13 8.5 1.4 1.5 5 300 | serving 180, cup 230 | dauphinoise, gratin dauphinois, scalloped potatoes |
 Potato pancakes | 220 4.5 24 12 2.2 1 1.6 380 | 2 piece 60 | potato pancake, latkes, rosti, latke |
 Croquettes | 210 4.5 24 11 2 1.2 2 400 | 3 piece 40 | croquette, potato croquettes |
+Bravas | 172 2.4 19.5 9.5 2.2 1.6 1.4 330 | serving 200 | patatas bravas |
 
 # nuts
 Almonds | 12061 | serving 28, piece 1.2, cup 143, tbsp 9, topping 15 g | almond |
@@ -398,6 +439,7 @@ Maple syrup | 19353 | tbsp 20, topping 2 tbsp | syrup, pancake syrup |
 Sweetener | 0 0 0 0 0 0 0 0 | tsp 1, piece 1, topping 1 tsp | stevia, artificial sweetener |
 Vanilla syrup | 265 0 66 0 0 65 0 5 | tbsp 20, topping 1 tbsp | caramel syrup, hazelnut syrup |
 Chocolate syrup | 14181 | tbsp 19.5, topping 1 tbsp | chocolate sauce |
+Dulce de leche | 315 6.8 55 7.4 0 50 4.5 129 | tbsp 19, topping 1 tbsp | cajeta |
 
 # sauces
 Ketchup | 11935 | tbsp 17, topping 1 tbsp | catsup, tomato ketchup |
@@ -426,6 +468,7 @@ Bolognese sauce | 110 7.5 6 6.3 1.2 3.6 2.3 320 | cup 250, topping 150 g | meat 
 Tartare sauce | 300 1 9 29 0.4 5 2.8 700 | tbsp 15, topping 2 tbsp | tartar sauce |
 Custard | 105 3 15.5 3.3 0 12 2 55 | serving 120, cup 250, tbsp 16, topping 100 g | vanilla custard |
 Baba ganoush | 140 2.2 7.5 11.5 3 2.5 1.6 350 | 2 tbsp 15, topping 2 tbsp | babaganoush, aubergine dip | dips
+Chimichurri | 380 1.2 5 40 1.7 0.6 5.6 520 | tbsp 15, topping 1 tbsp | |
 
 # seasonings
 Salt | 02047 | serving 0.5, tsp 6, topping 0.5 g | salt and pepper, sea salt |
@@ -487,6 +530,16 @@ French onion soup | 95 4.5 9 4.5 1 2.5 2.4 400 | serving 300, cup 240 | onion so
 Tom yum | 45 4 3.5 1.6 0.5 1.5 0.4 450 | serving 300, cup 240 | tom yum soup |
 Fish soup | 60 6.5 4 2 0.5 1 0.6 350 | serving 300, cup 240 | bouillabaisse, fish stew |
 Beef noodle soup | 85 6 8.5 3 0.5 0.8 1 400 | serving 500, cup 240 | |
+Chicken broth with vegetables | 52 5 4.4 1.7 0.8 1.2 0.4 300 | serving 350, cup 245 | |
+Chicken broth with rice | 64 5.2 6.8 1.7 0.7 1 0.4 300 | serving 350, cup 245 | |
+Beef and vegetable broth | 65 6 5 2.4 1 1.3 0.9 290 | serving 400, cup 245 | |
+Noodle soup in tomato | 65 2 10.6 1.7 0.8 1.4 0.3 310 | serving 280, cup 245 | sopa de fideo |
+Tortilla soup | 92 3.2 9 4.8 1.5 1.8 1.8 330 | serving 300, cup 245 | |
+Salmorejo | 100 2.1 9.5 6.2 0.9 2.6 1 300 | serving 250, cup 245 | |
+Pozole | 96 7.2 9 3.4 1.5 0.9 1.1 330 | serving 400, cup 245 | posole |
+Menudo | 72 8 4 2.6 0.8 0.4 0.9 350 | serving 400, cup 245 | |
+Sancocho | 85 6 9.6 2.6 1 1 0.8 310 | serving 400, cup 245 | |
+Ajiaco | 82 5.2 10.4 2.3 1.2 1 1 280 | serving 450, cup 245 | |
 
 # meals
 Lasagna | 22977 | serving 300, piece 300, cup 250 | lasagne |
@@ -534,7 +587,7 @@ Sashimi | 15236 | 6 piece 28 | salmon sashimi |
 Nigiri | 155 8 21 4 0.5 2.5 0.8 230 | 6 piece 35 | salmon nigiri, tuna nigiri, nigiri sushi |
 Biryani | 170 8.5 20 6 1 1.5 1.5 380 | serving 300, cup 200 | chicken biryani, lamb biryani |
 Quiche | 240 9 17 15 0.6 2 7 420 | slice 125, piece 125 | quiche lorraine |
-Schnitzel | 235 17 13 13 0.8 0.8 2.8 420 | piece 150 | wiener schnitzel, chicken schnitzel, tonkatsu |
+Schnitzel | 235 17 13 13 0.8 0.8 2.8 420 | piece 150 | wiener schnitzel, chicken schnitzel, tonkatsu | protein-foods
 Eggs Benedict | 215 11 13 13.5 0.6 1.5 5 560 | serving 250 | egg benedict |
 Huevos rancheros | 140 7 11 8 2.2 1.8 2.3 380 | serving 300 | |
 Pierogi | 32025 | 4 piece 38 | pierogies |
@@ -609,6 +662,37 @@ Currywurst | 215 9 10 15.5 0.8 7 5.4 800 | serving 220 | |
 Doro wat | 150 12 6 8.8 1.2 2 2.4 420 | serving 230 | |
 Niçoise salad | 110 7.5 5.5 6.6 1.6 1.8 1.2 320 | serving 350 | nicoise salad, salad nicoise, tuna nicoise |
 Bean salad | 125 5 15 5 4.5 2.5 0.7 300 | serving 150, cup 180 | three bean salad, chickpea salad |
+Cachapa | 220 7 30 8.4 2.8 7 4 330 | piece 190 | |
+Sopaipilla | 330 6 44 14.5 1.8 2 2.4 380 | piece 50 | sopaipillas |
+Beans with spaghetti | 118 6 19.5 2 4.5 1.5 0.4 260 | serving 350 | |
+Humita | 165 4 22 6.9 2.2 4 2.9 280 | piece 150 | |
+Hallaca | 200 9 18 10.3 1.6 2 3.2 420 | piece 220 | |
+Huevos rotos | 180 8 13 10.8 1.4 0.6 2.4 300 | serving 300 | |
+Stuffed arepa | 215 11 21 9.5 1.9 0.8 2.8 380 | piece 220 | reina pepiada |
+Chile relleno | 172 7.5 8.5 12.2 1.5 2.9 5.5 330 | piece 180 | |
+Chicken in mole | 170 13.5 8 9.6 1.8 3.4 2 400 | serving 250 | mole poblano |
+Gordita | 232 8 27 10.4 2.6 1 3 380 | piece 130 | |
+Sope | 210 7.8 25 9 3.2 1 3.2 360 | piece 110 | |
+Huarache | 195 8.5 22 8.4 3.4 1.3 3 380 | piece 260 | tlayuda |
+Mollete | 232 9.6 29 8.6 3.4 2 4.4 480 | 2 piece 90 | molletes |
+Corn with mayonnaise | 160 4 17.5 9 2 3.8 2.8 250 | piece 170 | elote |
+Esquites | 145 4 16.5 7.7 2 3.6 2.6 260 | serving 200 | |
+Pupusa | 218 8.6 25 9.4 2.4 0.8 4 400 | piece 115 | |
+Choripan | 270 11 23 15 1.2 1.6 5.2 680 | piece 190 | |
+Bandeja paisa | 180 9.2 13.6 9.9 2.6 1 3.3 370 | serving 600 | |
+Lomo saltado | 148 9.4 11.5 7.3 1.3 1.8 1.9 380 | serving 350 | |
+Aji de gallina | 165 11 8.6 9.8 0.8 1.8 2.6 360 | serving 300 | |
+Papa a la huancaina | 132 3.6 12.4 7.7 1.3 1.6 2.2 260 | serving 220 | |
+Anticuchos | 180 23 2 8.7 0.3 0.6 2.4 420 | serving 150, piece 60 | |
+Pabellon criollo | 160 8.6 19.5 5.3 2.6 2.6 1.5 320 | serving 450 | |
+Pastel de choclo | 142 7.6 14.4 6.2 1.6 4 2.1 300 | serving 350 | |
+Fabada | 150 8.2 12.4 7.5 4 0.9 2.6 480 | serving 350 | |
+Cocido | 134 9.8 9.2 6.5 2.5 1 2.2 420 | serving 450 | |
+Lentil stew with chorizo | 118 7.4 12.6 4.2 4 1.3 1.5 340 | serving 350, cup 245 | |
+Chickpeas with spinach | 112 5 13 4.4 4 1.8 0.6 300 | serving 280, cup 230 | |
+Ham croquettes | 220 7 19 12.9 1 2.6 3.4 480 | 6 piece 30 | croquetas |
+Pork in green sauce | 140 13.4 4 8 1 2 2.6 390 | serving 250 | chile verde |
+Meat stew with potatoes | 115 9.2 7.2 5.4 1.1 1.3 1.9 310 | serving 330, cup 245 | |
 
 # snacks
 Potato chips | 19411 | serving 28, cup 25, piece 1.5 | chips, crisps, sea salt chips, salt and vinegar chips, salt and vinegar crisps |
@@ -680,6 +764,13 @@ Ice lolly | 85 0.1 21 0.1 0 18 0 10 | piece 70 | popsicle, ice pop |
 Gulab jamun | 320 6 44 13.5 0.6 36 7.5 90 | 2 piece 40 | |
 White chocolate | 19087 | serving 30, piece 7 | |
 Fudge | 19100 | 2 piece 17 | toffee, caramels |
+Maria biscuits | 440 7 75 12 2.4 23 4.6 360 | 4 piece 6 | |
+Tres leches cake | 250 5.6 33 10.6 0.3 25 6.2 120 | slice 130, serving 130 | tres leches |
+Madeleine | 410 6 48 21.5 0.9 24 3.2 280 | piece 30 | |
+Flan | 145 4.5 23 4 0 23 2 53 | serving 150, piece 150 | |
+Concha | 385 8 57 14 1.8 20 6 270 | piece 70 | pan dulce |
+Alfajor | 425 5.6 62 17 1.2 36 8 150 | piece 50 | |
+Nougat | 480 10.5 52 26 3 45 2.4 40 | serving 30, piece 30 | turron |
 
 # baked-goods
 Pancake | 18293 | 2 piece 38, small 20, large 77 | pancakes, buttermilk pancakes |
@@ -695,6 +786,8 @@ Sausage roll | 320 10 25 20 1.2 1.5 8.5 600 | piece 120 | sausage rolls |
 Black coffee | 14209 | cup 237, small 237, medium 355, large 473 | brewed coffee, americano, filter coffee, drip coffee, decaf coffee, decaf |
 Espresso | 14210 | serving 30, piece 30, cup 237 | espresso shot |
 Iced coffee | 14209 | cup 237, medium 355, serving 355 | cold brew |
+Cafe con leche | 40 2 3.2 2.1 0 3.2 1.2 28 | serving 220, cup 245 | |
+Espresso with milk | 28 1.4 2.4 1.4 0 2.2 0.8 22 | serving 90 | |
 
 # teas
 Tea | 14355 | cup 237 | black tea, hot tea |
@@ -714,6 +807,7 @@ Tomato juice | 11540 | cup 243 | vegetable juice |
 Grape juice | 09135 | cup 253 | |
 Pineapple juice | 09273 | cup 250 | |
 Fruit punch | 14267 | cup 248 | |
+Vegetable juice | 38 0.8 8.8 0.2 0.6 7 0 12 | serving 300, cup 245 | green juice |
 
 # sodas
 Cola | 14148 | serving 368, small 350, medium 480, large 720, cup 246 | coke |
@@ -748,10 +842,14 @@ Piña colada | 174 0.4 22.5 1.9 0.3 22 1.6 6 | serving 240 | pina colada |
 Port | 158 0.1 13.7 0 0 7.8 0 9 | serving 75 | sherry, dessert wine |
 Sake | 134 0.5 5 0 0 0 0 2 | serving 90 | |
 Liqueur | 325 2.5 24 13 0 20 8 80 | serving 50 | irish cream |
+Small beer | 43 0.5 3.6 0 0 0 0 4 | serving 200 | |
+Michelada | 43 0.5 5 0 0.2 0.8 0 330 | serving 355 | |
 
 # drinks
 Hot chocolate | 01105 | cup 250, serving 250 | hot cocoa, cocoa |
 Milkshake | 01111 | serving 300, cup 227 | shake, vanilla shake, chocolate milkshake |
 Kombucha | 14 0 3.3 0 0 3 0 4 | cup 240, serving 330 | |
 Horchata | 70 0.7 12.5 2 0.2 10 0.2 20 | serving 300, cup 240 | |
+Agua fresca | 36 0.1 9 0 0 8.8 0 4 | serving 250, cup 245 | |
+Atole | 75 2 13 1.8 0.3 8.5 1 28 | serving 250, cup 250 | champurrado |
 `;

@@ -6,14 +6,16 @@ import { type FoodLine, readFoodLines, toFoodId } from './foodLines.ts';
 import { FOODS } from './foods.table.ts';
 import { MAKERS, PRODUCTS } from './products.table.ts';
 import { RESTAURANTS } from './restaurants.table.ts';
+import { SPANISH_NAMES } from './spanishNames.table.ts';
 
 /** Every published pack has a higher one than the last. */
-export const PACK_REVISION = 5;
+export const PACK_REVISION = 6;
 
 /** All that the phone knows of food by itself. */
 export function toFoodNodes(rows: readonly FoodRow[]): FoodNode[] {
   const byId = new Map(rows.map((row) => [row.id, row]));
-  return [
+  const spanish = readNames(SPANISH_NAMES);
+  const nodes = [
     ...Object.entries(CLASSES).map(([id, node]): FoodNode => ({ id, kind: 'class', ...node })),
     ...Object.entries(DISHES).map(([id, node]): FoodNode => ({ id, kind: 'dish', ...node })),
     ...readFoodLines(FOODS).map((line) => toNode(line, byId.get(line.rowId ?? ''))),
@@ -28,7 +30,22 @@ export function toFoodNodes(rows: readonly FoodRow[]): FoodNode[] {
       menuSlug: slug,
     })),
   ];
+  return nodes.map((node) => {
+    const es = spanish.get(node.id);
+    return es ? { ...node, names: { es } } : node;
+  });
 }
+
+const readNames = (table: string) =>
+  new Map(
+    table
+      .split('\n')
+      .filter(Boolean)
+      .map((line): [string, string[]] => {
+        const [id = '', names = ''] = line.split(' | ');
+        return [id, names.split(', ')];
+      }),
+  );
 
 function toNode(line: FoodLine, row: FoodRow | undefined): FoodNode {
   const { id, name, also, isA, rank, serving, portions, roles } = line;

@@ -1,5 +1,5 @@
 import { type TextToken, tokenize } from '@corvanta/shared/src/text/tokenize';
-import { DETERMINERS, FILLER, UNIT_WORDS } from '@corvanta/shared/src/food-engine/words.table';
+import { DETERMINERS, FILLER, UNIT_WORDS } from '@corvanta/shared/src/food-engine/language/english.table';
 import { COOKED_MARK } from '@corvanta/shared/src/food-search/scoreRelevance';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { correctWord } from './correctWord.ts';

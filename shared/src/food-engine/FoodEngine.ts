@@ -1,7 +1,10 @@
 import { applyEdit } from './applyEdit.ts';
 import { decideFills, type EngineContext } from './decideFills.ts';
 import { explodeEdit } from './explodeEdit.ts';
+import { ENGLISH } from './language/english.ts';
+import type { MealLanguage } from './language/MealLanguage.ts';
 import { Lexicon } from './Lexicon.ts';
+import { nameIn } from './language/nameIn.ts';
 import { isMenuFood } from './look-ups/outsideFoods.ts';
 import { toLookupRequest } from './look-ups/toLookupRequest.ts';
 import { keepsMeasure } from './measure.ts';
@@ -69,14 +72,33 @@ interface LocatedPart {
  */
 export class FoodEngine {
   readonly ontology: Ontology;
-  readonly lexicon: Lexicon;
+  private readonly languages: readonly MealLanguage[];
+  private readonly lexicons = new Map<MealLanguage, Lexicon>();
   private readonly realized = new WeakMap<ItemSpec, Realization>();
   /** All items of a meal are read with the same memories, and keep what was realized as long as these stay the same. */
   private layered: Layered = { base: undefined, top: emptyMemory(), memory: emptyMemory() };
 
-  constructor(nodes: readonly FoodNode[], revision = 0) {
-    this.ontology = new Ontology(nodes, revision);
-    this.lexicon = new Lexicon(this.ontology);
+  /** Foods bear the names of the first language. A line is read in the one that understands most of it. */
+  constructor(
+    nodes: readonly FoodNode[],
+    revision = 0,
+    [language, ...others]: readonly [MealLanguage, ...MealLanguage[]] = [ENGLISH],
+  ) {
+    this.languages = [language, ...others];
+    this.ontology = new Ontology(
+      nodes.map((node) => nameIn(language.id, node)),
+      revision,
+    );
+    this.lexiconOf(language);
+  }
+
+  /** Made when something is first read in the language. */
+  private lexiconOf(language: MealLanguage): Lexicon {
+    const known = this.lexicons.get(language);
+    if (known) return known;
+    const lexicon = new Lexicon(this.ontology, language);
+    this.lexicons.set(language, lexicon);
+    return lexicon;
   }
 
   newSession(memory?: DescribeMemory): DescribeSession {
@@ -92,15 +114,7 @@ export class FoodEngine {
 
   /** Reads a line, for those who have more to change before they look at it. */
   read(text: string, session: DescribeSession, memory?: DescribeMemory): LineResult {
-    let { seq } = session;
-    const { added, edited, removed, ...reading } = parse(text, {
-      ...this.contextOf(session, memory),
-      lexicon: this.lexicon,
-      items: session.items,
-      focus: session.focus,
-      text,
-      nextKey: () => `i${++seq}`,
-    });
+    const { seq, added, edited, removed, ...reading } = this.understand(text, session, memory);
     const items = session.items
       .filter(({ key }) => !removed.includes(key))
       .map((item) => edited.find(({ key }) => key === item.key) ?? item);
@@ -116,6 +130,27 @@ export class FoodEngine {
       added: added.map(({ key }) => key),
       edited: edited.map(({ key }) => key),
     };
+  }
+
+  private understand(text: string, session: DescribeSession, memory?: DescribeMemory) {
+    const readIn = (language: MealLanguage) => {
+      let { seq } = session;
+      const result = parse(text, {
+        ...this.contextOf(session, memory),
+        lexicon: this.lexiconOf(language),
+        items: session.items,
+        focus: session.focus,
+        text,
+        nextKey: () => `i${++seq}`,
+      });
+      return { ...result, seq };
+    };
+    const [first = ENGLISH, ...others] = this.languages;
+    return others.reduce((best, language) => {
+      if (doubtsOf(best) === 0) return best;
+      const other = readIn(language);
+      return doubtsOf(other) < doubtsOf(best) ? other : best;
+    }, readIn(first));
   }
 
   /** What a person changes in a dish is expected the next time as well. */
@@ -153,7 +188,11 @@ export class FoodEngine {
     if (this.layered.base !== base || this.layered.top !== top) {
       this.layered = { base, top, memory: layerMemory(base, top) };
     }
-    return { ontology: this.ontology, memory: this.layered.memory };
+    return {
+      ontology: this.ontology,
+      memory: this.layered.memory,
+      language: this.languages[0] ?? ENGLISH,
+    };
   }
 
   edit(session: DescribeSession, edit: EditOp, memory?: DescribeMemory): DescribeSession {
@@ -279,7 +318,7 @@ export class FoodEngine {
   substitute(session: DescribeSession, key: string, { node, origin }: LookupResolution): DescribeSession {
     if (!session.items.some((item) => item.key === key)) return session;
     this.ontology.addExternal(node);
-    this.lexicon.index(node.id);
+    for (const lexicon of this.lexicons.values()) lexicon.index(node.id);
     const items = session.items.map((item) => {
       if (item.key !== key) return item;
       const { unknownWords: _words, text: _text, qty, qtyOrigin, slots, size, ...rest } = item;
@@ -354,6 +393,10 @@ export class FoodEngine {
     return { ...session, items };
   }
 }
+
+/** Words that nobody knows, and those that were taken for others. */
+const doubtsOf = ({ unresolved, highlights }: ParseResult) =>
+  unresolved.length + highlights.filter(({ corrected }) => corrected).length;
 
 type Found = { item: RealizedItem & { slot: string }; host?: string };
 

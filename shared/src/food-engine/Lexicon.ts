@@ -1,9 +1,10 @@
 import type { Ontology } from './Ontology.ts';
 import { damerau } from '../text/damerau.ts';
-import { phraseKey } from '../text/phraseKey.ts';
+import { phraseKeyIn } from '../text/phraseKey.ts';
 import type { TextToken } from '../text/tokenize.ts';
+import { ENGLISH } from './language/english.ts';
+import type { MealLanguage } from './language/MealLanguage.ts';
 import type { FoodNode } from './types.ts';
-import { GRAMMAR_WORDS } from './words.table.ts';
 
 /** Words that name foods: what they can mean, best first. */
 export interface FoodMatch {
@@ -21,19 +22,22 @@ export interface FoodCandidate {
 
 const MOST_REMEMBERED = 2000;
 
-/** Which words name which foods. */
+/** Which words name which foods in one language. */
 export class Lexicon {
   readonly phrases = new Map<string, FoodCandidate[]>();
   readonly words = new Set<string>();
   readonly wordsByLength = new Map<number, string[]>();
   /** The length of the longest phrase. */
   maxTokens = 1;
+  readonly language: MealLanguage;
   private readonly ontology: Ontology;
+  private readonly sounds = new Map<string, string>();
   private readonly joined = new Map<string, string>();
   private readonly corrections = new Map<string, string | undefined>();
 
-  constructor(ontology: Ontology) {
+  constructor(ontology: Ontology, language = ENGLISH) {
     this.ontology = ontology;
+    this.language = language;
     for (const id of ontology.nodes.keys()) this.index(id);
   }
 
@@ -45,12 +49,19 @@ export class Lexicon {
     const node = this.ontology.get(id);
     if (!node) return;
     const isOutside = isOutsideFood(id);
-    for (const name of namesOf(node)) {
-      const key = phraseKey(name);
+    for (const name of this.namesOf(node)) {
+      const key = this.keyOf(name);
       if (!key || (isOutside && this.isKnown(key))) continue;
       this.file(key, node);
     }
   }
+
+  namesOf({ name, plural, aliases = [], names }: FoodNode): readonly string[] {
+    return names?.[this.language.id] ?? [name, ...(plural ? [plural] : []), ...aliases];
+  }
+
+  /** Equal for names that differ only in case, accents, signs and plurals. */
+  readonly keyOf = (name: string) => phraseKeyIn(name, this.language.toKey);
 
   private file(key: string, node: FoodNode) {
     const candidates = this.phrases.get(key);
@@ -67,6 +78,8 @@ export class Lexicon {
     for (const word of words) {
       if (this.words.has(word)) continue;
       this.words.add(word);
+      const sound = this.language.toSound?.(word);
+      if (sound && !this.sounds.has(sound)) this.sounds.set(sound, word);
       const alike = this.wordsByLength.get(word.length);
       if (alike) alike.push(word);
       else this.wordsByLength.set(word.length, [word]);
@@ -77,7 +90,7 @@ export class Lexicon {
   /** A food comes before the class of the same name, and its own name counts more than another's second one. */
   private orderOf(id: string, key: string) {
     const node = this.ontology.get(id);
-    const isOwnName = node !== undefined && phraseKey(node.name) === key;
+    const isOwnName = node !== undefined && this.keyOf(this.namesOf(node)[0] ?? '') === key;
     return (
       (node?.kind === 'class' ? 10_000 : 0) + (isOwnName ? 0 : 1000) - Math.min(999, this.ontology.rankOf(id))
     );
@@ -87,7 +100,7 @@ export class Lexicon {
   private isKnown(key: string) {
     const isPackPhrase = (phrase: string) =>
       this.phrases.get(phrase)?.some(({ id }) => !isOutsideFood(id)) ?? false;
-    return isPackPhrase(key) || key.split(' ').every((word) => GRAMMAR_WORDS.has(word) || isPackPhrase(word));
+    return isPackPhrase(key) || key.split(' ').every((word) => this.language.grammar.has(word) || isPackPhrase(word));
   }
 
   /** The longest name of a food that begins at a word, or that misspelt words stand for. */
@@ -95,11 +108,11 @@ export class Lexicon {
     const longest = Math.min(this.maxTokens, tokens.length - from);
     const words = tokens.slice(from, from + longest);
     const keys = words.map((token) =>
-      isGrammar(token) || isName(token) ? token.key : this.correct(token.key),
+      this.isGrammar(token) || isName(token) ? token.key : this.correct(token.key),
     );
     for (let length = longest; length > 0; length--) {
       const run = words.slice(0, length);
-      if (length === 1 && run.some(isGrammar)) break;
+      if (length === 1 && run.some(this.isGrammar)) break;
       const said = keys.slice(0, length);
       if (said.includes(undefined)) continue;
       const candidates = this.phrases.get(said.join(' ')) ?? this.matchJoined(run);
@@ -110,9 +123,12 @@ export class Lexicon {
     return undefined;
   }
 
+  private readonly isGrammar = ({ kind, word, key }: TextToken) =>
+    kind !== 'word' || this.language.grammar.has(word) || this.language.grammar.has(key);
+
   /** People write "cheese burger" and "icecream". */
   private matchJoined(run: readonly TextToken[]): FoodCandidate[] | undefined {
-    if (run.length > 2 || run.some(isGrammar)) return undefined;
+    if (run.length > 2 || run.some(this.isGrammar)) return undefined;
     const joined = run.map(({ key }) => key).join('');
     return this.phrases.get(run.length === 1 ? (this.joined.get(joined) ?? '') : joined);
   }
@@ -121,10 +137,16 @@ export class Lexicon {
   private correct(word: string): string | undefined {
     if (this.words.has(word) || this.joined.has(word)) return word;
     if (this.corrections.has(word)) return this.corrections.get(word);
-    const found = this.findNear(word);
+    const found = this.findAlike(word) ?? this.findNear(word);
     if (this.corrections.size >= MOST_REMEMBERED) this.corrections.clear();
     this.corrections.set(word, found);
     return found;
+  }
+
+  /** "Uevo" and "güevo" sound like "huevo". */
+  private findAlike(word: string): string | undefined {
+    const sound = word.length < 4 ? undefined : this.language.toSound?.(word);
+    return sound && this.sounds.get(sound);
   }
 
   private findNear(word: string): string | undefined {
@@ -137,7 +159,7 @@ export class Lexicon {
         // Slips spare the first letter, and too many short words differ by just one.
         if (known[0] !== word[0] || (word.length === 4 && known.length === 4 && !isSwapped(word, known)))
           continue;
-        if (GRAMMAR_WORDS.has(known)) continue;
+        if (this.language.grammar.has(known)) continue;
         const distance = damerau(word, known, least - 1);
         if (distance < least) {
           least = distance;
@@ -150,11 +172,6 @@ export class Lexicon {
 }
 
 export const isOutsideFood = (id: string) => id.startsWith('ext:');
-
-const namesOf = ({ name, plural, aliases = [] }: FoodNode) => [name, ...(plural ? [plural] : []), ...aliases];
-
-const isGrammar = ({ kind, word, key }: TextToken) =>
-  kind !== 'word' || GRAMMAR_WORDS.has(word) || GRAMMAR_WORDS.has(key);
 
 /** No plural ends like "Jerry's". */
 const isName = ({ word }: TextToken) => /[^aeiou]ys$/.test(word);

@@ -1,3 +1,4 @@
+import type { MealLanguage } from './language/MealLanguage.ts';
 import type { Ontology } from './Ontology.ts';
 import { memoryKey } from './session.ts';
 import type { DescribeMemory, ItemSpec, Origin, SlotDef } from './types.ts';
@@ -5,6 +6,8 @@ import type { DescribeMemory, ItemSpec, Origin, SlotDef } from './types.ts';
 export interface EngineContext {
   ontology: Ontology;
   memory: DescribeMemory;
+  /** What names and labels are in. */
+  language: MealLanguage;
 }
 
 export interface DecidedFill {

@@ -17,6 +17,8 @@ interface PackNode extends Readonly<Record<string, unknown>> {
   k?: string;
   n: string;
   a?: string;
+  /** Its Spanish names. */
+  es?: string;
   u?: readonly unknown[];
   sk?: string;
   o?: string;
@@ -81,8 +83,9 @@ function decodeNode(packed: PackNode, keys: readonly string[]): FoodNode {
   for (const [short, field] of Object.entries(AS_IS)) {
     if (packed[short]) node[field] = packed[short];
   }
-  const { a, u, sk, o, v, ro, aj, im } = packed;
+  const { a, es, u, sk, o, v, ro, aj, im } = packed;
   if (a) node['aliases'] = a.split('|');
+  if (es) node['names'] = { es: es.split('|') };
   if (u) node['nutrition'] = decodeNutrition(u, keys, sk);
   if (o) node['portions'] = o.split('|').map(decodePortion);
   if (v) node['serving'] = decodeQuantity(v);
@@ -135,12 +138,13 @@ export const encodePack = (nodes: readonly FoodNode[], revision: number): Ontolo
 });
 
 function encodeNode(node: FoodNode): PackNode {
-  const { id, kind, name, aliases, nutrition, portions, serving, roles, adjuncts, implicit } = node;
+  const { id, kind, name, aliases, names, nutrition, portions, serving, roles, adjuncts, implicit } = node;
   const packed: PackNode & Record<string, unknown> = { i: id, k: kind.charAt(0), n: name };
   for (const [short, field] of Object.entries(AS_IS)) {
     if (node[field]) packed[short] = node[field];
   }
   if (aliases?.length) packed.a = aliases.join('|');
+  if (names?.es) packed.es = names.es.join('|');
   if (nutrition) {
     const amounts = NUTRIENT_KEYS.map((key) => nutrition.per100g[key] ?? null);
     packed.u = [STATUSES.indexOf(nutrition.status), ...amounts];

@@ -4,7 +4,6 @@ import { cookedOf, uncookedOf } from './cookedStates.ts';
 import type { EngineContext } from './decideFills.ts';
 import { formatQuantity } from './formatQuantity.ts';
 import { usualAmount } from './measure.ts';
-import { PREP_WORDS } from './words.table.ts';
 import { tokenize } from '../text/tokenize.ts';
 import { shortName } from './shortName.ts';
 import type { FoodNode, ItemQuestion, ItemSize, ItemSpec, QuestionOption, RealizedItem } from './types.ts';
@@ -78,12 +77,12 @@ export function amountQuestion(
 function stateQuestion(
   { key, food = '', qty, qtyOrigin }: RealizedItem,
   { text = '', prep }: ItemSpec,
-  { ontology }: EngineContext,
+  { ontology, language }: EngineContext,
 ): ItemQuestion[] {
   const cooked = cookedOf(food, ontology) ?? food;
   const uncooked = uncookedOf(cooked, ontology);
   const isWeighed = (qty.unit === 'g' || qty.unit === 'oz') && qtyOrigin === 'stated';
-  const isTold = prep !== undefined || tokenize(text).some(({ word }) => PREP_WORDS.has(word));
+  const isTold = prep !== undefined || tokenize(text).some(({ word }) => language.preps.has(word));
   if (!uncooked || !isWeighed || isTold) return [];
   return [
     {

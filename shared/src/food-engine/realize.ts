@@ -5,7 +5,7 @@ import { amountWith, hasMeasure, sizeScaleOf, toGrams, usualAmount } from './mea
 import { emptyPanel, type NutrientPanel, scalePanel } from '../nutrition/nutrients.ts';
 import { amountQuestion, questionsOf } from './questionsOf.ts';
 import { amountKey } from './session.ts';
-import { joinNames, shortName } from './shortName.ts';
+import { shortName } from './shortName.ts';
 import type { FoodNode, ItemSpec, Quantity, RealizedComponent, RealizedItem, SlotDef } from './types.ts';
 
 /** More than anybody eats or drinks at once. */
@@ -239,7 +239,7 @@ const alternativesOf = (foods: readonly string[], { food }: ItemSpec) =>
   foods.filter((id) => id !== food).slice(0, MOST_ALTERNATIVES);
 
 /** The food's name with the parts that somebody chose: "Burrito with chicken and rice". */
-function toLabel(node: FoodNode, parts: readonly RealizedComponent[], { ontology }: EngineContext): string {
+function toLabel(node: FoodNode, parts: readonly RealizedComponent[], { ontology, language }: EngineContext): string {
   const chosen = parts.filter((part) => !part.hidden && isChosen(part));
   const name = shortName(node);
   if (chosen.length === 0) return name;
@@ -247,7 +247,7 @@ function toLabel(node: FoodNode, parts: readonly RealizedComponent[], { ontology
   const names = chosen.map(({ origin, said, label }) =>
     (origin === 'assumed' ? (ontology.get(said)?.name ?? label) : label).toLowerCase(),
   );
-  return `${name} with ${joinNames(names)}`;
+  return language.join(name, names);
 }
 
 /** Usual parts have a "~" in their keys. */

@@ -10,9 +10,3 @@ export function shortName({ name, aliases = [] }: FoodNode): string {
   const alias = aliases.find(isShort);
   return alias ? alias.charAt(0).toUpperCase() + alias.slice(1) : name;
 }
-
-/** "rice", "rice and beans", "rice, beans and cheese". */
-export function joinNames(names: readonly string[]): string {
-  const last = names.at(-1) ?? '';
-  return names.length > 1 ? `${names.slice(0, -1).join(', ')} and ${last}` : last;
-}

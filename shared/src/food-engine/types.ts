@@ -23,6 +23,9 @@ export interface Quantity {
 
 export type ItemSize = 'small' | 'medium' | 'large' | 'extra-large';
 
+/** The languages that meals are described in. */
+export type MealLanguageId = 'en' | 'es';
+
 /** One entry of the food knowledge: a class of foods, a food, a dish with parts, a packaged product or a brand. */
 export interface FoodNode {
   id: string;
@@ -30,6 +33,8 @@ export interface FoodNode {
   name: string;
   plural?: string;
   aliases?: string[];
+  /** What it is called in other languages, the name that is shown first. */
+  names?: Partial<Record<MealLanguageId, readonly string[]>>;
   /** The classes that it is a kind of. */
   isA?: string[];
   tags?: string[];

@@ -49,7 +49,14 @@ export function fold(text: string): string {
   return /^[ -~]*$/.test(lower) ? lower : lower.normalize('NFKD').replace(/\p{M}/gu, '');
 }
 
-export function tokenize(text: string): TextToken[] {
+/** English words that differ only in their plural or their spelling have the same. */
+export function englishKey(word: string): string {
+  const key = stem(word);
+  return SPELLINGS[key] ?? key;
+}
+
+/** `toKey` tells what a word has in common with its plural. */
+export function tokenize(text: string, toKey = englishKey): TextToken[] {
   return Array.from(text.matchAll(TOKEN), (match) => {
     const place = { start: match.index, end: match.index + match[0].length };
     const { percent, over, under, from, to, number, vulgar, word, and } = match.groups ?? {};
@@ -65,8 +72,7 @@ export function tokenize(text: string): TextToken[] {
     }
     if (word) {
       const folded = fold(word);
-      const key = stem(folded);
-      return { kind: 'word', key: SPELLINGS[key] ?? key, word: folded, ...place };
+      return { kind: 'word', key: toKey(folded), word: folded, ...place };
     }
     const sign = percent?.replace(' ', '') ?? (and && 'and');
     return sign

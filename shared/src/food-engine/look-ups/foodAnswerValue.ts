@@ -2,7 +2,7 @@ import { inEnglish } from '../../localization/phrase.ts';
 import { phraseKey } from '../../text/phraseKey.ts';
 import { tokenize } from '../../text/tokenize.ts';
 import type { ItemQuestion } from '../types.ts';
-import { NUMBER_WORDS } from '../words.table.ts';
+import { NUMBER_WORDS } from '../language/english.table.ts';
 
 const PLACES = ['first', 'second', 'third', 'fourth', 'fifth', 'sixth'];
 

@@ -1,5 +1,5 @@
 import { tokenize } from '../../text/tokenize.ts';
-import { NUMBER_WORDS, SIZE_WORDS } from '../words.table.ts';
+import { NUMBER_WORDS, SIZE_WORDS } from '../language/english.table.ts';
 
 /** "Two or three", but not "two or so". */
 const CHOICE = /\S\s+or\s+(?!(?:so|thereabouts)\b)\S/i;

@@ -1,4 +1,4 @@
-import { DETERMINERS, FILLER } from '../words.table.ts';
+import { DETERMINERS, FILLER } from '../language/english.table.ts';
 import type { FoundFood } from '../../nutrition/FoundFood.ts';
 import { type TextToken, tokenize } from '../../text/tokenize.ts';
 

@@ -1,6 +1,6 @@
 import type { FoodMatch } from '../Lexicon.ts';
 import type { ItemSize, MeasureUnit, Quantity } from '../types.ts';
-import type { Connector } from '../words.table.ts';
+import type { Connector } from '../language/MealLanguage.ts';
 
 /** One food as mentioned, with everything said about it. */
 export interface Mention {

@@ -1,7 +1,7 @@
 import type { EngineContext } from '../decideFills.ts';
 import type { Lexicon } from '../Lexicon.ts';
 import type { ItemSpec } from '../types.ts';
-import type { Connector } from '../words.table.ts';
+import type { Connector } from '../language/MealLanguage.ts';
 import type { Mention } from './Mention.ts';
 
 export interface ParseContext extends EngineContext {

@@ -1,10 +1,10 @@
 import { inSaidState } from '../cookedStates.ts';
-import type { FoodCandidate } from '../Lexicon.ts';
+import type { FoodCandidate, FoodMatch } from '../Lexicon.ts';
 import type { Ontology } from '../Ontology.ts';
 import type { ItemSpec } from '../types.ts';
 import { amountForUnitSlot, attachExtra, attachToDish, canTake, isExtraFor } from './attach.ts';
 import { foodSpec, modifiersOf } from './foodSpec.ts';
-import { formImplicitDish, formNamedDish, namesDish, runBefore } from './formDish.ts';
+import { formImplicitDish, formNamedDish, leaveOutUsualMain, namesDish, runBefore } from './formDish.ts';
 import { amountOf, isAboutFood, isAmountStated, type Mention } from './Mention.ts';
 import type { ParseContext, ParseEntry } from './ParseContext.ts';
 import { preparedFood } from './preparedFood.ts';
@@ -34,6 +34,9 @@ function joinEarlier(mention: Mention, entries: readonly ParseEntry[], context: 
     return true;
   }
   if (!food) return conn === 'comma' && nameKind(spec, mention, context);
+  if (conn === 'of') return nameMain(last, mention, context) || nameKindOf(spec, mention, context);
+  // "Tacos al pastor", "sándwich jamón y queso".
+  if (isRightBehind(mention, last, context) && nameMain(last, mention, context)) return true;
   const isNewDish = namesDish(mention, context.ontology);
   const cue = conn === 'on' || conn === 'in' ? conn : undefined;
   if (conn === 'with' || cue || neg) {
@@ -85,6 +88,46 @@ function nameKind(spec: ItemSpec, { unknown, numbers }: Mention, context: ParseC
   const named = numbers.length === 0 && spec.text && preparedFood([kind], spec.text, context);
   if (!named) return false;
   spec.food = named;
+  return true;
+}
+
+/** Whether a food stands right behind a dish where the dish's name comes first. */
+const isRightBehind = (
+  { conn, det, numbers, foodStart }: Mention,
+  { mention }: ParseEntry,
+  { text, lexicon }: ParseContext,
+) =>
+  lexicon.language.namesFirst &&
+  conn === undefined &&
+  !det &&
+  numbers.length === 0 &&
+  text.slice(mention.foodEnd, foodStart).trim() === '';
+
+/** "Taco de pollo": what the dish is made of. False when it isn't made of such foods. */
+function nameMain(last: ParseEntry, mention: Mention, context: ParseContext): boolean {
+  const { ontology } = context;
+  const { key } = last.spec;
+  const named = last.mention.food;
+  // "Torta" may be a cake, "torta de jamón" is a sandwich.
+  for (const candidate of named?.candidates ?? []) {
+    if (!ontology.isComposite(ontology.classDefault(candidate.id) ?? candidate.id)) continue;
+    const food = { ...named, candidates: [candidate] } as FoodMatch;
+    const dish =
+      candidate.id === last.spec.food ? last.spec : foodSpec({ ...last.mention, food }, context, { key });
+    const { numbers: _, ...rest } = mention;
+    if (!dish || !attachToDish(dish, { ...rest, numbers: [] }, context)) continue;
+    leaveOutUsualMain(dish, context);
+    last.spec = dish;
+    last.attaching = 'with';
+    return true;
+  }
+  return false;
+}
+
+/** "Jugo de guayaba": which juice it is, and the pack knows no more of it than a juice. */
+function nameKindOf(spec: ItemSpec, { foodStart, foodEnd }: Mention, { text }: ParseContext): true {
+  const kind = text.slice(foodStart, foodEnd).toLowerCase();
+  spec.unknownWords = [...(spec.unknownWords ?? []), kind];
   return true;
 }
 

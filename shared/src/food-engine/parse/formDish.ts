@@ -22,6 +22,7 @@ export function formNamedDish(
 ): ItemSpec | undefined {
   const { ontology } = context;
   const last = entries.at(-1);
+  if (context.lexicon.language.namesFirst) return undefined;
   if (mention.conn || !last || !canBePart(last) || mention.det || mention.numbers.length > 0)
     return undefined;
 
@@ -69,7 +70,8 @@ export function formNamedDish(
   return undefined;
 }
 
-function leaveOutUsualMain(dish: ItemSpec, { ontology }: ParseContext) {
+/** A cheese sandwich has no ham. */
+export function leaveOutUsualMain(dish: ItemSpec, { ontology }: ParseContext) {
   const slots = ontology.slots(dish.food ?? '');
   const main = slots.find(({ include }) => include === 'required');
   const hasOther = slots.some(({ id, canBeMain }) => canBeMain && dish.slots?.[id]?.fills?.length);

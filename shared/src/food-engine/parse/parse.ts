@@ -1,9 +1,7 @@
 import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
 import { isOutsideFood } from '../Lexicon.ts';
-import type { Ontology } from '../Ontology.ts';
 import { partsOf } from '../session.ts';
 import { inSaidState } from '../cookedStates.ts';
-import { phraseKey } from '../../text/phraseKey.ts';
 import type { Highlight, ItemSpec, UnresolvedPiece } from '../types.ts';
 import { addItems } from './addItems.ts';
 import { changeItems } from './changeItems.ts';
@@ -30,8 +28,8 @@ export interface ParseResult {
 export function parse(text: string, context: ParseContext): ParseResult {
   const { lexicon, ontology } = context;
   const pieces = readPieces(text, lexicon, ontology);
-  const mentions = readMentions(pieces).map((mention) =>
-    withPreparation(withKnownOutsideFood(mention, context), context),
+  const mentions = readMentions(pieces, lexicon.language).map((mention) =>
+    withPreparation(asWeighed(withKnownOutsideFood(mention, context), context), context),
   );
   const meal = readMeal(pieces);
   const changes = isEditUtterance(pieces, mentions, context)
@@ -39,7 +37,7 @@ export function parse(text: string, context: ParseContext): ParseResult {
     : { edited: [], removed: [], further: mentions, missing: [] };
   const { edited, removed, further, missing } = changes;
   const added = addItems(further, context);
-  const understood = pieces.map((piece) => withKnownKind(piece, [...edited, ...added], ontology));
+  const understood = pieces.map((piece) => withKnownKind(piece, [...edited, ...added], context));
   return {
     added,
     edited,
@@ -60,13 +58,21 @@ export function parse(text: string, context: ParseContext): ParseResult {
 }
 
 /** "Diet" is unknown until the cola becomes a diet cola. */
-function withKnownKind(piece: Piece, items: readonly ItemSpec[], ontology: Ontology): Piece {
+function withKnownKind(
+  piece: Piece,
+  items: readonly ItemSpec[],
+  { ontology, lexicon }: ParseContext,
+): Piece {
   if (piece.kind !== 'unknown') return piece;
   const isNamed = items.some(({ food }) => {
-    const { name = '', aliases = [] } = ontology.get(food) ?? {};
-    return phraseKey([name, ...aliases].join(' '))
-      .split(' ')
-      .includes(phraseKey(piece.word));
+    const node = ontology.get(food);
+    return (
+      node !== undefined &&
+      lexicon
+        .keyOf(lexicon.namesOf(node).join(' '))
+        .split(' ')
+        .includes(lexicon.keyOf(piece.word))
+    );
   });
   return isNamed ? { ...piece, kind: 'prep' } : piece;
 }
@@ -93,6 +99,17 @@ function withKnownOutsideFood(mention: Mention, { ontology }: ParseContext): Men
   const start = Math.min(mention.foodStart, ...unknown.map((word) => word.start));
   const end = Math.max(mention.foodEnd, ...unknown.map((word) => word.end));
   return { ...rest, foodStart: start, foodEnd: end };
+}
+
+/** "Avena" is eaten cooked in milk, and "40 g de avena" are weighed before. */
+function asWeighed(mention: Mention, { ontology }: ParseContext): Mention {
+  const { food, unit } = mention;
+  const [usual] = food?.candidates ?? [];
+  if (!food || !usual || (unit !== 'g' && unit !== 'tbsp') || !ontology.isComposite(usual.id)) return mention;
+  const plain = food.candidates.find(
+    ({ id }) => ontology.get(id)?.kind === 'food' && !ontology.isComposite(id),
+  );
+  return plain ? { ...mention, food: { ...food, candidates: [plain] } } : mention;
 }
 
 const DRIED = 'dried';

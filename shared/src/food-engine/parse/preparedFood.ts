@@ -1,4 +1,3 @@
-import { phraseKey } from '../../text/phraseKey.ts';
 import type { ParseContext } from './ParseContext.ts';
 
 /** The food that has its preparation in its name, wherever that was said. */
@@ -7,6 +6,8 @@ export function preparedFood(
   name: string,
   { lexicon }: ParseContext,
 ): string | undefined {
-  const key = phraseKey(name);
-  return preps.flatMap((prep) => lexicon.phrases.get(`${phraseKey(prep)} ${key}`) ?? [])[0]?.id;
+  const key = lexicon.keyOf(name);
+  const { namesFirst } = lexicon.language;
+  const withWord = (word: string) => (namesFirst ? `${key} ${word}` : `${word} ${key}`);
+  return preps.flatMap((prep) => lexicon.phrases.get(withWord(lexicon.keyOf(prep))) ?? [])[0]?.id;
 }

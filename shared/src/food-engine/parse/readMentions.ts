@@ -1,5 +1,6 @@
 import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
 import { isAboutFood, type Mention, newMention } from './Mention.ts';
+import type { MealLanguage } from '../language/MealLanguage.ts';
 import type { MeasureUnit } from '../types.ts';
 import type { Piece } from './readPieces.ts';
 
@@ -8,20 +9,20 @@ const LEAST_GRAMS = 50;
 const isWeighed = (unit: MeasureUnit) => unit === 'g' || unit === 'oz';
 
 /** The foods that a line mentions, each with the words that belong to it. */
-export function readMentions(pieces: readonly Piece[]): Mention[] {
+export function readMentions(pieces: readonly Piece[], { namesFirst }: MealLanguage): Mention[] {
   const clauses: Piece[][] = [[]];
   for (const piece of pieces) {
     if (piece.kind === 'stop') clauses.push([]);
     else clauses.at(-1)?.push(piece);
   }
-  return clauses.flatMap(readClause);
+  return clauses.flatMap((clause) => readClause(clause, namesFirst));
 }
 
 /** The last meal that a line names. */
 export const readMeal = (pieces: readonly Piece[]): MealSlotEnum | undefined =>
   pieces.flatMap((piece) => (piece.kind === 'meal' ? piece.meal : [])).at(-1);
 
-function readClause(pieces: readonly Piece[]): Mention[] {
+function readClause(pieces: readonly Piece[], namesFirst: boolean): Mention[] {
   const mentions: Mention[] = [];
   let now = newMention();
   const close = () => {
@@ -37,6 +38,8 @@ function readClause(pieces: readonly Piece[]): Mention[] {
       case 'conn': {
         if (piece.conn === 'and' && now.numbers.length > 0 && !isFull && isNumberAhead(pieces, at + 1))
           continue;
+        // "Un vaso de leche" is one food, and what nobody knows belongs to its name.
+        if (piece.conn === 'of' && (!now.food || !isFoodNext(pieces, at + 1))) continue;
         // "and, with cheese": a comma says less than a word.
         const before = now.start < 0 && piece.conn === 'comma' ? now.conn : undefined;
         close();
@@ -47,6 +50,7 @@ function readClause(pieces: readonly Piece[]): Mention[] {
       case 'neg':
         if (isFull || now.numbers.length > 0) close();
         now.neg = true;
+        if (piece.isRef) now.ref = true;
         break;
       case 'edit':
         if (isFull) close();
@@ -80,12 +84,12 @@ function readClause(pieces: readonly Piece[]): Mention[] {
         break;
       }
       case 'size':
-        if (isFull && follows) close();
+        if (isFull && follows && !namesFirst) close();
         now.size = piece.size;
         break;
       case 'prep':
-        if (isFull && follows) close();
-        now.preps.push(piece.word);
+        if (isFull && follows && !namesFirst) close();
+        now.preps.push(piece.word, ...(piece.state ? [piece.state] : []));
         break;
       case 'intensity':
         if (isFull && follows) close();
@@ -140,6 +144,10 @@ function nextThat(pieces: readonly Piece[], from: number): boolean {
   }
   return false;
 }
+
+/** Whether a food is named before anything else that says something. */
+const isFoodNext = (pieces: readonly Piece[], from: number) =>
+  pieces.slice(from).find(({ kind }) => kind !== 'filler' && kind !== 'det')?.kind === 'food';
 
 const isNumberAhead = (pieces: readonly Piece[], from: number) => {
   const next = pieces.slice(from).find(({ kind }) => kind !== 'det');

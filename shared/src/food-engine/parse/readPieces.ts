@@ -1,77 +1,24 @@
-import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
 import type { FoodMatch, Lexicon } from '../Lexicon.ts';
 import type { Ontology } from '../Ontology.ts';
 import { damerau } from '../../text/damerau.ts';
 import { type TextToken, tokenize } from '../../text/tokenize.ts';
-import type { HighlightRole, ItemSize, MeasureUnit } from '../types.ts';
-import {
-  CONNECTORS,
-  type Connector,
-  DETERMINERS,
-  EDIT_CUES,
-  ENERGY_WORDS,
-  FILLER,
-  INTENSITY,
-  MEAL_WORDS,
-  NEGATIONS,
-  NUMBER_WORDS,
-  PREP_WORDS,
-  REFERENCE_WORDS,
-  SIZE_WORDS,
-  UNIT_WORDS,
-} from '../words.table.ts';
+import type { HighlightRole } from '../types.ts';
+import type { GrammarMeaning, MealLanguage } from '../language/MealLanguage.ts';
 
 /** What one or several words of a line do in it. */
 export type Piece = { start: number; end: number } & Meaning;
 
 type Meaning =
-  | { kind: 'stop' | 'filler' | 'det' | 'neg' }
-  | { kind: 'edit'; word: string }
-  | { kind: 'ref'; word: string }
-  | { kind: 'conn'; conn: Connector }
-  | { kind: 'number'; value: number }
-  | { kind: 'unit'; unit: MeasureUnit; count: number; word: string }
-  | { kind: 'energy' }
-  | { kind: 'size'; size: ItemSize }
-  | { kind: 'prep'; word: string }
-  | { kind: 'intensity'; factor: number }
-  | { kind: 'meal'; meal: MealSlotEnum }
+  | GrammarMeaning
   | { kind: 'food'; match: FoodMatch }
   | { kind: 'brand'; brand: string }
   | { kind: 'unknown'; word: string };
 
-/** Turns of phrase whose words mean something else one by one. */
-const TURNS: [words: string[], meaning: Meaning][] = [
-  [['on', 'the', 'side'], { kind: 'filler' }],
-  [['on', 'side'], { kind: 'filler' }],
-  [['on', 'top', 'of'], { kind: 'conn', conn: 'on' }],
-  [['on', 'top'], { kind: 'filler' }],
-  [['side', 'of'], { kind: 'filler' }],
-  [['kind', 'of'], { kind: 'filler' }],
-  [['as', 'well', 'as'], { kind: 'conn', conn: 'and' }],
-  [['as', 'well'], { kind: 'filler' }],
-  [['instead', 'of'], { kind: 'conn', conn: 'instead' }],
-  [['rather', 'than'], { kind: 'conn', conn: 'instead' }],
-  [['get', 'rid', 'of'], { kind: 'neg' }],
-  [['take', 'out'], { kind: 'neg' }],
-  [['take', 'off'], { kind: 'neg' }],
-  [['a', 'lot', 'of'], { kind: 'intensity', factor: 1.5 }],
-  [['a', 'little'], { kind: 'intensity', factor: 0.5 }],
-  [['a', 'bit', 'of'], { kind: 'intensity', factor: 0.5 }],
-  [['fl', 'oz'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
-  [['fluid', 'oz'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
-  [['fluid', 'ounce'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
-  [['fat', 'free'], { kind: 'prep', word: 'fat free' }],
-  [['sugar', 'free'], { kind: 'prep', word: 'sugar free' }],
-  [['medium', 'rare'], { kind: 'prep', word: 'rare' }],
-  [['medium', 'well'], { kind: 'prep', word: 'done' }],
-  [['well', 'done'], { kind: 'prep', word: 'done' }],
-  [['extra', 'large'], { kind: 'size', size: 'extra-large' }],
-  [['extra', 'small'], { kind: 'size', size: 'small' }],
-];
-
 export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): Piece[] {
-  const tokens = tokenize(text).filter((token, index, all) => !isIgnored(token, text, all[index - 1]));
+  const { language } = lexicon;
+  const tokens = tokenize(text, language.toKey).filter(
+    (token, index, all) => !isIgnored(token, text, all[index - 1], language),
+  );
   const pieces: Piece[] = [];
   for (let at = 0; at < tokens.length;) {
     const { meaning: alone, length } = readAt(tokens, at, lexicon, ontology);
@@ -83,7 +30,7 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
       continue;
     }
     // "The steak was 300 g" tells more of it, "I had a steak" tells of a new one.
-    const isCorrecting = pieces.at(-1)?.kind === 'food' && ['had', 'was', 'were'].includes(word);
+    const isCorrecting = pieces.at(-1)?.kind === 'food' && language.corrections.has(word);
     const meaning: Meaning = isCorrecting ? { kind: 'edit', word } : alone;
     // "6 inch sub": its length is no count.
     if (tokens[at]?.key === 'inch' && pieces.at(-1)?.kind === 'number') pieces.pop();
@@ -102,23 +49,28 @@ const placeOf = (first: TextToken | undefined, last = first) => ({
 });
 
 /** Dashes and quotes carry nothing, nor does the point of "tbsp." */
-function isIgnored({ kind, word, end }: TextToken, text: string, before: TextToken | undefined) {
+function isIgnored(
+  { kind, word, end }: TextToken,
+  text: string,
+  before: TextToken | undefined,
+  { units }: MealLanguage,
+) {
   if (kind !== 'punct' || /[,;!?\n]/.test(word) || TELLS_PARTS.test(word)) return false;
   if (word !== '.') return true;
-  return (before !== undefined && before.word in UNIT_WORDS) || /\S/.test(text.charAt(end));
+  return (before !== undefined && before.word in units) || /\S/.test(text.charAt(end));
 }
 
 function readAt(tokens: readonly TextToken[], at: number, lexicon: Lexicon, ontology: Ontology) {
   const match = tokens[at]?.kind === 'punct' ? undefined : lexicon.match(tokens, at);
   if (match && match.length > 1) return { meaning: toFood(match, ontology), length: match.length };
-  for (const [words, meaning] of TURNS) {
+  for (const [words, meaning] of lexicon.language.turns) {
     if (words.every((word, index) => isWord(tokens[at + index], word))) {
       return { meaning, length: words.length };
     }
   }
   const token = tokens[at];
   if (match) return { meaning: toFood(match, ontology), length: 1 };
-  return { meaning: token ? toMeaning(token) : ({ kind: 'stop' } as const), length: 1 };
+  return { meaning: token ? toMeaning(token, lexicon.language) : ({ kind: 'stop' } as const), length: 1 };
 }
 
 const isWord = (token: TextToken | undefined, word: string) => token?.word === word || token?.key === word;
@@ -130,35 +82,36 @@ function toFood(match: FoodMatch, ontology: Ontology): Meaning {
     : { kind: 'food', match };
 }
 
-function toMeaning(token: TextToken): Meaning {
+function toMeaning(token: TextToken, language: MealLanguage): Meaning {
   const { word, value } = token;
   if (value !== undefined) return { kind: 'number', value };
   if (/^[;!?.\n]$/.test(word)) return { kind: 'stop' };
-  const conn = find(CONNECTORS, token);
+  const conn = find(language.connectors, token);
   if (conn) return { kind: 'conn', conn };
-  const number = find(NUMBER_WORDS, token);
+  const number = find(language.numbers, token);
   if (number !== undefined) return { kind: 'number', value: number };
-  const unit = find(UNIT_WORDS, token);
+  const unit = find(language.units, token);
   if (unit) return { kind: 'unit', unit: unit.unit, count: unit.count ?? 1, word: token.key };
-  if (ENERGY_WORDS.has(token.key)) return { kind: 'energy' };
+  if (language.energy.has(token.key)) return { kind: 'energy' };
   // "0% yogurt", "85/15 beef".
   if (/^\d+(%|\/\d+)$/.test(word)) return { kind: 'prep', word };
-  const size = find(SIZE_WORDS, token);
+  const size = find(language.sizes, token);
   if (size) return { kind: 'size', size };
-  const factor = find(INTENSITY, token);
+  const factor = find(language.intensity, token);
   if (factor !== undefined) return { kind: 'intensity', factor };
-  const meal = find(MEAL_WORDS, token);
+  const meal = find(language.meals, token);
   if (meal) return { kind: 'meal', meal };
-  if (DETERMINERS.has(word)) return { kind: 'det' };
-  if (NEGATIONS.has(word)) return { kind: 'neg' };
-  if (EDIT_CUES.has(word)) return { kind: 'edit', word };
-  if (REFERENCE_WORDS.has(word)) return { kind: 'ref', word };
-  if (PREP_WORDS.has(word)) return { kind: 'prep', word };
-  const swapped = Object.keys(NUMBER_WORDS).find((number) => isSwapped(word, number));
-  if (swapped && !FILLER.has(word)) return { kind: 'number', value: NUMBER_WORDS[swapped] ?? 1 };
-  if (FILLER.has(word) || ['of', 'the', 'top', 'side', 'than', 'as'].includes(word))
-    return { kind: 'filler' };
-  return { kind: 'unknown', word };
+  if (language.determiners.has(word)) return { kind: 'det' };
+  if (language.negations.has(word)) return { kind: 'neg' };
+  const edit = valueOf(language.edits, word);
+  if (edit) return { kind: 'edit', word: edit };
+  const reference = valueOf(language.references, word);
+  if (reference) return { kind: 'ref', word: reference };
+  const state = language.states && valueOf(language.states, word);
+  if (language.preps.has(word)) return { kind: 'prep', word, ...(state && { state }) };
+  const swapped = Object.keys(language.numbers).find((known) => isSwapped(word, known));
+  if (swapped && !language.fillers.has(word)) return { kind: 'number', value: language.numbers[swapped] ?? 1 };
+  return language.fillers.has(word) ? { kind: 'filler' } : { kind: 'unknown', word };
 }
 
 /** "Hafl" is half, and "tow" may be anything. */
@@ -170,8 +123,11 @@ const isSwapped = (word: string, meant: string) =>
 
 const sorted = (word: string) => Array.from(word).toSorted().join('');
 
-const find = <Value>(table: Record<string, Value>, { word, key }: TextToken): Value | undefined =>
-  Object.hasOwn(table, word) ? table[word] : Object.hasOwn(table, key) ? table[key] : undefined;
+const find = <Value>(table: Readonly<Record<string, Value>>, { word, key }: TextToken): Value | undefined =>
+  valueOf(table, word) ?? valueOf(table, key);
+
+const valueOf = <Value>(table: Readonly<Record<string, Value>>, word: string): Value | undefined =>
+  Object.hasOwn(table, word) ? table[word] : undefined;
 
 /** How a piece is marked in the line. */
 export function roleOf(piece: Piece): HighlightRole {

@@ -2,7 +2,7 @@ import { isNutritionSurface } from '../../app-state/LiveSnapshot.ts';
 import type { ParseContext } from '../../app-state/ParseContext.ts';
 import { type LocalParse, reading } from '../LocalParse.ts';
 import { FOOD_WORDS } from '../phraseWords.generated.ts';
-import { SIZE_WORDS } from '../../../food-engine/words.table.ts';
+import { SIZE_WORDS } from '../../../food-engine/language/english.table.ts';
 import type { FoodQuestion } from '../../tools/VoiceToolCall.ts';
 import { nameWords } from '../nameWords.ts';
 import { stem } from '../../../text/foodWords.ts';

@@ -1,5 +1,6 @@
-import type { MealSlotEnum } from '../api/valueSets/mealSlotEnum.generated.ts';
-import type { ItemSize, MeasureUnit } from './types.ts';
+import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
+import type { ItemSize, MeasureUnit } from '../types.ts';
+import type { Connector } from './MealLanguage.ts';
 
 /** The words that carry the grammar of a description. A plural counts as its singular. */
 
@@ -220,8 +221,6 @@ export const NEGATIONS = new Set([
   'nothing',
   'skipped',
 ]);
-
-export type Connector = 'with' | 'on' | 'in' | 'and' | 'comma' | 'instead';
 
 export const CONNECTORS: Record<string, Connector> = {
   with: 'with',

@@ -1,0 +1,839 @@
+/**
+ * What foods are called in Spanish: the name that is shown, then what people from Mexico to Spain also call them. Where
+ * two foods share a word, the one whose first name it is comes first. A food without a line keeps its English name.
+ */
+export const SPANISH_NAMES = `
+protein-foods | Proteínas
+meats | Carne
+poultry | Aves
+chickens | Pollo
+turkeys | Pavo, guajolote
+beefs | Carne de res, res, ternera, carne de vaca, vacuno
+porks | Cerdo, puerco, chancho, carne de cerdo, carne de puerco
+fishes | Pescado
+seafoods | Mariscos, marisco
+eggs | Huevos
+plant-proteins | Proteína vegetal
+beans | Frijoles, alubias, judías, porotos, habichuelas, caraotas, legumbres
+uncooked | Sin cocinar todavía
+fruits | Fruta, fruta fresca
+berries | Frutos rojos
+vegetables | Verduras, vegetales, hortalizas, verdura, verduras al vapor
+leafy-greens | Hojas de ensalada
+potatoes | Papas, patatas
+breads | Pan
+tortillas | Tortillas mexicanas
+grains | Cereales en grano
+rices | Arroz
+pastas | Pasta, fideos, tallarines
+cereals | Cereal, cereales, cereal de desayuno
+cheeses | Queso
+milks | Leche
+creamers | Crema para el café
+yogurts | Yogur, yogurt, yoghurt
+nuts | Frutos secos, nueces surtidas
+seeds | Semillas
+spreads | Untable
+sweeteners | Endulzantes
+sauces | Salsas
+dips | Dip
+dressings | Aderezo, aliño
+seasonings | Condimento
+toppings | Acompañamiento
+soups | Sopa
+meals | Platillos
+snacks | Botana, picoteo
+desserts | Postre
+baked-goods | Panadería
+drinks | Bebidas
+coffees | Café
+teas | Infusiones
+juices | Jugo, zumo
+sodas | Refresco, gaseosa, soda
+waters | Aguas
+alcohols | Alcohol
+wines | Vino
+
+burrito | Burrito, burro
+burrito-bowl | Bowl de burrito, burrito en plato
+breakfast-burrito | Burrito de desayuno, burrito de huevo
+taco | Taco estilo americano, taco de carne molida
+street-taco | Taco, taquito
+quesadilla | Quesadilla de harina, sincronizada, quesadilla con tortilla de harina
+corn-quesadilla | Quesadilla
+nachos | Nachos, nachos con queso
+fajitas | Fajitas
+sandwich | Sándwich, sandwich, sanduche, emparedado, sánguche
+torta | Torta, lonche
+bocadillo | Bocadillo, bocata, montadito
+ham-and-cheese-toastie | Sándwich mixto, bikini, sándwich de jamón y queso, tostado de jamón y queso, mixto
+toasted-cheese | Sándwich de queso fundido
+blt | Sándwich de tocino, lechuga y tomate
+club-sandwich | Club sándwich, sándwich club
+tuna-sandwich | Sándwich de atún, sándwich vegetal
+chicken-salad-sandwich | Sándwich de ensalada de pollo
+egg-salad-sandwich | Sándwich de huevo con mayonesa
+pb-and-j | Sándwich de crema de cacahuate y mermelada
+steak-sandwich | Sándwich de carne y queso, pepito de ternera
+breakfast-sandwich | Sándwich de desayuno
+topped-toast | Tostada con algo encima
+plain-sandwich | Sándwich
+avocado-toast | Tostada de aguacate, tostada con aguacate, pan tostado con aguacate, pan con palta, tostada de palta
+beans-on-toast | Tostada con alubias
+wrap | Wrap, rollo de tortilla
+pita-wrap | Kebab, döner, shawarma, gyro, durum
+hamburger | Hamburguesa
+cheeseburger | Hamburguesa con queso
+veggie-burger | Hamburguesa vegetariana, hamburguesa vegana
+hot-dog | Hot dog, perrito caliente, perro caliente, pancho, jocho
+completo | Completo, completo italiano
+pizza | Pizza, pizza de queso, pizza margarita
+pepperoni-pizza | Pizza de pepperoni, pizza de peperoni
+hawaiian-pizza | Pizza hawaiana
+omelet | Omelette, omelet, tortilla francesa, tortilla de huevo, omelette de huevo
+salad | Ensalada, ensalada verde, ensalada mixta
+caesar-salad | Ensalada César
+greek-salad | Ensalada griega
+caprese-salad | Ensalada caprese
+cobb-salad | Ensalada Cobb
+tuna-salad | Ensalada de atún
+fruit-salad | Ensalada de frutas, macedonia, cóctel de frutas, fruta picada, fruta mixta
+oatmeal | Avena, avena cocida, gachas de avena, avena caliente, papilla de avena
+overnight-oats | Avena remojada, avena trasnochada
+cereal | Cereal con leche, cereales con leche
+parfait | Yogur con fruta y granola, parfait
+smoothie | Smoothie, batido de frutas
+licuado | Licuado, batido de plátano con leche
+protein-shake | Batido de proteína, batido de proteínas, licuado de proteína, malteada de proteína
+latte | Latte, café latte
+cappuccino | Capuchino, cappuccino, capuccino
+mocha | Moca, café moca
+pasta-with-sauce | Pasta con salsa, pasta con tomate, pasta con salsa de tomate, macarrones con tomate, espagueti con tomate, espagueti rojo
+spaghetti-bolognese | Espagueti a la boloñesa, pasta boloñesa, espagueti boloñesa, pasta a la boloñesa, macarrones con carne
+spaghetti-and-meatballs | Espagueti con albóndigas
+carbonara | Espagueti a la carbonara, pasta carbonara, carbonara
+pesto-pasta | Pasta al pesto, pasta con pesto
+fettuccine-alfredo | Fettuccine Alfredo, pasta alfredo
+shakshuka | Shakshuka, huevos en salsa de tomate
+stir-fry | Salteado, salteado de verduras
+rice-bowl | Bowl de arroz, tazón de arroz con pollo
+curry | Curry, pollo al curry
+stew | Guiso, guisado, estofado
+cooked-breakfast | Desayuno inglés
+roast-dinner | Asado con guarnición
+fish-and-chips | Pescado frito con papas, fish and chips
+
+white-rice-dry | Arroz blanco crudo, arroz crudo
+brown-rice-dry | Arroz integral crudo
+spaghetti-dry | Pasta cruda, pasta seca, espagueti crudo
+whole-wheat-pasta-dry | Pasta integral cruda
+egg-noodles-dry | Fideos de huevo crudos
+rice-noodles-dry | Fideos de arroz crudos
+quinoa-dry | Quinoa cruda
+couscous-dry | Cuscús crudo
+bulgur-dry | Bulgur crudo
+lentils-dry | Lentejas crudas, lentejas secas
+chickpeas-dry | Garbanzos crudos, garbanzos secos
+black-beans-dry | Frijoles negros crudos
+pinto-beans-dry | Frijoles pintos crudos, frijoles crudos
+kidney-beans-dry | Alubias rojas crudas
+chicken-breast-raw | Pechuga de pollo cruda, pollo crudo
+chicken-thigh-raw | Muslo de pollo crudo
+chicken-wings-raw | Alitas de pollo crudas
+chicken-drumstick-raw | Pierna de pollo cruda
+turkey-breast-raw | Pechuga de pavo cruda
+ground-turkey-raw | Carne molida de pavo cruda
+ground-beef-raw | Carne molida cruda, carne picada cruda
+lean-ground-beef-raw | Carne molida magra cruda
+steak-raw | Bistec crudo, filete crudo
+pork-chop-raw | Chuleta de cerdo cruda
+tuna-steak-raw | Atún fresco crudo
+ribeye-steak-raw | Ribeye crudo
+pork-tenderloin-raw | Lomo de cerdo crudo
+lamb-chop-raw | Chuleta de cordero cruda
+salmon-raw | Salmón crudo
+cod-raw | Bacalao crudo
+tilapia-raw | Tilapia cruda
+shrimp-raw | Camarones crudos, gambas crudas
+
+banana | Plátano, banana, banano, guineo, cambur
+apple | Manzana
+orange | Naranja
+grapes | Uvas, uva
+watermelon | Sandía, patilla
+mango | Mango
+pineapple | Piña, ananá, ananás
+peach | Durazno, melocotón
+pear | Pera
+kiwi | Kiwi
+clementine | Mandarina, clementina
+grapefruit | Toronja, pomelo
+cherries | Cerezas, cereza
+plum | Ciruela
+cantaloupe | Melón chino, cantalupo
+nectarine | Nectarina
+papaya | Papaya, lechosa
+pomegranate | Granada
+lemon | Limón
+lime | Lima
+dried-apricots | Orejones, chabacanos secos, albaricoques secos
+dried-mango | Mango deshidratado, mango seco
+prunes | Ciruelas pasas, ciruela pasa
+raisins | Pasas, uvas pasas, pasitas
+dates | Dátiles, dátil
+dried-cranberries | Arándanos secos, arándanos deshidratados
+applesauce | Puré de manzana, compota de manzana
+apricot | Chabacano, albaricoque, damasco
+figs | Higos, higo
+dried-figs | Higos secos
+passion-fruit | Maracuyá, parchita, fruta de la pasión
+melon | Melón
+rhubarb | Ruibarbo
+guava | Guayaba
+prickly-pear | Tuna, higo chumbo
+mamey | Mamey, zapote
+soursop | Guanábana
+strawberries | Fresas, fresa, frutillas, frutilla
+blueberries | Arándanos, arándano, moras azules
+raspberries | Frambuesas, frambuesa
+blackberries | Zarzamoras, moras, mora
+mixed-berries | Frutos rojos mixtos, frutos del bosque
+
+carrots | Zanahoria, zanahorias
+broccoli | Brócoli, brécol
+tomato | Tomate, jitomate, tomates cherry
+sun-dried-tomatoes | Tomates secos, tomates deshidratados
+cucumber | Pepino
+onion | Cebolla
+bell-pepper | Pimiento, pimiento morrón, pimentón, chile morrón, ají morrón, chile poblano
+mushrooms | Champiñones, setas, hongos, champiñón
+green-beans | Ejotes, judías verdes, vainitas, chauchas, habichuelas verdes
+peas | Chícharos, guisantes, arvejas
+corn | Elote, maíz, choclo, mazorca, granos de elote, maíz dulce
+cauliflower | Coliflor
+asparagus | Espárragos
+zucchini | Calabacita, calabacín, zapallito, calabacitas
+brussels-sprouts | Coles de Bruselas
+celery | Apio
+eggplant | Berenjena
+beets | Betabel, remolacha
+cabbage | Repollo, col
+pickles | Pepinillos, pepinillo
+olives | Aceitunas, olivas, aceituna
+jalapenos | Jalapeños, chiles jalapeños, chile jalapeño, rajas de jalapeño, chile
+sauerkraut | Chucrut
+kimchi | Kimchi
+mixed-vegetables | Verduras mixtas, menestra de verduras, verduras salteadas, menestra
+avocado | Aguacate, palta
+croutons | Crutones, picatostes
+pumpkin | Calabaza, zapallo, auyama
+butternut-squash | Calabaza asada
+bok-choy | Col china, pak choi
+plantains | Plátano macho, plátano macho cocido, plátano verde
+collard-greens | Berza
+parsnips | Chirivía
+leeks | Poro, puerro
+radishes | Rábanos, rábano
+bean-sprouts | Germen de soya, brotes de soja
+okra | Quimbombó
+artichoke | Alcachofa, alcaucil
+mushy-peas | Puré de chícharos, puré de guisantes
+fried-plantain | Plátano frito, tajadas, tajadas de plátano, maduros, plátanos fritos, plátano maduro frito, plátano maduro, amarillos
+tostones | Tostones, patacones, patacón
+nopales | Nopales, nopal, nopalitos
+chayote | Chayote
+jicama | Jícama
+cassava | Yuca, mandioca, yuca cocida
+chard | Acelgas, acelga
+poblano-strips | Rajas con crema, rajas, rajas poblanas
+lettuce | Lechuga
+spinach | Espinacas, espinaca
+mixed-greens | Mezcla de lechugas, hojas verdes
+arugula | Arúgula, rúcula
+kale | Kale, col rizada
+
+chicken-breast | Pechuga de pollo, pechuga, pollo a la plancha, pollo a la parrilla, pollo asado a la plancha, pechuga asada, milanesa de pollo a la plancha, pollo deshebrado, pollo desmenuzado, filete de pollo
+chicken-thigh | Muslo de pollo, muslos de pollo, contramuslo, contramuslo de pollo
+chicken-wings | Alitas de pollo, alitas, alas de pollo
+chicken-drumstick | Pierna de pollo, piernas de pollo, jamoncito de pollo
+rotisserie-chicken | Pollo rostizado, pollo asado, pollo al horno, pollo a la brasa
+half-a-roast-chicken | Medio pollo asado, medio pollo, medio pollo rostizado, medio pollo a la brasa
+fried-chicken | Pollo frito, pollo empanizado, pollo empanado, milanesa de pollo
+chicken-nuggets | Nuggets de pollo, nuggets
+chicken-tenders | Tiras de pollo, dedos de pollo
+chicken-leg | Pierna con muslo, cuarto de pollo, cuarto trasero de pollo
+chicken-kiev | Pollo Kiev
+tandoori-chicken | Pollo tandoori
+chicken-tinga | Tinga de pollo, tinga
+turkey-breast | Pechuga de pavo, jamón de pavo, fiambre de pavo, pavo en rebanadas
+ground-turkey | Carne molida de pavo, pavo molido, carne picada de pavo
+turkey-bacon | Tocino de pavo
+roast-duck | Pato asado, pato
+steak | Bistec, bife, filete de res, filete de ternera, churrasco, filete, bistec de res, bistek, entrecot, carne a la plancha
+grilled-skirt-steak | Carne asada, arrachera, asado de res
+ground-beef | Carne molida, carne picada, picada de res
+beef-strips | Tiras de res, fajitas de res
+lean-ground-beef | Carne molida magra, carne molida baja en grasa
+ribeye-steak | Ribeye, rib eye, chuletón, ojo de bife
+roast-beef | Rosbif, roast beef
+meatballs | Albóndigas, albóndiga
+beef-jerky | Carne seca, cecina
+meatloaf | Pastel de carne, pan de carne
+lamb-chop | Chuleta de cordero, chuletas de cordero, costillas de cordero
+roast-lamb | Cordero asado, cordero, borrego
+corned-beef | Carne en conserva
+liver | Hígado, hígado encebollado
+barbacoa | Barbacoa, barbacoa de res, barbacoa de borrego
+birria | Birria, birria de res
+picadillo | Picadillo
+ropa-vieja | Ropa vieja, carne mechada, carne desmechada
+bacon | Tocino, bacon, beicon, panceta, tocineta
+ham | Jamón, jamón york, jamón cocido, jamón de york, jamón dulce
+serrano-ham | Jamón serrano, jamón ibérico, jamón crudo, jamón curado
+pork-chop | Chuleta de cerdo, chuleta, chuletas, chuleta de puerco, chuleta ahumada
+sausage | Salchicha de cerdo, longaniza, butifarra, salchicha parrillera
+frankfurter | Salchicha, salchichas, salchicha de frankfurt
+pulled-pork | Cerdo desmenuzado, cerdo deshebrado
+mexican-carnitas | Carnitas
+pork-al-pastor | Carne al pastor, pastor, al pastor, trompo, adobada, carne adobada
+cochinita-pibil | Cochinita pibil, cochinita
+pork-rinds | Chicharrón, chicharrones, cortezas de cerdo
+pork-tenderloin | Lomo de cerdo, lomo, lomo embuchado
+pepperoni | Pepperoni, peperoni
+salami | Salami, salchichón
+chorizo | Chorizo
+pork-ribs | Costillas de cerdo, costillas, costillitas
+bratwurst | Salchicha alemana
+black-pudding | Morcilla, moronga, prieta
+gammon | Jamón asado, pierna de cerdo
+kielbasa | Salchicha polaca
+char-siu | Cerdo a la cantonesa
+p-t | Paté, foie gras
+salmon | Salmón, salmón a la plancha, salmón al horno, filete de salmón
+tuna | Atún, atún en agua, atún en lata, lata de atún, atún al natural
+cod | Bacalao
+hake | Merluza, merluza a la plancha, pescadilla
+sea-bream | Dorada, besugo, dorada al horno
+snapper | Huachinango, pargo
+fish-fillet | Filete de pescado, pescado a la plancha, filete de pescado a la plancha, pescado al vapor, pescado al horno
+breaded-fish-fillet | Filete de pescado empanizado, pescado empanizado, pescado empanado, pescado frito, filete de pescado empanado, mojarra frita
+tuna-steak | Atún fresco, atún a la plancha, filete de atún
+tilapia | Tilapia, mojarra, filete de tilapia
+smoked-salmon | Salmón ahumado
+fish-sticks | Palitos de pescado, varitas de pescado, deditos de pescado
+sardines | Sardinas, sardina
+mackerel | Caballa, macarela
+haddock | Eglefino
+sea-bass | Lubina, róbalo, corvina
+trout | Trucha
+battered-fish | Pescado rebozado
+marinated-anchovies | Boquerones en vinagre, boquerones
+anchovies | Anchoas
+kippers | Arenque ahumado
+shrimp | Camarones, gambas, langostinos, camarón, camarones a la plancha, gambas a la plancha
+crab | Cangrejo, jaiba
+scallops | Vieiras, callo de hacha
+calamari | Calamares, calamar
+fried-squid-rings | Calamares a la romana, calamares fritos, aros de calamar, rabas
+octopus | Pulpo, pulpo a la gallega, pulpo a feira
+lobster | Langosta
+mussels | Mejillones, mejillones al vapor, choros
+oysters | Ostras, ostiones
+crab-cakes | Pastelitos de cangrejo
+fish-cakes | Tortitas de pescado, tortitas de atún
+fried-shrimp | Camarones empanizados, gambas rebozadas, camarones fritos
+prawn-cocktail | Cóctel de camarones, cóctel de gambas, coctel de camarón
+
+egg | Huevo, huevo cocido, huevo duro, huevo hervido, blanquillo, huevo sancochado
+fried-egg | Huevo frito, huevo estrellado, huevo a la plancha
+scrambled-eggs | Huevos revueltos, huevo revuelto, huevos a la mexicana, huevo a la mexicana, revuelto de huevo, huevos pericos
+poached-egg | Huevo escalfado, huevo poché
+egg-white | Clara de huevo, claras de huevo, claras, clara
+tofu | Tofu
+tempeh | Tempeh
+edamame | Edamames, edamame
+veggie-patty | Hamburguesa vegetal sin pan, medallón vegetal
+seitan | Seitán
+falafel | Falafel
+black-beans | Frijoles negros, caraotas negras, frijol negro, judías negras
+pinto-beans | Frijoles de la olla, frijoles pintos, frijoles bayos
+refried-beans | Frijoles refritos
+charro-beans | Frijoles charros, frijoles puercos
+kidney-beans | Alubias rojas, frijoles rojos, judías rojas, alubias blancas, judías blancas
+chickpeas | Garbanzos
+lentils | Lentejas
+baked-beans | Alubias en salsa de tomate
+
+cheddar | Queso cheddar, cheddar, queso amarillo
+mozzarella | Queso mozzarella, mozzarella, queso oaxaca, quesillo
+fresh-cheese | Queso fresco, queso panela, panela, queso de burgos, queso blanco, queso de rancho, queso cotija
+manchego | Queso manchego, queso curado, queso chihuahua, queso manchego curado
+blue-cheese | Queso azul, roquefort
+american-cheese | Queso en rebanadas, queso en lonchas, queso para sándwich
+parmesan | Queso parmesano, parmesano
+feta | Queso feta, feta
+swiss-cheese | Queso suizo, queso gruyer
+provolone | Queso provolone, provolone
+goat-cheese | Queso de cabra
+brie | Queso brie, brie
+string-cheese | Palito de queso
+cottage-cheese | Queso cottage, requesón
+ricotta | Ricotta
+cream-cheese | Queso crema, queso de untar
+halloumi | Queso halloumi
+paneer | Paneer
+gouda | Queso gouda, gouda
+mascarpone | Mascarpone
+whole-milk | Leche entera, leche de vaca
+2-milk | Leche semidescremada, leche semidesnatada, leche semi
+skim-milk | Leche descremada, leche desnatada, leche light
+almond-milk | Leche de almendra, leche de almendras, bebida de almendra
+oat-milk | Leche de avena, bebida de avena
+soy-milk | Leche de soya, leche de soja, bebida de soja
+coconut-milk | Leche de coco, bebida de coco
+chocolate-milk | Leche con chocolate, cacao con leche, cacao, leche chocolatada, leche con cacao
+half-and-half | Media crema
+cream | Nata, crema para batir, crema de leche, nata para cocinar
+coffee-creamer | Sustituto de crema, crema en polvo
+whipped-cream | Crema batida, nata montada, crema chantilly
+greek-yogurt | Yogur griego, yogurt griego
+plain-yogurt | Yogur natural, yogurt natural, yogur blanco
+fruit-yogurt | Yogur de frutas, yogurt de fresa, yogur de fresa, yogurt con fruta, yogurt bebible
+kefir | Kéfir
+skyr | Skyr
+lassi | Lassi
+raita | Raita
+
+white-bread | Pan blanco, pan de caja, pan de molde, pan lactal
+whole-wheat-bread | Pan integral, pan de caja integral, pan de molde integral
+toast | Pan tostado, tostada, tostadas
+bread-with-tomato | Pan con tomate, pan tumaca, tostada con tomate, pan tostado con tomate, tostada con aceite y tomate
+sourdough | Pan de masa madre, pan de pueblo
+rye-bread | Pan de centeno
+multigrain-bread | Pan multigrano, pan de cereales, pan de semillas
+bolillo | Bolillo, telera, birote, pan francés, marraqueta, panecillo, virote
+bagel | Bagel
+english-muffin | Muffin inglés
+burger-bun | Pan de hamburguesa
+baguette | Baguette, barra de pan, pan de barra, pan baguette
+pita | Pan pita, pan árabe, pita
+naan | Pan naan
+croissant | Croissant, cruasán, cuernito, cuerno
+medialuna | Medialuna, media luna, cachito, factura, facturas
+roti | Roti, chapati
+paratha | Paratha
+garlic-bread | Pan de ajo, pan con ajo
+focaccia | Focaccia
+cornbread | Pan de maíz, pan de elote
+dinner-roll | Panecito
+brioche | Brioche, pan brioche
+ciabatta | Chapata, ciabatta
+crispbread | Pan crujiente, biscote
+malt-loaf | Pan de malta
+hot-cross-bun | Bollo de pasas
+soft-pretzel | Pretzel suave
+yorkshire-pudding | Pudín de Yorkshire
+bao-bun | Pan bao
+flour-tortilla | Tortilla de harina, tortillas de harina, tortilla de trigo
+corn-tortilla | Tortilla de maíz, tortilla, tortillas
+whole-wheat-tortilla | Tortilla integral, tortilla de harina integral
+taco-shell | Tortilla dura para taco
+white-rice | Arroz blanco, arroz cocido, arroz hervido, arroz al vapor
+brown-rice | Arroz integral
+fried-rice | Arroz frito, arroz chaufa, arroz tres delicias, arroz chino
+red-rice | Arroz rojo, arroz a la mexicana, arroz mexicano
+rice-with-chicken | Arroz con pollo, arroz con pollo a la valenciana
+gallo-pinto | Gallo pinto, moros con cristianos, moros y cristianos, congrí, casamiento, pinto
+cauliflower-rice | Arroz de coliflor
+pilau-rice | Arroz pilaf
+rice-and-peas | Arroz con gandules
+quinoa | Quinoa, quinua
+couscous | Cuscús, cous cous
+oats | Copos de avena, avena, hojuelas de avena, avena en hojuelas, avena cruda
+bulgur | Bulgur
+grits | Sémola de maíz, polenta
+cream-of-wheat | Sémola de trigo, crema de trigo
+couscous-salad | Ensalada de cuscús
+spaghetti | Espagueti, espaguetis, macarrones, pasta cocida, tallarín
+whole-wheat-pasta | Pasta integral
+egg-noodles | Fideos de huevo
+rice-noodles | Fideos de arroz
+udon | Fideos udon
+gnocchi | Ñoquis
+soba-noodles | Fideos soba
+baked-potato | Papa al horno, papa asada, patata asada, patata al horno
+mashed-potatoes | Puré de papa, puré de papas, puré de patata, puré de patatas, puré
+french-fries | Papas fritas, papas a la francesa, patatas fritas, papas a la francesa grandes
+bravas | Patatas bravas, papas bravas, bravas
+boiled-potatoes | Papas cocidas, papa cocida, patata cocida, patatas cocidas, papas hervidas, papa, patata
+sweet-potato | Camote, batata, boniato
+sweet-potato-fries | Camote frito, boniato frito
+hash-browns | Papas ralladas fritas
+roast-potatoes | Papas asadas, patatas asadas, papas al horno, patatas panaderas
+potato-gratin | Papas gratinadas, patatas gratinadas
+potato-pancakes | Tortitas de papa
+croquettes | Croquetas de papa, croquetas de patata
+
+almonds | Almendras, almendra
+peanuts | Cacahuates, cacahuetes, maní, manises, cacahuates japoneses
+cashews | Nueces de la India, anacardos, marañón
+walnuts | Nueces, nuez, nuez de castilla
+mixed-nuts | Mezcla de frutos secos, mix de nueces
+pistachios | Pistaches, pistachos, pistacho
+pecans | Nuez pecana, nueces pecanas
+trail-mix | Mezcla de frutos secos y pasas
+brazil-nuts | Nueces de Brasil
+hazelnuts | Avellanas, avellana
+macadamia-nuts | Nueces de macadamia
+chia-seeds | Chía, semillas de chía
+flaxseed | Linaza, semillas de lino
+pumpkin-seeds | Pepitas, semillas de calabaza, pepitas de calabaza
+sunflower-seeds | Semillas de girasol, pipas
+
+butter | Mantequilla, manteca
+peanut-butter | Crema de cacahuate, mantequilla de maní, crema de cacahuete, mantequilla de cacahuate, manteca de maní
+almond-butter | Crema de almendra, mantequilla de almendra
+jam | Mermelada
+hazelnut-spread | Crema de avellanas, crema de cacao
+hummus | Hummus, humus
+margarine | Margarina
+tahini | Tahini
+lemon-curd | Crema de limón
+dulce-de-leche | Dulce de leche, cajeta, arequipe, manjar
+sugar | Azúcar
+honey | Miel, miel de abeja
+maple-syrup | Jarabe de maple, miel de maple, sirope de arce, sirope
+sweetener | Edulcorante, estevia, stevia, sacarina, endulzante
+vanilla-syrup | Jarabe de vainilla
+chocolate-syrup | Jarabe de chocolate
+
+ketchup | Cátsup, ketchup, salsa de tomate dulce
+mustard | Mostaza
+mayonnaise | Mayonesa, alioli, mayo
+salsa | Salsa, salsa verde, salsa roja, pico de gallo, salsa mexicana, salsa macha
+chimichurri | Chimichurri
+hot-sauce | Salsa picante, salsa botanera
+soy-sauce | Salsa de soya, salsa de soja
+barbecue-sauce | Salsa barbacoa, salsa bbq
+sriracha | Sriracha
+tomato-sauce | Salsa de tomate, tomate frito, puré de tomate, salsa de jitomate
+pesto | Pesto
+chutney | Chutney
+coconut-chutney | Chutney de coco
+alfredo-sauce | Salsa alfredo, salsa blanca
+gravy | Gravy, salsa de carne
+peanut-sauce | Salsa de cacahuate
+teriyaki-sauce | Salsa teriyaki
+tzatziki | Tzatziki
+spinach-dip | Dip de espinacas
+vinegar | Vinagre
+sour-cream | Crema, crema ácida, crema agria, crema mexicana
+guacamole | Guacamole
+curry-sauce | Salsa de curry
+bolognese-sauce | Salsa boloñesa
+tartare-sauce | Salsa tártara
+custard | Natillas, natilla, crema pastelera
+baba-ganoush | Crema de berenjena
+salt | Sal
+black-pepper | Pimienta
+cinnamon | Canela
+garlic | Ajo
+ginger | Jengibre
+basil | Albahaca
+parsley | Perejil
+cilantro | Cilantro
+chives | Cebollín, cebollino
+mint | Menta, hierbabuena
+dill | Eneldo
+rosemary | Romero
+thyme | Tomillo
+oregano | Orégano
+herbs | Hierbas
+paprika | Pimentón dulce, paprika
+turmeric | Cúrcuma
+cumin | Comino
+chili-flakes | Hojuelas de chile
+chili-powder | Chile en polvo, chilito
+ranch-dressing | Aderezo ranch
+vinaigrette | Vinagreta
+caesar-dressing | Aderezo César
+olive-oil | Aceite de oliva, aceite
+
+corn-flakes | Hojuelas de maíz, copos de maíz
+granola | Granola
+muesli | Muesli
+bran-flakes | Hojuelas de salvado
+wheat-biscuits | Galletas de trigo para desayuno
+oat-rings | Aritos de avena
+frosted-flakes | Hojuelas azucaradas
+
+chicken-noodle-soup | Sopa de pollo con fideos, sopa de pollo
+chicken-broth-with-vegetables | Caldo de pollo, caldo de pollo con verduras, consomé de pollo, consomé
+chicken-broth-with-rice | Caldo de pollo con arroz, caldo de pollo con verduras y arroz, caldo tlalpeño
+beef-and-vegetable-broth | Caldo de res, puchero, puchero de res, cazuela, mole de olla
+noodle-soup-in-tomato | Sopa de fideo, sopa de fideos, fideo seco, sopa aguada, sopa de pasta
+tortilla-soup | Sopa de tortilla, sopa azteca
+tomato-soup | Sopa de tomate, crema de tomate, sopa de jitomate
+gazpacho | Gazpacho
+salmorejo | Salmorejo
+vegetable-soup | Sopa de verduras, crema de verduras, puré de verduras, crema de zanahoria, crema de calabacín, crema de brócoli
+lentil-soup | Sopa de lentejas
+miso-soup | Sopa miso
+clam-chowder | Sopa de almejas, crema de almejas
+ramen | Ramen
+chili | Chili con carne
+wonton-soup | Sopa wonton
+gumbo | Gumbo
+borscht | Sopa de betabel
+mushroom-soup | Crema de champiñones, sopa de champiñones, sopa de hongos
+potato-soup | Sopa de papa, crema de papa
+pumpkin-soup | Crema de calabaza, sopa de calabaza, puré de calabaza, crema de zapallo
+pea-soup | Sopa de chícharos, crema de guisantes
+french-onion-soup | Sopa de cebolla
+fish-soup | Sopa de pescado, sopa de mariscos, caldo de pescado, caldo de camarón
+beef-noodle-soup | Sopa de res con fideos
+pozole | Pozole, pozole rojo, pozole verde, pozole blanco
+menudo | Menudo, mondongo, callos, pancita
+sancocho | Sancocho
+ajiaco | Ajiaco, ajiaco santafereño
+
+lasagna | Lasaña
+macaroni-and-cheese | Macarrones con queso
+sushi-roll | Rollo de sushi, sushi
+spring-roll | Rollo primavera, rollito de primavera
+dumplings | Empanadillas chinas, gyozas, dumplings
+corn-dog | Banderilla, salchicha en masa
+pad-thai | Pad thai
+chicken-pot-pie | Pastel de pollo
+enchilada | Enchiladas, enchilada, enchiladas verdes, enchiladas rojas, enchiladas suizas, enchiladas de pollo, enchiladas verdes de pollo, enchiladas de mole, enmoladas, entomatadas
+coleslaw | Ensalada de col, ensalada de repollo
+potato-salad | Ensalada de papa, ensaladilla rusa, ensalada rusa, ensaladilla, ensalada de patata
+stuffing | Relleno de pavo
+chicken-parmesan | Pollo a la parmesana, milanesa napolitana, milanesa a la napolitana
+eggplant-parmesan | Berenjenas a la parmesana
+shepherd-s-pie | Pastel de papa, pastel de papas con carne
+ravioli | Ravioles, raviolis
+risotto | Risotto
+beef-stroganoff | Ternera stroganoff
+shrimp-scampi | Camarones al ajillo, gambas al ajillo, camarones al mojo de ajo
+reuben-sandwich | Sándwich Reuben
+bruschetta | Bruschetta
+paella | Paella, paella de marisco, paella valenciana, paella mixta, paella de mariscos, arroz a la cubana
+samosa | Samosa
+katsu-curry | Curry katsu
+chicken-katsu | Pollo katsu
+chana-masala | Curry de garbanzos
+vegetable-curry | Curry de verduras
+beef-and-broccoli | Res con brócoli
+orange-chicken | Pollo a la naranja
+sweet-and-sour-chicken | Pollo agridulce
+sweet-and-sour-pork | Cerdo agridulce
+tamale | Tamal, tamales, tamal de rajas, tamal de pollo, tamal de puerco, tamal oaxaqueño
+cachapa | Cachapa, cachapa con queso, cachapa con queso de mano
+sopaipilla | Sopaipilla, sopaipillas
+beans-with-spaghetti | Porotos con riendas
+humita | Humita, humitas, tamal de elote, uchepo
+hallaca | Hallaca
+empanada | Empanada, empanadas, empanadilla, empanadas de carne, empanada de pollo, empanada gallega
+tater-tots | Bocaditos de papa
+sashimi | Sashimi
+nigiri | Nigiri
+quiche | Quiche
+schnitzel | Milanesa, milanesa de res, milanesa de ternera, escalope, filete empanizado, bistec empanizado, milanesa de cerdo, cachopo
+eggs-benedict | Huevos benedictinos
+huevos-rancheros | Huevos rancheros, huevos divorciados, huevos motuleños
+huevos-rotos | Huevos rotos, huevos estrellados con papas, huevos rotos con jamón
+pierogi | Pierogi
+moussaka | Musaka
+feijoada | Feijoada
+arepa | Arepa, arepas, arepa de maíz
+cheese-arepa | Arepa con queso, arepa de queso, arepa rellena de queso
+stuffed-arepa | Arepa rellena, reina pepiada, arepa reina pepiada, arepa de carne, arepa de pollo, arepa de carne mechada
+poutine | Papas con queso y gravy
+goulash | Goulash
+ratatouille | Pisto, ratatouille, pisto manchego, alboronía
+pot-roast | Carne asada al horno, asado de ternera
+tabbouleh | Tabulé
+ceviche | Ceviche, cebiche, ceviche de pescado, ceviche de camarón, aguachile
+seaweed-salad | Ensalada de algas
+cauliflower-cheese | Coliflor gratinada
+meat-pie | Tarta de carne
+pasty | Pastes, paste
+savoury-tart | Tarta salada, tarta de verduras, pascualina
+spanish-omelette | Tortilla de patatas, tortilla española, tortilla de papas, tortilla de papa, pincho de tortilla, tortilla de patata, tortilla de patatas con cebolla, pintxo de tortilla
+tofu-scramble | Revuelto de tofu
+kofta | Kofta
+pasta-bake | Pasta al horno, pasta gratinada
+pasta-salad | Ensalada de pasta, sopa fría
+cannelloni | Canelones
+stuffed-peppers | Pimientos rellenos, rocoto relleno
+chile-relleno | Chile relleno, chiles rellenos, chile relleno de queso
+stuffed-cabbage | Col rellena
+teriyaki-chicken | Pollo teriyaki
+adobo | Adobo, pollo en adobo
+chilaquiles | Chilaquiles, chilaquiles verdes, chilaquiles rojos
+taquitos | Taquitos dorados, flautas, tacos dorados, flautas de pollo, taco dorado
+tostada | Tostada mexicana, tostada, tostada de tinga, tostada de pollo, tostada de ceviche, tostada de frijoles, tostada de pata, tostada de atún
+ni-oise-salad | Ensalada nizarda
+bean-salad | Ensalada de alubias, ensalada de garbanzos, ensalada de lentejas
+chicken-in-mole | Mole con pollo, pollo con mole, mole poblano, mole, pollo en mole, mole verde, pipián
+gordita | Gordita, gorditas, gordita de chicharrón
+sope | Sope, sopes, picadita, memela, tlacoyo
+huarache | Huarache, tlayuda
+mollete | Mollete, molletes
+corn-with-mayonnaise | Elote preparado, elote con mayonesa y queso, elote con mayonesa, elote con crema y queso
+esquites | Esquites, esquite
+pupusa | Pupusa, pupusas, pupusa de queso, pupusa revuelta, baleada
+choripan | Choripán
+bandeja-paisa | Bandeja paisa
+lomo-saltado | Lomo saltado
+aji-de-gallina | Ají de gallina
+papa-a-la-huancaina | Papa a la huancaína, causa, causa limeña
+anticuchos | Anticuchos, brocheta de carne, pincho moruno, brochetas
+pabellon-criollo | Pabellón criollo, pabellón
+pastel-de-choclo | Pastel de choclo
+fabada | Fabada, fabada asturiana
+cocido | Cocido madrileño, cocido, potaje
+lentil-stew-with-chorizo | Lentejas con chorizo, lentejas estofadas, lentejas guisadas
+chickpeas-with-spinach | Garbanzos con espinacas, potaje de garbanzos
+ham-croquettes | Croquetas, croquetas de jamón, croqueta, croquetas de pollo, croquetas de bacalao
+pork-in-green-sauce | Cerdo en salsa verde, puerco en salsa verde, chicharrón en salsa verde
+meat-stew-with-potatoes | Estofado de carne, estofado de ternera, carne guisada, carne con papas, bistec en salsa
+
+potato-chips | Papas de bolsa, papitas, patatas de bolsa, chips
+tortilla-chips | Totopos, nachos de bolsa, tostaditas
+popcorn | Palomitas, palomitas de maíz, pochoclo, cotufas, canchita, crispetas
+pretzels | Pretzels
+crackers | Galletas saladas, galletas de soda, galleta salada
+rice-cake | Galleta de arroz, tortita de arroz, tortitas de arroz, galletas de arroz
+granola-bar | Barrita de granola, barra de granola, barra de cereal, barrita de cereales
+protein-bar | Barra de proteína, barrita de proteínas, barrita proteica
+protein-powder | Proteína en polvo, scoop de proteína, whey, proteína de suero, proteína
+graham-crackers | Galletas integrales
+onion-rings | Aros de cebolla
+mozzarella-sticks | Palitos de mozzarella, dedos de queso, tequeños
+
+chocolate | Chocolate, chocolate con leche, tableta de chocolate
+dark-chocolate | Chocolate negro, chocolate amargo, chocolate oscuro
+ice-cream | Helado, helado de vainilla, helado de chocolate, helado de fresa, bola de helado
+chocolate-chip-cookie | Galleta con chispas de chocolate, galletas con chispas, galleta, galletas, galletitas, galleta de chocolate
+maria-biscuits | Galletas María, galleta maría, galletas marías
+brownie | Brownie
+donut | Dona, rosquilla, donut
+cake | Pastel, tarta, torta dulce, queque, ponqué, pastel de chocolate, tarta de chocolate, pastel de vainilla
+tres-leches-cake | Pastel de tres leches, tres leches, torta tres leches
+cheesecake | Tarta de queso, pay de queso, cheesecake, pastel de queso
+apple-pie | Tarta de manzana, pay de manzana, pie de manzana
+mince-pie | Tartaleta de frutas secas
+muffin | Muffin, panquecito, mantecada, panqué
+madeleine | Magdalena, magdalenas
+cupcake | Cupcake, quequito
+cinnamon-roll | Rol de canela, rollo de canela
+candy | Dulces, caramelos, gomitas, gominolas, golosinas
+frozen-yogurt | Helado de yogur
+pudding | Pudín, budín
+flan | Flan, flan napolitano, quesillo venezolano, leche asada
+banana-bread | Pan de plátano, panqué de plátano, bizcocho de plátano
+danish-pastry | Pan danés, oreja, napolitana, hojaldre
+concha | Concha, pan dulce, pan de muerto, rosca de reyes, roscón de reyes, ensaimada, bollo
+marshmallows | Malvaviscos, bombones de azúcar
+chocolate-chips | Chispas de chocolate
+gelatin-dessert | Gelatina
+tiramisu | Tiramisú
+cannoli | Cannoli
+baklava | Baklava
+cr-me-br-l-e | Crema catalana, crème brûlée
+key-lime-pie | Pay de limón, tarta de limón, lemon pie
+pumpkin-pie | Pay de calabaza
+pecan-pie | Pay de nuez
+cherry-pie | Pay de cereza
+carrot-cake | Pastel de zanahoria, tarta de zanahoria
+pound-cake | Panqué de mantequilla
+bread-pudding | Capirotada, budín de pan
+fruit-crisp | Crumble de frutas
+butter-cookies | Galletas de mantequilla, pastas de té
+sorbet | Sorbete, nieve, nieve de limón, helado de limón, raspado
+rice-pudding | Arroz con leche
+panna-cotta | Panna cotta
+chocolate-mousse | Mousse de chocolate
+trifle | Trifle
+sticky-toffee-pudding | Pudín de dátil
+sponge-cake | Bizcocho, bizcochuelo
+flapjack | Barra de avena y miel
+shortbread | Polvorón, polvorones, mantecado
+biscotti | Biscotti
+plain-biscuit | Galleta sencilla, galletas digestive
+sandwich-cookie | Galleta rellena, galletas de chocolate rellenas
+oatmeal-cookie | Galleta de avena, galletas de avena
+alfajor | Alfajor, alfajores
+nougat | Turrón, mazapán
+macaron | Macarrón francés
+eclair | Éclair, relámpago
+fruit-tart | Tarta de frutas, tartaleta de fruta
+churros | Churros, churro, porras
+ice-lolly | Paleta de hielo, paleta, polo, bolis
+white-chocolate | Chocolate blanco
+fudge | Fudge
+pancake | Hot cakes, hotcakes, panqueques, tortitas, panqueque, hot cake
+waffle | Waffle, gofre
+french-toast | Pan francés dulce, torrijas, torrija, pan tostado a la francesa
+buttermilk-biscuit | Bísquet, bisquet
+scone | Scone
+crepe | Crepa, crepe, crepas, panqueque delgado
+sausage-roll | Hojaldre de salchicha
+
+black-coffee | Café negro, café americano, café, café solo, café de olla, tinto colombiano, americano, café sin leche
+espresso | Expreso, espresso, café expreso
+cafe-con-leche | Café con leche
+espresso-with-milk | Cortado, café cortado, cortadito, carajillo
+iced-coffee | Café helado, café frío
+tea | Té, té negro
+green-tea | Té verde
+herbal-tea | Té de manzanilla, infusión, manzanilla, mate, tisana, té de hierbas, poleo
+iced-tea | Té helado, té frío
+chai-latte | Chai latte, té chai
+matcha-latte | Matcha latte
+bubble-tea | Té de burbujas
+orange-juice | Jugo de naranja, zumo de naranja
+apple-juice | Jugo de manzana, zumo de manzana
+cranberry-juice | Jugo de arándano
+lemonade | Limonada, naranjada
+tomato-juice | Jugo de tomate, zumo de tomate
+grape-juice | Jugo de uva, zumo de uva, mosto
+pineapple-juice | Jugo de piña, zumo de piña
+vegetable-juice | Jugo verde
+fruit-punch | Ponche de frutas, ponche
+agua-fresca | Agua fresca, agua de jamaica, agua de limón, agua de tamarindo, agua de sabor, agua de frutas, agua de sandía
+cola | Refresco de cola, cola, coca
+diet-cola | Refresco de cola light, coca light, coca zero, refresco light, refresco sin azúcar
+lemon-lime-soda | Refresco de limón
+root-beer | Cerveza de raíz
+ginger-ale | Ginger ale
+tonic-water | Agua tónica, tónica
+cream-soda | Refresco de vainilla
+sparkling-water | Agua mineral, agua con gas
+energy-drink | Bebida energética
+sports-drink | Bebida deportiva, suero
+water | Agua, agua natural, agua simple
+coconut-water | Agua de coco
+beer | Cerveza, chela, cerveza clara, birra
+small-beer | Caña, caña de cerveza, cañita
+light-beer | Cerveza light, cerveza ligera
+red-wine | Vino tinto, tinto, copa de vino
+white-wine | Vino blanco
+whiskey | Whisky, tequila, mezcal, ron, aguardiente, pisco
+vodka | Vodka
+gin-and-tonic | Gin tonic, ginebra con tónica
+margarita | Margarita
+mojito | Mojito
+cider | Sidra
+sangria | Sangría, tinto de verano
+pi-a-colada | Piña colada
+port | Vino de Oporto
+liqueur | Licor
+michelada | Michelada, chelada
+hot-chocolate | Chocolate caliente, taza de chocolate, chocolate a la taza
+atole | Atole, champurrado, atole de vainilla, colada de avena
+milkshake | Malteada, batido de helado, batido de chocolate, batido de vainilla
+horchata | Horchata, agua de horchata
+`;

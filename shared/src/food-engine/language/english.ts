@@ -1,0 +1,75 @@
+import { englishKey } from '../../text/tokenize.ts';
+import {
+  CONNECTORS,
+  DETERMINERS,
+  EDIT_CUES,
+  ENERGY_WORDS,
+  FILLER,
+  GRAMMAR_WORDS,
+  INTENSITY,
+  MEAL_WORDS,
+  NEGATIONS,
+  NUMBER_WORDS,
+  PREP_WORDS,
+  REFERENCE_WORDS,
+  SIZE_WORDS,
+  UNIT_WORDS,
+} from './english.table.ts';
+import { joinNames } from './joinNames.ts';
+import type { MealLanguage } from './MealLanguage.ts';
+
+/** Turns of phrase whose words mean something else one by one. */
+const TURNS: MealLanguage['turns'] = [
+  [['on', 'the', 'side'], { kind: 'filler' }],
+  [['on', 'side'], { kind: 'filler' }],
+  [['on', 'top', 'of'], { kind: 'conn', conn: 'on' }],
+  [['on', 'top'], { kind: 'filler' }],
+  [['side', 'of'], { kind: 'filler' }],
+  [['kind', 'of'], { kind: 'filler' }],
+  [['as', 'well', 'as'], { kind: 'conn', conn: 'and' }],
+  [['as', 'well'], { kind: 'filler' }],
+  [['instead', 'of'], { kind: 'conn', conn: 'instead' }],
+  [['rather', 'than'], { kind: 'conn', conn: 'instead' }],
+  [['get', 'rid', 'of'], { kind: 'neg' }],
+  [['take', 'out'], { kind: 'neg' }],
+  [['take', 'off'], { kind: 'neg' }],
+  [['a', 'lot', 'of'], { kind: 'intensity', factor: 1.5 }],
+  [['a', 'little'], { kind: 'intensity', factor: 0.5 }],
+  [['a', 'bit', 'of'], { kind: 'intensity', factor: 0.5 }],
+  [['fl', 'oz'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
+  [['fluid', 'oz'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
+  [['fluid', 'ounce'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
+  [['fat', 'free'], { kind: 'prep', word: 'fat free' }],
+  [['sugar', 'free'], { kind: 'prep', word: 'sugar free' }],
+  [['medium', 'rare'], { kind: 'prep', word: 'rare' }],
+  [['medium', 'well'], { kind: 'prep', word: 'done' }],
+  [['well', 'done'], { kind: 'prep', word: 'done' }],
+  [['extra', 'large'], { kind: 'size', size: 'extra-large' }],
+  [['extra', 'small'], { kind: 'size', size: 'small' }],
+];
+
+const asThemselves = (words: ReadonlySet<string>) =>
+  Object.fromEntries(Array.from(words, (word) => [word, word]));
+
+export const ENGLISH: MealLanguage = {
+  id: 'en',
+  toKey: englishKey,
+  numbers: NUMBER_WORDS,
+  units: UNIT_WORDS,
+  energy: ENERGY_WORDS,
+  sizes: SIZE_WORDS,
+  preps: PREP_WORDS,
+  intensity: INTENSITY,
+  negations: NEGATIONS,
+  connectors: CONNECTORS,
+  edits: asThemselves(EDIT_CUES),
+  corrections: new Set(['had', 'was', 'were']),
+  references: asThemselves(REFERENCE_WORDS),
+  meals: MEAL_WORDS,
+  fillers: new Set([...FILLER, 'of', 'the', 'top', 'side', 'than', 'as']),
+  determiners: DETERMINERS,
+  turns: TURNS,
+  grammar: GRAMMAR_WORDS,
+  namesFirst: false,
+  join: (dish, parts) => `${dish} with ${joinNames(parts, 'and')}`,
+};
