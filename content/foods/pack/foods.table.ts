@@ -665,6 +665,7 @@ Bean salad | 125 5 15 5 4.5 2.5 0.7 300 | serving 150, cup 180 | three bean sala
 Cachapa | 220 7 30 8.4 2.8 7 4 330 | piece 190 | |
 Sopaipilla | 330 6 44 14.5 1.8 2 2.4 380 | piece 50 | sopaipillas |
 Beans with spaghetti | 118 6 19.5 2 4.5 1.5 0.4 260 | serving 350 | |
+Cactus salad | 55 1.7 5 3.2 2 2 0.8 180 | serving 150, cup 150 | nopales salad |
 Humita | 165 4 22 6.9 2.2 4 2.9 280 | piece 150 | |
 Hallaca | 200 9 18 10.3 1.6 2 3.2 420 | piece 220 | |
 Huevos rotos | 180 8 13 10.8 1.4 0.6 2.4 300 | serving 300 | |

@@ -632,6 +632,7 @@ tamale | Tamal, tamales, tamal de rajas, tamal de pollo, tamal de puerco, tamal 
 cachapa | Cachapa, cachapa con queso, cachapa con queso de mano
 sopaipilla | Sopaipilla, sopaipillas
 beans-with-spaghetti | Porotos con riendas
+cactus-salad | Ensalada de nopales, ensalada de nopalitos
 humita | Humita, humitas, tamal de elote, uchepo
 hallaca | Hallaca
 empanada | Empanada, empanadas, empanadilla, empanadas de carne, empanada de pollo, empanada gallega

@@ -100,7 +100,10 @@ export class Lexicon {
   private isKnown(key: string) {
     const isPackPhrase = (phrase: string) =>
       this.phrases.get(phrase)?.some(({ id }) => !isOutsideFood(id)) ?? false;
-    return isPackPhrase(key) || key.split(' ').every((word) => this.language.grammar.has(word) || isPackPhrase(word));
+    return (
+      isPackPhrase(key) ||
+      key.split(' ').every((word) => this.language.grammar.has(word) || isPackPhrase(word))
+    );
   }
 
   /** The longest name of a food that begins at a word, or that misspelt words stand for. */

@@ -239,7 +239,11 @@ const alternativesOf = (foods: readonly string[], { food }: ItemSpec) =>
   foods.filter((id) => id !== food).slice(0, MOST_ALTERNATIVES);
 
 /** The food's name with the parts that somebody chose: "Burrito with chicken and rice". */
-function toLabel(node: FoodNode, parts: readonly RealizedComponent[], { ontology, language }: EngineContext): string {
+function toLabel(
+  node: FoodNode,
+  parts: readonly RealizedComponent[],
+  { ontology, language }: EngineContext,
+): string {
   const chosen = parts.filter((part) => !part.hidden && isChosen(part));
   const name = shortName(node);
   if (chosen.length === 0) return name;

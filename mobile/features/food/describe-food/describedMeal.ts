@@ -9,6 +9,7 @@ import type {
 import type { LoggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
 import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
 import { createUuidV4 } from '#/lib/ids/recordIds';
+import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { onUserChange } from '#/lib/session/userChange';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { getFoodEngine } from '../food-look-ups/getFoodEngine';
@@ -64,7 +65,9 @@ export const readTold = ({ lines, edits, resolved, picks, memory }: ToldMeal): D
 /** It outlives its screen, so that people can come back and change in words what waits in the tray. */
 export const describedMeal = createExternalStore<DescribedMeal>({ initialValue: startMeal() });
 onUserChange(() => void describedMeal.set(startMeal()));
-menuChoices.subscribe(() => changeTold((told) => told));
+const readAgain = () => changeTold((told) => told);
+menuChoices.subscribe(readAgain);
+chosenLanguage.subscribe(readAgain);
 
 /** Goes on with the meal while its foods wait in the tray, and begins a new one otherwise. */
 export function openDescribedMeal(text = '') {

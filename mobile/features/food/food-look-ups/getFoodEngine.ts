@@ -1,15 +1,33 @@
 import { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
+import { ENGLISH } from '@corvanta/shared/src/food-engine/language/english';
+import { SPANISH } from '@corvanta/shared/src/food-engine/language/spanish';
 import { decodePack, type OntologyPack } from '@corvanta/shared/src/food-engine/pack';
+import type { FoodNode } from '@corvanta/shared/src/food-engine/types';
+import { chosenLanguage } from '#/lib/localization/chosenLanguage';
+import type { Locale } from '#/lib/localization/locales';
 import { FOOD_PACK } from './foodPack.generated';
 
-let shared: FoodEngine | undefined;
+let known: { nodes: readonly FoodNode[]; revision: number } | undefined;
+let shared: { engine: FoodEngine; language: Locale } | undefined;
 
-/** The one engine that the app understands meals with. It is made when something first needs it. */
-export const getFoodEngine = (): FoodEngine =>
-  (shared ??= new FoodEngine(decodePack(FOOD_PACK), FOOD_PACK.revision));
+/** The one engine that the app understands meals with, in the person's language. It is made when something first needs it. */
+export function getFoodEngine(): FoodEngine {
+  const language = chosenLanguage.getSnapshot();
+  if (shared?.language !== language) {
+    known ??= { nodes: decodePack(FOOD_PACK), revision: FOOD_PACK.revision };
+    // Whoever speaks Spanish may still write "two eggs and toast".
+    const engine = new FoodEngine(
+      known.nodes,
+      known.revision,
+      language === 'es-MX' ? [SPANISH, ENGLISH] : [ENGLISH],
+    );
+    shared = { engine, language };
+  }
+  return shared.engine;
+}
 
 /** Which food knowledge is in use. Asking doesn't make the engine. */
-export const foodEngineRevision = (): number => shared?.ontology.revision ?? FOOD_PACK.revision;
+export const foodEngineRevision = (): number => known?.revision ?? FOOD_PACK.revision;
 
 /**
  * Takes on newer food knowledge. False for a pack that can't be used, and for one that isn't newer: an update of the app
@@ -20,7 +38,8 @@ export function installFoodPack(pack: OntologyPack): boolean {
     if (!(pack.revision > foodEngineRevision())) return false;
     const nodes = decodePack(pack);
     if (!nodes.every(({ id, name }) => isText(id) && isText(name))) return false;
-    shared = new FoodEngine(nodes, pack.revision);
+    known = { nodes, revision: pack.revision };
+    shared = undefined;
     return true;
   } catch {
     return false;

@@ -58,20 +58,13 @@ export function parse(text: string, context: ParseContext): ParseResult {
 }
 
 /** "Diet" is unknown until the cola becomes a diet cola. */
-function withKnownKind(
-  piece: Piece,
-  items: readonly ItemSpec[],
-  { ontology, lexicon }: ParseContext,
-): Piece {
+function withKnownKind(piece: Piece, items: readonly ItemSpec[], { ontology, lexicon }: ParseContext): Piece {
   if (piece.kind !== 'unknown') return piece;
   const isNamed = items.some(({ food }) => {
     const node = ontology.get(food);
     return (
       node !== undefined &&
-      lexicon
-        .keyOf(lexicon.namesOf(node).join(' '))
-        .split(' ')
-        .includes(lexicon.keyOf(piece.word))
+      lexicon.keyOf(lexicon.namesOf(node).join(' ')).split(' ').includes(lexicon.keyOf(piece.word))
     );
   });
   return isNamed ? { ...piece, kind: 'prep' } : piece;

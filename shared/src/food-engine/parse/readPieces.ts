@@ -110,7 +110,8 @@ function toMeaning(token: TextToken, language: MealLanguage): Meaning {
   const state = language.states && valueOf(language.states, word);
   if (language.preps.has(word)) return { kind: 'prep', word, ...(state && { state }) };
   const swapped = Object.keys(language.numbers).find((known) => isSwapped(word, known));
-  if (swapped && !language.fillers.has(word)) return { kind: 'number', value: language.numbers[swapped] ?? 1 };
+  if (swapped && !language.fillers.has(word))
+    return { kind: 'number', value: language.numbers[swapped] ?? 1 };
   return language.fillers.has(word) ? { kind: 'filler' } : { kind: 'unknown', word };
 }
 
