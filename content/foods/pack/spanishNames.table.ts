@@ -783,7 +783,7 @@ scone | Scone
 crepe | Crepa, crepe, crepas, panqueque delgado
 sausage-roll | Hojaldre de salchicha
 
-black-coffee | Café negro, café americano, café, café solo, café de olla, tinto colombiano, americano, café sin leche
+black-coffee | Café negro, café americano, café, café solo, café de olla, tinto colombiano, americano
 espresso | Expreso, espresso, café expreso
 cafe-con-leche | Café con leche
 espresso-with-milk | Cortado, café cortado, cortadito, carajillo

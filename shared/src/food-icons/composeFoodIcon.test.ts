@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { composeFoodIcon, FALLBACK_ICON } from './composeFoodIcon.ts';
 import { FOOD_ICONS } from './foodIcons.table.ts';
+import { toEnglishFood } from './toEnglishFood.ts';
 
 const nameOf = (icon?: string) => FOOD_ICONS.find((row) => row.icon === icon)?.name;
 
@@ -30,6 +31,18 @@ test.each([
   ['zzgrbl', 'Plate'],
 ])('%s looks like %s', (food, primary, secondary?: string) => {
   const icon = composeFoodIcon(food);
+  expect([nameOf(icon.primary), nameOf(icon.secondary)]).toEqual([primary, secondary]);
+});
+
+test.each([
+  ['Huevo frito', 'Egg'],
+  ['Tarta de manzana', 'Pie'],
+  ['Taco con pollo', 'Taco', 'Chicken'],
+  ['Pan tostado con mantequilla', 'Bread', 'Butter'],
+  ['Pechugas de pollo a la plancha', 'Chicken'],
+  ['Chocolate chip cookie', 'Cookie', 'Chocolate'],
+])('for those who speak Spanish, %s looks like %s', (food, primary, secondary?: string) => {
+  const icon = composeFoodIcon(toEnglishFood(food));
   expect([nameOf(icon.primary), nameOf(icon.secondary)]).toEqual([primary, secondary]);
 });
 

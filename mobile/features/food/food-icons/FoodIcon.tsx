@@ -6,6 +6,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CONTENT_BASE_URL } from '#/lib/content/contentHost';
 import { haveFoodIconsAtHand } from './haveFoodIconsAtHand';
 import { FOOD_ICON_PICTURES } from './pictures/foodIconPictures.table';
+import { useEnglishFoodName } from './useEnglishFoodName';
 
 interface FoodIconProps {
   name: string;
@@ -17,7 +18,7 @@ interface FoodIconProps {
 /** The drawn picture of a food, chosen by its name. The name stands beside it, so screen readers skip it. */
 export const FoodIcon = memo(function FoodIcon({ name, brand, size, style }: FoodIconProps) {
   useEffect(haveFoodIconsAtHand, []);
-  const { primary, secondary } = composeFoodIcon(name, brand);
+  const { primary, secondary } = composeFoodIcon(useEnglishFoodName(name), brand);
   const large = Math.round(size * (secondary ? 0.7 : 0.8));
   const small = Math.round(size * 0.46);
   return (

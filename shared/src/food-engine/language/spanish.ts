@@ -1,3 +1,4 @@
+import { spanishKey } from '../../text/spanishKey.ts';
 import { joinNames } from './joinNames.ts';
 import type { MealLanguage } from './MealLanguage.ts';
 import {
@@ -18,13 +19,6 @@ import {
   TURNS,
   UNITS,
 } from './spanish.table.ts';
-
-/** "Panes" is "pan", "tomates" is "tomate" and "nueces" is "nuez": without their endings they are the same. */
-function toKey(word: string): string {
-  if (word.length <= 3 || /\d/.test(word)) return word;
-  const singular = word.replace(/s$/, '');
-  return singular.length <= 3 ? singular : singular.replace(/e$/, '').replace(/c$/, 'z');
-}
 
 /** People write as they speak: "guevo" and "uevo" for "huevo", "poyo" for "pollo", "sanaoria" for "zanahoria". */
 const toSound = (key: string) =>
@@ -60,11 +54,11 @@ const intensity = withForms(INTENSITY);
 const edits = Object.fromEntries(
   Object.entries(EDITS).flatMap(([meant, words]) => words.map((word) => [word, meant])),
 );
-const energy = new Set(ENERGY.flatMap(formsOf).map(toKey));
+const energy = new Set(ENERGY.flatMap(formsOf).map(spanishKey));
 
 export const SPANISH: MealLanguage = {
   id: 'es',
-  toKey,
+  toKey: spanishKey,
   toSound,
   numbers: NUMBERS,
   units,

@@ -8,6 +8,8 @@ export interface Mention {
   det: boolean;
   preps: string[];
   neg: boolean;
+  /** Only the food before was said to be missing: "without onions and tomato". */
+  negSpread?: true;
   /** It is named as the one to be replaced. */
   replaced: boolean;
   /** It refers back: "it", "that". */

@@ -19,6 +19,8 @@ export interface ParseEntry {
   mention: Mention;
   /** Later mentions join it, as after "with". */
   attaching?: Connector;
+  /** It would have had a food that isn't wanted. */
+  lacks?: true;
   /** It went into another entry. */
   consumed?: boolean;
 }

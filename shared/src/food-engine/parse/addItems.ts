@@ -47,7 +47,10 @@ function joinEarlier(mention: Mention, entries: readonly ParseEntry[], context: 
         isExtraFor(spec, mention, context.ontology) &&
         attachExtra(spec, mention, context));
     if (isJoined && conn) last.attaching = conn;
-    return isJoined || neg;
+    if (isJoined && neg) last.lacks = true;
+    // "A burger without mayo and a cola": nobody leaves cola off a burger.
+    const isOther = !isJoined && mention.negSpread && last.lacks;
+    return isJoined || (neg && !isOther);
   }
   if (isNewDish) return false;
   if (last.attaching && (conn === 'and' || conn === 'comma')) {
@@ -190,7 +193,7 @@ function withKind(mention: Mention, entries: ParseEntry[], { ontology, text }: P
 function toEntry(said: Mention, entries: ParseEntry[], context: ParseContext): ParseEntry[] {
   const { ontology } = context;
   const mention = withKind(besideOthers(said, entries, ontology), entries, context);
-  if (mention.neg || !isAboutFood(mention)) return [];
+  if ((mention.neg && !mention.negSpread) || !isAboutFood(mention)) return [];
   const dish = namesDish(mention, ontology) ? formNamedDish(mention, entries, context) : undefined;
   if (dish) return [{ spec: withFactor(dish, mention, context), mention: withConnector(mention, entries) }];
   const spec = foodSpec(mention, context, { key: context.nextKey() }) ?? unknownSpec(mention, context);

@@ -123,8 +123,8 @@ function readClause(pieces: readonly Piece[], namesFirst: boolean): Mention[] {
 const spreadNegation = (mentions: readonly Mention[]) =>
   mentions.reduce<Mention[]>((read, mention) => {
     const isPlain = !mention.det && mention.numbers.length === 0 && mention.factor === undefined;
-    const neg = mention.neg || (mention.conn === 'and' && isPlain && (read.at(-1)?.neg ?? false));
-    return [...read, { ...mention, neg }];
+    const goesOn = !mention.neg && mention.conn === 'and' && isPlain && (read.at(-1)?.neg ?? false);
+    return [...read, goesOn ? { ...mention, neg: true, negSpread: true } : mention];
   }, []);
 
 /** Words that nobody knows are a food, too: their place is where it stands. */
