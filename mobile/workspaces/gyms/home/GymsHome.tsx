@@ -22,6 +22,7 @@ import { gymMenuOffers } from '../paneCopy';
 import { usePaneState } from '../paneState';
 import { DemoLink } from './DemoLink';
 import { NoGymYet } from './NoGymYet';
+import { WorkspaceOffer } from './WorkspaceOffer';
 
 /** The person's own page among the gyms: those they run, and who wants them on a team. */
 export function GymsHome() {
@@ -40,6 +41,7 @@ export function GymsHome() {
           <Section title={t('Your gyms')}>
             {gyms.map(({ id, live }) => live && <GymCard key={id} live={live} />)}
           </Section>
+          <WorkspaceOffer />
           {gymMenuOffers(contexts, undefined).addGym && (
             <Button variant="secondary" icon="add" title={t('Create another gym')} onPress={addGym} />
           )}

@@ -61,6 +61,14 @@ export const OWN_GYM: Readonly<Record<string, string>> = {
   'Time zone': 'Zona horaria',
   'Use this phone’s': 'Usar la de este teléfono',
   'Your gyms': 'Tus gimnasios',
+  'Swipe sideways over the tabs to get to your gyms.':
+    'Desliza hacia un lado sobre las pestañas para llegar a tus gimnasios.',
+  'Keep your gyms one swipe away': 'Ten tus gimnasios a un gesto',
+  'In a workspace of their own, beside your training.': 'En un espacio propio, junto a tu entrenamiento.',
+  // The server's.
+  'That address belongs to a demo gym. Try another one.':
+    'Esa dirección es de un gimnasio de demostración. Prueba otra.',
+  'Another gym has that address. Try another one.': 'Otro gimnasio tiene esa dirección. Prueba otra.',
   'Create another gym': 'Crear otro gimnasio',
   'Look around in the demo gyms': 'Explorar los gimnasios de demostración',
   'See who is in': 'Mira quién está dentro',
