@@ -42,6 +42,7 @@ export function VaviTextEditor({ text: first, look: firstLook, onDone, onCancel 
   const [text, setText] = useState(first);
   const [look, setLook] = useState(firstLook);
   const [panel, setPanel] = useState('color');
+  const placeholder = t('Write something');
   const tools: TextTool[] = [
     { key: 'color', label: t('Text color'), icon: 'color-palette-outline' },
     { key: 'highlight', label: t('Highlight'), icon: 'color-fill-outline' },
@@ -70,7 +71,7 @@ export function VaviTextEditor({ text: first, look: firstLook, onDone, onCancel 
             autoFocus
             multiline
             accessibilityLabel={t('Your text')}
-            placeholder={t('Write something')}
+            placeholder={placeholder}
             placeholderTextColor={DOCK.textFaint}
             maxLength={MOST_LETTERS}
             value={text}
@@ -211,7 +212,7 @@ const Action = ({
 );
 
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(8,8,12,0.86)' },
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(8,8,12,0.94)' },
   bar: { flexDirection: 'row', justifyContent: 'space-between', padding: spacing.sm },
   action: {
     height: 44,
