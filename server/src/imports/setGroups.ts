@@ -136,6 +136,8 @@ const LOADS_BEHIND = new RegExp(
 /** In "4x8 - 80" it is the weight, and in "4x8 - 12" the most repetitions. */
 const MAYBE_LOAD = /(x\s*(\d{1,2})\s+)-\s(\d{2,3})(?![\d-]|\s*(?:s|m|reps?)\b|\s*(?:sec|min))/g;
 const LEAST_BARE_LOAD = 20;
+/** "3x5 100" ends with the weight, or with how hard it is. */
+const BARE_END = /(x\s*\d{1,2}(?:\s*-\s*\d{1,2})?\+?)\s+(?=(?:[6-9]|\d{2,3})(?:[.,]\d+)?[\s,]*(?:$|[|;(]))/;
 /** The last weight of "100 kg x5, then 90 kg 3x5". */
 const LOAD_BEFORE = new RegExp(String.raw`\b(${NUMBER})\s*(${LOAD_UNIT})[\s:-]*$`);
 const EFFORT_BEHIND = /^[\s,]*@?\s*rpe\s*(\d+(?:[.,]5)?)(?:-\d+)?/;
@@ -149,7 +151,8 @@ export function readSetGroups(written: string, reading: Reading, rounds: number)
     .toLowerCase()
     .replaceAll(MAYBE_LOAD, (text, before: string, reps, load) =>
       Number(load) >= Math.max(LEAST_BARE_LOAD, 3 * Number(reps)) ? `${before}@ ${load}` : text,
-    );
+    )
+    .replace(BARE_END, '$1 @ ');
   const context = { ...reading, rounds, leastMetres: SHORT_WAY.test(line) ? 5 : 100 };
   const counted = rounds > 1 ? COUNT_FIRST.exec(line) : null;
   if (counted) {
