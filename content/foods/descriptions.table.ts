@@ -16,6 +16,11 @@ omelette with ham, cheese and mushrooms | Omelet with cheese, ham and mushrooms 
 4 strips of bacon | Bacon 46 g
 oatmeal with banana and honey | Oatmeal with banana and honey 369 g
 a bowl of porridge with berries | Oatmeal with berries 305 g | topping
+turkey sandwich on white, no mayo | Sandwich with turkey 173 g | filling
+porridge 40g oats 250ml milk | Oatmeal with milk 290 g | liquid
+omelette 3 eggs with ham and cheese | Omelet with cheese and ham 223 g | cheese
+smoothie 1 banana 200ml milk 30g whey | Smoothie with banana, milk and protein powder 348 g | liquid
+caramel macchiato | Flavored latte 375 g | size, milk
 oatmeal made with milk | Oatmeal with milk 235 g | liquid
 cereal with milk | Cereal 162 g | cereal, milk
 corn flakes with almond milk and a banana | Corn flakes with almond milk and banana 277 g
@@ -313,6 +318,10 @@ a latte and 2 eggs / swap the latte for a tea | Tea 237 g; Egg 100 g
 cheeseburger and a cola / water instead of the cola | Cheeseburger 212 g; Water 237 g
 chicken and rice / brown rice instead of white rice | Chicken breast 172 g; Brown rice 202 g
 2 eggs, toast and a coffee / the toast had butter | Egg 100 g; Toast with butter 34 g; Black coffee 237 g
+steak and fries / salad instead of fries | Steak 200 g; Salad 222 g
+steak and fries / no, I had salad instead of the fries | Steak 200 g; Salad 222 g
+cereal with milk / oatmeal instead | Oatmeal 230 g
+eggs and bacon / delete the bacon | Egg 100 g
 steak and a beer / the steak was 300 g | Steak 300 g; Beer 356 g | state
 toast with jam / yogurt / swap the jam for honey | Toast with honey 46 g; Plain yogurt 170 g
 cheeseburger and a cola / change the fries to salad | Cheeseburger 212 g; Cola 368 g

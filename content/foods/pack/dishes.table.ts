@@ -991,6 +991,21 @@ export const DISHES: Record<string, Dish> = {
     presets: { syrup: [{ food: 'chocolate', qty: g(25) }] },
   },
 
+  'flavored-latte': {
+    name: 'Flavored latte',
+    aliases: [
+      'vanilla latte',
+      'caramel latte',
+      'hazelnut latte',
+      'caramel macchiato',
+      'iced caramel macchiato',
+      'pumpkin spice latte',
+      'gingerbread latte',
+    ],
+    extends: 'latte',
+    presets: { syrup: [{ food: 'vanilla-syrup', qty: g(35) }] },
+  },
+
   'pasta-with-sauce': {
     name: 'Pasta with sauce',
     aliases: [

@@ -148,11 +148,13 @@ Chicken breast | 05064 | piece 172, cup 140, serving 120 | grilled chicken breas
 Chicken thigh | 05098 | piece 116, cup 140, serving 116 | chicken thighs, jerk chicken |
 Chicken wings | 05101 | 6 piece 34 | chicken wing, buffalo wings, wings |
 Chicken drumstick | 05072 | piece 96 | drumsticks |
-Rotisserie chicken | 05009 | serving 140, cup 140 | roast chicken, whole chicken |
+Rotisserie chicken | 05009 | serving 140, cup 140 | roast chicken |
+Half chicken | 05009 | piece 320 | half a chicken, half a rotisserie chicken, half a roast chicken, half rotisserie chicken |
+Whole chicken | 05009 | piece 640 | whole rotisserie chicken, whole roast chicken |
 Fried chicken | 21469 | piece 140, serving 140 | crispy chicken |
 Chicken nuggets | 22975 | 6 piece 16 | nuggets |
 Chicken tenders | 21401 | 3 piece 46 | chicken strips, chicken fingers |
-Chicken leg | 05078 | piece 140 | chicken legs, chicken quarter, roast chicken leg |
+Chicken leg | 05078 | piece 140 | chicken legs, chicken quarter, quarter chicken, roast chicken leg |
 Chicken Kiev | 235 14 14 13.5 0.8 1 5 380 | piece 140 | chicken kievs |
 Tandoori chicken | 150 22 3 5.5 0.4 1.5 1.5 420 | serving 180 | |
 Half a roast chicken | 237 27 0 13.6 0 0 3.8 330 | piece 300 | half a chicken |
@@ -329,6 +331,7 @@ Bagel | 18001 | piece 99, small 69, large 131 | plain bagel, everything bagel |
 English muffin | 18258 | piece 57 | |
 Burger bun | 18350 | piece 44 | bun, hamburger bun, hot dog bun, roll, bread roll |
 Baguette | 18029 | serving 60, slice 30 | french bread |
+Half baguette | 18029 | piece 125 | half a baguette |
 Pita | 18041 | piece 60, small 28 | pita bread |
 Naan | 28307 | piece 90 | naan bread |
 Croissant | 18239 | piece 57, small 42, large 67 | | baked-goods
@@ -584,7 +587,7 @@ Tamale | 36056 | piece 179 | |
 Empanada | 36403 | piece 89 | |
 Tater tots | 11399 | serving 80, cup 128, piece 7 | |
 Sashimi | 15236 | 6 piece 28 | salmon sashimi |
-Nigiri | 155 8 21 4 0.5 2.5 0.8 230 | 6 piece 35 | salmon nigiri, tuna nigiri, nigiri sushi |
+Nigiri | 155 8 21 4 0.5 2.5 0.8 230 | 6 piece 35 | salmon nigiri, tuna nigiri, nigiri sushi, salmon sushi, tuna sushi |
 Biryani | 170 8.5 20 6 1 1.5 1.5 380 | serving 300, cup 200 | chicken biryani, lamb biryani |
 Quiche | 240 9 17 15 0.6 2 7 420 | slice 125, piece 125 | quiche lorraine |
 Schnitzel | 235 17 13 13 0.8 0.8 2.8 420 | piece 150 | wiener schnitzel, chicken schnitzel, tonkatsu | protein-foods
@@ -698,7 +701,7 @@ Meat stew with potatoes | 115 9.2 7.2 5.4 1.1 1.3 1.9 310 | serving 330, cup 245
 # snacks
 Potato chips | 19411 | serving 28, cup 25, piece 1.5 | chips, crisps, sea salt chips, salt and vinegar chips, salt and vinegar crisps |
 Tortilla chips | 19056 | serving 28, cup 26, piece 2 | nacho chips |
-Popcorn | 19034 | serving 24, cup 8 | |
+Popcorn | 19034 | serving 24, cup 8, small 40, medium 70, large 110 | |
 Pretzels | 19047 | serving 28, piece 6 | pretzel |
 Crackers | 18229 | 5 piece 3.2 | cracker, saltines |
 Rice cake | 19051 | piece 9 | rice cakes |
@@ -710,7 +713,8 @@ Onion rings | 21130 | serving 117, piece 13 | |
 Mozzarella sticks | 36012 | 4 piece 30 | |
 
 # desserts
-Chocolate | 19120 | serving 40, piece 7, slice 7, topping 10 g | milk chocolate, chocolate bar |
+Chocolate | 19120 | serving 40, piece 7, slice 7, topping 10 g | milk chocolate |
+Chocolate bar | 19120 | piece 45, large 100 | bar of chocolate, bar of milk chocolate |
 Dark chocolate | 19904 | serving 30, piece 10 | |
 Ice cream | 19095 | cup 132, serving 66, piece 66 | vanilla ice cream, gelato, ice cream cone |
 Chocolate chip cookie | 18160 | piece 16, large 40 | cookies, cookie, biscuit |
@@ -785,7 +789,7 @@ Sausage roll | 320 10 25 20 1.2 1.5 8.5 600 | piece 120 | sausage rolls |
 
 # coffees
 Black coffee | 14209 | cup 237, small 237, medium 355, large 473 | brewed coffee, americano, filter coffee, drip coffee, decaf coffee, decaf |
-Espresso | 14210 | serving 30, piece 30, cup 237 | espresso shot |
+Espresso | 14210 | serving 30, piece 30, cup 237 | espresso shot, macchiato |
 Iced coffee | 14209 | cup 237, medium 355, serving 355 | cold brew |
 Cafe con leche | 40 2 3.2 2.1 0 3.2 1.2 28 | serving 220, cup 245 | |
 Espresso with milk | 28 1.4 2.4 1.4 0 2.2 0.8 22 | serving 90 | |
@@ -830,6 +834,8 @@ Coconut water | 14090 | cup 240, serving 330 | |
 Beer | 14003 | serving 356, cup 237, piece 356 | lager, ale, ipa |
 Light beer | 14006 | serving 354, piece 354 | |
 Red wine | 14096 | serving 147, cup 147 | | wines
+Bottle of wine | 14096 | piece 735 | bottle of red wine | wines
+Bottle of white wine | 14106 | piece 735 | bottle of rose, bottle of prosecco, bottle of champagne | wines
 White wine | 14106 | serving 147, cup 147 | rose, prosecco, champagne | wines
 Whiskey | 14052 | serving 42, piece 42 | whisky, bourbon |
 Vodka | 14051 | serving 42, piece 42 | gin, rum, tequila, vodka soda |

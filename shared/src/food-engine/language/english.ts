@@ -33,6 +33,10 @@ const TURNS: MealLanguage['turns'] = [
   [['get', 'rid', 'of'], { kind: 'neg' }],
   [['take', 'out'], { kind: 'neg' }],
   [['take', 'off'], { kind: 'neg' }],
+  // An answer, as in "no, I had the salad".
+  [['no', ','], { kind: 'edit', word: 'no' }],
+  [['no', 'i'], { kind: 'edit', word: 'no' }],
+  [['no', 'actually'], { kind: 'edit', word: 'no' }],
   [['a', 'lot', 'of'], { kind: 'intensity', factor: 1.5 }],
   [['a', 'little'], { kind: 'intensity', factor: 0.5 }],
   [['a', 'bit', 'of'], { kind: 'intensity', factor: 0.5 }],

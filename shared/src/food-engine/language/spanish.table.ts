@@ -367,6 +367,7 @@ const plancha = (word: string): GrammarMeaning => ({ kind: 'prep', word });
 export const TURNS: MealLanguage['turns'] = [
   [['en', 'vez', 'de'], { kind: 'conn', conn: 'instead' }],
   [['en', 'lugar', 'de'], { kind: 'conn', conn: 'instead' }],
+  [['no', ','], { kind: 'edit', word: 'no' }],
   [['en', 'realidad'], { kind: 'edit', word: 'actually' }],
   [['asi', 'como'], { kind: 'conn', conn: 'and' }],
   [['ademas', 'de'], { kind: 'conn', conn: 'and' }],

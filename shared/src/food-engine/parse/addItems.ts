@@ -16,14 +16,22 @@ export function addItems(mentions: readonly Mention[], context: ParseContext): I
   let drafts = 0;
   const drafting = { ...context, nextKey: () => `draft${++drafts}` };
   const entries: ParseEntry[] = [];
-  for (const mention of mentions) {
-    if (!joinEarlier(mention, entries, drafting)) entries.push(...toEntry(mention, entries, drafting));
+  for (const [index, mention] of mentions.entries()) {
+    const between = context.text.slice(mentions[index - 1]?.end, mention.start);
+    const isNext = index > 0 && /^ *$/.test(between);
+    if (!joinEarlier(mention, isNext, entries, drafting))
+      entries.push(...toEntry(mention, entries, drafting));
   }
   return entries.filter(({ consumed }) => !consumed).map(({ spec }) => renameSpec(spec, context.nextKey()));
 }
 
 /** Whether a mention says more of what stands before it. */
-function joinEarlier(mention: Mention, entries: readonly ParseEntry[], context: ParseContext): boolean {
+function joinEarlier(
+  mention: Mention,
+  isNext: boolean,
+  entries: readonly ParseEntry[],
+  context: ParseContext,
+): boolean {
   const last = entries.findLast(({ consumed }) => !consumed);
   const { conn, neg, food } = mention;
   if (!last) return neg || !isAboutFood(mention);
@@ -33,7 +41,14 @@ function joinEarlier(mention: Mention, entries: readonly ParseEntry[], context: 
     sayMore(spec, mention, isDish, context);
     return true;
   }
-  if (!food) return conn === 'comma' && nameKind(spec, mention, context);
+  if (!food) {
+    if (conn === 'comma') return nameKind(spec, mention, context);
+    if (!isNext) return isDish && nameBread(spec, mention, context);
+    // "Ice cream, 2 scoops vanilla"
+    const isKind = nameKind(spec, { ...mention, numbers: [] }, context);
+    if (isKind) sayMore(spec, mention, isDish, context);
+    return isKind;
+  }
   if (conn === 'of') return nameMain(last, mention, context) || nameKindOf(spec, mention, context);
   // "Tacos al pastor", "sándwich jamón y queso".
   if (isRightBehind(mention, last, context) && nameMain(last, mention, context)) return true;
@@ -53,7 +68,13 @@ function joinEarlier(mention: Mention, entries: readonly ParseEntry[], context: 
     return isJoined || (neg && !isOther);
   }
   if (isNewDish) return false;
-  if (last.attaching && (conn === 'and' || conn === 'comma')) {
+  // "Omelette 3 eggs and ham" says what is in it, as after "with".
+  const isMadeOf = isNext && isDish && isAmountStated(mention) && spec.qtyOrigin !== 'stated';
+  if (isMadeOf && !last.attaching && attachToDish(spec, mention, context, { strict: true })) {
+    last.attaching = 'with';
+    return true;
+  }
+  if (last.attaching && (isNext || conn === 'and' || conn === 'comma')) {
     return (
       (isDish && attachToDish(spec, mention, context, { strict: true })) ||
       (isExtraFor(spec, mention, context.ontology) && attachExtra(spec, mention, context))
@@ -132,6 +153,15 @@ function nameKindOf(spec: ItemSpec, { foodStart, foodEnd }: Mention, { text }: P
   const kind = text.slice(foodStart, foodEnd).toLowerCase();
   spec.unknownWords = [...(spec.unknownWords ?? []), kind];
   return true;
+}
+
+/** "A turkey sandwich on white" */
+function nameBread(dish: ItemSpec, mention: Mention, context: ParseContext): boolean {
+  const words = mention.unknown.map(({ word }) => word);
+  const id = mention.conn === 'on' && preparedFood(words, 'bread', context);
+  if (!id) return false;
+  const food = { candidates: [{ id }], length: words.length, corrections: [], plural: false };
+  return attachToDish(dish, { ...mention, unknown: [], food }, context, { cue: 'on' });
 }
 
 /** The dish would hold such a food anyway, in a slot that takes one. */

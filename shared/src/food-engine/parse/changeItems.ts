@@ -1,7 +1,7 @@
 import { decideFills } from '../decideFills.ts';
 import type { ItemSpec } from '../types.ts';
 import { addItems } from './addItems.ts';
-import { editItem, findEditTarget, findRemoved, isAlike, isNamedBy } from './editItems.ts';
+import { editItem, endsWithInstead, findEditTarget, findRemoved, isAlike, isNamedBy } from './editItems.ts';
 import type { Mention } from './Mention.ts';
 import type { ParseContext } from './ParseContext.ts';
 import type { Piece } from './readPieces.ts';
@@ -59,6 +59,10 @@ export function changeItems(
   // What the item can't take is more food: "add a coffee". "Make it zesty" names none.
   const refersBack = pieces.some(({ kind }) => kind === 'ref');
   const further = left.filter(({ food, neg }) => !neg && (food || !refersBack));
+  const [other, ...more] = endsWithInstead(pieces) ? addItems(further, context) : [];
+  if (item && other?.food && more.length === 0) {
+    return { edited: [renameSpec(other, item.key)], removed, further: [], missing };
+  }
   return { edited: [...edited.values()], removed, further, missing };
 }
 

@@ -15,15 +15,21 @@ import { resolveInSlot } from './resolveInSlot.ts';
 export function isEditUtterance(
   pieces: readonly Piece[],
   mentions: readonly Mention[],
-  { items, ontology }: ParseContext,
+  { items, ontology, lexicon }: ParseContext,
 ): boolean {
   const first = pieces.find(({ kind }) => kind !== 'filler' && kind !== 'det');
   if (items.length === 0 || !first) return false;
   const refersBack = pieces.some(
     (piece) => piece.kind === 'ref' && ['it', 'that', 'them'].includes(piece.word),
   );
-  const hasNewDish = mentions.some((mention) => !mention.neg && namesDish(mention, ontology));
-  if (hasNewDish && !refersBack && first.kind !== 'edit') return false;
+  // "The burger was without cheese" speaks of the one that is there.
+  const isCorrected = pieces.some((piece) => piece.kind === 'edit' && lexicon.language.corrections.has(piece.word));
+  const isItem = (mention: Mention) => items.some(({ food = '' }) => isNamedBy(food, mention, ontology));
+  const isSwap = endsWithInstead(pieces) || mentions.some((mention) => mention.replaced && isItem(mention));
+  const hasNewDish = mentions.some(
+    (mention) => !mention.neg && namesDish(mention, ontology) && !(isCorrected && isItem(mention)),
+  );
+  if (hasNewDish && !refersBack && !isSwap && first.kind !== 'edit') return false;
   const startsWithin =
     first.kind === 'neg' || (first.kind === 'conn' && first.conn !== 'and' && first.conn !== 'comma');
   return (
@@ -34,6 +40,12 @@ export function isEditUtterance(
     (mentions.length > 0 && !mentions.some(isAboutFood))
   );
 }
+
+/** "Soup instead" */
+export const endsWithInstead = (pieces: readonly Piece[]) => {
+  const last = pieces.findLast(({ kind }) => kind !== 'filler' && kind !== 'stop');
+  return last?.kind === 'conn' && last.conn === 'instead';
+};
 
 /** Items that a line takes back: "remove it", "no toast" when the toast is one of them. */
 export function findRemoved(
