@@ -5,13 +5,15 @@ import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
 import { workoutLaunchTour } from '#/features/onboarding/tours/tourRegistry';
 import { TourZone } from '#/features/onboarding/tours/TourZone';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useTrainSection } from '#/shell/navigation/trainSection';
 import { useIsWorkspaceActive } from '#/shell/requests/activeWorkspace';
 
 /** Points new people to the workout that was made for them. */
 export function FirstOfferZone({ children }: { children: ReactNode }) {
   const { t } = useLocalization();
   const isFocused = useIsFocused();
-  const isOpen = useIsWorkspaceActive('workout') && isFocused;
+  const isOnShow = useTrainSection() === 'workout';
+  const isOpen = useIsWorkspaceActive('workout') && isFocused && isOnShow;
   return (
     <>
       <TourAutoStart tour={workoutLaunchTour} enabled={isOpen} waitsFor={hasSeenAnySuperNavIntro} />

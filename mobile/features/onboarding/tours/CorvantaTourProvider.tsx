@@ -45,9 +45,11 @@ export function CorvantaTourProvider({
       const { view, ...texts } = zone;
       const there = tour.steps.filter((key) => zones.current.has(key));
       const counted = { position: there.indexOf(tour.steps[index] ?? ''), stepCount: there.length };
-      view.current?.measureInWindow((x, y, width, height) =>
-        setShown({ index, ...counted, ...texts, place: { x, y, width, height } }),
-      );
+      view.current?.measureInWindow((x, y, width, height) => {
+        const isHidden = width === 0 && height === 0; // another section of its page is open
+        if (isHidden) stop();
+        else setShown({ index, ...counted, ...texts, place: { x, y, width, height } });
+      });
     },
     [stop, tour],
   );
