@@ -1,6 +1,7 @@
 import { getAuthorId } from '@corvanta/shared/src/workout/getAuthorId';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getWorkoutIntervalBlueprint } from '@corvanta/shared/src/intervals/blueprint';
+import { doneSets } from '@corvanta/shared/src/workout/doneSets';
 import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getWorkoutDisplayTitle } from '@corvanta/shared/src/workout-title/getWorkoutDisplayTitle';
 import { groupWorkoutAchievements } from '@corvanta/shared/src/workout-summary/achievements';
@@ -69,7 +70,9 @@ export function WorkoutDetailView({
   const workout = record.workout ?? preview ?? null;
   const isOwner = record.workout ? record.isOwner : preview !== undefined;
   const known = workout?.muscleUsage ?? [];
-  const derived = useDerivedMuscleUsage(workout?.workoutData, known.length === 0);
+  const isLog = workout?.workoutType === 'Log';
+  const trained = isLog ? doneSets(workout.workoutData) : workout?.workoutData;
+  const derived = useDerivedMuscleUsage(trained, known.length === 0);
   const muscles = known.length > 0 ? known : derived;
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate({
     onStarted: () => openStartedWorkout(navigation),
@@ -80,7 +83,6 @@ export function WorkoutDetailView({
   const { CoachBeside } = coachedTraining.use();
   const records = groupWorkoutAchievements(workout?.workoutAchievements, workout?.workoutData);
   const title = workout ? getWorkoutDisplayTitle(workout) : hasFailed ? t('Workout') : '';
-  const isLog = workout?.workoutType === 'Log';
   const blueprint = isLog ? null : getWorkoutIntervalBlueprint(workout?.workoutData);
   const menu = (color?: string) =>
     workout && <DetailMenu {...{ workout, isOwner, isPane }} {...(color && { color })} />;
