@@ -68,9 +68,9 @@ test('real keys type, and lead from field to field', async ({ openCards }) => {
 
 test('the next set takes over its plan when it is ticked untouched', async ({ openCards }) => {
   const page = await openCards();
-  await page.getByRole('checkbox', { name: 'Done, Set 4' }).first().click();
-  await expect.poll(() => cell(page, 'Reps, Set 4').textContent()).toBe('8');
-  expect(await page.getByRole('checkbox', { name: 'Done, Set 3' }).first().isChecked()).toBe(true);
+  await page.getByRole('checkbox', { name: 'Done, Set 3' }).first().click();
+  await expect.poll(() => cell(page, 'Reps, Set 3').textContent()).toBe('8');
+  expect(await page.getByRole('checkbox', { name: 'Done, Set 2' }).first().isChecked()).toBe(true);
 });
 
 test('sets that are ticked together without any repetitions ask for them once', async ({ openCards }) => {
@@ -95,12 +95,12 @@ test('one more set is added from the keyboard and typed into next', async ({ ope
 
 test('the wheel starts at the plan and gives the row on which it is let go', async ({ openCards }) => {
   const page = await openCards();
-  await cell(page, 'Weight, Set 4').click();
+  await cell(page, 'Weight, Set 3').click();
   const wheel = keyboardOf(page).getByRole('slider', { name: 'Weight' });
   await standStill(keyboardOf(page));
   const box = await wheel.boundingBox();
   if (!box) throw new Error('There is no wheel.');
-  expect(await cell(page, 'Weight, Set 4').textContent()).toBe('80');
+  expect(await cell(page, 'Weight, Set 3').textContent()).toBe('80');
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
   await page.mouse.move(x, y);
   await page.mouse.down();

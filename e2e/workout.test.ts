@@ -118,7 +118,7 @@ test('without a signal an exercise can be added, and a swapped one taken back wi
   await expect.poll(() => weight.textContent()).toBe('60');
 
   // A deleted set comes back while the keyboard is open at the one that took its number.
-  const remove = button(app, 'Delete set 1');
+  const remove = button(app, 'Delete Set 1');
   await remove.focus();
   await remove.press('Enter');
   await expect.poll(() => weight.textContent()).toBe('–');

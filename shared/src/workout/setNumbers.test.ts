@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { getDisplaySetNumber, hasDropsetContinuation, nextSetNumber, numberSets } from './setNumbers.ts';
+import { inEnglish } from '../localization/phrase.ts';
+import { nameOfSet } from './nameOfSet.ts';
 import type { ExerciseSet, SetType } from '../measurements/WorkoutDataEntry.ts';
 
 const sets = (...types: (SetType | 'start')[]): ExerciseSet[] =>
@@ -16,6 +18,17 @@ test.each<[string, ExerciseSet[], (number | null)[]]>([
 ])('%s', (_name, list, numbers) => {
   expect(list.map((_set, index) => getDisplaySetNumber(list, index))).toEqual(numbers);
   expect(getDisplaySetNumber(list, list.length)).toBeNull();
+});
+
+test('a set is called by the number that it shows, or by its kind', () => {
+  const list = sets('warmup', 'normal', 'dropset', 'dropset', 'failure');
+  expect(list.map((_set, index) => inEnglish(nameOfSet(list, index)))).toEqual([
+    'Warm-up',
+    'Set 1',
+    'Set 2',
+    'Drop set',
+    'Set 3',
+  ]);
 });
 
 test('a chain links each set to the one that continues it', () => {

@@ -36,6 +36,8 @@ export interface MeasurementInputProps extends FieldMeasure {
   keyboardGroupId?: string | undefined;
   keyboardGroupOrder?: number | undefined;
   keyboardSetNumber?: number | undefined;
+  /** What the set is called aloud, where it isn't just its number. */
+  setName?: string | undefined;
   keyboardFieldOrder?: number | undefined;
   exerciseCode?: string | undefined;
   /** The name under which partners of a live session see what is typed. */
@@ -74,7 +76,7 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
 
   const spoken = [
     props.effortScale ?? t(nameOfField(code)),
-    props.keyboardSetNumber && t('Set {number}', { number: props.keyboardSetNumber }),
+    props.setName ?? (props.keyboardSetNumber && t('Set {number}', { number: props.keyboardSetNumber })),
   ];
   return (
     <PressableOpacity

@@ -21,7 +21,7 @@ import { SET_ROW_RADIUS, SwipeCompleteIndicator } from './row/swipePanels';
 import { useSetRecord } from './row/useSetRecord';
 import { useRemoveSet } from './useRemoveSet';
 import { useToggleSet } from './useToggleSet';
-import { type CardFacts, useSetRowFacts } from './setRowFacts';
+import { type CardFacts, useSetName, useSetRowFacts } from './setRowFacts';
 
 /** What rows call of their card. The same object for the card's whole life. */
 export interface CardActions {
@@ -58,6 +58,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
   const { entryKey, editable, canSwipe, purpose } = card;
   const facts = useSetRowFacts(entryKey, setNumber);
   const { isCompleted } = facts;
+  const name = useSetName(entryKey, setNumber);
   const record = useSetRecord(entryKey, setNumber, isCompleted && purpose === 'log', checkIsPR);
   const done = useDoneMotion(isCompleted);
   const { animatedStyle: shaking, shake } = useShake();
@@ -97,7 +98,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
               <DeleteBackground progress={progress} radius={SET_ROW_RADIUS} />
             ),
             renderRevealButton: () => <RevealDeleteButton radius={SET_ROW_RADIUS} />,
-            revealLabel: t('Delete set {number}', { number: setNumber }),
+            revealLabel: t('Delete {set}', { set: name }),
           })}
           contentBackground={colors.card}
           style={styles.swipe}
@@ -106,11 +107,14 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
             <Wash done={done} />
           </DrawnLater>
           <Animated.View style={[styles.row, shaking]}>
-            <SetBadge {...{ card, setNumber, facts }} onPress={editable ? actions.onSetTypeTap : undefined} />
+            <SetBadge
+              {...{ card, setNumber, name, facts }}
+              onPress={editable ? actions.onSetTypeTap : undefined}
+            />
             {card.codes.map((code, index) => (
               <SetCell
                 key={code}
-                {...{ card, setNumber, code, record, onRecordLaps }}
+                {...{ card, setNumber, name, code, record, onRecordLaps }}
                 fieldOrder={index}
                 isLogged={isCompleted}
               />
@@ -120,7 +124,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
                 {...{ isCompleted, done }}
                 isNext={facts.isNext && purpose === 'log'}
                 onPress={toggle}
-                label={t('Done, Set {number}', { number: setNumber })}
+                label={t('Done, {set}', { set: name })}
               />
             )}
           </Animated.View>

@@ -1,15 +1,18 @@
 import type { PlateLoadingMode } from '@corvanta/shared/src/equipment/plateLoading';
+import { nameOfSet } from '@corvanta/shared/src/workout/nameOfSet';
 import { setOutcome } from '@corvanta/shared/src/progression/setOutcome';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import {
   isDropsetSubItem,
   getDisplaySetNumber,
   hasDropsetContinuation,
+  setNumberOf,
 } from '@corvanta/shared/src/workout/setNumbers';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { HolderPurpose } from '#/features/training/active-workout/EntriesHolder';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameFields } from '#/utils/haveSameItems';
 
 /** What all rows of a card share. The same object until one of these changes. */
@@ -38,10 +41,22 @@ export interface CardFacts {
 export const useSetRowFacts = (entryKey: string, setNumber: number) =>
   useEntryPart(entryKey, (entry) => getSetRowFacts(entry, setNumber), haveSameFields);
 
+/** What the set is called aloud. */
+export function useSetName(entryKey: string, setNumber: number): string {
+  const { t } = useLocalization();
+  return useEntryPart(entryKey, ({ exerciseData: sets = [] } = {}) =>
+    t(
+      nameOfSet(
+        sets,
+        sets.findIndex((set, index) => setNumberOf(set, index) === setNumber),
+      ),
+    ),
+  );
+}
+
 function getSetRowFacts(entry: WorkoutDataEntry | undefined, setNumber: number) {
   const sets = entry?.exerciseData ?? [];
-  const numberAt = (index: number) => sets[index]?.setNumber ?? index + 1;
-  const index = sets.findIndex((_set, at) => numberAt(at) === setNumber);
+  const index = sets.findIndex((one, at) => setNumberOf(one, at) === setNumber);
   const set = sets[index];
   return {
     setType: set?.setType ?? null,

@@ -5,7 +5,7 @@ import { SheetMenu } from '#/components/menu/SheetMenu';
 import type { IconName } from '#/components/type/Icon';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useSetRowFacts } from '../setRowFacts';
+import { useSetName, useSetRowFacts } from '../setRowFacts';
 import { useRemoveSet } from '../useRemoveSet';
 
 const KINDS: readonly { setType: SetType; title: Phrase; icon: IconName }[] = [
@@ -28,15 +28,13 @@ export function SetTypeMenu({ entryKey, setNumber, visible, onClose }: SetTypeMe
   const { t } = useLocalization();
   const editor = useExerciseEditor();
   const remove = useRemoveSet(entryKey, setNumber);
-  const { setType, displaySetNumber, isDropSub, hasMultipleSets } = useSetRowFacts(entryKey, setNumber);
+  const { setType, isDropSub, hasMultipleSets } = useSetRowFacts(entryKey, setNumber);
   const kind = KINDS.find((one) => one.setType === (setType ?? 'normal'));
   return (
     <SheetMenu
       visible={visible}
       onClose={onClose}
-      title={
-        displaySetNumber === null ? kind && t(kind.title) : t('Set {number}', { number: displaySetNumber })
-      }
+      title={useSetName(entryKey, setNumber)}
       items={[
         ...KINDS.map((one) => ({
           key: one.setType,

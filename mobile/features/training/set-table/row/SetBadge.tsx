@@ -13,19 +13,20 @@ import { TouchTarget } from '../TouchTarget';
 interface SetBadgeProps {
   card: CardFacts;
   setNumber: number;
+  name: string;
   facts: SetRowFacts;
   onPress: ((setNumber: number) => void) | undefined;
 }
 
 /** The badge at the start of a row; a tap changes what kind of set it is. */
-export function SetBadge({ card, setNumber, facts, onPress }: SetBadgeProps) {
+export function SetBadge({ card, setNumber, name, facts, onPress }: SetBadgeProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
   const effort = useSetMeasurement(card.entryKey, setNumber, 'RPE');
   const label = getSetTypeLabel(facts.setType);
   return (
     <TouchTarget
-      accessibilityLabel={t('Set {number}, change its kind', { number: setNumber })}
+      accessibilityLabel={t('{set}, change its kind', { set: name })}
       haptic="selection"
       hitSlop={{ top: 8, bottom: 8, left: 8, right: 2 }}
       onPress={onPress && (() => onPress(setNumber))}

@@ -20,6 +20,8 @@ import { RecordBadge } from './RecordBadge';
 interface SetCellProps {
   card: CardFacts;
   setNumber: number;
+  /** What the set is called aloud. */
+  name: string;
   code: string;
   fieldOrder: number;
   isLogged: boolean;
@@ -31,6 +33,7 @@ interface SetCellProps {
 export const SetCell = memo(function SetCell({
   card,
   setNumber,
+  name,
   code,
   fieldOrder,
   isLogged,
@@ -77,6 +80,7 @@ export const SetCell = memo(function SetCell({
         keyboardGroupId={entryKey}
         keyboardGroupOrder={card.keyboardGroupOrder}
         keyboardSetNumber={setNumber}
+        setName={name}
         keyboardFieldOrder={fieldOrder}
         onChangeValue={onChangeValue}
         onChangeRange={isPlan && code === 'REPS' ? onChangeValue : undefined}

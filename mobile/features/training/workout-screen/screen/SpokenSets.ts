@@ -1,5 +1,11 @@
+import { nameOfSet } from '@corvanta/shared/src/workout/nameOfSet';
+import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
 import { useEffect } from 'react';
-import { lastCompletionStore, restStore } from '#/features/training/active-workout/activeWorkoutStore';
+import {
+  getActiveEntry,
+  lastCompletionStore,
+  restStore,
+} from '#/features/training/active-workout/activeWorkoutStore';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { announce } from '#/platform/accessibility/accessibility';
 
@@ -8,14 +14,17 @@ export function SpokenSets() {
   const { t } = useLocalization();
   useEffect(() => {
     const say = () => {
-      const { setNumber: number } = lastCompletionStore.getSnapshot() ?? {};
-      if (!number) return;
+      const { entryKey, setNumber } = lastCompletionStore.getSnapshot() ?? {};
+      if (!entryKey || !setNumber) return;
       const rest = restStore.getSnapshot();
-      if (number === 'last') announce(t('Exercise logged'));
-      else if (!rest) announce(t('Set {number} logged', { number }));
+      if (setNumber === 'last') return announce(t('Exercise logged'));
+      const sets = getActiveEntry(entryKey)?.exerciseData ?? [];
+      const index = sets.findIndex((one, at) => setNumberOf(one, at) === setNumber);
+      const set = nameOfSet(sets, index);
+      if (!rest) announce(t('{set} logged', { set }));
       else {
         const seconds = Math.round((rest.endsAtMs - rest.startedAtMs) / 1000);
-        announce(t('Set {number} logged, rest {seconds} seconds', { number, seconds }));
+        announce(t('{set} logged, rest {seconds} seconds', { set, seconds }));
       }
     };
     return lastCompletionStore.subscribe(() => queueMicrotask(say)); // its rest begins right after
