@@ -106,6 +106,7 @@ smoothie | Smoothie, batido de frutas
 licuado | Licuado, batido de plátano con leche
 protein-shake | Batido de proteína, batido de proteínas, licuado de proteína, malteada de proteína
 latte | Latte, café latte
+flavored-latte | Latte de sabor, latte de vainilla, latte de caramelo, caramel macchiato, latte de calabaza
 cappuccino | Capuchino, cappuccino, capuccino
 mocha | Moca, café moca
 pasta-with-sauce | Pasta con salsa, pasta con tomate, pasta con salsa de tomate, macarrones con tomate, espagueti con tomate, espagueti rojo
@@ -257,6 +258,8 @@ chicken-thigh | Muslo de pollo, muslos de pollo, contramuslo, contramuslo de pol
 chicken-wings | Alitas de pollo, alitas, alas de pollo
 chicken-drumstick | Pierna de pollo, piernas de pollo, jamoncito de pollo
 rotisserie-chicken | Pollo rostizado, pollo asado, pollo al horno, pollo a la brasa
+half-chicken | Medio pollo, medio pollo rostizado, medio pollo asado
+whole-chicken | Pollo entero, pollo rostizado entero, pollo asado entero
 half-a-roast-chicken | Medio pollo asado, medio pollo, medio pollo rostizado, medio pollo a la brasa
 fried-chicken | Pollo frito, pollo empanizado, pollo empanado, milanesa de pollo
 chicken-nuggets | Nuggets de pollo, nuggets
@@ -416,6 +419,7 @@ bagel | Bagel
 english-muffin | Muffin inglés
 burger-bun | Pan de hamburguesa
 baguette | Baguette, barra de pan, pan de barra, pan baguette
+half-baguette | Media baguette, media barra de pan
 pita | Pan pita, pan árabe, pita
 naan | Pan naan
 croissant | Croissant, cruasán, cuernito, cuerno
@@ -714,7 +718,8 @@ graham-crackers | Galletas integrales
 onion-rings | Aros de cebolla
 mozzarella-sticks | Palitos de mozzarella, dedos de queso, tequeños
 
-chocolate | Chocolate, chocolate con leche, tableta de chocolate
+chocolate | Chocolate, chocolate con leche
+chocolate-bar | Barra de chocolate, tableta de chocolate
 dark-chocolate | Chocolate negro, chocolate amargo, chocolate oscuro
 ice-cream | Helado, helado de vainilla, helado de chocolate, helado de fresa, bola de helado
 chocolate-chip-cookie | Galleta con chispas de chocolate, galletas con chispas, galleta, galletas, galletitas, galleta de chocolate
@@ -821,6 +826,8 @@ beer | Cerveza, chela, cerveza clara, birra
 small-beer | Caña, caña de cerveza, cañita
 light-beer | Cerveza light, cerveza ligera
 red-wine | Vino tinto, tinto, copa de vino
+bottle-of-wine | Botella de vino, botella de vino tinto
+bottle-of-white-wine | Botella de vino blanco, botella de vino rosado, botella de cava, botella de champán
 white-wine | Vino blanco
 whiskey | Whisky, tequila, mezcal, ron, aguardiente, pisco
 vodka | Vodka

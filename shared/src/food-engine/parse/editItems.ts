@@ -23,7 +23,9 @@ export function isEditUtterance(
     (piece) => piece.kind === 'ref' && ['it', 'that', 'them'].includes(piece.word),
   );
   // "The burger was without cheese" speaks of the one that is there.
-  const isCorrected = pieces.some((piece) => piece.kind === 'edit' && lexicon.language.corrections.has(piece.word));
+  const isCorrected = pieces.some(
+    (piece) => piece.kind === 'edit' && lexicon.language.corrections.has(piece.word),
+  );
   const isItem = (mention: Mention) => items.some(({ food = '' }) => isNamedBy(food, mention, ontology));
   const isSwap = endsWithInstead(pieces) || mentions.some((mention) => mention.replaced && isItem(mention));
   const hasNewDish = mentions.some(
