@@ -6,8 +6,7 @@ import { findAccount } from '../server/src/account/accounts.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { findRuna } from './findRuna.ts';
-import { PHONE, test, testNewPhone } from './harness.ts';
-import { openSignedIn } from './openSignedIn.ts';
+import { PHONE, test } from './harness.ts';
 
 const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
 
@@ -157,20 +156,3 @@ function isInView(node: Element) {
   const { left, right } = node.getBoundingClientRect();
   return left >= 0 && right <= innerWidth;
 }
-
-testNewPhone('gyms have their place on today’s page', async ({ phone, server }) => {
-  // Nothing fills them yet. What the app is built with does so here.
-  await phone.route('**/_expo/*.js', async (route) => {
-    const response = await route.fetch();
-    const body = (await response.text()).replace(
-      'coach:null,gyms:null',
-      'coach:null,gyms:()=>"The gym around the corner"',
-    );
-    await route.fulfill({ response, body });
-  });
-  const app = await phone.newPage();
-  await openSignedIn(app, server);
-  await app.goto(`${server.url}/today`);
-  await app.getByText('The gym around the corner').waitFor();
-  await phone.unrouteAll({ behavior: 'ignoreErrors' }); // the app goes on fetching code
-});

@@ -4,6 +4,7 @@ import { spacing } from '#/components/type/tokens';
 import type { TodayCardProps } from '#/features/goals/today-places/todayPlaces';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useFollowGyms } from '../data/useFollowGyms';
 import { useMyGyms } from '../data/useMyGyms';
 import { staffPlaces } from '../staffPlaces';
 import { GymCardGrid } from './GymCardGrid';
@@ -14,6 +15,7 @@ export function TodayGyms({ onHeight }: TodayCardProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const { gyms, invitations } = useMyGyms();
+  useFollowGyms();
   const { rows: StaffRows, invitations: StaffInvitations } = staffPlaces.use();
   return (
     <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)} style={styles.gyms}>

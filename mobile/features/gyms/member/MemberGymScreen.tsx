@@ -20,6 +20,7 @@ import { GymPassesCard } from '../billing/GymPassesCard';
 import { useIsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
 import { ClassDays } from '../classes/ClassDays';
 import { TodayClasses } from '../classes/TodayClasses';
+import { useFollowGyms } from '../data/useFollowGyms';
 import { useMyGym, useMyGyms } from '../data/useMyGyms';
 import { useMyGymsActions } from '../data/useMyGymsActions';
 import { staffPlaces } from '../staffPlaces';
@@ -42,6 +43,7 @@ export function MemberGymScreen({ orgId }: { orgId: string }) {
   const colors = useRefreshControlProps();
 
   const isOnShow = useIsOnShow();
+  useFollowGyms();
 
   // What was read before may be old: a class may have been called off.
   useEffect(() => {
