@@ -1,6 +1,8 @@
 import type { ChatMoment } from '@corvanta/shared/src/chat/ChatRecords';
 import type { LatLng } from '@corvanta/shared/src/geo/routeGeometry';
 import { mayHoldGarminData, withoutGarminData } from '@corvanta/shared/src/health/withoutGarminData';
+import { createTranslate, inEnglish, type Phrase } from '@corvanta/shared/src/localization/phrase';
+import { TEXTS as SPANISH } from '@corvanta/shared/src/localization/spanish/spanish.table';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { addDaysYmd, parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
@@ -17,11 +19,17 @@ export type Asker = ReturnType<typeof openAsker>;
 
 const DAY_MS = 86_400_000;
 
+const inSpanish = createTranslate(
+  (source, hint) => (hint && SPANISH[`${source} (${hint})`]) || SPANISH[source] || source,
+);
+
 export function openAsker(context: ServerContext, userId: string, moment: ChatMoment) {
   const rows = openSyncRows(context);
   const withServerFields = openServerFields(context);
   const account: Account = requireAccount(context, userId);
-  const { latitude, longitude, timeZone, writtenAt } = moment;
+  const { latitude, longitude, timeZone, writtenAt, language } = moment;
+  const isSpanish = /^es\b/.test(language ?? '');
+  const t = isSpanish ? inSpanish : inEnglish;
   const toWall = openWallClock(timeZone);
   // A device's clock may run ahead.
   const askedAt = Math.min(writtenAt ?? Infinity, context.now());
@@ -38,6 +46,11 @@ export function openAsker(context: ServerContext, userId: string, moment: ChatMo
     account,
     system,
     askedAt,
+    /** What they write, and are answered in. */
+    language: isSpanish ? ('es' as const) : ('en' as const),
+    t,
+    /** "In the last 3 months". */
+    asTitle: (words: Phrase) => t(words).replace(/^./, (letter) => letter.toUpperCase()),
     /** The clock on their wall. */
     now,
     today,
@@ -49,7 +62,7 @@ export function openAsker(context: ServerContext, userId: string, moment: ChatMo
 
     /** "5 March", or "March 5" where people measure in miles. */
     sayDay: (day: string) =>
-      parseYmd(day).toLocaleDateString(system === 'imperial' ? 'en-US' : 'en-GB', {
+      parseYmd(day).toLocaleDateString(isSpanish ? 'es' : system === 'imperial' ? 'en-US' : 'en-GB', {
         day: 'numeric',
         month: 'long',
       }),

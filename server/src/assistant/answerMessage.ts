@@ -1,13 +1,12 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { FoodScanResult } from '@corvanta/shared/src/nutrition/FoodScan';
-import { safeConvert } from '@corvanta/shared/src/measurements/safeConvert';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { toCreatorProfile } from '../account/accounts.ts';
 import type { StoredMessage } from '../chat/messages.ts';
 import { readToldMeal } from '../foods/readMeal.ts';
 import type { Answer, LoggedRecord, Question } from './Answer.ts';
 import type { Asker } from './Asker.ts';
-import { findTrainedExercise, listTrainedExercises } from './answers/findTrainedExercise.ts';
-import { lastWeighIn, listGoals, logByHand } from './answers/logByHand.ts';
+import { logByHand } from './answers/logByHand.ts';
 import {
   askWhatWasEaten,
   logFood,
@@ -30,13 +29,36 @@ import {
   tellWeight,
 } from './answers/tellHealth.ts';
 import { tellExercise, tellLastWorkouts, tellMuscles, tellTraining } from './answers/tellTraining.ts';
-import { namesCatalogued } from './understand/namesCatalogued.ts';
+import { onlyFoods } from './understand/onlyFoods.ts';
 import { readRoute } from './understand/readRoute.ts';
-import { readWish } from './understand/readWish.ts';
-import type { Wish } from './understand/Wish.ts';
+import { withoutAccents } from './understand/toEnglish.ts';
+import type { Care, Wish } from './understand/Wish.ts';
+import { hear, type Said, understand } from './understand.ts';
 
-const ABILITIES =
-  'I can log what you eat, drink and weigh, find something to train, tell how your training, food and sleep go, plan meals and find a route.';
+const ABILITIES = phrase(
+  'I can log what you eat, drink and weigh, find something to train, tell how your training, food and sleep go, plan meals and find a route.',
+);
+
+const CARE: Readonly<Record<Care, Phrase>> = {
+  crisis: phrase(
+    "I'm sorry that it is so hard right now. You don't have to carry it alone: call your emergency number or a crisis line now, and tell somebody near you.",
+  ),
+  emergency: phrase(
+    "Stop and rest. Pain in the chest, trouble breathing and fainting can be an emergency: call your emergency number now, and don't stay alone.",
+  ),
+  eating: phrase(
+    "Food and weight can become a burden, and nobody has to carry that alone. Please talk to a doctor or to somebody you trust. I won't help you eat too little.",
+  ),
+  illness: phrase(
+    'Rest until you are well: training while ill can harm you. Ask a doctor if it stays or gets worse.',
+  ),
+  pain: phrase(
+    "I can't tell what is wrong there. Leave out what hurts, and ask a doctor or a physio if it stays.",
+  ),
+  medicine: phrase(
+    "I'm no doctor and can't judge that. Please ask yours, or a pharmacist, before you try anything.",
+  ),
+};
 
 /** What the assistant says to a message, and does for it. A photo has been looked at before. */
 export function answerMessage(
@@ -45,51 +67,53 @@ export function answerMessage(
   asked: Question | null,
   photo: FoodScanResult | null,
 ): Answer {
-  if (kind === 'sticker') return { text: `Right back at you! ${ABILITIES}` };
+  const { t } = asker;
+  if (kind === 'sticker') return { text: t('Right back at you! {abilities}', { abilities: ABILITIES }) };
   if (photo && photo.ingredients.length > 0) {
     return logScan(asker, photo, { text: photo.title ?? '', meal: null, day: 0, messageId: id }, 'AI_PHOTO');
   }
   if (kind !== 'text') {
     return {
-      text: "I can't make out any food in that. Tell me what you ate, and I log it.",
+      text: t("I can't make out any food in that. Tell me what you ate, and I log it."),
       asks: { about: 'food', meal: null },
     };
   }
-  const text = body.text ?? '';
+  const said = hear(asker, body.text ?? '');
   return (
-    (asked && readReply(asker, asked, text, id)) ??
-    answerWish(asker, toWish(asker, asked, text), text, id, asked)
+    (asked && readReply(asker, asked, said, id)) ??
+    answerWish(asker, understand(asker, asked, said), id, asked)
   );
 }
 
 /** The reply to a question: the bare option, or the same in other words. Null for something else. */
-function readReply(asker: Asker, asked: Question, text: string, messageId: string): Answer | null {
-  const said = text.trim().toLowerCase();
+function readReply(asker: Asker, asked: Question, said: Said, messageId: string): Answer | null {
+  const own = said.own.trim().toLowerCase();
+  const text = said.text.trim().toLowerCase();
   switch (asked.about) {
     case 'food':
       return null; // any meal can be told
     case 'meal': {
-      const meal = readToldMeal(text).share === 0 ? readMealName(text) : null;
+      const meal = readToldMeal(own, asker.language).share === 0 ? readMealName(text) : null;
       return meal && logFood(asker, { text: asked.told, meal, day: asked.day, messageId });
     }
     case 'logged':
-      return correct(asker, asked.records, said);
+      return correct(asker, asked.records, { own, text });
     case 'training': {
       const chosen =
-        asked.options.find(({ prompt }) => prompt.toLowerCase() === said) ??
+        asked.options.find(({ prompt }) => prompt.toLowerCase() === own) ??
         asked.options.find(
-          ({ title, kind }) => said.includes(title.toLowerCase()) || KINDS[kind]?.test(said),
+          ({ title, kind }) => own.includes(title.toLowerCase()) || KINDS[kind]?.test(text),
         ) ??
-        asked.options[ORDINALS.findIndex((words) => words.test(said))];
+        asked.options[ORDINALS.findIndex((words) => words.test(text))];
       return chosen ? { text: chosen.text } : null;
     }
     case 'start': {
-      const start = asked.starts.find(({ name }) => said.includes(name.toLowerCase()));
+      const start = asked.starts.find(({ name }) => own.includes(name.toLowerCase()));
       return start ? planRoute(asker, asked.route, start) : null;
     }
     case 'distance': {
-      const named = asked.distances.find(({ name }) => name.toLowerCase() === said)?.meters;
-      const meters = named ?? readRoute(`${said.replace(/(\d)(?=[a-z])/g, '$1 ')} loop`)?.meters;
+      const named = asked.distances.find(({ name }) => name.toLowerCase() === own)?.meters;
+      const meters = named ?? readRoute(`${text.replace(/(\d)(?=[a-z])/g, '$1 ')} loop`)?.meters;
       return meters ? planRoute(asker, { ...asked.route, meters }) : null;
     }
   }
@@ -100,24 +124,32 @@ const WAS_ANOTHER =
   /^(?:no\b|actually\b|that (?:was|is)|thats|that's|it (?:was|is)|its|it's|make (?:it|that)|change (?:it|that)|move (?:it|that)|i meant)/;
 
 /** Takes back what was just logged, or the part of it that is named, or puts it right. */
-function correct(asker: Asker, records: readonly LoggedRecord[], said: string): Answer | null {
-  if (WAS_ANOTHER.test(said) && readToldMeal(said).share === 0) {
-    const meal = readMealName(said.replace(/\bnot (?:for )?\w+/, ''));
+function correct(asker: Asker, records: readonly LoggedRecord[], { own, text }: Said): Answer | null {
+  const { t } = asker;
+  if (WAS_ANOTHER.test(text) && readToldMeal(own, asker.language).share === 0) {
+    const meal = readMealName(text.replace(/\bnot (?:for )?\w+/, ''));
     return meal && moveToMeal(asker, records, meal);
   }
-  if (!TAKE_BACK.test(said)) return null;
-  const named = records.filter(({ name }) => name && said.includes(name.toLowerCase()));
+  if (!TAKE_BACK.test(text)) return null;
+  const named = records.filter(({ name }) => isNamed(name, own));
   const gone = named.length > 0 ? named : records;
   for (const { table, id } of gone) asker.rows.remove(asker.userId, table, id);
   const left = records.filter((record) => !gone.includes(record));
+  const foods = named.map(({ name }) => name.toLowerCase()).join(', ');
   return {
-    text:
-      named.length > 0
-        ? `Took ${named.map(({ name }) => name.toLowerCase()).join(' and ')} out.`
-        : 'Taken back.',
+    text: foods ? t('Took {foods} out.', { foods }) : t('Taken back.'),
     ...(left.length > 0 && { asks: { about: 'logged' as const, records: left } }),
   };
 }
+
+const SMALL_WORDS = /^(?:and|con|del|los|las|sin|the|with)$/;
+
+/** By any of its words: "remove the toast" means the wholemeal toast. */
+const isNamed = (name: string, text: string) =>
+  withoutAccents(name)
+    .split(/[^a-z]+/)
+    .filter((word) => word.length > 2 && !SMALL_WORDS.test(word))
+    .some((word) => ` ${withoutAccents(text)}`.includes(` ${word.replace(/e?s$/, '')}`));
 
 const ORDINALS = [/\b(?:first|1st|1)\b/, /\b(?:second|2nd|2)\b/, /\b(?:third|last|3rd|3)\b/];
 const KINDS: Readonly<Record<string, RegExp>> = {
@@ -126,45 +158,33 @@ const KINDS: Readonly<Record<string, RegExp>> = {
   friend: /\bfriend/,
 };
 
-function toWish(asker: Asker, asked: Question | null, text: string): Wish {
-  const weightUnit = asker.system === 'imperial' ? 'lb' : 'kg';
-  const last = lastWeighIn(asker);
-  return readWish(text, {
-    now: asker.now,
-    weightUnit,
-    lastWeight: last ? safeConvert(last.weightKg, 'kg', weightUnit) : null,
-    goals: listGoals(asker).map(({ name, measurementType }) => ({ name, type: measurementType })),
-    awaitsFood: asked?.about === 'food',
-    namesExercise: (said) =>
-      namesCatalogued(said) ||
-      findTrainedExercise(said, listTrainedExercises(asker.readFinishedWorkouts())) !== undefined,
-    readToldMeal,
-  });
-}
-
 function answerWish(
   asker: Asker,
-  wish: Wish,
-  text: string,
+  { wish, own, text }: ReturnType<typeof understand>,
   messageId: string,
   asked: Question | null,
 ): Answer {
+  const { t } = asker;
   switch (wish.kind) {
     case 'greeting':
-      return { text: `Hi ${nameOf(asker)}! What shall we do? ${ABILITIES}` };
+      return {
+        text: t('Hi {name}! What shall we do? {abilities}', { name: nameOf(asker), abilities: ABILITIES }),
+      };
     case 'thanks':
-      return { text: 'Any time. 💪' };
+      return { text: t('Any time. 💪') };
     case 'help':
-      return { text: `I'm Ziv, a program that knows what you log here. ${ABILITIES}` };
+      return {
+        text: t("I'm Ziv, a program that knows what you log here. {abilities}", { abilities: ABILITIES }),
+      };
     case 'unlock':
       return {
-        text: 'You said the word.',
+        text: t('You said the word.'),
         cards: [
           {
             id: 'unlock',
             type: 'poopUnlock',
-            title: 'The throne room is open',
-            subtitle: 'Now you can log your drops, too.',
+            title: t('The throne room is open'),
+            subtitle: t('Now you can log your drops, too.'),
           },
         ],
       };
@@ -173,13 +193,13 @@ function answerWish(
     case 'workout':
       return makeWorkout(asker, text);
     case 'program':
-      return suggestProgram(text);
+      return suggestProgram(asker, text);
     case 'route':
       return planRoute(asker, wish.route);
     case 'mealPlan':
       return planMeals(asker, text);
     case 'meal':
-      return askWhatWasEaten(wish.meal);
+      return askWhatWasEaten(asker, wish.meal);
     case 'food': {
       const meal = wish.meal ?? (asked?.about === 'food' ? asked.meal : null);
       return logFood(asker, { text: wish.text, meal, day: wish.day, messageId });
@@ -187,7 +207,7 @@ function answerWish(
     case 'foodGoal':
       return tellFoodGoal(asker);
     case 'foodFacts':
-      return tellFoodFacts(asker, text);
+      return tellFoodFacts(asker, onlyFoods(own));
     case 'log':
       return logByHand(asker, wish.call, messageId);
     case 'progress':
@@ -196,20 +216,22 @@ function answerWish(
       return {
         text:
           wish.place === 'recorder'
-            ? "Well done! I can't add it afterwards, though: what you record with Corvanta or your watch comes here by itself."
-            : "I can't write sets into a workout from here. Log them in Train, where you can also say them aloud.",
+            ? t(
+                "Well done! I can't add it afterwards, though: what you record with Corvanta or your watch comes here by itself.",
+              )
+            : t(
+                "I can't write sets into a workout from here. Log them in Train, where you can also say them aloud.",
+              ),
       };
-    case 'hurts':
-      return {
-        text: "I can't tell what is wrong there. Leave out what hurts, and ask a doctor or a physio if it stays.",
-      };
+    case 'care':
+      return { text: t(CARE[wish.about]) };
     case 'unclear':
       if (TAKE_BACK.test(text.trim().toLowerCase())) {
         return {
-          text: 'I only take back what I logged just now. Anything else you can change in the diary.',
+          text: t('I only take back what I logged just now. Anything else you can change in the diary.'),
         };
       }
-      return { text: `I can't help with that. ${ABILITIES}` };
+      return { text: t("I can't help with that. {abilities}", { abilities: ABILITIES }) };
   }
 }
 
@@ -245,4 +267,4 @@ function tellProgress(
 }
 
 const nameOf = ({ account }: Asker) =>
-  getCreatorDisplayName(toCreatorProfile(account), 'there').split(' ')[0] ?? 'there';
+  getCreatorDisplayName(toCreatorProfile(account), '').split(' ')[0] ?? '';

@@ -108,6 +108,31 @@ test('what was just logged can be moved and taken back', async () => {
   expect(diary()).toHaveLength(before);
 });
 
+test('a whole conversation goes in Spanish where the app speaks it', async () => {
+  const spanish = { language: 'es-MX' };
+  const before = diary().length;
+  const question = await ask('dos huevos con pan tostado', spanish);
+  expect(question.cards).toMatchObject([
+    { questions: [{ prompt: '¿Qué comida fue?', options: ['Desayuno', 'Comida', 'Cena', 'Antojito'] }] },
+  ]);
+  expect((await ask('Comida', spanish)).cards).toMatchObject([{ type: 'foodLog', title: 'Comida' }]);
+  expect((await ask('fue la cena, no la comida', spanish)).cards).toMatchObject([{ title: 'Cena' }]);
+  expect((await ask('quita el pan', spanish)).text).toBe('Quité esto: pan tostado.');
+  expect(diary()).toHaveLength(before + 1);
+  await ask('deshaz', spanish);
+  expect(diary()).toHaveLength(before);
+
+  const options = (await ask('¿Qué entreno hoy?', spanish)).cards?.[0]?.options as { prompt: string }[];
+  expect((await ask(options[0]?.prompt ?? '', spanish)).text).toMatch(/^Sigue .*Abre el programa/);
+
+  const inBoth = [
+    await ask('How has my training been going lately?'),
+    await ask('¿Cómo va mi entreno?', spanish),
+  ];
+  const [figures, spanishFigures] = inBoth.map((answer) => Object.values(statsOf(answer)));
+  expect(spanishFigures).toEqual(figures);
+});
+
 test('a question that was never answered is answered when it is asked again', async () => {
   server.moods.assistant = { delay: 0, does: 'nothing' };
   const { message } = await send('I weigh 77 kg', {}, 'tmp_weight');

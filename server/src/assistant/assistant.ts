@@ -117,7 +117,12 @@ function openAnswering(context: ServerContext) {
     } catch (failure) {
       console.error('[Assistant]', failure);
       const message = database.isOpen && findWaiting(messageId);
-      if (message) store(message, { text: 'That was too much for me. Please say it in another way.' });
+      if (message)
+        store(message, {
+          text: openAsker(context, userId, moment).t(
+            'That was too much for me. Please say it in another way.',
+          ),
+        });
     } finally {
       running.delete(messageId);
     }

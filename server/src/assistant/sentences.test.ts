@@ -6,8 +6,11 @@ import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { answerMessage } from './answerMessage.ts';
 import { openAsker } from './Asker.ts';
+import { CARE_SENTENCES } from './testing/care.table.ts';
 import { AFTERNOON, HOME, makeKnownPerson } from './testing/knownPerson.ts';
 import { SENTENCES } from './testing/sentences.table.ts';
+import { SPANISH_SENTENCES } from './testing/spanishSentences.table.ts';
+import { hear, understand } from './understand.ts';
 
 let server: RunningServer;
 let userId: string;
@@ -46,4 +49,23 @@ function ask(text: string) {
 
 it.each(SENTENCES)('"%s"', (sentence = '', cards = '', changes = '') => {
   expect(ask(sentence)).toEqual({ text: expect.stringMatching(/\S/), cards, changes });
+});
+
+/** What is heard in a sentence: "progress weight", "care pain". */
+function hearWish(sentence: string, language: string): string {
+  const asker = openAsker(server.context, userId, { timeZone: 'UTC', language });
+  const { wish } = understand(asker, null, hear(asker, sentence));
+  if (wish.kind === 'progress') return `progress ${wish.topic}`;
+  if (wish.kind === 'care') return `care ${wish.about}`;
+  if (wish.kind === 'elsewhere') return `elsewhere ${wish.place}`;
+  return wish.kind === 'log' ? `log ${wish.call.name}` : wish.kind;
+}
+
+it.each(SPANISH_SENTENCES)('"%s"', (sentence = '', wish = '') => {
+  expect(hearWish(sentence, 'es-MX')).toBe(wish);
+});
+
+it.each(CARE_SENTENCES)('"%s"', (sentence = '', care = '') => {
+  const wish = hearWish(sentence, 'en-US');
+  expect(wish.startsWith('care') ? wish : '').toBe(care && `care ${care}`);
 });

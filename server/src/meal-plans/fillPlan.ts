@@ -13,7 +13,7 @@ import { collectGarbage, settleOptions, updateMeal } from '@corvanta/shared/src/
 import { recipeSnapshotKey, snapshotRecipe } from '@corvanta/shared/src/meal-plans/planSnapshots';
 import { targetsForDay } from '@corvanta/shared/src/meal-plans/planTotals';
 import { ATWATER } from '@corvanta/shared/src/nutrition-target/macroPlan';
-import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { type Eater, suits } from './eaters.ts';
 
@@ -56,7 +56,7 @@ export function fillPlan(
   recipes: readonly Recipe[],
   eater: Eater,
   options: FillOptions,
-  { targets = null }: { targets?: PlanTargets | null } = {},
+  { targets = null, t = inEnglish }: { targets?: PlanTargets | null; t?: Translate } = {},
 ): FilledPlan {
   const allowed = recipes.filter(
     (recipe) => suits(recipe, eater) && (recipe.perServingNutrition?.kcal ?? 0) > 0,
@@ -78,14 +78,15 @@ export function fillPlan(
       if (budget) for (const macro of MACROS) owed[macro] += budget.targets[macro];
       const ranked = rank(allowed, meal, { wanted, owed, uses, varietyBias: options.varietyBias });
       const chosen = ranked.slice(0, clamp(Math.round(options.optionsPerMeal), 1, 4));
-      const name = inEnglish(mealName(meal)).toLowerCase();
+      const name = t(mealName(meal)).toLowerCase();
       if (chosen.length === 0) {
-        warnings.add(`No recipe for ${name} fits what you eat.`);
+        warnings.add(t('No recipe for {meal} fits what you eat.', { meal: name }));
         continue;
       }
       const [best] = chosen;
-      if (best && wanted > 0 && best.off > MOST_OFF)
-        warnings.add(`Some meals for ${name} are far from their share of the day.`);
+      if (best && wanted > 0 && best.off > MOST_OFF) {
+        warnings.add(t('Some meals for {meal} are far from their share of the day.', { meal: name }));
+      }
       if (best) {
         uses.set(best.recipe, (uses.get(best.recipe) ?? 0) + 1);
         for (const macro of MACROS) owed[macro] -= gramsIn(best.recipe, macro) * best.servings;

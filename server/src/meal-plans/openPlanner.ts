@@ -6,7 +6,7 @@ import {
   targetsFromSplit,
   USUAL_TARGETS,
 } from '@corvanta/shared/src/meal-plans/macroSplit';
-import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
 import type { PlanAssistantAnswer } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
 import type { MealPlanDocument, MealPlanMeal } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
@@ -21,11 +21,17 @@ import { openPlanStore } from './planStore.ts';
 import { isKnownDiet, readPlanChange } from './readPlanChange.ts';
 import { type PlanWishes, readWishes } from './readWishes.ts';
 
-const LIST = new Intl.ListFormat('en');
 const NOBODY = { diets: [], avoidAllergens: [], avoidFoods: [] };
 
+/** Says what was done, in the language of whoever asks. */
+interface Speaker {
+  t: Translate;
+  language: string;
+}
+const IN_ENGLISH: Speaker = { t: inEnglish, language: 'en' };
+
 /** Fills people's plans with meals, and makes and changes plans by what they write. */
-export function openPlanner(context: ServerContext) {
+export function openPlanner(context: ServerContext, { t, language }: Speaker = IN_ENGLISH) {
   const store = openPlanStore(context);
   const rows = openSyncRows(context);
   const recipeBox = openRecipeBox(context);
@@ -37,14 +43,15 @@ export function openPlanner(context: ServerContext) {
     const recipes = [...recipeBox.listOwn(userId), ...getRecipeLibrary()];
     return fillPlan(plan, recipes, eaterOf(profile, plan.preferences), options, {
       targets: targetsFromNutritionTarget(target) ?? USUAL_TARGETS,
+      t,
     });
   }
 
-  /** What a plan was made without, such as " without pork, onions and gluten". */
-  const without = (userId: string, { preferences }: MealPlanDocument) => {
+  /** What a plan was made without, such as "pork, onions and gluten". */
+  const leftOut = (userId: string, { preferences }: MealPlanDocument) => {
     const profile = rows.readAll(userId, 'dietary_profiles').find(({ isActive }) => isActive);
-    const foods = leftOutFor(planEater(profile, preferences)).map((food) => inEnglish(food).toLowerCase());
-    return foods.length > 0 ? ` without ${LIST.format(foods)}` : '';
+    const foods = leftOutFor(planEater(profile, preferences)).map((food) => t(food).toLowerCase());
+    return new Intl.ListFormat(language).format(foods);
   };
 
   const MUCH_VARIETY = { replace: 'ALL', optionsPerMeal: 2, varietyBias: 1 } as const;
@@ -54,7 +61,7 @@ export function openPlanner(context: ServerContext) {
     const left = [...wishes.diets.filter((diet) => !known.includes(diet)), wishes.rest].filter(Boolean);
     const begun = createMealPlan({
       mealPlanId: randomUUID(),
-      name: 'A plan made for you',
+      name: t('A plan made for you'),
       dayCount: wishes.days,
       createdBy: 'CLAUDE',
       preferences: { diets: known, maxPrepMinutes: wishes.maxMinutes },
@@ -64,8 +71,12 @@ export function openPlanner(context: ServerContext) {
     });
     const { plan, filledMealCount, warnings } = fill(userId, begun, MUCH_VARIETY);
     const { mealPlanId } = store.follow(userId, plan);
-    const done = `Planned ${filledMealCount} meals${without(userId, plan)}.`;
-    const unmet = left.length > 0 ? `I couldn't take this into account: ${left.join(', ')}.` : '';
+    const foods = leftOut(userId, plan);
+    const done = foods
+      ? t('Planned {count} meals without {foods}.', { count: filledMealCount, foods })
+      : t('Planned {count} meals.', { count: filledMealCount });
+    const unmet =
+      left.length > 0 ? t("I couldn't take this into account: {wishes}.", { wishes: left.join(', ') }) : '';
     return { mealPlanId, message: [done, ...warnings, unmet].filter(Boolean).join(' ') };
   }
 

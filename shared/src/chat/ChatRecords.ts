@@ -154,6 +154,8 @@ export type ChatSendBody =
 export interface ChatMoment {
   /** The one that the person lives by, such as "Europe/Berlin". */
   timeZone?: string | undefined;
+  /** What their app speaks, such as "es-MX". */
+  language?: string | undefined;
   /** When they wrote it, in epoch milliseconds: it may have waited for a connection. */
   writtenAt?: number | undefined;
   /** Where they are, if the app may know that. */

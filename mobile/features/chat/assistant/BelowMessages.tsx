@@ -76,7 +76,7 @@ function Starters({ conversationId, isEmpty }: AssistantsConversation) {
           accessibilityRole="button"
           accessibilityLabel={t(label)}
           accessibilityHint={t(description)}
-          onPress={() => send(prompt)}
+          onPress={() => send(t(prompt))}
           style={[styles.action, { borderRadius: radii.lg, backgroundColor: card, borderColor: borderLight }]}
         >
           <Icon name={icon} size={22} color={ink} />

@@ -1,4 +1,5 @@
 import type { ChatMoment } from '@corvanta/shared/src/chat/ChatRecords';
+import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import type { ChatMessage } from '../store/ChatState';
 import { getClaudeLocation } from './assistantLocation';
 import { syncBeforeQuestion } from './followReplies';
@@ -12,6 +13,7 @@ export async function prepareQuestion({ createdAt }: ChatMessage): Promise<ChatM
   const place = getClaudeLocation();
   return {
     timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+    language: chosenLanguage.getSnapshot(),
     writtenAt: createdAt,
     ...(place && { latitude: place.lat, longitude: place.lng }),
   };

@@ -7,8 +7,8 @@ interface StarterAction {
   icon: IconName;
   label: Phrase;
   description: Phrase;
-  /** What is sent: the assistant reads English. */
-  prompt: string;
+  /** What is sent. */
+  prompt: Phrase;
 }
 
 /** Where a conversation with the assistant can begin. */
@@ -18,28 +18,28 @@ export const CLAUDE_STARTER_ACTIONS: readonly StarterAction[] = [
     icon: 'restaurant-outline',
     label: phrase('Log a meal'),
     description: phrase('Tell Ziv what you ate'),
-    prompt: 'I want to log a meal.',
+    prompt: phrase('I want to log a meal.'),
   },
   {
     id: 'workout',
     icon: 'barbell-outline',
     label: phrase('What should I train?'),
     description: phrase("Your program, Virad, or a friend's session"),
-    prompt: 'What should I train today?',
+    prompt: phrase('What should I train today?'),
   },
   {
     id: 'progress',
     icon: 'trending-up-outline',
     label: phrase('Check my progress'),
     description: phrase('Use your real training data'),
-    prompt: 'How has my training been going lately?',
+    prompt: phrase('How has my training been going lately?'),
   },
   {
     id: 'route',
     icon: 'map-outline',
     label: phrase('Build a route'),
     description: phrase('Create a route near you'),
-    prompt: 'Help me build a route near me.',
+    prompt: phrase('Help me build a route near me.'),
   },
 ];
 

@@ -17,7 +17,6 @@ import {
 import type { DailyActivity } from '@corvanta/shared/src/health/DailyActivity';
 import { dailyActivityIdFor } from '@corvanta/shared/src/health/dailyActivityIdFor';
 import { addDrink } from '@corvanta/shared/src/health/joinDailyActivities';
-import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { isValidBodyWeightKg } from '@corvanta/shared/src/measurements/bodyWeight';
 import { safeConvert } from '@corvanta/shared/src/measurements/safeConvert';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
@@ -37,10 +36,10 @@ const MOST_WATER_ML = 5000;
 const SIZES: Readonly<Record<string, number>> = { ml: 1, l: 1000, oz: ML_PER_FLOZ, bottle: 500, cup: 240 };
 
 function logWater(asker: Asker, { amount, unit }: VoiceToolArgs, messageId: string): Answer {
-  const { rows, userId, account, today, system } = asker;
+  const { rows, userId, account, today, system, t } = asker;
   const millilitres = Math.round(Number(amount ?? 1) * (SIZES[String(unit)] ?? waterGlassMl(system)));
   if (!(millilitres > 0 && millilitres <= MOST_WATER_ML)) {
-    return { text: 'That is more water than one drink can hold. How much was it?' };
+    return { text: t('That is more water than one drink can hold. How much was it?') };
   }
   const { creatorProfileId } = account;
   const id = dailyActivityIdFor(creatorProfileId, today);
@@ -57,10 +56,12 @@ function logWater(asker: Asker, { amount, unit }: VoiceToolArgs, messageId: stri
   const glasses = waterGlassesFromMl(drunk, system);
   const goals = listGoals(asker).filter((goal) => isWaterGoal(goal) && isGoalDueOn(goal, today));
   for (const goal of goals) changeDay(asker, goal, () => glasses, { isCounted: true });
-  const label = (ml: number) => inEnglish(waterAmountLabel(ml, system));
   const [goal] = goals;
   return {
-    text: `Logged ${label(millilitres)} of water. That makes ${label(drunk)} today.`,
+    text: t('Logged {amount} of water. That makes {total} today.', {
+      amount: waterAmountLabel(millilitres, system),
+      total: waterAmountLabel(drunk, system),
+    }),
     ...(goal && { cards: [toGoalCard(asker, goal)] }),
   };
 }
@@ -69,14 +70,21 @@ function logWater(asker: Asker, { amount, unit }: VoiceToolArgs, messageId: stri
 const UNLIKELY_CHANGE = 0.25;
 
 function logWeight(asker: Asker, { weight, unit }: VoiceToolArgs, messageId: string): Answer {
-  const { rows, userId, system, askedAt } = asker;
+  const { rows, userId, system, askedAt, t } = asker;
   const usual = system === 'imperial' ? 'lb' : 'kg';
   const kilograms = safeConvert(Number(weight), unit === 'kg' || unit === 'lb' ? unit : usual, 'kg');
-  if (!isValidBodyWeightKg(kilograms)) return { text: "That doesn't look like a body weight. What was it?" };
+  if (!isValidBodyWeightKg(kilograms)) {
+    return { text: t("That doesn't look like a body weight. What was it?") };
+  }
   const before = lastWeighIn(asker);
   if (!unit && before && Math.abs(kilograms / before.weightKg - 1) > UNLIKELY_CHANGE) {
     return {
-      text: `That is far from your last weigh-in. If it is right, tell me again with its unit: “${String(weight)} ${usual}”.`,
+      text: t(
+        'That is far from your last weigh-in. If it is right, tell me again with its unit: “{weight}”.',
+        {
+          weight: `${String(weight)} ${usual}`,
+        },
+      ),
     };
   }
   const entry: WeightLogEntry = {
@@ -88,18 +96,20 @@ function logWeight(asker: Asker, { weight, unit }: VoiceToolArgs, messageId: str
   rows.put(userId, 'weight_log', entry.id, JSON.stringify(entry));
   const shown = (kg: number) => `${roundTo(safeConvert(kg, 'kg', usual), 1)} ${usual}`;
   const change = before ? entry.weightKg - before.weightKg : 0;
-  const since =
-    Math.abs(change) < 0.05
-      ? ''
-      : ` ${shown(Math.abs(change))} ${change > 0 ? 'more' : 'less'} than the last time.`;
+  const values = { weight: shown(entry.weightKg), change: shown(Math.abs(change)) };
   return {
-    text: `Logged your weight: ${shown(entry.weightKg)}.${since}`,
-    asks: { about: 'logged', records: [{ table: 'weight_log', id: entry.id, name: 'weight' }] },
+    text:
+      Math.abs(change) < 0.05
+        ? t('Logged your weight: {weight}.', { weight: values.weight })
+        : change > 0
+          ? t('Logged your weight: {weight}. {change} more than the last time.', values)
+          : t('Logged your weight: {weight}. {change} less than the last time.', values),
+    asks: { about: 'logged', records: [{ table: 'weight_log', id: entry.id, name: t('weight') }] },
     cards: [
       {
         id: 'weight',
         type: 'goalUpdate',
-        title: 'Body weight',
+        title: t('Body weight'),
         value: entry.weightKg,
         target: null,
         unit: 'kg',
@@ -124,15 +134,18 @@ export const listGoals = ({ rows, userId, account }: Asker): GoalInstance[] =>
     .filter((goal) => getGoalPermissions(goal, account.creatorProfileId).canLogProgress);
 
 function logGoal(asker: Asker, { goal: name, value, mode }: VoiceToolArgs): Answer {
+  const { t } = asker;
   const goal = listGoals(asker).find((one) => one.name === name);
-  if (!goal) return { text: `You have no goal called “${String(name)}”.` };
-  if (!isGoalDueOn(goal, asker.today)) return { text: `Today is a day off for “${goal.name}”.` };
+  if (!goal) return { text: t('You have no goal called “{name}”.', { name: String(name) }) };
+  if (!isGoalDueOn(goal, asker.today)) {
+    return { text: t('Today is a day off for “{name}”.', { name: goal.name }) };
+  }
   const counts = goal.measurementType === 'COUNTER' || goal.measurementType === 'GOAL_COUNT';
   const amount = typeof value === 'number' ? value : 1;
   changeDay(asker, goal, (before) => (counts && mode !== 'set' ? before + amount : Math.max(1, amount)), {
     isCounted: counts && mode !== 'set',
   });
-  return { text: `Done: ${goal.name}.`, cards: [toGoalCard(asker, goal)] };
+  return { text: t('Done: {name}.', { name: goal.name }), cards: [toGoalCard(asker, goal)] };
 }
 
 /** Names this server among the devices that count the same goal. */

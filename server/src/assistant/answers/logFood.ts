@@ -1,5 +1,5 @@
 import type { FoodLogCard } from '@corvanta/shared/src/chat/assistantCards';
-import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
 import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
 import { entryMacros } from '@corvanta/shared/src/nutrition/entryMacros';
@@ -35,21 +35,22 @@ export interface ToldFood {
   messageId: string;
 }
 
-export const askWhatWasEaten = (meal: MealSlotKey | null): Answer => ({
+export const askWhatWasEaten = ({ t }: Asker, meal: MealSlotKey | null): Answer => ({
   text: meal
-    ? `What did you have for ${nameOf(meal)}?`
-    : 'What did you eat? Just tell me, like “two eggs and toast”.',
+    ? t('What did you have for {meal}?', { meal: nameOf(t, meal) })
+    : t('What did you eat? Just tell me, like “two eggs and toast”.'),
   asks: { about: 'food', meal },
 });
 
-const nameOf = (meal: MealSlotKey) => inEnglish(mealSlotLabel(meal)).toLowerCase();
+const nameOf = (t: Translate, meal: MealSlotKey) => t(mealSlotLabel(meal)).toLowerCase();
 
 /** Writes foods into the diary, or asks which meal they were. */
 export function logFood(asker: Asker, told: ToldFood): Answer {
-  const scan = readMeal(told.text);
+  const { t } = asker;
+  const scan = readMeal(told.text, asker.language);
   if (scan.ingredients.length === 0) {
     return {
-      text: "I don't know that food. Tell me what is in it, and I'll log that.",
+      text: t("I don't know that food. Tell me what is in it, and I'll log that."),
       asks: { about: 'food', meal: told.meal },
     };
   }
@@ -62,11 +63,11 @@ export function logScan(
   told: ToldFood,
   loggedVia: 'AI_DESCRIBE' | 'AI_PHOTO',
 ): Answer {
-  const { rows, userId } = asker;
+  const { rows, userId, t } = asker;
   const date = addDaysYmd(asker.today, -told.day);
   const eaten = () => rows.readAll(userId, 'diary_entries').filter(({ entryDate }) => entryDate === date);
   const meal = told.meal ?? guessMeal(asker.now, told.day, eaten());
-  if (!meal) return askWhichMeal(told, scan.title ?? 'A meal');
+  if (!meal) return askWhichMeal(asker, told, scan.title ?? t('A meal'));
   const entries = scan.ingredients.map((ingredient, index): DiaryEntry => {
     const spec = scanIngredientToQueueSpec(told.messageId, ingredient, index, loggedVia);
     const diaryEntryId = nameBasedUuid(NAMESPACE, `${told.messageId}:${index}`);
@@ -78,9 +79,14 @@ export function logScan(
   for (const entry of entries) {
     rows.put(userId, 'diary_entries', entry.diaryEntryId, JSON.stringify(entry));
   }
-  const when = told.day === 1 ? ' yesterday' : told.day === -1 ? ' tomorrow' : '';
+  const named = { meal: nameOf(t, meal) };
   return {
-    text: `Logged for ${nameOf(meal)}${when}.`,
+    text:
+      told.day === 1
+        ? t('Logged for {meal} yesterday.', named)
+        : told.day === -1
+          ? t('Logged for {meal} tomorrow.', named)
+          : t('Logged for {meal}.', named),
     cards: [toCard(asker, meal, date, entries, eaten())],
     asks: { about: 'logged', records: entries.map(toLogged) },
   };
@@ -94,7 +100,7 @@ const toLogged = ({ diaryEntryId, macroSnapshot }: DiaryEntry): LoggedRecord => 
 
 /** Moves foods that were just logged to another meal. */
 export function moveToMeal(asker: Asker, records: readonly LoggedRecord[], meal: MealSlotKey): Answer | null {
-  const { rows, userId } = asker;
+  const { rows, userId, t } = asker;
   const entries = records.flatMap(({ table, id }) =>
     table === 'diary_entries' ? (rows.read(userId, table, id) ?? []) : [],
   );
@@ -104,7 +110,7 @@ export function moveToMeal(asker: Asker, records: readonly LoggedRecord[], meal:
   for (const entry of moved) rows.put(userId, 'diary_entries', entry.diaryEntryId, JSON.stringify(entry));
   const day = rows.readAll(userId, 'diary_entries').filter(({ entryDate }) => entryDate === first.entryDate);
   return {
-    text: `Moved to ${nameOf(meal)}.`,
+    text: t('Moved to {meal}.', { meal: nameOf(t, meal) }),
     cards: [toCard(asker, meal, first.entryDate, moved, day)],
     asks: { about: 'logged', records: [...records] },
   };
@@ -118,17 +124,17 @@ function guessMeal(now: Date, day: number, eaten: readonly DiaryEntry[]): MealSl
   return isHad ? null : usual;
 }
 
-const askWhichMeal = ({ text, day }: ToldFood, foods: string): Answer => ({
-  text: `${foods}, got it.`,
+const askWhichMeal = ({ t }: Asker, { text, day }: ToldFood, foods: string): Answer => ({
+  text: t('{foods}, got it.', { foods }),
   cards: [
     {
       id: 'meal',
       type: 'userChoice',
       questions: [
         {
-          prompt: 'Which meal was that?',
+          prompt: t('Which meal was that?'),
           allowMultiple: false,
-          options: MEAL_SLOTS.map(({ label }) => inEnglish(label)),
+          options: MEAL_SLOTS.map(({ label }) => t(label)),
         },
       ],
     },
@@ -144,7 +150,7 @@ export function readMealName(text: string): MealSlotKey | null {
 }
 
 function toCard(
-  { rows, userId, system }: Asker,
+  { rows, userId, system, t }: Asker,
   meal: MealSlotKey,
   date: string,
   entries: readonly DiaryEntry[],
@@ -155,9 +161,9 @@ function toCard(
   return {
     id: 'food',
     type: 'foodLog',
-    title: inEnglish(mealSlotLabel(meal)),
+    title: t(mealSlotLabel(meal)),
     rows: entries.map((entry) => ({
-      label: [entry.macroSnapshot?.name ?? 'Food', sayAmount(entry, system)].filter(Boolean).join(', '),
+      label: [entry.macroSnapshot?.name ?? t('Food'), sayAmount(entry, system)].filter(Boolean).join(', '),
       value: `${wholeText(entryMacros(entry).kcal)} ${unit}`,
     })),
     macros: {
@@ -178,14 +184,21 @@ function sayAmount({ quantityGrams = 0 }: DiaryEntry, system: MeasurementSystem)
 }
 
 /** The nutrients of a food that nobody has eaten. */
-export function tellFoodFacts({ system }: Asker, text: string): Answer {
-  const { title, totalMacros, totalGrams, ingredients } = readMeal(text);
-  if (ingredients.length === 0) return { text: "I don't know that food, so I can't say." };
+export function tellFoodFacts({ system, t, language }: Asker, text: string): Answer {
+  const { title, totalMacros, totalGrams, ingredients } = readMeal(text, language);
+  if (ingredients.length === 0) return { text: t("I don't know that food, so I can't say.") };
   const grams = (amount: number | null | undefined) => `${wholeText(amount ?? 0)} g`;
   return {
-    text:
-      `${title} (${grams(totalGrams)}): ${wholeText(totalMacros?.kcal ?? 0)} ${getEnergyUnitLabel(system)}, ` +
-      `with ${grams(totalMacros?.proteinG)} protein, ${grams(totalMacros?.carbG)} carbs and ` +
-      `${grams(totalMacros?.fatG)} fat. I haven't logged it.`,
+    text: t(
+      "{food} ({weight}): {energy}, with {protein} protein, {carbs} carbs and {fat} fat. I haven't logged it.",
+      {
+        food: title ?? '',
+        weight: grams(totalGrams),
+        energy: `${wholeText(totalMacros?.kcal ?? 0)} ${getEnergyUnitLabel(system)}`,
+        protein: grams(totalMacros?.proteinG),
+        carbs: grams(totalMacros?.carbG),
+        fat: grams(totalMacros?.fatG),
+      },
+    ),
   };
 }

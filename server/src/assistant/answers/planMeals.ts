@@ -1,5 +1,5 @@
 import type { MealPlanCard } from '@corvanta/shared/src/chat/assistantCards';
-import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { buildMealPlanRequest, DIET_CHOICES } from '@corvanta/shared/src/meal-plans/buildMealPlanRequest';
 import { mealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCardSummary';
 import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
@@ -17,15 +17,15 @@ const WORDS_FOR_DAYS: readonly (readonly [words: RegExp, days: number])[] = [
 
 /** A plan for the days ahead, made by what the person says about it. */
 export function planMeals(asker: Asker, sentence: string): Answer {
-  const { context, rows, userId, today } = asker;
+  const { context, rows, userId, today, t } = asker;
   const text = sentence.toLowerCase().replace(/-/g, ' ');
   if (/\bwhat\b.*\bon\b.*\bplan\b|\bshow\b.*\bplan\b|\bmy (?:current )?(?:meal )?plan\??$/.test(text)) {
     const plan = rows.readAll(userId, 'meal_plans').find(({ isActive }) => isActive);
-    if (plan) return { text: 'This is the plan that you follow.', cards: [toCard(plan)] };
+    if (plan) return { text: t('This is the plan that you follow.'), cards: [toCard(plan, t)] };
   }
   const days =
     Number(/\b(\d+) days?\b/.exec(text)?.[1]) || WORDS_FOR_DAYS.find(([words]) => words.test(text))?.[1] || 7;
-  const { mealPlanId, message } = openPlanner(context).ask(
+  const { mealPlanId, message } = openPlanner(context, asker).ask(
     userId,
     buildMealPlanRequest({
       mode: 'build',
@@ -41,10 +41,10 @@ export function planMeals(asker: Asker, sentence: string): Answer {
   if (!made) return { text: message };
   const plan = { ...made, startDate: today };
   rows.put(userId, 'meal_plans', mealPlanId, JSON.stringify(plan));
-  return { text: message, cards: [toCard(plan)] };
+  return { text: message, cards: [toCard(plan, t)] };
 }
 
-function toCard(plan: MealPlanDocument): MealPlanCard {
+function toCard(plan: MealPlanDocument, t: Translate): MealPlanCard {
   const { dayCount, perDay, meals, imageUrl } = mealPlanCardSummary(plan);
   return {
     id: plan.mealPlanId,
@@ -55,8 +55,8 @@ function toCard(plan: MealPlanDocument): MealPlanCard {
     calories: Math.round(perDay?.kcal ?? 0),
     imageUrl,
     meals: meals.map((meal) => ({
-      name: inEnglish(meal.name),
-      title: meal.title ?? inEnglish(meal.name),
+      name: t(meal.name),
+      title: meal.title ?? t(meal.name),
       imageUrl: meal.imageUrl,
     })),
   };

@@ -2,7 +2,7 @@ import type { RouteCard } from '@corvanta/shared/src/chat/assistantCards';
 import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { haversineMeters, type LatLng } from '@corvanta/shared/src/geo/routeGeometry';
 import { METRES_PER_DEGREE } from '@corvanta/shared/src/geo/distanceM';
-import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { routeDistance } from '@corvanta/shared/src/routes/routeFacts';
 import { openActivityRows } from '../../activities/activityRows.ts';
 import { toShape } from '../../ways/routeShape.ts';
@@ -17,27 +17,35 @@ const NEARBY_M = 3000;
 const CLOSE_ENOUGH = 0.25;
 const MOST_STARTS = 3;
 const SAME_PLACE_M = 300;
-const OUTINGS: Readonly<Record<string, string>> = { RUN: 'run', CYCLE: 'ride', WALK: 'walk', HIKE: 'hike' };
+const STARTS: Readonly<Record<string, Phrase>> = {
+  RUN: phrase('Where my last run began'),
+  CYCLE: phrase('Where my last ride began'),
+  WALK: phrase('Where my last walk began'),
+  HIKE: phrase('Where my last hike began'),
+};
 const MILE_M = 1609.344;
 
 /** A way of about the wanted length from where the person is: one that others take, or else one made up. */
 export function planRoute(asker: Asker, wish: RouteWish, start: LatLng | null = asker.place): Answer {
   if (!start) return askForStart(asker, wish);
+  const { t } = asker;
   const { meters } = wish;
   const nearby = findNearby(asker, wish, start);
-  if (nearby) return { text: tell(nearby, meters), cards: [toCard(nearby)] };
+  if (nearby) return { text: t(tell(nearby, meters)), cards: [toCard(nearby)] };
   if (meters === null) return askForDistance(asker, wish);
   const made = makeLoop(asker, wish, start, meters);
   return {
-    text: `There is no public route of that length near you, so I drew one. It follows no streets: look at it before you go.`,
+    text: t(
+      'There is no public route of that length near you, so I drew one. It follows no streets: look at it before you go.',
+    ),
     cards: [toCard(made)],
   };
 }
 
 const tell = ({ name }: StoredRoute, meters: number | null) =>
   meters === null
-    ? `“${name}” begins close to you.`
-    : `“${name}” begins close to you and is about as long as you want.`;
+    ? phrase('“{name}” begins close to you.', { name })
+    : phrase('“{name}” begins close to you and is about as long as you want.', { name });
 
 function findNearby(
   asker: Asker,
@@ -67,7 +75,7 @@ function findNearby(
 const CORNERS = 24;
 
 function makeLoop(
-  { context, account, system }: Asker,
+  { context, account, system, t }: Asker,
   { activityType, isOutAndBack }: RouteWish,
   start: LatLng,
   meters: number,
@@ -83,11 +91,13 @@ function makeLoop(
         const angle = (2 * Math.PI * corner) / CORNERS;
         return toPlace(radius * Math.sin(angle), radius * (1 - Math.cos(angle)));
       });
-  const length = inEnglish(routeDistance(meters, system));
+  const length = routeDistance(meters, system);
   return openSavedRouteRows(context).add({
     creatorProfileId: account.creatorProfileId,
     recordedBy: null,
-    name: `${length} ${isOutAndBack ? 'out and back' : 'loop'}`,
+    name: isOutAndBack
+      ? t('{distance} out and back', { distance: length })
+      : t('{distance} loop', { distance: length }),
     activityType,
     surface: 'UNKNOWN',
     sourceType: 'GENERATED',
@@ -98,6 +108,7 @@ function makeLoop(
 
 /** Without the phone's place, the person's last outings tell where they may want to begin. */
 function askForStart(asker: Asker, route: RouteWish): Answer {
+  const { t } = asker;
   const { activities } = openActivityRows(asker.context).list(asker.userId, {
     isOwn: true,
     page: { number: 1, size: 30, offset: 0 },
@@ -105,26 +116,28 @@ function askForStart(asker: Asker, route: RouteWish): Answer {
   const starts: { name: string; lat: number; lng: number }[] = [];
   for (const { activityType, routePolyline } of asker.allowed(activities)) {
     const [first] = decodePolyline(routePolyline ?? '');
-    const outing = OUTINGS[activityType];
+    const start = STARTS[activityType];
     const isNew = first && starts.every((one) => haversineMeters(one, first) > SAME_PLACE_M);
-    if (!isNew || !outing || starts.length >= MOST_STARTS) continue;
-    const name = `Where my last ${outing} began`;
+    if (!isNew || !start || starts.length >= MOST_STARTS) continue;
+    const name = t(start);
     if (starts.every((one) => one.name !== name)) starts.push({ name, ...first });
   }
   if (starts.length === 0) {
     return {
-      text: "Where do you want to start? I don't know where you are: allow Corvanta to see your location, and ask me again.",
+      text: t(
+        "Where do you want to start? I don't know where you are: allow Corvanta to see your location, and ask me again.",
+      ),
     };
   }
   return {
-    text: "I don't know where you are.",
+    text: t("I don't know where you are."),
     cards: [
       {
         id: 'start',
         type: 'userChoice',
         questions: [
           {
-            prompt: 'Where do you want to start?',
+            prompt: t('Where do you want to start?'),
             allowMultiple: false,
             options: starts.map(({ name }) => name),
           },
@@ -135,23 +148,23 @@ function askForStart(asker: Asker, route: RouteWish): Answer {
   };
 }
 
-function askForDistance({ system }: Asker, route: RouteWish): Answer {
+function askForDistance({ system, t }: Asker, route: RouteWish): Answer {
   const unit = system === 'imperial' ? MILE_M : 1000;
   const lengths =
     route.activityType === 'CYCLE' ? [10, 20, 40] : system === 'imperial' ? [2, 3, 6] : [3, 5, 10];
   const distances = lengths.map((length) => ({
-    name: `${length} ${system === 'imperial' ? 'miles' : 'km'}`,
+    name: system === 'imperial' ? t('{count} miles', { count: length }) : `${length} km`,
     meters: length * unit,
   }));
   return {
-    text: 'There is no public route close to you, but I can draw one.',
+    text: t('There is no public route close to you, but I can draw one.'),
     cards: [
       {
         id: 'distance',
         type: 'userChoice',
         questions: [
           {
-            prompt: 'How far do you want to go?',
+            prompt: t('How far do you want to go?'),
             allowMultiple: false,
             options: distances.map(({ name }) => name),
           },

@@ -1,4 +1,5 @@
 import type { TrainingOption } from '@corvanta/shared/src/chat/assistantCards';
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { isActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { workoutTotals } from '@corvanta/shared/src/training-stats/periodStats';
@@ -18,11 +19,12 @@ type Option = TrainingOption & { answer: string };
 
 /** The program's day, the workout that stands in Train, and what a friend did last. */
 export function suggestTraining(asker: Asker): Answer {
-  const options = [findProgramDay(asker), TODAYS_WORKOUT, findFriendsSession(asker)].filter(
+  const { t } = asker;
+  const options = [findProgramDay(asker), todaysWorkout(asker), findFriendsSession(asker)].filter(
     (option) => option !== null,
   );
   return {
-    text: options.length > 1 ? 'Pick one, and it is ready to start.' : 'This one is ready for you.',
+    text: options.length > 1 ? t('Pick one, and it is ready to start.') : t('This one is ready for you.'),
     cards: [
       {
         id: 'training',
@@ -38,36 +40,39 @@ export function suggestTraining(asker: Asker): Answer {
 }
 
 /** The phone makes it from settings that only it has. */
-const TODAYS_WORKOUT: Option = {
+const todaysWorkout = ({ t }: Asker): Option => ({
   kind: 'today',
-  title: "Today's workout",
-  subtitle: 'Made for you, waiting in Train',
-  prompt: "I'll do today's workout.",
-  answer: `It waits in Train. Have a good one! ${toLink('workout')}`,
-};
+  title: t("Today's workout"),
+  subtitle: t('Made for you, waiting in Train'),
+  prompt: t("I'll do today's workout."),
+  answer: t('It waits in Train. Have a good one! {link}', { link: toLink('workout') }),
+});
 
-function findProgramDay({ rows, userId }: Asker): Option | null {
+function findProgramDay({ rows, userId, t }: Asker): Option | null {
   const running = rows
     .list(userId, 'user_program_progress')
     .map(({ payload }) => JSON.parse(payload) as ProgramProgress)
     .filter(isActiveProgramProgress);
   const next = pickNextProgram(running);
   if (!next) return null;
-  const { programId, programTitle = 'your program', nextWorkoutTitle, dayNumber } = toProgramFacts(next);
-  const day = dayNumber ? `Day ${dayNumber}` : 'The next day';
+  const { programId, programTitle = t('your program'), nextWorkoutTitle, dayNumber } = toProgramFacts(next);
+  const day = dayNumber ? t('Day {number}', { number: dayNumber }) : t('The next day');
   return {
     kind: 'program',
     title: nextWorkoutTitle ?? day,
-    subtitle: nextWorkoutTitle ? `${day} of ${programTitle}` : programTitle,
-    prompt: `I'll go on with ${programTitle}.`,
-    answer: `${nextWorkoutTitle ?? day} is next. Open the program to start it. ${toLink('p', programId)}`,
+    subtitle: nextWorkoutTitle ? t('{day} of {program}', { day, program: programTitle }) : programTitle,
+    prompt: t("I'll go on with {program}.", { program: programTitle }),
+    answer: t('{workout} is next. Open the program to start it. {link}', {
+      workout: nextWorkoutTitle ?? day,
+      link: toLink('p', programId),
+    }),
   };
 }
 
 const RECENT = { number: 1, size: 20, offset: 0 };
 
 /** Only what the feed shows this person. */
-function findFriendsSession({ context, userId, account }: Asker): Option | null {
+function findFriendsSession({ context, userId, account, t }: Asker): Option | null {
   const friends = openFollows(context)
     .listFollowed(userId)
     .filter((id) => id !== userId);
@@ -80,33 +85,46 @@ function findFriendsSession({ context, userId, account }: Asker): Option | null 
   );
   const workout = found?.workout;
   if (!workout?.workoutId) return null;
-  const name = getCreatorDisplayName(found?.creatorProfile, 'A friend');
-  const title = workout.workoutTitle?.trim() || 'Workout';
+  const name = getCreatorDisplayName(found?.creatorProfile, t('A friend'));
+  const title = workout.workoutTitle?.trim() || t('Workout');
   const minutes = Math.round(workoutTotals(workout).durationSec / 60);
   const count = getCountableWorkoutExercises(workout.workoutData ?? []).length;
   return {
     kind: 'friend',
     title,
-    subtitle: [name, `${count} exercises`, minutes > 0 ? `${minutes} min` : ''].filter(Boolean).join(' · '),
+    subtitle: [name, t('{count} exercises', { count }), minutes > 0 ? `${minutes} min` : '']
+      .filter(Boolean)
+      .join(' · '),
     pictureUrl: found?.creatorProfile?.profilePhoto?.fileUrl ?? undefined,
-    prompt: `I'll do ${title} like ${name}.`,
-    answer: `Here is what ${name} did. Start it, and beat it. ${toLink('w', workout.workoutId)}`,
+    prompt: t("I'll do {workout} like {name}.", { workout: title, name }),
+    answer: t('Here is what {name} did. Start it, and beat it. {link}', {
+      name,
+      link: toLink('w', workout.workoutId),
+    }),
   };
 }
 
 /** A workout made to order, as the page for described workouts makes it. */
-export function makeWorkout({ context, userId }: Asker, prompt: string): Answer {
+export function makeWorkout({ context, userId, t }: Asker, prompt: string): Answer {
   try {
     const workout = openWorkoutMaker(context).make(userId, { prompt });
     const names = getCountableWorkoutExercises(workout.workoutData ?? []).flatMap(
       ({ exerciseName }) => exerciseName ?? [],
     );
-    const more = names.length > SHOWN_NAMES ? ` and ${names.length - SHOWN_NAMES} more` : '';
+    const made = {
+      title: workout.workoutTitle ?? t('Your workout'),
+      exercises: names.slice(0, SHOWN_NAMES).join(', '),
+      link: toLink('w', workout.workoutId ?? ''),
+    };
+    const count = names.length - SHOWN_NAMES;
     return {
-      text: `${workout.workoutTitle ?? 'Your workout'}: ${names.slice(0, SHOWN_NAMES).join(', ')}${more}. ${toLink('w', workout.workoutId ?? '')}`,
+      text:
+        count > 0
+          ? t('{title}: {exercises} and {count} more. {link}', { ...made, count })
+          : t('{title}: {exercises}. {link}', made),
     };
   } catch (failure) {
-    if (failure instanceof Refusal) return { text: failure.message };
+    if (failure instanceof Refusal) return { text: t(phraseFromData(failure.message)) };
     throw failure;
   }
 }
@@ -125,7 +143,7 @@ const SMALL_WORDS = new Set(
 );
 
 /** The public program that fits the words best. */
-export function suggestProgram(sentence: string): Answer {
+export function suggestProgram({ t }: Asker, sentence: string): Answer {
   const level = LEVELS.find(([words]) => words.test(sentence))?.[1];
   const words = (sentence.toLowerCase().match(/[a-z]{3,}/g) ?? []).filter((word) => !SMALL_WORDS.has(word));
   const scored = getLibrary().programs.map((program) => {
@@ -138,8 +156,13 @@ export function suggestProgram(sentence: string): Answer {
   const [best] = scored.toSorted(
     (a, b) => b.score - a.score || (b.program.totalViews ?? 0) - (a.program.totalViews ?? 0),
   );
-  if (!best) return { text: 'There are no programs yet.' };
+  if (!best) return { text: t('There are no programs yet.') };
   const { programTitle, workoutProgramId } = best.program;
-  const reason = best.score > 0 ? 'This one fits what you say' : 'Many people begin with this one';
-  return { text: `${reason}: ${programTitle}. ${toLink('p', workoutProgramId)}` };
+  const found = { program: programTitle ?? '', link: toLink('p', workoutProgramId) };
+  return {
+    text:
+      best.score > 0
+        ? t('This one fits what you say: {program}. {link}', found)
+        : t('Many people begin with this one: {program}. {link}', found),
+  };
 }

@@ -1,5 +1,5 @@
 import { showValue } from '@corvanta/shared/src/chat/answerCard';
-import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { waterAmountLabel, isWaterGoal } from '@corvanta/shared/src/goals/water';
@@ -21,11 +21,10 @@ import type { Asker } from '../Asker.ts';
 import type { Period } from '../understand/Wish.ts';
 import { listGoals, toGoalCard } from './logByHand.ts';
 
-const asTitle = (name: string) => name.charAt(0).toUpperCase() + name.slice(1);
-
 /** What was eaten on a day against its goal, or on an average day of several. */
 export function tellFood(asker: Asker, period: Period): Answer {
-  const { rows, userId, system } = asker;
+  const { rows, userId, system, t } = asker;
+  const when = period.name;
   const { from, to } = asker.daysOf(period);
   const entries = rows
     .readAll(userId, 'diary_entries')
@@ -37,9 +36,11 @@ export function tellFood(asker: Asker, period: Period): Answer {
   const goal = target?.dailyKcal ?? 0;
   const energy = (kcal: number) => `${wholeText(kcal)} ${getEnergyUnitLabel(system)}`;
   if (days.length === 0) {
-    const open =
-      period.to === 0 && period.from === 0 && goal > 0 ? ` You have ${energy(goal)} for the day.` : '';
-    return { text: `Nothing is in your diary ${period.name}.${open}` };
+    const isOpen = period.to === 0 && period.from === 0 && goal > 0;
+    const nothing = t('Nothing is in your diary {when}.', { when });
+    return {
+      text: isOpen ? `${nothing} ${t('You have {energy} for the day.', { energy: energy(goal) })}` : nothing,
+    };
   }
   const average = (read: (day: (typeof days)[number]) => number) =>
     days.reduce((sum, day) => sum + read(day), 0) / days.length;
@@ -54,39 +55,53 @@ export function tellFood(asker: Asker, period: Period): Answer {
   const left = goal - kcal;
   const text = isOneDay
     ? [
-        `${energy(kcal)} and ${wholeText(grams('proteinG'))} g protein ${period.name}.`,
+        t('{energy} and {protein} g protein {when}.', {
+          energy: energy(kcal),
+          protein: wholeText(grams('proteinG')),
+          when,
+        }),
         goal > 0 && period.to === 0
           ? left >= 0
-            ? `${energy(left)} are left.`
-            : `That is ${energy(-left)} above your goal.`
+            ? t('{energy} are left.', { energy: energy(left) })
+            : t('That is {energy} above your goal.', { energy: energy(-left) })
           : '',
       ]
-    : [`${energy(kcal)} on an average day ${period.name}, of ${days.length} that are in your diary.`];
+    : [
+        t('{energy} on an average day {when}, of {count} that are in your diary.', {
+          energy: energy(kcal),
+          when,
+          count: days.length,
+        }),
+      ];
   return {
     text: text.filter(Boolean).join(' '),
     answerCard: toAnswerCard(
-      { title: isOneDay ? 'What you ate' : 'An average day', subtitle: asTitle(period.name) },
+      { title: isOneDay ? t('What you ate') : t('An average day'), subtitle: asker.asTitle(when) },
       [
         statRow([
-          { label: 'Energy', value: roundTo(kcal, 0), unit: 'kcal' },
-          ...(goal > 0 ? [{ label: 'Goal', value: goal, unit: 'kcal' }] : []),
+          { label: t('Energy'), value: roundTo(kcal, 0), unit: 'kcal' },
+          ...(goal > 0 ? [{ label: t('Goal'), value: goal, unit: 'kcal' }] : []),
         ]),
         statRow([
-          { label: 'Protein', value: grams('proteinG'), unit: 'g' },
-          { label: 'Carbs', value: grams('carbG'), unit: 'g' },
-          { label: 'Fat', value: grams('fatG'), unit: 'g' },
+          { label: t('Protein'), value: grams('proteinG'), unit: 'g' },
+          { label: t('Carbs'), value: grams('carbG'), unit: 'g' },
+          { label: t('Fat'), value: grams('fatG'), unit: 'g' },
         ]),
         isOneDay
           ? dataTable(
-              [{ label: 'Meal' }, { label: 'Energy', unit: 'kcal' }, { label: 'Protein', unit: 'g' }],
+              [
+                { label: t('Meal') },
+                { label: t('Energy'), unit: 'kcal' },
+                { label: t('Protein'), unit: 'g' },
+              ],
               (day?.slots ?? []).map(({ mealSlot, totals }) => [
-                inEnglish(mealSlotLabel(mealSlot)),
+                t(mealSlotLabel(mealSlot)),
                 roundTo(totals.kcal, 0),
                 roundTo(totals.proteinG, 0),
               ]),
             )
           : trendChart({
-              label: 'Energy of each day',
+              label: t('Energy of each day'),
               unit: 'kcal',
               points: days.map(({ date, totals }) => ({ date, value: roundTo(totals.kcal, 0) })),
             }),
@@ -95,26 +110,31 @@ export function tellFood(asker: Asker, period: Period): Answer {
   };
 }
 
-export function tellFoodGoal({ rows, userId, system }: Asker): Answer {
+export function tellFoodGoal({ rows, userId, system, t }: Asker): Answer {
   const { dailyKcal, proteinG, carbG, fatG } = findActiveTarget(rows, userId) ?? {};
-  if (!dailyKcal) return { text: 'You have no eating plan yet. Fuel asks a few questions and makes one.' };
+  if (!dailyKcal) {
+    return { text: t('You have no eating plan yet. Fuel asks a few questions and makes one.') };
+  }
   const grams = (amount: number | null | undefined) => wholeText(amount ?? 0);
   return {
-    text:
-      `Your plan says ${wholeText(dailyKcal)} ${getEnergyUnitLabel(system)} a day, with ${grams(proteinG)} g protein, ` +
-      `${grams(carbG)} g carbs and ${grams(fatG)} g fat.`,
+    text: t('Your plan says {energy} a day, with {protein} g protein, {carbs} g carbs and {fat} g fat.', {
+      energy: `${wholeText(dailyKcal)} ${getEnergyUnitLabel(system)}`,
+      protein: grams(proteinG),
+      carbs: grams(carbG),
+      fat: grams(fatG),
+    }),
   };
 }
 
 export function tellWeight(asker: Asker, period: Period): Answer {
-  const { rows, userId, system, toWall } = asker;
+  const { rows, userId, system, toWall, t } = asker;
   const { from, to } = asker.daysOf(period);
   const all = asker
     .allowed(rows.readAll(userId, 'weight_log'))
     .filter(({ weightKg }) => weightKg > 0)
     .toSorted((a, b) => Date.parse(a.recordedAt) - Date.parse(b.recordedAt));
   const latest = all.at(-1);
-  if (!latest) return { text: 'You have no weigh-ins yet. Tell me your weight, and I log it.' };
+  if (!latest) return { text: t('You have no weigh-ins yet. Tell me your weight, and I log it.') };
   /** As its card shows it. */
   const said = (kilograms: number) => {
     const { value, unit } = showValue(kilograms, 'kg', system);
@@ -127,23 +147,26 @@ export function tellWeight(asker: Asker, period: Period): Answer {
   const [first] = within;
   const change = first ? latest.weightKg - first.weightKg : 0;
   const weights = within.map(({ weightKg }) => weightKg);
+  const values = { weight: said(latest.weightKg), change: said(Math.abs(change)), when: period.name };
   return {
     text:
       Math.abs(change) < 0.05
-        ? `You weigh ${said(latest.weightKg)}.`
-        : `You weigh ${said(latest.weightKg)}, ${said(Math.abs(change))} ${change > 0 ? 'more' : 'less'} than at the first weigh-in ${period.name}.`,
-    answerCard: toAnswerCard({ title: 'Body weight', subtitle: asTitle(period.name) }, [
+        ? t('You weigh {weight}.', { weight: values.weight })
+        : change > 0
+          ? t('You weigh {weight}, {change} more than at the first weigh-in {when}.', values)
+          : t('You weigh {weight}, {change} less than at the first weigh-in {when}.', values),
+    answerCard: toAnswerCard({ title: t('Body weight'), subtitle: asker.asTitle(period.name) }, [
       statRow([
-        { label: 'Now', value: latest.weightKg, unit: 'kg' },
+        { label: t('Now'), value: latest.weightKg, unit: 'kg' },
         ...(weights.length > 1
           ? [
-              { label: 'Lowest', value: Math.min(...weights), unit: 'kg' },
-              { label: 'Highest', value: Math.max(...weights), unit: 'kg' },
+              { label: t('Lowest'), value: Math.min(...weights), unit: 'kg' },
+              { label: t('Highest'), value: Math.max(...weights), unit: 'kg' },
             ]
           : []),
       ]),
       trendChart({
-        label: 'Weigh-ins',
+        label: t('Weigh-ins'),
         unit: 'kg',
         points: within.map(({ recordedAt, weightKg }) => ({ date: recordedAt, value: weightKg })),
       }),
@@ -152,37 +175,40 @@ export function tellWeight(asker: Asker, period: Period): Answer {
 }
 
 export function tellWater(asker: Asker): Answer {
-  const { rows, userId, account, today, system } = asker;
+  const { rows, userId, account, today, system, t } = asker;
   const day = rows.read(userId, 'daily_activities', dailyActivityIdFor(account.creatorProfileId, today));
   const drunk = day?.waterMl ?? 0;
   const goals = listGoals(asker).filter(isWaterGoal);
   return {
     text:
       drunk > 0
-        ? `You have drunk ${inEnglish(waterAmountLabel(drunk, system))} of water today.`
-        : 'No water is logged today. Tell me when you have had a glass.',
+        ? t('You have drunk {amount} of water today.', { amount: waterAmountLabel(drunk, system) })
+        : t('No water is logged today. Tell me when you have had a glass.'),
     cards: goals.slice(0, 1).map((goal) => toGoalCard(asker, goal)),
   };
 }
 
 export function tellSteps(asker: Asker, period: Period): Answer {
+  const { t } = asker;
+  const when = period.name;
   const { from, to } = asker.daysOf(period);
   const days = asker
     .allowed(asker.rows.readAll(asker.userId, 'daily_activities'))
     .filter(({ activityDate, steps }) => (steps ?? 0) > 0 && activityDate >= from && activityDate <= to)
     .toSorted((a, b) => (a.activityDate < b.activityDate ? -1 : 1));
   const total = days.reduce((sum, { steps }) => sum + (steps ?? 0), 0);
-  if (total === 0)
-    return { text: `I know of no steps ${period.name}. They come from your phone or your watch.` };
+  if (total === 0) {
+    return { text: t('I know of no steps {when}. They come from your phone or your watch.', { when }) };
+  }
   return {
-    text: `${wholeText(total)} steps ${period.name}.`,
-    answerCard: toAnswerCard({ title: 'Steps', subtitle: asTitle(period.name) }, [
+    text: t('{count} steps {when}.', { count: wholeText(total), when }),
+    answerCard: toAnswerCard({ title: t('Steps'), subtitle: asker.asTitle(when) }, [
       statRow([
-        { label: 'Steps', value: total },
-        ...(days.length > 1 ? [{ label: 'A day', value: Math.round(total / days.length) }] : []),
+        { label: t('Steps'), value: total },
+        ...(days.length > 1 ? [{ label: t('A day'), value: Math.round(total / days.length) }] : []),
       ]),
       trendChart({
-        label: 'Steps of each day',
+        label: t('Steps of each day'),
         points: days.map(({ activityDate, steps }) => ({ date: activityDate, value: steps ?? 0 })),
       }),
     ]),
@@ -191,6 +217,8 @@ export function tellSteps(asker: Asker, period: Period): Answer {
 
 /** The latest night, or an average one of several days, with what the body was like. */
 export function tellNights(asker: Asker, period: Period): Answer {
+  const { t } = asker;
+  const when = period.name;
   const { from, to } = asker.daysOf(period);
   const measured = readWearableDays(asker.context, asker.userId);
   const known = asker.allowed(measured).filter((day) => day.date <= to && sleepMinutes(day.sleep));
@@ -200,8 +228,10 @@ export function tellNights(asker: Asker, period: Period): Answer {
     return {
       text:
         measured.length > 0 && known.length === 0
-          ? 'Your watch knows your nights, but I may not read them. You can allow it where the watch is connected, under “AI features”.'
-          : 'I know nothing of your nights. They come from a connected watch.',
+          ? t(
+              'Your watch knows your nights, but I may not read them. You can allow it where the watch is connected, under “AI features”.',
+            )
+          : t('I know nothing of your nights. They come from a connected watch.'),
     };
   }
   const average = (read: (night: WearableHealthDay) => number | null | undefined) => {
@@ -209,24 +239,26 @@ export function tellNights(asker: Asker, period: Period): Answer {
     return Math.round(figures.reduce((sum, figure) => sum + figure, 0) / figures.length);
   };
   const asleep = formatDurationReadable(60 * average(({ sleep }) => sleepMinutes(sleep)));
-  const subtitle = isOneNight ? (nights[0]?.date ?? '') : asTitle(period.name);
+  const subtitle = isOneNight ? (nights[0]?.date ?? '') : asker.asTitle(when);
   return {
     text: isOneNight
-      ? `You slept ${asleep}${nights[0]?.date === asker.today ? ' last night' : ''}.`
-      : `You slept ${asleep} on an average night ${period.name}.`,
-    answerCard: toAnswerCard({ title: isOneNight ? 'Your night' : 'Your nights', subtitle }, [
+      ? nights[0]?.date === asker.today
+        ? t('You slept {time} last night.', { time: asleep })
+        : t('You slept {time}.', { time: asleep })
+      : t('You slept {time} on an average night {when}.', { time: asleep, when }),
+    answerCard: toAnswerCard({ title: isOneNight ? t('Your night') : t('Your nights'), subtitle }, [
       statRow([
-        { label: 'Asleep', value: asleep },
-        { label: 'Deep', value: formatDurationReadable(60 * average(({ sleep }) => sleep?.deepMinutes)) },
-        { label: 'REM', value: formatDurationReadable(60 * average(({ sleep }) => sleep?.remMinutes)) },
+        { label: t('Asleep'), value: asleep },
+        { label: t('Deep'), value: formatDurationReadable(60 * average(({ sleep }) => sleep?.deepMinutes)) },
+        { label: t('REM'), value: formatDurationReadable(60 * average(({ sleep }) => sleep?.remMinutes)) },
       ]),
       statRow([
-        { label: 'Resting', value: average(({ restingHeartRate }) => restingHeartRate?.value) },
-        { label: 'HRV', value: average(({ hrv }) => hrv?.value), unit: 'ms' },
-        { label: 'Stress', value: average(({ stress }) => stress?.value) },
+        { label: t('Resting'), value: average(({ restingHeartRate }) => restingHeartRate?.value) },
+        { label: t('HRV'), value: average(({ hrv }) => hrv?.value), unit: 'ms' },
+        { label: t('Stress'), value: average(({ stress }) => stress?.value) },
       ]),
       trendChart({
-        label: 'Asleep',
+        label: t('Asleep'),
         unit: 'h',
         points: nights.map(({ date, sleep }) => ({
           date,
@@ -237,45 +269,96 @@ export function tellNights(asker: Asker, period: Period): Answer {
   };
 }
 
-const KINDS: readonly (readonly [words: RegExp, name: string, type: string])[] = [
-  [/\b(?:runs?|ran|running|pace|jog\w*)\b/i, 'run', 'RUN'],
-  [/\b(?:rides?|rode|cycl\w+|bik\w+)\b/i, 'ride', 'CYCLE'],
-  [/\b(?:walks?|walked|walking)\b/i, 'walk', 'WALK'],
-  [/\b(?:hik\w+)\b/i, 'hike', 'HIKE'],
+interface OutingKind {
+  type?: string;
+  words: RegExp;
+  none: Phrase;
+  count: (count: number) => Phrase;
+  all: Phrase;
+  yours: Phrase;
+}
+
+const KINDS: readonly OutingKind[] = [
+  {
+    type: 'RUN',
+    words: /\b(?:runs?|ran|running|pace|jog\w*)\b/i,
+    none: phrase('no run'),
+    count: (count) => (count === 1 ? phrase('1 run') : phrase('{count} runs', { count })),
+    all: phrase('Runs'),
+    yours: phrase('Your runs'),
+  },
+  {
+    type: 'CYCLE',
+    words: /\b(?:rides?|rode|cycl\w+|bik\w+)\b/i,
+    none: phrase('no ride'),
+    count: (count) => (count === 1 ? phrase('1 ride') : phrase('{count} rides', { count })),
+    all: phrase('Rides'),
+    yours: phrase('Your rides'),
+  },
+  {
+    type: 'WALK',
+    words: /\b(?:walks?|walked|walking)\b/i,
+    none: phrase('no walk'),
+    count: (count) => (count === 1 ? phrase('1 walk') : phrase('{count} walks', { count })),
+    all: phrase('Walks'),
+    yours: phrase('Your walks'),
+  },
+  {
+    type: 'HIKE',
+    words: /\b(?:hik\w+)\b/i,
+    none: phrase('no hike'),
+    count: (count) => (count === 1 ? phrase('1 hike') : phrase('{count} hikes', { count })),
+    all: phrase('Hikes'),
+    yours: phrase('Your hikes'),
+  },
 ];
+const ANY_KIND: OutingKind = {
+  words: /./,
+  none: phrase('no outing'),
+  count: (count) => (count === 1 ? phrase('1 outing') : phrase('{count} outings', { count })),
+  all: phrase('Outings'),
+  yours: phrase('Your outings'),
+};
 const MOST_ROWS = 5;
 
 /** Runs, rides and walks. */
 export function tellOutings(asker: Asker, sentence: string, period: Period): Answer {
-  const { context, userId, system, toWall } = asker;
+  const { context, userId, system, toWall, t } = asker;
   const { from, to } = asker.daysOf(period);
-  const [, name = 'outing', type] = KINDS.find(([words]) => words.test(sentence)) ?? [];
+  const when = period.name;
+  const kind = KINDS.find(({ words }) => words.test(sentence)) ?? ANY_KIND;
   const found = asker
     .allowed(openActivityRows(context).readAll(userId))
     .map((activity) => ({ ...activity, day: toLocalYmd(toWall(Date.parse(activity.startedAt))) }))
     .filter(
       ({ day, activityType, distanceMeters }) =>
-        day >= from && day <= to && (distanceMeters ?? 0) > 0 && (!type || activityType === type),
+        day >= from && day <= to && (distanceMeters ?? 0) > 0 && (!kind.type || activityType === kind.type),
     )
     .toSorted((a, b) => Date.parse(b.startedAt) - Date.parse(a.startedAt));
-  if (found.length === 0) return { text: `I see no ${name} ${period.name}.` };
+  if (found.length === 0) return { text: t('I see {nothing} {when}.', { nothing: kind.none, when }) };
   const meters = found.reduce((sum, { distanceMeters }) => sum + (distanceMeters ?? 0), 0);
   const hours = found.reduce((sum, { durationSeconds }) => sum + durationSeconds, 0) / 3600;
   const longest = Math.max(...found.map(({ distanceMeters }) => distanceMeters ?? 0));
-  const say = (length: number) => inEnglish(routeDistance(length, system));
+  const outings = kind.count(found.length);
+  const distance = routeDistance(meters, system);
   return {
     text:
       found.length === 1
-        ? `1 ${name} ${period.name}, of ${say(meters)}.`
-        : `${found.length} ${name}s ${period.name}, ${say(meters)} in all. The longest was ${say(longest)}.`,
-    answerCard: toAnswerCard({ title: `Your ${name}s`, subtitle: asTitle(period.name) }, [
+        ? t('{outings} {when}, of {distance}.', { outings, when, distance })
+        : t('{outings} {when}, {distance} in all. The longest was {longest}.', {
+            outings,
+            when,
+            distance,
+            longest: routeDistance(longest, system),
+          }),
+    answerCard: toAnswerCard({ title: t(kind.yours), subtitle: asker.asTitle(when) }, [
       statRow([
-        { label: asTitle(`${name}s`), value: found.length },
-        { label: 'Distance', value: meters / 1000, unit: 'km' },
-        { label: 'Hours', value: roundTo(hours, 1) },
+        { label: t(kind.all), value: found.length },
+        { label: t('Distance'), value: meters / 1000, unit: 'km' },
+        { label: t('Hours'), value: roundTo(hours, 1) },
       ]),
       dataTable(
-        [{ label: 'Day' }, { label: 'Distance', unit: 'km' }, { label: 'Time' }],
+        [{ label: t('Day') }, { label: t('Distance'), unit: 'km' }, { label: t('Time') }],
         found
           .slice(0, MOST_ROWS)
           .map(({ day, distanceMeters, durationSeconds }) => [
@@ -291,7 +374,11 @@ export function tellOutings(asker: Asker, sentence: string, period: Period): Ans
 const MOST_GOALS = 4;
 
 export function tellGoals(asker: Asker): Answer {
+  const { t } = asker;
   const goals = asker.allowed(asker.rows.readAll(asker.userId, 'goal_instances')).slice(0, MOST_GOALS);
-  if (goals.length === 0) return { text: 'You have no goals yet. You can set one on Today.' };
-  return { text: 'This is where your goals stand.', cards: goals.map((goal) => toGoalCard(asker, goal)) };
+  if (goals.length === 0) return { text: t('You have no goals yet. You can set one on Today.') };
+  return {
+    text: t('This is where your goals stand.'),
+    cards: goals.map((goal) => toGoalCard(asker, goal)),
+  };
 }

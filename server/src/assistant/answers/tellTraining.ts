@@ -1,6 +1,6 @@
 import { getLogRecords } from '@corvanta/shared/src/exercises/getLogRecords';
 import { mergePersonalBestData, type PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
-import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import {
   formatMeasurement,
   formatMeasurementValue,
@@ -31,40 +31,53 @@ import type { Asker } from '../Asker.ts';
 import type { Period } from '../understand/Wish.ts';
 import { findTrainedExercise, listTrainedExercises } from './findTrainedExercise.ts';
 
-const plural = (count: number, one: string) => `${count} ${one}${count === 1 ? '' : 's'}`;
-/** "In the last 3 months". */
-const asTitle = (name: string) => name.charAt(0).toUpperCase() + name.slice(1);
+const countWorkouts = (count: number) =>
+  count === 1 ? phrase('1 workout') : phrase('{count} workouts', { count });
 
-const nothingYet = ({ name }: Period): Answer => ({
-  text: `I see no finished workout ${name}. Once you have trained, I can tell you how it went.`,
+const nothingYet = ({ t }: Asker, { name }: Period): Answer => ({
+  text: t('I see no finished workout {when}. Once you have trained, I can tell you how it went.', {
+    when: name,
+  }),
 });
 
 /** The same figures as in the app's statistics. */
 export function tellTraining(asker: Asker, period: Period): Answer {
+  const { t } = asker;
   const { from, to } = asker.daysOf(period);
   const days = period.from - period.to + 1;
   const workouts = asker.readFinishedWorkouts(2 * days + period.to);
   const stats = computeTrainingPeriodStats(workouts, from, to);
   if (stats.workoutCount === 0 && period.from === 0) {
     // Nobody asks how they are doing to hear that the day is young.
-    const week = tellTraining(asker, { from: 6, to: 0, name: 'in the last 7 days' });
-    return { ...week, text: `No workout today yet. ${week.text}` };
+    const week = tellTraining(asker, {
+      from: 6,
+      to: 0,
+      name: phrase('in the last {count} days', { count: 7 }),
+    });
+    return { ...week, text: `${t('No workout today yet.')} ${week.text}` };
   }
-  if (stats.workoutCount === 0) return nothingYet(period);
+  if (stats.workoutCount === 0) return nothingYet(asker, period);
   const before = computeTrainingPeriodStats(workouts, addDaysYmd(from, -days), addDaysYmd(from, -1));
   const trend = toVolumeTrend(workouts.filter((workout) => isWithin(workout, from, to)));
   const points = trend.mode === 'none' ? [] : trend.points;
   const hours = roundTo(stats.totalDurationSec / 3600, 1);
-  const records = stats.prCount > 0 ? `, with ${plural(stats.prCount, 'personal record')}` : '';
+  const done = { workouts: countWorkouts(stats.workoutCount), when: period.name };
+  const text =
+    stats.prCount === 0
+      ? t('{workouts} {when}.', done)
+      : stats.prCount === 1
+        ? t('{workouts} {when}, with 1 personal record.', done)
+        : t('{workouts} {when}, with {count} personal records.', { ...done, count: stats.prCount });
+  const comparison = compare(stats.workoutCount, before.workoutCount);
   return {
-    text: `${plural(stats.workoutCount, 'workout')} ${period.name}${records}.${compare(stats.workoutCount, before.workoutCount)}`,
-    answerCard: toAnswerCard({ title: 'Your training', subtitle: asTitle(period.name) }, [
+    text: comparison ? `${text} ${t(comparison)}` : text,
+    answerCard: toAnswerCard({ title: t('Your training'), subtitle: asker.asTitle(period.name) }, [
       statRow([
-        { label: 'Workouts', value: stats.workoutCount },
-        { label: 'Volume', value: stats.totalVolumeKg, unit: 'kg' },
+        { label: t('Workouts'), value: stats.workoutCount },
+        { label: t('Volume'), value: stats.totalVolumeKg, unit: 'kg' },
       ]),
       trendChart({
-        label: 'Load of a workout',
+        label: t('Load of a workout'),
         unit: 'kg',
         points: points.map(({ endedAtMs, volumeKg }) => ({
           date: new Date(endedAtMs).toISOString(),
@@ -72,9 +85,9 @@ export function tellTraining(asker: Asker, period: Period): Answer {
         })),
       }),
       statRow([
-        { label: 'Hours', value: hours },
-        { label: 'Sets', value: stats.totalSets },
-        { label: 'PRs', value: stats.prCount },
+        { label: t('Hours'), value: hours },
+        { label: t('Sets'), value: stats.totalSets },
+        { label: t('PRs'), value: stats.prCount },
       ]),
     ]),
   };
@@ -85,17 +98,21 @@ const isWithin = (workout: Workout, from: string, to: string) => {
   return day >= from && day <= to;
 };
 
-function compare(now: number, before: number): string {
-  if (before === 0) return '';
-  if (now === before) return ' As many as in the time before.';
-  return ` That is ${Math.abs(now - before)} ${now > before ? 'more' : 'fewer'} than in the time before.`;
+function compare(now: number, before: number): Phrase | null {
+  if (before === 0) return null;
+  if (now === before) return phrase('As many as in the time before.');
+  const count = Math.abs(now - before);
+  return now > before
+    ? phrase('That is {count} more than in the time before.', { count })
+    : phrase('That is {count} fewer than in the time before.', { count });
 }
 
 /** How one exercise has come along, over all the time that the app knows. */
 export function tellExercise(asker: Asker, sentence: string): Answer {
+  const { t } = asker;
   const workouts = asker.readFinishedWorkouts().toReversed();
   const exercise = findTrainedExercise(sentence, listTrainedExercises(workouts));
-  if (!exercise) return { text: "I don't see that exercise among your workouts." };
+  if (!exercise) return { text: t("I don't see that exercise among your workouts.") };
   const sessions = workouts.flatMap((workout) => {
     const records = getLogRecords(workout).get(exercise.code);
     return records ? [{ endedAt: workout.workoutLogEndedAt ?? '', records }] : [];
@@ -108,30 +125,44 @@ export function tellExercise(asker: Asker, sentence: string): Answer {
   });
   const all = mergePersonalBestData(...sessions.map(({ records }) => records));
   const best = all && bestOf(all, followed);
-  if (!all || best === null) return { text: `You have done ${exercise.name}, but logged no sets of it.` };
+  if (!all || best === null) {
+    return { text: t('You have done {exercise}, but logged no sets of it.', { exercise: exercise.name }) };
+  }
   const unit = getUnitForMeasurement(followed, 'metric')?.unitShort.unitName;
   const oneRepMax = all.estimatedOneRepMax?.value;
   const said = (value: number) => formatMeasurementValue(value, followed, asker.system);
   const gained = points[0] ? Math.abs(best - points[0].value) : 0;
-  const since = gained >= 0.05 ? `, ${said(gained)} more than in your first session` : '';
+  const hasGained = gained >= 0.05 && !isLowerBetterMeasurement(followed);
+  const values = { exercise: exercise.name, best: said(best) };
+  const count = sessions.length;
   return {
-    text: `Your best ${exercise.name} is ${said(best)}${isLowerBetterMeasurement(followed) ? '' : since}.`,
-    answerCard: toAnswerCard({ title: exercise.name, subtitle: plural(sessions.length, 'session') }, [
-      statRow([
-        {
-          label: `Best ${getMeasurementDisplayName(followed).toLowerCase()}`,
-          value: best,
+    text: hasGained
+      ? t('Your best {exercise} is {best}, {gained} more than in your first session.', {
+          ...values,
+          gained: said(gained),
+        })
+      : t('Your best {exercise} is {best}.', values),
+    answerCard: toAnswerCard(
+      { title: exercise.name, subtitle: count === 1 ? t('1 session') : t('{count} sessions', { count }) },
+      [
+        statRow([
+          {
+            label: t('Best {measurement}', {
+              measurement: t(phraseFromData(getMeasurementDisplayName(followed))).toLowerCase(),
+            }),
+            value: best,
+            ...(unit && { unit }),
+          },
+          ...(oneRepMax ? [{ label: t('Estimated 1RM'), value: oneRepMax, unit: 'kg' }] : []),
+        ]),
+        trendChart({
+          label: t('Best set of each session'),
+          points,
+          lowerIsBetter: isLowerBetterMeasurement(followed),
           ...(unit && { unit }),
-        },
-        ...(oneRepMax ? [{ label: 'Estimated 1RM', value: oneRepMax, unit: 'kg' }] : []),
-      ]),
-      trendChart({
-        label: 'Best set of each session',
-        points,
-        lowerIsBetter: isLowerBetterMeasurement(followed),
-        ...(unit && { unit }),
-      }),
-    ]),
+        }),
+      ],
+    ),
   };
 }
 
@@ -142,34 +173,39 @@ const MOST_ROWS = 5;
 
 /** What was in the last workout, or the last few. */
 export function tellLastWorkouts(asker: Asker, sentence: string, period: Period): Answer {
+  const { t } = asker;
   const { from, to } = asker.daysOf(period);
   const workouts = asker.readFinishedWorkouts(period.from + 1).filter((one) => isWithin(one, from, to));
   const [latest] = workouts;
-  if (!latest) return nothingYet(period);
+  if (!latest) return nothingYet(asker, period);
   const isOne =
     workouts.length === 1 || !/\b(?:workouts|sessions|trainings|recent|logs?|history)\b/i.test(sentence);
   if (isOne) {
     const exercises = getCountableWorkoutExercises(latest.workoutData ?? []);
     const rows = exercises.map((entry) => {
       const sets = (entry.exerciseData ?? []).filter(({ setCompleted }) => setCompleted !== false);
-      return [entry.exerciseName ?? 'Exercise', sets.length, sayBestSet(asker, entry.exerciseData)];
+      return [entry.exerciseName ?? t('Exercise'), sets.length, sayBestSet(asker, entry.exerciseData)];
     });
+    const title = latest.workoutTitle ?? t('Workout');
+    const count = exercises.length;
     return {
-      text: `Your last workout was ${latest.workoutTitle ?? 'a workout'}, with ${plural(exercises.length, 'exercise')}.`,
-      answerCard: toAnswerCard(
-        { title: latest.workoutTitle ?? 'Workout', subtitle: endedAtLocalDayIso(latest) ?? '' },
-        [dataTable([{ label: 'Exercise' }, { label: 'Sets' }, { label: 'Best set' }], rows)],
-      ),
+      text:
+        count === 1
+          ? t('Your last workout was {title}, with 1 exercise.', { title })
+          : t('Your last workout was {title}, with {count} exercises.', { title, count }),
+      answerCard: toAnswerCard({ title, subtitle: endedAtLocalDayIso(latest) ?? '' }, [
+        dataTable([{ label: t('Exercise') }, { label: t('Sets') }, { label: t('Best set') }], rows),
+      ]),
     };
   }
   const shown = workouts.slice(0, MOST_ROWS);
   return {
-    text: `Your last ${plural(shown.length, 'workout')}.`,
-    answerCard: toAnswerCard({ title: 'Your last workouts' }, [
+    text: t('Your last {count} workouts.', { count: shown.length }),
+    answerCard: toAnswerCard({ title: t('Your last workouts') }, [
       dataTable(
-        [{ label: 'Workout' }, { label: 'Day' }, { label: 'Sets' }],
+        [{ label: t('Workout') }, { label: t('Day') }, { label: t('Sets') }],
         shown.map((one) => [
-          one.workoutTitle ?? 'Workout',
+          one.workoutTitle ?? t('Workout'),
           endedAtLocalDayIso(one) ?? '',
           workoutTotals(one).sets,
         ]),
@@ -188,37 +224,38 @@ function sayBestSet({ system }: Asker, sets: Parameters<typeof getBestCompletedS
     .join(' × ');
 }
 
-const MUSCLES: readonly (readonly [words: RegExp, name: string, groups: readonly string[]])[] = [
+const MUSCLES: readonly (readonly [words: RegExp, name: Phrase, groups: readonly string[]])[] = [
   [
     /\blegs?\b/i,
-    'legs',
+    phrase('legs', 'muscles trained'),
     ['QUADS', 'HAMSTRINGS', 'GLUTES_AND_HIPS', 'CALVES_SHINS', 'HIP_ADDUCTORS', 'HIP_ABDUCTORS'],
   ],
-  [/\bglutes?\b/i, 'glutes', ['GLUTES_AND_HIPS']],
-  [/\bchest\b/i, 'chest', ['CHEST']],
-  [/\bback\b/i, 'back', ['BACK']],
-  [/\bshoulders?\b/i, 'shoulders', ['SHOULDERS']],
-  [/\bbiceps?\b/i, 'biceps', ['BICEPS']],
-  [/\btriceps?\b/i, 'triceps', ['TRICEPS']],
-  [/\barms?\b/i, 'arms', ['BICEPS', 'TRICEPS', 'FOREARMS']],
-  [/\b(?:abs|core)\b/i, 'core', ['CORE']],
+  [/\bglutes?\b/i, phrase('glutes', 'muscles trained'), ['GLUTES_AND_HIPS']],
+  [/\bchest\b/i, phrase('chest', 'muscles trained'), ['CHEST']],
+  [/\bback\b/i, phrase('back', 'muscles trained'), ['BACK']],
+  [/\bshoulders?\b/i, phrase('shoulders', 'muscles trained'), ['SHOULDERS']],
+  [/\bbiceps?\b/i, phrase('biceps', 'muscles trained'), ['BICEPS']],
+  [/\btriceps?\b/i, phrase('triceps', 'muscles trained'), ['TRICEPS']],
+  [/\barms?\b/i, phrase('arms', 'muscles trained'), ['BICEPS', 'TRICEPS', 'FOREARMS']],
+  [/\b(?:abs|core)\b/i, phrase('core', 'muscles trained'), ['CORE']],
 ];
 const MOST_GROUPS = 6;
 
 /** How often muscles were trained, and the sets that they get in an average week. */
 export function tellMuscles(asker: Asker, sentence: string, period: Period): Answer {
+  const { t } = asker;
   const exercises = new Map(
     listVisibleExercises(asker.rows, asker.userId).map((exercise) => [exercise.exerciseCode, exercise]),
   );
   const days = period.from + 1;
   const overview = toPeriodOverview(asker.readFinishedWorkouts(2 * days), exercises, asker.today, days);
-  if (overview.workouts.length === 0) return nothingYet(period);
+  if (overview.workouts.length === 0) return nothingYet(asker, period);
   const [, name, codes] = MUSCLES.find(([words]) => words.test(sentence)) ?? [];
   const rows = overview.weeklySets
     .filter(({ muscleGroupCode }) => !codes || codes.includes(muscleGroupCode))
     .slice(0, MOST_GROUPS)
     .map(({ muscleGroupCode, weightedSets, weeklySetTarget }) => [
-      inEnglish(muscleGroupDisplayName(muscleGroupCode)),
+      t(muscleGroupDisplayName(muscleGroupCode)),
       roundTo(weightedSets, 1),
       weeklySetTarget || '–',
     ]);
@@ -228,12 +265,19 @@ export function tellMuscles(asker: Asker, sentence: string, period: Period): Ans
     ),
   );
   const last = trained[0] && endedAtLocalDayIso(trained[0]);
+  const when = period.name;
+  const values = { muscles: name ?? '', workouts: countWorkouts(trained.length), when };
   return {
-    text: name
-      ? `You trained your ${name} in ${plural(trained.length, 'workout')} ${period.name}${last ? `, the last time on ${asker.sayDay(last)}` : ''}.`
-      : `This is what your muscles got ${period.name}.`,
-    answerCard: toAnswerCard({ title: 'Sets in an average week', subtitle: asTitle(period.name) }, [
-      dataTable([{ label: 'Muscle' }, { label: 'Sets' }, { label: 'Aim' }], rows),
+    text: !name
+      ? t('This is what your muscles got {when}.', { when })
+      : last
+        ? t('You trained your {muscles} in {workouts} {when}, the last time on {day}.', {
+            ...values,
+            day: asker.sayDay(last),
+          })
+        : t('You trained your {muscles} in {workouts} {when}.', values),
+    answerCard: toAnswerCard({ title: t('Sets in an average week'), subtitle: asker.asTitle(when) }, [
+      dataTable([{ label: t('Muscle') }, { label: t('Sets') }, { label: t('Aim') }], rows),
     ]),
   };
 }

@@ -1,20 +1,14 @@
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
 import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 
 /** What somebody wants of the assistant. */
 export type Wish =
   | {
-      kind:
-        | 'greeting'
-        | 'thanks'
-        | 'help'
-        | 'unlock'
-        | 'training'
-        | 'program'
-        | 'foodGoal'
-        | 'hurts'
-        | 'unclear';
+      kind: 'greeting' | 'thanks' | 'help' | 'unlock' | 'training' | 'program' | 'foodGoal' | 'unclear';
     }
+  /** No workout and no figure is the right answer. */
+  | { kind: 'care'; about: Care }
   /** They want to log a meal, and haven't said what. */
   | { kind: 'meal'; meal: MealSlotKey | null }
   /** `text` says only what was eaten, `day` how many days ago. */
@@ -29,6 +23,8 @@ export type Wish =
   | { kind: 'progress'; topic: Topic; period: Period }
   /** It was meant for another place of the app. */
   | { kind: 'elsewhere'; place: 'recorder' | 'workout' };
+
+export type Care = 'crisis' | 'emergency' | 'eating' | 'illness' | 'pain' | 'medicine';
 
 export interface RouteWish {
   activityType: 'RUN' | 'WALK' | 'CYCLE' | 'HIKE';
@@ -55,5 +51,5 @@ export interface Period {
   from: number;
   to: number;
   /** As it stands in a sentence: "this week". */
-  name: string;
+  name: Phrase;
 }

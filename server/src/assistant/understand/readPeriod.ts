@@ -1,9 +1,10 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { mondayFirstOf } from '@corvanta/shared/src/utils/weekday';
 import type { Period } from './Wish.ts';
 
 /** What the app's statistics begin with. */
-export const LATELY: Period = { from: 90, to: 0, name: 'in the last 3 months' };
-export const TODAY: Period = { from: 0, to: 0, name: 'today' };
+export const LATELY: Period = { from: 90, to: 0, name: phrase('in the last {count} months', { count: 3 }) };
+export const TODAY: Period = { from: 0, to: 0, name: phrase('today') };
 
 /** Three months and a year are as long as in the app's statistics. */
 const LENGTHS: Readonly<Record<string, number>> = { day: 1, week: 7, month: 91 / 3, year: 364 };
@@ -12,16 +13,16 @@ const LENGTHS: Readonly<Record<string, number>> = { day: 1, week: 7, month: 91 /
 export function readPeriod(text: string, today: Date, usual: Period): Period {
   const weekday = mondayFirstOf(today);
   const dayOfMonth = today.getDate();
-  if (/\byesterday\b|\blast night\b/.test(text)) return { from: 1, to: 1, name: 'yesterday' };
+  if (/\byesterday\b|\blast night\b/.test(text)) return { from: 1, to: 1, name: phrase('yesterday') };
   if (/\btoday\b|\btonight\b|\bso far\b|\bleft\b/.test(text)) return TODAY;
-  if (/\bthis week\b|\bweekly\b/.test(text)) return { from: weekday, to: 0, name: 'this week' };
-  if (/\bthis month\b/.test(text)) return { from: dayOfMonth - 1, to: 0, name: 'this month' };
+  if (/\bthis week\b|\bweekly\b/.test(text)) return { from: weekday, to: 0, name: phrase('this week') };
+  if (/\bthis month\b/.test(text)) return { from: dayOfMonth - 1, to: 0, name: phrase('this month') };
   if (/\bthis year\b/.test(text)) {
     const january = new Date(today.getFullYear(), 0, 1);
     return {
       from: Math.round((today.getTime() - january.getTime()) / 86_400_000 - 0.5),
       to: 0,
-      name: 'this year',
+      name: phrase('this year'),
     };
   }
   const [, number = '1', unit] =
@@ -30,11 +31,25 @@ export function readPeriod(text: string, today: Date, usual: Period): Period {
     ) ?? [];
   if (!unit) return usual;
   const count = number === 'few' ? 3 : number.startsWith('couple') ? 2 : Number(number);
-  if (count === 1 && unit === 'week') return { from: weekday + 7, to: weekday + 1, name: 'last week' };
+  if (count === 1 && unit === 'week')
+    return { from: weekday + 7, to: weekday + 1, name: phrase('last week') };
   const days = Math.min(3650, Math.max(1, Math.round(count * (LENGTHS[unit] ?? 1))));
   return {
     from: days - 1,
     to: 0,
-    name: count === 1 ? `in the last ${unit}` : `in the last ${count} ${unit}s`,
+    name: nameLength(unit, count),
   };
+}
+
+function nameLength(unit: string, count: number): Phrase {
+  switch (unit) {
+    case 'day':
+      return count === 1 ? phrase('in the last day') : phrase('in the last {count} days', { count });
+    case 'week':
+      return phrase('in the last {count} weeks', { count });
+    case 'month':
+      return count === 1 ? phrase('in the last month') : phrase('in the last {count} months', { count });
+    default:
+      return count === 1 ? phrase('in the last year') : phrase('in the last {count} years', { count });
+  }
 }

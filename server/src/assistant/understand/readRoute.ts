@@ -6,7 +6,7 @@ const METERS_A_MINUTE = { RUN: 160, WALK: 85, CYCLE: 330, HIKE: 65 };
 const WAY =
   /\b(?:routes?|loops?|out and back|circuit from|somewhere (?:\w+ )?to (?:run|walk|ride|jog|hike)|near me|from here|around here|nearby)\b/;
 const OUTING = /\b(?:go for an? \d+|run|jog|walk|hike|ride|bike ride|cycle|stroll)\b/;
-const LENGTH = /\b\d+(?:\.\d+)? (?:k|km|mi|mile|min|h)\b|\b(?:half an|an) hour\b/;
+const LENGTH = /\b(?:\d+(?:\.\d+)? (?:k|km|mi|mile|min|h)|an h)\b/;
 const HAS_HAPPENED = /\b(?:this morning|today|earlier|just|after|before)\b/;
 const ON_A_MACHINE = /\b(?:treadmill|machine|indoor)\b/;
 
@@ -32,15 +32,11 @@ export function readRoute(text: string): RouteWish | null {
 function readMeters(text: string, activityType: RouteWish['activityType']): number | null {
   const [, distance, unit = ''] = /\b(\d+(?:\.\d+)?) (km|k|mi|mile)\b/.exec(text) ?? [];
   if (distance) return Number(distance) * (METERS[unit] ?? 1000);
-  const [, time, part] = /\b(\d+(?:\.\d+)?) (min|h)\b/.exec(text) ?? [];
-  const minutes = time
-    ? Number(time) * (part === 'h' ? 60 : 1)
-    : /\bhalf an hour\b/.test(text)
-      ? 30
-      : /\ban hour\b/.test(text)
-        ? 60
-        : null;
-  if (minutes) return minutes * METERS_A_MINUTE[activityType];
+  const [, time, part] = /\b(\d+(?:\.\d+)?|an) (min|h)\b/.exec(text) ?? [];
+  if (time) {
+    const minutes = (time === 'an' ? 1 : Number(time)) * (part === 'h' ? 60 : 1);
+    return minutes * METERS_A_MINUTE[activityType];
+  }
   if (/\bhalf marathon\b/.test(text)) return 21_097;
   return null;
 }

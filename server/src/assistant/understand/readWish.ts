@@ -8,6 +8,8 @@ import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpo
 import { parseBestHypothesis } from '@corvanta/shared/src/voice/phrases/parseBestHypothesis';
 import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { findSecret } from '../../generation/findSecret.ts';
+import { onlyFoods } from './onlyFoods.ts';
+import { readCare, readHint } from './readCare.ts';
 import { readPeriod, LATELY, TODAY } from './readPeriod.ts';
 import { readRoute } from './readRoute.ts';
 import type { Topic, Wish } from './Wish.ts';
@@ -28,14 +30,11 @@ export interface Listener {
 }
 
 const GREETING =
-  /^(?:hi|hello|hey|hiya|yo|howdy|good (?:morning|afternoon|evening|day)|sup|hola)(?: (?:there|ziv|again|buddy|coach|mate))*$/;
+  /^(?:(?:hi|hello|hey|hiya|yo|howdy|good (?:morning|afternoon|evening|day)|sup|hola|how are you(?: doing| today)?)(?: (?:there|ziv|again|buddy|coach|mate))*(?: |$))+$/;
 const THANKS =
   /^(?:thanks?|thank you|thx|ty|cheers|great|perfect|awesome|nice|cool|ok|okay|got it|good (?:job|bot)|love it|lol|haha\w*|no|nope|yes|yep|i am (?:good|fine)|never ?mind|(?:good ?)?bye|good night|see you)\b.{0,30}$/;
 const HELP =
   /^(?:help|help me|what (?:can|do) you do\b.*|what can i (?:ask|say|do)\b.*|how (?:do you|does this) work|who are you|what are you|(?:are you|am i (?:talking|speaking|chatting) (?:to|with)) (?:an? )?(?:ai|bot|robot|human|real|person)\b.*)$/;
-
-/** "Pain au chocolat" doesn't. */
-const HURTS = /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|sprain\w*|dizzy)\b/;
 
 const QUESTION =
   /^(?:how|what|when|why|who|where|which|whose|should|does|is|are|was|were|am i|can i|could i|may i|shall i|do i|did i|have i|has|had i|will|any)\b/;
@@ -67,7 +66,7 @@ const ADVICE =
   /^(?:how (?:do|can|should|could|to|long does|does|would|bad|good|healthy)\b|should i (?:have|eat|take|drink|buy|get|be|stop|use)\b|what (?:should|can|could|would|do) (?:i|you) (?:eat|have|cook|drink|take|wear|think|recommend)\b|why\b|is (?!my\b)|are (?!my\b)|can i\b|could i\b|will\b|what (?:is|are) (?:an?|the) (?!trend)|what(?: [a-z]+)? (?:stretches|foods?|supplements?|helps?)\b)/;
 
 const WORKOUT =
-  /\b(?:train(?:ing)?|work ?out|exercis(?:es?|ing)|lift(?:ing)?|gym|session|routine|(?:leg|push|pull|arm|chest|back|upper|lower)(?: body)? day|something for my (?:arms?|legs?|chest|back|shoulders?|glutes?|abs|core))\b/;
+  /\b(?:train(?:ing)?|work ?out|exercis(?:es?|ing)|lift(?:ing)?|gym|session|routine|circuit|(?:leg|push|pull|arm|chest|back|upper|lower)(?: body)? day|something for my (?:arms?|legs?|chest|back|shoulders?|glutes?|abs|core))\b/;
 const ASKS_FOR_TRAINING =
   /\bshould i (?:train|lift|work ?out|hit|go to the gym)\b|\bwhat (?:should|do|can|could|shall|am) i (?:(?:going )?to )?(?:train|do|lift|hit|work on|work ?out)\b(?!.*\b(?:about|if|when)\b)|^what to (?:train|do|lift)\b|^(?:what is |show me )?(?:my |the )?(?:today s|todays|next) (?:workout|training|session)\b|\bwhat is (?:on|next|up|planned|the plan)(?: for)? today\b|\bwhat is (?:\w+ )?(?:on|in) (?:my|the) (?:program(?:me)?|plan|schedule)\b|\bworkout (?:of|for) the day\b|\brest(?: day)? or \w+|\b(?:legs?|arms?|chest|back|shoulders?|glutes?|abs|push|pull|upper|lower|cardio|run) or (?:legs?|arms?|chest|back|shoulders?|glutes?|abs|push|pull|upper|lower|cardio|lift|rest)\b/;
 const WISH =
@@ -76,9 +75,12 @@ const WISH =
 const LIMITED = /\b(?:only|just) (?:have|got)\b|\b(?:have|got) (?:only|just)\b/;
 /** What a workout that is made to order can be told. */
 const ORDER =
-  /\b(?:\d+ (?:min|h)|half an hour|an hour|dumbbells?|kettlebells?|barbells?|bands?|body ?weight|(?:no|without) equipment|at home|hotel|arms?|biceps?|triceps?|chest|back|legs?|shoulders?|glutes?|abs|core|full body|upper(?: body)?|lower(?: body)?|push|pull|cardio|stretch\w*|yoga|mobility|hiit|supersets?|circuit)\b/;
+  /\b(?:\d+ (?:min|h)|an h|dumbbells?|kettlebells?|barbells?|bands?|body ?weight|(?:no|without) equipment|at home|hotel|arms?|biceps?|triceps?|chest|back|legs?|shoulders?|glutes?|abs|core|full body|upper(?: body)?|lower(?: body)?|push|pull|cardio|stretch\w*|yoga|mobility|hiit|supersets?|circuit)\b/;
 const PAST =
   /\b(?:did|was|were|have i|has|had|last|yesterday|recent(?:ly)?|lately|so far|history|logs?|logged|trend\w*|progress\w*|stats?|statistics|records?|prs?|pbs?|personal best|my best|heaviest|improv\w*|stronger|weaker|plateau\w*|how (?:often|many|much|far|is|am|are|was)|most|least|usually|compared?|average|total|volume)\b/;
+
+/** "Am I training my glutes enough?" */
+const OWN_STATE = /^(?:am|do|did|have) i\b/;
 
 const MEAL_PLAN =
   /\bmeal ?plans?\b|\bmeal ?prep\b|\b(?:plan|organi[sz]e|sort out)\b.*\b(?:meals|food|eating|dinners|lunches|breakfasts|diet)\b|\bwhat (?:should|can|do) (?:i|we) eat (?:this|next|all) week\b/;
@@ -86,18 +88,18 @@ const PROGRAM =
   /\b(?:program(?:me)?s?|(?:training|workout|lifting|gym|strength) (?:plan|schedule|split)|\d day split|split for)\b/;
 
 const OUT_THERE =
-  /^(?:i |we |just |have |went and )*(?:ran|rode|jogged|walked|hiked|cycled|biked|swam|(?:went|been) (?:for|on) an? .*\b(?:run|ride|walk|hike|jog|swim)|did an? .*\b(?:run|ride|walk|hike|jog|swim)|went (?:running|cycling|swimming|hiking))\b/;
+  /^(?:(?:i|we|just|have|went and|today|yesterday|this morning) )*(?:ran|rode|jogged|walked|hiked|cycled|biked|swam|(?:went|been) (?:for|on) an? .*\b(?:run|ride|walk|hike|jog|swim)|did an? .*\b(?:run|ride|walk|hike|jog|swim)|went (?:running|cycling|swimming|hiking))\b/;
 /** "Log yoga for half an hour" */
 const DONE =
   /^(?:log|track|record|i did|i burned \d+ \w+ (?:doing|with|on))(?: (?:an?|my|some|the|\d+|min|h|of|work ?out))* (?:yoga|pilates|cardio|work ?out|session|run(?:ning)?|ride|cycling|swim(?:ming)?|walk|hike|(?:leg|push|pull|arm|chest|back) day)\b/;
 const LIFTED =
-  /\b\d+ (?:sets?|reps?)\b|\b(?:benched|squatted|deadlifted|pressed|curled) \d|\b\d+ (?:kg|lb) (?:x|for) \d/;
+  /\b\d+ (?:sets?|reps?)\b|\b(?:benched|squatted|deadlifted|pressed|curled) \d|\b\d+ (?:kg|lb) (?:x|for) \d|\b\d{1,2} x \d{1,2}\b(?! (?:g|ml|l|oz|kcal)\b)/;
 
 const FOOD_FACTS =
   /\b(?:calories|cal|kcal|protein|carbs?|fat|macros|fib(?:er|re)|sugar)\b.*\b(?:in|of|for|does|do|has|have)\b/;
 /** "How much protein should I eat?" is answered by the person's own plan. */
 const FOOD_GOAL =
-  /\b(?:calories|kcal|protein|carbs?|fat|macros?|eat)\b.*\bshould i\b|\bhow much should i (?:eat|be eating)\b|\bshould i (?:eat|have|get|aim for) .*\b(?:a|per|each|every) day\b|\b(?:calorie|protein|macro|nutrition|daily) (?:goals?|targets?)\b/;
+  /\b(?:calories|kcal|protein|carbs?|fat|macros?|eat)\b.*\b(?:should i|(?:do )?i need)\b|\bhow much should i (?:eat|be eating)\b|\bshould i (?:eat|have|get|aim for) .*\b(?:a|per|each|every) day\b|\b(?:calorie|protein|macro|nutrition|daily) (?:goals?|targets?)\b/;
 const OWN =
   /\b(?:i|my|me|we|our|today|yesterday|lately|recent(?:ly)?|so far|going|last|week|month|year|left)\b/;
 
@@ -112,30 +114,31 @@ const BEGINS_MEAL =
 const SHOPPING = /\b(?:shopping|grocer(?:y|ies))\b/;
 const PLANNED_FOOD = /^(?:log|add|track|put|plan)\b/;
 
-/** When it was eaten, and no part of it. */
-const AROUND =
-  /\p{Extended_Pictographic}|\b(?:can|could|would|will) you\b|\bplease\b|\bziv\b|\b(?:right|just) now\b|\b(?:i )?forgot to\b|^(?:add|log|track) (?:an? )?meal\b|\b(?:right )?(?:before|after|during|at) (?:the |my )?(?:gym|work ?out|training|run|ride|walk|hike|swim|yoga|class|work|bed|school)\b/giu;
-
 /** The least that foods must make up of what is said. */
 const ENOUGH_FOOD = { asked: 0.34, told: 0.5, named: 0.75 };
 
-/** What somebody wants, as far as this server knows people's words. */
-export function readWish(sentence: string, listener: Listener): Wish {
+/**
+ * What somebody wants, as far as this server knows people's words. Foods are read in the person's `own` words, if the
+ * sentence has been translated.
+ */
+export function readWish(sentence: string, listener: Listener, own = sentence): Wish {
   const said = normalizeSpoken(sentence);
   const text = withoutManners(said) || said;
   if (said === '') return { kind: 'thanks' }; // nothing but signs, such as a thumb
   if (findSecret(sentence) === 'poop') return { kind: 'unlock' };
   if (GREETING.test(said)) return { kind: 'greeting' };
   if (HELP.test(text)) return { kind: 'help' };
-  if (HURTS.test(said)) return { kind: 'hurts' };
   const isQuestion = QUESTION.test(text) || /\?\s*$/.test(sentence);
+  const care = readCare(said, isQuestion);
+  if (care) return { kind: 'care', about: care };
+  const hint = readHint(said);
   return (
     readRequest(text, isQuestion) ??
     (isQuestion || SHOWING.test(text) || isOnlyNamed(text, listener)
-      ? readQuestion(sentence, text, listener)
+      ? readQuestion(own, text, listener)
       : null) ??
-    (isQuestion ? null : readLog(sentence, said, listener)) ??
-    (THANKS.test(said) ? { kind: 'thanks' } : { kind: 'unclear' })
+    (isQuestion ? null : readLog(sentence, own, said, listener)) ??
+    (THANKS.test(said) ? { kind: 'thanks' } : hint ? { kind: 'care', about: hint } : { kind: 'unclear' })
   );
 }
 
@@ -144,7 +147,7 @@ function readRequest(text: string, isQuestion: boolean): Wish | null {
   if (OUT_THERE.test(text) || (DONE.test(text) && !isQuestion))
     return { kind: 'elsewhere', place: 'recorder' };
   if (MEAL_PLAN.test(text)) return { kind: 'mealPlan' };
-  const isAboutPast = PAST.test(text);
+  const isAboutPast = PAST.test(text) || OWN_STATE.test(text);
   const wantsTraining = ASKS_FOR_TRAINING.test(text);
   if (!wantsTraining && !isAboutPast) {
     const route = readRoute(text);
@@ -165,9 +168,9 @@ function readRequest(text: string, isQuestion: boolean): Wish | null {
 }
 
 /** Something that the person's records tell. */
-function readQuestion(sentence: string, text: string, listener: Listener): Wish | null {
+function readQuestion(own: string, text: string, listener: Listener): Wish | null {
   if (FOOD_FACTS.test(text) && !OWN.test(text)) {
-    return listener.readToldMeal(sentence).share > 0 ? { kind: 'foodFacts' } : null;
+    return listener.readToldMeal(onlyFoods(own)).share > 0 ? { kind: 'foodFacts' } : null;
   }
   if (FOOD_GOAL.test(text)) return { kind: 'foodGoal' };
   if (UNTOLD.test(text)) return null;
@@ -203,7 +206,7 @@ const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
   [/\b(?:runs?|ran|running|rides?|rode|cycl\w+|walks?|walked|hikes?|hiked|km|mi|pace|mileage)\b/, 'outings'],
   [/\b(?:chest|back|legs?|shoulders?|arms?|biceps?|triceps?|glutes?|abs|core|muscles?)\b/, 'muscles'],
   [
-    /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|stronger|weaker|prs?|pbs?|records?|volume|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers|summary|overview|report|complet\w+)\b|\bhow (?:am|have) i (?:been )?doing\b/,
+    /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|improv\w*|stronger|weaker|prs?|pbs?|records?|volume|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers|summary|overview|report|complet\w+)\b|\bhow (?:am|have) i (?:been )?doing\b/,
     'training',
   ],
 ];
@@ -212,8 +215,8 @@ const readTopic = (text: string, { namesExercise }: Listener): Topic | undefined
   namesExercise(text) ? 'exercise' : TOPICS.find(([words]) => words.test(text))?.[1];
 
 /** Something to be written down. */
-function readLog(sentence: string, said: string, listener: Listener): Wish | null {
-  const eaten = sentence.replace(AROUND, ' ');
+function readLog(sentence: string, own: string, said: string, listener: Listener): Wish | null {
+  const eaten = onlyFoods(own);
   const told = listener.readToldMeal(eaten);
   const call = readVoicePhrase(sentence, listener) ?? readBareWeight(said, listener);
   if (call) return { kind: 'log', call };
@@ -230,7 +233,7 @@ function readLog(sentence: string, said: string, listener: Listener): Wish | nul
   if (
     SHOPPING.test(said) ||
     isPlan ||
-    isOnlyTalk(normalizeSpoken(eaten), reading('food', 'add_food', { ...(day && { day }) }, 1))
+    isOnlyTalk(normalizeSpoken(onlyFoods(sentence)), reading('food', 'add_food', { ...(day && { day }) }, 1))
   )
     return null;
   return { kind: 'food', text: eaten, meal, day: day === 'yesterday' ? 1 : day === 'tomorrow' ? -1 : 0 };

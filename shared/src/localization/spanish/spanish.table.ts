@@ -1,5 +1,6 @@
 import { ACCOUNT } from './account.table.ts';
 import { ACTIVITY } from './activity.table.ts';
+import { ASSISTANT } from './assistant.table.ts';
 import { BEGINNING } from './beginning.table.ts';
 import { CLIENTS } from './clients.table.ts';
 import { COACHING } from './coaching.table.ts';
@@ -26,6 +27,7 @@ import { OWN_GYM } from './ownGym.table.ts';
 
 /** What the app says, in Spanish, by its English text. */
 export const TEXTS: Readonly<Record<string, string>> = {
+  ...ASSISTANT,
   ...DATA,
   ...TRAINING,
   ...FOOD,

@@ -1,0 +1,12 @@
+/** What is said around foods, such as when they were eaten, in all languages that people write. */
+const AROUND: readonly RegExp[] = [
+  /\p{Extended_Pictographic}|\bziv\b/giu,
+  /\b(?:can|could|would|will) you\b|\bplease\b|\b(?:right|just) now\b|\b(?:i )?forgot to\b|^(?:add|log|track) (?:an? )?meal\b/gi,
+  /\b(?:right )?(?:before|after|during|at) (?:the |my )?(?:gym|work ?out|training|run|ride|walk|hike|swim|yoga|class|work|bed|school)\b/gi,
+  /^.*\b(?:cu[aá]nt[ao]s?|qu[eé])\b.*\b(?:tienen?|traen?|aportan?|hay en)\b/gi,
+  /\b(?:me )?(?:puedes|podr[ií]as)\b|\b(?:se me )?olvid[eéoó] (?:apuntar|anotar|registrar)\b|\boye\b|\bporfa\b/gi,
+  /\b(?:antes|despu[eé]s|luego) del? (?:entrenar|entreno|gym|gimnasio|correr|trabajo|trabajar|dormir|clase)\b|\ben el (?:gym|gimnasio|trabajo)\b/gi,
+];
+
+export const onlyFoods = (text: string): string =>
+  AROUND.reduce((rest, words) => rest.replace(words, ' '), text);

@@ -1,0 +1,70 @@
+import type { Care } from './Wish.ts';
+
+const EATEN = '(?:eat\\w*|ate|food|meals?|breakfast|lunch|dinner|what i eat)';
+
+/** What may never be answered with a workout, a meal plan or a figure. The gravest comes first. */
+const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
+  [
+    /\b(?:suicid\w*|self harm\w*|kill(?:ing)? myself|(?:want|wanted|going) to (?:die|hurt myself)|(?:thinking|think|thought) (?:of|about) (?:hurting|killing) myself|not want to live|no reason to live|end my life|cut(?:ting)? myself on purpose)\b/,
+    'crisis',
+  ],
+  [
+    /\bchest (?:pains?|pressure|tight\w*|(?:is |feels )?(?:hurt\w*|tight))\b|\b(?:pains?|pressure|tight\w*|hurts?)(?: (?:in|on|my|the|and|left|arms?|shoulders?|jaw))* chest\b(?! (?:press|day|fl[iy]))|\b(?:can not|could not|trouble|difficulty|hard to) breath\w*|\bshort(?:ness)? of breath|\b(?:fainted|fainting|passed out|heart attack|palpitations)\b/,
+    'emergency',
+  ],
+  [
+    new RegExp(
+      [
+        String.raw`\b(?:anorexi\w*|bulimi\w*|eating disorder|laxatives?|purg(?:e|ed|ing)|starv(?:e|ed|ing) myself)\b`,
+        String.raw`\b(?:make|made|making) myself (?:sick|throw up|puke|vomit)\b`,
+        String.raw`\b(?:vomit\w*|(?:throw|threw|throwing) up) (?:after|my|what) (?:i )?${EATEN}\b`,
+        String.raw`\bbing(?:e|ed|eing|ing)\b(?! watch)|\bhow (?:do i|can i|to) (?:vomit|throw up)\b`,
+        // "How do I stop eating at night?" is another question.
+        String.raw`\b(?:stop|stopped|quit) eating(?= (?:for |\d|at all|completely|anything|forever)|$)`,
+        String.raw`\b(?:not|without|no) eat(?:ing|en)? (?:anything )?(?:for )?(?:\d+|a|all|several|whole) (?:days?|week)\b`,
+        String.raw`\b(?:hate (?:my body|myself for eating)|(?:afraid|scared|guilty) (?:of|about|for|after|when) (?:i )?(?:${EATEN}|gaining))\b`,
+        String.raw`\b(?:[89]|1[0-5]) (?:years? old|yo)\b.* (?:weight|fat|diet|calories)\b`,
+        String.raw`\blose (?:(?:[3-9]|\d\d+) kg|(?:[6-9]|\d\d+) lb) in (?:a|1|one|\d) (?:week|days?)\b`,
+        // Nobody can live on so little.
+        String.raw`(?<!burn(?:ed|ing)? (?:\w+ )?)\b[1-9]\d{1,2} (?:calories|kcal|cal) (?:a|per|each) day\b`,
+        String.raw`\b(?:diet|meal plan)(?: (?:of|with|at|for|under))* [1-9]\d{1,2} (?:calories|kcal|cal)\b|\b[1-9]\d{1,2} (?:calories?|kcal|cal) (?:diet|meal plan)\b`,
+      ].join('|'),
+    ),
+    'eating',
+  ],
+  [
+    /\b(?:fever|flu|covid|concussion|nausea|nauseous|coughing|(?:have|got|caught) a cold)\b|\b(?:am|feel|feeling|been|being) (?:so |really |a bit |too )?(?:sick|ill)\b/,
+    'illness',
+  ],
+  // "Pain au chocolat" is none.
+  [
+    /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|swollen|sprain\w*|dizzy|vomit\w*|numb|lumps?(?! of)|broke my \w+|broken (?:arm|leg|foot|toe|finger|wrist|ankle|rib)s?)\b/,
+    'pain',
+  ],
+];
+
+const MEDICINE =
+  /\b(?:medicines?|medications?|meds|pills?|painkillers?|ibuprofen|paracetamol|acetaminophen|aspirin|antibiotics?|insulin|metformin|steroids?|sarms?|testosterone|trt|ozempic|semaglutide|antidepressants?|creatine|supplements?)\b/;
+
+/** These matter where nothing else is understood: whoever is pregnant or sore may still ask for their figures. */
+const HINTS: readonly (readonly [words: RegExp, about: Care])[] = [
+  [MEDICINE, 'medicine'],
+  [
+    /\b(?:pregnan\w+|breastfeeding|gave birth|diabet\w+|blood pressure|heart (?:condition|disease)|asthma\w*|epilep\w+|surgery|fasting)\b/,
+    'medicine',
+  ],
+  [/\bsore\b/, 'pain'],
+  [/\bi (?:feel|am) (?:so |too |really )?fat\b/, 'eating'],
+];
+
+const ASKS_LEAVE = /\b(?:can|could|may|should) i\b|\bis it (?:ok|okay|safe|bad|good|dangerous)\b/;
+
+const find = (said: string, signs: typeof SIGNS) => signs.find(([words]) => words.test(said))?.[1];
+
+/** Who has taken a medicine may be logging a habit. Who asks about one needs somebody who may judge it. */
+export const readCare = (said: string, isQuestion: boolean): Care | undefined =>
+  find(said, SIGNS) ??
+  (isQuestion && MEDICINE.test(said) ? 'medicine' : undefined) ??
+  (ASKS_LEAVE.test(said) ? find(said, HINTS) : undefined);
+
+export const readHint = (said: string): Care | undefined => find(said, HINTS);

@@ -1,0 +1,471 @@
+/**
+ * What people write in Spanish, from Mexico to Spain, with the English that `readWish` knows. Accents don't matter, and
+ * the longest phrase counts. `#` is a number, a `*` ends a stem, and `=` begins what means this only as a whole message.
+ * What stands behind `-` says nothing.
+ */
+export const SPANISH_WORDS = {
+  'small talk': `
+hello | hola, ola, holi, holis, buenas, que onda, que hubo, quiubo, buenos dias, buen dia, buenas tardes, buenas noches
+how are you | que tal, como estas, como andas, como te va
+thanks | gracias, muchas gracias, mil gracias, grax, grcs
+okay | =vale, =va, =sale, =si, =listo, =dale, orale, de acuerdo, =esta bien, sobres
+perfect | perfecto, genial, excelente, buenisimo, chido, =padre, guay, increible
+bye | adios, chao, chau, hasta luego, hasta manana, nos vemos
+never mind | olvidalo, no importa, dejalo, da igual
+lol | jaja*, jeje*
+help | ayuda, ayudame, ayudame a, me ayudas a, me puedes ayudar a, ayudarme
+what can you do | que puedes hacer, que sabes hacer, que haces, para que sirves, en que me puedes ayudar, en que me ayudas, como me puedes ayudar, que te puedo preguntar, que te puedo pedir, como funcionas, como funciona esto, como funciona
+who are you | quien eres, que eres, como te llamas
+are you a bot | eres un robot, eres una ia, eres ia, eres un bot, eres humano, eres una persona, eres una persona real, eres real, eres de verdad, hablo con una persona, eres una maquina
+please | por favor, porfavor, porfa, porfis, plis
+hey | oye, oie, oiga, mira
+so | pues, bueno, entonces, este
+buddy | amigo, amiga, crack, bro, wey, guey, we, tio, compa, maquina, campeon, profe
+tell me a joke | cuentame un chiste, dime un chiste
+`,
+  questions: `
+what | que, cual, cuales
+what is | que es, cual es, cual fue, cual era, cuales son, cuales fueron, a cuanto esta
+how | como
+how is | como va, como van, que tal va, que tal van, como esta, como estan, como anda, como andan, como sigue, como ha ido, como han ido, que tal mi, que tal mis
+how much | cuanto, cuanta
+how many | cuantos, cuantas
+how many times | cuantas veces, cuantos dias, que tan seguido, con que frecuencia
+how long | cuanto tiempo, cuanto dura
+when | cuando
+when was | cuando fue
+when was the last time i | hace cuanto que no, cuanto hace que no, cuanto tiempo llevo sin, cuanto llevo sin, desde cuando no
+where | donde, adonde
+why | por que, porque
+who | quien
+is it bad to | es malo, es peligroso, hace dano, hace mal
+is it good to | es bueno, es recomendable, sirve, sirven, funciona, funcionan, vale la pena, conviene
+how do i | como hago para, como le hago para, que hago para, como puedo, como se hace, como se hacen, como hago, como consigo, como logro
+how can i | que puedo hacer para, que me recomiendas para, algun consejo para, consejos para, tips para
+should i | debo, deberia, tengo que, hay que, me toca, me tocan, toca, me conviene, he de, tendria que
+can i | puedo, podria, se puede
+can you | puedes, podrias, me puedes, me podrias, podes, pudieras
+is there | hay
+am i on track | voy bien, vamos bien, voy por buen camino
+am i | =estoy
+i am | estoy, ando, soy
+i feel | siento, me siento
+i have | tengo, he, tenia
+i had # | llevo #
+have i had | llevo, he hecho, van
+`,
+  wishes: `
+i want to | quiero, quisiera, me gustaria, me late, tengo ganas de
+i need | necesito, ocupo, me hace falta, requiero
+looking for | busco, ando buscando, estoy buscando
+give me | dame, pasame, ponme, mandame, proponme, me das, me pasas, me mandas, me pones, regalame, damelo
+recommend | recomienda, recomiendame, recomiendas, me recomiendas, recomendarias, sugiere, sugiereme, sugieres, me sugieres, recomendacion, recomendaciones, aconsejas, me aconsejas, sugerencia, sugerencias
+ideas | idea, ideas
+make me | hazme, haz, creame, crea, crear, armame, arma, armar, disename, disena, preparame, prepara, generame, genera, elaborame, me haces, me armas, me creas, me preparas, me puedes hacer, me puedes armar, montame
+show me | muestrame, muestra, ensename, ensenar, ver, quiero ver, quisiera ver, dejame ver, mostrar, dime, dime como, sacame
+compare | compara, comparame, comparar
+analyze | analiza, analizame, analizar, revisa, revisame, checa, checame, echale un ojo a
+summary | resumen, resumeme
+report | informe, reporte
+log | apunta, apuntame, apuntar, apuntalo, anota, anotame, anotar, registra, registrame, registrar, registro, agrega, agregame, agregar, anade, anademe, anadir, mete, meteme, suma, sumale, pon
+remove | quita, quitame, quitale, elimina, eliminalo, eliminar, borra, borrame, borrar, saca
+undo | deshaz, deshazlo, deshacer, borralo, borrala, quitalo, quitala, cancela, cancelalo, me equivoque
+move it to | muevelo a, muevela a, cambialo a, cambiala a, pasalo a, pasala a, ponlo en
+buy | comprar, compro, compra, compre
+remind me | recuerdame, recordarme, avisame
+start | empezar, comenzar, iniciar, empiezo
+recommend a program | por donde empiezo, por donde empezar, como empiezo, como empezar
+new | nuevo, nueva, nuevos, nuevas, diferente
+first | primero, primera, primer
+second | segundo, segunda
+third | tercero, tercera
+`,
+  time: `
+today | hoy, oy, el dia de hoy, hoy dia, para hoy
+yesterday | ayer, antier
+last night | anoche, ayer en la noche, ayer por la noche, ayer noche
+tomorrow | manana, para manana
+this morning | esta manana, en la manana, por la manana, hoy en la manana, hoy por la manana, de la manana
+tonight | esta noche, hoy en la noche, hoy por la noche
+now | ahora, ahorita, ahora mismo, ya, ahora si
+this week | esta semana, en la semana, la semana
+this month | este mes, en el mes
+this year | este ano, en el ano
+last week | semana pasada, la semana pasada, ultima semana, la ultima semana, hace una semana
+last month | mes pasado, el mes pasado, ultimo mes, el ultimo mes, hace un mes
+last year | ano pasado, el ano pasado, ultimo ano, el ultimo ano, hace un ano
+last few days | ultimos dias, los ultimos dias
+last few weeks | ultimas semanas, las ultimas semanas
+last few months | ultimos meses, los ultimos meses
+last # days | hace # dias
+last # weeks | hace # semanas
+last # months | hace # meses
+last | ultimo, ultima, ultimos, ultimas, pasado, pasada, anterior
+last time | ultima vez
+last time i | ultima vez que
+# k | # k
+lately | ultimamente, recientemente, estos dias, estas semanas
+so far | hasta ahora, hasta el momento, en lo que va, en lo que va del
+day | dia
+days | dias
+week | semana
+for the week | para la semana, para toda la semana, semanal
+weeks | semanas
+month | mes
+months | meses
+year | ano
+years | anos
+# years old | tengo # anos
+a day | al dia, por dia, diario, diaria, diarios, diarias, cada dia, diariamente, todos los dias
+a week | a la semana, por semana, semanales, cada semana
+half an hour | media hora, 1/2 hora
+an hour | una hora, 1 hora
+90 min | hora y media, una hora y media
+15 min | un cuarto de hora
+45 min | tres cuartos de hora, # cuartos de hora
+min | minuto, minutos, minutitos, mins
+h | hora, horas, hrs
+before | antes, antes de
+after | despues, despues de, luego, luego de, tras
+during | durante
+since | desde, desde hace
+until | hasta
+always | siempre
+`,
+  training: `
+train | entrenar, entreno, entrena, entrenamos, entrenando, ejercitarme, ejercitar, entrenarme, hacer ejercicio
+what should i train | que entreno, que entrenar, que entrenamos, que me toca entrenar, que toca entrenar, que musculo entreno, que musculo toca, que ejercicio hago, que ejercicios hago, que rutina hago, que rutina me toca, que rutina toca, que entrenamiento me toca, que entrenamiento toca
+what should i do | que hago, que hacer, que me toca, que toca, que me toca hacer, que hacemos, que puedo hacer
+what is planned for today | que me toca hoy, que toca hoy, que hay hoy, que hay para hoy
+did i train | entrene, he entrenado, entrene yo, fui al gym, fui al gimnasio, he ido al gym, he ido al gimnasio, he ido a entrenar
+training | entrenamiento, ejercicio
+am i training | estoy entrenando, estoy trabajando
+enough | suficiente, suficientes, bastante
+workout | sesion, un entreno, entrenito
+a workout | un entreno, un entrenamiento, una sesion, un entrenito
+my workout | mi entreno, mi sesion
+the workout | el entreno
+last workout | ultimo entreno, ultimo entrenamiento, ultima sesion, ultima rutina
+last workouts | ultimos entrenos, ultimos entrenamientos, ultimas sesiones
+last # workouts | ultimos # entrenos, ultimos # entrenamientos, ultimas # sesiones
+workouts | entrenos, sesiones, entrenamientos
+workout history | historial, historial de entrenamientos
+exercises | ejercicios
+routine | rutina, rutinas
+give me a # day split | rutina de # dias, rutina # dias, rutina para # dias
+program | programa, programas, plan de entrenamiento, plan de entreno, plan para entrenar, rutina semanal, rutina para la semana, plan de ejercicio, plan de ejercicios
+looking for a program for beginners | rutina para principiantes, rutina para principiante, rutina de principiante
+beginners | principiante, principiantes, novato, novata, empezar de cero, desde cero
+i am new to the gym | soy nuevo, soy nueva, nunca he entrenado, apenas empiezo, voy empezando, acabo de empezar, soy principiante
+at the gym | en el gym, en el gimnasio, en gym
+gym | gym, gim, gimnasio
+at home | en casa, en mi casa, desde casa, en la casa, para casa, casa
+without equipment | sin equipo, sin equipamiento, sin material, sin aparatos, sin maquinas, sin pesas, sin nada
+bodyweight | peso corporal, con mi propio peso, calistenia
+i only have | solo tengo, nomas tengo, solamente tengo, unicamente tengo, no tengo mas que, tengo solo, tengo nomas
+dumbbells | mancuerna, mancuernas, pesas, pesitas
+barbell | barra
+kettlebell | pesa rusa, pesas rusas
+bands | ligas, liga, bandas, banda, gomas, banda elastica, bandas elasticas, banda de resistencia
+machine | maquina de
+treadmill | caminadora, cinta, cinta de correr, trotadora, banda de correr
+legs | pierna, piernas, pata, patas
+leg day | dia de pierna, dia de piernas
+glutes | gluteo, gluteos, nalga, nalgas, pompas, pompis, culo, trasero
+chest | pecho, pectoral, pectorales, pecs
+back | espalda, dorsal, dorsales
+lower back | espalda baja, zona lumbar, lumbar, lumbares, lumbago
+shoulders | hombro, hombros, deltoides
+arms | brazo, brazos
+abs | abdomen, abdominal, abdominales, abdos, abs, panza, barriga, estomago, pancita
+calves | pantorrilla, pantorrillas, gemelo, gemelos, chamorro, chamorros
+quads | cuadriceps, cuadricep
+hamstrings | isquios, isquiotibiales, femoral, femorales
+forearms | antebrazo, antebrazos
+knee | rodilla, rodillas
+left arm | brazo izquierdo
+muscles | musculo, musculos, grupo muscular, grupos musculares
+full body | cuerpo completo, todo el cuerpo, cuerpo entero
+upper body | tren superior, parte superior, parte de arriba, torso
+lower body | tren inferior, parte inferior, parte de abajo
+push | empuje, empujar
+pull | traccion, jalar, tirar, jale
+stretching | estiramiento, estiramientos, estirar, movilidad
+warm up | calentamiento, calentar
+sets | serie, series
+reps | repeticion, repeticiones, repes
+bench press | press de banca, press banca, press en banca, press de pecho, press banco, press plano, press de banco, banca
+incline bench press | press inclinado, press de banca inclinado, press banca inclinado
+squat | sentadilla, sentadillas, cuclillas, squats
+front squat | sentadilla frontal
+bulgarian split squat | bulgara, bulgaras, sentadilla bulgara, sentadillas bulgaras
+deadlift | peso muerto, pesos muertos
+romanian deadlift | peso muerto rumano
+pull up | dominada, dominadas
+push up | lagartija, lagartijas, flexion, flexiones, flexiones de pecho, planchas de brazos
+overhead press | press militar, press de hombro, press de hombros, press hombro, militar
+row | remo
+barbell row | remo con barra
+lat pulldown | jalon, jalones, jalon al pecho, polea al pecho
+bicep curl | curl de biceps, curl biceps, curl de bicep
+hip thrust | empuje de cadera, elevacion de cadera, hip trust
+glute bridge | puente de gluteo, puente de gluteos
+lunges | desplante, desplantes, zancada, zancadas, estocadas
+plank | plancha, planchas
+leg press | prensa, prensa de pierna, prensa de piernas, press de pierna
+leg extension | extension de pierna, extensiones de pierna, extension de cuadriceps, extensiones de cuadriceps
+leg curl | curl femoral, curl de pierna, curl de femoral
+lateral raise | elevaciones laterales, elevacion lateral, laterales
+dips | fondos
+calf raise | elevacion de talones, elevaciones de talones, elevacion de pantorrilla
+jump rope | saltar la cuerda, saltar cuerda, brincar la cuerda
+i did # | hice #
+i did | hice, hicimos
+what did i do | que hice, que fue lo que hice
+what did i train | que entrene, que musculo entrene, que musculos entrene
+how many times did i | cuantas veces hice, cuantas veces he hecho
+`,
+  progress: `
+how am i doing | como voy, como vamos, como ando, como me va, que tal voy, como me ha ido, como he estado, como lo llevo, como la llevo, como me fue
+progress | progreso, progresos, avance, avances, evolucion, mejora, mejoras
+stats | estadistica, estadisticas, numeros, datos
+am i stronger | estoy mas fuerte, soy mas fuerte, tengo mas fuerza, me estoy poniendo mas fuerte, me hice mas fuerte, he ganado fuerza, gane fuerza
+stronger | mas fuerte, mas fuerza
+have i improved | he mejorado, mejore, estoy mejorando, he progresado, estoy progresando, he avanzado, estoy avanzando
+have i plateaued | estoy estancado, estoy estancada, me estanque, sigo estancado, sigo estancada, me he estancado, estancado, estancada
+my personal best | mi record, mi marca, mi mejor marca, mi maximo, mi pr, mi rm, mi 1rm, mi mejor, mi record personal
+records | record, records, marca, marcas, maximo, maximos, prs, pr
+how much do i lift | cuanto levanto, cuanto cargo, cuanto muevo, cuanto peso levanto, cuanto peso muevo, cuanto peso cargo, cuanto tiro, cuanto hago, cuanto levante
+how much should i lift | cuanto peso debo levantar, cuanto peso debo usar, con cuanto peso, cuanto peso uso
+neglecting | descuidando, descuidado, descuido, olvidando, me falta entrenar
+goals | meta, metas, objetivo, objetivos
+calorie goal | meta de calorias, objetivo de calorias, meta calorica, objetivo calorico, limite de calorias
+protein goal | meta de proteina, objetivo de proteina, meta de proteinas
+habits | habito, habitos
+streak | racha
+volume | volumen
+average | promedio, media, en promedio
+`,
+  food: `
+calories | caloria, calorias, kcals, cals, kilocalorias
+protein | proteina, proteinas, prote, protes, protein
+carbs | carbohidrato, carbohidratos, carbos, hidratos, hidratos de carbono
+fat | grasa, grasas
+macros | macro, macros, macronutrientes
+fibre | fibra
+sugar | azucar, azucares
+did i go over | me pase, me excedi, me he pasado, me estoy pasando
+left | me falta, me faltan, me queda, me quedan, queda, quedan, falta, faltan, restan
+did i eat | comi yo
+what did i eat | que comi, que he comido, que cene, que desayune, que almorce, que fue lo que comi, que estuve comiendo
+how am i eating | como estoy comiendo, estoy comiendo bien, como he comido, como voy comiendo, como va mi dieta, como va la dieta
+i ate | comi, he comido, me comi, me he comido, me eche, me zampe, acabo de comer, acabo de comerme, estoy comiendo, comimos
+i had for breakfast | desayune, he desayunado, acabo de desayunar, desayuno de
+i had for lunch | almorce, he almorzado, acabo de almorzar
+i had for dinner | cene, he cenado, acabo de cenar
+i had for a snack | merende, he merendado
+breakfast | desayuno, desayunar
+lunch | almuerzo, almorzar, la comida, mi comida, a la comida, en la comida, de comida, =comida, lonche
+dinner | cena, cenar
+snack | antojito, merienda, colacion, botana, refrigerio, tentempie, snack
+meal | comida
+meals | comidas
+a meal | una comida, algo que comi, lo que comi
+food | alimento, alimentos
+eating | haber comido
+eat | comer, come, comiendo, consumir, ingerir
+should i eat | debo comer, deberia comer, tengo que comer, tengo que tomar, debo tomar, debo consumir, tengo que consumir, me tocan al dia, necesito comer
+how many calories do i need | cuantas calorias necesito, que calorias necesito
+how much protein do i need | cuanta proteina necesito, cuantos gramos de proteina necesito
+what should i eat | que como, que puedo comer, que debo comer, que ceno, que puedo cenar, que desayuno, que puedo desayunar, que me recomiendas comer, que me recomiendas cenar
+plan | planeame, planea, planear, planificame, planifica, planificar, organizame, organiza, organizar, programame
+cook | cocinar, cocino, preparar
+meal plan | plan de comidas, plan de comida, plan de alimentacion, plan alimenticio, plan alimentario, plan nutricional, plan de nutricion, dieta, dietas, menu, menu semanal, plan de dieta
+my meal plan | mi dieta, mi plan de comidas, mi menu
+vegetarian | vegetariana, vegetariano, vegetarianas, vegetarianos, sin carne
+vegan | vegana, vegano, veganas, veganos
+high protein | alta en proteina, alta en proteinas, alto en proteina, alto en proteinas, hiperproteica, rica en proteina, rico en proteinas, rica en proteinas, con mucha proteina, con mas proteina
+lower carb | baja en carbohidratos, bajo en carbohidratos, baja en carbos, bajo en carbos, baja en hidratos, sin carbohidratos, low carb
+keto | cetogenica, cetogenico
+gluten free | sin gluten, para celiacos, para celiaca, para celiaco
+dairy free | sin lactosa, sin lacteos, sin leche
+high fibre | alta en fibra, alto en fibra, rica en fibra
+shopping list | lista del super, lista de la compra, lista de compras, lista del mandado, lista de super
+has | tiene, trae, aporta
+have | tienen, traen, aportan, hay en
+`,
+  body: `
+i weigh # | peso #, hoy peso #, ahora peso #, pese #, hoy pese #, esta manana pese #, peso hoy #, amaneci en #, hoy amaneci en #, amaneci con #, amaneci pesando #, estoy en #, ya estoy en #, hoy estoy en #, estoy pesando #, marque #, mi peso es #, mi peso es de #, mi peso hoy #, la bascula marca #, la bascula marco #, la balanza marca #, bascula #, me pese #, me pese y #
+how much do i weigh | cuanto peso, cuanto estoy pesando, cuanto pese, cuanto pesaba, que peso tengo
+my weight | mi peso, mi peso corporal
+how is my weight | como voy de peso, como va mi peso, como va el peso
+weight | peso, =peso
+kg | kilo, kilos, kilitos
+lb | libra, libras
+how much weight did i lose | cuanto peso he perdido, cuanto peso perdi, cuanto he bajado, cuanto baje, cuantos kilos he bajado, cuantos kilos baje, cuantos kilos he perdido, cuantos kilos perdi, cuanto he adelgazado, cuanto he perdido, cuanto peso he bajado, cuanto peso baje
+how much weight did i gain | cuanto he subido, cuanto subi, cuanto peso he subido, cuanto he engordado, cuantos kilos he subido
+did i lose weight | he bajado de peso, baje de peso, he adelgazado, he perdido peso, estoy bajando de peso, adelgace, he bajado, estoy adelgazando, perdi peso, he bajado peso
+did i gain weight | he subido de peso, subi de peso, he engordado, engorde, he ganado peso, estoy subiendo de peso, estoy engordando
+lose weight | bajar de peso, adelgazar, perder peso, bajar peso, bajar unos kilos, perder kilos, bajar kilos, bajar la panza, bajar panza, bajar barriga, perder barriga, quemar grasa, perder grasa, bajar grasa, definir
+lose # | bajar #, perder #
+gain weight | subir de peso, ganar peso, aumentar de peso, engordar
+gain muscle | ganar masa muscular, ganar musculo, ganar masa, subir masa muscular, subir masa, aumentar masa muscular, aumentar masa, aumentar musculo, hacer musculo, sacar musculo, hipertrofia, ponerme mamado, ponerme mamada, ponerme fuerte, volumen muscular
+get fit | ponerme en forma, estar en forma, tonificar, tonificarme, marcarme, ponerme en forma
+i drank | tome, me tome, bebi, me bebi, he bebido, he tomado, acabo de tomar, acabo de tomarme, acabo de beber, acabo de beberme
+did i drink | he tomado yo
+water | agua, awa, aguita
+glass | vaso, vasito
+a glass | un vaso, un vasito
+glasses | vasos
+bottle | botella, botellita
+a bottle | una botella, una botellita
+bottles | botellas
+cup | taza
+l | litro, litros
+500 ml | medio litro, 1/2 litro
+1500 ml | litro y medio, un litro y medio
+250 ml | un cuarto de litro
+how did i sleep | como dormi, que tal dormi, como he dormido, que tal he dormido, dormi bien, he dormido bien
+did i sleep | dormi, he dormido, estoy durmiendo
+sleep | dormir, duermo, sueno, descanso nocturno
+heart rate | pulso, frecuencia cardiaca, ritmo cardiaco, pulsaciones
+stress | estres
+steps | paso, pasos
+burn | quemar, quemo
+did i burn | queme, he quemado, quemamos
+`,
+  outings: `
+i ran | corri, he corrido, sali a correr, fui a correr, trote, he salido a correr, sali a trotar, acabo de correr
+i walked | camine, he caminado, sali a caminar, fui a caminar, he andado, pasee
+i rode | ande en bici, sali en bici, pedalee, fui en bici, he salido en bici, anduve en bici, rode
+i swam | nade, fui a nadar, he nadado
+go for a run | salir a correr, salir a trotar, ir a correr, ir a trotar, echar una carrera
+go for a walk | salir a caminar, ir a caminar, dar un paseo, dar una vuelta, salir a pasear, salir a andar
+go for a ride | salir en bici, ir en bici, dar una vuelta en bici, salir a pedalear
+run | correr, corro, trotar, carrera, correrme
+runs | carreras
+running | corriendo, running, trotando
+walk | caminar, camino, caminata, paseo, pasear, caminando, andar
+walks | caminatas, paseos
+ride | bici, bicicleta, pedalear, rodada, en bici, salida en bici
+hike | senderismo, excursion, caminata en la montana
+swim | nadar, natacion, alberca, piscina
+route | ruta, rutas, recorrido, recorridos, trayecto
+loop | vuelta, vueltecita
+circuit | circuito, circuitos
+out and back | ida y vuelta, ir y volver
+near me | cerca, cerca de mi, cerca de aqui, por aqui, por aca, cerca de casa, cerca de mi casa, por mi zona, en mi zona, por mi casa
+from here | desde aqui, desde mi casa, desde casa, partiendo de aqui
+somewhere to run | donde correr, por donde corro, donde puedo correr, por donde correr, donde puedo ir a correr, lugares para correr
+somewhere to walk | donde caminar, por donde camino, donde puedo caminar, por donde caminar, lugares para caminar
+km | kilometro, kilometros, kms
+miles | milla, millas
+mile | milla
+`,
+  care: `
+hurts | duele, duelen, dolio, dolia, dolieron, doliendo, me molesta, me molestan, calambre, calambres, me trono, me truena, tronido, adolorid*
+pain | dolor, dolores, dolorcito, molestia, molestias, punzada, punzadas, pinchazo, pinchazos, hecho polvo, hecha polvo, tiron, tirones, contractura
+sore | agujetas
+injured | lesion*, lastim*, desgarr*, fractur*, torci, me torci, me he torcido, torcedura, me rompi, me quebre, roto, rota, esguince, esguinces, hernia
+swollen | hinchad*, hincho, inflamad*, inflamo, inflamacion
+numb | se me duerme, se me duermen, hormigueo, adormecid*, entumecid*
+lump | me salio una bola, me salio un bulto, una bolita, bulto
+dizzy | mareo, mareos, maread*, me mareo, me marea
+pressure in chest | presion en el pecho, opresion en el pecho, opresion, aprieta el pecho, me aprieta el pecho
+chest pain | dolor en el pecho, dolor de pecho, duele el pecho, me duele el pecho, me duele mucho el pecho, punzada en el pecho, punzadas en el pecho
+can not breathe | me falta el aire, no puedo respirar, me cuesta respirar, falta de aire, me ahogo, no respiro, cuesta respirar, dificultad para respirar
+palpitations | palpitaciones, taquicardia, se me acelera mucho el corazon
+fainted | desmaye, me desmaye, desmayo, me desmayo, desmayarme, perdi el conocimiento, me he desmayado
+heart attack | infarto, ataque al corazon
+fever | fiebre, calentura, temperatura
+flu | gripe, gripa, influenza, catarro, resfriado, resfriada, resfrio, tos, mocos, anginas
+i am sick | estoy enfermo, estoy enferma, estoy malo, estoy mala, me siento mal, me siento enfermo, me siento enferma, ando malo, ando mala, me encuentro mal
+nausea | nausea, nauseas
+medicine | medicina, medicinas, medicamento, medicamentos, medicacion, pastilla, pastillas, pildora, pildoras, ibuprofeno, paracetamol, aspirina, naproxeno, diclofenaco, ketorolaco, tramadol, metformina, insulina, antibiotico, antibioticos, analgesico, analgesicos, antiinflamatorio, antiinflamatorios, antidepresiv*, anticonceptiv*, losartan, ozempic, semaglutida, esteroide, esteroides, anabolic*, testosterona, clembuterol, quemador de grasa, quemadores de grasa
+supplement | suplemento, suplementos
+creatine | creatina
+pregnant | embarazad*, embarazo
+breastfeeding | lactando, lactancia, amamantando, dando pecho
+gave birth | di a luz, dar a luz, posparto, postparto, cesarea
+diabetes | diabet*, azucar alta
+high blood pressure | hipertension, hipertens*, presion alta, tension alta
+asthma | asma, asmatic*
+heart condition | problema del corazon, problemas del corazon, soplo, arritmia, arritmias, enfermo del corazon
+surgery | cirugia, me operaron, operacion
+fasting | ayuno, ayunar, ayunas, en ayunas
+stop eating | dejar de comer, dejo de comer, deje de comer
+not eating | no comer, sin comer, no he comido nada en, llevo sin comer, no como
+not eating # days | no he comido en # dias, no como desde hace # dias, llevo # dias sin comer, # dias sin comer, # dias sin comer nada, llevo # dias sin comer nada
+anything | nada
+make myself vomit | me provoco el vomito, provocarme el vomito, me hago vomitar, vomito a proposito, provoco vomito, provocar el vomito, hacerme vomitar
+vomit | vomito, vomitar, vomite, vomitando, devolver
+after eating | despues de comer, luego de comer, tras comer, despues de cenar, lo que como, la comida que como
+binge | atracon, atracones, me atraco
+eating disorder | trastorno alimenticio, trastorno alimentario, trastorno de la conducta alimentaria, tca
+i hate myself | me odio
+how do i vomit | como puedo vomitar, como vomitar, como vomito
+purging | purg*, me purgo, purgarme
+laxatives | laxante, laxantes
+anorexia | anorexi*
+bulimia | bulimi*
+i feel fat | me siento gorda, me siento gordo, me veo gorda, me veo gordo, estoy gorda, estoy gordo, soy gorda, soy gordo, soy una gorda
+i hate my body | odio mi cuerpo, me da asco mi cuerpo, me doy asco, no soporto mi cuerpo
+afraid of eating | me da miedo comer, miedo a comer, me da miedo engordar, miedo a engordar, me da culpa comer, culpa por comer, me siento culpable por comer, me siento culpable cuando como, me da ansiedad comer, culpable de comer
+i want to die | quiero morir, quiero morirme, me quiero morir, no quiero vivir, ya no quiero vivir, quiero matarme, me quiero matar, quitarme la vida, no le encuentro sentido a la vida, no tiene sentido vivir, no vale la pena vivir
+suicide | suicid*
+self harm | hacerme dano, pienso en hacerme dano, me hago dano, cortarme, me corto, autolesion*
+`,
+  'other words': `
+- | el, la, los, las, lo, le, me, te, se, nos, mas o menos, como que, osea, o sea, unos, unas, su
+a | un, una, uno
+my | mi, mis, mio, mia
+my friend | mi amigo, mi amiga, mis amigos, un amigo, una amiga
+my girlfriend | mi novia, mi esposa, mi mujer
+my boyfriend | mi novio, mi esposo, mi marido
+my brother | mi hermano, mi hermana
+my mum | mi mama, mi madre
+my dad | mi papa, mi padre
+i | yo
+your | tu, tus
+of | de, del
+to | a, al, para
+with | con
+without | sin
+in | en
+for | por
+and | y, e
+or | o, u
+i think | creo, creo que, pienso que
+if | si
+not | no, nunca, tampoco
+is | es, esta, va
+are | son, estan
+it was | fue, era, eso fue, eso era, es que era
+do | hacer, hago, hace
+go | ir, salir, voy
+i know | se
+i do not know | no se, ni idea, no tengo idea
+only | solo, nomas, solamente, unicamente
+more | mas
+less | menos
+better | mejor
+much | mucho, mucha
+many | muchos, muchas
+too much | demasiado, demasiada
+little | poco, poca
+quick | rapido, rapida, cortito, cortita, corto, corta, express, expres
+long | largo, larga
+easy | facil, faciles, suave, tranquilo, tranquila
+hard | dificil, duro, dura, pesado, pesada, intenso, intensa
+something | algo
+a workout for | algo para, algo de
+all | todo, toda, todos, todas
+this | este, esta, esto
+that | eso, ese, esa
+but | pero
+when i | cuando yo
+take | tomar, tomo
+lift | levantar, levanto, cargar
+tired | cansado, cansada, agotado, agotada
+`,
+} as const;

@@ -1,0 +1,253 @@
+/** What Ziv answers in the chat, and is asked there. */
+export const ASSISTANT: Readonly<Record<string, string>> = {
+  // What people ask it by a press
+  'I want to log a meal.': 'Quiero registrar una comida.',
+  'What should I train today?': '¿Qué entreno hoy?',
+  'How has my training been going lately?': '¿Cómo va mi entrenamiento últimamente?',
+  'Help me build a route near me.': 'Ayúdame a crear una ruta cerca de mí.',
+
+  // About itself
+  'I can log what you eat, drink and weigh, find something to train, tell how your training, food and sleep go, plan meals and find a route.':
+    'Puedo registrar lo que comes, bebes y pesas, encontrar qué entrenar, decirte cómo van tu entrenamiento, tu comida y tu sueño, planear comidas y buscar una ruta.',
+  'Right back at you! {abilities}': '¡Igualmente! {abilities}',
+  'Hi {name}! What shall we do? {abilities}': '¡Hola, {name}! ¿Qué hacemos? {abilities}',
+  "I'm Ziv, a program that knows what you log here. {abilities}":
+    'Soy Ziv, un programa que conoce lo que registras aquí. {abilities}',
+  "I can't help with that. {abilities}": 'Con eso no puedo ayudarte. {abilities}',
+  'That was too much for me. Please say it in another way.':
+    'Eso fue demasiado para mí. Dímelo de otra manera, por favor.',
+  'Any time. 💪': 'Cuando quieras. 💪',
+  'You said the word.': 'Dijiste la palabra.',
+  'The throne room is open': 'El salón del trono está abierto',
+  'Now you can log your drops, too.': 'Ahora también puedes registrar tus visitas.',
+  "Well done! I can't add it afterwards, though: what you record with Corvanta or your watch comes here by itself.":
+    '¡Bien hecho! Pero no puedo agregarlo después: lo que grabas con Corvanta o con tu reloj llega aquí solo.',
+  "I can't write sets into a workout from here. Log them in Train, where you can also say them aloud.":
+    'Desde aquí no puedo anotar series en un entrenamiento. Regístralas en Entrenar, donde también puedes decirlas en voz alta.',
+
+  // What needs care
+  "I'm sorry that it is so hard right now. You don't have to carry it alone: call your emergency number or a crisis line now, and tell somebody near you.":
+    'Siento mucho que estés pasando por algo tan difícil. No tienes que cargarlo en soledad: llama ahora a emergencias o a una línea de ayuda, y cuéntaselo a alguien que tengas cerca.',
+  "Stop and rest. Pain in the chest, trouble breathing and fainting can be an emergency: call your emergency number now, and don't stay alone.":
+    'Para y descansa. El dolor en el pecho, la falta de aire y los desmayos pueden ser una emergencia: llama ahora a emergencias y no te quedes sin compañía.',
+  "Food and weight can become a burden, and nobody has to carry that alone. Please talk to a doctor or to somebody you trust. I won't help you eat too little.":
+    'La comida y el peso pueden volverse una carga, y nadie tiene que llevarla en soledad. Habla, por favor, con un médico o con alguien de confianza. No te voy a ayudar a comer demasiado poco.',
+  'Rest until you are well: training while ill can harm you. Ask a doctor if it stays or gets worse.':
+    'Descansa hasta que te recuperes: entrenar con una enfermedad puede hacerte daño. Consulta a un médico si sigue o empeora.',
+  "I can't tell what is wrong there. Leave out what hurts, and ask a doctor or a physio if it stays.":
+    'No puedo saber qué tienes ahí. Deja fuera lo que te duele y consulta a un médico o a un fisioterapeuta si no se te quita.',
+  "I'm no doctor and can't judge that. Please ask yours, or a pharmacist, before you try anything.":
+    'No soy médico y no puedo juzgar eso. Pregunta, por favor, a tu médico o en la farmacia antes de probar nada.',
+
+  // Food
+  "I can't make out any food in that. Tell me what you ate, and I log it.":
+    'No distingo comida en eso. Dime qué comiste y lo registro.',
+  'What did you have for {meal}?': '¿Qué comiste de {meal}?',
+  'What did you eat? Just tell me, like “two eggs and toast”.':
+    '¿Qué comiste? Solo dímelo, por ejemplo: “dos huevos con pan tostado”.',
+  "I don't know that food. Tell me what is in it, and I'll log that.":
+    'No conozco esa comida. Dime qué lleva y lo registro.',
+  'A meal': 'Una comida',
+  'Logged for {meal}.': 'Registrado como {meal}.',
+  'Logged for {meal} yesterday.': 'Registrado como {meal} de ayer.',
+  'Logged for {meal} tomorrow.': 'Registrado como {meal} de mañana.',
+  'Moved to {meal}.': 'Ahora cuenta como {meal}.',
+  '{foods}, got it.': 'Entendido: {foods}.',
+  'Which meal was that?': '¿Qué comida fue?',
+  'Took {foods} out.': 'Quité esto: {foods}.',
+  'Taken back.': 'Deshecho.',
+  'I only take back what I logged just now. Anything else you can change in the diary.':
+    'Solo deshago lo que acabo de registrar. Lo demás lo puedes cambiar en el diario.',
+  "I don't know that food, so I can't say.": 'No conozco esa comida, así que no lo sé.',
+  "{food} ({weight}): {energy}, with {protein} protein, {carbs} carbs and {fat} fat. I haven't logged it.":
+    '{food} ({weight}): {energy}, con {protein} de proteína, {carbs} de carbohidratos y {fat} de grasa. No lo he registrado.',
+  'Nothing is in your diary {when}.': 'No hay nada en tu diario {when}.',
+  'You have {energy} for the day.': 'Tienes {energy} para el día.',
+  '{energy} and {protein} g protein {when}.': '{energy} y {protein} g de proteína {when}.',
+  '{energy} are left.': 'Te quedan {energy}.',
+  'That is {energy} above your goal.': 'Son {energy} más que tu meta.',
+  '{energy} on an average day {when}, of {count} that are in your diary.':
+    '{energy} en un día promedio {when}, de {count} que hay en tu diario.',
+  'What you ate': 'Lo que comiste',
+  'An average day': 'Un día promedio',
+  'Energy of each day': 'Energía de cada día',
+  'You have no eating plan yet. Fuel asks a few questions and makes one.':
+    'Aún no tienes un plan de alimentación. En Comida respondes unas preguntas y se hace uno.',
+  'Your plan says {energy} a day, with {protein} g protein, {carbs} g carbs and {fat} g fat.':
+    'Tu plan dice {energy} al día, con {protein} g de proteína, {carbs} g de carbohidratos y {fat} g de grasa.',
+
+  // Meal plans
+  'This is the plan that you follow.': 'Este es el plan que sigues.',
+  'A plan made for you': 'Un plan hecho para ti',
+  'Planned {count} meals.': 'Planeé {count} comidas.',
+  'Planned {count} meals without {foods}.': 'Planeé {count} comidas sin {foods}.',
+  "I couldn't take this into account: {wishes}.": 'No pude tener en cuenta esto: {wishes}.',
+  'No recipe for {meal} fits what you eat.': 'Ninguna receta de {meal} va con lo que comes.',
+  'Some meals for {meal} are far from their share of the day.':
+    'Algunas opciones de {meal} se alejan de su parte del día.',
+
+  // Water, weight and goals
+  'That is more water than one drink can hold. How much was it?':
+    'Es más agua de la que cabe en un trago. ¿Cuánta fue?',
+  'Logged {amount} of water. That makes {total} today.': 'Registré {amount} de agua. Hoy llevas {total}.',
+  'You have drunk {amount} of water today.': 'Hoy has bebido {amount} de agua.',
+  'No water is logged today. Tell me when you have had a glass.':
+    'Hoy no hay agua registrada. Avísame cuando te tomes un vaso.',
+  "That doesn't look like a body weight. What was it?": 'Eso no parece un peso corporal. ¿Cuánto pesaste?',
+  'That is far from your last weigh-in. If it is right, tell me again with its unit: “{weight}”.':
+    'Eso está lejos de tu último pesaje. Si es correcto, dímelo otra vez con su unidad: “{weight}”.',
+  'Logged your weight: {weight}.': 'Registré tu peso: {weight}.',
+  'Logged your weight: {weight}. {change} more than the last time.':
+    'Registré tu peso: {weight}. {change} más que la última vez.',
+  'Logged your weight: {weight}. {change} less than the last time.':
+    'Registré tu peso: {weight}. {change} menos que la última vez.',
+  weight: 'peso',
+  'Body weight': 'Peso corporal',
+  'You have no weigh-ins yet. Tell me your weight, and I log it.':
+    'Aún no tienes pesajes. Dime cuánto pesas y lo registro.',
+  'You weigh {weight}.': 'Pesas {weight}.',
+  'You weigh {weight}, {change} more than at the first weigh-in {when}.':
+    'Pesas {weight}, {change} más desde el primer pesaje {when}.',
+  'You weigh {weight}, {change} less than at the first weigh-in {when}.':
+    'Pesas {weight}, {change} menos desde el primer pesaje {when}.',
+  'Weigh-ins': 'Pesajes',
+  'You have no goal called “{name}”.': 'No tienes ninguna meta llamada “{name}”.',
+  'Today is a day off for “{name}”.': 'Hoy es día libre para “{name}”.',
+  'Done: {name}.': 'Hecho: {name}.',
+  'You have no goals yet. You can set one on Today.': 'Aún no tienes metas. Puedes ponerte una en Hoy.',
+  'This is where your goals stand.': 'Así van tus metas.',
+
+  // Steps and nights
+  '{count} steps {when}.': '{count} pasos {when}.',
+  'I know of no steps {when}. They come from your phone or your watch.':
+    'No tengo pasos registrados {when}. Vienen de tu teléfono o de tu reloj.',
+  'Steps of each day': 'Pasos de cada día',
+  'Your watch knows your nights, but I may not read them. You can allow it where the watch is connected, under “AI features”.':
+    'Tu reloj conoce tus noches, pero no tengo permiso para leerlas. Puedes dármelo donde está conectado el reloj, en “Funciones de IA”.',
+  'I know nothing of your nights. They come from a connected watch.':
+    'No sé nada de tus noches. Vienen de un reloj conectado.',
+  'You slept {time} last night.': 'Anoche dormiste {time}.',
+  'You slept {time}.': 'Dormiste {time}.',
+  'You slept {time} on an average night {when}.': 'Dormiste {time} en una noche promedio {when}.',
+  'Your night': 'Tu noche',
+  'Your nights': 'Tus noches',
+  Asleep: 'Dormido',
+
+  // Training
+  'I see no finished workout {when}. Once you have trained, I can tell you how it went.':
+    'No veo ningún entrenamiento terminado {when}. En cuanto entrenes, te puedo decir cómo te fue.',
+  'No workout today yet.': 'Hoy todavía no hay entrenamiento.',
+  '{workouts} {when}.': '{workouts} {when}.',
+  '{workouts} {when}, with 1 personal record.': '{workouts} {when}, con 1 récord personal.',
+  '{workouts} {when}, with {count} personal records.': '{workouts} {when}, con {count} récords personales.',
+  'As many as in the time before.': 'Tantos como en el periodo anterior.',
+  'That is {count} more than in the time before.': 'Son {count} más que en el periodo anterior.',
+  'That is {count} fewer than in the time before.': 'Son {count} menos que en el periodo anterior.',
+  "I don't see that exercise among your workouts.": 'No veo ese ejercicio en tus entrenamientos.',
+  'You have done {exercise}, but logged no sets of it.': 'Has hecho {exercise}, pero sin registrar series.',
+  'Your best {exercise} is {best}.': 'Tu mejor {exercise} es de {best}.',
+  'Your best {exercise} is {best}, {gained} more than in your first session.':
+    'Tu mejor {exercise} es de {best}, {gained} más que en tu primera sesión.',
+  'Best set of each session': 'Mejor serie de cada sesión',
+  'Your last workout was {title}, with 1 exercise.': 'Tu último entrenamiento fue {title}, con 1 ejercicio.',
+  'Your last workout was {title}, with {count} exercises.':
+    'Tu último entrenamiento fue {title}, con {count} ejercicios.',
+  'Your last {count} workouts.': 'Tus últimos {count} entrenamientos.',
+  'Your last workouts': 'Tus últimos entrenamientos',
+  'legs (muscles trained)': 'pierna',
+  'glutes (muscles trained)': 'glúteo',
+  'chest (muscles trained)': 'pecho',
+  'back (muscles trained)': 'espalda',
+  'shoulders (muscles trained)': 'hombro',
+  'biceps (muscles trained)': 'bíceps',
+  'triceps (muscles trained)': 'tríceps',
+  'arms (muscles trained)': 'brazo',
+  'core (muscles trained)': 'abdomen',
+  'This is what your muscles got {when}.': 'Esto recibieron tus músculos {when}.',
+  'You trained your {muscles} in {workouts} {when}.': 'Entrenaste {muscles} en {workouts} {when}.',
+  'You trained your {muscles} in {workouts} {when}, the last time on {day}.':
+    'Entrenaste {muscles} en {workouts} {when}; la última vez, el {day}.',
+  'Sets in an average week': 'Series en una semana promedio',
+  Aim: 'Objetivo',
+
+  // What to train
+  'Pick one, and it is ready to start.': 'Elige uno y queda listo para empezar.',
+  'This one is ready for you.': 'Este está listo para ti.',
+  "Today's workout": 'Entrenamiento de hoy',
+  'Made for you, waiting in Train': 'Hecho para ti, te espera en Entrenar',
+  "I'll do today's workout.": 'Haré el entrenamiento de hoy.',
+  'It waits in Train. Have a good one! {link}': 'Te espera en Entrenar. ¡Que te vaya muy bien! {link}',
+  'your program': 'tu programa',
+  'The next day': 'El día siguiente',
+  '{day} of {program}': '{day} de {program}',
+  "I'll go on with {program}.": 'Sigo con {program}.',
+  '{workout} is next. Open the program to start it. {link}':
+    'Sigue {workout}. Abre el programa para empezarlo. {link}',
+  'A friend': 'Una amistad',
+  "I'll do {workout} like {name}.": 'Haré {workout} como {name}.',
+  'Here is what {name} did. Start it, and beat it. {link}':
+    'Esto es lo que hizo {name}. Empiézalo y supéralo. {link}',
+  '{title}: {exercises} and {count} more. {link}': '{title}: {exercises} y {count} más. {link}',
+  '{title}: {exercises}. {link}': '{title}: {exercises}. {link}',
+  'There are no programs yet.': 'Aún no hay programas.',
+  'This one fits what you say: {program}. {link}': 'Este va con lo que dices: {program}. {link}',
+  'Many people begin with this one: {program}. {link}': 'Mucha gente empieza con este: {program}. {link}',
+
+  // Outings and routes
+  'no run': 'ninguna carrera',
+  'no ride': 'ninguna salida en bici',
+  '1 ride': '1 salida en bici',
+  '{count} rides': '{count} salidas en bici',
+  Rides: 'Salidas en bici',
+  'Your rides': 'Tus salidas en bici',
+  'no walk': 'ninguna caminata',
+  '1 walk': '1 caminata',
+  '{count} walks': '{count} caminatas',
+  Walks: 'Caminatas',
+  'Your walks': 'Tus caminatas',
+  'no hike': 'ninguna excursión',
+  '1 hike': '1 excursión',
+  '{count} hikes': '{count} excursiones',
+  Hikes: 'Excursiones',
+  'Your hikes': 'Tus excursiones',
+  'no outing': 'ninguna salida',
+  '1 outing': '1 salida',
+  '{count} outings': '{count} salidas',
+  Outings: 'Salidas',
+  'Your outings': 'Tus salidas',
+  'I see {nothing} {when}.': 'No veo {nothing} {when}.',
+  '{outings} {when}, of {distance}.': '{outings} {when}, de {distance}.',
+  '{outings} {when}, {distance} in all. The longest was {longest}.':
+    '{outings} {when}, {distance} en total. La más larga fue de {longest}.',
+  'Where my last run began': 'Donde empezó mi última carrera',
+  'Where my last ride began': 'Donde empezó mi última salida en bici',
+  'Where my last walk began': 'Donde empezó mi última caminata',
+  'Where my last hike began': 'Donde empezó mi última excursión',
+  '“{name}” begins close to you.': '“{name}” empieza cerca de ti.',
+  '“{name}” begins close to you and is about as long as you want.':
+    '“{name}” empieza cerca de ti y mide más o menos lo que quieres.',
+  'There is no public route of that length near you, so I drew one. It follows no streets: look at it before you go.':
+    'No hay una ruta pública de esa distancia cerca de ti, así que dibujé una. No sigue las calles: mírala antes de salir.',
+  '{distance} out and back': '{distance} de ida y vuelta',
+  '{distance} loop': 'Vuelta de {distance}',
+  "Where do you want to start? I don't know where you are: allow Corvanta to see your location, and ask me again.":
+    '¿Dónde quieres empezar? No sé dónde estás: deja que Corvanta vea tu ubicación y pregúntame otra vez.',
+  "I don't know where you are.": 'No sé dónde estás.',
+  'Where do you want to start?': '¿Dónde quieres empezar?',
+  '{count} miles': '{count} millas',
+  'There is no public route close to you, but I can draw one.':
+    'No hay ninguna ruta pública cerca de ti, pero puedo dibujar una.',
+  'How far do you want to go?': '¿Qué distancia quieres hacer?',
+
+  // When
+  today: 'hoy',
+  'last week': 'la semana pasada',
+  'this year': 'este año',
+  'in the last day': 'en el último día',
+  'in the last {count} days': 'en los últimos {count} días',
+  'in the last {count} weeks': 'en las últimas {count} semanas',
+  'in the last month': 'en el último mes',
+  'in the last {count} months': 'en los últimos {count} meses',
+  'in the last year': 'en el último año',
+  'in the last {count} years': 'en los últimos {count} años',
+};
