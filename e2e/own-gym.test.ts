@@ -94,6 +94,10 @@ test(
     await app.getByRole('button', { name: 'Save' }).click();
     await app.getByText('Everyone at Oak sees the changes now.').first().waitFor();
 
+    await app.goto(`${server.url}/today`);
+    await app.getByRole('button', { name: 'Open Oak as Owner' }).click();
+    await app.getByText('Set up your gym').waitFor();
+
     const { database } = server.context;
     const gyms = database.prepare('SELECT record FROM gyms').all();
     expect(gyms).toHaveLength(1);
