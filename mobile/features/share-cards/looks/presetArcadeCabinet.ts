@@ -75,6 +75,7 @@ export const presetArcadeCabinet: VaviPreset = {
       id: 'photo',
       type: 'photo',
       hasArt: true,
+      placeholderAlign: 'center',
       rect: SCREEN,
       zIndex: 3,
       borderRadius: 66,

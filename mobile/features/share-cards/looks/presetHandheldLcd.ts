@@ -65,6 +65,7 @@ export const presetHandheldLcd: VaviPreset = {
       id: 'photo',
       type: 'photo',
       hasArt: true,
+      placeholderAlign: 'center',
       rect: SCREEN,
       zIndex: 3,
       filter: 'grayscale(1) contrast(1.2) brightness(0.8) sepia(1) hue-rotate(30deg) saturate(1.4)',

@@ -14,7 +14,7 @@ const LEFT = 132;
 const WIDTH = 816;
 const FOOT = 1676;
 const ROW = 118;
-const MAIN = face('CV-Staatliches', 92, WHITE);
+const MAIN = face('CV-Anton', 78, WHITE);
 const UNIT = face('Inter-Bold', 34, GOLD);
 const COLORS = ['#FF7BD5', '#7DE2FF', '#B6FF7D', '#FFD23F'];
 
@@ -57,7 +57,15 @@ function arrange(card: CardContext): VaviLayer[] {
       box(picture.x + 150, picture.y + 90, picture.width - 300, picture.height - 180),
       { stroke: WHITE, strokeWidth: 22, zIndex: 3 },
     ),
-    { id: 'photo', type: 'photo', hasArt: true, rect: picture, zIndex: 4, label: phrase('Photo') },
+    {
+      id: 'photo',
+      type: 'photo',
+      hasArt: true,
+      placeholderAlign: 'center',
+      rect: picture,
+      zIndex: 4,
+      label: phrase('Photo'),
+    },
     shape('foil', 'holo-foil', picture, { zIndex: 5 }),
     shape('band', 'rect', box(LEFT + 40, movesTop - 132, WIDTH - 80, 56), { fill: GOLD, borderRadius: 28 }),
     dataLine({
@@ -78,7 +86,7 @@ function arrange(card: CardContext): VaviLayer[] {
         words(
           `power-${index}`,
           unit ? `${value} ${unit}` : value,
-          face('CV-Staatliches', 66, WHITE),
+          face('CV-Anton', 52, WHITE),
           box(LEFT + 530, y + 20, 286, 60),
           { textAlign: 'right' },
         ),

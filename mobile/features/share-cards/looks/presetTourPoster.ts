@@ -42,7 +42,7 @@ function arrange(card: CardContext): VaviLayer[] {
   return [
     shape('rays', 'sunburst', box(-400, middle - 1400, 1880, 2800), { fill: '#F3B73F', zIndex: 1 }),
     shape('disc', 'disc', disc, { fill: RED, stroke: NIGHT, zIndex: 2 }),
-    shape('emblem', 'emblem', box(inner.x + size * 0.2, inner.y + size * 0.2, size * 0.53, size * 0.53), {
+    shape('emblem', 'emblem', box(inner.x + size * 0.15, inner.y + size * 0.15, size * 0.63, size * 0.63), {
       stroke: PAPER,
       strokeWidth: 30,
       zIndex: 3,
@@ -63,7 +63,7 @@ function arrange(card: CardContext): VaviLayer[] {
     dataLine({
       id: 'when',
       fields: ['weekday', 'date', 'startTime'],
-      font: face('CV-Staatliches', 62, PAPER, { letterSpacing: 3 }),
+      font: face('CV-Anton', 50, PAPER, { letterSpacing: 3 }),
       rect: box(232, ground - 66, 616, 97),
       separator: ' · ',
       transform: 'uppercase',
@@ -91,7 +91,7 @@ function arrange(card: CardContext): VaviLayer[] {
     ...list.flatMap(({ name, result }, index) => {
       const x = LEFT + (index < rows ? 0 : half + 60);
       const y = listTop + (index % rows) * ROW;
-      const font = face('CV-Staatliches', 38, PAPER, { letterSpacing: 2 });
+      const font = face('CV-Anton', 31, PAPER, { letterSpacing: 2 });
       return [
         words(`list-${index}`, name, font, box(x, y, half - 110, 28), CAPITALS),
         words(

@@ -57,6 +57,7 @@ export const presetVectorArcade: VaviPreset = {
       id: 'photo',
       type: 'photo',
       hasArt: true,
+      placeholderAlign: 'center',
       rect: PICTURE,
       zIndex: 2,
       filter: 'grayscale(1) contrast(1.35) brightness(0.7) sepia(1) hue-rotate(180deg) saturate(1.9)',

@@ -107,7 +107,7 @@ export function MagicPicture({ image: { imageUrl }, size, onAdd }: MagicPictureP
 }
 
 const styles = StyleSheet.create({
-  page: { gap: spacing.md },
+  page: { gap: spacing.md, alignItems: 'center' },
   picture: { borderRadius: borderRadius['2xl'] },
   actions: { flexDirection: 'row', justifyContent: 'center', gap: spacing.md },
 });

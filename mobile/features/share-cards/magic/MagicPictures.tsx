@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { HorizontalScroll } from '#/components/lists/HorizontalScroll';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -18,22 +18,28 @@ interface MagicPicturesProps {
 }
 
 const GAP = 14;
+/** What can be done with a picture has room below it, however narrow that is. */
+const LEAST_PAGE = 240;
 
 /** The pictures that came back, one beside the other. */
 export function MagicPictures({ images, credit, size, onAdd }: MagicPicturesProps) {
   const { t } = useLocalization();
+  const window = useWindowDimensions();
+  const page = Math.max(size.width, LEAST_PAGE);
+  const whole = images.length * (page + GAP) - GAP + 2 * spacing.lg;
+  const fit = whole <= window.width;
   return (
-    <View style={[styles.pictures, { width: size.width + 2 * spacing.lg }]}>
+    <View style={[styles.pictures, { width: fit ? whole : page + 2 * spacing.lg }]}>
       <StudioText variant="body" color={STUDIO.textDim}>
-        {t('Swipe, and keep what you like.')}
+        {fit ? t('Keep what you like.') : t('Swipe, and keep what you like.')}
       </StudioText>
       <View style={styles.strip}>
         <HorizontalScroll
-          paging
-          showDots
+          paging={!fit}
+          showDots={!fit}
           data={images}
           keyExtractor={({ imageUrl }) => imageUrl}
-          itemWidth={size.width}
+          itemWidth={page}
           gap={GAP}
           contentPadding={spacing.lg}
           renderItem={({ item }) => <MagicPicture image={item} size={size} onAdd={onAdd} />}

@@ -142,6 +142,7 @@ export const sampleCards: Readonly<Record<string, CardContext>> = {
     { ...run, title: 'Sunday long run with Amélie through the old vineyards & home' },
     { measurementSystem: 'imperial' },
   ),
+  foreign: about({ ...run, title: '朝のラン 🏃 皇居一周' }),
   bare: about({
     activityType: 'YOGA',
     title: '',

@@ -122,4 +122,5 @@ export const LOOKS: Readonly<Record<string, string>> = {
   Receipt: 'Recibo',
   'Thank you for sweating': 'Gracias por sudar',
   Rep: 'Repetición',
+  'Keep what you like.': 'Quédate con lo que te guste.',
 };

@@ -2,6 +2,7 @@ import { useId } from 'react';
 import { Circle, Defs, Ellipse, G, LinearGradient, Path, RadialGradient, Rect, Stop } from 'react-native-svg';
 import type { DrawingProps } from './DrawingProps';
 import { Art } from './Art';
+import { scatter } from './scatter';
 
 const BUTTONS = [
   { x: 640, y: 1392, color: '#FF3D6E' },
@@ -138,9 +139,9 @@ export function TubeGlass(props: DrawingProps) {
   );
 }
 
-const STARS = Array.from({ length: 70 }, (_, index) => ({
-  x: (index * 197) % 800,
-  y: (index * 331) % 800,
+const STARS = scatter(70).map(({ x, y }, index) => ({
+  x: 30 + x * 736,
+  y: 30 + y * 736,
   size: 3 + (index % 3) * 2,
   color: ['#FFFFFF', '#7DE2FF', '#FF7AB6'][index % 3] ?? '#FFFFFF',
 }));

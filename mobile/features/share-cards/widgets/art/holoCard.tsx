@@ -12,6 +12,7 @@ import {
 } from 'react-native-svg';
 import type { DrawingProps } from './DrawingProps';
 import { Art } from './Art';
+import { scatter } from './scatter';
 
 const FOIL = [
   '#FF9AE0',
@@ -77,9 +78,9 @@ export function HoloGround(props: DrawingProps) {
   );
 }
 
-const SPARKS = Array.from({ length: 26 }, (_, index) => ({
-  x: 30 + ((index * 263) % 790),
-  y: 26 + ((index * 419) % 900),
+const SPARKS = scatter(24).map(({ x, y }, index) => ({
+  x: 40 + x * 736,
+  y: 40 + y * 900,
   size: 8 + (index % 4) * 7,
 }));
 
@@ -102,7 +103,7 @@ export function HoloFoil(props: DrawingProps) {
         </LinearGradient>
       </Defs>
       <Rect width={width} height={height} fill={`url(#${id})`} />
-      {SPARKS.filter(({ y }) => y < height - 20).map(({ x, y, size }) => (
+      {SPARKS.filter(({ y }) => y < height - 40).map(({ x, y, size }) => (
         <Path
           key={`${x}-${y}`}
           d={`M${x} ${y - size}Q${x + 1.5} ${y - 1.5} ${x + size} ${y}Q${x + 1.5} ${y + 1.5} ${x} ${y + size}Q${x - 1.5} ${y + 1.5} ${x - size} ${y}Q${x - 1.5} ${y - 1.5} ${x} ${y - size}Z`}

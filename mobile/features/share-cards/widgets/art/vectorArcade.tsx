@@ -2,6 +2,7 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 import type { DrawingProps } from './DrawingProps';
 import { Art } from './Art';
 import { useSportGlyph, useWay } from './Emblem';
+import { scatter } from './scatter';
 
 /** A line of light, as a beam draws it. */
 const Beam = ({ d, color, width = 5 }: { d: string; color: string; width?: number }) => (
@@ -17,9 +18,9 @@ const HORIZON = 1240;
 const PEAKS = [
   0, 1190, 110, 1105, 210, 1170, 330, 1040, 470, 1180, 560, 1130, 680, 1190, 800, 1060, 930, 1175, 1080, 1100,
 ];
-const STARS = Array.from({ length: 60 }, (_, index) => ({
-  x: (index * 379) % 1080,
-  y: 60 + ((index * 587) % 1080),
+const STARS = scatter(60).map(({ x, y }, index) => ({
+  x: x * 1080,
+  y: 40 + y * 1100,
   size: 1.6 + (index % 3),
 }));
 
