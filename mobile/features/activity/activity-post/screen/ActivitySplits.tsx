@@ -26,6 +26,7 @@ export function ActivitySplits({ activity, isOwner }: ActivitySplitsProps) {
   if (whole.length === 0) return null;
   const movingPace = paceSecPerKm(activity.distanceMeters ?? 0, activity.durationSeconds);
   const rows = whole.map((split, place) => ({ label: String(place + 1), paceSecPerKm: split.paceSecPerKm }));
+  const hasStops = averagePace > STOPS * movingPace;
   if (last) {
     const label = distanceValue(last.distanceM, units).toFixed(2);
     rows.push({ label, paceSecPerKm: last.paceSecPerKm });
@@ -33,8 +34,8 @@ export function ActivitySplits({ activity, isOwner }: ActivitySplitsProps) {
   return (
     <SummarySplitsChart
       splits={rows}
-      averagePace={averagePace}
-      hasStops={averagePace > STOPS * movingPace}
+      averagePace={hasStops ? averagePace : movingPace}
+      hasStops={hasStops}
       units={measurementSystem}
       mode={resolveActivity(activity.activityId).metric}
       color={color}
