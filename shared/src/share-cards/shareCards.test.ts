@@ -9,6 +9,7 @@ import type { CardContext } from './CardContext.ts';
 import { dataLine } from './dataLine.ts';
 import { describeVavi } from './describeVavi.ts';
 import { estimateVaviTextLineWidth } from './estimateVaviTextLineWidth.ts';
+import { FONT_METRICS } from './fontMetrics.table.ts';
 import { layersOfLook } from './lookLayers.ts';
 import { serializeVaviLayer } from './serializeVaviLayer.ts';
 import { gradientForSlot, nextShuffleSeed, SLOT_GRADIENTS } from './slotGradients.ts';
@@ -16,6 +17,7 @@ import type { VaviPreset } from './VaviPreset.ts';
 import type { VaviTextWidget } from './VaviWidget.ts';
 import { getVisibleWidgetFields } from './widgetFields.ts';
 import { getResolvedWidgetFontStyle, getWidgetFontSetName } from './widgetFonts.ts';
+import { WIDGET_FONT_ALIASES, WIDGET_FONT_SETS, WIDGET_FONTS } from './widgetFonts.table.ts';
 import { getWidgetSurfaceStyle } from './widgetSurface.ts';
 import { getPickerExercises, getWorkoutTotals } from './workoutWork.ts';
 
@@ -231,4 +233,9 @@ test('a workout is told by whoever knows more of it', () => {
   } as Workout;
   expect(getWorkoutTotals(workout)).toMatchObject({ totalSets: 6, totalReps: 40, durationSeconds: 1800 });
   expect(getPickerExercises(workout)).toEqual([entry]);
+});
+
+test('every face that is offered can be drawn and measured', () => {
+  const offered = new Set([...Object.values(WIDGET_FONT_SETS).flat(), ...Object.values(WIDGET_FONT_ALIASES)]);
+  expect([...offered].filter((family) => !WIDGET_FONTS[family] || !FONT_METRICS[family])).toEqual([]);
 });

@@ -5,8 +5,8 @@ import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { captureAsPng } from '#/platform/capture/captureAsPng';
-import { readBase64 } from '#/platform/files/readFile';
 import { saveAsJpeg } from '#/platform/images/saveAsJpeg';
+import { readUriAsBase64 } from './readUriAsBase64';
 import {
   errorMessage,
   generateVaviMagicImages,
@@ -45,15 +45,14 @@ export function useMagicImages(subject: MagicSubject, showAlert: (alert: AlertIn
     attempt.current += 1;
     const own = attempt.current;
     setNeedsConsent(false);
-    // The way is drawn on the page that now goes.
+    setPhase({ at: 'generating' });
     const routeImage = way.current && (await captureAsPng(way, { width: WAY_WIDTH }).catch(() => null));
     if (own !== attempt.current) return;
-    setPhase({ at: 'generating' });
     try {
       const { uri } = await saveAsJpeg(photoUri, PHOTO);
       const images = await generateVaviMagicImages({
         ...subject,
-        photoBase64: await readBase64(uri),
+        photoBase64: await readUriAsBase64(uri),
         routeImageBase64: routeImage && bytesToBase64(routeImage),
       });
       if (own !== attempt.current) return;
