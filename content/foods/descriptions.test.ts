@@ -1,30 +1,43 @@
 import { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
 import { decodePack, encodePack } from '@corvanta/shared/src/food-engine/pack';
+import { ENGLISH } from '@corvanta/shared/src/food-engine/language/english';
+import { SPANISH } from '@corvanta/shared/src/food-engine/language/spanish';
 import type { RealizedItem } from '@corvanta/shared/src/food-engine/types';
 import { expect, test } from 'vitest';
 import { DESCRIPTIONS } from './descriptions.table.ts';
 import { PACK_REVISION, toFoodNodes } from './pack/toFoodPack.ts';
 import { readFoodRows } from './readFoodRows.ts';
+import { SPANISH_DESCRIPTIONS } from './spanishDescriptions.table.ts';
 
 const nodes = toFoodNodes(readFoodRows());
-const engine = new FoodEngine(decodePack(encodePack(nodes, PACK_REVISION)));
+const packed = decodePack(encodePack(nodes, PACK_REVISION));
+const engine = new FoodEngine(packed);
+const spanish = new FoodEngine(packed, 0, [SPANISH, ENGLISH]);
 
 const weigh = ({ label, grams, nutrients }: RealizedItem) =>
   `${label} ${nutrients.kcal === null ? '?' : `${Math.round(grams)} g`}`;
 
-const cases = DESCRIPTIONS.trim()
-  .split('\n')
-  .map((line) => line.split(' | '));
+const casesOf = (table: string, reader: FoodEngine) =>
+  table
+    .trim()
+    .split('\n')
+    .map((line) => {
+      const [text = '', items = '', asked = ''] = line.split(' | ');
+      return { text, items, asked, reader };
+    });
 
-test.each(cases)('"%s" is %s', (text = '', items = '', asked = '') => {
-  const [first = '', ...further] = text.split(' / ');
-  const reading = further.reduce(
-    ({ session }, line) => engine.interpret(line, session),
-    engine.interpret(first),
-  );
-  expect(reading.items.map(weigh).join('; ')).toBe(items);
-  expect(reading.questions.map(({ id }) => id.split('|')[1]).join(', ')).toBe(asked);
-});
+test.each([...casesOf(DESCRIPTIONS, engine), ...casesOf(SPANISH_DESCRIPTIONS, spanish)])(
+  '"$text" is $items',
+  ({ text, items, asked, reader }) => {
+    const [first = '', ...further] = text.split(' / ');
+    const reading = further.reduce(
+      ({ session }, line) => reader.interpret(line, session),
+      reader.interpret(first),
+    );
+    expect(reading.items.map(weigh).join('; ')).toBe(items);
+    expect(reading.questions.map(({ id }) => id.split('|')[1]).join(', ')).toBe(asked);
+  },
+);
 
 test('every food that the tables name is there, and every slot id can be numbered', () => {
   const named = nodes.flatMap(

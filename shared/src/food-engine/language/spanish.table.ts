@@ -234,13 +234,26 @@ export const CONNECTORS: Record<string, Connector> = {
 /** By what they ask for. */
 export const EDITS: Record<string, readonly string[]> = {
   swap: ['cambia', 'cambiar', 'cambie', 'cambiale', 'reemplaza', 'reemplazar', 'sustituye', 'sustituir'],
-  make: ['haz', 'pon', 'ponle', 'ponles', 'hazle'],
-  add: ['agrega', 'agregar', 'agregale', 'anade', 'anadir', 'anadele', 'suma', 'sumale', 'echale'],
-  actually: ['era', 'eran', 'realidad', 'corrige', 'corrijo', 'perdon'],
+  make: ['haz', 'pon', 'ponle', 'ponles', 'hazle', 'mejor'],
+  add: [
+    'agrega',
+    'agregar',
+    'agregale',
+    'anade',
+    'anadir',
+    'anadele',
+    'suma',
+    'sumale',
+    'echale',
+    'puse',
+    'agregue',
+    'eche',
+  ],
+  actually: ['era', 'eran', 'fue', 'fueron', 'realidad', 'corrige', 'corrijo', 'perdon'],
   only: ['solo', 'solamente', 'nomas', 'unicamente'],
 };
 
-export const CORRECTIONS = ['fue', 'fueron', 'tenia', 'tenian', 'llevaba', 'llevaban', 'pesaba'];
+export const CORRECTIONS = ['tenia', 'tenian', 'llevaba', 'llevaban', 'pesaba'];
 
 export const REFERENCES: Record<string, string> = {
   eso: 'that',
@@ -368,6 +381,9 @@ export const TURNS: MealLanguage['turns'] = [
   [['en', 'vez', 'de'], { kind: 'conn', conn: 'instead' }],
   [['en', 'lugar', 'de'], { kind: 'conn', conn: 'instead' }],
   [['no', ','], { kind: 'edit', word: 'no' }],
+  [['de', 'postre'], { kind: 'filler' }],
+  [['de', 'entrada'], { kind: 'filler' }],
+  [['de', 'guarnicion'], { kind: 'filler' }],
   [['en', 'realidad'], { kind: 'edit', word: 'actually' }],
   [['asi', 'como'], { kind: 'conn', conn: 'and' }],
   [['ademas', 'de'], { kind: 'conn', conn: 'and' }],
@@ -388,6 +404,8 @@ export const TURNS: MealLanguage['turns'] = [
   [['un', 'poquito', 'de'], { kind: 'intensity', factor: 0.5 }],
   [['un', 'poco', 'mas', 'de'], { kind: 'intensity', factor: 1.25 }],
   [['un', 'monton', 'de'], { kind: 'intensity', factor: 1.5 }],
+  [['un', 'solo'], { kind: 'number', value: 1 }],
+  [['una', 'sola'], { kind: 'number', value: 1 }],
   [['tres', 'cuartos', 'de'], { kind: 'number', value: 3 / 4 }],
   [['filete', 'de'], { kind: 'unit', unit: 'piece', count: 1, word: 'filete' }],
   [['filetes', 'de'], { kind: 'unit', unit: 'piece', count: 1, word: 'filete' }],

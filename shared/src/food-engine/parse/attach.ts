@@ -24,6 +24,8 @@ interface Attachment {
   cue?: 'on' | 'in' | undefined;
   /** Don't take the place of a food that was named. */
   strict?: boolean;
+  /** It takes the place of all foods in its slot. */
+  replaces?: boolean;
 }
 
 /** Puts a mentioned food into the slot of a dish that is made for it. False when there is none. */
@@ -31,7 +33,7 @@ export function attachToDish(
   dish: ItemSpec,
   mention: Mention,
   context: ParseContext,
-  { cue, strict = false }: Attachment = {},
+  { cue, strict = false, replaces = false }: Attachment = {},
 ): boolean {
   const { ontology } = context;
   const food = dish.food ?? '';
@@ -48,7 +50,8 @@ export function attachToDish(
     .toSorted((a, b) => place(a) - place(b))[0];
   if (!slot) return false;
 
-  const state = dish.slots?.[slot.id] ?? { origin: 'stated' };
+  const { fills, ...others } = dish.slots?.[slot.id] ?? { origin: 'stated' as const };
+  const state: SlotState = fills && !replaces ? { ...others, fills } : others;
   const changed = mention.neg
     ? exclude(
         state,

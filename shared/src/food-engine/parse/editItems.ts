@@ -33,7 +33,7 @@ export function isEditUtterance(
   );
   if (hasNewDish && !refersBack && !isSwap && first.kind !== 'edit') return false;
   const startsWithin =
-    first.kind === 'neg' || (first.kind === 'conn' && first.conn !== 'and' && first.conn !== 'comma');
+    first.kind === 'neg' || (first.kind === 'conn' && !['and', 'comma', 'of'].includes(first.conn));
   return (
     startsWithin ||
     refersBack ||
@@ -156,7 +156,9 @@ function applyMention(spec: ItemSpec, mention: Mention, context: ParseContext): 
     return true;
   }
   const cue = mention.conn === 'on' || mention.conn === 'in' ? mention.conn : undefined;
-  if (ontology.isComposite(food) && attachToDish(spec, mention, context, { cue })) return true;
+  // "They were chicken ones": nothing of what was there before stays.
+  const replaces = mention.conn === 'of';
+  if (ontology.isComposite(food) && attachToDish(spec, mention, context, { cue, replaces })) return true;
 
   const { candidates } = mention.food;
   if (!mention.neg && isNamedBy(food, mention, ontology)) {

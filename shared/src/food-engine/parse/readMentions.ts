@@ -36,10 +36,16 @@ function readClause(pieces: readonly Piece[], namesFirst: boolean): Mention[] {
     const follows = nextThat(pieces, at + 1);
     switch (piece.kind) {
       case 'conn': {
-        if (piece.conn === 'and' && now.numbers.length > 0 && !isFull && isNumberAhead(pieces, at + 1))
+        if (piece.conn === 'and' && isAmount(now) && !isFull && isNumberAhead(pieces, at + 1)) {
+          // "A cup and a half", "taza y media".
+          if (now.numbers.length === 0) now.numbers.push(1);
           continue;
+        }
         // "Un vaso de leche" is one food, and what nobody knows belongs to its name.
-        if (piece.conn === 'of' && (!now.food || !isFoodNext(pieces, at + 1))) continue;
+        if (piece.conn === 'of' && (!now.food || !isFoodNext(pieces, at + 1))) {
+          if (now.start < 0) now.conn ??= 'of';
+          continue;
+        }
         // "and, with cheese": a comma says less than a word.
         const before = now.start < 0 && piece.conn === 'comma' ? now.conn : undefined;
         close();
@@ -62,6 +68,7 @@ function readClause(pieces: readonly Piece[], namesFirst: boolean): Mention[] {
       case 'det':
         if (isFull) close();
         now.det = true;
+        if (isOnly(pieces[at - 1])) now.numbers.push(1);
         break;
       case 'number':
         // "chicken 200 g, rice 150 g", but "chicken 2 eggs".
@@ -144,6 +151,11 @@ function nextThat(pieces: readonly Piece[], from: number): boolean {
   }
   return false;
 }
+
+const isAmount = ({ numbers, unit }: Mention) => numbers.length > 0 || unit !== undefined;
+
+/** "Only an egg" is one, where another "a" only guesses. */
+const isOnly = (piece: Piece | undefined) => piece?.kind === 'edit' && piece.word === 'only';
 
 /** Whether a food is named before anything else that says something. */
 const isFoodNext = (pieces: readonly Piece[], from: number) =>

@@ -1,0 +1,23 @@
+/** Spanish descriptions and what they mean, in the columns of `descriptions.table.ts`. After a slash comes the next line. */
+export const SPANISH_DESCRIPTIONS = `
+dos huevos con pan tostado y un café con leche | Huevo 100 g; Pan tostado 25 g; Café con leche 220 g
+dos guevos con pan tostado / quita el pan | Huevo 100 g
+dos huevos con pan tostado / eran tres huevos | Huevo 150 g; Pan tostado 25 g
+dos huevos con pan tostado / solo un huevo | Huevo 50 g; Pan tostado 25 g
+dos huevos con pan tostado / los huevos eran fritos | Huevo frito 92 g; Pan tostado 25 g
+dos huevos y café con leche / cambia el café por un té | Huevo 100 g; Té 237 g
+dos huevos con pan tostado / agrega mantequilla al pan | Huevo 100 g; Pan tostado con mantequilla 34 g
+dos huevos / de postre un flan | Huevo 100 g; Flan 150 g
+dos huevos / quita el queso | Huevo 100 g
+tres tacos al pastor / eran de carnitas | Taco con carnitas 333 g
+torta de jamón sin mayonesa y agua de jamaica / mejor de pollo | Torta con pollo 210 g; Agua fresca 250 g | filling
+una torta de jamón / ponle queso / eran dos | Torta con jamón y queso 504 g | cheese
+hamburguesa con papas fritas / ensalada en vez de papas | Hamburguesa 191 g; Ensalada 222 g
+pollo con arroz / el pollo pesaba 250 g / más arroz | Pechuga de pollo 250 g; Arroz blanco 237 g | state
+medio kilo de fresas y taza y media de leche | Fresas 500 g; Leche entera 366 g
+30 g de avena con leche | Copos de avena con leche 60 g
+sándwich de pavo y queso | Sándwich con pavo y queso 215 g | filling, cheese
+media docena de huevos | Huevo 300 g
+un vaso de leche, una rebanada de pan integral con miel | Leche entera 244 g; Pan integral con miel 53 g
+two eggs and toast | Huevo 100 g; Pan tostado 25 g
+`;
