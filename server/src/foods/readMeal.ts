@@ -29,20 +29,28 @@ const USUAL_GRAMS = 100;
 const CONFIDENCE = 0.7;
 
 let nodes: readonly FoodNode[] | undefined;
-const engines = new Map<MealLanguageId, FoodEngine>();
+const engines = new Map<keyof typeof LANGUAGES, FoodEngine>();
+const LANGUAGES = {
+  en: [ENGLISH],
+  es: [SPANISH, ENGLISH],
+  /** Where nobody tells in which language they write. */
+  either: [ENGLISH, SPANISH],
+} as const;
 
 /** The server reads descriptions by the same rules as the phones, and knows far more foods. */
-function getEngine(language: MealLanguageId): FoodEngine {
+function getEngine(language: keyof typeof LANGUAGES): FoodEngine {
   const known = engines.get(language);
   if (known) return known;
   nodes ??= decodePack(JSON.parse(readFileSync(`${CONTENT_FOLDER}/food-pack.json`, 'utf8')) as OntologyPack);
-  const engine = new FoodEngine(nodes, 0, language === 'es' ? [SPANISH, ENGLISH] : [ENGLISH]);
+  const engine = new FoodEngine(nodes, 0, LANGUAGES[language]);
   engines.set(language, engine);
   return engine;
 }
 
+const languageOf = (text: string): MealLanguageId => getEngine('either').interpret(text).language;
+
 /** The foods of a described meal with their weights; "not_food" when there are none. They are named in the language. */
-export function readMeal(text: string, language: MealLanguageId = 'en'): FoodScanResult {
+export function readMeal(text: string, language = languageOf(text)): FoodScanResult {
   const engine = getEngine(language);
   const { items, session } = engine.interpret(text);
   const ingredients = items.flatMap((item, index) => {
@@ -117,7 +125,7 @@ function weigh({ amount, unit }: Quantity, { servingSizeG }: FoodSnapshot): numb
 
 /** A dish of the wanted kind, such as "turkey sandwich", which no table of foods has. */
 export function composeDish(text: string): NamedFood | undefined {
-  const { items, unresolved } = getEngine('en').interpret(text);
+  const { items, unresolved } = getEngine(languageOf(text)).interpret(text);
   const [dish] = items;
   const isTold = dish?.kind === 'dish' && dish.components.some(({ key }) => !key.includes('~'));
   if (!dish || !isTold || items.length > 1 || unresolved.length > 0 || dish.grams <= 0) return undefined;

@@ -22,6 +22,7 @@ import type {
   ItemSpec,
   LookupRequest,
   LookupResolution,
+  MealLanguageId,
   RealizedComponent,
   RealizedItem,
   SlotState,
@@ -30,6 +31,8 @@ import type {
 /** What a line adds to a session. */
 export interface LineResult extends Pick<ParseResult, 'mode' | 'highlights' | 'unresolved' | 'meal'> {
   session: DescribeSession;
+  /** In which the line was understood. */
+  language: MealLanguageId;
   /** Keys of the items that the line added. */
   added: string[];
   /** Keys of the items that it changed. */
@@ -143,7 +146,7 @@ export class FoodEngine {
         text,
         nextKey: () => `i${++seq}`,
       });
-      return { ...result, seq };
+      return { ...result, seq, language: language.id };
     };
     const [first = ENGLISH, ...others] = this.languages;
     return others.reduce((best, language) => {

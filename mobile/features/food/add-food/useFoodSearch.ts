@@ -9,6 +9,8 @@ import { useEffect, useMemo } from 'react';
 import useSWR from 'swr';
 import { localCustomFood } from '#/db/nutrition/nutritionTables';
 import { useDebounce } from '#/hooks/useDebounce';
+import { chosenLanguage } from '#/lib/localization/chosenLanguage';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useLocalRecipes } from '../diary/useLocalNutrition';
 import { searchOpenFoodFacts } from '../open-food-facts/openFoodFacts';
 import { recordSearchUse } from './recentSearches';
@@ -46,6 +48,12 @@ export function useFoodSearch(text: string): FoodSearch {
     async () => (await localCustomFood.fetchWhere([])).map(customFoodSnapshot),
     AS_IT_CAME,
   );
+  const isSpanish = useExternalStore(chosenLanguage) === 'es-MX';
+  const { data: knownFoods = [] } = useSWR(
+    isAsked && isSpanish ? ['known-foods', query] : null,
+    async () => (await import('../food-look-ups/findKnownFoods')).findKnownFoods(query),
+    AS_IT_CAME,
+  );
   const recipes = useLocalRecipes();
 
   const meant = useDebounce(query, MEANT_MS);
@@ -57,11 +65,11 @@ export function useFoodSearch(text: string): FoodSearch {
     () =>
       buildFoodSearchView(
         query,
-        [...ownFoods.filter((food) => matchesLiveText(query, food)), ...catalogue.foods],
+        [...[...ownFoods, ...knownFoods].filter((food) => matchesLiveText(query, food)), ...catalogue.foods],
         products,
         matchLocalRecipes(query, recipes),
       ),
-    [catalogue.foods, ownFoods, products, query, recipes],
+    [catalogue.foods, ownFoods, knownFoods, products, query, recipes],
   );
   return {
     view,

@@ -812,6 +812,8 @@ export const FOOD: Readonly<Record<string, string>> = {
   '{count} tsp': '{count} cdta',
   '{count} cup': '{count} taza',
   '{count} cups': '{count} tazas',
+  '{count} piece': '{count} pieza',
+  '{count} pieces': '{count} piezas',
   '{count} slice': '{count} rebanada',
   '{count} slices': '{count} rebanadas',
   Small: 'Chico',

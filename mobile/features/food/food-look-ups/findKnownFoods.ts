@@ -1,0 +1,80 @@
+import { formatQuantity } from '@corvanta/shared/src/food-engine/formatQuantity';
+import type { FoodNode, Quantity, RealizedItem } from '@corvanta/shared/src/food-engine/types';
+import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
+import type { FoundFood } from '@corvanta/shared/src/nutrition/FoundFood';
+import type { NutrientKey } from '@corvanta/shared/src/nutrition/nutrients';
+import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
+import { phraseKeyIn } from '@corvanta/shared/src/text/phraseKey';
+import { spanishKey } from '@corvanta/shared/src/text/spanishKey';
+import { getT } from '#/lib/localization/chosenLanguage';
+import { getFoodEngine } from './getFoodEngine';
+
+const MOST = 20;
+
+/**
+ * Foods that the phone knows by their Spanish names, since the server's catalogue is English. Every word that was typed
+ * begins one of a food's name, and a food bears the name that was looked for.
+ */
+export function findKnownFoods(query: string): FoundFood[] {
+  const engine = getFoodEngine();
+  const typed = toWords(query);
+  if (typed.length === 0) return [];
+  const session = engine.newSession();
+  return [...engine.ontology.nodes.values()]
+    .flatMap((node) => {
+      const name = isShown(node) && [node.name, ...(node.aliases ?? [])].find((one) => fits(typed, one));
+      return name ? { node, name } : [];
+    })
+    .toSorted((a, b) => a.name.length - b.name.length)
+    .slice(0, MOST)
+    .map(({ node, name }) => {
+      const item = engine.realizeOne({ key: 'i1', food: node.id, origin: 'stated' }, session);
+      return toFoundFood(item, name.charAt(0).toUpperCase() + name.slice(1));
+    });
+}
+
+const isShown = ({ kind, implicit, names }: FoodNode) =>
+  (kind === 'food' || kind === 'dish') && !implicit && names !== undefined;
+
+const toWords = (text: string) => phraseKeyIn(text, spanishKey).split(' ').filter(Boolean);
+
+const fits = (typed: readonly string[], name: string) => {
+  const words = toWords(name);
+  return typed.every((start) => words.some((word) => word.startsWith(start)));
+};
+
+/** A serving is told by its weight. */
+function labelOf(qty: Quantity): string | null {
+  if (qty.unit === 'serving') return null;
+  const count = formatUnitQty(qty.amount);
+  const amount =
+    qty.unit !== 'piece'
+      ? formatQuantity(qty)
+      : phrase(qty.amount <= 1 ? '{count} piece' : '{count} pieces', { count });
+  return getT()(amount);
+}
+
+function toFoundFood({ food = '', qty, grams, nutrients }: RealizedItem, name: string): FoundFood {
+  const per100g = (key: NutrientKey) => {
+    const amount = nutrients[key];
+    return amount === null || grams <= 0 ? null : Math.round((amount * 1000) / grams) / 10;
+  };
+  return {
+    ...toFoodSnapshot({
+      foodItemId: `food-${food}`,
+      name,
+      servingSizeG: Math.round(grams * 10) / 10,
+      servingLabel: labelOf(qty),
+      kcalPer100g: per100g('kcal'),
+      proteinPer100g: per100g('proteinG'),
+      carbPer100g: per100g('carbG'),
+      fatPer100g: per100g('fatG'),
+      fiberPer100g: per100g('fiberG'),
+      sugarPer100g: per100g('sugarG'),
+      saturatedFatPer100g: per100g('saturatedFatG'),
+      sodiumMgPer100g: per100g('sodiumMg'),
+    }),
+    isVerified: true,
+  };
+}
