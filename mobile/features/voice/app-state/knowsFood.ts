@@ -2,6 +2,7 @@ import { canDescribe } from '@corvanta/shared/src/food-engine/isLoggable';
 import type { DescribeReading } from '@corvanta/shared/src/food-engine/types';
 import { foodEngineRevision } from '#/features/food/food-look-ups/getFoodEngine';
 import { readLines } from '#/features/food/food-look-ups/readLines';
+import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 
 const MOST_KEPT = 200;
 
@@ -43,11 +44,11 @@ export function createKnowsFood(read: (text: string) => DescribeReading = readTe
   }
 }
 
-let shared: { revision: number; knows: (text: string) => boolean } | null = null;
+let shared: { of: string; knows: (text: string) => boolean } | null = null;
 
-/** The test that all share, made anew with newer food knowledge. */
+/** The test that all share, made anew with newer food knowledge and in another language. */
 export function sharedKnowsFood() {
-  const revision = foodEngineRevision();
-  if (shared?.revision !== revision) shared = { revision, knows: createKnowsFood() };
+  const of = `${foodEngineRevision()} ${chosenLanguage.getSnapshot()}`;
+  if (shared?.of !== of) shared = { of, knows: createKnowsFood() };
   return shared.knows;
 }

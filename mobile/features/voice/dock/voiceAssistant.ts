@@ -9,10 +9,12 @@ import {
 } from '@corvanta/shared/src/voice/app-state/instructions';
 import { toParseContext } from '@corvanta/shared/src/voice/app-state/ParseContext';
 import { parseBestHypothesis } from '@corvanta/shared/src/voice/phrases/parseBestHypothesis';
+import { parseSpanish } from '@corvanta/shared/src/voice/phrases/spanish/parseSpanish';
 import { isGlobalCorvantaKeyboardVisible } from '#/components/keyboard/globalKeyboard';
 import { refreshGarminAiConsent } from '#/features/health/garmin/garminAiConsent';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { isOnline, subscribeOnline } from '#/lib/connectivity/connectivity';
+import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { reporter } from '#/lib/reporting/reporter';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { microphone } from '#/platform/microphone/microphone';
@@ -84,7 +86,10 @@ const controller = createVoiceSessionController(
       };
     },
     subscribeContext: subscribeLiveState,
-    parse: (hypotheses, context) => parseBestHypothesis(hypotheses, context, sharedKnowsFood()),
+    parse(hypotheses, context) {
+      const parse = chosenLanguage.getSnapshot() === 'es-MX' ? parseSpanish : parseBestHypothesis;
+      return parse(hypotheses, context, sharedKnowsFood());
+    },
     executor,
     forcedLocal: () => false,
     async mintCredential() {

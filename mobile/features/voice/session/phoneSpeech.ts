@@ -4,6 +4,7 @@ import {
   resampleInt16,
   wavFromInt16,
 } from '@corvanta/shared/src/voice/audio/pcm';
+import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { speechRecognizer } from '#/platform/speech/recognition';
 
@@ -23,7 +24,8 @@ export interface SpeechOptions {
   onDevice: boolean;
 }
 
-const LANGUAGE = 'en-US';
+/** The joke language is spoken like English. */
+const spokenLanguage = () => (chosenLanguage.getSnapshot() === 'es-MX' ? 'es-MX' : 'en-US');
 /** What recognisers read of files. */
 const RECORDING_RATE = 16_000;
 
@@ -63,7 +65,12 @@ export const phoneSpeech = {
   /** One pass, with its end reported in every case. */
   start({ contextualStrings, onDevice }: SpeechOptions, handlers: SpeechHandlers) {
     attach(handlers);
-    speechRecognizer.start({ language: LANGUAGE, contextualStrings, isInterim: true, isOnDevice: onDevice });
+    speechRecognizer.start({
+      language: spokenLanguage(),
+      contextualStrings,
+      isInterim: true,
+      isOnDevice: onDevice,
+    });
   },
 
   abort() {
@@ -94,7 +101,7 @@ export const phoneSpeech = {
           onEnd: resolve,
         });
         speechRecognizer.start({
-          language: LANGUAGE,
+          language: spokenLanguage(),
           contextualStrings,
           isContinuous: true,
           isOnDevice: onDevice,
