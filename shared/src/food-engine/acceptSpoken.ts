@@ -8,7 +8,7 @@ export function acceptSpoken(
   lineId: string,
   mode: 'add' | 'change',
   previous?: DescribeReading,
-): { added: RealizedItem[]; changed: RealizedItem[] } | undefined {
+): { added: RealizedItem[]; changed: RealizedItem[]; removed: RealizedItem[] } | undefined {
   const line = reading.lines.find(({ id }) => id === lineId);
   const itemOf = (key: string | undefined) => reading.items.find((item) => item.key === key);
   const isExplained = line?.unresolved.every(({ itemKey }) => {
@@ -27,11 +27,12 @@ export function acceptSpoken(
     const before = previous?.items.find((one) => one.key === key);
     return item && (!before || fingerprint(before) !== fingerprint(item)) ? item : [];
   });
+  const removed = (previous?.items ?? []).filter(({ key }) => !itemOf(key));
   const isWanted =
     mode === 'add'
       ? added.length > 0 && line.editedKeys.every((key) => line.itemKeys.includes(key))
-      : changed.length > 0;
-  return isWanted && [...added, ...changed].every(canDescribe) ? { added, changed } : undefined;
+      : changed.length + removed.length > 0;
+  return isWanted && [...added, ...changed].every(canDescribe) ? { added, changed, removed } : undefined;
 }
 
 /** Changes with everything about an item that people notice. */

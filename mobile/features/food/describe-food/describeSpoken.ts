@@ -71,14 +71,14 @@ function take(
   const accepted = acceptSpoken(readTold(told), lineId, mode, before.reading);
   if (!accepted) return undefined;
   changeTold(() => told);
-  const { added, changed } = accepted;
+  const { added, changed, removed } = accepted;
   // Another food in a line's place doesn't follow by itself.
   const changedInTray = changed.map(({ key }) => key).filter((key) => before.followed[key]);
   const { staged, atStaging } = stageMeal('VOICE', ctx, [...added.map(({ key }) => key), ...changedInTray]);
   const items = [...added, ...changed];
   return {
-    names: items.map(({ label }) => label),
-    changed: changed.length > 0,
+    names: [...items, ...removed].map(({ label }) => label),
+    changed: changed.length + removed.length > 0,
     questions: spokenQuestions(items),
     undo: () => {
       undoStaged(staged, atStaging, describedMeal.getSnapshot().followed);

@@ -20,22 +20,31 @@ export function findKnownFoods(query: string): FoundFood[] {
   const engine = getFoodEngine();
   const typed = toWords(query);
   if (typed.length === 0) return [];
+  const { ontology } = engine;
   const session = engine.newSession();
-  return [...engine.ontology.nodes.values()]
+  return [...ontology.nodes.values()]
     .flatMap((node) => {
-      const name = isShown(node) && [node.name, ...(node.aliases ?? [])].find((one) => fits(typed, one));
-      return name ? { node, name } : [];
+      const name = isShown(node) && namesOf(node).find((one) => fits(typed, one));
+      // "Pan" is what most people mean by it, as long as no food has that very name.
+      const food = ontology.classDefault(node.id);
+      const usual = ontology.get(food);
+      const isSame = food !== node.id && usual && namesOf(usual).some((one) => isEqual(one, node.name));
+      return name && food && !isSame ? { food, name } : [];
     })
     .toSorted((a, b) => a.name.length - b.name.length)
     .slice(0, MOST)
-    .map(({ node, name }) => {
-      const item = engine.realizeOne({ key: 'i1', food: node.id, origin: 'stated' }, session);
+    .map(({ food, name }) => {
+      const item = engine.realizeOne({ key: 'i1', food, origin: 'stated' }, session);
       return toFoundFood(item, name.charAt(0).toUpperCase() + name.slice(1));
     });
 }
 
 const isShown = ({ kind, implicit, names }: FoodNode) =>
-  (kind === 'food' || kind === 'dish') && !implicit && names !== undefined;
+  ['food', 'dish', 'class'].includes(kind) && !implicit && names !== undefined;
+
+const namesOf = ({ name, aliases = [] }: FoodNode) => [name, ...aliases];
+
+const isEqual = (a: string, b: string) => phraseKeyIn(a, spanishKey) === phraseKeyIn(b, spanishKey);
 
 const toWords = (text: string) => phraseKeyIn(text, spanishKey).split(' ').filter(Boolean);
 

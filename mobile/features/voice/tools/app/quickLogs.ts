@@ -51,9 +51,11 @@ function sayWater(amount: number, unit: string, millilitres: number, isImperial:
   if (unit in VOLUMES) {
     return isImperial ? `${Math.round(millilitres / ML_PER_FLOZ)} fl oz` : `${millilitres} ml`;
   }
-  const container = unit in CONTAINERS ? unit : 'glass';
-  const plural = container === 'glass' ? 'glasses' : `${container}s`;
-  return `${formatUnitQty(amount)} ${amount === 1 ? container : plural}`;
+  const count = formatUnitQty(amount);
+  const isOne = amount === 1;
+  if (unit === 'bottle') return phrase(isOne ? '{count} bottle' : '{count} bottles', { count });
+  if (unit === 'cup') return phrase(isOne ? '{count} cup' : '{count} cups', { count });
+  return phrase(isOne ? '{count} glass' : '{count} glasses', { count });
 }
 
 export async function logGoal(

@@ -84,8 +84,8 @@ export async function describeToDiary(
   last = after;
   const items = [...accepted.added, ...accepted.changed];
   return {
-    names: items.map(({ label }) => label),
-    changed: accepted.changed.length > 0,
+    names: [...items, ...accepted.removed].map(({ label }) => label),
+    changed: accepted.changed.length + accepted.removed.length > 0,
     pending: items.some(({ key }) => !written[key]),
     questions: spokenQuestions(items),
     undo: async () => (await readAltered()) === asWritten && takeBack(before, after, [...changed, ...gone]),
