@@ -1,5 +1,5 @@
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { borderRadius, spacing } from '#/components/type/tokens';
@@ -33,11 +33,14 @@ export function InlineScrollPicker({ items, value, onChange }: InlineScrollPicke
     setCurrent(chosen);
   }
 
-  const scrollTo = (position: number, animated: boolean) => {
+  const scrollTo = useCallback((position: number, animated: boolean) => {
     const x = places.current.get(position);
     if (x !== undefined && width.current > 0)
       row.current?.scrollTo({ x: Math.max(0, x - width.current / 2), animated });
-  };
+  }, []);
+  // Also when a step back has chosen another one.
+  useEffect(() => scrollTo(chosen, true), [chosen, scrollTo]);
+
   const select = (wanted: number) => {
     const position = clamp(wanted, 0, items.length - 1);
     const item = items[position];

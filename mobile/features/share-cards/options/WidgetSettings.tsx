@@ -7,6 +7,7 @@ import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { DockTabs } from './DockTabs';
+import { faceName } from './faceName';
 import { OptionControl } from './optionControls';
 import type { OptionControlProps } from './OptionControlProps';
 
@@ -35,13 +36,6 @@ export function WidgetSettings({ template, config, onUpdate }: WidgetSettingsPro
   );
 }
 
-/** "CV-AbrilFatface" is called "Abril Fatface", and "Inter-ExtraBold" "Inter". */
-const nameOf = (family: string) =>
-  family
-    .replace(/^CV-/, '')
-    .replace(/-.*$/, '')
-    .replace(/([a-z])([A-Z])/g, '$1 $2');
-
 function withFaces(option: VaviWidgetOption, template: VaviWidgetTemplate): VaviWidgetOption {
   if (option.control !== 'select' || option.choices) return option;
   const faces = getCuratedWidgetFontFamilies(template);
@@ -49,7 +43,7 @@ function withFaces(option: VaviWidgetOption, template: VaviWidgetTemplate): Vavi
     ...option,
     choices: [
       { value: 'original', label: phrase('Original') },
-      ...faces.map((family) => ({ value: family, label: phraseFromData(nameOf(family)) })),
+      ...faces.map((family) => ({ value: family, label: phraseFromData(faceName(family)) })),
     ],
   };
 }

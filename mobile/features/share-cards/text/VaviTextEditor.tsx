@@ -13,6 +13,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { toFontFamily } from '#/platform/fonts/toFontFamily';
 import { DOCK, VAVI_SWATCH_COLORS } from '../chrome/studioColors';
+import { faceName } from '../options/faceName';
 import { InlineScrollPicker } from '../options/InlineScrollPicker';
 import { VaviTextEditorSwatchRow } from '../options/VaviTextEditorSwatchRow';
 import { IOSSelectionHandle } from './IOSSelectionHandle';
@@ -151,7 +152,7 @@ function Panel({ name, look, onChange }: PanelProps) {
           onChange={(fontFamily) => onChange({ ...look, fontFamily })}
           items={['original', ...WIDGET_FONT_SETS.caption.slice(1)].map((family) => ({
             value: family,
-            label: family === 'original' ? t('Original') : family.replace('CV-', ''),
+            label: family === 'original' ? t('Original') : faceName(family),
             draw: (isActive) => (
               <Text
                 variant="bodyLarge"
