@@ -5,7 +5,7 @@ import { expect, test } from 'vitest';
 import { FRESH_MEALS, LATER_MEALS, MEALS, UNKNOWN_BRANDS } from './meals.table.ts';
 import { toFoodNodes } from './pack/toFoodPack.ts';
 import { readFoodRows } from './readFoodRows.ts';
-import { MORE_SPANISH_MEALS, SPANISH_MEALS } from './spanishMeals.table.ts';
+import { LATEST_SPANISH_MEALS, MORE_SPANISH_MEALS, SPANISH_MEALS } from './spanishMeals.table.ts';
 
 const nodes = toFoodNodes(readFoodRows());
 const english = new FoodEngine(nodes);
@@ -33,6 +33,7 @@ test.each([
   ['of the fresh meals', FRESH_MEALS, { share: 0.8, within: 0.2, reader: english }],
   ['of the Spanish meals', SPANISH_MEALS, { share: 0.9, within: 0.25, reader: spanish }],
   ['of more Spanish meals', MORE_SPANISH_MEALS, { share: 0.85, within: 0.25, reader: spanish }],
+  ['of the latest Spanish meals', LATEST_SPANISH_MEALS, { share: 0.8, within: 0.25, reader: spanish }],
 ])('%s, most have the calories that were expected, and none is far off unmarked', (_, meals, wish) => {
   const wrong = linesOf(meals).flatMap((line) => {
     const [text = '', told = ''] = line.split(' | ');

@@ -168,3 +168,57 @@ tacos de pescado 2 | 420
 un burrito de carne asada grande | 900
 pechuga empanizada con pure | 500
 `;
+
+/** Written last, when all else was done, and tried once. */
+export const LATEST_SPANISH_MEALS = `
+un platito de cereal con leche de almendra | 170
+3 huevos cocidos sin yema | 50
+dos rebanadas de pan integral con aguacate y huevo | 360
+ensalada de pollo con aderezo | 380
+una tortilla de harina con frijoles y queso | 320
+tacos de guisado, 3 | 600
+quesadilla con flor de calabaza | 230
+un taco de suadero | 210
+consome de pollo con arroz | 220
+carne con chile y frijoles | 480
+media pechuga asada y ensalada verde | 310
+agua de horchata grande | 270
+una dona de chocolate y un cafe | 270
+sandwich de atun con lechuga y tomate | 350
+lentejas con arroz | 430
+un bocata de tortilla | 560
+tostada con mantequilla y mermelada y un colada de cafe con leche | 320
+una ración de croquetas y una cerveza | 420
+arroz a la cubana | 520
+merluza en salsa con patatas cocidas | 330
+macedonia de frutas | 100
+un helado de chocolate | 270
+50 g de queso manchego y uvas | 250
+una tapa de jamon serrano con pan | 200
+dos arepas con mantequilla y queso blanco | 650
+empanada de pino | 330
+un plato de asado con ensalada rusa | 650
+fideos con salsa de tomate | 400
+un alfajor y un mate | 215
+yogur bebible | 170
+platanos fritos con crema | 310
+arroz, frijoles, carne molida y ensalada | 830
+sopa de pollo con una tortilla | 180
+un jugo verde y un pan tostado con crema de cacahuate | 290
+200 ml de leche deslactosada con 40 g de granola | 320
+1 scoop de proteina con agua y un platano | 220
+galletas con leche | 290
+medio sandwich de pavo | 160
+una orden de papas fritas y refresco | 510
+pechuga de pavo con pan pita y hummus | 260
+ensalada griega con pan | 420
+dos salchichas con pure de papa | 500
+huebos con chorizo y 2 tortillas | 530
+cafe con leche y dos galletas marias | 140
+tres cucharadas de avena con yogurt natural | 210
+ensalada con pollo asado | 420
+un puño de nueces | 185
+pan de ajo con lasaña | 560
+un vasito de yogur con fresas | 130
+albondigas en salsa con arroz | 560
+`;

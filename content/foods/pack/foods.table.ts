@@ -157,7 +157,6 @@ Chicken tenders | 21401 | 3 piece 46 | chicken strips, chicken fingers |
 Chicken leg | 05078 | piece 140 | chicken legs, chicken quarter, quarter chicken, roast chicken leg |
 Chicken Kiev | 235 14 14 13.5 0.8 1 5 380 | piece 140 | chicken kievs |
 Tandoori chicken | 150 22 3 5.5 0.4 1.5 1.5 420 | serving 180 | |
-Half a roast chicken | 237 27 0 13.6 0 0 3.8 330 | piece 300 | half a chicken |
 Chicken tinga | 135 14 5 6.2 1 3 1.3 380 | serving 120, cup 200 | |
 
 # turkeys
@@ -370,6 +369,7 @@ Pilau rice | 165 3.2 29 4 0.8 0.6 1.3 220 | serving 180, cup 160 | pilaf, rice p
 Rice and peas | 160 4.2 27 4 2.2 0.8 2.6 250 | serving 200, cup 170 | |
 Red rice | 150 2.9 26 3.8 0.8 1 0.6 340 | serving 160, cup 180 | mexican rice, spanish rice |
 Rice with chicken | 152 9.5 18 4.4 0.8 0.9 1.1 330 | serving 300, cup 200 | arroz con pollo |
+Cuban-style rice | 165 4.6 24 5.7 0.9 3 1.3 260 | serving 320 | |
 Gallo pinto | 142 5 24 2.9 3.6 0.5 0.5 280 | serving 180, cup 200 | |
 
 # grains
@@ -633,7 +633,7 @@ Pork pie | 370 11 25 25 1.2 1 9.5 650 | piece 75, slice 75 | |
 Pasty | 265 7 25 15 1.6 1.5 6.8 420 | piece 220 | cornish pasty, pasties |
 Fish pie | 110 7.5 9 5 0.8 1.5 2.8 280 | serving 350 | fisherman's pie |
 Savoury tart | 285 8 20 19 1.4 2.5 9.5 400 | slice 140, piece 140 | goats cheese tart, goat cheese tart, onion tart, vegetable tart, cheese tart |
-Spanish omelette | 155 6 11 9.5 1.4 1 1.8 320 | slice 150 | spanish tortilla, tortilla espanola |
+Spanish omelette | 155 6 11 9.5 1.4 1 1.8 320 | slice 150 | spanish tortilla, tortilla espanola | eggs
 Tofu scramble | 130 10.5 4 8.5 1.2 1.2 1.2 320 | serving 180 | scrambled tofu |
 Kofta | 235 17 5 16.5 1 1.5 6.5 450 | 3 piece 50 | koftas, kofte |
 Pasta bake | 155 7.5 18 5.8 1.5 2.5 2.8 320 | serving 350, cup 230 | tuna pasta bake, baked ziti, chicken pasta bake |

@@ -26,7 +26,7 @@ tortillas | Tortillas mexicanas
 grains | Cereales en grano
 rices | Arroz
 pastas | Pasta, fideos, tallarines
-cereals | Cereal, cereales, cereal de desayuno
+cereals | Cereales
 cheeses | Queso
 milks | Leche
 creamers | Crema para el café
@@ -68,7 +68,7 @@ torta | Torta, lonche
 bocadillo | Bocadillo, bocata, montadito
 ham-and-cheese-toastie | Sándwich mixto, bikini, sándwich de jamón y queso, tostado de jamón y queso, mixto
 toasted-cheese | Sándwich de queso fundido
-blt | Sándwich de tocino, lechuga y tomate
+blt | Sándwich de tocino con lechuga y tomate
 club-sandwich | Club sándwich, sándwich club
 tuna-sandwich | Sándwich de atún, sándwich vegetal
 chicken-salad-sandwich | Sándwich de ensalada de pollo
@@ -97,10 +97,10 @@ greek-salad | Ensalada griega
 caprese-salad | Ensalada caprese
 cobb-salad | Ensalada Cobb
 tuna-salad | Ensalada de atún
-fruit-salad | Ensalada de frutas, macedonia, cóctel de frutas, fruta picada, fruta mixta
+fruit-salad | Ensalada de frutas, macedonia, macedonia de frutas, ensalada de fruta, cóctel de frutas, fruta picada, fruta mixta
 oatmeal | Avena, avena cocida, gachas de avena, avena caliente, papilla de avena
 overnight-oats | Avena remojada, avena trasnochada
-cereal | Cereal con leche, cereales con leche
+cereal | Cereal, cereales, cereal de desayuno
 parfait | Yogur con fruta y granola, parfait
 smoothie | Smoothie, batido de frutas
 licuado | Licuado, batido de plátano con leche
@@ -109,7 +109,7 @@ latte | Latte, café latte
 flavored-latte | Latte de sabor, latte de vainilla, latte de caramelo, caramel macchiato, latte de calabaza
 cappuccino | Capuchino, cappuccino, capuccino
 mocha | Moca, café moca
-pasta-with-sauce | Pasta con salsa, pasta con tomate, pasta con salsa de tomate, macarrones con tomate, espagueti con tomate, espagueti rojo
+pasta-with-sauce | Pasta con salsa, pasta con tomate, pasta con salsa de tomate, macarrones con tomate, fideos con tomate, fideos con salsa de tomate, espagueti con salsa de tomate, espagueti con tomate, espagueti rojo
 spaghetti-bolognese | Espagueti a la boloñesa, pasta boloñesa, espagueti boloñesa, pasta a la boloñesa, macarrones con carne
 spaghetti-and-meatballs | Espagueti con albóndigas
 carbonara | Espagueti a la carbonara, pasta carbonara, carbonara
@@ -213,7 +213,7 @@ peas | Chícharos, guisantes, arvejas
 corn | Elote, maíz, choclo, mazorca, granos de elote, maíz dulce
 cauliflower | Coliflor
 asparagus | Espárragos
-zucchini | Calabacita, calabacín, zapallito, calabacitas
+zucchini | Calabacita, flor de calabaza, calabacín, zapallito, calabacitas
 brussels-sprouts | Coles de Bruselas
 celery | Apio
 eggplant | Berenjena
@@ -258,9 +258,8 @@ chicken-thigh | Muslo de pollo, muslos de pollo, contramuslo, contramuslo de pol
 chicken-wings | Alitas de pollo, alitas, alas de pollo
 chicken-drumstick | Pierna de pollo, piernas de pollo, jamoncito de pollo
 rotisserie-chicken | Pollo rostizado, pollo asado, pollo al horno, pollo a la brasa
-half-chicken | Medio pollo, medio pollo rostizado, medio pollo asado
+half-chicken | Medio pollo, medio pollo a la brasa, medio pollo rostizado, medio pollo asado
 whole-chicken | Pollo entero, pollo rostizado entero, pollo asado entero
-half-a-roast-chicken | Medio pollo asado, medio pollo, medio pollo rostizado, medio pollo a la brasa
 fried-chicken | Pollo frito, pollo empanizado, pollo empanado, milanesa de pollo
 chicken-nuggets | Nuggets de pollo, nuggets
 chicken-tenders | Tiras de pollo, dedos de pollo
@@ -273,7 +272,7 @@ ground-turkey | Carne molida de pavo, pavo molido, carne picada de pavo
 turkey-bacon | Tocino de pavo
 roast-duck | Pato asado, pato
 steak | Bistec, bife, filete de res, filete de ternera, churrasco, filete, bistec de res, bistek, entrecot, carne a la plancha
-grilled-skirt-steak | Carne asada, arrachera, asado de res
+grilled-skirt-steak | Carne asada, asado, suadero, parrillada, arrachera, asado de res
 ground-beef | Carne molida, carne picada, picada de res
 beef-strips | Tiras de res, fajitas de res
 lean-ground-beef | Carne molida magra, carne molida baja en grasa
@@ -351,7 +350,7 @@ egg | Huevo, huevo cocido, huevo duro, huevo hervido, blanquillo, huevo sancocha
 fried-egg | Huevo frito, huevo estrellado, huevo a la plancha
 scrambled-eggs | Huevos revueltos, huevo revuelto, huevos a la mexicana, huevo a la mexicana, revuelto de huevo, huevos pericos
 poached-egg | Huevo escalfado, huevo poché
-egg-white | Clara de huevo, claras de huevo, claras, clara
+egg-white | Clara de huevo, huevo sin yema, huevo cocido sin yema, claras de huevo, claras, clara
 tofu | Tofu
 tempeh | Tempeh
 edamame | Edamames, edamame
@@ -429,7 +428,7 @@ paratha | Paratha
 garlic-bread | Pan de ajo, pan con ajo
 focaccia | Focaccia
 cornbread | Pan de maíz, pan de elote
-dinner-roll | Panecito
+dinner-roll | Pan redondo pequeño, bollito
 brioche | Brioche, pan brioche
 ciabatta | Chapata, ciabatta
 crispbread | Pan crujiente, biscote
@@ -447,7 +446,8 @@ brown-rice | Arroz integral
 fried-rice | Arroz frito, arroz chaufa, arroz tres delicias, arroz chino
 red-rice | Arroz rojo, arroz a la mexicana, arroz mexicano
 rice-with-chicken | Arroz con pollo, arroz con pollo a la valenciana
-gallo-pinto | Gallo pinto, moros con cristianos, moros y cristianos, congrí, casamiento, pinto
+cuban-style-rice | Arroz a la cubana
+gallo-pinto | Gallo pinto, moros con cristianos, moros y cristianos, congrí, casamiento
 cauliflower-rice | Arroz de coliflor
 pilau-rice | Arroz pilaf
 rice-and-peas | Arroz con gandules
@@ -573,7 +573,7 @@ frosted-flakes | Hojuelas azucaradas
 
 chicken-noodle-soup | Sopa de pollo con fideos, sopa de pollo
 chicken-broth-with-vegetables | Caldo de pollo, caldo de pollo con verduras, consomé de pollo, consomé
-chicken-broth-with-rice | Caldo de pollo con arroz, caldo de pollo con verduras y arroz, caldo tlalpeño
+chicken-broth-with-rice | Caldo de pollo con arroz, consomé de pollo con arroz, sopa de pollo con arroz, caldo de pollo con verduras y arroz, caldo tlalpeño
 beef-and-vegetable-broth | Caldo de res, puchero, puchero de res, cazuela, mole de olla
 noodle-soup-in-tomato | Sopa de fideo, sopa de fideos, fideo seco, sopa aguada, sopa de pasta
 tortilla-soup | Sopa de tortilla, sopa azteca
@@ -622,7 +622,7 @@ beef-stroganoff | Ternera stroganoff
 shrimp-scampi | Camarones al ajillo, gambas al ajillo, camarones al mojo de ajo
 reuben-sandwich | Sándwich Reuben
 bruschetta | Bruschetta
-paella | Paella, paella de marisco, paella valenciana, paella mixta, paella de mariscos, arroz a la cubana
+paella | Paella, paella de marisco, paella valenciana, paella mixta, paella de mariscos
 samosa | Samosa
 katsu-curry | Curry katsu
 chicken-katsu | Pollo katsu
@@ -665,7 +665,7 @@ cauliflower-cheese | Coliflor gratinada
 meat-pie | Tarta de carne
 pasty | Pastes, paste
 savoury-tart | Tarta salada, tarta de verduras, pascualina
-spanish-omelette | Tortilla de patatas, tortilla española, tortilla de papas, tortilla de papa, pincho de tortilla, tortilla de patata, tortilla de patatas con cebolla, pintxo de tortilla
+spanish-omelette | Tortilla de patatas, tortilla, tortilla española, tortilla de papas, tortilla de papa, pincho de tortilla, tortilla de patata, tortilla de patatas con cebolla, pintxo de tortilla
 tofu-scramble | Revuelto de tofu
 kofta | Kofta
 pasta-bake | Pasta al horno, pasta gratinada

@@ -97,6 +97,7 @@ export const UNITS: MealLanguage['units'] = {
   bolsita: { unit: 'serving' },
   paquete: { unit: 'serving' },
   punado: { unit: 'serving' },
+  puno: { unit: 'serving' },
   punadito: { unit: 'serving', count: 1 / 2 },
   bola: { unit: 'serving' },
   scoop: { unit: 'serving' },

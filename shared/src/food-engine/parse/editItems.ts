@@ -140,6 +140,10 @@ function applyMention(spec: ItemSpec, mention: Mention, context: ParseContext): 
     const kind =
       preparedFood(words, name, context) ??
       preparedFood(words, ontology.get(food)?.name ?? '', context) ??
+      // "El arroz era integral": it was no white rice then.
+      (context.lexicon.language.namesFirst
+        ? preparedFood(words, name.split(' ')[0] ?? '', context)
+        : undefined) ??
       inSaidState(words, food, ontology);
     if (kind) {
       spec.prep = [...mention.preps];

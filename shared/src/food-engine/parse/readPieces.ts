@@ -21,7 +21,8 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
   );
   const pieces: Piece[] = [];
   for (let at = 0; at < tokens.length;) {
-    const { meaning: alone, length } = readAt(tokens, at, lexicon, ontology);
+    const { meaning: read, length } = readAt(tokens, at, lexicon, ontology);
+    const alone = asNamed(read, tokens[at], pieces.at(-1), lexicon);
     const word = tokens[at]?.word ?? '';
     if (TELLS_PARTS.test(word)) {
       // "Smoothie: banana, oats" has them in it, and "lunch: soup" is no food with soup.
@@ -38,6 +39,24 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
     at += length;
   }
   return pieces;
+}
+
+/** "Pescado empanado" is fish, and "una empanada" a food: what stands behind no food is none of its preparations. */
+function asNamed(
+  meaning: Meaning,
+  token: TextToken | undefined,
+  before: Piece | undefined,
+  { language, phrases }: Lexicon,
+): Meaning {
+  if (!language.namesFirst || meaning.kind !== 'prep' || !token) return meaning;
+  const isBehindFood =
+    before?.kind === 'food' ||
+    before?.kind === 'prep' ||
+    before?.kind === 'unknown' ||
+    (before?.kind === 'conn' && (before.conn === 'comma' || before.conn === 'and'));
+  const candidates = isBehindFood ? undefined : phrases.get(token.key);
+  const match = { length: 1, corrections: [], plural: token.word.endsWith('s') };
+  return candidates ? { kind: 'food', match: { ...match, candidates } } : meaning;
 }
 
 /** What follows tells what is in the food before. */
