@@ -41,6 +41,9 @@ export function shopForPlan(
   };
 }
 
+const SPOON_ML = 15;
+const MOST_SPOONS = 8;
+
 /** Spoons and cups of one food become one amount, in the largest measure that a recipe takes it by. */
 function joinVolumes(lines: readonly IncomingLine[]): IncomingLine[] {
   const isVolume = ({ unit }: IncomingLine) => VOLUME_UNITS.has(unitKey(unit));
@@ -50,7 +53,9 @@ function joinVolumes(lines: readonly IncomingLine[]): IncomingLine[] {
     const [largest] = same.toSorted((a, b) => mlOf(b) - mlOf(a));
     if (!largest) return [];
     const ml = same.reduce((sum, line) => sum + (line.quantity ?? 0) * mlOf(line), 0);
-    const [quantity, unit] = asKitchenMeasure(ml / mlOf(largest), largest.unit ?? '');
+    // Nobody buys oil by 35 spoons.
+    const measure = mlOf(largest) <= SPOON_ML && ml >= MOST_SPOONS * SPOON_ML ? 'cup' : (largest.unit ?? '');
+    const [quantity, unit] = asKitchenMeasure(ml / (VOLUME_UNITS.get(unitKey(measure))?.ml ?? 1), measure);
     return [{ ...largest, quantity, unit }];
   });
   return [...lines.filter((line) => !isVolume(line)), ...joined];

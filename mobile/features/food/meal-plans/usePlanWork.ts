@@ -70,14 +70,14 @@ export function usePlanWork() {
       }),
     shop: (plan: MealPlanDocument, fromDayIndex: number, toDayIndex: number) =>
       run('shop', t('The shopping list could not be made'), async () => {
-        const { shoppingListId, itemCount, note } = await generateShoppingListForPlan(plan, {
+        const { shoppingListId, itemCount, stapleCount, note } = await generateShoppingListForPlan(plan, {
           fromDayIndex,
           toDayIndex,
           pantryItems: pantry.wasRead ? pantry.items : undefined,
         });
         navigation.navigate('ShoppingList', { shoppingListId });
-        const title =
-          itemCount === 1 ? t('1 thing to buy') : t('{count} things to buy', { count: itemCount });
+        const count = itemCount + stapleCount; // as the list itself says
+        const title = count === 1 ? t('1 thing to buy') : t('{count} things to buy', { count });
         toast.success(title, note ? t(note) : undefined);
       }),
     share: (plan: MealPlanDocument) =>
