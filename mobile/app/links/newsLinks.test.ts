@@ -7,7 +7,7 @@ import { screenAddresses, tabAddresses } from '../addresses.generated';
 
 const addresses = Object.values({ ...screenAddresses, ...tabAddresses }).map(({ path }) => `/${path}`);
 const FOLDER = join(import.meta.dirname, '../../../content/whats-new');
-const files = ['live', 'preview'].flatMap((channel) =>
+const files = ['live', 'preview', 'es/live'].flatMap((channel) =>
   readdirSync(join(FOLDER, channel)).map((name) => `${channel}/${name}`),
 );
 

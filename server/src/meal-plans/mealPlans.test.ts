@@ -126,7 +126,7 @@ test('a plan becomes a shopping list of what is still to cook', async () => {
   expect(new Set(keys).size).toBe(keys.length);
   const volumes = all.items?.filter(({ unit }) => measurementDimension(unit) === 'volume') ?? [];
   expect(new Set(volumes.map(({ name }) => name)).size).toBe(volumes.length);
-  expect(volumes.filter(({ unit, quantity = 0 }) => unit === 'tbsp' && quantity >= 8)).toEqual([]);
+  expect(volumes.filter(({ unit, quantity }) => unit === 'tbsp' && quantity >= 8)).toEqual([]);
   const pieces = all.items?.filter(({ unit }) => measurementDimension(unit) === 'count') ?? [];
   expect(pieces.filter(({ quantity }) => !Number.isInteger(quantity))).toEqual([]);
   expect(Math.min(volumes.length, pieces.length)).toBeGreaterThan(0);

@@ -42,7 +42,8 @@ export interface WhatsNewDocument {
 
 export const MAX_ALSO_NEW_ITEMS = 8;
 
-const ALSO_NEW = 'Also new';
+/** The heading of the small things, in each language that has news. */
+const ALSO_NEW = ['Also new', 'También es nuevo'];
 const FALLBACK_ICON = 'sparkles';
 const ICON = /^[a-z0-9]+(-[a-z0-9]+)*$/;
 const TINT = /^#[0-9a-f]{6}$/i;
@@ -106,7 +107,7 @@ export function parseWhatsNew(markdown: string): Parsed<WhatsNewDocument> {
   const { head, sections, errors } = splitSections(markdown);
   const release = releaseKeyFor(attributeOf(head, 'release'));
   if (!release) errors.push({ line: 1, message: 'Name the release, like "release: 1.4".' });
-  const list = sections.find(({ title }) => title === ALSO_NEW);
+  const list = sections.find(({ title }) => ALSO_NEW.includes(title));
   const alsoNew = list ? parseMore(list, errors) : null;
   const headlines = sections.filter((section) => section !== list);
   for (const section of headlines) {

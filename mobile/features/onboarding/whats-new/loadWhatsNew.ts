@@ -1,14 +1,18 @@
 import { type WhatsNewChannel, whatsNewObjectKey } from '@corvanta/shared/src/whats-new/objectKeys';
 import { parseWhatsNew, type WhatsNewDocument } from '@corvanta/shared/src/whats-new/parseWhatsNew';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
-import { fetchRemoteMarkdown } from '#/lib/content/fetchRemoteMarkdown';
+import { fetchRemoteMarkdown, type RemoteMarkdownResult } from '#/lib/content/fetchRemoteMarkdown';
+import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 
 export type WhatsNewLoadResult =
   | { kind: 'ready'; release: WhatsNewDocument }
   | { kind: 'missing' | 'unavailable' };
 
 const read = new Map<string, WhatsNewDocument>();
-const keyOf = (release: string, channel: WhatsNewChannel) => `${channel}:${release}`;
+/** The folder of the language that the app speaks. */
+const languageFolder = () => (chosenLanguage.getSnapshot() === 'es-MX' ? 'es' : '');
+const keyOf = (release: string, channel: WhatsNewChannel) =>
+  [languageFolder(), channel, release].filter(Boolean).join(':');
 const storageKey = (key: string) => `whats-new-doc-v1:${key}`;
 
 /** The news of a release, if this start of the app has read it already. */
@@ -25,7 +29,7 @@ export async function loadWhatsNew(
     read.set(key, document);
     return { kind: 'ready', release: document };
   };
-  const fetched = await fetchRemoteMarkdown(whatsNewObjectKey(release, channel));
+  const fetched = await fetchNotes(release, channel);
   if (fetched.kind === 'missing') return { kind: 'missing' };
   if (fetched.kind === 'unavailable') {
     const known = read.get(key) ?? (await readStored(key));
@@ -36,6 +40,13 @@ export async function loadWhatsNew(
   if (!value || !isFit) return { kind: 'missing' };
   void keyValueStore.set(storageKey(key), fetched.text).catch(() => {});
   return keep(value);
+}
+
+/** Notes that nobody has translated are read in English. */
+async function fetchNotes(release: string, channel: WhatsNewChannel): Promise<RemoteMarkdownResult> {
+  const language = languageFolder();
+  const own = language && (await fetchRemoteMarkdown(whatsNewObjectKey(release, channel, language)));
+  return own && own.kind !== 'missing' ? own : fetchRemoteMarkdown(whatsNewObjectKey(release, channel));
 }
 
 async function readStored(key: string): Promise<WhatsNewDocument | null> {
