@@ -28,9 +28,9 @@ await page.route('http://localhost/**', (route) => {
 });
 await page.setViewportSize({ width: WIDTH, height: HEIGHT });
 
-for (const { id, card, design = '', photos = [] } of LOOKS) {
+for (const { id, card, photos = [] } of LOOKS) {
   if (wanted.length > 0 && !wanted.includes(id)) continue;
-  const query = new URLSearchParams({ look: id, card, design, width: String(WIDTH) });
+  const query = new URLSearchParams({ look: id, card, width: String(WIDTH) });
   for (const photo of photos) query.append('photo', `/photos/${photo}.webp`);
   await page.goto(`http://localhost/?${query}`);
   const sheet = page.getByTestId('sheet');

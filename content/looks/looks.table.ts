@@ -4,8 +4,6 @@ interface LookPicture {
   card: string;
   /** Of content/media/stories. */
   photos?: readonly string[];
-  /** Of a collage. */
-  design?: string;
 }
 
 /** What each look shows while nobody has chosen it yet. */
@@ -17,5 +15,5 @@ export const LOOKS: readonly LookPicture[] = [
   { id: 'tour-poster', card: 'run', photos: ['evening-run'] },
   { id: 'handheld-lcd', card: 'run', photos: ['walk'] },
   { id: 'vector-arcade', card: 'run' },
-  { id: 'scrapbook', card: 'workout', design: 'album', photos: ['squat', 'bench-press', 'curl', 'deadlift'] },
+  { id: 'scrapbook', card: 'run', photos: ['morning-run', 'evening-run', 'walk'] },
 ];
