@@ -58,7 +58,8 @@ export const CanvasWidget = memo(function CanvasWidget({
 
   const x = useSharedValue(widget.offsetX * scale);
   const y = useSharedValue(widget.offsetY * scale);
-  const start = useSharedValue({ x: 0, y: 0 });
+  /** From the finger to the sticker's place. */
+  const grip = useSharedValue({ x: 0, y: 0 });
   const hover = useSharedValue(0);
   const isOver = useSharedValue(false);
   /** The click that ends a drag is none. */
@@ -97,17 +98,21 @@ export const CanvasWidget = memo(function CanvasWidget({
   const pan = usePanGesture({
     maxPointers: 1,
     minDistance: 4,
+    // A quick finger is far away before the drag counts as one.
+    onBegin: ({ absoluteX, absoluteY }) => {
+      'worklet';
+      grip.set({ x: x.get() - absoluteX, y: y.get() - absoluteY });
+    },
     onActivate: () => {
       'worklet';
-      start.set({ x: x.get(), y: y.get() });
       scheduleOnRN(begin);
     },
-    onUpdate: ({ translationX, translationY }) => {
+    onUpdate: ({ absoluteX, absoluteY }) => {
       'worklet';
       const toCenter = { x: base.x + width / 2, y: base.y + height / 2 };
       const snapped = snapCenterToGuides(
-        toCenter.x + start.get().x + translationX,
-        toCenter.y + start.get().y + translationY,
+        toCenter.x + grip.get().x + absoluteX,
+        toCenter.y + grip.get().y + absoluteY,
         guides,
         GUIDE_SNAP_THRESHOLD,
       );

@@ -88,6 +88,7 @@ export const CardCanvas = memo(function CardCanvas({
     <View
       ref={ref}
       collapsable={false}
+      testID="card"
       style={[size, phase !== 'above' && { backgroundColor }, styles.canvas]}
     >
       <View style={styles.look}>
@@ -106,7 +107,7 @@ export const CardCanvas = memo(function CardCanvas({
               ),
           )}
       </View>
-      <Sheet isHidden={isHidden(Infinity, lastIndex)}>
+      <Sheet isHidden={isHidden(Infinity, lastIndex)} isOpen={editing?.isDragging}>
         {editing ? (
           <EditableWidgets
             widgets={document.widgets}
@@ -127,13 +128,21 @@ export const CardCanvas = memo(function CardCanvas({
 });
 
 /** A part of the card. Hidden ones stay, or their pictures would have to be loaded anew. */
-const Sheet = ({ isHidden, children }: { isHidden: boolean; children: ReactNode }) => (
-  <View style={[styles.sheet, isHidden && styles.hidden]}>{children}</View>
+const Sheet = ({ isHidden, isOpen, children }: SheetProps) => (
+  <View style={[styles.sheet, isOpen && styles.open, isHidden && styles.hidden]}>{children}</View>
 );
+
+interface SheetProps {
+  isHidden: boolean;
+  /** Shows what lies over the card's edges. */
+  isOpen?: boolean | undefined;
+  children: ReactNode;
+}
 
 const styles = StyleSheet.create({
   canvas: { overflow: 'visible' },
   look: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
-  sheet: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  sheet: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
+  open: { overflow: 'visible' },
   hidden: { opacity: 0 },
 });

@@ -27,6 +27,8 @@ export interface CardEditing {
   selection: CardSelection | null;
   actions: CardActions;
   motion: CanvasMotion;
+  /** What is pulled over the card's edge stays in sight. */
+  isDragging: boolean;
   /** Below this a sticker is thrown away, in points from the canvas's top. */
   deleteLine: number;
 }

@@ -12,11 +12,12 @@ import { useTwoFingers } from './useTwoFingers';
 interface EditableCardProps extends Omit<ComponentProps<typeof CardCanvas>, 'editing'> {
   selection: CardSelection | null;
   actions: CardActions;
+  isDragging: boolean;
   deleteLine: number;
 }
 
 /** The card that is being made. */
-export function EditableCard({ selection, actions, deleteLine, ...card }: EditableCardProps) {
+export function EditableCard({ selection, actions, isDragging, deleteLine, ...card }: EditableCardProps) {
   const motion = useCanvasMotion();
   const widgets = useLatest(card.document.widgets);
   const twoFingers = useTwoFingers(motion, (id, scale, rotation) => {
@@ -26,8 +27,8 @@ export function EditableCard({ selection, actions, deleteLine, ...card }: Editab
     actions.placeWidget(id, { ...resizeWidget(widget, scale, template.defaultRect), rotation });
   });
   const editing = useMemo(
-    () => ({ selection, actions, motion, deleteLine }),
-    [actions, deleteLine, motion, selection],
+    () => ({ selection, actions, motion, isDragging, deleteLine }),
+    [actions, deleteLine, isDragging, motion, selection],
   );
   const { layout, scale } = card;
   return (

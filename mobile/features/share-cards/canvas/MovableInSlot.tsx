@@ -32,41 +32,36 @@ interface MovableInSlotProps {
 /** A photo or clip in its slot. It can be moved with one finger and enlarged with two, and always covers the slot. */
 export function MovableInSlot({ transform, cover, slot, scale, onMove, children }: MovableInSlotProps) {
   const shown = useSharedValue(transform);
-  const start = useSharedValue(transform);
-  const zoom = useSharedValue(1);
+  const scaleBefore = useSharedValue(1);
   const isMovable = onMove !== null;
   useEffect(() => shown.set(transform), [shown, transform]);
 
-  const begin = () => {
-    'worklet';
-    start.set(shown.get());
-    zoom.set(1);
-  };
   const finish = () => {
     'worklet';
     if (onMove) scheduleOnRN(onMove, shown.get());
   };
+  // Both may run at once, so each changes what the other has made.
   const pan = usePanGesture({
     enabled: isMovable,
     minDistance: 2,
-    onActivate: begin,
-    onUpdate: ({ translationX, translationY }) => {
+    onUpdate: ({ changeX, changeY }) => {
       'worklet';
-      const { scale: from, x, y } = start.get();
-      const moved = { scale: from * zoom.get(), x: x + translationX / scale, y: y + translationY / scale };
+      const now = shown.get();
+      const moved = { ...now, x: now.x + changeX / scale, y: now.y + changeY / scale };
       shown.set(limitSlotTransform(moved, cover, slot));
     },
     onDeactivate: finish,
   });
   const pinch = usePinchGesture({
     enabled: isMovable,
-    onActivate: begin,
+    onActivate: () => {
+      'worklet';
+      scaleBefore.set(shown.get().scale);
+    },
     onUpdate: (event) => {
       'worklet';
-      zoom.set(event.scale);
-      const from = start.get();
-      const { x, y } = shown.get();
-      shown.set(limitSlotTransform({ scale: from.scale * event.scale, x, y }, cover, slot));
+      const enlarged = { ...shown.get(), scale: scaleBefore.get() * event.scale };
+      shown.set(limitSlotTransform(enlarged, cover, slot));
     },
     onDeactivate: finish,
   });

@@ -19,7 +19,7 @@ const WIDE = 110;
 export function SlotPlaceholder({ align = 'center', label, width }: SlotPlaceholderProps) {
   const { t } = useLocalization();
   return (
-    <View style={[styles.place, { justifyContent: JUSTIFY[align] }]}>
+    <View testID="photo-wanted" style={[styles.place, { justifyContent: JUSTIFY[align] }]}>
       <View style={styles.pill}>
         <Icon name="camera" size={18} color="#FFFFFF" />
         {width > WIDE && (

@@ -24,7 +24,7 @@ export function useTwoFingers(
   const isSnapped = useSharedValue(false);
 
   /** Without a sticker the fingers are free for the photo below them. */
-  const onTouchesDown = ({ handlerTag, numberOfTouches }: GestureTouchEvent) => {
+  const decide = ({ handlerTag, numberOfTouches }: GestureTouchEvent) => {
     'worklet';
     if (activeId.get() === null) GestureStateManager.fail(handlerTag);
     else if (numberOfTouches >= 2) GestureStateManager.activate(handlerTag);
@@ -37,7 +37,9 @@ export function useTwoFingers(
 
   const pinch = usePinchGesture({
     manualActivation: true,
-    onTouchesDown,
+    onTouchesDown: decide,
+    // Browsers let a gesture begin only once the second finger has come.
+    onTouchesMove: decide,
     onActivate: () => {
       'worklet';
       baseScale.set(scale.get());
@@ -50,7 +52,9 @@ export function useTwoFingers(
   });
   const turn = useRotationGesture({
     manualActivation: true,
-    onTouchesDown,
+    onTouchesDown: decide,
+    // Browsers let a gesture begin only once the second finger has come.
+    onTouchesMove: decide,
     onActivate: () => {
       'worklet';
       baseRotation.set(rotation.get());

@@ -7,6 +7,8 @@ import { widgetTemplates } from '../../stickers/widgetTemplates';
 
 /** Nearer to each other, two stickers look like one. */
 const APART = 24;
+/** So many lie aside before the next one begins at the start again. */
+const ACROSS = 4;
 
 /** Puts a new sticker where its template wants it, or beside another that lies there already. */
 export function placeTemplate(
@@ -20,14 +22,20 @@ export function placeTemplate(
     return other ? middleOf(widgetRect(other, widget)) : [];
   });
   const middle = middleOf(template.defaultRect);
-  let nudge = 0;
-  while (taken.some(({ x, y }) => Math.hypot(middle.x + nudge - x, middle.y + nudge - y) < APART))
-    nudge += DUPLICATE_NUDGE;
+  const place = (step: number) => ({
+    offsetX: (step % ACROSS) * DUPLICATE_NUDGE,
+    offsetY: step * DUPLICATE_NUDGE,
+  });
+  const isTaken = (step: number) => {
+    const { offsetX, offsetY } = place(step);
+    return taken.some(({ x, y }) => Math.hypot(middle.x + offsetX - x, middle.y + offsetY - y) < APART);
+  };
+  let step = 0;
+  while (isTaken(step)) step += 1;
   const widget = {
     templateId: template.id,
     config: { ...template.defaultConfig, ...config },
-    offsetX: nudge,
-    offsetY: nudge,
+    ...place(step),
     scale: 1,
     rotation: 0,
   };

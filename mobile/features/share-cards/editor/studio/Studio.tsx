@@ -125,7 +125,13 @@ export function Studio(props: StudioProps) {
         <CanvasTapZone onTap={() => select(null)} />
         {room.isMeasured && (
           <View
-            style={[styles.card, { boxShadow: `0 10px 70px ${withAlpha(layout.backgroundColor, 0.28)}` }]}
+            style={[
+              styles.card,
+              {
+                marginTop: room.above,
+                boxShadow: `0 10px 70px ${withAlpha(layout.backgroundColor, 0.28)}`,
+              },
+            ]}
           >
             <EditableCard
               ref={canvas}
@@ -137,6 +143,7 @@ export function Studio(props: StudioProps) {
               isBare={file.phase !== null}
               selection={file.phase === null ? selection : null}
               actions={actions}
+              isDragging={drag !== 'none'}
               deleteLine={room.deleteLine + lift}
               onSettled={file.onSettled}
             />
@@ -211,6 +218,6 @@ const BUSY = {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000000', overflow: 'hidden' },
-  stage: { position: 'absolute', left: 0, right: 0, justifyContent: 'center', alignItems: 'center' },
+  stage: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   card: { marginLeft: CARD_MARGIN, marginRight: RAIL_ROOM },
 });

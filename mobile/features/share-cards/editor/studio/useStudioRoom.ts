@@ -23,13 +23,17 @@ export function useStudioRoom(layout: CardLayout) {
   const top = insets.top + STUDIO_BAR_HEIGHT;
   const fit = Math.min((room.width - RAIL_ROOM - CARD_MARGIN) / layout.width, room.height / layout.height);
   const scale = Math.floor(layout.width * fit) / layout.width;
-  const cardTop = top + (room.height - layout.height * scale) / 2;
+  // On whole points, or its fine lines would blur.
+  const above = Math.floor((room.height - layout.height * scale) / 2);
+  const cardTop = top + above;
   const dockTop = top + room.height;
   return {
     stage: { top, bottom: DOCK_HEIGHT + insets.bottom + spacing.md },
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setRoom(nativeEvent.layout),
     isMeasured: room.width > 0,
     scale,
+    /** Free above the card. */
+    above,
     /** From the top of the screen. */
     cardTop,
     dockTop,

@@ -59,7 +59,9 @@ export function CollageFlyout({ look, layout, document, edit }: CollageFlyoutPro
                       height: slot.height * SCALE,
                     },
                   ]}
-                />
+                >
+                  <View style={styles.photo} />
+                </View>
               ))}
             </View>
           </PressableScale>
@@ -77,9 +79,9 @@ export function CollageFlyout({ look, layout, document, edit }: CollageFlyoutPro
               style={[styles.design, isChosen && styles.chosen]}
             >
               <View style={[styles.ground, { backgroundColor }]}>
-                <View style={[styles.photo, { borderRadius: corner / 8 }]} />
+                <View style={[styles.inFrame, { borderRadius: corner / 8 }]} />
               </View>
-              <StudioText variant="tabLabel" numberOfLines={1} style={styles.name}>
+              <StudioText variant="tabLabel" numberOfLines={2} style={styles.name}>
                 {t(name)}
               </StudioText>
             </PressableScale>
@@ -108,7 +110,8 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: DOCK.activeBorder },
   page: { width: 1080 * SCALE, height: 1920 * SCALE },
-  slot: { position: 'absolute', borderRadius: 2, backgroundColor: DOCK.textDim },
+  slot: { position: 'absolute', padding: 0.75 },
+  photo: { flex: 1, borderRadius: 2, backgroundColor: DOCK.textDim },
   design: {
     width: 102,
     minHeight: 44,
@@ -122,6 +125,6 @@ const styles = StyleSheet.create({
     backgroundColor: DOCK.chipBg,
   },
   ground: { width: 28, height: 32, borderRadius: 6, padding: 4 },
-  photo: { flex: 1, backgroundColor: '#8e8e99' },
+  inFrame: { flex: 1, backgroundColor: '#8e8e99' },
   name: { flex: 1 },
 });

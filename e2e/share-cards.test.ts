@@ -1,0 +1,119 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Locator, Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { root } from '../scripts/tools.ts';
+import { addRun } from './addRun.ts';
+import { test } from './harness.ts';
+
+const button = (app: Page, name: string | RegExp) =>
+  app
+    .getByRole('button', { name, exact: typeof name === 'string' })
+    .filter({ visible: true })
+    .last();
+
+const PHOTO = join(root, 'content/media/stories/squat.webp');
+
+async function openStudio(app: Page, url: string, fitnessActivityId: string) {
+  await app.goto(`${url}/share-card?fitnessActivityId=${fitnessActivityId}`);
+  await button(app, 'Tour poster').waitFor();
+}
+
+async function drag(app: Page, sticker: Locator, to: { x: number; y: number }) {
+  const box = await sticker.boundingBox();
+  if (!box) throw new Error('The sticker is not on the card.');
+  await app.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
+  await app.mouse.down();
+  await app.mouse.move(to.x, to.y, { steps: 8 });
+}
+
+test('a run becomes a card with a photo and a sticker, which outlast another look and stand with the run', async ({
+  signedIn: app,
+  server,
+}) => {
+  const readRun = addRun(server, 'Lakeside loop', 1);
+  await openStudio(app, server.url, readRun().fitnessActivityId);
+  await button(app, 'Tour poster').click();
+  const card = app.getByTestId('card');
+  await card.getByText('Lakeside loop').waitFor();
+
+  const picking = app.waitForEvent('filechooser');
+  await button(app, 'Add a photo').click();
+  await (await picking).setFiles(PHOTO);
+  await button(app, 'Replace').waitFor();
+
+  await button(app, 'Stickers').click();
+  await button(app, 'Distance').click();
+  const sticker = card.getByRole('button', { name: 'Distance' });
+  await app.getByRole('heading', { name: 'Stickers' }).waitFor({ state: 'hidden' });
+  await drag(app, sticker, { x: 190, y: 800 });
+  await app.getByLabel('Release to delete').waitFor();
+  await app.mouse.up();
+  await sticker.waitFor({ state: 'detached' });
+  await button(app, 'Undo').click();
+  await sticker.waitFor();
+
+  await button(app, 'Change the look').click();
+  await button(app, 'Broadsheet').click();
+  await card.getByText('The Corvanta Times').waitFor();
+  await sticker.waitFor();
+  await card.getByRole('button', { name: 'Your photo' }).waitFor();
+
+  await button(app, 'Add to activity').click();
+  await app.getByText('Added to your activity').waitFor();
+  expect(readRun().mediaAssets).toMatchObject([{ description: 'Created with Zivoza Varo' }]);
+});
+
+/** How far two pictures are apart in the cell of a grid in which they differ most, from 0 to 255. */
+const compare = (app: Page, ...pictures: Buffer[]) =>
+  app.evaluate(
+    async (files) => {
+      const [columns, rows] = [27, 48];
+      const draw = (picture: CanvasImageSource, width: number, height: number) => {
+        const canvas = new OffscreenCanvas(width, height);
+        const pen = canvas.getContext('2d');
+        if (pen) pen.imageSmoothingQuality = 'high';
+        pen?.drawImage(picture, 0, 0, width, height);
+        return canvas;
+      };
+      const cells = await Promise.all(
+        files.map(async (file) => {
+          const picture = await createImageBitmap(
+            await (await fetch(`data:image/png;base64,${file}`)).blob(),
+          );
+          const onScreen = draw(picture, 10 * columns, 10 * rows);
+          return draw(onScreen, columns, rows).getContext('2d')?.getImageData(0, 0, columns, rows).data;
+        }),
+      );
+      const [one, other] = cells;
+      return Math.max(...(one ?? []).map((value, index) => Math.abs(value - (other?.[index] ?? 0))));
+    },
+    pictures.map((picture) => picture.toString('base64')),
+  );
+
+const LOOKS = [
+  'Arcade cabinet',
+  'Boarding pass',
+  'Broadsheet',
+  'Holo card',
+  'Tour poster',
+  'Handheld LCD',
+  'Vector arcade',
+];
+
+test('a saved card looks as on the screen in every look, only larger', async ({ signedIn: app, server }) => {
+  await openStudio(app, server.url, addRun(server, 'Lakeside loop', 1)().fitnessActivityId);
+  const differences: Record<string, number> = {};
+  for (const look of LOOKS) {
+    await button(app, look).click();
+    const [download] = await Promise.all([app.waitForEvent('download'), button(app, 'Save').click()]);
+    const saved = readFileSync(await download.path());
+    expect([saved.readUInt32BE(16), saved.readUInt32BE(20)]).toEqual([1080, 1920]);
+    await app.getByText('Saved to your downloads').waitFor({ state: 'hidden' });
+    // What asks for a photo is no part of the card.
+    await app.addStyleTag({ content: '[data-testid="photo-wanted"] { visibility: hidden }' });
+    differences[look] = await compare(app, await app.getByTestId('card').screenshot(), saved);
+    await button(app, 'Change the look').click();
+  }
+  expect(Object.entries(differences).filter(([, difference]) => difference > 30)).toEqual([]);
+});
