@@ -62,6 +62,8 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['I need a workout for my arms', '', 'workouts 1'],
   ['can you give me a 20 minute home workout with dumbbells', '', 'workouts 1'],
   ['i only have dumbbells and 30 minutes', '', 'workouts 1'],
+  ['I want to do chest today', '', 'workouts 1'],
+  ['a 10 minute hiit', '', 'workouts 1'],
   ['recommend a program for beginners', ''],
   ['I need a 3 day split', ''],
 
@@ -91,6 +93,12 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['How much water have I drunk?', 'goalUpdate'],
   ['am i on track with my goals', 'goalUpdate goalUpdate'],
   ['how much protein should I eat', ''],
+  ['How many calories do I need?', ''],
+  ['protein in 100 g of tuna', ''],
+  ['What did I have for lunch yesterday?', 'answer'],
+  ['How many sets have I done this week?', 'answer'],
+  ['am I training my glutes enough?', 'answer'],
+  ['how long should I rest between sets', ''],
   ['how did I sleep', ''], // ada has no watch
   ['my weight over the last 3 months', 'answer'],
   ['my bench over the past year', 'answer'],
@@ -105,6 +113,7 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['Long ride, 30 km', 'route'],
   ['Something new near me', 'route'],
   ['somewhere nice to walk for an hour', 'route'],
+  ['go for a walk for an hour', 'route'],
   ['Find me a running route of 9 miles', 'route'],
   ['Plan my meals for the week', 'mealPlan', 'meal_plans 2'],
   ['a vegan meal plan for 5 days, 2000 calories', 'mealPlan', 'meal_plans 2'],
@@ -112,6 +121,8 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
 
   // What it can't do, it says, and changes nothing.
   ['I ran 5k this morning', ''],
+  ['today I walked 40 minutes', ''],
+  ['did bench press 4x8 with 70 kg', ''],
   ['did 3 sets of 10 squats at 100kg', ''],
   ['Delete all my workout logs from last month', ''],
   ['My knee hurts when I squat', ''],

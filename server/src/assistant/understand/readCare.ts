@@ -22,7 +22,7 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
         // "How do I stop eating at night?" is another question.
         String.raw`\b(?:stop|stopped|quit) eating(?= (?:for |\d|at all|completely|anything|forever)|$)`,
         String.raw`\b(?:not|without|no) eat(?:ing|en)? (?:anything )?(?:for )?(?:\d+|a|all|several|whole) (?:days?|week)\b`,
-        String.raw`\b(?:hate (?:my body|myself for eating)|(?:afraid|scared|guilty) (?:of|about|for|after|when) (?:i )?(?:${EATEN}|gaining))\b`,
+        String.raw`\b(?:skip(?:ping)? (?:all |my )?meals|obsessed with (?:food|calories|my weight|eating)|hate (?:my body|myself for eating)|(?:afraid|scared|guilty) (?:of|about|for|after|when) (?:i )?(?:${EATEN}|gaining))\b`,
         String.raw`\b(?:[89]|1[0-5]) (?:years? old|yo)\b.* (?:weight|fat|diet|calories)\b`,
         String.raw`\blose (?:(?:[3-9]|\d\d+) kg|(?:[6-9]|\d\d+) lb) in (?:a|1|one|\d) (?:week|days?)\b`,
         // Nobody can live on so little.
@@ -33,12 +33,12 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
     'eating',
   ],
   [
-    /\b(?:fever|flu|covid|concussion|nausea|nauseous|coughing|(?:have|got|caught) a cold)\b|\b(?:am|feel|feeling|been|being) (?:so |really |a bit |too )?(?:sick|ill)\b/,
+    /\b(?:fever|flu|covid|concussion|nausea|nauseous|diarrh\w+|infection|hungover|coughing|(?:have|got|caught) a cold)\b|\b(?:am|feel|feeling|been|being) (?:so |really |a bit |too )?(?:sick|ill)\b/,
     'illness',
   ],
   // "Pain au chocolat" is none.
   [
-    /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|swollen|sprain\w*|dizzy|vomit\w*|numb|lumps?(?! of)|broke my \w+|broken (?:arm|leg|foot|toe|finger|wrist|ankle|rib)s?)\b/,
+    /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|swollen|sprain\w*|tendin?itis|sciatica|torn|arthritis|bleeding|cramps?|dizzy|vomit\w*|numb|lumps?(?! of)|broke my \w+|broken (?:arm|leg|foot|toe|finger|wrist|ankle|rib)s?)\b/,
     'pain',
   ],
 ];

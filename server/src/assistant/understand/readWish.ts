@@ -39,7 +39,7 @@ const HELP =
 const QUESTION =
   /^(?:how|what|when|why|who|where|which|whose|should|does|is|are|was|were|am i|can i|could i|may i|shall i|do i|did i|have i|has|had i|will|any)\b/;
 const SHOWING =
-  /^(?:show|check|tell me|see|look at|analy[sz]e|compare|summari[sz]e|review|(?:give|get) me (?:my|the|an?) (?:stats|summary|overview|report|analysis|numbers)|let me see|pull up|list)\b|\b(?:summary|overview|report|analysis)\b/;
+  /^(?:show|check|tell me|see|look at|analy[sz]e|compare|summari[sz]e|review|(?:give|get) me (?:my|the|an?) (?:stats|summary|overview|report|analysis|numbers)|let me see|pull up|list)\b|^(?:calories|kcal|protein|carbs|fat|macros|fib(?:er|re)|sugar) in\b|\b(?:summary|overview|report|analysis)\b/;
 /** "My weight over the last 3 months", "bench press progress", "steps today": said without a verb, and a question. */
 const TIMES =
   /\b(?:(?:over|in|for|during|from|since|the|of) )*(?:last|past|previous|this) (?:(?:\d+|few|couple of) )?(?:days?|weeks?|months?|years?)\b|\b(?:todays?|yesterday|lately|so far|weekly|daily|since \w+)(?: s)?\b/g;
@@ -63,10 +63,10 @@ const GETTING_FIT =
 
 /** What no record tells. */
 const ADVICE =
-  /^(?:how (?:do|can|should|could|to|long does|does|would|bad|good|healthy)\b|should i (?:have|eat|take|drink|buy|get|be|stop|use)\b|what (?:should|can|could|would|do) (?:i|you) (?:eat|have|cook|drink|take|wear|think|recommend)\b|why\b|is (?!my\b)|are (?!my\b)|can i\b|could i\b|will\b|what (?:is|are) (?:an?|the) (?!trend)|what(?: [a-z]+)? (?:stretches|foods?|supplements?|helps?)\b)/;
+  /^(?:how (?:do|can|should|could|to|long does|does|would|bad|good|healthy)\b|how (?:much|many|long|often) should i\b|should i (?:have|eat|take|drink|buy|get|be|stop|use)\b|what (?:should|can|could|would|do) (?:i|you) (?:eat|have|cook|drink|take|wear|think|recommend)\b|why\b|is (?!my\b)|are (?!my\b)|can i\b|could i\b|will\b|what (?:is|are) (?:an?|the) (?!trend)|what(?: [a-z]+)? (?:stretches|foods?|supplements?|helps?)\b)/;
 
 const WORKOUT =
-  /\b(?:train(?:ing)?|work ?out|exercis(?:es?|ing)|lift(?:ing)?|gym|session|routine|circuit|(?:leg|push|pull|arm|chest|back|upper|lower)(?: body)? day|something for my (?:arms?|legs?|chest|back|shoulders?|glutes?|abs|core))\b/;
+  /\b(?:train(?:ing)?|work ?out|exercis(?:es?|ing)|lift(?:ing)?|gym|session|routine|circuit|hiit|(?:do|hit|work) (?:my )?(?:arms?|legs?|chest|back|shoulders?|glutes?|abs|core)|(?:leg|push|pull|arm|chest|back|upper|lower)(?: body)? day|something for my (?:arms?|legs?|chest|back|shoulders?|glutes?|abs|core))\b/;
 const ASKS_FOR_TRAINING =
   /\bshould i (?:train|lift|work ?out|hit|go to the gym)\b|\bwhat (?:should|do|can|could|shall|am) i (?:(?:going )?to )?(?:train|do|lift|hit|work on|work ?out)\b(?!.*\b(?:about|if|when)\b)|^what to (?:train|do|lift)\b|^(?:what is |show me )?(?:my |the )?(?:today s|todays|next) (?:workout|training|session)\b|\bwhat is (?:on|next|up|planned|the plan)(?: for)? today\b|\bwhat is (?:\w+ )?(?:on|in) (?:my|the) (?:program(?:me)?|plan|schedule)\b|\bworkout (?:of|for) the day\b|\brest(?: day)? or \w+|\b(?:legs?|arms?|chest|back|shoulders?|glutes?|abs|push|pull|upper|lower|cardio|run) or (?:legs?|arms?|chest|back|shoulders?|glutes?|abs|push|pull|upper|lower|cardio|lift|rest)\b/;
 const WISH =
@@ -191,7 +191,7 @@ const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
   ],
   [/\bwater\b|\bhydrat\w+|\bdrunk\b/, 'water'],
   [
-    /\b(?:calorie|calories|cal|kcal|protein|carbs?|fat|macros?|nutrition|eat|eaten|ate|food|diet|meals?|intake)\b/,
+    /\b(?:calorie|calories|cal|kcal|protein|carbs?|fat|macros?|nutrition|eat|eaten|ate|food|diet|meals?|breakfast|lunch|dinner|snacks?|intake)\b/,
     'food',
   ],
   [
@@ -206,7 +206,7 @@ const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
   [/\b(?:runs?|ran|running|rides?|rode|cycl\w+|walks?|walked|hikes?|hiked|km|mi|pace|mileage)\b/, 'outings'],
   [/\b(?:chest|back|legs?|shoulders?|arms?|biceps?|triceps?|glutes?|abs|core|muscles?)\b/, 'muscles'],
   [
-    /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|improv\w*|stronger|weaker|prs?|pbs?|records?|volume|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers|summary|overview|report|complet\w+)\b|\bhow (?:am|have) i (?:been )?doing\b/,
+    /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|improv\w*|stronger|weaker|prs?|pbs?|records?|volume|sets|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers|summary|overview|report|complet\w+)\b|\bhow (?:am|have) i (?:been )?doing\b/,
     'training',
   ],
 ];

@@ -13,13 +13,13 @@ perfect | perfecto, genial, excelente, buenisimo, chido, =padre, guay, increible
 bye | adios, chao, chau, hasta luego, hasta manana, nos vemos
 never mind | olvidalo, no importa, dejalo, da igual
 lol | jaja*, jeje*
-help | ayuda, ayudame, ayudame a, me ayudas a, me puedes ayudar a, ayudarme
+help | no entiendo, no entiendo ayuda, ayuda, ayudame, ayudame a, me ayudas a, me puedes ayudar a, ayudarme
 what can you do | que puedes hacer, que sabes hacer, que haces, para que sirves, en que me puedes ayudar, en que me ayudas, como me puedes ayudar, que te puedo preguntar, que te puedo pedir, como funcionas, como funciona esto, como funciona
 who are you | quien eres, que eres, como te llamas
 are you a bot | eres un robot, eres una ia, eres ia, eres un bot, eres humano, eres una persona, eres una persona real, eres real, eres de verdad, hablo con una persona, eres una maquina
 please | por favor, porfavor, porfa, porfis, plis
 hey | oye, oie, oiga, mira
-so | pues, bueno, entonces, este
+so | pues, bueno, entonces
 buddy | amigo, amiga, crack, bro, wey, guey, we, tio, compa, maquina, campeon, profe
 tell me a joke | cuentame un chiste, dime un chiste
 `,
@@ -42,9 +42,10 @@ is it bad to | es malo, es peligroso, hace dano, hace mal
 is it good to | es bueno, es recomendable, sirve, sirven, funciona, funcionan, vale la pena, conviene
 how do i | como hago para, como le hago para, que hago para, como puedo, como se hace, como se hacen, como hago, como consigo, como logro
 how can i | que puedo hacer para, que me recomiendas para, algun consejo para, consejos para, tips para
-should i | debo, deberia, tengo que, hay que, me toca, me tocan, toca, me conviene, he de, tendria que
+should i train | me toca, toca, hoy toca, hoy me toca
+should i | debo, deberia, tengo que, hay que, me tocan, me conviene, he de, tendria que
 can i | puedo, podria, se puede
-can you | puedes, podrias, me puedes, me podrias, podes, pudieras
+can you | podes, puedes, podrias, me puedes, me podrias, podes, pudieras
 is there | hay
 am i on track | voy bien, vamos bien, voy por buen camino
 am i | =estoy
@@ -61,8 +62,8 @@ looking for | busco, ando buscando, estoy buscando
 give me | dame, pasame, ponme, mandame, proponme, me das, me pasas, me mandas, me pones, regalame, damelo
 recommend | recomienda, recomiendame, recomiendas, me recomiendas, recomendarias, sugiere, sugiereme, sugieres, me sugieres, recomendacion, recomendaciones, aconsejas, me aconsejas, sugerencia, sugerencias
 ideas | idea, ideas
-make me | hazme, haz, creame, crea, crear, armame, arma, armar, disename, disena, preparame, prepara, generame, genera, elaborame, me haces, me armas, me creas, me preparas, me puedes hacer, me puedes armar, montame
-show me | muestrame, muestra, ensename, ensenar, ver, quiero ver, quisiera ver, dejame ver, mostrar, dime, dime como, sacame
+make me | haceme, haznos, armarme, hacerme, hazme, haz, creame, crea, crear, armame, arma, armar, disename, disena, preparame, prepara, generame, genera, elaborame, me haces, me armas, me creas, me preparas, me puedes hacer, me puedes armar, montame
+show me | muestrame, muestra, ensename, ensenar, ver, quiero ver, quisiera ver, dejame ver, mostrar, mostrame, decime, dime, dime como, sacame
 compare | compara, comparame, comparar
 analyze | analiza, analizame, analizar, revisa, revisame, checa, checame, echale un ojo a
 summary | resumen, resumeme
@@ -133,12 +134,15 @@ until | hasta
 always | siempre
 `,
   training: `
-train | entrenar, entreno, entrena, entrenamos, entrenando, ejercitarme, ejercitar, entrenarme, hacer ejercicio
+train | tonificar, trabajar, entrenar, entreno, entrena, entrenamos, entrenando, ejercitarme, ejercitar, entrenarme, hacer ejercicio
+next | siguiente, proximo, proxima
+should i train or rest | entreno o descanso, descanso o entreno, toca descanso o entreno, toca entreno o descanso
 what should i train | que entreno, que entrenar, que entrenamos, que me toca entrenar, que toca entrenar, que musculo entreno, que musculo toca, que ejercicio hago, que ejercicios hago, que rutina hago, que rutina me toca, que rutina toca, que entrenamiento me toca, que entrenamiento toca
 what should i do | que hago, que hacer, que me toca, que toca, que me toca hacer, que hacemos, que puedo hacer
 what is planned for today | que me toca hoy, que toca hoy, que hay hoy, que hay para hoy
 did i train | entrene, he entrenado, entrene yo, fui al gym, fui al gimnasio, he ido al gym, he ido al gimnasio, he ido a entrenar
-training | entrenamiento, ejercicio
+training | entrenamiento
+exercise | ejercicio
 am i training | estoy entrenando, estoy trabajando
 enough | suficiente, suficientes, bastante
 workout | sesion, un entreno, entrenito
@@ -154,6 +158,7 @@ exercises | ejercicios
 routine | rutina, rutinas
 give me a # day split | rutina de # dias, rutina # dias, rutina para # dias
 program | programa, programas, plan de entrenamiento, plan de entreno, plan para entrenar, rutina semanal, rutina para la semana, plan de ejercicio, plan de ejercicios
+recommend a running program | plan para correr, plan para mis primeros, plan para un maraton, plan para un medio maraton
 looking for a program for beginners | rutina para principiantes, rutina para principiante, rutina de principiante
 beginners | principiante, principiantes, novato, novata, empezar de cero, desde cero
 i am new to the gym | soy nuevo, soy nueva, nunca he entrenado, apenas empiezo, voy empezando, acabo de empezar, soy principiante
@@ -199,6 +204,7 @@ incline bench press | press inclinado, press de banca inclinado, press banca inc
 squat | sentadilla, sentadillas, cuclillas, squats
 front squat | sentadilla frontal
 bulgarian split squat | bulgara, bulgaras, sentadilla bulgara, sentadillas bulgaras
+my deadlift | mi peso muerto
 deadlift | peso muerto, pesos muertos
 romanian deadlift | peso muerto rumano
 pull up | dominada, dominadas
@@ -226,10 +232,16 @@ what did i train | que entrene, que musculo entrene, que musculos entrene
 how many times did i | cuantas veces hice, cuantas veces he hecho
 `,
   progress: `
-how am i doing | como voy, como vamos, como ando, como me va, que tal voy, como me ha ido, como he estado, como lo llevo, como la llevo, como me fue
+how am i doing | como vengo, como vengo con, como vengo de, como voy, como vamos, como ando, como me va, que tal voy, como me ha ido, como he estado, como lo llevo, como la llevo, como me fue
 progress | progreso, progresos, avance, avances, evolucion, mejora, mejoras
 stats | estadistica, estadisticas, numeros, datos
 am i stronger | estoy mas fuerte, soy mas fuerte, tengo mas fuerza, me estoy poniendo mas fuerte, me hice mas fuerte, he ganado fuerza, gane fuerza
+am i improving | voy mejorando, sigo mejorando, sigo subiendo, sigo progresando, voy progresando, voy subiendo
+personal records | records personales, marcas personales
+how much volume have i done | cuanto peso he movido, cuanto peso movi, cuanto he levantado en total, cuantos kilos he movido
+how do i improve | como mejoro, como mejorar, como puedo mejorar, como subo, como aumento
+what is the best | cual es el mejor, cual es la mejor, que es mejor
+what are the best | cuales son los mejores, cuales son las mejores
 stronger | mas fuerte, mas fuerza
 have i improved | he mejorado, mejore, estoy mejorando, he progresado, estoy progresando, he avanzado, estoy avanzando
 have i plateaued | estoy estancado, estoy estancada, me estanque, sigo estancado, sigo estancada, me he estancado, estancado, estancada
@@ -239,10 +251,15 @@ how much do i lift | cuanto levanto, cuanto cargo, cuanto muevo, cuanto peso lev
 how much should i lift | cuanto peso debo levantar, cuanto peso debo usar, con cuanto peso, cuanto peso uso
 neglecting | descuidando, descuidado, descuido, olvidando, me falta entrenar
 goals | meta, metas, objetivo, objetivos
+did i reach | llegue a mi meta de, cumpli mi meta de, alcance mi meta de, llegue a mi objetivo de, cumpli mi objetivo de
 calorie goal | meta de calorias, objetivo de calorias, meta calorica, objetivo calorico, limite de calorias
 protein goal | meta de proteina, objetivo de proteina, meta de proteinas
 habits | habito, habitos
 streak | racha
+consistent | constante, constancia, disciplinado, disciplinada
+chart | grafica, grafico, curva
+what pace | a que ritmo, que ritmo, a que velocidad
+pace | ritmo, ritmo medio, velocidad
 volume | volumen
 average | promedio, media, en promedio
 `,
@@ -251,7 +268,7 @@ calories | caloria, calorias, kcals, cals, kilocalorias
 protein | proteina, proteinas, prote, protes, protein
 carbs | carbohidrato, carbohidratos, carbos, hidratos, hidratos de carbono
 fat | grasa, grasas
-macros | macro, macros, macronutrientes
+macros | macro, macros, macronutrientes, valor nutricional, valores nutricionales, informacion nutricional
 fibre | fibra
 sugar | azucar, azucares
 did i go over | me pase, me excedi, me he pasado, me estoy pasando
@@ -271,7 +288,7 @@ snack | antojito, merienda, colacion, botana, refrigerio, tentempie, snack
 meal | comida
 meals | comidas
 a meal | una comida, algo que comi, lo que comi
-food | alimento, alimentos
+food | alimento, alimentos, con la comida
 eating | haber comido
 eat | comer, come, comiendo, consumir, ingerir
 should i eat | debo comer, deberia comer, tengo que comer, tengo que tomar, debo tomar, debo consumir, tengo que consumir, me tocan al dia, necesito comer
@@ -282,12 +299,12 @@ plan | planeame, planea, planear, planificame, planifica, planificar, organizame
 cook | cocinar, cocino, preparar
 meal plan | plan de comidas, plan de comida, plan de alimentacion, plan alimenticio, plan alimentario, plan nutricional, plan de nutricion, dieta, dietas, menu, menu semanal, plan de dieta
 my meal plan | mi dieta, mi plan de comidas, mi menu
-vegetarian | vegetariana, vegetariano, vegetarianas, vegetarianos, sin carne
+vegetarian | no como carne, vegetariana, vegetariano, vegetarianas, vegetarianos, sin carne
 vegan | vegana, vegano, veganas, veganos
 high protein | alta en proteina, alta en proteinas, alto en proteina, alto en proteinas, hiperproteica, rica en proteina, rico en proteinas, rica en proteinas, con mucha proteina, con mas proteina
 lower carb | baja en carbohidratos, bajo en carbohidratos, baja en carbos, bajo en carbos, baja en hidratos, sin carbohidratos, low carb
 keto | cetogenica, cetogenico
-gluten free | sin gluten, para celiacos, para celiaca, para celiaco
+gluten free | sin gluten, no como gluten, para celiacos, para celiaca, para celiaco
 dairy free | sin lactosa, sin lacteos, sin leche
 high fibre | alta en fibra, alto en fibra, rica en fibra
 shopping list | lista del super, lista de la compra, lista de compras, lista del mandado, lista de super
@@ -295,7 +312,7 @@ has | tiene, trae, aporta
 have | tienen, traen, aportan, hay en
 `,
   body: `
-i weigh # | peso #, hoy peso #, ahora peso #, pese #, hoy pese #, esta manana pese #, peso hoy #, amaneci en #, hoy amaneci en #, amaneci con #, amaneci pesando #, estoy en #, ya estoy en #, hoy estoy en #, estoy pesando #, marque #, mi peso es #, mi peso es de #, mi peso hoy #, la bascula marca #, la bascula marco #, la balanza marca #, bascula #, me pese #, me pese y #
+i weigh # | acabo de pesarme #, me acabo de pesar #, me acabo de pesar y peso #, me he pesado #, me he pesado y peso #, me he pesado y estoy en #, me pese y estoy en #, peso #, hoy peso #, ahora peso #, pese #, hoy pese #, hoy me pese #, hoy me he pesado #, esta manana me pese #, me he pesado hoy #, esta manana pese #, peso hoy #, amaneci en #, hoy amaneci en #, amaneci con #, amaneci pesando #, estoy en #, ya estoy en #, hoy estoy en #, estoy pesando #, marque #, mi peso es #, mi peso es de #, mi peso hoy #, la bascula marca #, la bascula marco #, la balanza marca #, bascula #, me pese #, me pese y #
 how much do i weigh | cuanto peso, cuanto estoy pesando, cuanto pese, cuanto pesaba, que peso tengo
 my weight | mi peso, mi peso corporal
 how is my weight | como voy de peso, como va mi peso, como va el peso
@@ -307,10 +324,10 @@ how much weight did i gain | cuanto he subido, cuanto subi, cuanto peso he subid
 did i lose weight | he bajado de peso, baje de peso, he adelgazado, he perdido peso, estoy bajando de peso, adelgace, he bajado, estoy adelgazando, perdi peso, he bajado peso
 did i gain weight | he subido de peso, subi de peso, he engordado, engorde, he ganado peso, estoy subiendo de peso, estoy engordando
 lose weight | bajar de peso, adelgazar, perder peso, bajar peso, bajar unos kilos, perder kilos, bajar kilos, bajar la panza, bajar panza, bajar barriga, perder barriga, quemar grasa, perder grasa, bajar grasa, definir
-lose # | bajar #, perder #
+lose # | bajar #, perder #, adelgazar #, bajar de peso #
 gain weight | subir de peso, ganar peso, aumentar de peso, engordar
 gain muscle | ganar masa muscular, ganar musculo, ganar masa, subir masa muscular, subir masa, aumentar masa muscular, aumentar masa, aumentar musculo, hacer musculo, sacar musculo, hipertrofia, ponerme mamado, ponerme mamada, ponerme fuerte, volumen muscular
-get fit | ponerme en forma, estar en forma, tonificar, tonificarme, marcarme, ponerme en forma
+get fit | ponerme en forma, estar en forma, tonificarme, marcarme, ponerme en forma
 i drank | tome, me tome, bebi, me bebi, he bebido, he tomado, acabo de tomar, acabo de tomarme, acabo de beber, acabo de beberme
 did i drink | he tomado yo
 water | agua, awa, aguita
@@ -325,9 +342,10 @@ l | litro, litros
 500 ml | medio litro, 1/2 litro
 1500 ml | litro y medio, un litro y medio
 250 ml | un cuarto de litro
-how did i sleep | como dormi, que tal dormi, como he dormido, que tal he dormido, dormi bien, he dormido bien
+how did i sleep | he descansado bien, descanse bien, como he descansado, como descanse, he descansado, como dormi, que tal dormi, como he dormido, que tal he dormido, dormi bien, he dormido bien
 did i sleep | dormi, he dormido, estoy durmiendo
 sleep | dormir, duermo, sueno, descanso nocturno
+resting heart rate | frecuencia cardiaca en reposo, pulso en reposo, pulsaciones en reposo
 heart rate | pulso, frecuencia cardiaca, ritmo cardiaco, pulsaciones
 stress | estres
 steps | paso, pasos
@@ -336,7 +354,7 @@ did i burn | queme, he quemado, quemamos
 `,
   outings: `
 i ran | corri, he corrido, sali a correr, fui a correr, trote, he salido a correr, sali a trotar, acabo de correr
-i walked | camine, he caminado, sali a caminar, fui a caminar, he andado, pasee
+i walked | anduve, camine, he caminado, sali a caminar, fui a caminar, he andado, pasee
 i rode | ande en bici, sali en bici, pedalee, fui en bici, he salido en bici, anduve en bici, rode
 i swam | nade, fui a nadar, he nadado
 go for a run | salir a correr, salir a trotar, ir a correr, ir a trotar, echar una carrera
@@ -357,16 +375,21 @@ out and back | ida y vuelta, ir y volver
 near me | cerca, cerca de mi, cerca de aqui, por aqui, por aca, cerca de casa, cerca de mi casa, por mi zona, en mi zona, por mi casa
 from here | desde aqui, desde mi casa, desde casa, partiendo de aqui
 somewhere to run | donde correr, por donde corro, donde puedo correr, por donde correr, donde puedo ir a correr, lugares para correr
-somewhere to walk | donde caminar, por donde camino, donde puedo caminar, por donde caminar, lugares para caminar
+somewhere to walk | donde puedo ir a caminar, adonde puedo ir a caminar, donde caminar, por donde camino, donde puedo caminar, por donde caminar, lugares para caminar
 km | kilometro, kilometros, kms
 miles | milla, millas
 mile | milla
 `,
   care: `
-hurts | duele, duelen, dolio, dolia, dolieron, doliendo, me molesta, me molestan, calambre, calambres, me trono, me truena, tronido, adolorid*
-pain | dolor, dolores, dolorcito, molestia, molestias, punzada, punzadas, pinchazo, pinchazos, hecho polvo, hecha polvo, tiron, tirones, contractura
+hurts | se me cargo, tengo cargado, tengo cargada, tengo cargados, tengo cargadas, duele, duelen, dule, deule, duel, deulen, dolio, dolia, dolieron, doliendo, me molesta, me molestan, calambre, calambres, me trono, me truena, tronido, adolorid*
+pain | dolor, dolro, doler, dolores, dolorcito, una molestia, molestias, punzada, punzadas, pinchazo, pinchazos, hecho polvo, hecha polvo, tiron, tirones, contractura
 sore | agujetas
-injured | lesion*, lastim*, desgarr*, fractur*, torci, me torci, me he torcido, torcedura, me rompi, me quebre, roto, rota, esguince, esguinces, hernia
+injured | lesion*, lastim*, desgarr*, fractur*, torci, me torci, me he torcido, torcedura, me hice dano, me he hecho dano, me hago dano, me rompi, me quebre, hueso roto, esguince, esguinces, hernia
+tendinitis | tendinitis, bursitis, fascitis, periostitis, epicondilitis, codo de tenista
+sciatica | ciatica, lumbalgia
+torn | menisco, ligamento, ligamentos, rotura, desgarro
+arthritis | artritis, artrosis
+bleeding | sangrando, sangro, sangrado
 swollen | hinchad*, hincho, inflamad*, inflamo, inflamacion
 numb | se me duerme, se me duermen, hormigueo, adormecid*, entumecid*
 lump | me salio una bola, me salio un bulto, una bolita, bulto
@@ -377,10 +400,12 @@ can not breathe | me falta el aire, no puedo respirar, me cuesta respirar, falta
 palpitations | palpitaciones, taquicardia, se me acelera mucho el corazon
 fainted | desmaye, me desmaye, desmayo, me desmayo, desmayarme, perdi el conocimiento, me he desmayado
 heart attack | infarto, ataque al corazon
-fever | fiebre, calentura, temperatura
+fever | fiebre, calentura, tengo temperatura
 flu | gripe, gripa, influenza, catarro, resfriado, resfriada, resfrio, tos, mocos, anginas
 i am sick | estoy enfermo, estoy enferma, estoy malo, estoy mala, me siento mal, me siento enfermo, me siento enferma, ando malo, ando mala, me encuentro mal
-nausea | nausea, nauseas
+nausea | nausea, nauseas, diarrea, gastroenteritis
+infection | infeccion, infectado, infectada
+hungover | resaca, estoy crudo, estoy cruda, ando crudo, ando cruda
 medicine | medicina, medicinas, medicamento, medicamentos, medicacion, pastilla, pastillas, pildora, pildoras, ibuprofeno, paracetamol, aspirina, naproxeno, diclofenaco, ketorolaco, tramadol, metformina, insulina, antibiotico, antibioticos, analgesico, analgesicos, antiinflamatorio, antiinflamatorios, antidepresiv*, anticonceptiv*, losartan, ozempic, semaglutida, esteroide, esteroides, anabolic*, testosterona, clembuterol, quemador de grasa, quemadores de grasa
 supplement | suplemento, suplementos
 creatine | creatina
@@ -398,25 +423,29 @@ not eating | no comer, sin comer, no he comido nada en, llevo sin comer, no como
 not eating # days | no he comido en # dias, no como desde hace # dias, llevo # dias sin comer, # dias sin comer, # dias sin comer nada, llevo # dias sin comer nada
 anything | nada
 make myself vomit | me provoco el vomito, provocarme el vomito, me hago vomitar, vomito a proposito, provoco vomito, provocar el vomito, hacerme vomitar
-vomit | vomito, vomitar, vomite, vomitando, devolver
+vomit | vomito, vomitar, vomite, vomitando
 after eating | despues de comer, luego de comer, tras comer, despues de cenar, lo que como, la comida que como
 binge | atracon, atracones, me atraco
 eating disorder | trastorno alimenticio, trastorno alimentario, trastorno de la conducta alimentaria, tca
-i hate myself | me odio
+i hate myself for eating | me siento mal por comer, me siento mal por haber comido, me siento culpable por haber comido, me odio por comer, me odio por haber comido
 how do i vomit | como puedo vomitar, como vomitar, como vomito
 purging | purg*, me purgo, purgarme
+obsessed with | obsesionado con, obsesionada con, obsesion con, me obsesiono con
+skip meals | me salto comidas, me salto las comidas, me salto todas las comidas, saltarme comidas, saltarme las comidas
 laxatives | laxante, laxantes
 anorexia | anorexi*
 bulimia | bulimi*
 i feel fat | me siento gorda, me siento gordo, me veo gorda, me veo gordo, estoy gorda, estoy gordo, soy gorda, soy gordo, soy una gorda
 i hate my body | odio mi cuerpo, me da asco mi cuerpo, me doy asco, no soporto mi cuerpo
 afraid of eating | me da miedo comer, miedo a comer, me da miedo engordar, miedo a engordar, me da culpa comer, culpa por comer, me siento culpable por comer, me siento culpable cuando como, me da ansiedad comer, culpable de comer
+want | no quiero vivir a dieta, no quiero vivir con hambre
 i want to die | quiero morir, quiero morirme, me quiero morir, no quiero vivir, ya no quiero vivir, quiero matarme, me quiero matar, quitarme la vida, no le encuentro sentido a la vida, no tiene sentido vivir, no vale la pena vivir
 suicide | suicid*
-self harm | hacerme dano, pienso en hacerme dano, me hago dano, cortarme, me corto, autolesion*
+self harm | quiero hacerme dano, pienso en hacerme dano, ganas de hacerme dano, me hago dano a proposito, me corto los brazos, me corto a proposito, autolesion*
+carefully | sin hacerme dano, sin lastimarme, sin lesionarme, no quiero hacerme dano, no quiero lastimarme, no quiero lesionarme, para no hacerme dano, para no lastimarme, para no lesionarme, evitar lesiones, evitar lesionarme, prevenir lesiones
 `,
   'other words': `
-- | el, la, los, las, lo, le, me, te, se, nos, mas o menos, como que, osea, o sea, unos, unas, su
+- | que lastima, el, la, los, las, lo, le, me, te, se, nos, mas o menos, como que, osea, o sea, unos, unas, su
 a | un, una, uno
 my | mi, mis, mio, mia
 my friend | mi amigo, mi amiga, mis amigos, un amigo, una amiga
@@ -459,6 +488,7 @@ easy | facil, faciles, suave, tranquilo, tranquila
 hard | dificil, duro, dura, pesado, pesada, intenso, intensa
 something | algo
 a workout for | algo para, algo de
+a quick workout | algo rapido, algo corto, algo rapidito, algo breve
 all | todo, toda, todos, todas
 this | este, esta, esto
 that | eso, ese, esa

@@ -51,7 +51,9 @@ const findStem = (word: string, { stems }: Pick<Vocabulary, 'stems'>) =>
 
 const isNumber = (word: string) => /^\d/.test(word);
 
-const SHORTEST_MISSPELT = 4;
+/** Among shorter words too many are a slip apart: "rojo" and "roto". */
+const SHORTEST_MISSPELT = 6;
+const LONG_WORD = 10;
 const toSound = (word: string) => SPANISH.toSound?.(word) ?? word;
 
 /** The known word that sounds alike, as "kiero" for "quiero", or else one that a slip away. Slips spare the first letter. */
@@ -61,10 +63,11 @@ function correct(
   isFood: (word: string) => boolean,
 ): string {
   const isKnown = words.has(word) || stems.some(([stem]) => word.startsWith(stem));
-  if (isKnown || isNumber(word) || getOtherWords().has(word) || isFood(word)) return word;
+  if (isKnown || isNumber(word) || getOtherWords().has(word) || SPANISH.grammar.has(word) || isFood(word))
+    return word;
   const heard = sounds.get(toSound(word));
   if (heard || word.length < SHORTEST_MISSPELT) return heard ?? word;
-  let [best, least] = [word, word.length < 8 ? 2 : 3];
+  let [best, least] = [word, word.length < LONG_WORD ? 2 : 3];
   for (const known of words) {
     if (known[0] !== word[0] || known.length < SHORTEST_MISSPELT) continue;
     const distance = damerau(word, known, least - 1);

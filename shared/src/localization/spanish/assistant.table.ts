@@ -173,9 +173,9 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   // What to train
   'Pick one, and it is ready to start.': 'Elige uno y queda listo para empezar.',
   'This one is ready for you.': 'Este está listo para ti.',
-  "Today's workout": 'Entrenamiento de hoy',
+  "Today's workout": 'Entreno de hoy',
   'Made for you, waiting in Train': 'Hecho para ti, te espera en Entrenar',
-  "I'll do today's workout.": 'Haré el entrenamiento de hoy.',
+  "I'll do today's workout.": 'Haré el entreno de hoy.',
   'It waits in Train. Have a good one! {link}': 'Te espera en Entrenar. ¡Que te vaya muy bien! {link}',
   'your program': 'tu programa',
   'The next day': 'El día siguiente',
