@@ -14,6 +14,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useLocalRecipes } from '../diary/useLocalNutrition';
 import { searchOpenFoodFacts } from '../open-food-facts/openFoodFacts';
 import { recordSearchUse } from './recentSearches';
+import { withKnownFoods } from '../food-search/withKnownFoods';
 import { AS_IT_CAME, useCatalogueSearch, useFitting } from '../food-search/useCatalogueSearch';
 import { useNutritionIdentity } from '../diary/useNutritionIdentity';
 
@@ -49,10 +50,13 @@ export function useFoodSearch(text: string): FoodSearch {
     AS_IT_CAME,
   );
   const isSpanish = useExternalStore(chosenLanguage) === 'es-MX';
-  const { data: knownFoods = [] } = useSWR(
-    isAsked && isSpanish ? ['known-foods', query] : null,
-    async () => (await import('../food-look-ups/findKnownFoods')).findKnownFoods(query),
-    AS_IT_CAME,
+  const knownFoods = useFitting(
+    query,
+    useSWR(
+      isAsked && isSpanish ? ['known-foods', query] : null,
+      async ([, words]) => (await import('../food-look-ups/findKnownFoods')).findKnownFoods(words),
+      AS_IT_CAME,
+    ),
   );
   const recipes = useLocalRecipes();
 
@@ -65,11 +69,14 @@ export function useFoodSearch(text: string): FoodSearch {
     () =>
       buildFoodSearchView(
         query,
-        [...[...ownFoods, ...knownFoods].filter((food) => matchesLiveText(query, food)), ...catalogue.foods],
+        [
+          ...ownFoods.filter((food) => matchesLiveText(query, food)),
+          ...(isSpanish ? withKnownFoods(query, knownFoods, catalogue.foods) : catalogue.foods),
+        ],
         products,
         matchLocalRecipes(query, recipes),
       ),
-    [catalogue.foods, ownFoods, knownFoods, products, query, recipes],
+    [catalogue.foods, isSpanish, ownFoods, knownFoods, products, query, recipes],
   );
   return {
     view,

@@ -7,6 +7,7 @@ import type { NutrientKey } from '@corvanta/shared/src/nutrition/nutrients';
 import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
 import { phraseKeyIn } from '@corvanta/shared/src/text/phraseKey';
 import { spanishKey } from '@corvanta/shared/src/text/spanishKey';
+import { type TextToken, tokenize } from '@corvanta/shared/src/text/tokenize';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { getFoodEngine } from './getFoodEngine';
 
@@ -18,13 +19,13 @@ const MOST = 20;
  */
 export function findKnownFoods(query: string): FoundFood[] {
   const engine = getFoodEngine();
-  const typed = toWords(query);
+  const typed = toTokens(query);
   if (typed.length === 0) return [];
   const { ontology } = engine;
   const session = engine.newSession();
   return [...ontology.nodes.values()]
     .flatMap((node) => {
-      const name = isShown(node) && namesOf(node).find((one) => fits(typed, one));
+      const name = isShown(node) && findName(typed, namesOf(node));
       // "Pan" is what most people mean by it, as long as no food has that very name.
       const food = ontology.classDefault(node.id);
       const usual = ontology.get(food);
@@ -46,12 +47,21 @@ const namesOf = ({ name, aliases = [] }: FoodNode) => [name, ...aliases];
 
 const isEqual = (a: string, b: string) => phraseKeyIn(a, spanishKey) === phraseKeyIn(b, spanishKey);
 
-const toWords = (text: string) => phraseKeyIn(text, spanishKey).split(' ').filter(Boolean);
+const toTokens = (text: string) => tokenize(text, spanishKey).filter(({ kind }) => kind !== 'punct');
 
-const fits = (typed: readonly string[], name: string) => {
-  const words = toWords(name);
-  return typed.every((start) => words.some((word) => word.startsWith(start)));
-};
+/** The name that was looked for, else one that means the same: who types "zumo" reads "zumo", not "jugo". */
+const findName = (typed: readonly TextToken[], names: readonly string[]) =>
+  names.find((name) => fits(typed, name, (token, start) => token.word.startsWith(start.word))) ??
+  names.find((name) => fits(typed, name, (token, start) => token.key === start.key));
+
+function fits(
+  typed: readonly TextToken[],
+  name: string,
+  begins: (token: TextToken, start: TextToken) => boolean,
+) {
+  const tokens = toTokens(name);
+  return typed.every((start) => tokens.some((token) => begins(token, start)));
+}
 
 /** A serving is told by its weight. */
 function labelOf(qty: Quantity): string | null {
