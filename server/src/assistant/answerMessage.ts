@@ -31,7 +31,7 @@ import {
 import { tellExercise, tellLastWorkouts, tellMuscles, tellTraining } from './answers/tellTraining.ts';
 import { onlyFoods } from './understand/onlyFoods.ts';
 import { readRoute } from './understand/readRoute.ts';
-import { withoutAccents } from './understand/toEnglish.ts';
+import { withoutAccents } from '../spanish/toEnglish.ts';
 import type { Care, Wish } from './understand/Wish.ts';
 import { hear, type Said, understand } from './understand.ts';
 

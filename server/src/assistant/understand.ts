@@ -6,7 +6,7 @@ import { lastWeighIn, listGoals } from './answers/logByHand.ts';
 import type { Asker } from './Asker.ts';
 import { namesCatalogued } from './understand/namesCatalogued.ts';
 import { type Listener, readWish } from './understand/readWish.ts';
-import { toEnglish } from './understand/toEnglish.ts';
+import { toEnglish } from '../spanish/toEnglish.ts';
 import type { Wish } from './understand/Wish.ts';
 
 export interface Said {

@@ -12,6 +12,7 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { readRequestWords } from './readRequestWords.ts';
+import { toEnglishRequest } from './toEnglishRequest.ts';
 import { changeByWords, type Maker, makeByWords } from './workoutByWords.ts';
 
 const exercises = [...getCatalogue().values()];
@@ -69,6 +70,44 @@ test.each<[string, object]>([
   ['everything but no legs', { split: null, buckets: ['chest', 'back', 'shoulders', 'arms', 'core'] }],
 ])('"%s" is understood', (prompt, words) => {
   expect(readRequestWords(prompt, exercises)).toMatchObject(words);
+});
+
+test.each<[string, object]>([
+  [
+    'Una rutina de piernas de 30 minutos con mancuernas',
+    { split: 'lower', wishes: { durationMinutes: 30, gymChoice: 'custom' } },
+  ],
+  [
+    'pecho y tríceps en casa, sin equipo',
+    { buckets: ['chest', 'arms'], wishes: { gymChoice: 'bodyweight' } },
+  ],
+  [
+    'cambia press de banca por lagartijas',
+    { unwanted: [{ exerciseCode: 'BARBELL.BENCH.PRESS' }], wanted: [{ exerciseCode: 'PUSH-UP' }] },
+  ],
+  ['legs with front squats', { split: 'lower', wanted: [{ exerciseCode: 'FRONT.SQUAT' }] }],
+])('"%s" is understood in either language', (prompt, words) => {
+  expect(readRequestWords(toEnglishRequest(prompt), exercises)).toMatchObject(words);
+});
+
+test('sets that somebody tells are those of the workout', () => {
+  const tell = (prompt: string) => {
+    const { workoutData } = makeByWords(maker, {
+      prompt: toEnglishRequest(prompt),
+      muscleGroupCodes: [],
+      files: [],
+    });
+    return workoutData?.map(({ exerciseCode, exerciseData = [] }) => [
+      exerciseCode,
+      exerciseData.map((set) => [findMeasurement(set, 'WEIGHT'), findMeasurement(set, 'REPS')]),
+    ]);
+  };
+  expect(tell('tres series de diez sentadillas con 80 kilos')).toEqual(
+    tell('3 sets of 10 squats with 80 kg'),
+  );
+  expect(tell('3 series de 10 sentadillas con 80 kilos, 4 series de 8 press de banca con 60 kilos')).toEqual(
+    tell('squat 3x10 80 kg\nbench press 4x8 60 kg'),
+  );
 });
 
 test('a description becomes a workout, and a written plan stays as it is written', () => {

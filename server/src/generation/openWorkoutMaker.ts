@@ -9,6 +9,7 @@ import { readList, readOptionalText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { toEnglishRequest } from './toEnglishRequest.ts';
 import { changeByWords, makeByWords, type Maker } from './workoutByWords.ts';
 
 const MOST_A_DAY = 20;
@@ -45,7 +46,7 @@ export function openWorkoutMaker(context: ServerContext) {
   };
 
   function make(userId: string, body: Record<string, unknown>): Workout {
-    const prompt = readOptionalText(body, 'prompt') ?? '';
+    const prompt = toEnglishRequest(readOptionalText(body, 'prompt') ?? '');
     const sourceId = readOptionalText(body, 'sourceWorkoutId');
     const maker = toMaker(userId);
     const now = new Date(context.now()).toISOString();

@@ -73,8 +73,12 @@ export function makeByWords(maker: Maker, { prompt, muscleGroupCodes, files }: D
 
   const words = readRequestWords(prompt, exercises);
   const { scheme, wanted } = words;
-  if (scheme && wanted.length > 0) {
-    const plan = read(maker, wanted.map(({ exerciseName }) => `${exerciseName} ${scheme}`).join('\n'));
+  // "3 sets of 10 squats with 80 kg" is a plan with one exercise.
+  const isOne = wanted.length === 1 && SETS.test(prompt);
+  if (isOne || (scheme && wanted.length > 0)) {
+    const plan = isOne
+      ? written
+      : read(maker, wanted.map(({ exerciseName }) => `${exerciseName} ${scheme}`).join('\n'));
     const { workoutData = [], ...workout } = toImportedWorkout(plan, exercises);
     return { ...workout, workoutTitle: deriveFallbackWorkoutTitle(workoutData), workoutData };
   }
@@ -94,6 +98,8 @@ export function makeByWords(maker: Maker, { prompt, muscleGroupCodes, files }: D
   const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(exercises));
   return { workoutTitle: generateOptimWorkoutTitle(result, inEnglish, { split }), workoutData };
 }
+
+const SETS = /\b\d{1,2} ?(?:[x×]|sets? of) ?\d/i;
 
 const groupOf = (muscleCode: string | undefined) =>
   muscleCode ? findMuscleGroup(muscleCode)?.muscleGroupCode : undefined;

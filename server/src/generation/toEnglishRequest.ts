@@ -1,0 +1,36 @@
+import { toEnglish } from '../spanish/toEnglish.ts';
+
+const SPANISH =
+  /\b(?:con|sin|de|del|una?|para|por|los|las|el|en|y|mi|quiero|hazlo|cambia|quita|agrega|minutos|series|rutina|piernas?|pecho|espalda|hombros?|brazos?|gluteos?|glúteos?|sentadillas?|fuerza|cuerpo)\b/gi;
+const ENGLISH = /\b(?:with|without|the|and|for|my|to|at|in|of|an?|no|sets|workout|legs?|chest|back)\b/gi;
+
+/** What only requests for workouts say. The rest is known from the chat. */
+const ALSO: readonly [spanish: RegExp, english: string][] = [
+  [/\b(?:cambia|cambiar|reemplaza|sustituye)\b/g, 'swap'],
+  [/\bhazl[oa]\b/g, 'make it'],
+  [/\bfuerza\b/g, 'strength'],
+  [/\bsuperseries\b/g, 'supersets'],
+  [/\bcirc?uito\b/g, 'circuit'],
+  [/\bmore quick\b/g, 'shorter'],
+  // In the chat it means what was done already.
+  [/^log\b/g, 'add'],
+];
+
+/**
+ * Requests are read by English words. One in Spanish is brought into these, part by part, so that a written plan stays a
+ * list.
+ */
+export function toEnglishRequest(request: string): string {
+  const count = (words: RegExp) => request.match(words)?.length ?? 0;
+  if (count(SPANISH) <= count(ENGLISH)) return request;
+  return request
+    .split(/([,;\n]+\s*)/)
+    .map((part) => (/^[,;\n]/.test(part) ? part : toWords(part)))
+    .join('');
+}
+
+const toWords = (part: string) =>
+  ALSO.reduce(
+    (text, [spanish, english]) => text.replace(spanish, english),
+    toEnglish(part, () => false),
+  );
