@@ -1,15 +1,11 @@
 import { testNewPhone } from './harness.ts';
+import { holdScripts } from './holdScripts.ts';
 
 testNewPhone(
   'a stranger on a slow line is greeted at once, and goes where they pressed',
   async ({ phone, server }) => {
     const app = await phone.newPage();
-    let arrive = () => {};
-    const arrival = new Promise<void>((resolve) => (arrive = resolve));
-    await phone.route('**/*.js', async (request) => {
-      await arrival;
-      await request.continue();
-    });
+    const arrive = await holdScripts(phone);
     const isOpen = app.goto(server.url);
     await app.getByRole('button', { name: 'I have an account' }).click();
     arrive();

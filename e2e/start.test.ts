@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { testNewPhone } from './harness.ts';
+import { holdScripts } from './holdScripts.ts';
 import { keepOnDevice } from './keepOnDevice.ts';
 import { touch } from './touch.ts';
 
@@ -41,12 +42,7 @@ testNewPhone(
   'whoever waits for the app on a slow line reads that it is coming',
   async ({ phone, server }) => {
     const app = await phone.newPage();
-    let arrive = () => {};
-    const arrival = new Promise<void>((resolve) => (arrive = resolve));
-    await phone.route('**/*.js', async (request) => {
-      await arrival;
-      await request.continue();
-    });
+    const arrive = await holdScripts(phone);
     const isOpen = app.goto(`${server.url}/login`);
     await app.getByText('Corvanta is on its way').last().waitFor();
     arrive();
