@@ -19,7 +19,8 @@ import { openMembers, type StoredMember } from './openMembers.ts';
 import { isCharged, sellerOf } from './openMembership.ts';
 
 /** What is bought, as the payments know it. */
-const PLAN = 'plan:';
+/** Before the id of a plan, where an order pays one. */
+export const PLAN = 'plan:';
 const DUE = 'due:';
 
 /** What a member pays to a gym: memberships, passes, and fees for classes that they have dropped. */

@@ -10,19 +10,24 @@ import { openFiles } from '../gym-staff/openFiles.ts';
 import { openOrgInvitations } from '../gym-staff/openOrgInvitations.ts';
 import type { StoredBooking } from '../gyms/bookingRows.ts';
 import { createGym } from '../gyms/createGym.ts';
+import { PLAN } from '../gyms/myGymBilling.ts';
 import { openBookings } from '../gyms/openBookings.ts';
 import { openGyms, type StoredGym, USUAL_RULES } from '../gyms/openGyms.ts';
 import { openHoldings } from '../gyms/openHoldings.ts';
 import { openMembers, type StoredMember } from '../gyms/openMembers.ts';
+import { sellerOf } from '../gyms/openMembership.ts';
 import { openStaff } from '../gyms/openStaff.ts';
 import { openTimetable } from '../gyms/openTimetable.ts';
 import { openVisits } from '../gyms/openVisits.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
+import { openPayments } from '../payments/openPayments.ts';
 import { GYMS, NOTES, WALK_INS } from './gyms.table.ts';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
+/** Nothing is charged to those with whom people try the app out: they may leave any gym at once. */
+const TRIED_OUT = new Set(['rising', 'veteran', 'client']);
 
 /** Three gyms with their teams, members, classes and a month of visits. `rising` is in two, and invited by the third. */
 export function giveGyms(context: ServerContext) {
@@ -53,6 +58,7 @@ function giveGym(context: ServerContext, seeded: (typeof GYMS)[number], walkIns:
   const plans = openGyms(context).plans(gym.orgId);
   const toFile = (plan: MemberGymClassOffer | undefined) =>
     plan ? { planId: plan.planId, tierName: plan.name, monthlyPriceCents: plan.priceCents ?? 0 } : {};
+  const memberships = plans.filter(({ kind }) => kind === 'MEMBERSHIP');
   const own = seeded.members.map(([userName, plan]) => {
     const invited = members.invite(gym, find(userName), find(owner));
     return longAgo.join(gym, { ...invited, file: toFile(plans[plan ?? -1]) });
@@ -63,7 +69,12 @@ function giveGym(context: ServerContext, seeded: (typeof GYMS)[number], walkIns:
       gym,
       longAgo.join(
         gym,
-        members.add({ orgId: gym.orgId, name, status: 'ACTIVE', file: toFile(plans[place % 2]) }),
+        members.add({
+          orgId: gym.orgId,
+          name,
+          status: 'ACTIVE',
+          file: toFile(memberships[place % memberships.length]),
+        }),
       ),
       place,
     ),
@@ -86,9 +97,27 @@ function giveGym(context: ServerContext, seeded: (typeof GYMS)[number], walkIns:
   giveFiles(context, gym, [...own, ...others]);
   const active = [...own, ...others].filter(({ status }) => status === 'ACTIVE');
   giveVisits(context, active);
+  givePayments(
+    context,
+    gym,
+    own.filter((_, place) => !TRIED_OUT.has(seeded.members[place]?.[0] ?? '')),
+  );
   const [rising] = own;
   if (rising && seeded.members[0]?.[0] === 'rising') givePast(context, gym, rising);
   giveBookings(context, gym, active);
+}
+
+/** They have paid for their plans by card these days. */
+function givePayments(context: ServerContext, gym: StoredGym, members: readonly StoredMember[]) {
+  for (const [daysAgo, { userId, memberId, file }] of members.entries()) {
+    const { planId, tierName, monthlyPriceCents } = file;
+    if (!userId || !planId || !tierName || !monthlyPriceCents) continue;
+    const payments = openPayments({ ...context, now: () => context.now() - daysAgo * DAY });
+    const id = `membership-${memberId}`;
+    const terms = { title: tierName, amountCents: monthlyPriceCents, interval: 'MONTH' } as const;
+    payments.ask({ id, seller: sellerOf(gym), payerId: userId, subject: `${PLAN}${planId}`, ...terms });
+    payments.pay(id, 'paid');
+  }
 }
 
 /** One of each kind that a desk meets. */

@@ -1,7 +1,7 @@
 import { copyOrgScheduleWeek } from '@corvanta/shared/src/api/client/copyOrgScheduleWeek.generated';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { copyWeekLine } from '@corvanta/shared/src/gyms/slotWording';
+import { copyWeekLine, heldPlaces } from '@corvanta/shared/src/gyms/slotWording';
 import { useState } from 'react';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
@@ -69,6 +69,7 @@ export function CopyWeekRow({ org, thisWeek, onCopied }: CopyWeekRowProps) {
         title={t('Copy this week?')}
         description={t(copyWeekLine(thisWeek, next?.slots ?? []))}
         confirmText={t('Copy')}
+        destructive={Boolean(next?.slots.some((slot) => heldPlaces(slot).length > 0))}
         onConfirm={() => {
           setAsking(false);
           void copyWeek();

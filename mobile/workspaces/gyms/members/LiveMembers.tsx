@@ -78,7 +78,7 @@ export function LiveMembers({ org }: OwnerSectionProps) {
           <View style={styles.head}>
             {can(ORG_PERMISSION.billingAmounts) && (
               <View style={styles.column}>
-                <PaymentsStrip org={org} />
+                <PaymentsStrip org={org} onPastDue={() => setFilter('PAST_DUE')} />
               </View>
             )}
             <View style={styles.column}>

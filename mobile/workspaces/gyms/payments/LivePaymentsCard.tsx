@@ -36,7 +36,7 @@ const STATES: Readonly<Record<GymBilling['payments'][number]['status'], Phrase>>
 };
 
 /** What a gym takes in through the card processor, and the way to its pages there. */
-export function LivePaymentsCard({ org }: { org: LiveOrg }) {
+export function LivePaymentsCard({ org, onPastDue }: { org: LiveOrg; onPastDue: () => void }) {
   const { t } = useLocalization();
   const { data, error, mutate } = useGetGymBilling(org.orgId);
   const billing = data?.data;
@@ -53,7 +53,7 @@ export function LivePaymentsCard({ org }: { org: LiveOrg }) {
       </View>
     );
   }
-  const { status, paidCents, dueCents, currency, requirements } = billing;
+  const { status, paidCents, dueCents, currency, pastDueCount, requirements } = billing;
   const canConnect = viewerCan(org.viewer, ORG_PERMISSION.settingsEdit);
   const payments = showsOpen
     ? billing.payments.filter((payment) => payment.status !== 'PAID')
@@ -64,7 +64,7 @@ export function LivePaymentsCard({ org }: { org: LiveOrg }) {
       {isReady ? (
         <Card style={styles.numbers}>
           <Amount label={t('Paid this month')} text={billingMoney(paidCents, currency)} />
-          <Amount label={t('Still owed')} text={billingMoney(dueCents, currency)} />
+          <Amount label={t('Fees still owed')} text={billingMoney(dueCents, currency)} />
         </Card>
       ) : (
         <View style={styles.texts}>
@@ -84,6 +84,20 @@ export function LivePaymentsCard({ org }: { org: LiveOrg }) {
             </Text>
           ))}
         </View>
+      )}
+      {pastDueCount > 0 && (
+        <MenuSection margin="mx-0" marginBottom="mb-0">
+          <ListItem
+            title={t('Who is past due')}
+            showChevron
+            right={
+              <Text variant="numberSmall" color="error">
+                {pastDueCount}
+              </Text>
+            }
+            onPress={onPastDue}
+          />
+        </MenuSection>
       )}
       <ProblemLine text={problem} />
       {canConnect && (

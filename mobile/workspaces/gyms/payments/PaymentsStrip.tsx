@@ -13,16 +13,25 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { LivePaymentsCard } from './LivePaymentsCard';
 
 /** What the month has brought so far, above the members. It opens all payments. */
-export function PaymentsStrip({ org }: { org: LiveOrg }) {
+export function PaymentsStrip({ org, onPastDue }: { org: LiveOrg; onPastDue: () => void }) {
   const { t } = useLocalization();
   const billing = useGetGymBilling(org.orgId).data?.data;
   const [isOpen, setOpen] = useState(false);
   const isReady = billing?.status === 'READY';
+  const paid = billing && billingMoney(billing.paidCents, billing.currency);
+  const pastDue =
+    isReady && billing.pastDueCount > 0 && t('{count} past due', { count: billing.pastDueCount });
   return (
     <>
       <Card
         padding="px-4 py-3"
-        accessibilityLabel={t('Payments')}
+        accessibilityLabel={[
+          t('Payments'),
+          ...(isReady ? [paid, t('paid this month')] : [t('Take payments')]),
+          pastDue,
+        ]
+          .filter(Boolean)
+          .join(', ')}
         onPress={() => setOpen(true)}
         style={styles.strip}
       >
@@ -32,7 +41,7 @@ export function PaymentsStrip({ org }: { org: LiveOrg }) {
             <Bone width={140} height={22} />
           ) : isReady ? (
             <>
-              <Text variant="numberSmall">{billingMoney(billing.paidCents, billing.currency)}</Text>
+              <Text variant="numberSmall">{paid}</Text>
               <Text variant="caption" color="textSecondary">
                 {t('paid this month')}
               </Text>
@@ -46,15 +55,21 @@ export function PaymentsStrip({ org }: { org: LiveOrg }) {
             </>
           )}
         </View>
-        {isReady && billing.pastDueCount > 0 && (
+        {pastDue && (
           <Text variant="labelSmall" color="error">
-            {t('{count} past due', { count: billing.pastDueCount })}
+            {pastDue}
           </Text>
         )}
         <Icon name="chevron-forward" size={18} color="textTertiary" />
       </Card>
       <BottomSheet visible={isOpen} onClose={() => setOpen(false)} title={t('Payments')} showCloseButton>
-        <LivePaymentsCard org={org} />
+        <LivePaymentsCard
+          org={org}
+          onPastDue={() => {
+            setOpen(false);
+            onPastDue();
+          }}
+        />
       </BottomSheet>
     </>
   );

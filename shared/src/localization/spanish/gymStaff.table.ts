@@ -225,7 +225,8 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   Refunded: 'Devuelto',
   'The payments could not be loaded': 'No se pudieron cargar los pagos',
   'Paid this month': 'Pagado este mes',
-  'Still owed': 'Por cobrar',
+  'Fees still owed': 'Cargos por cobrar',
+  'Who is past due': 'Quién tiene pagos atrasados',
   'Let members pay in the app': 'Deja que los socios paguen en la app',
   'The card processor still asks for something before it pays out.':
     'El procesador de tarjetas todavía pide algo antes de pagar.',
