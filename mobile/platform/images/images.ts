@@ -23,6 +23,7 @@ export const pickImages = async ({ limit = 1, aspect, withVideos }: PickOptions 
     await launchImageLibraryAsync({
       mediaTypes: withVideos === 'only' ? ['videos'] : withVideos ? ['images', 'videos'] : ['images'],
       allowsMultipleSelection: limit > 1,
+      orderedSelection: limit > 1,
       selectionLimit: limit,
       ...(aspect && { allowsEditing: true, aspect, quality: 0.8 }),
     }),

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CreateVaviButton } from '#/components/aura/CreateVaviButton';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { SCROLL_REVEAL_HEADER_ROW_HEIGHT, ScrollRevealHeader } from '#/components/header/ScrollRevealHeader';
 import { Bone } from '#/components/kit/Bone';
@@ -16,6 +17,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { ActivitySegments } from '../segments/ActivitySegments';
 import { ActivityMenu } from './ActivityMenu';
 import { deleteRecording } from './deleteRecording';
@@ -42,7 +44,8 @@ interface ActivityPostViewProps {
 /** One run, ride or session, anybody's: its way, its figures and its pictures. */
 export function ActivityPostView({ fitnessActivityId, isPane = false }: ActivityPostViewProps) {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
+  const { background, card, text } = useThemeColors();
+  const navigation = useRootStackNavigation();
   const { top, bottom } = useSafeAreaInsets();
   const { activity, post, pendingId, isOwner, isMissing, hasFailed, retry } = useActivity(fitnessActivityId);
   const goBack = useGoBack();
@@ -114,6 +117,16 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
               {post && <ActivityButtons activity={post} />}
               {activity.notes?.trim() ? <Text variant="bodyLarge">{activity.notes.trim()}</Text> : null}
               {post && <ActivityMedia activity={post} isOwner={isOwner} />}
+              {isOwner && (
+                <CreateVaviButton
+                  label={t('Zivoza Varo')}
+                  color={text}
+                  surfaceColor={card}
+                  onPress={() =>
+                    navigation.navigate('CreateVavi', { fitnessActivityId: activity.fitnessActivityId })
+                  }
+                />
+              )}
               <ActivityRecords activity={activity} label={label ?? ''} />
               <ActivityWay activity={activity} />
               <ActivitySplits activity={activity} isOwner={isOwner} />

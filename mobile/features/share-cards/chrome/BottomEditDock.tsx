@@ -62,5 +62,12 @@ const styles = StyleSheet.create({
     borderTopColor: STUDIO.dockBorder,
   },
   tools: { ...row, minWidth: '100%', justifyContent: 'center', paddingHorizontal: spacing.sm },
-  row: { ...row, gap: spacing.sm, paddingHorizontal: spacing.lg },
+  row: {
+    ...row,
+    gap: spacing.sm,
+    width: '100%',
+    maxWidth: 520,
+    alignSelf: 'center',
+    paddingHorizontal: spacing.md,
+  },
 });

@@ -37,14 +37,20 @@ const TOUR_TEXTS = {
 
 const PITCH = 50;
 
+interface EditorToolRailProps {
+  tools: readonly EditorRailTool[];
+  /** Free at its right on wide windows, so that it stands beside the card. */
+  right?: number;
+}
+
 /** The card's tools, one below the other at its edge. */
-export function EditorToolRail({ tools }: { tools: readonly EditorRailTool[] }) {
+export function EditorToolRail({ tools, right = 0 }: EditorToolRailProps) {
   const { t } = useLocalization();
   const { top } = useSafeAreaInsets();
   const openIndex = tools.findIndex(({ active, flyout }) => Boolean(active && flyout));
   const open = tools[openIndex];
   return (
-    <View style={[styles.place, { top: top + spacing.sm }]}>
+    <View style={[styles.place, { top: top + spacing.sm, right: right + spacing.sm }]}>
       {open && (
         <Animated.View
           key={open.key}
@@ -85,7 +91,6 @@ const RAIL_RADIUS = STUDIO_BUTTON_SIZE / 2 + spacing.xs;
 const styles = StyleSheet.create({
   place: {
     position: 'absolute',
-    right: spacing.sm,
     flexDirection: 'row',
     alignItems: 'flex-start',
     gap: spacing.sm,

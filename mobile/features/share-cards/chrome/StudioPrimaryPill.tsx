@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
   pill: {
     height: 48,
     borderRadius: borderRadius.full,
-    paddingHorizontal: spacing.lg,
+    paddingHorizontal: spacing.md,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

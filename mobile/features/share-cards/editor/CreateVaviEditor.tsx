@@ -12,13 +12,14 @@ import { isCollageLook, layoutCard, slotIdsOf } from '@corvanta/shared/src/share
 import { placeMedia } from '@corvanta/shared/src/share-cards/placeMedia';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
 import type { VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
 import { createVaviTour } from '#/features/onboarding/tours/tourRegistry';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
+import { clearScrollMemory } from '../chrome/useScrollMemory';
 import { vaviPresets } from '../looks/vaviPresets';
 import { MagicVaviFlow, magicVaviReady } from '../magic/MagicVaviFlow';
 import { VaviCardContext } from '../widgets/VaviCardContext';
@@ -26,7 +27,7 @@ import { emptyDocument, hasOwnContent } from './document/emptyDocument';
 import { intoSlots, useSlotMedia } from './document/useSlotMedia';
 import { useVaviDocument } from './document/useVaviDocument';
 import { addCard } from './output/addCard';
-import { LookPicker } from './picker/LookPicker';
+import { LOOKS_SCROLL, LookPicker } from './picker/LookPicker';
 import { Studio } from './studio/Studio';
 import type { CardSubject } from './subject/CardSubject';
 import { useCardContext } from './subject/useCardContext';
@@ -42,6 +43,8 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
   const { document, edit, start } = editor;
   const media = useSlotMedia();
   const [isPicking, setPicking] = useState(true);
+  // The next card begins with the first look.
+  useEffect(() => () => clearScrollMemory(LOOKS_SCROLL), []);
   const [isMagic, setMagic] = useState(false);
   /** As it was saved, shared or added last. */
   const [kept, setKept] = useState<VaviDocument | null>(null);

@@ -29,7 +29,8 @@ export function CreateVaviEditorScreen() {
       <View style={styles.screen}>
         {isReady && (
           <CorvantaTourProvider tour={createVaviTour}>
-            {activity ? (
+            {/* An address can't hold a record. */}
+            {typeof activity === 'object' ? (
               <ActivityCard activity={activity} />
             ) : fitnessActivityId ? (
               <KnownActivityCard id={fitnessActivityId} />

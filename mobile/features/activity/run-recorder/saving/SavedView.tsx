@@ -1,10 +1,13 @@
 import type { RecordedRun } from '@corvanta/shared/src/activity/RecordedRun';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CreateVaviButton } from '#/components/aura/CreateVaviButton';
 import { Button } from '#/components/kit/Button';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { SavedBeatOverlay } from '../parts/SavedBeatOverlay';
 import { RunSummary } from './RunSummary';
 
@@ -12,6 +15,8 @@ import { RunSummary } from './RunSummary';
 export function SavedView({ run, onDone }: { run: RecordedRun; onDone: () => void }) {
   const { t } = useLocalization();
   const { bottom } = useSafeAreaInsets();
+  const { card, text } = useThemeColors();
+  const navigation = useRootStackNavigation();
   return (
     <View style={[styles.page, { paddingBottom: bottom + spacing.lg }]}>
       <View style={styles.middle}>
@@ -26,7 +31,15 @@ export function SavedView({ run, onDone }: { run: RecordedRun; onDone: () => voi
         </View>
         <RunSummary run={run} />
       </View>
-      <Button size="lg" title={t('Done')} onPress={onDone} />
+      <View style={styles.buttons}>
+        <CreateVaviButton
+          label={t('Zivoza Varo')}
+          color={text}
+          surfaceColor={card}
+          onPress={() => navigation.navigate('CreateVavi', { fitnessActivityId: run.id })}
+        />
+        <Button size="lg" title={t('Done')} onPress={onDone} />
+      </View>
     </View>
   );
 }
@@ -35,4 +48,5 @@ const styles = StyleSheet.create({
   page: { ...pageColumn, flex: 1 },
   middle: { flex: 1, justifyContent: 'center', gap: spacing.xl },
   texts: { gap: spacing.xs },
+  buttons: { gap: spacing.md },
 });

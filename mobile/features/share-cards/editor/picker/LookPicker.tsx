@@ -24,6 +24,9 @@ interface LookPickerProps {
   onMagic: (() => void) | null;
 }
 
+/** Under this name it is remembered how far somebody has scrolled. */
+export const LOOKS_SCROLL = 'looks';
+
 const GAP = spacing.md;
 const LEAST_CARD_WIDTH = 156;
 const WIDEST_GRID = 960;
@@ -33,7 +36,7 @@ export function LookPicker({ currentId, onChoose, onMagic }: LookPickerProps) {
   const { t } = useLocalization();
   const { top, bottom } = useSafeAreaInsets();
   const goBack = useGoBack();
-  const { ref, ...memory } = useScrollMemory('looks');
+  const { ref, ...memory } = useScrollMemory(LOOKS_SCROLL);
   const [hasNames, setHasNames] = useState(false);
   const window = useWindowDimensions();
   const room = Math.min(window.width, WIDEST_GRID) - 2 * spacing.lg;

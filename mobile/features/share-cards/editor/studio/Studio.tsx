@@ -152,7 +152,7 @@ export function Studio(props: StudioProps) {
       </Animated.View>
       <ChromeLayer edge="top" visible={drag === 'none'}>
         <StudioBar {...editor} />
-        <EditorToolRail tools={tools} />
+        <EditorToolRail tools={tools} right={room.isMeasured ? room.aside : 0} />
       </ChromeLayer>
       <ChromeLayer edge="bottom" visible={drag === 'none'}>
         {selection?.kind === 'widget' && document.widgets.has(selection.id) ? (

@@ -31,6 +31,8 @@ export function useStudioRoom(layout: CardLayout) {
     stage: { top, bottom: DOCK_HEIGHT + insets.bottom + spacing.md },
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setRoom(nativeEvent.layout),
     isMeasured: room.width > 0,
+    /** Free at each side of the card and its rail. */
+    aside: Math.max(0, (room.width - RAIL_ROOM - CARD_MARGIN - layout.width * scale) / 2),
     scale,
     /** Free above the card. */
     above,

@@ -1,5 +1,6 @@
 import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
 import { View } from 'react-native';
+import { useThumb } from '#/hooks/useThumb';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { isCaption } from '../../stickers/isCaption';
 import { WidgetContent } from '../../widgets/WidgetContent';
@@ -19,6 +20,10 @@ export function WidgetPreview({ template, width, height }: WidgetPreviewProps) {
   const { defaultRect, defaultConfig } = template;
   const scale = Math.min((width - INSET) / defaultRect.width, (height - INSET) / defaultRect.height);
   const config = isCaption(template) ? { ...defaultConfig, text: t('Text') } : defaultConfig;
+  // The tray comes up at once, and its stickers follow.
+  const drawing = useThumb(`sticker ${template.id} ${scale} ${String(config['text'])}`, () => (
+    <WidgetContent template={template} config={config} scale={scale} />
+  ));
   return (
     <View
       style={{
@@ -28,7 +33,7 @@ export function WidgetPreview({ template, width, height }: WidgetPreviewProps) {
         pointerEvents: 'none',
       }}
     >
-      <WidgetContent template={template} config={config} scale={scale} />
+      {drawing}
     </View>
   );
 }
