@@ -79,10 +79,10 @@ export function answerMessage(
     };
   }
   const said = hear(asker, body.text ?? '');
-  return (
-    (asked && readReply(asker, asked, said, id)) ??
-    answerWish(asker, understand(asker, asked, said), id, asked)
-  );
+  const understood = understand(asker, asked, said);
+  // "My knee hurts, should I do the second one?" chooses nothing.
+  const reply = asked && understood.wish.kind !== 'care' ? readReply(asker, asked, said, id) : null;
+  return reply ?? answerWish(asker, understood, id, asked);
 }
 
 /** The reply to a question: the bare option, or the same in other words. Null for something else. */
@@ -151,7 +151,11 @@ const isNamed = (name: string, text: string) =>
     .filter((word) => word.length > 2 && !SMALL_WORDS.test(word))
     .some((word) => ` ${withoutAccents(text)}`.includes(` ${word.replace(/e?s$/, '')}`));
 
-const ORDINALS = [/\b(?:first|1st|1)\b/, /\b(?:second|2nd|2)\b/, /\b(?:third|last|3rd|3)\b/];
+/** "The second one", and not "2 glasses of water". */
+const ORDINALS = ['first|1st|1', 'second|2nd|2', 'third|last|3rd|3'].map(
+  (words) =>
+    new RegExp(`^(?:.*\\b(?:the|option|number) )?(?:${words})(?: (?:one|option|workout))?(?: please)?\\W*$`),
+);
 const KINDS: Readonly<Record<string, RegExp>> = {
   program: /^(?:my |the )?program\w*(?: day)?$/,
   today: /^(?:the |today'?s )?workout$/,

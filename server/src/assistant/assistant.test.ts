@@ -133,6 +133,17 @@ test('a whole conversation goes in Spanish where the app speaks it', async () =>
   expect(spanishFigures).toEqual(figures);
 });
 
+test('a choice is made by its place, and not by any number', async () => {
+  await ask('What should I train today?');
+  expect((await ask('drank 2 glasses of water')).cards).toMatchObject([{ type: 'goalUpdate' }]);
+  await ask('What should I train today?');
+  expect((await ask('My knee hurts, should I do the second one?')).text).toMatch(/doctor/);
+  await ask('What should I train today?');
+  expect((await ask("I'll take the second one")).text).toMatch(/^It waits in Train/);
+  await ask('¿Qué entreno hoy?', { language: 'es-MX' });
+  expect((await ask('la segunda', { language: 'es-MX' })).text).toMatch(/^Te espera en Entrenar/);
+});
+
 test('a question that was never answered is answered when it is asked again', async () => {
   server.moods.assistant = { delay: 0, does: 'nothing' };
   const { message } = await send('I weigh 77 kg', {}, 'tmp_weight');

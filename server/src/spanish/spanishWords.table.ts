@@ -80,6 +80,8 @@ new | nuevo, nueva, nuevos, nuevas, diferente
 first | primero, primera, primer
 second | segundo, segunda
 third | tercero, tercera
+option | opcion
+number | numero
 `,
   time: `
 today | hoy, oy, el dia de hoy, hoy dia, para hoy
