@@ -56,7 +56,7 @@ const SHORTEST_MISSPELT = 6;
 const LONG_WORD = 10;
 const toSound = (word: string) => SPANISH.toSound?.(word) ?? word;
 
-/** The known word that sounds alike, as "kiero" for "quiero", or else one that a slip away. Slips spare the first letter. */
+/** The known word that sounds alike, as "kiero" for "quiero", or else one that is a slip away. Slips spare the first letter. */
 function correct(
   word: string,
   { words, sounds, stems }: Omit<Vocabulary, 'phrases' | 'longest'>,

@@ -25,6 +25,9 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   "I can't write sets into a workout from here. Log them in Train, where you can also say them aloud.":
     'Desde aquí no puedo anotar series en un entrenamiento. Regístralas en Entrenar, donde también puedes decirlas en voz alta.',
 
+  'Insights derived in part from Garmin device-sourced data.':
+    'Información obtenida en parte de datos de dispositivos Garmin.',
+
   // What needs care
   "I'm sorry that it is so hard right now. You don't have to carry it alone: call your emergency number or a crisis line now, and tell somebody near you.":
     'Siento mucho que estés pasando por algo tan difícil. No tienes que cargarlo en soledad: llama ahora a emergencias o a una línea de ayuda, y cuéntaselo a alguien que tengas cerca.',

@@ -1,5 +1,6 @@
 import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import { splitGraphemes } from '@corvanta/shared/src/text/splitGraphemes';
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Emoji } from '#/components/emoji/Emoji';
@@ -60,7 +61,7 @@ export function TextBubble(props: BubbleContentProps) {
       </Text>
       {notice && (
         <Text variant="caption" color="textTertiary" style={styles.notice}>
-          {notice}
+          {t(phraseFromData(notice))}
         </Text>
       )}
       <View style={[styles.time, endsAtLeft ? styles.atLeft : styles.atRight]}>
