@@ -66,7 +66,7 @@ test('a new client answers in two sittings, and a notification leads the coach t
   await app.goto(server.url);
   await press(app, /^Messages/);
   await app.getByRole('tab', { name: 'Activity' }).locator('visible=true').last().click();
-  await press(app, /has filled in your form/);
+  await press(app, /submitted First talk/);
   for (const answer of ['More energy', 'Three', 'Cake'])
     await app.getByText(answer, { exact: true }).waitFor();
 });

@@ -107,7 +107,7 @@ export const myGymBilling: ServerModule = {
               status: member.membershipStatus,
               priceCents: charged?.amountCents ?? member.file.monthlyPriceCents ?? null,
               priceMonths: charged ? (plan?.priceMonths ?? 1) : 1,
-              renewsOn: charged && !charged.cancelAtPeriodEnd ? endsAt : null,
+              renewsOn: charged?.status === 'ACTIVE' && !charged.cancelAtPeriodEnd ? endsAt : null,
               endsOn: charged?.cancelAtPeriodEnd ? endsAt : null,
             }
           : null,

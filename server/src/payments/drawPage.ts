@@ -113,7 +113,8 @@ function drawSubscription(order: StoredOrder): string {
   const { id, title, status, cancelAtPeriodEnd, currentPeriodEnd } = order;
   const head = `<h2>${escapeHtml(title)}</h2><p>${price(order)}</p>`;
   if (status === 'PAST_DUE') {
-    return `<section>${head}<p>The last payment failed.</p>${button(`paid ${id}`, 'Pay with another card', 'main')}</section>`;
+    return `<section>${head}<p>The last payment failed.</p>
+${button(`paid ${id}`, 'Pay with another card', 'main')}${button(`stop ${id}`, 'Stop it')}</section>`;
   }
   return cancelAtPeriodEnd
     ? `<section>${head}<p>Ends on ${day(currentPeriodEnd)}</p>${button(`keep ${id}`, 'Keep it after all', 'main')}</section>`

@@ -76,6 +76,12 @@ test('a subscription is paid every month until it is stopped, and can fall behin
   wait(30 * DAY_MS);
   expect(payments.find('run')?.status).toBe('CANCELLED');
   expect(payments.listRecords('run')).toHaveLength(5);
+
+  // Whoever can't pay any more isn't held by it either.
+  payments.failRenewal(payments.pay(ask('late', 'MONTH').id, 'paid') as StoredOrder);
+  const late = open({ at: 'portal', payerId: lee.userId, seller: 'gym:north' });
+  expect(await late('stop late')).toContain('Nothing runs');
+  expect(payments.find('late')?.status).toBe('CANCELLED');
   await server.close();
 });
 

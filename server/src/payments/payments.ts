@@ -67,7 +67,10 @@ function openActions(context: ServerContext) {
         return;
       case 'portal': {
         const order = payments.list(page.seller, page.payerId).find((one) => one.id === id);
-        if (order?.status === 'PAST_DUE' && action === 'paid') payments.pay(id, 'paid');
+        if (order?.status === 'PAST_DUE') {
+          if (action === 'paid') payments.pay(id, 'paid');
+          if (action === 'stop') payments.end(order);
+        }
         if (order?.status !== 'ACTIVE') return;
         if (action === 'stop' || action === 'keep') payments.keepRenewing(order, action === 'keep');
         if (action === 'failed') payments.failRenewal(order);

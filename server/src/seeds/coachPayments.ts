@@ -41,12 +41,18 @@ export function giveCoachPayments(context: ServerContext, coachId: string, clien
     return { id, payments };
   };
   const [first = '', ...others] = clientIds;
-  for (const [place, payerId] of others.slice(0, 4).entries()) {
+  for (const [place, payerId] of others.slice(0, 3).entries()) {
     const { id, payments } = ask(payerId, MONTHLY, 75 - place * 11);
     payments.pay(id, 'paid');
   }
-  const { find, failRenewal } = openPayments(context);
-  const late = find(`${MONTHLY.priceId}-${others[3]}`);
-  if (late) failRenewal(late);
+  // A second month is due today, and the card has run out.
+  const [, , , latePayer] = others;
+  if (latePayer) {
+    const monthAgo = new Date(context.now());
+    monthAgo.setUTCMonth(monthAgo.getUTCMonth() - 1);
+    const { id, payments } = ask(latePayer, MONTHLY, (context.now() - monthAgo.getTime()) / DAY_MS - 0.01);
+    const paid = payments.pay(id, 'paid');
+    if (paid) openPayments(context).failRenewal(paid);
+  }
   ask(first, TALK, 1);
 }

@@ -9,14 +9,17 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
+import { coachDrafts } from '../drafts/coachDrafts';
 import { FormAssignmentSheet } from './FormAssignmentSheet';
 import { FormPager } from './FormControls';
 import { readFormAssignment, useMyCoachingForms } from './formReads';
 import { formStatusLine } from './formWording';
+import { hasAnswersDraft } from './useAnswers';
 import { useFormSession } from './useFormSession';
 
 interface MyFormsProps {
@@ -41,6 +44,7 @@ function MyForms({
 }: MyFormsProps & { accountId: string }) {
   const { t, language } = useLocalization();
   const today = useToday();
+  const drafts = useExternalStore(coachDrafts);
   const [page, setPage] = useState(1);
   const forms = useMyCoachingForms(accountId, { page, query: useCoachingLiveQuery() });
   const session = useFormSession<CoachingFormAssignment>((failure) =>
@@ -49,6 +53,7 @@ function MyForms({
   const shown = forms.data?.data ?? [];
   if (!forms.error && shown.length === 0 && page === 1 && !session.session && !showEmpty) return null;
   const held = session.dirty ? session.session?.id : undefined;
+  // What is begun stays on the device, so that another can be opened meanwhile.
   const open = ({ id }: CoachingFormAssignment) =>
     held === id ? session.resume() : session.start(id, () => readFormAssignment(accountId, ME, id));
   return (
@@ -62,12 +67,7 @@ function MyForms({
       {shown.map((form) => {
         const isWaiting = form.status === 'PENDING' && form.canEdit && !readOnly;
         return (
-          <Card
-            key={form.id}
-            padding="p-3"
-            onPress={held !== undefined && held !== form.id ? undefined : () => open(form)}
-            style={styles.card}
-          >
+          <Card key={form.id} padding="p-3" onPress={() => open(form)} style={styles.card}>
             <Icon
               name={form.status === 'SUBMITTED' ? 'checkmark-circle' : 'document-text-outline'}
               size={24}
@@ -78,7 +78,9 @@ function MyForms({
                 {form.name}
               </Text>
               <Text variant="bodySmall" color="textSecondary">
-                {held === form.id ? t('Finish editing') : t(formStatusLine(form, today, 'client', language))}
+                {form.canEdit && !readOnly && hasAnswersDraft(drafts, form.id)
+                  ? t('Finish editing')
+                  : t(formStatusLine(form, today, 'client', language))}
               </Text>
               {session.openError?.id === form.id && (
                 <Text accessibilityRole="alert" variant="bodySmall" color="error">

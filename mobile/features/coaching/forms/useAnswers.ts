@@ -35,6 +35,9 @@ interface Draft {
 
 const draftKey = (assignmentId: string) => `form:${assignmentId}`;
 
+export const hasAnswersDraft = (drafts: Readonly<Record<string, unknown>>, assignmentId: string) =>
+  draftKey(assignmentId) in drafts;
+
 function readDraft(assignmentId: string): Draft | null {
   const stored = coachDrafts.getSnapshot()[draftKey(assignmentId)];
   return isRecord(stored) && typeof stored.version === 'number' && Array.isArray(stored.answers)

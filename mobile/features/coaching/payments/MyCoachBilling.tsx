@@ -46,7 +46,7 @@ export function MyCoachBilling() {
         {running.map((order) => (
           <OrderRow key={order.id} order={order} />
         ))}
-        {running.some(({ status }) => status === 'ACTIVE') && (
+        {orders.some(({ status }) => status === 'ACTIVE' || status === 'PAST_DUE') && (
           <ListItem
             icon="settings-outline"
             title={t('Change or stop payments')}

@@ -39,6 +39,7 @@ export function ClassDays({ gym, time, now }: ClassDaysProps) {
   const [picked, setPicked] = useState<string | null>(null);
   const { act, busy, dialogs } = useClassActions(gym);
   const upcoming = gym.upcomingClasses ?? [];
+  const booked = upcoming.filter(({ myBookingStatus }) => myBookingStatus === 'BOOKED');
   const classes = schedule?.classes ?? gym.todayClasses ?? [];
   // A day that has passed since it was picked is no choice any more.
   const day = picked !== null && picked >= time.date ? picked : firstDay(classes, time.date);
@@ -48,7 +49,7 @@ export function ClassDays({ gym, time, now }: ClassDaysProps) {
     <>
       {upcoming.length > 0 && (
         <>
-          <GymSectionTitle title={t('You’re booked')} />
+          <GymSectionTitle title={booked.length > 0 ? t('You’re booked') : t('You’re in line')} />
           <Card padding="px-4 py-0">
             {upcoming.map((entry, index) => (
               <Fragment key={classKey(entry)}>
@@ -64,7 +65,7 @@ export function ClassDays({ gym, time, now }: ClassDaysProps) {
         gym={gym}
         today={time.date}
         day={day}
-        booked={new Set(upcoming.map(({ date }) => date ?? time.date))}
+        booked={new Set(booked.map(({ date }) => date ?? time.date))}
         onPick={setPicked}
       />
       {loading && shown.length === 0 ? (

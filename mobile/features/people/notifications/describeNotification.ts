@@ -1,3 +1,4 @@
+import { parseCoachingFormNotificationTarget } from '@corvanta/shared/src/coaching/forms/formNotification';
 import { describeClassNews } from '@corvanta/shared/src/gyms/classNews';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
@@ -47,8 +48,15 @@ export function describeNotification(notification: NotificationItem, name: strin
     }
     case 'ChallengeInvite':
       return { text: phrase('{name} challenges you to push-ups', { name }), icon: 'fitness' };
-    case 'CoachingFormSubmitted':
-      return { text: phrase('{name} has filled in your form', { name }), icon: 'document-text' };
+    case 'CoachingFormSubmitted': {
+      const form = parseCoachingFormNotificationTarget(notification.metadata)?.formName;
+      return {
+        text: form
+          ? phrase('{name} submitted {form}', { name, form })
+          : phrase('{name} submitted a coaching form', { name }),
+        icon: 'document-text',
+      };
+    }
     case 'GymClass': {
       const text = describeClassNews(readMetadata(notification));
       return text ? { text, icon: 'calendar' } : undefined;

@@ -89,7 +89,7 @@ export const COACHING: Readonly<Record<string, string>> = {
   '1 client has it now': '1 cliente ya lo tiene',
   '{count} clients have it now': '{count} clientes ya lo tienen',
   '{title} has a new start date': '{title} tiene nueva fecha de inicio',
-  'Demo clients added': 'Clientes de demostración agregados',
+  'Demo clients added': 'Clientes de prueba agregados',
   'Goal added': 'Meta agregada',
   'Goal saved': 'Meta guardada',
   'No programs yet': 'Sin programas todavía',
