@@ -1,7 +1,7 @@
 import { createMyGymCheckout } from '@corvanta/shared/src/api/client/createMyGymCheckout.generated';
 import { getMyGymBilling } from '@corvanta/shared/src/api/client/getMyGymBilling.generated';
 import type { GymCheckoutBody } from '@corvanta/shared/src/gyms/MyGymBilling';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -54,27 +54,33 @@ function Pay({
   const { refreshGym } = useMyGymsActions();
   const { guard, isBusy } = useSubmitGuard();
   const [problem, setProblem] = useState<string | null>(null);
+  /** What had been paid before the first press. A later one may find what that press has paid. */
+  const known = useRef<ReadonlySet<string>>(null);
+  const readPayments = async () => (await getMyGymBilling(orgId)).data.payments;
   const pay = () =>
     guard(async () => {
       setProblem(null);
       try {
-        const known = (await getMyGymBilling(orgId)).data.payments.map(({ paymentId }) => paymentId);
+        known.current ??= new Set((await readPayments()).map(({ paymentId }) => paymentId));
         await openStripePage((await createMyGymCheckout(orgId, body)).data.url);
-        // A closed page doesn't tell what happened on it.
-        const { payments } = (await getMyGymBilling(orgId)).data;
-        void refreshGym(orgId);
-        const made = payments.find(({ paymentId }) => !known.includes(paymentId));
-        if (made?.status === 'FAILED') {
-          setProblem(t('The payment failed. Nothing was taken from you.'));
-        } else if (made) {
-          haptics.success();
-          toast.success(
-            made.status === 'PENDING' ? t('The payment is still being checked') : t('Paid. Thank you!'),
-          );
-          onPaid();
-        }
       } catch (failure) {
         setProblem(coachingErrorMessage(failure, t('Couldn’t open the payment page. Try again.')));
+        return;
+      }
+      // A closed page doesn't tell what happened on it.
+      const payments = await readPayments().catch(() => null);
+      void refreshGym(orgId);
+      const made = payments?.find(({ paymentId }) => !known.current?.has(paymentId));
+      if (!payments) {
+        setProblem(t('Couldn’t see whether it went through. Going on here never pays twice.'));
+      } else if (made?.status === 'FAILED') {
+        setProblem(t('The payment failed. Nothing was taken from you.'));
+      } else if (made) {
+        haptics.success();
+        toast.success(
+          made.status === 'PENDING' ? t('The payment is still being checked') : t('Paid. Thank you!'),
+        );
+        onPaid();
       }
     });
   return (

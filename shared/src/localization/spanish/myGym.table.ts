@@ -211,6 +211,8 @@ export const MY_GYM: Readonly<Record<string, string>> = {
   'It comes off your Today and you leave its squad. {gym} keeps your past check-ins. To come back, ask the gym to add you again.':
     'Desaparece de Hoy y sales de su equipo. {gym} conserva tus visitas. Para volver, pide que te agreguen de nuevo.',
   'You’re booked': 'Tus reservas',
+  'Couldn’t see whether it went through. Going on here never pays twice.':
+    'No se pudo ver si se hizo el pago. Si sigues aquí, nunca pagas dos veces.',
   'You’re in line': 'En lista de espera',
   'Could not load the classes': 'No se pudieron cargar las clases',
   'No more classes today.': 'Ya no hay más clases hoy.',
