@@ -7,7 +7,7 @@ export type PaneTab = 'classes' | 'floor' | 'members' | 'team';
 const LABELS: Readonly<Record<PaneTab, Phrase>> = {
   classes: phrase('Classes'),
   floor: phrase('Floor'),
-  members: phrase('Members'),
+  members: phrase('Members', 'of a gym'),
   team: phrase('Team'),
 };
 

@@ -1,3 +1,4 @@
+import { DEMO_MINUTE } from '@corvanta/shared/src/gyms/demoClock';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
@@ -5,7 +6,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { GymSectionTitle } from '../marks/GymSectionTitle';
-import type { Gym } from '../world/GymWorld';
+import type { Gym, GymClass } from '../world/GymWorld';
 import { useGymsStore } from '../world/gymsStore';
 import { scheduleFor } from '../world/scheduleFor';
 import { GymBanner } from './boards/GymBanner';
@@ -23,6 +24,9 @@ import { SingleGymSocial } from './member/SingleGymSocial';
 const ME = DEMO_ACCOUNT.name;
 
 const ALL = 'all';
+
+/** Whether it begins after the evening's standstill. */
+const isAhead = ({ startMinutes }: GymClass) => startMinutes > DEMO_MINUTE;
 
 /** The gyms of the demo as their members see them. */
 export function AttachedGymMemberView() {
@@ -51,7 +55,7 @@ function AllGyms() {
   const { t } = useLocalization();
   const { classes, gyms } = useGymsStore();
   const own = gyms.filter(({ id }) => DEMO_ACCOUNT.memberships.some(({ gymId }) => gymId === id));
-  const ahead = classes.filter(({ gymId, done }) => !done && own.some(({ id }) => id === gymId));
+  const ahead = classes.filter((one) => isAhead(one) && own.some(({ id }) => id === one.gymId));
   return (
     <>
       <View>
@@ -68,11 +72,7 @@ function AllGyms() {
 function MembersGym({ gym }: { gym: Gym }) {
   const { t } = useLocalization();
   const { classes, gyms } = useGymsStore();
-  const ahead = scheduleFor(
-    classes.filter(({ done }) => !done),
-    gyms,
-    gym.id,
-  );
+  const ahead = scheduleFor(classes.filter(isAhead), gyms, gym.id);
   const spa = demoGym(gym.id)?.spa;
   return (
     <>

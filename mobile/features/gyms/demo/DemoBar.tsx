@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
-import { pageColumn, spacing } from '#/components/type/tokens';
+import { pageColumn, spacing, tabColumn } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { COMPACT_BUTTON } from '../marks/compactButton';
 
@@ -13,10 +13,12 @@ interface DemoBarProps {
   onCreate: () => void;
   /** The page has a next step of its own. */
   isQuiet?: boolean;
+  /** The page above stands at the start of wide windows, as tabs do. */
+  isBelowTabs?: boolean;
 }
 
 /** Says on every page that it isn't real, and leads to a gym that is. */
-export function DemoBar({ onCreate, isQuiet = false }: DemoBarProps) {
+export function DemoBar({ onCreate, isQuiet = false, isBelowTabs = false }: DemoBarProps) {
   const { t } = useLocalization();
   const { bottom } = useSafeAreaInsets();
   const { card, borderLight } = useThemeColors();
@@ -24,7 +26,7 @@ export function DemoBar({ onCreate, isQuiet = false }: DemoBarProps) {
     <View
       style={{ backgroundColor: card, borderTopWidth: 1, borderColor: borderLight, paddingBottom: bottom }}
     >
-      <View style={styles.row}>
+      <View style={[styles.row, isBelowTabs && tabColumn]}>
         <View style={styles.texts}>
           <Text variant="label">{t('This is a demo')}</Text>
           <Text variant="caption" color="textSecondary">

@@ -102,7 +102,7 @@ export const FRIENDS_GOING = {
 
 export const SQUAD_CHALLENGE = {
   gymId: 'iron',
-  name: 'Ten thousand reps in October',
+  name: 'October pull-ups',
   done: 7840,
   goal: 10_000,
   people: [PEOPLE.jamal, PEOPLE.amara, PEOPLE.robin, PEOPLE.ivy, PEOPLE.finn, PEOPLE.olga, PEOPLE.kira],

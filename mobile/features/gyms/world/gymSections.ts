@@ -15,7 +15,7 @@ const OWNER_SECTIONS: readonly GymSection[] = [
   { value: 'floor', label: phrase('Floor') },
   { value: 'classes', label: phrase('Classes') },
   { value: 'wod', label: phrase('Workout of the day') },
-  { value: 'members', label: phrase('Members') },
+  { value: 'members', label: phrase('Members', 'of a gym') },
   { value: 'payments', label: phrase('Payments') },
 ];
 const TEAM_SECTION: GymSection = { value: 'team', label: phrase('Team') };
@@ -28,7 +28,9 @@ export function sectionsFor({ role, live }: RunGymContext, gym?: Gym): GymSectio
   return [
     { value: 'floor', label: phrase('Floor & doors') },
     { value: 'classes', label: phrase('Classes & check-in') },
-    ...(can(ORG_PERMISSION.membersView) ? [{ value: 'members', label: phrase('Members') } as const] : []),
+    ...(can(ORG_PERMISSION.membersView)
+      ? [{ value: 'members', label: phrase('Members', 'of a gym') } as const]
+      : []),
     ...(can(ORG_PERMISSION.billingAmounts)
       ? [{ value: 'payments', label: phrase('Payments') } as const]
       : []),

@@ -4,7 +4,7 @@ import { policyLines, type ValuedRule } from '@corvanta/shared/src/gyms/bookingR
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
@@ -19,6 +19,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { ProblemLine } from '../data/ProblemLine';
 import { useGymWrite } from '../data/useGymWrite';
 import { useRefreshOrg } from '../data/useRefreshOrg';
+import { SheetForm } from '../form/SheetForm';
 import { RuleRow } from './RuleRow';
 
 interface RuleChoices {
@@ -106,7 +107,14 @@ function RulesForm({ org, rules: stored, onClose }: Omit<BookingRulesSheetProps,
     ));
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <SheetForm
+      foot={
+        <>
+          <ProblemLine text={problem} />
+          <Button size="lg" title={t('Save')} loading={isBusy} disabled={!hasChanges} onPress={save} />
+        </>
+      }
+    >
       <BookingRulesStory rules={rules} />
       <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={16}>
         {rows(BOOKING)}
@@ -134,9 +142,7 @@ function RulesForm({ org, rules: stored, onClose }: Omit<BookingRulesSheetProps,
         />
         {rows(WAITING)}
       </MenuSection>
-      <ProblemLine text={problem} />
-      <Button size="lg" title={t('Save')} loading={isBusy} disabled={!hasChanges} onPress={save} />
-    </ScrollView>
+    </SheetForm>
   );
 }
 
@@ -161,7 +167,6 @@ function BookingRulesStory({ rules }: { rules: BookingRules }) {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
   story: { gap: spacing.sm },
   line: { flexDirection: 'row', gap: spacing.sm },
   text: { flex: 1 },

@@ -92,7 +92,7 @@ export function LiveClasses({ org }: OwnerSectionProps) {
           <EmptyState
             icon="calendar-outline"
             title={t('No classes on this day')}
-            message={canEdit ? t('Members book what stands here.') : undefined}
+            message={canEdit ? t('What you add here, members can book.') : undefined}
           />
         )}
         {slots.map((slot) => {

@@ -16,12 +16,10 @@ import {
 import { deleteSlotLine } from '@corvanta/shared/src/gyms/slotWording';
 import type { MondayFirst } from '@corvanta/shared/src/utils/weekday';
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';
-import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -29,6 +27,7 @@ import { ProblemLine } from '../data/ProblemLine';
 import { useGymWrite } from '../data/useGymWrite';
 import { useRefreshOrg } from '../data/useRefreshOrg';
 import { useRequestId } from '../data/useRequestId';
+import { SheetForm } from '../form/SheetForm';
 import { SlotFields } from './SlotFields';
 
 interface SlotFormProps {
@@ -118,16 +117,21 @@ export function SlotForm({ org, schedule, slot, day, weekOffset, onClose }: Slot
     });
 
   return (
-    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+    <SheetForm
+      foot={
+        <>
+          <ProblemLine text={problem ?? (title && blocker ? t(blocker) : null)} />
+          <Button
+            size="lg"
+            title={slot ? t('Save') : t('Add to the timetable')}
+            loading={isBusy}
+            disabled={blocker !== null || !hasChanges}
+            onPress={save}
+          />
+        </>
+      }
+    >
       <SlotFields draft={draft} slot={slot} schedule={schedule} onChange={change} />
-      <ProblemLine text={problem ?? (title && blocker ? t(blocker) : null)} />
-      <Button
-        size="lg"
-        title={slot ? t('Save') : t('Add to the timetable')}
-        loading={isBusy}
-        disabled={blocker !== null || !hasChanges}
-        onPress={save}
-      />
       {slot && (
         <Button
           variant="outline"
@@ -150,10 +154,6 @@ export function SlotForm({ org, schedule, slot, day, weekOffset, onClose }: Slot
         }}
         onClose={() => setAsking(false)}
       />
-    </ScrollView>
+    </SheetForm>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
-});

@@ -4,7 +4,7 @@ import { BRAND_COLORS } from '@corvanta/shared/src/gyms/brandColours.table';
 import { type CreateOrgDraft, createBlocker, draftSlug } from '@corvanta/shared/src/gyms/createOrgDraft';
 import { cleanMonogram } from '@corvanta/shared/src/gyms/orgFields';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -18,6 +18,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { AddressField } from '../form/AddressField';
 import { BrandColourField } from '../form/BrandColourField';
 import { BrandPreview } from '../form/BrandPreview';
+import { SheetForm } from '../form/SheetForm';
 import { gymPageAddress } from '../form/gymPageAddress';
 import { Hint } from '../form/Hint';
 import { LogoField } from '../form/LogoField';
@@ -94,7 +95,23 @@ export function CreateGymSheet({ visible, onClose, onCreated }: CreateGymSheetPr
       keyboardAvoiding
       maxHeight={0.94}
     >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <SheetForm
+        style={styles.form}
+        foot={
+          <>
+            {(error ?? (name && blocker)) && (
+              <Hint tone="danger">{error ?? (blocker ? t(blocker) : '')}</Hint>
+            )}
+            <Button
+              size="lg"
+              title={t('Open my gym')}
+              disabled={blocker !== undefined}
+              loading={isBusy}
+              onPress={submit}
+            />
+          </>
+        }
+      >
         <BrandPreview
           name={draft.name}
           line={slug ? gymPageAddress(slug) : t('Your page, your colors')}
@@ -137,24 +154,13 @@ export function CreateGymSheet({ visible, onClose, onCreated }: CreateGymSheetPr
           inputMode="numeric"
           maxLength={7}
         />
-      </ScrollView>
-      <View style={styles.foot}>
-        {(error ?? (name && blocker)) && <Hint tone="danger">{error ?? (blocker ? t(blocker) : '')}</Hint>}
-        <Button
-          size="lg"
-          title={t('Open my gym')}
-          disabled={blocker !== undefined}
-          loading={isBusy}
-          onPress={submit}
-        />
-      </View>
+      </SheetForm>
     </BottomSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { gap: spacing.xl, paddingHorizontal: spacing.lg, paddingBottom: spacing.xl },
+  form: { gap: spacing.xl, paddingTop: 0 },
   pair: { flexDirection: 'row', gap: spacing.md },
   half: { flex: 1 },
-  foot: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
 });

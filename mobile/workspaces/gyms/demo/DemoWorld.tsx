@@ -70,7 +70,7 @@ function DemoPages({ onLeave, onCreate }: DemoWorldProps) {
           {page === 'setup' && <GymSetup onBack={toLobby} onLaunched={() => setPage('gym')} />}
           {page === 'gym' && <GymPages onBack={toLobby} />}
         </View>
-        <DemoBar onCreate={onCreate} isQuiet={page === 'setup'} />
+        <DemoBar onCreate={onCreate} isQuiet={page === 'setup'} isBelowTabs={page === 'gym'} />
       </View>
     </PaneStateProvider>
   );

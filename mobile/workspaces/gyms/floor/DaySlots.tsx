@@ -65,5 +65,6 @@ const styles = StyleSheet.create({
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   time: { width: 66, fontVariant: ['tabular-nums'] },
   texts: { flex: 1, gap: 2 },
-  counts: { fontVariant: ['tabular-nums'] },
+  // Narrow phones have it in two lines, so that the class keeps its name.
+  counts: { maxWidth: '36%', textAlign: 'right', fontVariant: ['tabular-nums'] },
 });

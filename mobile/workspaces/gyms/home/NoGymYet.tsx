@@ -17,7 +17,7 @@ const REASONS: readonly { icon: IconName; title: Phrase; line: Phrase }[] = [
   {
     icon: 'pulse-outline',
     title: phrase('See who is in'),
-    line: phrase('The front desk, the floor and the doors on one page.'),
+    line: phrase('The front desk and today’s classes on one page.'),
   },
   {
     icon: 'calendar-outline',

@@ -3,18 +3,17 @@ import { type Invitee, keepFailed, summarizeInvitees } from '@corvanta/shared/sr
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { InvitationFailure } from '@corvanta/shared/src/gyms/OrgTeam';
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
-import { spacing } from '#/components/type/tokens';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ProblemLine } from '../data/ProblemLine';
 import { useGymWrite } from '../data/useGymWrite';
 import { useRefreshOrg } from '../data/useRefreshOrg';
 import { useRequestId } from '../data/useRequestId';
+import { SheetForm } from '../form/SheetForm';
 import { InviteeField } from '../invitees/InviteeField';
 import { SentBesideFailed } from '../invitees/SentBesideFailed';
 import { useInviteeBlocker } from '../invitees/useInviteeBlocker';
@@ -67,7 +66,20 @@ export function InviteMembersForm({ org, onDone }: { org: LiveOrg; onDone: () =>
   };
 
   return (
-    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+    <SheetForm
+      foot={
+        <>
+          <ProblemLine text={problem ?? (count > 0 ? blocker : null)} />
+          <Button
+            size="lg"
+            title={count > 1 ? t('Send {count} invitations', { count }) : t('Send the invitation')}
+            loading={isBusy}
+            disabled={count === 0 || blocker !== null}
+            onPress={sendInvites}
+          />
+        </>
+      }
+    >
       <Text color="textSecondary">
         {t('They see the gym on their Today once they accept, with its classes and their check-in.')}
       </Text>
@@ -88,18 +100,6 @@ export function InviteMembersForm({ org, onDone }: { org: LiveOrg; onDone: () =>
         multiline
         numberOfLines={2}
       />
-      <ProblemLine text={problem ?? (count > 0 ? blocker : null)} />
-      <Button
-        size="lg"
-        title={count > 1 ? t('Send {count} invitations', { count }) : t('Send the invitation')}
-        loading={isBusy}
-        disabled={count === 0 || blocker !== null}
-        onPress={sendInvites}
-      />
-    </ScrollView>
+    </SheetForm>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
-});

@@ -28,7 +28,7 @@ export const RosterRow = memo(
     const action = desk && deskAction(member);
     const status = t(rosterStatusLabel(member));
     const line = [
-      member.tierName || t('Member'),
+      member.tierName || t('Member', 'of a gym'),
       member.assignedCoachName && t('Coach: {name}', { name: member.assignedCoachName }),
       photos > 0 && t(photos === 1 ? '{count} photo' : '{count} photos', { count: photos }),
     ]

@@ -6,7 +6,7 @@ import type { WalkIn } from '@corvanta/shared/src/gyms/MemberFile';
 import type { ScheduleCoach } from '@corvanta/shared/src/gyms/OrgSchedule';
 import { MEMBERSHIP_LABELS } from '@corvanta/shared/src/gyms/rosterWording';
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
 import { Chip } from '#/components/inputs/Chip';
 import { FormInput } from '#/components/inputs/FormInput';
@@ -22,6 +22,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { ChipChoice } from '../data/ChipChoice';
 import { useRefreshOrg } from '../data/useRefreshOrg';
 import { useRequestId } from '../data/useRequestId';
+import { SheetForm } from '../form/SheetForm';
 import { CoachChoice } from './CoachChoice';
 
 interface WalkInFormProps {
@@ -90,7 +91,17 @@ export function WalkInForm({ org, coaches, onDone }: WalkInFormProps) {
   };
 
   return (
-    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+    <SheetForm
+      foot={
+        <Button
+          size="lg"
+          title={t('Sign up')}
+          loading={isBusy}
+          disabled={!texts.name.trim() || emailProblem !== null}
+          onPress={signUp}
+        />
+      }
+    >
       <FormInput
         autoFocus
         label={t('Name')}
@@ -159,18 +170,10 @@ export function WalkInForm({ org, coaches, onDone }: WalkInFormProps) {
           </SettingRow>
         )}
       </MenuSection>
-      <Button
-        size="lg"
-        title={t('Sign up')}
-        loading={isBusy}
-        disabled={!texts.name.trim() || emailProblem !== null}
-        onPress={signUp}
-      />
-    </ScrollView>
+    </SheetForm>
   );
 }
 
 const styles = StyleSheet.create({
   plans: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  page: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
 });

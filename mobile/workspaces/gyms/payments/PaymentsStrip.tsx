@@ -50,7 +50,7 @@ export function PaymentsStrip({ org, onPastDue }: { org: LiveOrg; onPastDue: () 
             <>
               <Text variant="label">{t('Take payments')}</Text>
               <Text variant="caption" color="textSecondary">
-                {t('Members pay in the app, the gym gets the money.')}
+                {t('Members pay in the app, and the gym gets the money.')}
               </Text>
             </>
           )}

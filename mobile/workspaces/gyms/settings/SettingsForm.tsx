@@ -10,7 +10,7 @@ import {
   settingsPatch,
 } from '@corvanta/shared/src/gyms/settingsDraft';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FormInput, type FormInputProps } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
@@ -27,6 +27,7 @@ import { BrandPreview } from '../form/BrandPreview';
 import { Hint } from '../form/Hint';
 import { LogoField } from '../form/LogoField';
 import { NicheField } from '../form/NicheField';
+import { SheetForm } from '../form/SheetForm';
 import { useGymSlugCheck } from '../form/useGymSlugCheck';
 import { TimeZoneRow } from './TimeZoneRow';
 
@@ -91,7 +92,23 @@ export function SettingsForm({ detail, onClose, onSaved }: SettingsFormProps) {
 
   return (
     <>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <SheetForm
+        style={styles.form}
+        foot={
+          <>
+            {(error || (hasChanges && blocker)) && (
+              <Hint tone="danger">{error ?? (blocker ? t(blocker) : '')}</Hint>
+            )}
+            <Button
+              size="lg"
+              title={t('Save')}
+              disabled={!hasChanges || blocker !== undefined}
+              loading={isBusy}
+              onPress={save}
+            />
+          </>
+        }
+      >
         <BrandPreview
           name={draft.name}
           line={draft.tagline || [draft.city, draft.region].filter(Boolean).join(', ')}
@@ -161,28 +178,15 @@ export function SettingsForm({ detail, onClose, onSaved }: SettingsFormProps) {
           disabled={isBusy}
           paddingHorizontal={0}
         />
-      </ScrollView>
-      <View style={styles.foot}>
-        {(error || (hasChanges && blocker)) && (
-          <Hint tone="danger">{error ?? (blocker ? t(blocker) : '')}</Hint>
-        )}
-        <Button
-          size="lg"
-          title={t('Save')}
-          disabled={!hasChanges || blocker !== undefined}
-          loading={isBusy}
-          onPress={save}
-        />
-      </View>
+      </SheetForm>
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { gap: spacing.xl, paddingHorizontal: spacing.lg, paddingBottom: spacing.xl },
+  form: { gap: spacing.xl, paddingTop: 0 },
   group: { gap: spacing.lg },
   pair: { flexDirection: 'row', gap: spacing.md },
   wide: { flex: 2 },
   narrow: { flex: 1 },
-  foot: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
 });

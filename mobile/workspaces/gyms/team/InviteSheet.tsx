@@ -5,7 +5,7 @@ import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { ORG_ROLES } from '@corvanta/shared/src/gyms/orgRoles.table';
 import type { InvitationFailure } from '@corvanta/shared/src/gyms/OrgTeam';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
@@ -18,6 +18,7 @@ import { ProblemLine } from '../data/ProblemLine';
 import { useGymWrite } from '../data/useGymWrite';
 import { useRefreshOrg } from '../data/useRefreshOrg';
 import { useRequestId } from '../data/useRequestId';
+import { SheetForm } from '../form/SheetForm';
 import { InviteeField } from '../invitees/InviteeField';
 import { SentBesideFailed } from '../invitees/SentBesideFailed';
 import { useInviteeBlocker } from '../invitees/useInviteeBlocker';
@@ -113,7 +114,20 @@ function InviteForm({ org, onSent }: { org: LiveOrg; onSent: () => void }) {
   };
 
   return (
-    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+    <SheetForm
+      foot={
+        <>
+          <ProblemLine text={problem ?? (count > 0 ? blocker : null)} />
+          <Button
+            size="lg"
+            title={count > 1 ? t('Send {count} invitations', { count }) : t('Send the invitation')}
+            loading={isBusy}
+            disabled={count === 0 || blocker !== null}
+            onPress={send}
+          />
+        </>
+      }
+    >
       <SentBesideFailed sent={last.sent} />
       <InviteeField
         invitees={invitees}
@@ -150,19 +164,10 @@ function InviteForm({ org, onSent }: { org: LiveOrg; onSent: () => void }) {
         multiline
         numberOfLines={2}
       />
-      <ProblemLine text={problem ?? (count > 0 ? blocker : null)} />
-      <Button
-        size="lg"
-        title={count > 1 ? t('Send {count} invitations', { count }) : t('Send the invitation')}
-        loading={isBusy}
-        disabled={count === 0 || blocker !== null}
-        onPress={send}
-      />
-    </ScrollView>
+    </SheetForm>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
   roles: { gap: spacing.sm },
 });

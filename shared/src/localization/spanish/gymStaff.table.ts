@@ -240,15 +240,17 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   Payments: 'Pagos',
   'paid this month': 'pagado este mes',
   'Take payments': 'Cobrar pagos',
-  'Members pay in the app, the gym gets the money.':
+  'Members pay in the app, and the gym gets the money.':
     'Los socios pagan en la app y el gimnasio recibe el dinero.',
   'Add a member': 'Agregar un socio',
   'Sign up': 'Inscribir',
   Nobody: 'Nadie',
   'Check out {name}': 'Registrar la salida de {name}',
   'Check in {name}': 'Registrar la entrada de {name}',
-  'Out (of the gym)': 'Salió',
-  'In (into the gym)': 'Entró',
+  'Out (of the gym)': 'Salida',
+  'In (into the gym)': 'Entrada',
+  'Members (of a gym)': 'Socios',
+  'Member (of a gym)': 'Socio',
   'Nobody was invited. Check the names and addresses, then try again.':
     'No se invitó a nadie. Revisa los nombres y correos e inténtalo otra vez.',
   'It waits on their Today, where they choose to join {gym}.':
@@ -306,7 +308,7 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   'In an emergency': 'En una emergencia',
   'Who to call': 'A quién llamar',
   'Their phone': 'Su teléfono',
-  'What they are to the member': 'Qué es del socio',
+  'Relationship to the member': 'Relación con el socio',
   Partner: 'Pareja',
   Signed: 'Firmada',
   'Signed anew today': 'Firmada otra vez hoy',
@@ -495,7 +497,7 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   'Copy this week?': '¿Copiar esta semana?',
   'The timetable could not be loaded': 'No se pudo cargar el horario',
   'No classes on this day': 'No hay clases este día',
-  'Members book what stands here.': 'Los socios reservan lo que está aquí.',
+  'What you add here, members can book.': 'Los socios pueden reservar lo que agregues aquí.',
   'When members can book and cancel, and what it costs.':
     'Cuándo pueden reservar y cancelar los socios, y qué cuesta.',
   'Add a class': 'Agregar una clase',

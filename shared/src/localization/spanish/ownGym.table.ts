@@ -72,8 +72,7 @@ export const OWN_GYM: Readonly<Record<string, string>> = {
   'Create another gym': 'Crear otro gimnasio',
   'Look around in the demo gyms': 'Explorar los gimnasios de demostración',
   'See who is in': 'Mira quién está dentro',
-  'The front desk, the floor and the doors on one page.':
-    'La recepción, la sala y las puertas en una página.',
+  'The front desk and today’s classes on one page.': 'La recepción y las clases de hoy en una página.',
   'Fill your classes': 'Llena tus clases',
   'Members book in the app, and whoever waits moves up by themselves.':
     'Los socios reservan en la app, y quien espera sube solo.',

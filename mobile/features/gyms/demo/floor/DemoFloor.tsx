@@ -52,7 +52,7 @@ export function DemoFloor({ gym, onOpenSection }: DemoFloorProps) {
           items={[
             {
               key: 'members',
-              label: t('Members'),
+              label: t('Members', 'of a gym'),
               value: figures.activeMembers.toLocaleString('en-US'),
               onPress: () => onOpenSection('members'),
             },

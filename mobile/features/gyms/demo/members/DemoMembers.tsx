@@ -39,7 +39,7 @@ export function DemoMembers({ gym }: { gym: Gym }) {
     <WorkspaceScroll contentStyle={styles.page}>
       {figures && (
         <Card style={styles.figures}>
-          <Figure value={figures.activeMembers.toLocaleString('en-US')} label={t('Members')} />
+          <Figure value={figures.activeMembers.toLocaleString('en-US')} label={t('Members', 'of a gym')} />
           <Figure value={`+${figures.newThisMonth}`} label={t('New this month')} />
           <Figure value={formatUsd(figures.revenueUsd * 100)} label={t('Revenue')} align="right" />
         </Card>

@@ -10,6 +10,9 @@ interface PlanRow {
   members: number;
 }
 
+export const priceOf = ({ priceUsd, per }: { priceUsd: number; per: Phrase }) =>
+  phrase('${amount} {period}', { amount: priceUsd, period: per });
+
 /** What a gym sells. A trial gym has what was switched on for it. */
 export function plansOf(gymId: string, trial: LaunchedGym | undefined): PlanRow[] {
   if (trial) {
@@ -23,7 +26,7 @@ export function plansOf(gymId: string, trial: LaunchedGym | undefined): PlanRow[
   return (demoGym(gymId)?.plans ?? []).map(({ id, name, priceUsd, per, members }) => ({
     id,
     name: phraseFromData(name),
-    price: phrase('${amount} {period}', { amount: priceUsd, period: per }),
+    price: priceOf({ priceUsd, per }),
     members,
   }));
 }

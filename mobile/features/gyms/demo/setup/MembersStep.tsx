@@ -9,6 +9,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { Figure } from '../../marks/Figure';
+import { priceOf } from '../members/membersOf';
 import { IMPORT_RESULT, IMPORT_SOURCES } from './importSources.table';
 import type { StepProps } from './StepProps';
 
@@ -29,11 +30,11 @@ export function MembersStep({ draft, onChange }: StepProps) {
         <Import draft={draft} onChange={onChange} />
       ) : (
         <Card padding="px-0 py-1">
-          {draft.planOptions.map(({ id, name, priceUsd }) => (
+          {draft.planOptions.map(({ id, name, ...price }) => (
             <SettingsSwitchRow
               key={id}
               title={t(name)}
-              description={`$${priceUsd}`}
+              description={t(priceOf(price))}
               value={draft.tiers[id] ?? false}
               onValueChange={(isOn) => onChange({ tiers: { ...draft.tiers, [id]: isOn } })}
             />

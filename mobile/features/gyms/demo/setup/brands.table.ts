@@ -11,8 +11,8 @@ export const LANTERN: GymBrand = {
   wordmark: 'LANTERN',
   tagline: 'Always a light on.',
   tiers: [
-    { id: 'glow', name: phrase('Glow'), priceUsd: 15 },
-    { id: 'bright', name: phrase('Bright'), priceUsd: 25 },
+    { id: 'glow', name: phrase('Glow'), priceUsd: 15, per: phrase('a month') },
+    { id: 'bright', name: phrase('Bright'), priceUsd: 25, per: phrase('a month') },
   ],
   doors: ['Turnstiles', 'Studio'],
 };

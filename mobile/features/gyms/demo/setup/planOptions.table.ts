@@ -5,13 +5,14 @@ export interface PlanOption {
   id: string;
   name: Phrase;
   priceUsd: number;
+  per: Phrase;
 }
 
 /** What a gym may offer from its first day. */
 export const PLAN_OPTIONS: readonly PlanOption[] = [
-  { id: 'unlimited', name: phrase('Unlimited'), priceUsd: 129 },
-  { id: 'threeX', name: phrase('Three a week'), priceUsd: 99 },
-  { id: 'dropIn', name: phrase('Drop-in'), priceUsd: 20 },
+  { id: 'unlimited', name: phrase('Unlimited'), priceUsd: 129, per: phrase('a month') },
+  { id: 'threeX', name: phrase('Three a week'), priceUsd: 99, per: phrase('a month') },
+  { id: 'dropIn', name: phrase('Drop-in'), priceUsd: 20, per: phrase('once') },
 ];
 
 export interface DoorDraft {

@@ -124,21 +124,24 @@ export function EditView({
               ...BELT_OPTIONS.map(({ value, label }) => ({ value, label: t(label) })),
             ]}
             value={draft.belt}
-            onChange={(belt) => change({ belt })}
+            // A new belt begins without stripes.
+            onChange={(belt) => change({ belt, stripes: belt === opened.belt ? opened.stripes : 0 })}
           />
-          <MenuSection margin="mx-0" marginBottom="mb-0">
-            <SettingRow
-              label={t('Stripes')}
-              accessory={
-                <NumberStepper
-                  value={draft.stripes}
-                  max={MOST_STRIPES}
-                  onChange={(stripes) => change({ stripes })}
-                  accessibilityLabel={t('Stripes')}
-                />
-              }
-            />
-          </MenuSection>
+          {draft.belt && (
+            <MenuSection margin="mx-0" marginBottom="mb-0">
+              <SettingRow
+                label={t('Stripes')}
+                accessory={
+                  <NumberStepper
+                    value={draft.stripes}
+                    max={MOST_STRIPES}
+                    onChange={(stripes) => change({ stripes })}
+                    accessibilityLabel={t('Stripes')}
+                  />
+                }
+              />
+            </MenuSection>
+          )}
         </Section>
       )}
       {rights.profile && (
@@ -156,7 +159,7 @@ export function EditView({
             keyboardType="phone-pad"
           />
           <FormInput
-            label={t('What they are to the member')}
+            label={t('Relationship to the member')}
             placeholder={t('Partner')}
             value={draft.emergencyRelation}
             onChangeText={(emergencyRelation) => change({ emergencyRelation })}
