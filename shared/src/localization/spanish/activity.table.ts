@@ -403,6 +403,7 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'Your phone does not let this app follow you at the moment. Please try again.':
     'Tu teléfono no deja que la app te siga en este momento. Inténtalo de nuevo.',
   'time (of a recording)': 'tiempo',
+  'moving time': 'en movimiento',
   'Discard this recording?': '¿Descartar esta grabación?',
   'Its way and its times will be gone for good.': 'Su camino y sus tiempos se perderán para siempre.',
   'Your recording could not be saved': 'No se pudo guardar tu grabación',

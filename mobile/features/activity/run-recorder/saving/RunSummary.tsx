@@ -19,11 +19,17 @@ export function RunSummary({ run }: { run: RunFigures }) {
   const { t } = useLocalization();
   const { measurementSystem: units } = useAuth();
   const { type, distanceM, avgPaceSecPerKm, avgSpeedKmh } = run;
+  const seconds = shownSeconds(run);
+  // The clock on the page before has counted the red lights, too.
+  const hasStood = seconds < Math.round(run.durationSec);
   return (
     <Card style={styles.card}>
       <StatBlock value={distanceValue(distanceM, units).toFixed(2)} label={t(distanceUnitLabel(units))} />
       <TempoStat activityId={type} units={units} {...{ avgPaceSecPerKm, avgSpeedKmh }} />
-      <StatBlock value={formatTimerDisplay(shownSeconds(run))} label={t('time', 'of a recording')} />
+      <StatBlock
+        value={formatTimerDisplay(seconds)}
+        label={hasStood ? t('moving time') : t('time', 'of a recording')}
+      />
     </Card>
   );
 }
