@@ -10,6 +10,7 @@ import { EXERCISE_TAGS } from '../shared/src/exercises/exerciseTags.table.ts';
 import { EXERCISE_TYPES } from '../shared/src/exercises/exerciseTypes.table.ts';
 import { MEASUREMENT_DATA } from '../shared/src/measurements/measurementData.table.ts';
 import { MUSCLE_GROUPS } from '../shared/src/muscles/muscleGroups.table.ts';
+import { formatMuscleGroupShortName } from '../shared/src/training-stats/muscleGroupTexts.ts';
 import { MUSCLES } from '../shared/src/muscles/muscles.table.ts';
 import { BAND_OPTIONS } from '../shared/src/workout/bands.ts';
 import { root } from './tools.ts';
@@ -23,7 +24,10 @@ const add = (source: string | undefined, hint?: string) =>
   source && texts.add(hint ? `${source}\t${hint}` : source);
 
 /** Names that come with data, as `phraseFromData` says them. */
-for (const { muscleGroupName } of MUSCLE_GROUPS) add(muscleGroupName, 'muscle');
+for (const { muscleGroupName } of MUSCLE_GROUPS) {
+  add(muscleGroupName, 'muscle');
+  add(formatMuscleGroupShortName(muscleGroupName), 'muscle');
+}
 for (const { muscleName } of MUSCLES) add(muscleName, 'muscle');
 for (const { equipmentName } of EQUIPMENT) add(equipmentName);
 for (const { equipmentGroupName } of EQUIPMENT_GROUPS) add(equipmentGroupName);

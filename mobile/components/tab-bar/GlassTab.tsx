@@ -67,4 +67,6 @@ export function GlassTab({
   );
 }
 
-const styles = StyleSheet.create({ narrowLabel: { fontSize: 10, letterSpacing: -0.3 } });
+const styles = StyleSheet.create({
+  narrowLabel: { fontSize: 10, letterSpacing: -0.3, marginHorizontal: -4 },
+});

@@ -1,5 +1,5 @@
 import type { MuscleMapRow } from '@corvanta/shared/src/muscles/muscleSections';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { BodyFigure } from '#/components/body-map/BodyFigure';
 import { ChoiceFrame } from '#/components/inputs/ChoiceFrame';
 import { Text } from '#/components/type/Text';
@@ -13,12 +13,15 @@ interface PhysiologyCardProps {
   onPress: () => void;
 }
 
+const LEAST_WIDTH_FOR_TICK = 360;
+
 /** One of two bodies to choose. */
 export function PhysiologyCard({ selected, title, isFeminine, muscles, onPress }: PhysiologyCardProps) {
+  const { width } = useWindowDimensions();
   return (
     <ChoiceFrame
       selected={selected}
-      tick="end"
+      tick={width < LEAST_WIDTH_FOR_TICK ? 'corner' : 'end'}
       accessibilityLabel={title}
       onPress={onPress}
       style={styles.card}

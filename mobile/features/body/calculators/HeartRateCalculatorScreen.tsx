@@ -99,9 +99,7 @@ const RangeRow = ({ color, title, percent, range, line }: RangeRowProps) => (
     <View style={[styles.dot, { backgroundColor: color }]} />
     <View style={styles.grow}>
       <View style={styles.titles}>
-        <Text variant="label" numberOfLines={1}>
-          {title}
-        </Text>
+        <Text variant="label">{title}</Text>
         {percent ? (
           <Text variant="bodySmall" color="textTertiary">
             {percent}
@@ -125,5 +123,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   dot: { width: 12, height: 12, borderRadius: 6, marginRight: spacing.xs },
   grow: { flex: 1 },
-  titles: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
+  titles: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.sm },
 });

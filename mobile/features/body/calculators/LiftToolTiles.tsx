@@ -25,7 +25,7 @@ export function LiftToolTiles() {
       {TOOLS.map(({ lift, title, route }) => (
         <Card key={lift} padding="p-3" style={styles.tile} onPress={() => navigation.navigate(route)}>
           <ExerciseThumbnail uri={pictures[LIFT_CODES[lift]]} size={72} />
-          <Text variant="label" numberOfLines={1}>
+          <Text variant="label" numberOfLines={2} style={styles.title}>
             {t(title)}
           </Text>
         </Card>
@@ -37,4 +37,5 @@ export function LiftToolTiles() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.sm },
   tile: { flex: 1, alignItems: 'center', gap: spacing.sm },
+  title: { textAlign: 'center' },
 });

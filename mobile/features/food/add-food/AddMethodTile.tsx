@@ -37,7 +37,7 @@ export function AddMethodTile({ icon, title, subtitle, gradient, onPress }: AddM
         <Icon name={icon} size={24} color="#FFFFFF" />
       </AppIconTile>
       <View style={styles.texts}>
-        <Text variant="label" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.82}>
+        <Text variant="label" numberOfLines={2} adjustsFontSizeToFit minimumFontScale={0.82}>
           {title}
         </Text>
         <Text variant="caption" color="textTertiary" numberOfLines={2}>

@@ -102,7 +102,7 @@ export function PostComposerScreen() {
       <BottomBar>
         <Button
           size="lg"
-          title={t('Post')}
+          title={t('Post', 'publish')}
           disabled={!isWritten || isUploading}
           loading={isSubmitting}
           onPress={submit}

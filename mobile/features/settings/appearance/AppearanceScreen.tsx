@@ -24,7 +24,7 @@ import { ThemeShowcaseCard } from './ThemeShowcaseCard';
 
 const MODES: { value: ThemeMode; label: Phrase }[] = [
   { value: 'system', label: phrase('Automatic') },
-  { value: 'light', label: phrase('Light') },
+  { value: 'light', label: phrase('Light', 'theme') },
   { value: 'dark', label: phrase('Dark') },
 ];
 

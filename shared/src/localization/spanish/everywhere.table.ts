@@ -203,6 +203,7 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   Activities: 'Actividades',
   Account: 'Cuenta',
   'About Corvanta': 'Acerca de Corvanta',
+  'Light (theme)': 'Claro',
   'Light or dark': 'Claro u oscuro',
   Colours: 'Colores',
   'With letters of their own': 'Con letras propias',

@@ -124,7 +124,7 @@ export const HEALTH: Readonly<Record<string, string>> = {
   'More than the scales can tell you': 'Más de lo que la báscula puede decirte',
   'Physique score {score}': 'Puntaje físico {score}',
   Taken: 'Tomado',
-  'Since last time': 'Desde la última vez',
+  'Since last time': 'Cambio',
   Shows: 'Muestra',
   'All of you': 'Todo tú',
   'Looking at your photos': 'Mirando tus fotos',

@@ -402,6 +402,7 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'Could not open link': 'No se pudo abrir el enlace',
   Overview: 'Resumen',
   Post: 'Publicación',
+  'Post (publish)': 'Publicar',
   'This post is not there': 'Esta publicación no está',
   'It may have been deleted, or there is no connection.': 'Quizá se eliminó, o no hay conexión.',
   'You are not in the squad yet': 'Aún no estás en el squad',

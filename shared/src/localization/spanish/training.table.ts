@@ -873,7 +873,7 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'What should be different?': '¿Qué debería ser distinto?',
   'Clear the description': 'Borrar la descripción',
   Choices: 'Opciones',
-  'Make the workout': 'Crear el entrenamiento',
+  'Make the workout': 'Crear entreno',
   'Analyzing your goals': 'Analizando tus metas',
   'Selecting exercises': 'Eligiendo ejercicios',
   'Combobulating sets': 'Combobulando series',
