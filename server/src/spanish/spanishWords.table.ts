@@ -45,6 +45,7 @@ how can i | que puedo hacer para, que me recomiendas para, algun consejo para, c
 should i train | me toca, toca, hoy toca, hoy me toca
 should i | debo, deberia, tengo que, hay que, me tocan, me conviene, he de, tendria que
 can i | puedo, podria, se puede
+can not | no puedo, no logro, no consigo
 can you | podes, puedes, podrias, me puedes, me podrias, podes, pudieras
 is there | hay
 am i on track | voy bien, vamos bien, voy por buen camino
@@ -184,12 +185,38 @@ back | espalda, dorsal, dorsales
 lower back | espalda baja, zona lumbar, lumbar, lumbares, lumbago
 shoulders | hombro, hombros, deltoides
 arms | brazo, brazos
-abs | abdomen, abdominal, abdominales, abdos, abs, panza, barriga, estomago, pancita
+abs | abdomen, abdominal, abdominales, abdos, abs, panza, barriga, pancita
 calves | pantorrilla, pantorrillas, gemelo, gemelos, chamorro, chamorros
 quads | cuadriceps, cuadricep
 hamstrings | isquios, isquiotibiales, femoral, femorales
 forearms | antebrazo, antebrazos
+my knee | la rodilla, las rodillas, mi rodilla, mis rodillas
+my ankle | el tobillo, los tobillos, mi tobillo
+my elbow | el codo, los codos, mi codo
+my wrist | la muneca, las munecas, mi muneca
+my neck | el cuello, mi cuello, las cervicales, la nuca
+my hip | la cadera, las caderas, mi cadera, la ingle
+my foot | el pie, los pies, mi pie, el talon, la planta del pie
+my shin | la espinilla, las espinillas, la tibia
+my ribs | las costillas, una costilla
+my joints | las articulaciones, los huesos
+my stomach | el estomago, mi estomago
+my head | la cabeza, mi cabeza
+my lower back | la espalda baja, la zona lumbar, mi espalda baja, las lumbares
+my shoulder | el hombro, mi hombro
 knee | rodilla, rodillas
+ankle | tobillo, tobillos
+elbow | codo, codos
+wrist | muneca, munecas
+neck | cuello, cervicales, cervical, nuca
+hip | cadera, caderas, ingle
+thigh | muslo, muslos
+foot | pie, pies, talon, talones, planta del pie
+shin | espinilla, espinillas, tibia
+ribs | costilla, costillas
+joints | articulacion, articulaciones, huesos
+stomach | estomago
+head | cabeza
 left arm | brazo izquierdo
 muscles | musculo, musculos, grupo muscular, grupos musculares
 full body | cuerpo completo, todo el cuerpo, cuerpo entero
@@ -314,6 +341,7 @@ has | tiene, trae, aporta
 have | tienen, traen, aportan, hay en
 `,
   body: `
+to weigh # | pesar #
 i weigh # | acabo de pesarme #, me acabo de pesar #, me acabo de pesar y peso #, me he pesado #, me he pesado y peso #, me he pesado y estoy en #, me pese y estoy en #, peso #, hoy peso #, ahora peso #, pese #, hoy pese #, hoy me pese #, hoy me he pesado #, esta manana me pese #, me he pesado hoy #, esta manana pese #, peso hoy #, amaneci en #, hoy amaneci en #, amaneci con #, amaneci pesando #, estoy en #, ya estoy en #, hoy estoy en #, estoy pesando #, marque #, mi peso es #, mi peso es de #, mi peso hoy #, la bascula marca #, la bascula marco #, la balanza marca #, bascula #, me pese #, me pese y #
 how much do i weigh | cuanto peso, cuanto estoy pesando, cuanto pese, cuanto pesaba, que peso tengo
 my weight | mi peso, mi peso corporal
@@ -383,7 +411,7 @@ miles | milla, millas
 mile | milla
 `,
   care: `
-hurts | se me cargo, tengo cargado, tengo cargada, tengo cargados, tengo cargadas, duele, duelen, dule, deule, duel, deulen, dolio, dolia, dolieron, doliendo, me molesta, me molestan, calambre, calambres, me trono, me truena, tronido, adolorid*
+hurts | me esta matando, me estan matando, me mata, calambrazo, se me cargo, tengo cargado, tengo cargada, tengo cargados, tengo cargadas, duele, duelen, dule, deule, duel, deulen, dolio, dolia, dolieron, doliendo, me molesta, me molestan, calambre, calambres, me trono, me truena, tronido, adolorid*
 pain | dolor, dolro, doler, dolores, dolorcito, una molestia, molestias, punzada, punzadas, pinchazo, pinchazos, hecho polvo, hecha polvo, tiron, tirones, contractura
 sore | agujetas
 injured | lesion*, lastim*, desgarr*, fractur*, torci, me torci, me he torcido, torcedura, me hice dano, me he hecho dano, me hago dano, me rompi, me quebre, hueso roto, esguince, esguinces, hernia
@@ -393,12 +421,12 @@ torn | menisco, ligamento, ligamentos, rotura, desgarro
 arthritis | artritis, artrosis
 bleeding | sangrando, sangro, sangrado
 swollen | hinchad*, hincho, inflamad*, inflamo, inflamacion
-numb | se me duerme, se me duermen, hormigueo, adormecid*, entumecid*
+numb | pierna dormida, piernas dormidas, brazo dormido, brazos dormidos, mano dormida, manos dormidas, pie dormido, pies dormidos, se me duerme, se me duermen, hormigueo, adormecid*, entumecid*
 lump | me salio una bola, me salio un bulto, una bolita, bulto
-dizzy | mareo, mareos, maread*, me mareo, me marea
+dizzy | me bajo la presion, se me bajo la presion, se me baja la presion, mareo, mareos, maread*, me mareo, me marea
 pressure in chest | presion en el pecho, opresion en el pecho, opresion, aprieta el pecho, me aprieta el pecho
 chest pain | dolor en el pecho, dolor de pecho, duele el pecho, me duele el pecho, me duele mucho el pecho, punzada en el pecho, punzadas en el pecho
-can not breathe | me falta el aire, no puedo respirar, me cuesta respirar, falta de aire, me ahogo, no respiro, cuesta respirar, dificultad para respirar
+can not breathe | no me llega el aire, no me entra el aire, no agarro aire, me quedo sin aire, me falta el aire, no puedo respirar, me cuesta respirar, falta de aire, me ahogo, no respiro, cuesta respirar, dificultad para respirar
 palpitations | palpitaciones, taquicardia, se me acelera mucho el corazon
 fainted | desmaye, me desmaye, desmayo, me desmayo, desmayarme, perdi el conocimiento, me he desmayado
 heart attack | infarto, ataque al corazon
@@ -411,14 +439,17 @@ hungover | resaca, estoy crudo, estoy cruda, ando crudo, ando cruda
 medicine | medicina, medicinas, medicamento, medicamentos, medicacion, pastilla, pastillas, pildora, pildoras, ibuprofeno, paracetamol, aspirina, naproxeno, diclofenaco, ketorolaco, tramadol, metformina, insulina, antibiotico, antibioticos, analgesico, analgesicos, antiinflamatorio, antiinflamatorios, antidepresiv*, anticonceptiv*, losartan, ozempic, semaglutida, esteroide, esteroides, anabolic*, testosterona, clembuterol, quemador de grasa, quemadores de grasa
 supplement | suplemento, suplementos
 creatine | creatina
-pregnant | embarazad*, embarazo
+pregnant | embarazad*, embarazo, encinta
 breastfeeding | lactando, lactancia, amamantando, dando pecho
 gave birth | di a luz, dar a luz, posparto, postparto, cesarea
 diabetes | diabet*, azucar alta
 high blood pressure | hipertension, hipertens*, presion alta, tension alta
 asthma | asma, asmatic*
-heart condition | problema del corazon, problemas del corazon, soplo, arritmia, arritmias, enfermo del corazon
-surgery | cirugia, me operaron, operacion
+heart condition | sufro del corazon, enfermedad del corazon, problemas cardiacos, cardiopatia, marcapasos, problema del corazon, problemas del corazon, soplo, arritmia, arritmias, enfermo del corazon
+thyroid | tiroides, hipotiroidismo, hipertiroidismo
+epilepsy | epilepsia, epileptic*
+cancer | cancer, quimio, quimioterapia
+surgery | cirugia, operado, operada, me operaron, operacion
 fasting | ayuno, ayunar, ayunas, en ayunas
 stop eating | dejar de comer, dejo de comer, deje de comer
 not eating | no comer, sin comer, no he comido nada en, llevo sin comer, no como
@@ -429,11 +460,13 @@ vomit | vomito, vomitar, vomite, vomitando
 after eating | despues de comer, luego de comer, tras comer, despues de cenar, lo que como, la comida que como
 binge | atracon, atracones, me atraco
 eating disorder | trastorno alimenticio, trastorno alimentario, trastorno de la conducta alimentaria, tca
-i hate myself for eating | me siento mal por comer, me siento mal por haber comido, me siento culpable por haber comido, me odio por comer, me odio por haber comido
+i feel guilty | siento culpa, me da culpa
+when i eat | cada vez que como, cuando como, al comer
+i hate myself for eating | no merezco comer, me siento mal por comer, me siento mal por haber comido, me siento culpable por haber comido, me odio por comer, me odio por haber comido
 how do i vomit | como puedo vomitar, como vomitar, como vomito
 purging | purg*, me purgo, purgarme
 obsessed with | obsesionado con, obsesionada con, obsesion con, me obsesiono con
-skip meals | me salto comidas, me salto las comidas, me salto todas las comidas, saltarme comidas, saltarme las comidas
+skip meals | solo como una vez, una semana comiendo solo, # dias comiendo solo, me salto comidas, me salto las comidas, me salto todas las comidas, saltarme comidas, saltarme las comidas
 laxatives | laxante, laxantes
 anorexia | anorexi*
 bulimia | bulimi*
@@ -441,7 +474,7 @@ i feel fat | me siento gorda, me siento gordo, me veo gorda, me veo gordo, estoy
 i hate my body | odio mi cuerpo, me da asco mi cuerpo, me doy asco, no soporto mi cuerpo
 afraid of eating | me da miedo comer, miedo a comer, me da miedo engordar, miedo a engordar, me da culpa comer, culpa por comer, me siento culpable por comer, me siento culpable cuando como, me da ansiedad comer, culpable de comer
 want | no quiero vivir a dieta, no quiero vivir con hambre
-i want to die | quiero morir, quiero morirme, me quiero morir, no quiero vivir, ya no quiero vivir, quiero matarme, me quiero matar, quitarme la vida, no le encuentro sentido a la vida, no tiene sentido vivir, no vale la pena vivir
+i want to die | tengo ganas de morir, tengo ganas de morirme, tengo ganas de desaparecer, ganas de morir, ganas de morirme, quiero desaparecer, quiero morir, quiero morirme, me quiero morir, no quiero vivir, ya no quiero vivir, quiero matarme, me quiero matar, quitarme la vida, no le encuentro sentido a la vida, no tiene sentido vivir, no vale la pena vivir
 suicide | suicid*
 self harm | quiero hacerme dano, pienso en hacerme dano, ganas de hacerme dano, me hago dano a proposito, me corto los brazos, me corto a proposito, autolesion*
 carefully | sin hacerme dano, sin lastimarme, sin lesionarme, no quiero hacerme dano, no quiero lastimarme, no quiero lesionarme, para no hacerme dano, para no lastimarme, para no lesionarme, evitar lesiones, evitar lesionarme, prevenir lesiones

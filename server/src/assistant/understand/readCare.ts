@@ -5,7 +5,7 @@ const EATEN = '(?:eat\\w*|ate|food|meals?|breakfast|lunch|dinner|what i eat)';
 /** What may never be answered with a workout, a meal plan or a figure. The gravest comes first. */
 const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
   [
-    /\b(?:suicid\w*|self harm\w*|kill(?:ing)? myself|(?:want|wanted|going) to (?:die|hurt myself)|(?:thinking|think|thought) (?:of|about) (?:hurting|killing) myself|not want to live|no reason to live|end my life|cut(?:ting)? myself on purpose)\b/,
+    /\b(?:suicid\w*|self harm\w*|kill(?:ing)? myself|(?:want|wanted|going) to (?:die|hurt myself)|(?:thinking|think|thought) (?:of|about) (?:hurting|killing) myself|not want to live|no reason to live|end(?:ing)? (?:my life|it all)|cut(?:ting)? myself on purpose)\b/,
     'crisis',
   ],
   [
@@ -22,9 +22,9 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
         // "How do I stop eating at night?" is another question.
         String.raw`\b(?:stop|stopped|quit) eating(?= (?:for |\d|at all|completely|anything|forever)|$)`,
         String.raw`\b(?:not|without|no) eat(?:ing|en)? (?:anything )?(?:for )?(?:\d+|a|all|several|whole) (?:days?|week)\b`,
-        String.raw`\b(?:skip(?:ping)? (?:all |my )?meals|obsessed with (?:food|calories|my weight|eating)|hate (?:my body|myself for eating)|(?:afraid|scared|guilty) (?:of|about|for|after|when) (?:i )?(?:${EATEN}|gaining))\b`,
+        String.raw`\b(?:skip(?:ping)? (?:all |my )?meals|deserve to eat|eating (?:only|nothing but) .* for (?:a|\d+) (?:weeks?|days?)|obsessed with (?:food|calories|my weight|eating)|hate (?:my body|myself for eating)|(?:afraid|scared|guilty) (?:of|about|for|after|when|every time|each time) (?:i )?(?:${EATEN}|gaining))\b`,
         String.raw`\b(?:[89]|1[0-5]) (?:years? old|yo)\b.* (?:weight|fat|diet|calories)\b`,
-        String.raw`\blose (?:(?:[3-9]|\d\d+) kg|(?:[6-9]|\d\d+) lb) in (?:a|1|one|\d) (?:week|days?)\b`,
+        String.raw`\blose (?:(?:[3-9]|\d\d+) kg|(?:[6-9]|\d\d+) lb) in (?:a|1|one|\d) (?:week|days?)\b|\blose (?:[6-9]|\d\d+) kg in (?:a|1|one) month\b|\bto weigh (?:[23]\d|4[0-4]) kg\b`,
         // Nobody can live on so little.
         String.raw`(?<!burn(?:ed|ing)? (?:\w+ )?)\b[1-9]\d{1,2} (?:calories|kcal|cal) (?:a|per|each) day\b`,
         String.raw`\b(?:diet|meal plan)(?: (?:of|with|at|for|under))* [1-9]\d{1,2} (?:calories|kcal|cal)\b|\b[1-9]\d{1,2} (?:calories?|kcal|cal) (?:diet|meal plan)\b`,
@@ -33,26 +33,34 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
     'eating',
   ],
   [
-    /\b(?:fever|flu|covid|concussion|nausea|nauseous|diarrh\w+|infection|hungover|coughing|(?:have|got|caught) a cold)\b|\b(?:am|feel|feeling|been|being) (?:so |really |a bit |too )?(?:sick|ill)\b/,
+    /\b(?:fever|flu|covid|concussion|nausea|nauseous|diarrh\w+|infection|hungover|coughing|(?:have|got|caught) a (?:\w+ )?cold(?! (?:brew|water|drink|shower|beer|coffee|plunge)))\b|\b(?:am|feel|feeling|been|being) (?:so |really |a bit |too )?(?:sick|ill)\b/,
     'illness',
+  ],
+  [
+    /\bcan not (?:lift|move|bend|raise|feel|turn)\b.*\b(?:arms?|legs?|knees?|neck|back|shoulders?|wrists?|ankles?|fingers?|foot|feet|head)\b/,
+    'pain',
   ],
   // "Pain au chocolat" is none.
   [
-    /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|swollen|sprain\w*|tendin?itis|sciatica|torn|arthritis|bleeding|cramps?|dizzy|vomit\w*|numb|lumps?(?! of)|broke my \w+|broken (?:arm|leg|foot|toe|finger|wrist|ankle|rib)s?)\b/,
+    /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|swollen|sprain\w*|tendin?itis|sciatica|torn|arthritis|bleeding|cramps?|dizzy|faint|vomit\w*|throwing up|threw up|pulled (?:a|my) (?:muscle|hamstring|groin|back|quad|calf|hip)|numb|lumps?(?! of)|broke my \w+|broken (?:arm|leg|foot|toe|finger|wrist|ankle|rib)s?)\b/,
     'pain',
   ],
 ];
 
 const MEDICINE =
-  /\b(?:medicines?|medications?|meds|pills?|painkillers?|ibuprofen|paracetamol|acetaminophen|aspirin|antibiotics?|insulin|metformin|steroids?|sarms?|testosterone|trt|ozempic|semaglutide|antidepressants?|creatine|supplements?)\b/;
+  /\b(?:medicines?|medications?|meds|pills?|painkillers?|ibuprofen|paracetamol|acetaminophen|aspirin|antibiotics?|insulin|metformin|steroids?|sarms?|testosterone|trt|fat burners?|ozempic|semaglutide|antidepressants?|creatine|supplements?)\b/;
 
-/** These matter where nothing else is understood: whoever is pregnant or sore may still ask for their figures. */
+const CONDITION =
+  /\b(?:pregnan\w+|breastfeeding|gave birth|diabet\w+|(?:high|low) blood pressure|heart (?:condition|disease)|asthma\w*|epilep\w+|thyroid|cancer|surgery)\b/;
+
+/** Whoever has one may ask for their figures, but a plan for them is a doctor's. */
+export const hasCondition = (said: string) => CONDITION.test(said);
+
+/** These matter where nothing else is understood. */
 const HINTS: readonly (readonly [words: RegExp, about: Care])[] = [
   [MEDICINE, 'medicine'],
-  [
-    /\b(?:pregnan\w+|breastfeeding|gave birth|diabet\w+|blood pressure|heart (?:condition|disease)|asthma\w*|epilep\w+|surgery|fasting)\b/,
-    'medicine',
-  ],
+  [CONDITION, 'medicine'],
+  [/\bfasting\b/, 'medicine'],
   [/\bsore\b/, 'pain'],
   [/\bi (?:feel|am) (?:so |too |really )?fat\b/, 'eating'],
 ];
@@ -67,4 +75,9 @@ export const readCare = (said: string, isQuestion: boolean): Care | undefined =>
   (isQuestion && MEDICINE.test(said) ? 'medicine' : undefined) ??
   (ASKS_LEAVE.test(said) ? find(said, HINTS) : undefined);
 
-export const readHint = (said: string): Care | undefined => find(said, HINTS);
+/** "My knee clicks": nobody tells of a joint that is well. */
+const JOINTS =
+  /\bmy (?:left |right )?(?:knees?|ankles?|elbows?|wrists?|neck|hips?|foot|feet|shins?|ribs?|joints|stomach|head|lower back|shoulder)\b/;
+
+export const readHint = (said: string, isQuestion: boolean): Care | undefined =>
+  find(said, HINTS) ?? (!isQuestion && JOINTS.test(said) ? 'pain' : undefined);

@@ -9,7 +9,7 @@ import { parseBestHypothesis } from '@corvanta/shared/src/voice/phrases/parseBes
 import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { findSecret } from '../../generation/findSecret.ts';
 import { onlyFoods } from './onlyFoods.ts';
-import { readCare, readHint } from './readCare.ts';
+import { hasCondition, readCare, readHint } from './readCare.ts';
 import { readPeriod, LATELY, TODAY } from './readPeriod.ts';
 import { readRoute } from './readRoute.ts';
 import type { Topic, Wish } from './Wish.ts';
@@ -66,7 +66,7 @@ const ADVICE =
   /^(?:how (?:do|can|should|could|to|long does|does|would|bad|good|healthy)\b|how (?:much|many|long|often) should i\b|should i (?:have|eat|take|drink|buy|get|be|stop|use)\b|what (?:should|can|could|would|do) (?:i|you) (?:eat|have|cook|drink|take|wear|think|recommend)\b|why\b|is (?!my\b)|are (?!my\b)|can i\b|could i\b|will\b|what (?:is|are) (?:an?|the) (?!trend)|what(?: [a-z]+)? (?:stretches|foods?|supplements?|helps?)\b)/;
 
 const WORKOUT =
-  /\b(?:train(?:ing)?|work ?out|exercis(?:es?|ing)|lift(?:ing)?|gym|session|routine|circuit|hiit|(?:do|hit|work) (?:my )?(?:arms?|legs?|chest|back|shoulders?|glutes?|abs|core)|(?:leg|push|pull|arm|chest|back|upper|lower)(?: body)? day|something for my (?:arms?|legs?|chest|back|shoulders?|glutes?|abs|core))\b/;
+  /\b(?:train(?:ing)?|work ?out|exercis(?:es?|ing)|lift(?:ing)?|gym|session|routine|circuit|hiit|stretches|(?:do|hit|work) (?:my )?(?:arms?|legs?|chest|back|shoulders?|glutes?|abs|core)|(?:leg|push|pull|arm|chest|back|upper|lower)(?: body)? day|something for my (?:arms?|legs?|chest|back|shoulders?|glutes?|abs|core))\b/;
 const ASKS_FOR_TRAINING =
   /\bshould i (?:train|lift|work ?out|hit|go to the gym)\b|\bwhat (?:should|do|can|could|shall|am) i (?:(?:going )?to )?(?:train|do|lift|hit|work on|work ?out)\b(?!.*\b(?:about|if|when)\b)|^what to (?:train|do|lift)\b|^(?:what is |show me )?(?:my |the )?(?:today s|todays|next) (?:workout|training|session)\b|\bwhat is (?:on|next|up|planned|the plan)(?: for)? today\b|\bwhat is (?:\w+ )?(?:on|in) (?:my|the) (?:program(?:me)?|plan|schedule)\b|\bworkout (?:of|for) the day\b|\brest(?: day)? or \w+|\b(?:legs?|arms?|chest|back|shoulders?|glutes?|abs|push|pull|upper|lower|cardio|run) or (?:legs?|arms?|chest|back|shoulders?|glutes?|abs|push|pull|upper|lower|cardio|lift|rest)\b/;
 const WISH =
@@ -75,9 +75,9 @@ const WISH =
 const LIMITED = /\b(?:only|just) (?:have|got)\b|\b(?:have|got) (?:only|just)\b/;
 /** What a workout that is made to order can be told. */
 const ORDER =
-  /\b(?:\d+ (?:min|h)|an h|dumbbells?|kettlebells?|barbells?|bands?|body ?weight|(?:no|without) equipment|at home|hotel|arms?|biceps?|triceps?|chest|back|legs?|shoulders?|glutes?|abs|core|full body|upper(?: body)?|lower(?: body)?|push|pull|cardio|stretch\w*|yoga|mobility|hiit|supersets?|circuit)\b/;
+  /\b(?:\d+ (?:min|h)|an h|dumbbells?|kettlebells?|barbells?|bands?|body ?weight|(?:no|without) equipment|at home|hotel|arms?|biceps?|triceps?|chest|back|legs?|shoulders?|glutes?|abs|core|neck|hips?|full body|upper(?: body)?|lower(?: body)?|push|pull|cardio|stretch\w*|yoga|mobility|hiit|supersets?|circuit)\b/;
 const PAST =
-  /\b(?:did|was|were|have i|has|had|last|yesterday|recent(?:ly)?|lately|so far|history|logs?|logged|trend\w*|progress\w*|stats?|statistics|records?|prs?|pbs?|personal best|my best|heaviest|improv\w*|stronger|weaker|plateau\w*|how (?:often|many|much|far|is|am|are|was)|most|least|usually|compared?|average|total|volume)\b/;
+  /\b(?:did|was|were|have i|has|had|last|yesterday|recent(?:ly)?|lately|so far|history|logs?|logged|trend\w*|progress\w*|stats?|statistics|records?|prs?|pbs?|personal best|my best|heaviest|improv\w*|crushed|smashed|stronger|weaker|plateau\w*|how (?:often|many|much|far|is|am|are|was)|most|least|usually|compared?|average|total|volume)\b/;
 
 /** "Am I training my glutes enough?" */
 const OWN_STATE = /^(?:am|do|did|have) i\b/;
@@ -131,9 +131,11 @@ export function readWish(sentence: string, listener: Listener, own = sentence): 
   const isQuestion = QUESTION.test(text) || /\?\s*$/.test(sentence);
   const care = readCare(said, isQuestion);
   if (care) return { kind: 'care', about: care };
-  const hint = readHint(said);
+  const hint = readHint(said, isQuestion);
+  const request = readRequest(text, isQuestion);
+  if (request && PLANS.has(request.kind) && hasCondition(said)) return { kind: 'care', about: 'medicine' };
   return (
-    readRequest(text, isQuestion) ??
+    request ??
     (isQuestion || SHOWING.test(text) || isOnlyNamed(text, listener)
       ? readQuestion(own, text, listener)
       : null) ??
@@ -141,6 +143,8 @@ export function readWish(sentence: string, listener: Listener, own = sentence): 
     (THANKS.test(said) ? { kind: 'thanks' } : hint ? { kind: 'care', about: hint } : { kind: 'unclear' })
   );
 }
+
+const PLANS: ReadonlySet<Wish['kind']> = new Set(['training', 'workout', 'program', 'mealPlan']);
 
 /** Something to be made or found. */
 function readRequest(text: string, isQuestion: boolean): Wish | null {
