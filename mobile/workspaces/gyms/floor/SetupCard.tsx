@@ -15,6 +15,7 @@ import { spacing } from '#/components/type/tokens';
 import { useGetOrg } from '#/lib/api/hooks/useGetOrg.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { OwnerSectionProps } from '../OwnerSectionProps';
+import { PaymentsSheet } from '../payments/PaymentsSheet';
 
 interface Step {
   key: keyof OrgSetup;
@@ -63,11 +64,12 @@ export function SetupCard({ org, onOpenSection }: OwnerSectionProps) {
   const setup = useGetOrg(org.orgId).data?.data.setup;
   const { primaryButton } = useThemeColors();
   const [isOpen, setOpen] = useState(false);
+  const [isPaymentsOpen, setPaymentsOpen] = useState(false);
   const next = useRef<Step['section'] | null>(null);
   if (!setup) return null;
   const steps = STEPS.map((step) => ({ ...step, done: setup[step.key] }));
   const doneCount = steps.filter(({ done }) => done).length;
-  if (doneCount === steps.length && !isOpen) return null;
+  if (doneCount === steps.length && !isOpen && !isPaymentsOpen) return null;
   return (
     <>
       <Card padding="px-4 py-3" onPress={() => setOpen(true)} style={styles.card}>
@@ -86,7 +88,8 @@ export function SetupCard({ org, onOpenSection }: OwnerSectionProps) {
         onClosed={() => {
           const section = next.current;
           next.current = null;
-          if (section) onOpenSection(section);
+          if (section === 'payments') setPaymentsOpen(true);
+          else if (section) onOpenSection(section);
         }}
         title={t('Set up your gym')}
         showCloseButton
@@ -106,6 +109,12 @@ export function SetupCard({ org, onOpenSection }: OwnerSectionProps) {
           ))}
         </View>
       </BottomSheet>
+      <PaymentsSheet
+        org={org}
+        visible={isPaymentsOpen}
+        onClose={() => setPaymentsOpen(false)}
+        onPastDue={() => onOpenSection('members')}
+      />
     </>
   );
 }

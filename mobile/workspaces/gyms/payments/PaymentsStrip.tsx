@@ -4,13 +4,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
-import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useGetGymBilling } from '#/lib/api/hooks/useGetGymBilling.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { LivePaymentsCard } from './LivePaymentsCard';
+import { PaymentsSheet } from './PaymentsSheet';
 
 /** What the month has brought so far, above the members. It opens all payments. */
 export function PaymentsStrip({ org, onPastDue }: { org: LiveOrg; onPastDue: () => void }) {
@@ -62,15 +61,7 @@ export function PaymentsStrip({ org, onPastDue }: { org: LiveOrg; onPastDue: () 
         )}
         <Icon name="chevron-forward" size={18} color="textTertiary" />
       </Card>
-      <BottomSheet visible={isOpen} onClose={() => setOpen(false)} title={t('Payments')} showCloseButton>
-        <LivePaymentsCard
-          org={org}
-          onPastDue={() => {
-            setOpen(false);
-            onPastDue();
-          }}
-        />
-      </BottomSheet>
+      <PaymentsSheet org={org} visible={isOpen} onClose={() => setOpen(false)} onPastDue={onPastDue} />
     </>
   );
 }
