@@ -15,6 +15,8 @@ test.each([
   ['gym', 'diez dominadas', 'log_set exercise=6 reps=10'],
   ['gym', 'peso muerto rumano ciento veinte kilos por cinco', 'log_set exercise=5 weight=120 reps=5'],
   ['gym', 'plancha 45 segundos', 'log_set exercise=4 seconds=45'],
+  ['gym', 'cambia press de banca por lagartijas', 'replace_exercise exercise=1 newName=push ups'],
+  ['today', 'peso 80 kilos', 'log_body_weight weight=80 unit=kg'],
   ['gym', 'siguiente ejercicio', 'go_to_exercise direction=next'],
   ['gym', 'deshacer', 'undo_last'],
   ['gym', 'cuántas repeticiones hice', ''],

@@ -92,6 +92,9 @@ export const SPANISH_PHRASES: Record<string, string> = {
   'a litre of water': 'un litro de agua',
   'ml of water': 'ml de agua, mililitros de agua',
   'i drank': 'bebi, tome, me tome, acabo de tomar',
+  'i weigh': 'peso',
+  swap: 'cambia, cambiar, reemplaza',
+  remove: 'quita, borra, elimina',
   'my weight is': 'mi peso es, hoy peso, peso hoy, ahora peso',
 
   // Between them
