@@ -1,6 +1,7 @@
-import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
+import { type Phrase, phrase } from '../localization/phrase.ts';
 import { defaultServing } from '../nutrition/defaultServing.ts';
 import type { FoundFood } from '../nutrition/FoundFood.ts';
+import { amountPhrase } from '../nutrition/amountPhrase.ts';
 import { roundTo } from '../units/numberText.ts';
 import { normalizeText } from '../text/foodWords.ts';
 
@@ -64,7 +65,7 @@ function macrosOf({ proteinPer100g, carbPer100g, fatPer100g }: FoundFood, grams:
 
 function toServingText(label: string, estimated: boolean, isPlain: boolean): Phrase {
   if (isPlain) return phrase('per 100 g');
-  return estimated ? phrase('~ {serving}', { serving: label }) : phraseFromData(compactServingLabel(label));
+  return estimated ? phrase('~ {serving}', { serving: label }) : amountPhrase(compactServingLabel(label));
 }
 
 const LONG_LABEL = 18;

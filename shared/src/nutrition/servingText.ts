@@ -1,19 +1,20 @@
-import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
+import { type Phrase, phrase } from '../localization/phrase.ts';
+import { amountPhrase } from './amountPhrase.ts';
 import { formatUnitQty } from './formatUnitQty.ts';
 import { parseServingCount } from './parseServingCount.ts';
 
 /** An amount as people say it: "150 g", "2 slices", "1 serving". A serving's label tells what one of them is. */
 export function servingText(quantity: number, unit: string, servingLabel?: string | null): Phrase {
-  if (unit === 'g') return phraseFromData(`${Math.round(quantity)} g`);
-  if (unit !== 'serving') return phraseFromData(countUnits(quantity, unit));
+  if (unit === 'g') return amountPhrase(`${Math.round(quantity)} g`);
+  if (unit !== 'serving') return amountPhrase(countUnits(quantity, unit));
   const label = servingLabel?.trim();
   if (!label) {
     const count = formatUnitQty(quantity);
     return phrase(count === '1' ? '{count} serving' : '{count} servings', { count });
   }
-  if (quantity === 1) return phraseFromData(label);
+  if (quantity === 1) return amountPhrase(label);
   const serving = parseServingCount(label, 1);
-  return phraseFromData(
+  return amountPhrase(
     serving ? countUnits(quantity * serving.count, serving.unit) : `${formatUnitQty(quantity)} × ${label}`,
   );
 }
