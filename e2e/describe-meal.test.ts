@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { test } from './harness.ts';
+import { keepSecret } from './keepSecret.ts';
 
 test('a meal is understood while it is typed, without a signal, and what the phone lacks is looked up', async ({
   phone,
@@ -36,7 +37,7 @@ test('a meal is understood while it is typed, without a signal, and what the pho
   await app.getByRole('textbox', { name: 'Food line 2' }).fill('make it wheat');
   await app.getByText('Changed Whole wheat bread with butter').waitFor();
   await app.getByRole('textbox', { name: 'Food line 2' }).press('Enter');
-  await app.getByRole('textbox', { name: 'Food line 3' }).fill('2 pupusas');
+  await app.getByRole('textbox', { name: 'Food line 3' }).fill('2 hush puppies');
   await app.getByText('Needs a connection to look up').waitFor();
 
   await phone.setOffline(false);
@@ -52,4 +53,25 @@ test('a meal is understood while it is typed, without a signal, and what the pho
   await app.getByRole('button', { name: 'Done' }).click();
   await tray.click();
   await app.getByText(/^3 pieces · 233/).waitFor();
+});
+
+test('whoever speaks Spanish describes, changes and finds food in Spanish', async ({
+  signedIn: app,
+  server,
+}) => {
+  await keepSecret(app, 'cv-language', JSON.stringify('es-MX'));
+  await app.goto(`${server.url}/log-food`);
+  const search = app.getByRole('textbox').first();
+  await search.fill('zumo de nar');
+  await app.getByText('Zumo de naranja').waitFor();
+  await search.fill('dos huevos con pan tostado y un café con leche');
+  await app.getByText('Añádelo todo de una vez').click();
+  await app.getByRole('button', { name: /Huevo.*155 kcal/s }).waitFor();
+  await app.getByRole('textbox', { name: 'Línea de comida 1' }).press('Enter');
+  await app.getByRole('textbox', { name: 'Línea de comida 2' }).fill('quita el pan');
+  await app.getByRole('button', { name: /Añadir a la comida · 243 kcal/ }).click();
+  await app.getByRole('button', { name: 'Registrar' }).first().click();
+  await app.getByRole('tab', { name: 'Comida', exact: true }).click();
+  await app.getByText('Café con leche').waitFor();
+  await app.getByText('2 piezas').waitFor();
 });

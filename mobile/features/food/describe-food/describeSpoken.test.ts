@@ -27,7 +27,7 @@ beforeEach(() => {
     duringSearch();
     const food = {
       foodItemId: 'p',
-      name: 'Pupusa',
+      name: 'Zorbian',
       kcalPer100g: 200,
       servingSizeG: 120,
       servingLabel: '1 piece',
@@ -56,13 +56,13 @@ test('spoken foods join the described meal, are changed by further words, and ca
 });
 
 test('an unknown food is looked up first, and comes too late for a meal that has changed', async () => {
-  expect(await say('2 pupusas')).toMatchObject({ names: ['Pupusa'] });
+  expect(await say('2 zorbians')).toMatchObject({ names: ['Zorbian'] });
   openDescribedMeal();
   duringSearch = () => changeTold((told) => ({ ...told, lines: [newLine('coffee')] }));
-  expect(await say('3 zorbians')).toBeUndefined();
+  expect(await say('3 qualbits')).toBeUndefined();
   duringSearch = () => (isShown = false);
-  expect(await say('3 zorbians')).toBeUndefined();
-  expect(inTray()).toEqual(['Pupusa']);
+  expect(await say('3 qualbits')).toBeUndefined();
+  expect(inTray()).toEqual(['Zorbian']);
 });
 
 test('what somebody took out of the tray does not come back with the next food', () => {
@@ -86,4 +86,13 @@ test('a pasted list has a line for each food, however long it is in all', () => 
   changeLine(line(), `coffee\r\n\r\n${foods.join('\n ')}\n${'x'.repeat(501)}`);
   const texts = describedMeal.getSnapshot().lines.map(({ text }) => text);
   expect(texts).toEqual(['coffee', ...foods, 'x'.repeat(500)]);
+});
+
+test('a food is taken back by words, and stays in the tray when that is undone', async () => {
+  await say('two eggs and toast');
+  const removed = await say('no toast', 'change');
+  expect(removed).toMatchObject({ names: ['Toast'], changed: true });
+  expect(inTray()).toEqual(['Egg']);
+  removed?.undo();
+  expect(inTray()).toEqual(['Egg', 'Toast']);
 });

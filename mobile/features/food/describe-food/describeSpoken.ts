@@ -73,7 +73,7 @@ function take(
   changeTold(() => told);
   const { added, changed, removed } = accepted;
   // Another food in a line's place doesn't follow by itself.
-  const changedInTray = changed.map(({ key }) => key).filter((key) => before.followed[key]);
+  const changedInTray = [...changed, ...removed].map(({ key }) => key).filter((key) => before.followed[key]);
   const { staged, atStaging } = stageMeal('VOICE', ctx, [...added.map(({ key }) => key), ...changedInTray]);
   const items = [...added, ...changed];
   return {

@@ -12,7 +12,7 @@ test.each([
   answerNetworkReads(read);
   const fetch = vi.fn<typeof globalThis.fetch>();
   vi.stubGlobal('fetch', fetch);
-  await expect(lookupSpokenFood({ text: 'pupusas' })).resolves.toBeUndefined();
-  await expect(lookupSpokenFoodOrThrow({ text: 'pupusas' })).rejects.toThrow('Offline');
+  await expect(lookupSpokenFood({ text: 'zorbians' })).resolves.toBeUndefined();
+  await expect(lookupSpokenFoodOrThrow({ text: 'zorbians' })).rejects.toThrow('Offline');
   expect(fetch).not.toHaveBeenCalled();
 });
