@@ -54,12 +54,13 @@ export function giveCoachedGoals(
     countsTowardAdherence: true,
     ...more,
   });
-  const protein = goal({
-    name: 'Protein',
+  // Protein would be counted from meals.
+  const greens = goal({
+    name: 'Fruit and greens',
     unit: 'g',
-    target: 120,
+    target: 400,
     iconKind: 'IONICON',
-    iconValue: 'egg-outline',
+    iconValue: 'leaf-outline',
   });
   const walk = goal({
     name: 'Walk',
@@ -68,7 +69,7 @@ export function giveCoachedGoals(
     iconKind: 'IONICON',
     iconValue: 'walk-outline',
   });
-  for (const [place, one] of [protein, walk].entries()) {
+  for (const [place, one] of [greens, walk].entries()) {
     rows.put(userId, 'goal_instances', one.goalInstanceId, JSON.stringify(one));
     for (let back = keeps === null ? 1 : DAYS_BACK; back > 0; back -= 1) {
       const sway = ((back * 7 + place * 3) % 5) / 10 - 0.2;

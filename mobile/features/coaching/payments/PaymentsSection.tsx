@@ -123,6 +123,7 @@ export function PaymentsSection() {
   }
   if (stage === 'unavailable') return null;
   const copy = stage === 'connect' ? null : STAGES[stage];
+  const percent = account.platformFeeBasisPoints / 100;
   const earned = earnedThisMonth(billing.data?.data.payments ?? [], parseYmd(today));
   return (
     <>
@@ -132,7 +133,11 @@ export function PaymentsSection() {
             <View style={styles.account}>
               <View>
                 {stage === 'ready' && <Text variant="numberLarge">{billingMoney(earned)}</Text>}
-                <Text color="textSecondary">{t(copy.text)}</Text>
+                <Text color="textSecondary">
+                  {stage === 'ready' && percent > 0
+                    ? t('Earned this month, before the service fee of {percent}%', { percent })
+                    : t(copy.text)}
+                </Text>
               </View>
               <Button variant="secondary" title={t(copy.action)} loading={isBusy} onPress={primary} />
             </View>

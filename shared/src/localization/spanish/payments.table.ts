@@ -112,6 +112,8 @@ export const PAYMENTS: Readonly<Record<string, string>> = {
   'See the fee': 'Ver la comisión',
   Ready: 'Listo',
   'Earned this month': 'Cobrado este mes',
+  'Earned this month, before the service fee of {percent}%':
+    'Cobrado este mes, antes de la comisión de servicio del {percent}%',
   'Open Stripe': 'Abrir Stripe',
   'Couldn’t reach Stripe. Try again.': 'No se pudo conectar con Stripe. Intenta otra vez.',
   'Stripe is still checking. Try again in a few minutes.':
