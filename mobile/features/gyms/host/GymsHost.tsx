@@ -6,6 +6,7 @@ import { useGetCreatorSquads } from '#/lib/api/hooks/useGetCreatorSquads.generat
 import { gymPlaces } from '#/features/people/squads/squadPlaces';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { connectLive } from '#/lib/live/live';
+import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { gymOrder } from '../cards/gymOrder';
 import { useMyGyms } from '../data/useMyGyms';
@@ -74,7 +75,7 @@ function useGymNews() {
 /** Whoever has come into a gym's squad by its link is invited to the gym itself, and finds that on Today. */
 function useSquadSignup() {
   const { refresh } = useMyGymsActions();
-  const { data } = useGetCreatorSquads();
+  const { data } = useGetCreatorSquads({ shouldFetch: Boolean(useAuth().authData) });
   const squads = data?.data;
   useEffect(() => {
     if (squads) void settleGymSignup(squads, refresh);

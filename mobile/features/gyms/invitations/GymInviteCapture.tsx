@@ -9,6 +9,7 @@ import { useGetMyOrgs } from '#/lib/api/hooks/useGetMyOrgs.generated';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { connectLive } from '#/lib/live/live';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { staffPlaces } from '../staffPlaces';
 import { useOpenStaffGym } from '../useOpenStaffGym';
@@ -24,7 +25,7 @@ const StaffInvitationCards = createLazyPart(
 export function GymInviteCapture() {
   const invitation = useExternalStore(reviewedInvitation);
   const openStaffGym = useOpenStaffGym();
-  const { data, mutate } = useGetMyOrgs();
+  const { data, mutate } = useGetMyOrgs({ shouldFetch: Boolean(useAuth().authData) });
   const hasInvitations = (data?.data.invitations.length ?? 0) > 0;
   useEffect(
     () => (hasInvitations ? staffPlaces.fill({ invitations: StaffInvitationCards }) : undefined),

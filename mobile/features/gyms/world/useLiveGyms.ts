@@ -7,7 +7,7 @@ import { buildLiveWorld } from './buildLiveWorld';
 /** The gyms that the signed-in person runs or works for. */
 export function useLiveGyms(enabled: boolean) {
   const user = useAuth().authData?.userInfo;
-  const { data, error, isLoading, mutate } = useGetMyOrgs({ shouldFetch: enabled });
+  const { data, error, isLoading, mutate } = useGetMyOrgs({ shouldFetch: enabled && Boolean(user) });
   const answer = data?.data;
   const name = getCreatorDisplayName(user?.creatorProfile, user?.userName ?? '');
   const photo = user?.creatorProfile?.profilePhoto?.fileUrl;
