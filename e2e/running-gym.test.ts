@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { openMembers } from '../server/src/gyms/openMembers.ts';
 import { openStaff } from '../server/src/gyms/openStaff.ts';
 import { openTestGym } from '../server/src/gyms/testing/openTestGym.ts';
 import type { RunningServer } from '../server/src/start.ts';
@@ -29,10 +30,16 @@ test(
     const phone = await browser.newPage();
     const mia = await openFriend(server, phone);
     const { gym } = openTestGym(server.context, idOf(server, 'runa'), [mia.userId]);
+    openMembers(server.context).add({ orgId: gym.orgId, name: 'Milo', status: 'ACTIVE' });
     await openGym(app, server);
-    await app.getByRole('textbox', { name: 'Who is at the desk?' }).fill('mi');
-    await button(app, 'Check in mia').click();
+    const desk = app.getByRole('textbox', { name: 'Who is at the desk?' });
+    await desk.fill('mi');
+    await button(app, 'Check in Milo').waitFor();
+    await desk.press('Enter');
     await button(app, 'Check out mia').waitFor();
+    // Pressed twice, the key doesn't let the next one in.
+    await desk.press('Enter');
+    await button(app, 'Check in Milo').waitFor();
     await phone.goto(server.url);
     await phone.getByRole('tab', { name: 'Today', exact: true }).first().click();
     await says(phone, /^1 in now/);

@@ -33,6 +33,8 @@ const TYPING_MS = 200;
 export function FloorDesk({ org, onOpen }: FloorDeskProps) {
   const { t } = useLocalization();
   const [typed, setTyped] = useState('');
+  // Whom the return key has let in: pressed twice, it means the same person.
+  const [entered, setEntered] = useState<string | null>(null);
   const wanted = deskQuery(typed);
   const search = deskQuery(useDebounce(typed, TYPING_MS));
   const { data, error, mutate } = useGetOrgMembers(
@@ -45,18 +47,29 @@ export function FloorDesk({ org, onOpen }: FloorDeskProps) {
   const found = wanted && search ? data?.data.slice(0, MOST_SHOWN) : undefined;
   const isSearching = wanted !== null && (wanted !== search || (!data && !error));
   useAnnouncedResults(search ?? '', isSearching || !found ? undefined : (found[0]?.name ?? null));
-  const first = found?.find((member) => deskAction(member) === 'checkIn');
+  const first = found?.find(
+    (member) => deskAction(member) === 'checkIn' && (entered ?? member.memberId) === member.memberId,
+  );
+  const type = (text: string) => {
+    setTyped(text);
+    setEntered(null);
+  };
+  const enter = () => {
+    if (!first || isSearching) return;
+    setEntered(first.memberId);
+    void desk.run(first, 'checkIn');
+  };
 
   return (
     <Card style={styles.desk}>
       <SearchInput
         placeholder={t('Who is at the desk?')}
         value={typed}
-        onChangeText={setTyped}
-        onClear={() => setTyped('')}
+        onChangeText={type}
+        onClear={() => type('')}
         selectTextOnFocus
         submitBehavior="submit"
-        onSubmitEditing={() => first && !isSearching && void desk.run(first, 'checkIn')}
+        onSubmitEditing={enter}
       />
       {!wanted ? (
         <Text variant="bodySmall" color="textSecondary">
