@@ -254,7 +254,7 @@ arugula | Arúgula, rúcula
 kale | Kale, col rizada
 
 chicken-breast | Pechuga de pollo, pechuga, pollo a la plancha, pollo a la parrilla, pollo asado a la plancha, pechuga asada, milanesa de pollo a la plancha, pollo deshebrado, pollo desmenuzado, filete de pollo
-chicken-thigh | Muslo de pollo, muslos de pollo, contramuslo, contramuslo de pollo
+chicken-thigh | Muslo de pollo, muslo, muslos de pollo, contramuslo, contramuslo de pollo
 chicken-wings | Alitas de pollo, alitas, alas de pollo
 chicken-drumstick | Pierna de pollo, piernas de pollo, jamoncito de pollo
 rotisserie-chicken | Pollo rostizado, pollo asado, pollo al horno, pollo a la brasa

@@ -4,6 +4,7 @@ import { spokenFoodText } from '@corvanta/shared/src/food-engine/spokenFoodText'
 import type { ResolvedLookups } from '@corvanta/shared/src/food-engine/types';
 import { spokenQuestions } from '@corvanta/shared/src/voice/food/spokenQuestions';
 import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import { getT } from '#/lib/localization/chosenLanguage';
 import { lookupSpokenFood } from '../food-look-ups/lookupSpokenFood';
 import { pendingRequests } from '../food-look-ups/readLines';
 import type { SpokenChange } from '../meal-tray/foodVoiceBridge';
@@ -79,7 +80,7 @@ function take(
   return {
     names: [...items, ...removed].map(({ label }) => label),
     changed: changed.length + removed.length > 0,
-    questions: spokenQuestions(items),
+    questions: spokenQuestions(items, getT()),
     undo: () => {
       undoStaged(staged, atStaging, describedMeal.getSnapshot().followed);
       changeTold((now) => {

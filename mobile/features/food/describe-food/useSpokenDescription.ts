@@ -4,6 +4,7 @@ import { useEffect, useRef } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { useNow } from '#/hooks/useNow';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { getT } from '#/lib/localization/chosenLanguage';
 import { useNutritionIdentity } from '../diary/useNutritionIdentity';
 import { useRegisterGptFoodBridge } from '../meal-tray/foodVoiceBridge';
 import { mealQueue, useMealQueue } from '../meal-tray/mealQueue';
@@ -27,7 +28,7 @@ export function useSpokenDescription(isOnline: boolean) {
     setSlot: (mealSlot) => mealQueue.setContext({ ...ctx, mealSlot }),
     creatorProfileId,
     userId,
-    questions: spokenQuestions(reading.items),
+    questions: spokenQuestions(reading.items, getT()),
     describe: (heard, mode) =>
       describeSpoken(heard, mode, {
         ctx: () => latest.current.ctx,

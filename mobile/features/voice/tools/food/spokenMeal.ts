@@ -9,6 +9,7 @@ import { getMealMemory } from '#/features/food/food-look-ups/mealMemory';
 import { pendingRequests } from '#/features/food/food-look-ups/readLines';
 import { isOnline } from '#/lib/connectivity/connectivity';
 import { createUuidV4 } from '#/lib/ids/recordIds';
+import { getT } from '#/lib/localization/chosenLanguage';
 import type { DescribeOutcome } from './DescribeOutcome';
 import {
   deleteDiaryLines,
@@ -87,7 +88,7 @@ export async function describeToDiary(
     names: [...items, ...accepted.removed].map(({ label }) => label),
     changed: accepted.changed.length + accepted.removed.length > 0,
     pending: items.some(({ key }) => !written[key]),
-    questions: spokenQuestions(items),
+    questions: spokenQuestions(items, getT()),
     undo: async () => (await readAltered()) === asWritten && takeBack(before, after, [...changed, ...gone]),
   };
 }
