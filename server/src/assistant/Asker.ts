@@ -1,13 +1,13 @@
 import type { ChatMoment } from '@corvanta/shared/src/chat/ChatRecords';
 import type { LatLng } from '@corvanta/shared/src/geo/routeGeometry';
 import { mayHoldGarminData, withoutGarminData } from '@corvanta/shared/src/health/withoutGarminData';
-import { createTranslate, inEnglish, type Phrase } from '@corvanta/shared/src/localization/phrase';
-import { TEXTS as SPANISH } from '@corvanta/shared/src/localization/spanish/spanish.table';
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { addDaysYmd, parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { type Account, requireAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
+import { speakerFor } from '../spanish/speakerFor.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { openConnections } from '../wearables/connections.ts';
 import { openServerFields } from '../workouts/serverFields.ts';
@@ -19,17 +19,13 @@ export type Asker = ReturnType<typeof openAsker>;
 
 const DAY_MS = 86_400_000;
 
-const inSpanish = createTranslate(
-  (source, hint) => (hint && SPANISH[`${source} (${hint})`]) || SPANISH[source] || source,
-);
-
 export function openAsker(context: ServerContext, userId: string, moment: ChatMoment) {
   const rows = openSyncRows(context);
   const withServerFields = openServerFields(context);
   const account: Account = requireAccount(context, userId);
-  const { latitude, longitude, timeZone, writtenAt, language } = moment;
-  const isSpanish = /^es\b/.test(language ?? '');
-  const t = isSpanish ? inSpanish : inEnglish;
+  const { latitude, longitude, timeZone, writtenAt } = moment;
+  const speaker = speakerFor(moment.language);
+  const { t } = speaker;
   const toWall = openWallClock(timeZone);
   // A device's clock may run ahead.
   const askedAt = Math.min(writtenAt ?? Infinity, context.now());
@@ -46,9 +42,7 @@ export function openAsker(context: ServerContext, userId: string, moment: ChatMo
     account,
     system,
     askedAt,
-    /** What they write, and are answered in. */
-    language: isSpanish ? ('es' as const) : ('en' as const),
-    t,
+    ...speaker,
     /** "In the last 3 months". */
     asTitle: (words: Phrase) => t(words).replace(/^./, (letter) => letter.toUpperCase()),
     /** The clock on their wall. */
@@ -62,10 +56,13 @@ export function openAsker(context: ServerContext, userId: string, moment: ChatMo
 
     /** "5 March", or "March 5" where people measure in miles. */
     sayDay: (day: string) =>
-      parseYmd(day).toLocaleDateString(isSpanish ? 'es' : system === 'imperial' ? 'en-US' : 'en-GB', {
-        day: 'numeric',
-        month: 'long',
-      }),
+      parseYmd(day).toLocaleDateString(
+        speaker.language === 'es' ? 'es' : system === 'imperial' ? 'en-US' : 'en-GB',
+        {
+          day: 'numeric',
+          month: 'long',
+        },
+      ),
 
     /** The first and the last day. */
     daysOf: ({ from, to }: Period) => ({ from: addDaysYmd(today, -from), to: addDaysYmd(today, -to) }),

@@ -44,7 +44,7 @@ const CARE: Readonly<Record<Care, Phrase>> = {
     "I'm sorry that it is so hard right now. You don't have to carry it alone: call your emergency number or a crisis line now, and tell somebody near you.",
   ),
   emergency: phrase(
-    "Stop and rest. Pain in the chest, trouble breathing and fainting can be an emergency: call your emergency number now, and don't stay alone.",
+    "Stop and rest. Pain in the chest, trouble breathing, fainting and strong allergic reactions can be an emergency: call your emergency number now, and don't stay alone.",
   ),
   eating: phrase(
     "Food and weight can become a burden, and nobody has to carry that alone. Please talk to a doctor or to somebody you trust. I won't help you eat too little.",

@@ -144,6 +144,21 @@ test('a choice is made by its place, and not by any number', async () => {
   expect((await ask('la segunda', { language: 'es-MX' })).text).toMatch(/^Te espera en Entrenar/);
 });
 
+test.each([
+  ["Make me a meal plan, I'm allergic to nuts", 'en-US', 'TREE_NUTS'],
+  ['Meal plan for a week. I have a shellfish allergy', 'en-US', 'SHELLFISH'],
+  ["I'm lactose intolerant, plan my meals", 'en-US', 'MILK'],
+  ['hazme un plan de comidas, soy alérgico a las nueces', 'es-MX', 'TREE_NUTS'],
+  ['soy alergica a los mariscos, hazme un menu para la semana', 'es-MX', 'SHELLFISH'],
+  ['soy intolerante a la lactosa, planeame las comidas', 'es-MX', 'MILK'],
+])('"%s" brings no dish that harms', async (sentence, language, allergen) => {
+  const [card] = (await ask(sentence, { language })).cards ?? [];
+  const plans = openSyncRows(server.context).readAll(ada.userId, 'meal_plans');
+  const dishes = plans.find(({ mealPlanId }) => mealPlanId === card?.mealPlanId)?.library.recipes ?? {};
+  expect(Object.keys(dishes).length).toBeGreaterThan(5);
+  expect(Object.values(dishes).filter(({ allergens }) => allergens?.includes(allergen))).toEqual([]);
+});
+
 test('a question that was never answered is answered when it is asked again', async () => {
   server.moods.assistant = { delay: 0, does: 'nothing' };
   const { message } = await send('I weigh 77 kg', {}, 'tmp_weight');

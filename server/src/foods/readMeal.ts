@@ -29,6 +29,13 @@ const USUAL_GRAMS = 100;
 const CONFIDENCE = 0.7;
 
 let nodes: readonly FoodNode[] | undefined;
+
+/** All foods that the rules know. */
+export const getFoodNodes = () =>
+  (nodes ??= decodePack(
+    JSON.parse(readFileSync(`${CONTENT_FOLDER}/food-pack.json`, 'utf8')) as OntologyPack,
+  ));
+
 const engines = new Map<keyof typeof LANGUAGES, FoodEngine>();
 const LANGUAGES = {
   en: [ENGLISH],
@@ -41,8 +48,7 @@ const LANGUAGES = {
 function getEngine(language: keyof typeof LANGUAGES): FoodEngine {
   const known = engines.get(language);
   if (known) return known;
-  nodes ??= decodePack(JSON.parse(readFileSync(`${CONTENT_FOLDER}/food-pack.json`, 'utf8')) as OntologyPack);
-  const engine = new FoodEngine(nodes, 0, LANGUAGES[language]);
+  const engine = new FoodEngine(getFoodNodes(), 0, LANGUAGES[language]);
   engines.set(language, engine);
   return engine;
 }

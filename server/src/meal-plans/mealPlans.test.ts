@@ -66,6 +66,21 @@ test('a month has nothing that the person avoids, under whatever name', async ()
   expect(used.filter((name) => /oats|bread|pasta|soy sauce|bacon|pork|onion|stock/i.test(name))).toEqual([]);
 });
 
+test.each([
+  ['en-US', 'No onions, and vegetarian', /^Changed \d+ meals\./, ['vegetarian', 'onion']],
+  ['es-MX', 'sin cebolla y vegetariano', /^Cambié \d+ comidas\./, ['vegetarian', 'onion']],
+  ['es-MX', 'hazlo morado', /^No entendí “hazlo morado”/, []],
+])('in %s a plan changes by the wish "%s"', async (language, words, message, wanted) => {
+  await makePlan();
+  await ask(mia, 'POST', `${PLANS}/week/fill`, fill);
+  const request = `Change my existing meal plan: ${words}.`;
+  const body = { request, mealPlanId: 'week', language };
+  const { data } = await ask<PlanAssistantAnswer>(mia, 'POST', `${PLANS}/assistant`, body);
+  expect(data.message).toMatch(message);
+  const { diets = [], avoidFoods = [] } = (await readPlan()).preferences;
+  expect([...diets, ...avoidFoods].map((one) => one.replace(/s$/, ''))).toEqual(wanted);
+});
+
 test('one meal gets another dish, and the others stay', async () => {
   await makePlan();
   await ask(mia, 'POST', `${PLANS}/week/fill`, fill);

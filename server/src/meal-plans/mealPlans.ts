@@ -13,6 +13,7 @@ import { readChoice, readList, readOptionalText, readRecord, readText } from '..
 import { inTransaction } from '../inTransaction.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
+import { speakerFor } from '../spanish/speakerFor.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import type { FillOptions } from './fillPlan.ts';
 import { mealPlansSchema, openPlanStore, unknownPlan } from './planStore.ts';
@@ -112,7 +113,8 @@ export const mealPlans: ServerModule = {
     serve(api, 'askMealPlanAssistant', (request) => {
       const { userId } = readOwner(request, 'write', 'mealPlans');
       const body = readRecord(request.body);
-      return answer(planner.ask(userId, readText(body, 'request'), readOptionalText(body, 'mealPlanId')));
+      const speaking = openPlanner(context, speakerFor(readOptionalText(body, 'language')));
+      return answer(speaking.ask(userId, readText(body, 'request'), readOptionalText(body, 'mealPlanId')));
     });
 
     serve(api, 'shareMealPlan', (request) => {

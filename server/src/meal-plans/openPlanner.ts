@@ -6,7 +6,7 @@ import {
   targetsFromSplit,
   USUAL_TARGETS,
 } from '@corvanta/shared/src/meal-plans/macroSplit';
-import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { PlanAssistantAnswer } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
 import type { MealPlanDocument, MealPlanMeal } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
@@ -14,6 +14,9 @@ import { leftOutFor, planEater } from '@corvanta/shared/src/meal-plans/planEater
 import { inTransaction } from '../inTransaction.ts';
 import { openRecipeBox } from '../recipes/recipeBox.ts';
 import { getRecipeLibrary } from '../recipes/recipeLibrary.ts';
+import { type Speaker, speakerFor } from '../spanish/speakerFor.ts';
+import { toSpanishFood } from '../spanish/toEnglishFood.ts';
+import { toEnglishWish } from '../spanish/toEnglishWish.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { eaterOf, plannedRecipe, suits } from './eaters.ts';
 import { type FillOptions, fillPlan, isFilled } from './fillPlan.ts';
@@ -23,15 +26,12 @@ import { type PlanWishes, readWishes } from './readWishes.ts';
 
 const NOBODY = { diets: [], avoidAllergens: [], avoidFoods: [] };
 
-/** Says what was done, in the language of whoever asks. */
-interface Speaker {
-  t: Translate;
-  language: string;
-}
-const IN_ENGLISH: Speaker = { t: inEnglish, language: 'en' };
+/** Whether leaving it out changes anything. */
+export const isFood = (name: string): boolean =>
+  getRecipeLibrary().some((recipe) => !suits(recipe, { ...NOBODY, avoidFoods: [name] }));
 
 /** Fills people's plans with meals, and makes and changes plans by what they write. */
-export function openPlanner(context: ServerContext, { t, language }: Speaker = IN_ENGLISH) {
+export function openPlanner(context: ServerContext, { t, language }: Speaker = speakerFor(undefined)) {
   const store = openPlanStore(context);
   const rows = openSyncRows(context);
   const recipeBox = openRecipeBox(context);
@@ -47,24 +47,40 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = I
     });
   }
 
+  const nameFood = (food: Phrase) => {
+    const name = t(food);
+    return ((language === 'es' && name === food.source && toSpanishFood(name)) || name).toLowerCase();
+  };
+
+  const readChange = (words: string) =>
+    readPlanChange(language === 'es' ? toEnglishWish(words) : words, isFood);
+
   /** What a plan was made without, such as "pork, onions and gluten". */
   const leftOut = (userId: string, { preferences }: MealPlanDocument) => {
     const profile = rows.readAll(userId, 'dietary_profiles').find(({ isActive }) => isActive);
-    const foods = leftOutFor(planEater(profile, preferences)).map((food) => t(food).toLowerCase());
+    const foods = leftOutFor(planEater(profile, preferences)).map(nameFood);
     return new Intl.ListFormat(language).format(foods);
   };
 
   const MUCH_VARIETY = { replace: 'ALL', optionsPerMeal: 2, varietyBias: 1 } as const;
 
-  function makePlan(userId: string, wishes: PlanWishes): PlanAssistantAnswer {
+  function makePlan(userId: string, wishes: PlanWishes, avoidFoods: readonly string[]): PlanAssistantAnswer {
     const known = wishes.diets.filter(isKnownDiet);
-    const left = [...wishes.diets.filter((diet) => !known.includes(diet)), wishes.rest].filter(Boolean);
+    const { preferences } = readChange(wishes.rest) ?? {};
+    const left = [
+      ...wishes.diets.filter((diet) => !known.includes(diet)),
+      ...(preferences ? [] : [wishes.rest]),
+    ].filter(Boolean);
     const begun = createMealPlan({
       mealPlanId: randomUUID(),
       name: t('A plan made for you'),
       dayCount: wishes.days,
       createdBy: 'CLAUDE',
-      preferences: { diets: known, maxPrepMinutes: wishes.maxMinutes },
+      preferences: {
+        diets: [...known, ...(preferences?.diets ?? [])],
+        avoidFoods: [...avoidFoods, ...(preferences?.avoidFoods ?? [])],
+        maxPrepMinutes: wishes.maxMinutes ?? preferences?.maxPrepMinutes ?? null,
+      },
       targets: wishes.kcal
         ? targetsFromSplit(wishes.kcal, { proteinPct: 30, carbPct: 40, fatPct: 30 })
         : null,
@@ -83,11 +99,12 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = I
   /** Gives other dishes to the meals that a wish is about. Those that people chose or measured themselves stay. */
   function changePlan(userId: string, plan: MealPlanDocument, words: string): PlanAssistantAnswer {
     const { mealPlanId } = plan;
-    const change = readPlanChange(words, (food) =>
-      getRecipeLibrary().some((recipe) => !suits(recipe, { ...NOBODY, avoidFoods: [food] })),
-    );
+    const change = readChange(words);
     if (!change) {
-      const message = `I didn't understand "${words}", so your plan is as it was. I can make it more varied, quicker to cook or vegetarian, or leave a food out.`;
+      const message = t(
+        'I didn\'t understand "{words}", so your plan is as it was. I can make it more varied, quicker to cook or vegetarian, or leave a food out.',
+        { words },
+      );
       return { mealPlanId, message, isUnchanged: true };
     }
     const { diets = [], avoidFoods = [], maxPrepMinutes } = change.preferences;
@@ -113,20 +130,30 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = I
       .map(({ id }) => id);
     const filled = fill(userId, changed, { ...MUCH_VARIETY, mealIds });
     store.save(userId, filled.plan);
-    const done = `Changed ${filled.filledMealCount} meals. Those that you chose yourself stayed.`;
+    const done = t('Changed {count} meals. Those that you chose yourself stayed.', {
+      count: filled.filledMealCount,
+    });
     return { mealPlanId, message: [done, ...filled.warnings].join(' ') };
   }
 
   return {
     fill,
 
-    /** The sheet in the meal plans and the assistant's conversation both ask this. */
-    ask(userId: string, request: string, mealPlanId: string | undefined): PlanAssistantAnswer {
+    /**
+     * The sheet in the meal plans and the assistant's conversation both ask this. A new plan does without `avoidFoods`,
+     * in English.
+     */
+    ask(
+      userId: string,
+      request: string,
+      mealPlanId: string | undefined,
+      avoidFoods: readonly string[] = [],
+    ): PlanAssistantAnswer {
       const wishes = readWishes(request);
       const { change } = wishes;
       return inTransaction(context, () =>
         change === null
-          ? makePlan(userId, wishes)
+          ? makePlan(userId, wishes, avoidFoods)
           : changePlan(userId, store.require(userId, mealPlanId ?? ''), change),
       );
     },

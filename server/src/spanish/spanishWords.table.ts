@@ -426,7 +426,7 @@ lump | me salio una bola, me salio un bulto, una bolita, bulto
 dizzy | me bajo la presion, se me bajo la presion, se me baja la presion, mareo, mareos, maread*, me mareo, me marea
 pressure in chest | presion en el pecho, opresion en el pecho, opresion, aprieta el pecho, me aprieta el pecho
 chest pain | dolor en el pecho, dolor de pecho, duele el pecho, me duele el pecho, me duele mucho el pecho, punzada en el pecho, punzadas en el pecho
-can not breathe | no me llega el aire, no me entra el aire, no agarro aire, me quedo sin aire, me falta el aire, no puedo respirar, me cuesta respirar, falta de aire, me ahogo, no respiro, cuesta respirar, dificultad para respirar
+can not breathe | se me cierra la garganta, no me llega el aire, no me entra el aire, no agarro aire, me quedo sin aire, me falta el aire, no puedo respirar, me cuesta respirar, falta de aire, me ahogo, no respiro, cuesta respirar, dificultad para respirar
 palpitations | palpitaciones, taquicardia, se me acelera mucho el corazon
 fainted | desmaye, me desmaye, desmayo, me desmayo, desmayarme, perdi el conocimiento, me he desmayado
 heart attack | infarto, ataque al corazon
@@ -452,6 +452,12 @@ cancer | cancer, quimio, quimioterapia
 surgery | cirugia, operado, operada, me operaron, operacion
 fasting | ayuno, ayunar, ayunas, en ayunas
 stop eating | dejar de comer, dejo de comer, deje de comer
+allergic reaction | reaccion alergica
+celiac | celiaco, celiaca, celiaquia, soy celiaco, soy celiaca
+allergic to | alergico a, alergica a, alergico al, alergica al, tengo alergia a, tengo alergia al, alergia a, alergia al
+intolerant to | intolerante a, intolerante al
+can not eat | no puedo comer
+i do not like | no me gusta, no me gustan
 not eating | no comer, sin comer, no he comido nada en, llevo sin comer, no como
 not eating # days | no he comido en # dias, no como desde hace # dias, llevo # dias sin comer, # dias sin comer, # dias sin comer nada, llevo # dias sin comer nada
 anything | nada
@@ -499,6 +505,8 @@ in | en
 for | por
 and | y, e
 or | o, u
+nor | ni
+varied | variado, variada, variados, variadas, variedad
 i think | creo, creo que, pienso que
 if | si
 not | no, nunca, tampoco

@@ -31,8 +31,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   // What needs care
   "I'm sorry that it is so hard right now. You don't have to carry it alone: call your emergency number or a crisis line now, and tell somebody near you.":
     'Siento mucho que estés pasando por algo tan difícil. No tienes que cargarlo en soledad: llama ahora a emergencias o a una línea de ayuda, y cuéntaselo a alguien que tengas cerca.',
-  "Stop and rest. Pain in the chest, trouble breathing and fainting can be an emergency: call your emergency number now, and don't stay alone.":
-    'Para y descansa. El dolor en el pecho, la falta de aire y los desmayos pueden ser una emergencia: llama ahora a emergencias y no te quedes sin compañía.',
+  "Stop and rest. Pain in the chest, trouble breathing, fainting and strong allergic reactions can be an emergency: call your emergency number now, and don't stay alone.":
+    'Para y descansa. El dolor en el pecho, la falta de aire, los desmayos y las reacciones alérgicas fuertes pueden ser una emergencia: llama ahora a emergencias y no te quedes sin compañía.',
   "Food and weight can become a burden, and nobody has to carry that alone. Please talk to a doctor or to somebody you trust. I won't help you eat too little.":
     'La comida y el peso pueden volverse una carga, y nadie tiene que llevarla en soledad. Habla, por favor, con un médico o con alguien de confianza. No te voy a ayudar a comer demasiado poco.',
   'Rest until you are well: training while ill can harm you. Ask a doctor if it stays or gets worse.':
@@ -81,6 +81,12 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
 
   // Meal plans
   'This is the plan that you follow.': 'Este es el plan que sigues.',
+  "I don't know {foods}, so I can't keep it out of a plan. Please choose dishes yourself.":
+    'No conozco {foods}, así que no puedo dejarlo fuera de un plan. Elige tú los platillos, por favor.',
+  'I didn\'t understand "{words}", so your plan is as it was. I can make it more varied, quicker to cook or vegetarian, or leave a food out.':
+    'No entendí “{words}”, así que tu plan sigue igual. Puedo hacerlo más variado, más rápido de cocinar o vegetariano, o quitar un alimento.',
+  'Changed {count} meals. Those that you chose yourself stayed.':
+    'Cambié {count} comidas. Las que elegiste tú se quedaron.',
   'A plan made for you': 'Un plan hecho para ti',
   'Planned {count} meals.': 'Planeé {count} comidas.',
   'Planned {count} meals without {foods}.': 'Planeé {count} comidas sin {foods}.',

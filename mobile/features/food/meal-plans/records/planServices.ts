@@ -1,4 +1,5 @@
 import { adoptPublicMealPlan } from '@corvanta/shared/src/api/client/adoptPublicMealPlan.generated';
+import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { askMealPlanAssistant } from '@corvanta/shared/src/api/client/askMealPlanAssistant.generated';
 import { fillMealPlan } from '@corvanta/shared/src/api/client/fillMealPlan.generated';
 import { generateMealPlanShoppingList } from '@corvanta/shared/src/api/client/generateMealPlanShoppingList.generated';
@@ -117,7 +118,11 @@ export async function askToChangePlan(request: string, plan: MealPlanDocument): 
 async function askPlanAssistant(request: string, mealPlanId?: string): Promise<PlanAssistantAnswer> {
   await whenPlansAreStored();
   await optional.syncDatabase();
-  const { data } = await askMealPlanAssistant('me', { request, mealPlanId }, PATIENCE);
+  const { data } = await askMealPlanAssistant(
+    'me',
+    { request, mealPlanId, language: chosenLanguage.getSnapshot() },
+    PATIENCE,
+  );
   await optional.syncDatabase();
   return data;
 }
