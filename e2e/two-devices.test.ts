@@ -76,6 +76,7 @@ test('a workout that is replaced on the tablet stays gone on the phone, which sa
   await signInAgain(tablet, server);
   await tablet.getByRole('tab', { name: /^Train/ }).click();
   await button(tablet, 'Start Full Body').waitFor();
+  await tablet.route('**/sync', (request) => request.abort()); // hears of the phone's only when it starts one
 
   await workout.open({ app: phone } as Hands);
   await phone.getByRole('checkbox', { name: 'Done, Set 1' }).last().click();
@@ -84,6 +85,7 @@ test('a workout that is replaced on the tablet stays gone on the phone, which sa
 
   await button(tablet, 'Start Full Body').click();
   await tablet.getByText(/^This workout may be active on another device/).waitFor();
+  await tablet.unroute('**/sync');
   await button(tablet, 'Replace').click();
   await button(tablet, 'Finish').waitFor();
   await expect.poll(() => readLogs().map(({ workoutId }) => workoutId)).not.toContain(before?.workoutId);
