@@ -4,6 +4,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { root } from '../scripts/tools.ts';
 import { addRun } from './addRun.ts';
+import { findBarriers } from './findBarriers.ts';
 import { test } from './harness.ts';
 
 const button = (app: Page, name: string | RegExp) =>
@@ -33,6 +34,7 @@ test('a run becomes a card with a photo and a sticker, which outlast another loo
 }) => {
   const readRun = addRun(server, 'Lakeside loop', 1);
   await openStudio(app, server.url, readRun().fitnessActivityId);
+  expect(await findBarriers(app)).toEqual([]);
   await button(app, 'Tour poster').click();
   const card = app.getByTestId('card');
   await card.getByText('Lakeside loop').waitFor();
@@ -52,6 +54,7 @@ test('a run becomes a card with a photo and a sticker, which outlast another loo
   await sticker.waitFor({ state: 'detached' });
   await button(app, 'Undo').click();
   await sticker.waitFor();
+  expect(await findBarriers(app)).toEqual([]);
 
   await button(app, 'Change the look').click();
   await button(app, 'Broadsheet').click();
@@ -116,4 +119,30 @@ test('a saved card looks as on the screen in every look, only larger', async ({ 
     await button(app, 'Change the look').click();
   }
   expect(Object.entries(differences).filter(([, difference]) => difference > 30)).toEqual([]);
+});
+
+test('a card with a clip becomes a film, unless somebody stops it', async ({ signedIn: app, server }) => {
+  await openStudio(app, server.url, addRun(server, 'Lakeside loop', 1)().fitnessActivityId);
+  await button(app, 'Holo card').click();
+  const picking = app.waitForEvent('filechooser');
+  await button(app, 'Add a photo').click();
+  await (await picking).setFiles(join(root, 'content/media/exercises/AIR.BIKE.mp4'));
+  await button(app, 'Sound on').waitFor();
+  await app.getByTestId('card').click({ position: { x: 2, y: 2 } });
+
+  await button(app, 'Save').click();
+  await app.getByRole('progressbar', { name: 'Saving your card…' }).waitFor();
+  await button(app, 'Cancel').click();
+  await app.getByRole('progressbar').waitFor({ state: 'hidden' });
+
+  const [download] = await Promise.all([app.waitForEvent('download'), button(app, 'Save').click()]);
+  expect(download.suggestedFilename()).toMatch(/^aura-[\da-f-]+\.mp4$/);
+  const film = readFileSync(await download.path()).toString('base64');
+  const size = await app.evaluate(async (data) => {
+    const video = document.createElement('video');
+    video.src = URL.createObjectURL(await (await fetch(`data:video/mp4;base64,${data}`)).blob());
+    await new Promise((resolve) => video.addEventListener('loadedmetadata', resolve));
+    return [video.videoWidth, video.videoHeight, video.duration > 1];
+  }, film);
+  expect(size).toEqual([1080, 1920, true]);
 });

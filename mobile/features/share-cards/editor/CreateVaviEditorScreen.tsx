@@ -48,9 +48,13 @@ function WorkoutCard({ id }: { id: string }) {
   const { t } = useLocalization();
   const { workout: stored, isAwaited } = useLocalWorkoutRow(id);
   const workout: Workout | null = stored ?? getJustFinished(id);
-  const subject = useMemo((): CardSubject | null => workout && { kind: 'workout', workout }, [workout]);
+  const subject = useMemo(
+    // A plan has nothing to show yet.
+    (): CardSubject | null => (workout?.workoutLogEndedAt ? { kind: 'workout', workout } : null),
+    [workout],
+  );
   if (subject) return <CreateVaviEditor subject={subject} />;
-  if (isAwaited) return null;
+  if (isAwaited && !workout) return null;
   return (
     <Missing>
       <EmptyState

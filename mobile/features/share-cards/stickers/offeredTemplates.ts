@@ -20,7 +20,10 @@ const HAS_SOMETHING: Readonly<Record<string, (card: CardContext) => boolean>> = 
 function hasSomething(template: VaviWidgetTemplate, card: CardContext): boolean {
   if (template.kind === 'component') return HAS_SOMETHING[template.componentId]?.(card) ?? true;
   return template.fields.some(
-    (field) => field.source === 'caption' || (isDataField(field) && hasResolvedDataField(field, card)),
+    (field) =>
+      field.source === 'caption' ||
+      // A unit says nothing without its number.
+      (isDataField(field) && !field.source.endsWith('Unit') && hasResolvedDataField(field, card)),
   );
 }
 

@@ -1,6 +1,6 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
+import { isStoryVideo, isVaviMedia } from '@corvanta/shared/src/media/storyMedia';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { Icon } from '#/components/type/Icon';
@@ -57,7 +57,8 @@ export function StoryPicture({ media, alt, hasFailed, onReady, onFail, ...film }
       </View>
     );
   }
-  const fills = !width || !height || height / width >= FILLS_FROM;
+  // What stands at the edges of a share card belongs to it.
+  const fills = !isVaviMedia(media) && (!width || !height || height / width >= FILLS_FROM);
   const source = getMediaAssetImageUrl(media, STORY_IMAGE_WIDTH);
   return (
     <>

@@ -1,6 +1,8 @@
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
 import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
+import { ScrollView, StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { spacing } from '#/components/type/tokens';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { isCaption } from '../../stickers/isCaption';
@@ -42,7 +44,11 @@ export function StickerSheet({ visible, document, edit, onPlaced, onWrite, onClo
   };
   return (
     <BottomSheet visible={visible} onClose={onClose} title={t('Stickers')} deferContent>
-      <WidgetTray templates={offeredTemplates(card)} widgets={document.widgets} onPress={press} />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.end}>
+        <WidgetTray templates={offeredTemplates(card)} widgets={document.widgets} onPress={press} />
+      </ScrollView>
     </BottomSheet>
   );
 }
+
+const styles = StyleSheet.create({ end: { paddingBottom: spacing.xl } });
