@@ -66,7 +66,9 @@ export const clientForms: ServerModule = {
       const page = readPage(request.query);
       const { status } = request.query as { status?: string };
       const known = Object.values(coachingFormAssignmentStatusEnum).find((one) => one === status) ?? null;
-      const { forms, total } = store.listForms(relationship.id, { status: known, ...page });
+      // What was planned for later is off once the coaching is over.
+      const until = relationship.status === 'ENDED' ? relationships.dayOf(relationship.clientId) : null;
+      const { forms, total } = store.listForms(relationship.id, { status: known, until, ...page });
       return answerPage(
         forms.map((form) => toRecord(side, relationship, form)),
         total,
@@ -200,7 +202,7 @@ export const clientForms: ServerModule = {
 
     serve(api, 'getMyCoachingForms', (request) => {
       const { userId } = authenticate(request);
-      const [own] = relationships.listOfClient(userId, 'ACTIVE');
+      const [own] = (['ACTIVE', 'ENDED'] as const).flatMap((one) => relationships.listOfClient(userId, one));
       return own ? listPage(request, 'client', own) : answerPage([], 0, readPage(request.query));
     });
 

@@ -38,6 +38,8 @@ export type StoredForm = Omit<CoachingFormAssignment, 'canEdit'> & { formId: str
 
 interface FormFilter {
   status: string | null;
+  /** Leaves out what waits for a later day. */
+  until?: string | null;
   size: number;
   offset: number;
 }
@@ -59,14 +61,14 @@ export function openFormStore({ database }: ServerContext) {
      status = excluded.status, due_date = excluded.due_date, version = excluded.version, content = excluded.content`,
   );
   const ofRelationship = 'FROM coaching_form_assignments WHERE relationship_id = ?';
+  const listed = `${ofRelationship} AND status = coalesce(?, status)
+    AND (status <> 'PENDING' OR due_date <= coalesce(?, due_date))`;
   const forms = database.prepare(
-    `SELECT * ${ofRelationship} AND status = coalesce(?, status)
+    `SELECT * ${listed}
      ORDER BY status = 'PENDING' DESC, CASE status WHEN 'PENDING' THEN due_date END, due_date DESC, rowid DESC
      LIMIT ? OFFSET ?`,
   );
-  const count = database.prepare(
-    `SELECT count(*) AS total ${ofRelationship} AND status = coalesce(?, status)`,
-  );
+  const count = database.prepare(`SELECT count(*) AS total ${listed}`);
   const between = database.prepare(
     `SELECT * ${ofRelationship} AND status <> 'CANCELLED' AND due_date BETWEEN ? AND ? ORDER BY due_date, rowid`,
   );
@@ -125,9 +127,9 @@ export function openFormStore({ database }: ServerContext) {
       }
     },
     /** Those that wait for an answer come first, the longest waiting before the rest. */
-    listForms: (relationshipId: string, { status, size, offset }: FormFilter) => ({
-      forms: forms.all(relationshipId, status, size, offset).map(toForm),
-      total: Number(count.get(relationshipId, status)?.total ?? 0),
+    listForms: (relationshipId: string, { status, until = null, size, offset }: FormFilter) => ({
+      forms: forms.all(relationshipId, status, until, size, offset).map(toForm),
+      total: Number(count.get(relationshipId, status, until)?.total ?? 0),
     }),
     listDue: (relationshipId: string, from: string, to: string) =>
       between.all(relationshipId, from, to).map(toForm),

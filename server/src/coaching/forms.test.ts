@@ -119,8 +119,11 @@ test('a form opens on the client’s day, moves, and closes with its cancelling 
   const sooner = { dueDate: '2026-05-20', expectedVersion: 1 };
   await ask(cara, 'PUT', `${aboutLee}/${assignmentId}/schedule`, sooner);
   expect((await ask(lee, 'GET', own)).data).toMatchObject({ canEdit: true, version: 2 });
+  await ask(cara, 'POST', aboutLee, { ...gift, assignmentId: 'for later' });
   inTransaction(server.context, () => openCoaching(server.context).end(relationship));
   expect((await ask(lee, 'GET', own)).data.canEdit).toBe(false);
+  const { data: kept } = await ask<CoachingFormAssignment[]>(lee, 'GET', '/mine/forms');
+  expect(kept.map(({ id }) => id)).toEqual([assignmentId]);
   expect((await ask(cara, 'GET', `${aboutLee}/${assignmentId}`)).code).toBe('not_your_client');
 
   begin();

@@ -1,4 +1,5 @@
 import type { CoachingFormAssignment } from '@corvanta/shared/src/coaching/forms/CoachingForm';
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
@@ -56,6 +57,12 @@ function MyForms({
   // What is begun stays on the device, so that another can be opened meanwhile.
   const open = ({ id }: CoachingFormAssignment) =>
     held === id ? session.resume() : session.start(id, () => readFormAssignment(accountId, ME, id));
+  const statusOf = (form: CoachingFormAssignment) => {
+    if (readOnly && form.status === 'PENDING') return phrase('Not sent');
+    return form.canEdit && hasAnswersDraft(drafts, form.id)
+      ? phrase('Finish editing')
+      : formStatusLine(form, today, 'client', language);
+  };
   return (
     <Section title={heading}>
       {forms.error && shown.length === 0 && (
@@ -78,9 +85,7 @@ function MyForms({
                 {form.name}
               </Text>
               <Text variant="bodySmall" color="textSecondary">
-                {form.canEdit && !readOnly && hasAnswersDraft(drafts, form.id)
-                  ? t('Finish editing')
-                  : t(formStatusLine(form, today, 'client', language))}
+                {t(statusOf(form))}
               </Text>
               {session.openError?.id === form.id && (
                 <Text accessibilityRole="alert" variant="bodySmall" color="error">

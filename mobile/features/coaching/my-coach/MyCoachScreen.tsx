@@ -75,11 +75,16 @@ export function MyCoachScreen() {
         {mine?.relationship ? (
           <Coached mine={mine} relationship={mine.relationship} />
         ) : mine ? (
-          <EmptyState
-            icon="people-outline"
-            title={t('Nobody coaches you')}
-            message={t('Once you accept a coach’s invitation, their plans for you stand here.')}
-          />
+          <>
+            <EmptyState
+              icon="people-outline"
+              title={t('Nobody coaches you')}
+              message={t('Once you accept a coach’s invitation, their plans for you stand here.')}
+            />
+            {/* What somebody wrote and paid stays theirs when the coaching ends. */}
+            <MyFormsSection readOnly heading={t('What you were asked')} />
+            <MyCoachBilling />
+          </>
         ) : error ? (
           <ErrorState title={t('Your coaching could not be loaded')} onRetry={() => mutate()} />
         ) : (

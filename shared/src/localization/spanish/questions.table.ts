@@ -76,6 +76,8 @@ export const QUESTIONS: Readonly<Record<string, string>> = {
   'Which movements do you avoid?': '¿Qué movimientos evitas?',
 
   'Questions for you': 'Preguntas para ti',
+  'What you were asked': 'Lo que te preguntaron',
+  'Not sent': 'Sin enviar',
   '1 question': '1 pregunta',
   '{count} questions': '{count} preguntas',
   Cancelled: 'Cancelado',
