@@ -32,12 +32,14 @@ export function FormAssignmentSheet(props: FormAssignmentSheetProps) {
   // It still stands there while the sheet slides away.
   const [shown, setShown] = useState(state.session);
   if (state.session && state.session !== shown) setShown(state.session);
+  // What can't be sent any more is neither open nor waiting.
+  const hasStatus = shown && !(props.readOnly && shown.data.status === 'PENDING');
   return (
     <BottomSheet
       visible={state.open}
       onClose={state.close}
       title={shown?.data.name ?? ''}
-      subtitle={shown ? t(formStatusLine(shown.data, today, viewer.role, language)) : undefined}
+      subtitle={hasStatus ? t(formStatusLine(shown.data, today, viewer.role, language)) : undefined}
       showCloseButton
       keyboardAvoiding
     >
