@@ -1,6 +1,4 @@
 import { setTimeout as sleep } from 'node:timers/promises';
-import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import { buildWorkoutGenerationSummary } from '@corvanta/shared/src/workout-generation/workoutGenerationSummary';
 import type { GeneratedWorkout } from '@corvanta/shared/src/workout-generation/GeneratedWorkout';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
@@ -39,9 +37,8 @@ export const generation: ServerModule = {
         const generated: GeneratedWorkout = {
           workout: withAddresses(workout, request),
           workoutId: workout.workoutId ?? '',
-          outputSummary: inEnglish(
-            buildWorkoutGenerationSummary(workout, body['sourceWorkoutId'] ? 'updated' : 'generated'),
-          ),
+          // This server has nothing of its own to say, and the app says the rest in the person's language.
+          outputSummary: null,
         };
         return answer(generated);
       } finally {
