@@ -205,6 +205,7 @@ function answerWish(
     case 'meal':
       return askWhatWasEaten(asker, wish.meal);
     case 'food': {
+      if (/^(?:please )?(?:undo|remove|delete)\b/.test(text)) return takesNothingBack(asker);
       const meal = wish.meal ?? (asked?.about === 'food' ? asked.meal : null);
       return logFood(asker, { text: wish.text, meal, day: wish.day, messageId });
     }
@@ -231,13 +232,15 @@ function answerWish(
       return { text: t(CARE[wish.about]) };
     case 'unclear':
       if (TAKE_BACK.test(text.trim().toLowerCase())) {
-        return {
-          text: t('I only take back what I logged just now. Anything else you can change in the diary.'),
-        };
+        return takesNothingBack(asker);
       }
       return { text: t("I can't help with that. {abilities}", { abilities: ABILITIES }) };
   }
 }
+
+const takesNothingBack = ({ t }: Asker): Answer => ({
+  text: t('I only take back what I logged just now. Anything else you can change in the diary.'),
+});
 
 function tellProgress(
   asker: Asker,
