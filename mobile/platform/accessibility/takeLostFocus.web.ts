@@ -1,6 +1,10 @@
 /** What goes may fade out first, and keeps its focus until then. */
 const FADED_MS = 300;
 
+/** Until somebody has pressed a key, browsers draw a line around what takes the focus at the start. */
+let hasUsedKeys = false;
+document.addEventListener('keydown', () => (hasUsedKeys = true), { capture: true, once: true });
+
 /**
  * When the focused button goes, browsers start again at the top of the page. What comes in its place takes the focus: the
  * view, not its button, or a key that is held a little long would press that, too. Returns how to leave it.
@@ -10,6 +14,7 @@ export function takeLostFocus(view: unknown): () => void {
   const take = () => {
     if (document.activeElement !== document.body) return;
     view.tabIndex = -1;
+    view.style.outlineStyle = hasUsedKeys ? '' : 'none';
     view.focus({ preventScroll: true });
   };
   take();
