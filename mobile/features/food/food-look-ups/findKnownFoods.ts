@@ -1,3 +1,4 @@
+import type { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
 import { formatQuantity } from '@corvanta/shared/src/food-engine/formatQuantity';
 import type { FoodNode, Quantity, RealizedItem } from '@corvanta/shared/src/food-engine/types';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
@@ -13,24 +14,29 @@ import { getFoodEngine } from './getFoodEngine';
 
 const MOST = 20;
 
+interface Entry {
+  food: string;
+  names: { name: string; tokens: TextToken[] }[];
+}
+
+/** Names are taken apart once, since each key press looks through all of them. */
+const known = new WeakMap<FoodEngine, readonly Entry[]>();
+
 /**
  * Foods that the phone knows by their Spanish names, since the server's catalogue is English. Every word that was typed
  * begins one of a food's name, and a food bears the name that was looked for.
  */
 export function findKnownFoods(query: string): FoundFood[] {
   const engine = getFoodEngine();
+  const entries = known.get(engine) ?? readEntries(engine);
+  known.set(engine, entries);
   const typed = toTokens(query);
   if (typed.length === 0) return [];
-  const { ontology } = engine;
   const session = engine.newSession();
-  return [...ontology.nodes.values()]
-    .flatMap((node) => {
-      const name = isShown(node) && findName(typed, namesOf(node));
-      // "Pan" is what most people mean by it, as long as no food has that very name.
-      const food = ontology.classDefault(node.id);
-      const usual = ontology.get(food);
-      const isSame = food !== node.id && usual && namesOf(usual).some((one) => isEqual(one, node.name));
-      return name && food && !isSame ? { food, name } : [];
+  return entries
+    .flatMap(({ food, names }) => {
+      const name = findName(typed, names);
+      return name ? { food, name } : [];
     })
     .toSorted((a, b) => a.name.length - b.name.length)
     .slice(0, MOST)
@@ -39,6 +45,16 @@ export function findKnownFoods(query: string): FoundFood[] {
       return toFoundFood(item, name.charAt(0).toUpperCase() + name.slice(1));
     });
 }
+
+const readEntries = ({ ontology }: FoodEngine): Entry[] =>
+  [...ontology.nodes.values()].flatMap((node) => {
+    const food = ontology.classDefault(node.id);
+    if (!isShown(node) || food === undefined) return [];
+    // "Pan" is what most people mean by it, as long as no food has that very name.
+    const usual = food === node.id ? undefined : ontology.get(food);
+    if (usual && namesOf(usual).some((name) => isEqual(name, node.name))) return [];
+    return { food, names: namesOf(node).map((name) => ({ name, tokens: toTokens(name) })) };
+  });
 
 const isShown = ({ kind, implicit, names }: FoodNode) =>
   ['food', 'dish', 'class'].includes(kind) && !implicit && names !== undefined;
@@ -50,17 +66,13 @@ const isEqual = (a: string, b: string) => phraseKeyIn(a, spanishKey) === phraseK
 const toTokens = (text: string) => tokenize(text, spanishKey).filter(({ kind }) => kind !== 'punct');
 
 /** The name that was looked for, else one that means the same: who types "zumo" reads "zumo", not "jugo". */
-const findName = (typed: readonly TextToken[], names: readonly string[]) =>
-  names.find((name) => fits(typed, name, (token, start) => token.word.startsWith(start.word))) ??
-  names.find((name) => fits(typed, name, (token, start) => token.key === start.key));
-
-function fits(
-  typed: readonly TextToken[],
-  name: string,
-  begins: (token: TextToken, start: TextToken) => boolean,
-) {
-  const tokens = toTokens(name);
-  return typed.every((start) => tokens.some((token) => begins(token, start)));
+function findName(typed: readonly TextToken[], names: Entry['names']): string | undefined {
+  const find = (begins: (token: TextToken, start: TextToken) => boolean) =>
+    names.find(({ tokens }) => typed.every((start) => tokens.some((token) => begins(token, start))));
+  const found =
+    find((token, start) => token.word.startsWith(start.word)) ??
+    find((token, start) => token.key === start.key);
+  return found?.name;
 }
 
 /** A serving is told by its weight. */
