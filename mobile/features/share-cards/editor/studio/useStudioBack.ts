@@ -1,5 +1,6 @@
 import { type RefObject, useEffect } from 'react';
 import { useLatest } from '#/hooks/useLatest';
+import { onBackButton } from '#/platform/back-button/backButton';
 import { type BackAction, editorBackAction } from '../../chrome/editorBackAction';
 
 type Open = Parameters<typeof editorBackAction>[0];
@@ -15,7 +16,9 @@ export function useStudioBack(closeRef: RefObject<(() => boolean) | null>, open:
       latest.current.handlers[action]();
       return true;
     };
+    const stop = onBackButton(() => closeRef.current?.() ?? false);
     return () => {
+      stop();
       closeRef.current = null;
     };
   }, [closeRef, latest]);
