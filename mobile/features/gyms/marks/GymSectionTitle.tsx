@@ -33,6 +33,7 @@ export const GymSectionTitle = ({ title, detail, actionLabel, onAction, style }:
 const styles = StyleSheet.create({
   row: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
-  title: { flexShrink: 1 },
+  // The detail gives way first.
+  title: { flexShrink: 0, maxWidth: '100%' },
   detail: { flexShrink: 1 },
 });

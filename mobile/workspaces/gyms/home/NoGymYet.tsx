@@ -55,6 +55,18 @@ export function NoGymYet({ onAddGym, onLookAround }: NoGymYetProps) {
           )}
         </Text>
       </LinearGradient>
+      <View style={styles.ways}>
+        <Button size="lg" icon="add" title={t('Create your gym')} onPress={onAddGym} />
+        <Button
+          variant="secondary"
+          icon="eye-outline"
+          title={t('Look around first')}
+          onPress={onLookAround}
+        />
+        <Text variant="caption" color="textSecondary" align="center">
+          {t('In four demo gyms. Nothing there is real, and nothing costs money.')}
+        </Text>
+      </View>
       <View style={styles.reasons}>
         {REASONS.map(({ icon, title, line }) => (
           <View key={title.source} style={styles.reason}>
@@ -67,18 +79,6 @@ export function NoGymYet({ onAddGym, onLookAround }: NoGymYetProps) {
             </View>
           </View>
         ))}
-      </View>
-      <View style={styles.ways}>
-        <Button size="lg" icon="add" title={t('Create your gym')} onPress={onAddGym} />
-        <Button
-          variant="secondary"
-          icon="eye-outline"
-          title={t('Look around first')}
-          onPress={onLookAround}
-        />
-        <Text variant="caption" color="textSecondary" align="center">
-          {t('In four demo gyms. Nothing there is real, and nothing costs money.')}
-        </Text>
       </View>
     </>
   );

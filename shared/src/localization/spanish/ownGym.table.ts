@@ -257,7 +257,7 @@ export const OWN_GYM: Readonly<Record<string, string>> = {
   Promote: 'Promover',
   'Promote {name}': 'Promover a {name}',
   'WOD posted': 'WOD publicado',
-  "Post today's WOD": 'Publicar el WOD de hoy',
+  "Post today's WOD": 'Publicar el WOD',
   'Promote belt': 'Dar cinturón',
   'Posted to the {gym} squad and today’s Train card.':
     'Publicado en el squad de {gym} y en la tarjeta de Entrenar de hoy.',

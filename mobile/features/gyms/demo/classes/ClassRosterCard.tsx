@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AvatarStack } from '#/components/kit/AvatarStack';
 import { Card } from '#/components/kit/Card';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -13,9 +13,13 @@ import { withFaces } from '../demoFaces';
 import { CheckInRows } from './CheckInRows';
 import { rosterOf } from './rosterOf';
 
+/** On narrower phones a class's words need the whole row. */
+const ROOM_FOR_FACES = 360;
+
 /** A day's classes. Each opens to the people who have booked it. */
 export function ClassRosterCard({ entries }: { entries: readonly ScheduleEntry[] }) {
   const { t } = useLocalization();
+  const hasFaces = useWindowDimensions().width >= ROOM_FOR_FACES;
   // The class that is next stands open: somebody is at the desk for it.
   const [open, setOpen] = useState(() => entries.find(({ gymClass }) => isNext(gymClass))?.gymClass.id);
   const [checkedIn, setCheckedIn] = useState<Readonly<Record<string, readonly string[]>>>(() =>
@@ -62,7 +66,7 @@ export function ClassRosterCard({ entries }: { entries: readonly ScheduleEntry[]
                     : t(availability)}
                 </Text>
               </View>
-              {!isOpen && !done && <AvatarStack people={withFaces(roster)} max={2} size={28} />}
+              {hasFaces && !isOpen && !done && <AvatarStack people={withFaces(roster)} max={2} size={28} />}
               {roster.length > 0 && (
                 <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color="textTertiary" />
               )}

@@ -99,7 +99,7 @@ function NextClassCard({ gymClass, onPress }: { gymClass: GymClass; onPress: () 
           {t('{booked} of {capacity} booked. Check them in.', { booked, capacity })}
         </Text>
       </View>
-      <AvatarStack people={withFaces(rosterOf(gymClass))} max={3} size={32} />
+      <AvatarStack people={withFaces(rosterOf(gymClass))} max={2} size={32} />
       <Icon name="chevron-forward" size={18} color="textTertiary" />
     </Card>
   );
