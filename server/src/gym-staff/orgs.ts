@@ -10,6 +10,7 @@ import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { createGym, showInSquad } from '../gyms/createGym.ts';
+import { openGymPeople } from '../gyms/openGymPeople.ts';
 import { openGymPictures } from '../gyms/gymPictures.ts';
 import { openGyms, type StoredGym, toGymOrg } from '../gyms/openGyms.ts';
 import { openStaff } from '../gyms/openStaff.ts';
@@ -31,6 +32,7 @@ export const orgs: ServerModule = {
   routes: (api, context) => {
     const gyms = openGyms(context);
     const staff = openStaff(context);
+    const people = openGymPeople(context);
     const invitations = openOrgInvitations(context);
     const access = openGymAccess(context);
     const toDetail = openDetails(context);
@@ -87,13 +89,16 @@ export const orgs: ServerModule = {
         showInSquad(context, saved);
         return saved;
       });
+      people.tell(orgId);
       return answer(withAddresses(toDetail(changed), request));
     });
 
     serve(api, 'updateOrgBookingRules', (request) => {
       const { orgId } = access.requireStaff(request, ORG_PERMISSION.bookingRulesEdit);
       const rules = readBookingRules(readRecord(request.body));
-      return answer(gyms.change(gyms.require(orgId), { rules }).rules);
+      const changed = gyms.change(gyms.require(orgId), { rules });
+      people.tell(orgId);
+      return answer(changed.rules);
     });
   },
 };

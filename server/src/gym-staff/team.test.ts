@@ -1,7 +1,7 @@
 import type { MyOrgs } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { OrgDetail } from '@corvanta/shared/src/gyms/OrgDetail';
 import type { OrgTeam, SentStaffInvitations } from '@corvanta/shared/src/gyms/OrgTeam';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
@@ -125,4 +125,14 @@ test('a logo is reached by a short address, and is gone when it is taken away', 
   expect((await change({ brand: { mark: 'data:image/svg+xml;base64,AAAA' } })).code).toBe('bad_logo');
   expect((await change({ clearBrand: true })).data.markUrl).toBeNull();
   expect((await fetch(data.markUrl ?? '')).status).toBe(404);
+});
+
+test('what an owner changes reaches the phones of whoever trains or works there, and of nobody else', async () => {
+  await join(ada, 'COACH');
+  await call(owner, 'POST', `/orgs/${orgId}/members`, { requestId: 'r1', userIds: [bea.userId], emails: [] });
+  await call(bea, 'POST', `/me/gyms/${orgId}/join`);
+  const tell = vi.spyOn(server.context.live, 'tell');
+  expect(await call(owner, 'PATCH', `/orgs/${orgId}`, { demoMode: true })).toMatchObject({ status: 200 });
+  const told = tell.mock.calls.filter(([, event]) => event.type === 'gym').map(([userId]) => userId);
+  expect(told.toSorted()).toEqual([owner.userId, ada.userId, bea.userId].toSorted());
 });

@@ -36,19 +36,25 @@ export function NotificationCard({ notification, isNew, onOpen, children }: Noti
   return (
     <View style={styles.row}>
       <PressableOpacity onPress={() => onOpen(notification)} style={styles.content}>
-        <View>
-          <Avatar
-            uri={actor?.profilePhoto?.fileUrl}
-            thumbHash={actor?.profilePhoto?.thumbHash}
-            name={actor ? name : ''}
-            size={44}
-          />
-          <View
-            style={[styles.mark, { backgroundColor: colors.primaryButton, borderColor: colors.background }]}
-          >
-            <Icon name={described.icon} size={10} color="onPrimaryButton" />
+        {actor ? (
+          <View>
+            <Avatar
+              uri={actor.profilePhoto?.fileUrl}
+              thumbHash={actor.profilePhoto?.thumbHash}
+              name={name}
+              size={44}
+            />
+            <View
+              style={[styles.mark, { backgroundColor: colors.primaryButton, borderColor: colors.background }]}
+            >
+              <Icon name={described.icon} size={10} color="onPrimaryButton" />
+            </View>
           </View>
-        </View>
+        ) : (
+          <View style={[styles.sign, { backgroundColor: colors.primaryButton }]}>
+            <Icon name={described.icon} size={22} color="onPrimaryButton" />
+          </View>
+        )}
         <View style={styles.texts}>
           <Text variant={isNew ? 'label' : 'body'} numberOfLines={3}>
             {t(described.text)}
@@ -83,5 +89,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     borderWidth: 2,
   },
+  /** For what nobody did. */
+  sign: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
   texts: { flex: 1, gap: 2 },
 });
