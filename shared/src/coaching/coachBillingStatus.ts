@@ -157,6 +157,12 @@ export const earnedThisMonth = (payments: readonly PaymentRecord[], now: Date): 
     })
     .reduce((sum, { amountCents, refundedCents }) => sum + amountCents - refundedCents, 0);
 
+/** Whoever is late first, then what runs, and at the end what is over. */
+export const inBillingOrder = <Order extends { status: string }>(orders: readonly Order[]): Order[] => {
+  const rank = (order: Order) => (order.status === 'PAST_DUE' ? 0 : isRunningOrder(order) ? 1 : 2);
+  return orders.toSorted((one, other) => rank(one) - rank(other));
+};
+
 /** Orders that are neither over nor paid for good. */
 export const isRunningOrder = ({ status }: { status: string }) =>
   ['PENDING', 'INCOMPLETE', 'ACTIVE', 'PAST_DUE'].includes(status);

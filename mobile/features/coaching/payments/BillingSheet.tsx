@@ -1,4 +1,5 @@
 import type { CoachBilling } from '@corvanta/shared/src/coaching/CoachBilling';
+import { inBillingOrder } from '@corvanta/shared/src/coaching/coachBillingStatus';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
@@ -33,7 +34,7 @@ export function BillingSheet({ visible, onClose, billing }: BillingSheetProps) {
       </View>
       {part === 'plans' ? (
         <FlatList
-          data={billing.orders}
+          data={inBillingOrder(billing.orders)}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => <OrderRow order={item} client={item.client} />}
           contentContainerStyle={styles.list}

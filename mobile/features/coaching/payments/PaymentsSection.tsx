@@ -1,11 +1,12 @@
 import { archiveCoachBillingPrice } from '@corvanta/shared/src/api/client/archiveCoachBillingPrice.generated';
 import { getCoachStripeDashboard } from '@corvanta/shared/src/api/client/getCoachStripeDashboard.generated';
-import type { CoachBilling, CoachOrder, CoachPrice } from '@corvanta/shared/src/coaching/CoachBilling';
+import type { CoachBilling, CoachPrice } from '@corvanta/shared/src/coaching/CoachBilling';
 import {
   type BillingTone,
   type CoachStripeStage,
   coachStripeStage,
   earnedThisMonth,
+  inBillingOrder,
   isRunningOrder,
   priceLine,
 } from '@corvanta/shared/src/coaching/coachBillingStatus';
@@ -170,10 +171,7 @@ function Earnings({ billing }: { billing: CoachBilling }) {
   const [picked, setPicked] = useState<CoachPrice | null>(null);
   const { prices, orders } = billing;
   const openClient = (clientId: string) => navigation.navigate('CoachClientDetail', { clientId });
-  const isLate = ({ status }: CoachOrder) => status === 'PAST_DUE';
-  const running = orders
-    .filter(isRunningOrder)
-    .toSorted((one, other) => Number(isLate(other)) - Number(isLate(one)));
+  const running = inBillingOrder(orders).filter(isRunningOrder);
   return (
     <>
       <Section

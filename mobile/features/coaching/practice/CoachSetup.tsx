@@ -28,8 +28,16 @@ import { WelcomeSection } from './WelcomeSection';
 
 /** The tab where coaches prepare their practice. */
 export function CoachSetup() {
+  const accountId = useCoachingAccountId();
   const { isCoach, isLoading, error } = useCoachingSession();
   if (!isLoading && !isCoach && !error) return <BeginCoaching />;
+  if (isCoach) {
+    return (
+      <WorkspaceScroll key={accountId} contentStyle={styles.sections} beside={<Business />}>
+        <Greeting />
+      </WorkspaceScroll>
+    );
+  }
   return (
     <WorkspaceScroll>
       <CoachSetupContent />
@@ -41,16 +49,12 @@ export function CoachSetup() {
 export function CoachSetupContent() {
   const { t } = useLocalization();
   const accountId = useCoachingAccountId();
-  const { isCoach, isLoading, error, slug, refresh } = useCoachingSession();
+  const { isCoach, isLoading, error, refresh } = useCoachingSession();
   if (isCoach) {
     return (
       <View key={accountId ?? 'signed-out'} style={styles.sections}>
-        <FormTemplatesSection />
-        {accountId && <WelcomeSection accountId={accountId} />}
-        <ClientThemesSection />
-        <PaymentsSection />
-        {slug && <CoachLinkCard key={slug} slug={slug} />}
-        <DemoClientsSection />
+        <Greeting />
+        <Business />
       </View>
     );
   }
@@ -67,6 +71,30 @@ export function CoachSetupContent() {
     <ErrorState title={t('Couldn’t load your setup')} onRetry={refresh} />
   ) : (
     <BeginCoachingBody />
+  );
+}
+
+/** What new clients meet. */
+function Greeting() {
+  const accountId = useCoachingAccountId();
+  return (
+    <>
+      <FormTemplatesSection />
+      {accountId && <WelcomeSection accountId={accountId} />}
+      <ClientThemesSection />
+    </>
+  );
+}
+
+/** How clients come, and what they pay. */
+function Business() {
+  const { slug } = useCoachingSession();
+  return (
+    <>
+      <PaymentsSection />
+      {slug && <CoachLinkCard key={slug} slug={slug} />}
+      <DemoClientsSection />
+    </>
   );
 }
 

@@ -175,9 +175,9 @@ export const MY_GYM: Readonly<Record<string, string>> = {
   '{gym}': '{gym}',
   'Couldn’t check you out. Try again.': 'No se pudo registrar tu salida. Inténtalo de nuevo.',
   'Couldn’t check you in. Try again.': 'No se pudo registrar tu llegada. Inténtalo de nuevo.',
-  'Check out': 'Salir',
+  'Check out': 'Ya me voy',
   'Check in': 'Ya llegué',
-  'Check out of {gym}': 'Salir de {gym}',
+  'Check out of {gym}': 'Registrar salida de {gym}',
   'Check in to {gym}': 'Registrar llegada a {gym}',
   'Member squad': 'Equipo de socios',
   'Show your tag': 'Muestra tu tarjeta',
@@ -201,13 +201,13 @@ export const MY_GYM: Readonly<Record<string, string>> = {
   'If you left it on another phone, that’s why. Ask the gym to add you again to bring it back.':
     'Si saliste desde otro teléfono, es por eso. Pide al gimnasio que te agregue de nuevo.',
   'Back to Today': 'Volver a Hoy',
-  'You left {gym}': 'Saliste de {gym}',
+  'You left {gym}': 'Dejaste {gym}',
   'Couldn’t leave the gym. Try again.': 'No se pudo salir del gimnasio. Inténtalo de nuevo.',
   'Member since {date}': 'Socio desde {date}',
   '{gym} sees when you check in. Your workouts, food and body stay yours.':
     '{gym} ve cuándo llegas. Tus entrenamientos, tu comida y tu cuerpo son solo tuyos.',
-  'Leave {gym}': 'Salir de {gym}',
-  'Leave {gym}?': '¿Salir de {gym}?',
+  'Leave {gym}': 'Dejar {gym}',
+  'Leave {gym}?': '¿Dejar {gym}?',
   'It comes off your Today and you leave its squad. {gym} keeps your past check-ins. To come back, ask the gym to add you again.':
     'Desaparece de Hoy y sales de su equipo. {gym} conserva tus visitas. Para volver, pide que te agreguen de nuevo.',
   'You’re booked': 'Tus reservas',
