@@ -102,7 +102,7 @@ export const gymFiles: ServerModule = {
       return answer();
     });
     serve(api, 'addOrgMemberPass', (request) => {
-      const { gym, member } = requireMember(request, ORG_PERMISSION.membershipsEdit);
+      const { gym, member } = requireMember(request, ORG_PERMISSION.passesGive);
       const body = readRecord(request.body);
       const planId = readText(body, 'planId');
       const plan = gyms.plans(gym.orgId).find((one) => one.planId === planId && one.kind !== 'MEMBERSHIP');
@@ -112,7 +112,7 @@ export const gymFiles: ServerModule = {
       return answer();
     });
     serve(api, 'updateOrgMemberPass', (request) => {
-      const { gym, member } = requireMember(request, ORG_PERMISSION.membershipsEdit);
+      const { gym, member } = requireMember(request, ORG_PERMISSION.passesGive);
       const isVoid = readRecord(request.body).void === true;
       if (!holdings.setVoid(member.memberId, paramsOf(request).passId ?? '', isVoid)) {
         throw new Refusal(404, 'This pass is not there.', 'unknown_pass');

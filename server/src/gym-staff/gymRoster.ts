@@ -249,7 +249,7 @@ export const gymRoster: ServerModule = {
     serve(api, 'getGymPlans', (request) => {
       const { orgId, viewer } = access.requireStaff(request, ORG_PERMISSION.membersView);
       const seesPrices =
-        viewerCan(viewer, ORG_PERMISSION.membershipsEdit) || viewerCan(viewer, ORG_PERMISSION.billingAmounts);
+        viewerCan(viewer, ORG_PERMISSION.passesGive) || viewerCan(viewer, ORG_PERMISSION.billingAmounts);
       const priceOf = ({ priceCents }: StoredPlan) => (seesPrices ? (priceCents ?? null) : null);
       const all = gyms.plans(orgId);
       const memberships = all.filter(({ kind }) => kind === 'MEMBERSHIP');

@@ -36,4 +36,6 @@ test('nobody gives a role above their own, and a coach sells only once it is swi
   expect(viewerCan(viewer, ORG_PERMISSION.membershipsEdit)).toBe(true);
   expect(viewerCan(viewer, ORG_PERMISSION.beltsPromote)).toBe(false);
   expect(viewerCan(viewer, ORG_PERMISSION.billingAmounts)).toBe(false);
+  expect(permissionsOf({ role: 'COACH' })).not.toContain(ORG_PERMISSION.passesGive);
+  expect(permissionsOf({ role: 'FRONT_DESK' })).toContain(ORG_PERMISSION.passesGive);
 });

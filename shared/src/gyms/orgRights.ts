@@ -12,8 +12,8 @@ export function permissionsOf({ role, canPromote, canSell }: Seat): OrgPermissio
   const { permissions, ...switches } = ORG_ROLES[role];
   return [
     ...permissions,
-    ...(canPromote && switches.canPromote ? [switches.canPromote] : []),
-    ...(canSell && switches.canSell ? [switches.canSell] : []),
+    ...((canPromote && switches.canPromote) || []),
+    ...((canSell && switches.canSell) || []),
   ];
 }
 

@@ -7,9 +7,11 @@ export const ORG_PERMISSION = {
   membersView: 'members.view',
   /** Changes a file, signs people up and invites them. */
   membersEditProfile: 'members.edit.profile',
-  /** Gives, changes and ends memberships and passes, and takes people off the roster. */
+  /** Gives, changes and ends memberships, and takes people off the roster. */
   membershipsEdit: 'memberships.edit',
   membershipsFreeze: 'memberships.freeze',
+  /** Gives passes to whoever asks for one at the desk, and takes them back. */
+  passesGive: 'passes.give',
   beltsPromote: 'belts.promote',
   accessOverride: 'access.override.member',
   memberNotes: 'members.notes',
@@ -46,8 +48,8 @@ interface OrgRole {
   never?: Phrase;
   permissions: readonly OrgPermission[];
   /** What it may do once the team has switched it on for this person. */
-  canPromote?: OrgPermission;
-  canSell?: OrgPermission;
+  canPromote?: readonly OrgPermission[];
+  canSell?: readonly OrgPermission[];
 }
 
 /** The highest role comes first. */
@@ -71,14 +73,14 @@ export const ORG_ROLES: Readonly<Record<OrgRoleEnum, OrgRole>> = {
     line: phrase('Runs classes, checks people in and keeps notes on members.'),
     never: phrase('Coaches never see payments.'),
     permissions: [...DESK, ORG_PERMISSION.timetableEdit],
-    canPromote: ORG_PERMISSION.beltsPromote,
-    canSell: ORG_PERMISSION.membershipsEdit,
+    canPromote: [ORG_PERMISSION.beltsPromote],
+    canSell: [ORG_PERMISSION.membershipsEdit, ORG_PERMISSION.passesGive],
   },
   FRONT_DESK: {
     label: phrase('Front desk'),
     inSentence: phrase('front desk staff'),
-    line: phrase('Checks people in, signs up new members and freezes memberships.'),
+    line: phrase('Checks people in, signs up new members, gives passes and freezes memberships.'),
     never: phrase('The front desk never sees payments or the team.'),
-    permissions: [...DESK, ORG_PERMISSION.membershipsFreeze],
+    permissions: [...DESK, ORG_PERMISSION.membershipsFreeze, ORG_PERMISSION.passesGive],
   },
 };

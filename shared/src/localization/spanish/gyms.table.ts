@@ -24,7 +24,7 @@ export const GYMS: Readonly<Record<string, string>> = {
   'Coaches never see payments.': 'Los coaches nunca ven los pagos.',
   'Front desk': 'Recepción',
   'front desk staff': 'personal de recepción',
-  'Checks people in, signs up new members and freezes memberships.':
-    'Registra entradas, inscribe a socios nuevos y congela membresías.',
+  'Checks people in, signs up new members, gives passes and freezes memberships.':
+    'Registra entradas, inscribe a socios nuevos, da pases y congela membresías.',
   'The front desk never sees payments or the team.': 'La recepción nunca ve los pagos ni al equipo.',
 };

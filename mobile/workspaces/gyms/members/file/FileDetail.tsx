@@ -107,7 +107,13 @@ export function FileDetail({ org, file, onOpen, onPhoto, onRemove }: FileDetailP
         )}
       </MenuSection>
       <MemberNotes org={org} file={file} canWrite={viewerCan(viewer, ORG_PERMISSION.memberNotes)} />
-      <MemberClassesCard org={org} file={file} canSell={rights.memberships} onOpen={onOpen} />
+      <MemberClassesCard
+        org={org}
+        file={file}
+        canSell={rights.memberships}
+        canGive={viewerCan(viewer, ORG_PERMISSION.passesGive)}
+        onOpen={onOpen}
+      />
       <MemberPhotosCard org={org} file={file} canEdit={rights.profile} onPicked={onPhoto} />
       {(rights.memberships || (file.status === 'INVITED' && rights.profile)) && (
         <Button

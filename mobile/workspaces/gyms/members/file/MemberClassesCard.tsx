@@ -28,13 +28,15 @@ import type { FileView } from './fileParts';
 interface MemberClassesCardProps {
   org: LiveOrg;
   file: MemberFile;
-  /** The viewer gives and takes plans and passes. */
+  /** The viewer puts members on plans. */
   canSell: boolean;
+  /** The viewer gives passes and takes them back. */
+  canGive: boolean;
   onOpen: (view: FileView) => void;
 }
 
 /** What a member books classes with, and where they have been. */
-export function MemberClassesCard({ org, file, canSell, onOpen }: MemberClassesCardProps) {
+export function MemberClassesCard({ org, file, canSell, canGive, onOpen }: MemberClassesCardProps) {
   const { t } = useLocalization();
   const [asked, setAsked] = useState<MemberGymPass | 'plan' | null>(null);
   const refresh = useRefreshOrg(org.orgId);
@@ -96,7 +98,7 @@ export function MemberClassesCard({ org, file, canSell, onOpen }: MemberClassesC
               .filter(Boolean)
               .join(' · ')}
             removeLabel={
-              canSell && (pass.status === 'ACTIVE' || pass.status === 'UPCOMING')
+              canGive && (pass.status === 'ACTIVE' || pass.status === 'UPCOMING')
                 ? t('Take back {pass}', { pass: pass.name })
                 : undefined
             }
@@ -106,15 +108,19 @@ export function MemberClassesCard({ org, file, canSell, onOpen }: MemberClassesC
         {!membership && passes.length === 0 && (
           <Text color="textSecondary">{t('No membership and no pass yet.')}</Text>
         )}
-        {canSell && (
+        {(canGive || canSell) && (
           <View style={styles.buttons}>
-            <Button flex={1} variant="secondary" title={t('Give a pass')} onPress={() => onOpen('pass')} />
-            <Button
-              flex={1}
-              variant="secondary"
-              title={membership ? t('Change plan') : t('Put on a plan')}
-              onPress={() => onOpen('plan')}
-            />
+            {canGive && (
+              <Button flex={1} variant="secondary" title={t('Give a pass')} onPress={() => onOpen('pass')} />
+            )}
+            {canSell && (
+              <Button
+                flex={1}
+                variant="secondary"
+                title={membership ? t('Change plan') : t('Put on a plan')}
+                onPress={() => onOpen('plan')}
+              />
+            )}
           </View>
         )}
         <ProblemLine text={problem} />
