@@ -2,11 +2,10 @@ import { buildActivityDetailStats } from '@corvanta/shared/src/activity/activity
 import { activityDisplayLabel, activityGlyphName } from '@corvanta/shared/src/activity/activityTypes';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { recordPhrase, shownRecords } from '@corvanta/shared/src/activity/recordPhrase';
-import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
+import { isVaviMedia } from '@corvanta/shared/src/media/storyMedia';
 import type { FeedActivity } from '@corvanta/shared/src/social/FeedItem';
 import { StyleSheet, View } from 'react-native';
 import { ActivityIcon } from '#/components/activity-icon/ActivityIcon';
-import { Image } from '#/components/image/Image';
 import { RouteLine } from '#/components/route-line/RouteLine';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -16,9 +15,12 @@ import { useActivityColor } from '#/features/activity/activity-post/useActivityC
 import { SourceMark } from '#/features/activity/activity-history/SourceMark';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { FeedPicture } from './FeedPicture';
 import { FigureRow } from './FigureRow';
 
 const PICTURE_HEIGHT = 200;
+/** Share cards stand upright. */
+const CARD_HEIGHT = 320;
 
 /** A run, ride or session: its figures, and its photo or its way. */
 export function ActivityBody({ activity: partial }: { activity: FeedActivity }) {
@@ -52,8 +54,8 @@ export function ActivityBody({ activity: partial }: { activity: FeedActivity }) 
         </View>
       )}
       {photo?.fileUrl ? (
-        <View style={[styles.picture, ground]}>
-          <Image source={getMediaAssetImageUrl(photo, 800)} contentFit="cover" style={styles.fill} />
+        <View style={[styles.picture, isVaviMedia(photo) && styles.card, ground]}>
+          <FeedPicture asset={photo} />
         </View>
       ) : (
         activity.routePolyline?.trim() && (
@@ -78,6 +80,6 @@ const styles = StyleSheet.create({
   grow: { flex: 1 },
   record: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   picture: { height: PICTURE_HEIGHT, overflow: 'hidden' },
-  fill: { width: '100%', height: '100%' },
+  card: { height: CARD_HEIGHT },
   way: { paddingVertical: spacing.lg, alignItems: 'center', overflow: 'hidden' },
 });

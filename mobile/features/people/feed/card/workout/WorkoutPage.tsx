@@ -1,9 +1,6 @@
-import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
 import { StyleSheet, View } from 'react-native';
-import { Image } from '#/components/image/Image';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
-import { VideoPoster } from '#/components/video/VideoPoster';
+import { FeedPicture } from '../FeedPicture';
 import { ExerciseListItem } from './ExerciseListItem';
 import type { WorkoutPageData } from './toWorkoutPages';
 import { WorkoutMusclesPage } from './WorkoutMusclesPage';
@@ -20,12 +17,7 @@ export function WorkoutPage({ page, authorId }: WorkoutPageProps) {
   const ground = { borderRadius: themeShape.radii.md, backgroundColor: colors.surface };
   return (
     <View style={[styles.page, ground]}>
-      {page.kind === 'media' &&
-        (isStoryVideo(page.asset) ? (
-          <VideoPoster uri={page.asset.fileUrl ?? ''} thumbHash={page.asset.thumbHash} style={styles.fill} />
-        ) : (
-          <Image source={getMediaAssetImageUrl(page.asset, 800)} contentFit="cover" style={styles.fill} />
-        ))}
+      {page.kind === 'media' && <FeedPicture asset={page.asset} />}
       {page.kind === 'muscles' && (
         <WorkoutMusclesPage muscleUsage={page.muscles} subjectCreatorProfileId={authorId} />
       )}
@@ -36,5 +28,4 @@ export function WorkoutPage({ page, authorId }: WorkoutPageProps) {
 
 const styles = StyleSheet.create({
   page: { height: PAGE_HEIGHT, overflow: 'hidden' },
-  fill: { width: '100%', height: '100%' },
 });
