@@ -65,13 +65,6 @@ export function MyGymsScreen() {
         ) : (
           <>
             <NamedGym places={places} onAdd={add} />
-            {places.length === 0 && (
-              <EmptyState
-                icon="barbell-outline"
-                title={t('Where do you train?')}
-                message={t('Add your gym, and meet everybody who trains there in its squad.')}
-              />
-            )}
             {places.map((place) => (
               <GymCard
                 key={place.creatorSquadId}
@@ -120,7 +113,7 @@ interface NamedGymProps {
   onAdd: (gymLocationId: string) => Promise<void>;
 }
 
-/** Proposes the gym that the person has named among their first answers. */
+/** Proposes the gym that the person has named among their first answers, or asks for one where there is none. */
 function NamedGym({ places, onAdd }: NamedGymProps) {
   const { t } = useLocalization();
   const gymLocationId = useUserSetting('gymLocationId') ?? '';
@@ -128,7 +121,15 @@ function NamedGym({ places, onAdd }: NamedGymProps) {
   const { data } = useGetGymLocation(gymLocationId, { shouldFetch: isWanted });
   const [isAdding, setAdding] = useState(false);
   const gym: GymLocation | undefined = data?.data;
-  if (!isWanted || !gym?.locationName) return null;
+  if (!isWanted || !gym?.locationName) {
+    return places.length > 0 ? null : (
+      <EmptyState
+        icon="barbell-outline"
+        title={t('Where do you train?')}
+        message={t('Add your gym, and meet everybody who trains there in its squad.')}
+      />
+    );
+  }
   const add = async () => {
     setAdding(true);
     try {
