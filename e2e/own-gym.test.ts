@@ -98,6 +98,14 @@ test(
     await app.getByRole('button', { name: 'Open Oak as Owner' }).click();
     await app.getByText('Set up your gym').waitFor();
 
+    // A second gym of the same name doesn't lead to the first, even when its address couldn't be checked.
+    await app.route('**/slug-check*', (route) => route.abort());
+    await app.getByRole('button', { name: 'Gym menu' }).click();
+    await app.getByRole('button', { name: 'Add a gym' }).click();
+    await app.getByRole('textbox', { name: 'Name', exact: true }).fill('Oak & Elm');
+    await open.click();
+    await app.getByText('Another gym has that address.').first().waitFor();
+
     const { database } = server.context;
     const gyms = database.prepare('SELECT record FROM gyms').all();
     expect(gyms).toHaveLength(1);

@@ -7,8 +7,10 @@ import { type CreateOrgDraft, createOrgRequest } from '@corvanta/shared/src/gyms
 import { parseFloorCapacity } from '@corvanta/shared/src/gyms/orgFields';
 import type { NewOrg } from '@corvanta/shared/src/gyms/OrgDetail';
 import type { SettingsPatch } from '@corvanta/shared/src/gyms/settingsDraft';
+import { useRef } from 'react';
 import { useSWRConfig } from 'swr';
 import { getMyOrgsQueryKey } from '#/lib/api/hooks/useGetMyOrgs.generated';
+import { getFailureStatus } from '#/lib/client/apiErrors';
 
 export interface CreatedGym {
   orgId: string;
@@ -19,9 +21,10 @@ export interface CreatedGym {
 /** Creates a gym, and then adds what the request for it can't hold. */
 export function useCreateGym() {
   const { mutate } = useSWRConfig();
+  const unanswered = useRef(new Set<string>());
   return async (draft: CreateOrgDraft, logo: string): Promise<CreatedGym> => {
     const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
-    const orgId = await createOnce(createOrgRequest(draft, { timeZone }));
+    const orgId = await createOnce(createOrgRequest(draft, { timeZone }), unanswered.current);
     const { value: floorCapacity } = parseFloorCapacity(draft.floorCapacity);
     const patch: SettingsPatch = {
       ...(floorCapacity && { floorCapacity }),
@@ -39,12 +42,23 @@ export function useCreateGym() {
   };
 }
 
-/** After a lost answer the address is taken by the very gym that was asked for. */
-async function createOnce(request: NewOrg): Promise<string> {
+const LOWEST_SERVER_FAULT = 500;
+
+/**
+ * After a lost answer the address is taken by the very gym that was asked for. Without one it is an older gym, which
+ * stays as it is. `unanswered` holds the addresses that were asked for in vain.
+ */
+async function createOnce(request: NewOrg, unanswered: Set<string>): Promise<string> {
   try {
     return (await createOrg(request)).data.orgId;
   } catch (failure) {
-    if (refusalCode(failure as ApiFailure) !== 'slug_taken') throw failure;
+    if (refusalCode(failure as ApiFailure) !== 'slug_taken') {
+      if ((getFailureStatus(failure) ?? LOWEST_SERVER_FAULT) >= LOWEST_SERVER_FAULT) {
+        unanswered.add(request.slug);
+      }
+      throw failure;
+    }
+    if (!unanswered.has(request.slug)) throw failure;
     const mine = await getMyOrgs().catch(() => undefined);
     const own = mine?.data.orgs.find(({ slug, viewer }) => slug === request.slug && viewer.role === 'OWNER');
     if (!own) throw failure;

@@ -25,7 +25,7 @@ export function ScheduleCard({ entries }: { entries: readonly ScheduleEntry[] })
               </Text>
               {badge && <GymBadge {...badge} />}
             </View>
-            <Text variant="caption" color="textTertiary">
+            <Text variant="caption" color="textTertiary" style={styles.availability}>
               {t(availability)}
             </Text>
           </View>
@@ -40,4 +40,5 @@ const styles = StyleSheet.create({
   time: { width: 72, fontVariant: ['tabular-nums'] },
   texts: { flex: 1, gap: 2 },
   title: { fontWeight: '600' },
+  availability: { maxWidth: '36%', textAlign: 'right' },
 });
