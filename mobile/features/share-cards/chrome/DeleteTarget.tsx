@@ -14,6 +14,7 @@ export function DeleteTarget({ over }: { over: boolean }) {
   return (
     <Animated.View
       accessible
+      role="status"
       accessibilityLabel={over ? t('Release to delete') : t('Delete')}
       entering={FadeIn.duration(120)}
       exiting={FadeOut.duration(120)}

@@ -101,7 +101,13 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
 
   return (
     <VaviCardContext value={card}>
-      {isPicking || !document || !look ? (
+      {isMagic ? (
+        <MagicVaviFlow
+          card={card}
+          onAdd={(file) => addCard({ ...file, isVideo: false }, subject)}
+          onClose={() => setMagic(false)}
+        />
+      ) : isPicking || !document || !look ? (
         <LookPicker
           currentId={document?.presetId}
           onChoose={(preset) => void choose(preset)}
@@ -117,13 +123,6 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
           closeRef={closeInStudio}
           onKept={setKept}
           onLooks={() => setPicking(true)}
-        />
-      )}
-      {isMagic && (
-        <MagicVaviFlow
-          card={card}
-          onAdd={(file) => addCard({ ...file, isVideo: false }, subject)}
-          onClose={() => setMagic(false)}
         />
       )}
       <TourAutoStart tour={createVaviTour} enabled={!isPicking} />
