@@ -3,6 +3,7 @@
 import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseSync } from 'oxc-parser';
+import { families } from '../content/exercises/families.ts';
 import { TEXTS as ELSEWHERE } from '../mobile/lib/localization/elsewhere.table.ts';
 import { EQUIPMENT } from '../shared/src/equipment/equipment.table.ts';
 import { EQUIPMENT_GROUPS } from '../shared/src/equipment/equipmentGroups.table.ts';
@@ -32,6 +33,7 @@ for (const { muscleName } of MUSCLES) add(muscleName, 'muscle');
 for (const { equipmentName } of EQUIPMENT) add(equipmentName);
 for (const { equipmentGroupName } of EQUIPMENT_GROUPS) add(equipmentGroupName);
 for (const { exerciseTypeName } of EXERCISE_TYPES) add(exerciseTypeName);
+for (const family of families) for (const { name } of Object.values(family)) add(name, 'exercise');
 for (const { label } of BAND_OPTIONS) add(label);
 for (const tag of EXERCISE_TAGS) {
   add(tag.exerciseTagName);

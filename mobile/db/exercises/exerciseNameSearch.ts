@@ -1,3 +1,6 @@
+import { chosenLanguage, getT } from '#/lib/localization/chosenLanguage';
+import { exerciseName, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { normalizeName, toSearchNames } from '@corvanta/shared/src/exercises/normalizeName';
 import { createExerciseRowSearch } from '@corvanta/shared/src/exercises/createExerciseRowSearch';
 import type { ExerciseSearchRow } from '@corvanta/shared/src/exercises/rankExerciseSearchRows';
 import { database } from '../database';
@@ -22,7 +25,7 @@ export function forgetExerciseNames() {
 }
 
 export async function getExerciseNameSearch(includeDrafts: boolean): Promise<NameSearch> {
-  const signature = await readSignature();
+  const signature = `${chosenLanguage.getSnapshot()}:${await readSignature()}`;
   if (kept.signature !== signature) kept = { signature, searches: new Map() };
   const { searches } = kept;
   const search = searches.get(includeDrafts) ?? readNames(shownExercises(includeDrafts));
@@ -40,11 +43,25 @@ export const getFilteredNameSearch = (chosen: SqlCondition, includeDrafts: boole
  * they are kept.
  */
 async function readNames({ sql, args }: SqlCondition): Promise<NameSearch> {
-  const rows = await database.fetchRaw<ExerciseSearchRow>(
-    `SELECT exercise_code AS id, search_names, popularity_rating, exercise_name_normalized FROM exercises WHERE ${sql}`,
+  const rows = await database.fetchRaw<ExerciseSearchRow & { exercise_name: string }>(
+    `SELECT exercise_code AS id, exercise_name, search_names, popularity_rating, exercise_name_normalized
+     FROM exercises WHERE ${sql}`,
     args,
   );
-  return createExerciseRowSearch(rows);
+  return createExerciseRowSearch(rows.map(withShownName));
+}
+
+/** People find an exercise by the name that they see, by its English ones and by what other countries call it. */
+function withShownName(row: ExerciseSearchRow & { exercise_name: string }): ExerciseSearchRow {
+  const t = getT();
+  const shown = t(exerciseName(row.exercise_name));
+  if (shown === row.exercise_name) return row;
+  const elsewhere = shown.replace(/\p{L}+/gu, (word) => t(phraseFromData(word.toLowerCase(), 'elsewhere')));
+  return {
+    ...row,
+    search_names: `${row.search_names}${toSearchNames([shown, elsewhere]).slice(1)}`,
+    exercise_name_normalized: normalizeName(shown),
+  };
 }
 
 /** Reads only an index. The result changes when rows are added, removed or changed. */

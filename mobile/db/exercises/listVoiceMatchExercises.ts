@@ -1,3 +1,5 @@
+import { getT } from '#/lib/localization/chosenLanguage';
+import { exerciseName } from '@corvanta/shared/src/localization/phrase';
 import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
 import { database } from '../database';
 import { BROWSABLE } from './exerciseConditions';
@@ -22,11 +24,15 @@ export async function listVoiceMatchExercises(): Promise<VoiceMatchExercise[]> {
      WHERE ${BROWSABLE.sql} ORDER BY popularity_rating DESC`,
     BROWSABLE.args,
   );
+  const t = getT();
   return rows
     .filter((row) => row.exercise_code && row.exercise_name)
     .map((row) => {
       const name = normalizeName(row.exercise_name);
-      const alternateNames = row.search_names.split(';').filter((other) => other && other !== name);
+      const shown = normalizeName(t(exerciseName(row.exercise_name)));
+      const alternateNames = [...new Set([...row.search_names.split(';'), shown])].filter(
+        (other) => other && other !== name,
+      );
       return {
         exerciseCode: row.exercise_code,
         exerciseName: row.exercise_name,

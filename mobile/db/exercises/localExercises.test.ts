@@ -1,5 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { beforeEach, expect, test } from 'vitest';
+import { setLanguage } from '#/lib/localization/chosenLanguage';
 import { database } from '../database';
 import { surroundings } from '../surroundings';
 import { getExerciseRecency, getRecencyFilterAvailability } from './exerciseRecency';
@@ -180,4 +181,19 @@ test('rows go by code and by owner', async () => {
 test('related codes come after recommended ones', () => {
   const related = { recommendedExerciseCodes: ['b '], relatedExerciseCodes: ['A', 'B', ''] };
   expect(getCachedRelatedCodes(related)).toEqual(['B', 'A']);
+});
+
+test('who reads Spanish names finds exercises by them, by those of other countries and by the English ones', async () => {
+  const find = async (query: LocalExercisesQuery) =>
+    (await queryLocalExercises(query)).items.map(({ exerciseCode }) => exerciseCode);
+  await upsertExercises([exercise('Bodyweight Lunge'), exercise('Bodyweight Squat')]);
+  await setLanguage('es-MX');
+  expect(await find({ nameSearch: 'press de banca' })).toEqual(['BARBELL.BENCH.PRESS']);
+  expect(await find({ nameSearch: 'Zancada' })).toEqual(['BODYWEIGHT.LUNGE']);
+  expect(await find({ nameSearch: 'lunges' })).toEqual(['BODYWEIGHT.LUNGE']);
+  // Desplantes, Extensión de tríceps en polea, Press de banca, Sentadilla libre
+  const shownOrder = ['BODYWEIGHT.LUNGE', 'TRICEPS.PUSHDOWN', 'BARBELL.BENCH.PRESS', 'BODYWEIGHT.SQUAT'];
+  expect(await find({ sortBy: 'alphabetical', exerciseCodes: shownOrder.toSorted() })).toEqual(shownOrder);
+  await setLanguage('en-US');
+  expect(await find({ nameSearch: 'Zancada' })).toEqual([]);
 });

@@ -1,6 +1,8 @@
+import { chosenLanguage, getT } from '#/lib/localization/chosenLanguage';
+import { exerciseName } from '@corvanta/shared/src/localization/phrase';
 import type { Pagination } from '@corvanta/shared/src/api/client';
 import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import { compareNormalized, normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import { database } from '../database';
 import { allOf, anyOf, shownExercises, type SqlCondition } from './exerciseConditions';
@@ -88,7 +90,8 @@ const ORDERS: Record<ExerciseSort, string> = {
 async function browse(query: LocalExercisesQuery, start: number, size: number) {
   const { sql, args } = allOf([shownExercises(query.includeDrafts ?? false), ...toFilters(query)]);
   const order = toOrder(query);
-  const firstCodes = JSON.stringify(toExerciseCodes(query.firstCodes ?? []));
+  const shownOrder = query.sortBy === 'alphabetical' ? await listByShownName() : [];
+  const firstCodes = JSON.stringify(toExerciseCodes([...(query.firstCodes ?? []), ...shownOrder]));
   const [rows, [count]] = await Promise.all([
     database.fetchRaw<{ exercise_code: string }>(
       // A materialized list of the wanted codes gets an index. Without it each row would look through all of them.
@@ -100,6 +103,19 @@ async function browse(query: LocalExercisesQuery, start: number, size: number) {
     database.fetchRaw<{ count: number }>(`SELECT count(*) AS count FROM exercises WHERE ${sql}`, args),
   ]);
   return { codes: rows.map((row) => row.exercise_code), totalCount: count?.count ?? 0 };
+}
+
+/** The table knows the order of English names alone. */
+async function listByShownName(): Promise<string[]> {
+  if (chosenLanguage.getSnapshot() === 'en-US') return [];
+  const t = getT();
+  const rows = await database.fetchRaw<{ exercise_code: string; exercise_name: string }>(
+    'SELECT exercise_code, exercise_name FROM exercises',
+  );
+  return rows
+    .map((row) => ({ code: row.exercise_code, name: normalizeName(t(exerciseName(row.exercise_name))) }))
+    .toSorted((a, b) => compareNormalized(a.name, b.name))
+    .map(({ code }) => code);
 }
 
 /** An exercise counts as training a muscle from this percentage of its work on. */

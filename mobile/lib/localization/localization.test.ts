@@ -1,4 +1,4 @@
-import { createTranslate, phrase } from '@corvanta/shared/src/localization/phrase';
+import { createTranslate, exerciseName, phrase } from '@corvanta/shared/src/localization/phrase';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { LOCALES, isLocale } from './locales';
 import { isPoofModeActive, poofify, setPoofModeActive, subscribePoofMode } from './poofMode';
@@ -33,6 +33,16 @@ test('a hint tells apart two meanings of a word', () => {
     'Atrás',
     'Espalda',
   ]);
+});
+
+test('exercises of the catalogue have Spanish names, and those of people keep their own', () => {
+  const t = translateInto('es-MX');
+  // "Back" is a text of the app, too.
+  expect(['Barbell Squat', 'Back'].map((name) => t(exerciseName(name)))).toEqual([
+    'Sentadilla con barra',
+    'Back',
+  ]);
+  expect(translateInto('en-US')(exerciseName('Barbell Squat'))).toBe('Barbell Squat');
 });
 
 test('translations keep every placeholder', () => {

@@ -1,4 +1,4 @@
-import { createTranslate, type Translate } from '@corvanta/shared/src/localization/phrase';
+import { createTranslate, findText, type Translate } from '@corvanta/shared/src/localization/phrase';
 import type { Locale } from './locales';
 
 type Texts = Readonly<Record<string, string>>;
@@ -18,10 +18,7 @@ export async function loadTranslations(locale: Locale): Promise<void> {
 }
 
 const translateFor = (locale: Locale) =>
-  createTranslate((source, hint) => {
-    const texts = loaded.get(locale);
-    return (hint && texts?.[`${source} (${hint})`]) || texts?.[source] || source;
-  });
+  createTranslate((source, hint) => findText(loaded.get(locale) ?? {}, source, hint));
 
 const TRANSLATE: Record<Locale, Translate> = {
   'en-US': createTranslate((source) => source),

@@ -1,3 +1,4 @@
+import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import type { CuedExercise } from '@corvanta/shared/src/intervals/intervalCues';
 import { pickTtsVoiceForGender } from '@corvanta/shared/src/voice/systemVoices';
 import type { VoiceGender } from '@corvanta/shared/src/voice/voiceGender';
@@ -18,8 +19,14 @@ async function readVoices(): Promise<ChosenVoices | null> {
   return { female: pickTtsVoiceForGender(all, 'female'), male: pickTtsVoiceForGender(all, 'male') };
 }
 
-/** Says an exercise's name: as it was recorded, else with the phone's own voice, if it has one. */
+/**
+ * Says an exercise's name: as it was recorded, else with the phone's own voice, if it has one. Recordings are English.
+ */
 export async function sayName({ name, exerciseCode }: CuedExercise, gender: VoiceGender): Promise<void> {
+  if (chosenLanguage.getSnapshot() === 'es-MX') {
+    await stopSaying();
+    return say(name, { language: 'es-MX' }).catch(() => undefined);
+  }
   const recording = exerciseCode && getExerciseNameAudioUri({ exerciseCode, voice: gender });
   if (recording) return playRecording(recording);
   if (!canSpeak()) return;

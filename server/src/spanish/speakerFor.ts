@@ -1,4 +1,9 @@
-import { createTranslate, inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
+import {
+  createTranslate,
+  findText,
+  inEnglish,
+  type Translate,
+} from '@corvanta/shared/src/localization/phrase';
 import { TEXTS } from '@corvanta/shared/src/localization/spanish/spanish.table';
 
 /** What somebody's app speaks: they write in it, and `t` answers in it. */
@@ -10,7 +15,7 @@ export interface Speaker {
 const ENGLISH: Speaker = { language: 'en', t: inEnglish };
 const SPANISH: Speaker = {
   language: 'es',
-  t: createTranslate((source, hint) => (hint && TEXTS[`${source} (${hint})`]) || TEXTS[source] || source),
+  t: createTranslate((source, hint) => findText(TEXTS, source, hint)),
 };
 
 /** For the locale that an app sends, such as "es-MX". */

@@ -1,3 +1,4 @@
+import { EXERCISES } from '@corvanta/shared/src/localization/spanish/exercises.table';
 import { SPANISH } from '@corvanta/shared/src/food-engine/language/spanish';
 import { TEXTS } from '@corvanta/shared/src/localization/spanish/spanish.table';
 import { damerau } from '@corvanta/shared/src/text/damerau';
@@ -138,6 +139,13 @@ function readVocabulary(): Vocabulary {
       else if (!phrases.has(phrase)) phrases.set(phrase, meaning);
     }
     for (const word of spoken.match(/[a-z]+(?!\*)\b/g) ?? []) words.add(word);
+  }
+  for (const [key, name] of Object.entries(EXERCISES)) {
+    const phrase = withoutAccents(name);
+    // "Correr" and "plancha" mean more than an exercise.
+    if (key.endsWith(' (exercise)') && phrase.includes(' ') && !phrases.has(phrase)) {
+      phrases.set(phrase, key.slice(0, -' (exercise)'.length).toLowerCase());
+    }
   }
   const sounds = new Map([...words].toReversed().map((word) => [toSound(word), word]));
   const longest = Math.max(...[...phrases.keys()].map((phrase) => phrase.split(' ').length));

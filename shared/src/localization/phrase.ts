@@ -34,6 +34,21 @@ export const phraseFromData = (name: string, hint?: string): Phrase => ({
   ...(hint && { hint }),
 });
 
+const EXERCISE = 'exercise';
+
+/**
+ * Records hold English names. `t` says those of the catalogue in the reader's language, and those that people gave as
+ * they are.
+ */
+export const exerciseName = (name: string): Phrase => phraseFromData(name, EXERCISE);
+
+/** What a language's table says for a text, or the text itself. */
+export function findText(texts: Readonly<Record<string, string>>, source: string, hint?: string): string {
+  const hinted = hint && texts[`${source} (${hint})`];
+  // People call exercises of their own what they like. Such a name is no text of the app.
+  return hinted || (hint === EXERCISE ? source : (texts[source] ?? source));
+}
+
 function toPhrase(source: string, details: readonly unknown[]): Phrase {
   const [first, second] = details as [(Phrase['values'] | string)?, string?];
   const values = typeof first === 'object' ? first : undefined;

@@ -1,3 +1,4 @@
+import { exerciseName } from '../localization/phrase.ts';
 import { computeWorkoutDistanceKm } from '../comparisons/comparisons.ts';
 import { formatMeasurementValue } from '../measurements/formatMeasurement.ts';
 import { formatDuration, formatDurationReadable } from '../measurements/measurementDuration.ts';
@@ -56,7 +57,8 @@ const WORKOUT_TEXTS: CardTexts<Workout> = {
     return kilometres > 0 ? formatMeasurementValue(kilometres, 'DISTANCE', measurementSystem) : '';
   },
   exerciseCount: (workout) => wholeText(workoutTotals(workout).exercises),
-  exerciseNames: (workout) => [...namesOf(workout).values()].join(', '),
+  exerciseNames: (workout, { t }) =>
+    [...namesOf(workout).values()].map((name) => t(exerciseName(name))).join(', '),
   totalSets: (workout) => wholeText(workoutTotals(workout).sets),
   totalReps: (workout) => wholeText(workoutTotals(workout).reps),
   muscleGroups: (workout, reader) => sayGroups(workout, reader),
@@ -65,7 +67,7 @@ const WORKOUT_TEXTS: CardTexts<Workout> = {
     const best = bestOf(workout);
     return best && bestSetText(best, measurementSystem);
   },
-  bestSetExercise: (workout) => bestOf(workout)?.exerciseName,
+  bestSetExercise: (workout, { t }) => t(exerciseName(bestOf(workout)?.exerciseName ?? '')),
   bestSetWeight: (workout, { measurementSystem }) =>
     formatWeightWithUnit(bestOf(workout)?.weightKg, measurementSystem),
   bestSetReps: (workout) => {
@@ -73,7 +75,8 @@ const WORKOUT_TEXTS: CardTexts<Workout> = {
     return best && wholeText(best.reps);
   },
   prCount: (workout) => wholeText(countPersonalRecords(workout)),
-  topPRExercise: (workout) => namesOf(workout).get(topOf(workout)?.exerciseCode ?? ''),
+  topPRExercise: (workout, { t }) =>
+    t(exerciseName(namesOf(workout).get(topOf(workout)?.exerciseCode ?? '') ?? '')),
   topPRValue: (workout, { measurementSystem }) => {
     const top = topOf(workout);
     return formatAchievementValue(top?.newValue, top?.measurementCode, top?.unit, measurementSystem);

@@ -24,9 +24,9 @@ test.each([
   [video({}), 't:Video'],
   [{ exerciseCode: '_VIDEO_1' }, 't:Video'],
   [choice({ exerciseListName: 'Back', selectedExerciseName: ' ' }), 'Back'],
-  [choice({ exerciseListName: 'Back', selectedExerciseName: 'Row' }), 'Row'],
+  [choice({ exerciseListName: 'Back', selectedExerciseName: 'Row' }), 't:Row'],
   [choice({}), 't:Choice'],
-  [{ exerciseName: 'Squat' }, 'Squat'],
+  [{ exerciseName: 'Squat' }, 't:Squat'],
   [{}, 't:Exercise'],
 ])('the name of %j', (entry, name) => {
   expect(getExerciseDisplayName(entry, t)).toBe(name);

@@ -1,4 +1,4 @@
-import type { Translate } from '../localization/phrase.ts';
+import { exerciseName, type Translate } from '../localization/phrase.ts';
 import { extractYouTubeId, youTubeThumbnailUrl } from '../media/youTube.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import {
@@ -41,8 +41,15 @@ export function getFocusVideoMedia(entry: WorkoutDataEntry): FocusVideoMedia {
 export function getExerciseDisplayName(entry: WorkoutDataEntry, t: Translate): string {
   if (isExerciseVideo(entry)) return getFocusVideoMedia(entry).caption ?? t('Video');
   const list = getExerciseListAdditionalData(entry);
-  if (list) return trimmed(list.selectedExerciseName) || trimmed(list.exerciseListName) || t('Choice');
-  return workoutExerciseDisplayName(entry, t('Exercise'));
+  if (!list) return nameEntry(entry, t);
+  const selected = trimmed(list.selectedExerciseName);
+  return selected ? t(exerciseName(selected)) : trimmed(list.exerciseListName) || t('Choice');
+}
+
+/** The same where videos and choices are named like exercises. */
+export function nameEntry(entry: WorkoutDataEntry, t: Translate): string {
+  const name = workoutExerciseDisplayName(entry, '');
+  return name ? t(exerciseName(name)) : t('Exercise');
 }
 
 /** An entry has its own picture. A choice list shows that of the picked exercise, or of its first one. */

@@ -1,3 +1,4 @@
+import { exerciseName } from '@corvanta/shared/src/localization/phrase';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { getPickerExercises } from '@corvanta/shared/src/share-cards/workoutWork';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
@@ -11,15 +12,15 @@ interface SetListRow {
 const BETWEEN_UNITS_M = 1300;
 
 /** A session piece by piece: the exercises of a workout, or the kilometres of a way. */
-export function setList({ activity, workout }: CardContext): SetListRow[] {
+export function setList({ activity, workout, t }: CardContext): SetListRow[] {
   if (activity) {
     return (activity.splits ?? []).map(({ distanceMeters, seconds }, index) => ({
       name: `${distanceMeters > BETWEEN_UNITS_M ? 'MI' : 'KM'} ${index + 1}`,
       result: clockText(Math.round(seconds)),
     }));
   }
-  return getPickerExercises(workout).map(({ exerciseName, exerciseData }) => ({
-    name: exerciseName ?? '',
-    result: `× ${exerciseData?.length ?? 0}`,
+  return getPickerExercises(workout).map((entry) => ({
+    name: t(exerciseName(entry.exerciseName ?? '')),
+    result: `× ${entry.exerciseData?.length ?? 0}`,
   }));
 }

@@ -1,5 +1,5 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { resolveExerciseDisplayName } from '@corvanta/shared/src/exercises/exerciseDisplayName';
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import {
   getExerciseThumbnailUrl,
   getPreferredExerciseMedia,
@@ -41,7 +41,7 @@ export function ExerciseDetailScreen() {
   const scrollY = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
 
-  const name = resolveExerciseDisplayName(shown?.exerciseName ?? exerciseName, exerciseCode, t('Exercise'));
+  const name = nameExercise({ exerciseCode, exerciseName: shown?.exerciseName ?? exerciseName }, t);
   const posterUrl = shown && getExerciseThumbnailUrl(shown, gender, POSTER_WIDTH);
   // Most exercises have a picture, so the page keeps the place of one until it knows.
   const isUnknown = !shown && isLoading;

@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { nameSearches } from '@corvanta/shared/src/workout-import/nameSearches';
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -39,7 +40,7 @@ export function ExerciseMatchSheet({ name, visible, onClose, onChoose, actions }
           <ListItem
             key={exercise.exerciseCode}
             leading={<EntryPicture lookup={exercise} size={44} />}
-            title={exercise.exerciseName}
+            title={nameExercise(exercise, t)}
             onPress={() => {
               onChoose(exercise);
               onClose();

@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import {
   applyExerciseMappingsToParsedWorkouts,
   type ExerciseMappings,
@@ -59,7 +60,9 @@ export function ImportReview({ origin, files, mappings, onMap, onSend }: ImportR
                   key={name}
                   title={name}
                   subtitle={
-                    match?.exerciseName ?? t(setCount === 1 ? '1 set' : '{count} sets', { count: setCount })
+                    match
+                      ? nameExercise(match, t)
+                      : t(setCount === 1 ? '1 set' : '{count} sets', { count: setCount })
                   }
                   right={
                     <Icon

@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import type { WorkoutProgressionAccount } from '@corvanta/shared/src/progression/progressionAccount';
 import { suggestTrainingMax } from '@corvanta/shared/src/optim/suggestTrainingMax';
 import type { TrainingMaxLift } from '@corvanta/shared/src/programs/trainingMaxLifts';
@@ -68,7 +69,7 @@ export function TrainingMaxSheet({
           const code = normalizeCode(exerciseCode);
           return (
             <View key={code} style={styles.lift}>
-              <Text variant="label">{exerciseName}</Text>
+              <Text variant="label">{nameExercise({ exerciseName }, t)}</Text>
               <TrainingMaxRow
                 key={maxes[code]}
                 trainingMaxKg={maxes[code] ?? null}

@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import type { AchievementGroup } from '@corvanta/shared/src/workout-summary/achievements';
 import {
   formatAchievementValue,
@@ -43,7 +44,7 @@ export function RecordsCard({ groups }: { groups: readonly AchievementGroup[] })
               </View>
             )}
             <Text variant="label" numberOfLines={2} style={styles.grow}>
-              {exerciseName ?? t(exerciseCode ? 'Exercise' : 'The whole workout')}
+              {exerciseCode ? nameExercise({ exerciseName }, t) : t('The whole workout')}
             </Text>
           </View>
           {achievements.map((achievement, index) => (

@@ -1,3 +1,4 @@
+import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import type { TrainingOption } from '@corvanta/shared/src/chat/assistantCards';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { isActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
@@ -108,9 +109,7 @@ function findFriendsSession({ context, userId, account, t }: Asker): Option | nu
 export function makeWorkout({ context, userId, t }: Asker, prompt: string): Answer {
   try {
     const workout = openWorkoutMaker(context).make(userId, { prompt });
-    const names = getCountableWorkoutExercises(workout.workoutData ?? []).flatMap(
-      ({ exerciseName }) => exerciseName ?? [],
-    );
+    const names = getCountableWorkoutExercises(workout.workoutData ?? []).map((entry) => nameEntry(entry, t));
     const made = {
       title: workout.workoutTitle ?? t('Your workout'),
       exercises: names.slice(0, SHOWN_NAMES).join(', '),

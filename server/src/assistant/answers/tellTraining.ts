@@ -1,6 +1,7 @@
+import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import { getLogRecords } from '@corvanta/shared/src/exercises/getLogRecords';
 import { mergePersonalBestData, type PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
-import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { exerciseName, type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import {
   formatMeasurement,
   formatMeasurementValue,
@@ -126,14 +127,18 @@ export function tellExercise(asker: Asker, sentence: string): Answer {
   const all = mergePersonalBestData(...sessions.map(({ records }) => records));
   const best = all && bestOf(all, followed);
   if (!all || best === null) {
-    return { text: t('You have done {exercise}, but logged no sets of it.', { exercise: exercise.name }) };
+    return {
+      text: t('You have done {exercise}, but logged no sets of it.', {
+        exercise: exerciseName(exercise.name),
+      }),
+    };
   }
   const unit = getUnitForMeasurement(followed, 'metric')?.unitShort.unitName;
   const oneRepMax = all.estimatedOneRepMax?.value;
   const said = (value: number) => formatMeasurementValue(value, followed, asker.system);
   const gained = points[0] ? Math.abs(best - points[0].value) : 0;
   const hasGained = gained >= 0.05 && !isLowerBetterMeasurement(followed);
-  const values = { exercise: exercise.name, best: said(best) };
+  const values = { exercise: exerciseName(exercise.name), best: said(best) };
   const count = sessions.length;
   return {
     text: hasGained
@@ -143,7 +148,10 @@ export function tellExercise(asker: Asker, sentence: string): Answer {
         })
       : t('Your best {exercise} is {best}.', values),
     answerCard: toAnswerCard(
-      { title: exercise.name, subtitle: count === 1 ? t('1 session') : t('{count} sessions', { count }) },
+      {
+        title: t(exerciseName(exercise.name)),
+        subtitle: count === 1 ? t('1 session') : t('{count} sessions', { count }),
+      },
       [
         statRow([
           {
@@ -184,7 +192,7 @@ export function tellLastWorkouts(asker: Asker, sentence: string, period: Period)
     const exercises = getCountableWorkoutExercises(latest.workoutData ?? []);
     const rows = exercises.map((entry) => {
       const sets = (entry.exerciseData ?? []).filter(({ setCompleted }) => setCompleted !== false);
-      return [entry.exerciseName ?? t('Exercise'), sets.length, sayBestSet(asker, entry.exerciseData)];
+      return [nameEntry(entry, t), sets.length, sayBestSet(asker, entry.exerciseData)];
     });
     const title = latest.workoutTitle ?? t('Workout');
     const count = exercises.length;

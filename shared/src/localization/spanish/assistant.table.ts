@@ -154,9 +154,9 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'That is {count} fewer than in the time before.': 'Son {count} menos que en el periodo anterior.',
   "I don't see that exercise among your workouts.": 'No veo ese ejercicio en tus entrenamientos.',
   'You have done {exercise}, but logged no sets of it.': 'Has hecho {exercise}, pero sin registrar series.',
-  'Your best {exercise} is {best}.': 'Tu mejor {exercise} es de {best}.',
+  'Your best {exercise} is {best}.': 'Tu mejor marca en {exercise} es de {best}.',
   'Your best {exercise} is {best}, {gained} more than in your first session.':
-    'Tu mejor {exercise} es de {best}, {gained} más que en tu primera sesión.',
+    'Tu mejor marca en {exercise} es de {best}, {gained} más que en tu primera sesión.',
   'Best set of each session': 'Mejor serie de cada sesión',
   'Your last workout was {title}, with 1 exercise.': 'Tu último entrenamiento fue {title}, con 1 ejercicio.',
   'Your last workout was {title}, with {count} exercises.':

@@ -6,6 +6,7 @@ import { CLIENTS } from './clients.table.ts';
 import { COACHING } from './coaching.table.ts';
 import { DATA } from './data.table.ts';
 import { EVERYWHERE } from './everywhere.table.ts';
+import { EXERCISES } from './exercises.table.ts';
 import { FOOD } from './food.table.ts';
 import { GOALS } from './goals.table.ts';
 import { GYMS } from './gyms.table.ts';
@@ -30,6 +31,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...ASSISTANT,
   ...DATA,
   ...TRAINING,
+  ...EXERCISES,
   ...FOOD,
   ...ACTIVITY,
   ...GOALS,

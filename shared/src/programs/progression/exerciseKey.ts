@@ -1,4 +1,4 @@
-import { type Phrase, phrase, phraseFromData } from '../../localization/phrase.ts';
+import { exerciseName, type Phrase, phrase } from '../../localization/phrase.ts';
 import { workoutExerciseDisplayName } from '../../workout/workoutDataTypes.ts';
 import { isRecord } from '../../utils/isRecord.ts';
 import type { WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
@@ -16,5 +16,5 @@ const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '
 
 export function progressionExerciseName(entry: WorkoutDataEntry): Phrase {
   const name = workoutExerciseDisplayName(entry, entry.exerciseCode?.trim() ?? '');
-  return name ? phraseFromData(name) : phrase('An exercise');
+  return name ? exerciseName(name) : phrase('An exercise');
 }

@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { buildOverlayModel } from '@corvanta/shared/src/stories/storyOverlay';
 import type { StoryItem } from '@corvanta/shared/src/stories/storyGroups';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -69,7 +70,7 @@ export function StoryStatsOverlay({ item }: { item: StoryItem }) {
         <View style={styles.best}>
           <Icon name="trophy" size={16} color={ACCENT} />
           <Text variant="label" color="#fff" numberOfLines={1} style={styles.exercise}>
-            {bestSet.exerciseName}
+            {nameExercise(bestSet, t)}
           </Text>
           <Text variant="label" color={ACCENT} numberOfLines={1}>
             {bestSet.result}

@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import type { NextTimeItem } from '@corvanta/shared/src/progression/nextSession';
 import { formatGuideSet, formatLoad } from '@corvanta/shared/src/progression/lastSession';
 import { formatProgressionReason } from '@corvanta/shared/src/progression/progressionTexts';
@@ -26,7 +27,7 @@ export function NextTime({ items }: { items: readonly NextTimeItem[] }) {
             <Icon name={reasonIcon(item.result)} size={22} color={isMore ? 'success' : 'textTertiary'} />
             <View style={styles.texts}>
               <Text variant="label" numberOfLines={2}>
-                {item.exerciseName ?? t('Exercise')}
+                {nameExercise(item, t)}
               </Text>
               {reason && (
                 <Text variant="bodySmall" color="textSecondary">

@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { FlashListRef } from '@shopify/flash-list';
@@ -38,9 +39,10 @@ const codeOf = ({ exerciseCode }: ExerciseListItem) => normalizeCode(exerciseCod
 
 /** The exercises of the catalogue, and above them what the person did lately. */
 export function CatalogueList({ results, recents, search, sort }: CatalogueListProps) {
+  const { t } = useLocalization();
   const { items, loadMore, shownQuery } = results;
   // During a search, recent exercises would only be in the way.
-  useAnnouncedResults(shownQuery?.nameSearch ?? '', items[0]?.exerciseName ?? null);
+  useAnnouncedResults(shownQuery?.nameSearch ?? '', items[0] ? nameExercise(items[0], t) : null);
   const isNarrowed = shownQuery !== null && isNarrowQuery(shownQuery);
   const columns = useListColumns();
   const navigation = useRootStackNavigation();

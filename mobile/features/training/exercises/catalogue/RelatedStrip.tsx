@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
@@ -55,7 +56,7 @@ export function RelatedStrip({ related, selectedCodes, onPress }: RelatedStripPr
               )}
             </View>
             <Text variant="caption" numberOfLines={2}>
-              {exercise.exerciseName}
+              {nameExercise(exercise, t)}
             </Text>
           </PressableOpacity>
         );

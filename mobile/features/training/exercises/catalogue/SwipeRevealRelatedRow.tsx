@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -54,7 +55,7 @@ export function SwipeRevealRelatedRow({
       <SwipeActionRow
         onSwipeLeft={() => onOpenChange(isOpen ? null : code)}
         contentBackground={background}
-        revealLabel={t('Exercises related to {exercise}', { exercise: exercise.exerciseName ?? '' })}
+        revealLabel={t('Exercises related to {exercise}', { exercise: nameExercise(exercise, t) })}
         renderRevealButton={() => (
           <View style={[styles.reveal, { backgroundColor: surface }]}>
             <Icon name="git-compare-outline" size={20} color="primaryText" />

@@ -1,5 +1,5 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { resolveExerciseDisplayName } from '@corvanta/shared/src/exercises/exerciseDisplayName';
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { toast } from '#/components/toast/toast';
 import { setExerciseFavorite } from '#/db/exercises/exerciseUserData';
@@ -18,7 +18,7 @@ export function useExerciseActions(exercise: ExerciseListItem | null) {
   const { guard, isBusy: isChanging } = useSubmitGuard();
   const favorites = useFavoriteCodes();
   const code = normalizeCode(exercise?.exerciseCode);
-  const name = resolveExerciseDisplayName(exercise?.exerciseName, exercise?.exerciseCode, t('Exercise'));
+  const name = nameExercise(exercise ?? {}, t);
   const isFavorite = favorites.has(code);
 
   const toggleFavorite = () =>

@@ -1,5 +1,5 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { resolveExerciseDisplayName } from '@corvanta/shared/src/exercises/exerciseDisplayName';
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -21,7 +21,7 @@ export function ExerciseTexts({ exercise, isFavorite = false, detail }: Exercise
   return (
     <View style={styles.texts}>
       <Text variant="bodyLarge" numberOfLines={2} style={styles.name}>
-        {resolveExerciseDisplayName(exercise.exerciseName, exercise.exerciseCode, t('Exercise'))}
+        {nameExercise(exercise, t)}
       </Text>
       <View style={styles.line}>
         {isFavorite && <Icon name="star" size={13} color="warning" />}

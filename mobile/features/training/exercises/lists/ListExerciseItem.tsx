@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import type { ExerciseListItem as Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ChoiceMark } from '#/components/kit/ChoiceMark';
@@ -48,7 +49,7 @@ export function ListExerciseItem({
       ) : (
         onRemove && (
           <IconHitboxButton
-            accessibilityLabel={t('Remove {exercise} from list', { exercise: exercise.exerciseName ?? '' })}
+            accessibilityLabel={t('Remove {exercise} from list', { exercise: nameExercise(exercise, t) })}
             onPress={onRemove}
           >
             <Icon name="remove-circle-outline" size={24} color="error" />

@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -39,7 +40,7 @@ export const PickRow = memo(function PickRow({
     <View style={[styles.row, isPicked && { backgroundColor: surface }]}>
       <PressableOpacity
         accessibilityRole="button"
-        accessibilityLabel={t('About {exercise}', { exercise: exercise.exerciseName ?? '' })}
+        accessibilityLabel={t('About {exercise}', { exercise: nameExercise(exercise, t) })}
         haptic="selection"
         onPress={() => onLook(exercise)}
         style={styles.picture}

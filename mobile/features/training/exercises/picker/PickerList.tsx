@@ -1,3 +1,5 @@
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { useCallback, useMemo } from 'react';
 import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
@@ -24,12 +26,13 @@ export interface PickerListProps {
 
 /** The exercises to pick from. Before anything is looked for, what the person is likely to want comes first. */
 export function PickerList({ view, onChange, onCreate, ...picking }: PickerListProps) {
+  const { t } = useLocalization();
   const { items, shownQuery, loadMore } = useExercisePages(toPickerQuery(view));
   const isFirstLook = shownQuery === null || Object.keys(shownQuery).length === 0;
   const { recents } = useRecentExercises();
   const { title, exercises: suggested } = useSuggestions(picking.request);
   const search = shownQuery?.nameSearch ?? '';
-  useAnnouncedResults(search, items[0]?.exerciseName ?? null);
+  useAnnouncedResults(search, items[0] ? nameExercise(items[0], t) : null);
   const rows = useMemo(
     () =>
       isFirstLook

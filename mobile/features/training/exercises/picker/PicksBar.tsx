@@ -1,5 +1,5 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { resolveExerciseDisplayName } from '@corvanta/shared/src/exercises/exerciseDisplayName';
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
@@ -43,7 +43,7 @@ export function PicksBar({ picks, doneLabel, onRemove, onDone }: PicksBarProps) 
         contentContainerStyle={styles.picks}
       >
         {picks.map((pick) => {
-          const name = resolveExerciseDisplayName(pick.exerciseName, pick.exerciseCode, t('Exercise'));
+          const name = nameExercise(pick, t);
           return (
             <ThemedPillButton
               key={toCode(pick)}

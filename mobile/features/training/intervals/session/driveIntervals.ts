@@ -1,3 +1,4 @@
+import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import {
   advanceInterval,
   type IntervalAnnouncement,
@@ -8,10 +9,7 @@ import {
 import type { IntervalCueEvent } from '@corvanta/shared/src/intervals/intervalCues';
 import { saveIntervalMeasurementToExercise } from '@corvanta/shared/src/intervals/intervalResults';
 import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/intervals/intervalSteps';
-import {
-  getResolvedWorkoutExerciseCode,
-  workoutExerciseDisplayName,
-} from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { completePlayedSet } from '#/features/training/active-workout/setCompletion';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { playIntervalCue, scheduleIntervalPhaseCueTimers } from '#/lib/workout-sounds/intervalCues';
@@ -93,7 +91,7 @@ function toCue({ cue, workCompleted, step }: IntervalAnnouncement): IntervalCueE
   // The rounds of a timer without a workout have no names to say.
   const exercise = step?.exercise.exerciseCode
     ? {
-        name: workoutExerciseDisplayName(step.exercise, t('Exercise')),
+        name: nameEntry(step.exercise, t),
         exerciseCode: getResolvedWorkoutExerciseCode(step.exercise),
       }
     : null;

@@ -5,7 +5,7 @@ import {
   ungroupEntry,
 } from '@corvanta/shared/src/workout/arrangeEntries';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import { changeEntry, getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { useState } from 'react';
 import { NamePromptSheet } from '#/components/inputs/NamePromptSheet';
@@ -35,7 +35,7 @@ export function ExerciseMenu({ entryKey, onClose }: ExerciseMenuProps) {
   const entries = getSnapshot();
   const index = entries.findIndex((one) => getWorkoutEntryKey(one) === shownKey);
   const [entry, next] = [entries[index], entries[index + 1]];
-  const nameOf = (one: WorkoutDataEntry) => workoutExerciseDisplayName(one, t('Exercise'));
+  const nameOf = (one: WorkoutDataEntry) => nameEntry(one, t);
   const isGrouped = typeof entry?.exerciseGroupId === 'number';
   const canPair = next && !isGrouped && typeof next.exerciseGroupId !== 'number';
 
@@ -97,6 +97,7 @@ export function ExerciseMenu({ entryKey, onClose }: ExerciseMenuProps) {
         initialValue={nameOf(entry)}
         onClose={() => setNaming(false)}
         onSubmit={(exerciseName) =>
+          exerciseName !== nameOf(entry) &&
           update((now) => changeEntry(now, shownKey, (one) => ({ ...one, exerciseName })))
         }
       />

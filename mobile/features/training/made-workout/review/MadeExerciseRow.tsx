@@ -1,9 +1,8 @@
 import { formatSetsPrescription } from '@corvanta/shared/src/measurements/measurementFormat';
 import type { WeightInsight } from '@corvanta/shared/src/optim/weightInsight';
 import { weightInsightTone } from '@corvanta/shared/src/optim/weightInsightLook';
-import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import { getExerciseThumbLookup, nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';
@@ -35,7 +34,7 @@ export function MadeExerciseRow({ entry, insight, isGrouped, onPress }: MadeExer
     >
       <EntryPicture lookup={getExerciseThumbLookup(entry)} size={48} />
       <View style={styles.texts}>
-        <Text variant="label">{workoutExerciseDisplayName(entry, t('Exercise'))}</Text>
+        <Text variant="label">{nameEntry(entry, t)}</Text>
         <Text variant="bodySmall" color="textSecondary">
           {[volume, load].filter(Boolean).join(' · ')}
         </Text>

@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { isPrimaryItem } from '@corvanta/shared/src/program-import/exerciseMatches';
 import { type MatchRow, toMatchRows } from '@corvanta/shared/src/program-import/matchRows';
 import { useMemo, useState } from 'react';
@@ -48,7 +49,7 @@ export function MatchReview({
               <ListItem
                 key={row.key}
                 leading={<EntryPicture lookup={row.isLeftOut ? {} : (row.match ?? {})} size={44} />}
-                title={row.isLeftOut ? row.sourceName : (row.match?.exerciseName ?? '')}
+                title={row.match && !row.isLeftOut ? nameExercise(row.match, t) : row.sourceName}
                 subtitle={
                   row.isLeftOut ? t('Left out') : t('"{name}" in your plan', { name: row.sourceName })
                 }

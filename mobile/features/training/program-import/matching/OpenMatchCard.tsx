@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import type { MatchRow } from '@corvanta/shared/src/program-import/matchRows';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
@@ -28,10 +29,10 @@ export function OpenMatchCard({ row, onChooseOther }: OpenMatchCardProps) {
               ? t('{day}, exercise {number}: {exercise} stands there twice', {
                   day: place.workoutTitle || t('Day {number}', { number: place.dayNumber ?? 1 }),
                   number: place.exerciseOrder,
-                  exercise: match?.exerciseName ?? sourceName,
+                  exercise: match ? nameExercise(match, t) : sourceName,
                 })
               : match
-                ? t('Perhaps {exercise}?', { exercise: match.exerciseName })
+                ? t('Perhaps {exercise}?', { exercise: nameExercise(match, t) })
                 : t('We don’t know this one')}
           </Text>
         </View>
@@ -45,7 +46,7 @@ export function OpenMatchCard({ row, onChooseOther }: OpenMatchCardProps) {
             title={t('Yes')}
             accessibilityLabel={t('Yes, {name} is {exercise}', {
               name: sourceName,
-              exercise: match.exerciseName,
+              exercise: nameExercise(match, t),
             })}
             onPress={() => chooseExercise(row.itemIds, match)}
           />

@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import type { MatchRow } from '@corvanta/shared/src/program-import/matchRows';
@@ -119,7 +120,7 @@ function ExerciseRow({ exercise, row, option, onChoose }: ExerciseRowProps) {
   const { measurementSystem } = useAuth();
   const { lines, rest } = summarizeProgressionTargets(exercise.entry, measurementSystem, t);
   const match = row?.isLeftOut ? null : row?.match;
-  const name = match?.exerciseName ?? exercise.name;
+  const name = match ? nameExercise(match, t) : exercise.name;
   // That "Squat" is a barbell squat needs no words.
   const isOtherName = match && !normalizeName(name).includes(normalizeName(exercise.name).replace(/s$/, ''));
   const details = [

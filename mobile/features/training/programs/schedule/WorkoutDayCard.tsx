@@ -1,9 +1,6 @@
-import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import { getExerciseThumbLookup, nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import {
-  getCountableWorkoutExercises,
-  workoutExerciseDisplayName,
-} from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { PillBadge } from '#/components/pill/PillBadge';
@@ -61,7 +58,7 @@ export function WorkoutDayCard({ day, dayIndex, onPress, ...state }: WorkoutDayC
             />
           ))}
           <Text variant="bodySmall" color="textSecondary" numberOfLines={2} style={styles.texts}>
-            {exercises.map((entry) => workoutExerciseDisplayName(entry, t('Exercise'))).join(', ')}
+            {exercises.map((entry) => nameEntry(entry, t)).join(', ')}
           </Text>
         </View>
       )}

@@ -1,3 +1,4 @@
+import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import type { ExerciseGuide } from '@corvanta/shared/src/progression/guideExercise';
 import { formatLoad, type LoadUnit } from '@corvanta/shared/src/progression/lastSession';
 import { getProgressionIncrements } from '@corvanta/shared/src/progression/loadStepChoices';
@@ -8,7 +9,6 @@ import { formatProgressionReason } from '@corvanta/shared/src/progression/progre
 import type { SetTarget } from '@corvanta/shared/src/progression/SetTarget';
 import { adviseTrainingMax } from '@corvanta/shared/src/optim/suggestTrainingMax';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { Button } from '#/components/kit/Button';
@@ -46,7 +46,7 @@ export function ProgressionReasonSheet({
   const { t } = useLocalization();
   const colors = useThemeColors();
   const planner = useExternalStore(plannerStore);
-  const name = useEntryPart(entryKey, (entry) => entry && workoutExerciseDisplayName(entry, t('Exercise')));
+  const name = useEntryPart(entryKey, (entry) => entry && nameEntry(entry, t));
   if (planner.at !== 'ready' || !guide.target) return null;
 
   const { context } = planner;

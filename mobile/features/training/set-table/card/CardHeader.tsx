@@ -1,6 +1,5 @@
-import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import { getExerciseThumbLookup, nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import { StyleSheet, View } from 'react-native';
-import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -30,7 +29,7 @@ export function CardHeader({ card, isCollapsed, onToggle, onOpenMenu }: CardHead
     card.entryKey,
     (entry) => ({
       ...(entry && getExerciseThumbLookup(entry)),
-      name: entry && workoutExerciseDisplayName(entry, t('Exercise')),
+      name: entry && nameEntry(entry, t),
       isPending: entry?.exerciseThumbnailPending === true,
     }),
     haveSameFields,

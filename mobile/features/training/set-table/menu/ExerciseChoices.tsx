@@ -1,3 +1,5 @@
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { exerciseName } from '@corvanta/shared/src/localization/phrase';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { toReadableCode } from '@corvanta/shared/src/exercises/toReadableCode';
 import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
@@ -17,6 +19,7 @@ interface ExerciseChoicesProps {
 
 /** The exercises among which the person may choose. */
 export function ExerciseChoices({ entryKey, onPicked }: ExerciseChoicesProps) {
+  const { t } = useLocalization();
   const editor = useExerciseEditor();
   const additionalData = useEntryPart(entryKey, (entry) => entry?.additionalData);
   const list = getExerciseListAdditionalData({
@@ -33,7 +36,11 @@ export function ExerciseChoices({ entryKey, onPicked }: ExerciseChoicesProps) {
         return (
           <ListItem
             key={exerciseCode}
-            title={exercises.get(normalizeCode(exerciseCode))?.exerciseName ?? toReadableCode(exerciseCode)}
+            title={t(
+              exerciseName(
+                exercises.get(normalizeCode(exerciseCode))?.exerciseName ?? toReadableCode(exerciseCode),
+              ),
+            )}
             leading={<ChoiceOptionThumb {...{ option, isSelected }} size={44} />}
             selected={isSelected}
             disabled={!editor}

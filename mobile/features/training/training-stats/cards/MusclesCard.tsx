@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { findMuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups';
 import { sectionToMuscleCodesMap } from '@corvanta/shared/src/muscles/muscleSections';
 import type { MuscleGroupSets } from '@corvanta/shared/src/training-stats/muscleGroupSets';
@@ -94,7 +95,7 @@ export function MusclesCard({ period }: { period: PeriodOverview }) {
             <View key={exerciseCode}>
               {index > 0 && <Separator mx={16} />}
               <ListItem
-                title={exerciseName}
+                title={nameExercise({ exerciseName }, t)}
                 right={
                   <Text variant="numberSmall" color="primaryText">
                     {formatWeightedSets(weightedSets)}

@@ -1,4 +1,4 @@
-import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
@@ -10,10 +10,7 @@ import { removeExercise } from '#/features/training/active-workout/workoutEditor
 export function RemovalQuestion() {
   const { t } = useLocalization();
   const entryKey = useExternalStore(askedRemovalStore);
-  const name = useEntryPart(
-    entryKey ?? '',
-    (entry) => entry && workoutExerciseDisplayName(entry, t('Exercise')),
-  );
+  const name = useEntryPart(entryKey ?? '', (entry) => entry && nameEntry(entry, t));
   const close = () => void askedRemovalStore.set(null);
   return (
     <ConfirmDialog

@@ -1,5 +1,5 @@
+import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
 import type { IntervalCueEvent } from '@corvanta/shared/src/intervals/intervalCues';
 import type { CircuitTransition } from './circuitEngine';
 import type { CircuitStep } from './circuitSteps';
@@ -11,7 +11,7 @@ export function cueFor(
   t: Translate,
 ): IntervalCueEvent {
   const announced = ({ exercise }: CircuitStep) => ({
-    name: workoutExerciseDisplayName(exercise, t('Exercise')),
+    name: nameEntry(exercise, t),
     exerciseCode: exercise.exerciseCode ?? null,
   });
   switch (transition.kind) {

@@ -1,4 +1,4 @@
-import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { exerciseName, phrase } from '@corvanta/shared/src/localization/phrase';
 import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { VoiceRefusal } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
@@ -54,7 +54,7 @@ const moveExercise: WorkoutTool = (args, read) => {
 const replace: WorkoutTool = (args, read, exercise) => {
   const { entry, entryKey } = resolveOrThrow(read(), args);
   if (!exercise) throw new VoiceRefusal(phrase('Say which exercise to do instead.'));
-  const told = { old: nameOf(entry), exercise: exercise.exerciseName };
+  const told = { old: nameOf(entry), exercise: exerciseName(exercise.exerciseName) };
   if (exercise.exerciseCode === entry.exerciseCode)
     return unchanged(phrase('It is {exercise} already.', told));
   read().updateEntries((entries) =>
@@ -104,9 +104,11 @@ const addExercise: WorkoutTool = (args, read, exercise) => {
   const [added] = takeUpEntries(created ? [planEntry(created, args, bridge)] : [], createUuidV4);
   if (added) bridge.updateEntries((entries) => settleEntries([...entries, added]));
   if (!added || !findAgain(read(), getWorkoutEntryKey(added))) {
-    throw new VoiceRefusal(phrase('{exercise} could not be added.', { exercise: exercise.exerciseName }));
+    throw new VoiceRefusal(
+      phrase('{exercise} could not be added.', { exercise: exerciseName(exercise.exerciseName) }),
+    );
   }
-  return { message: phrase('Added {exercise}', { exercise: exercise.exerciseName }) };
+  return { message: phrase('Added {exercise}', { exercise: exerciseName(exercise.exerciseName) }) };
 };
 
 function planEntry(

@@ -1,4 +1,4 @@
-import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { exerciseName, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
@@ -29,7 +29,8 @@ export const findAgain = ({ exercises }: GptWorkoutBridge, entryKey: string) =>
 export const findSet = (entry: WorkoutDataEntry | undefined, setNumber: number): ExerciseSet | undefined =>
   entry?.exerciseData?.find((set, at) => setNumberOf(set, at) === setNumber);
 
-export const nameOf = ({ exerciseName, exerciseCode = '' }: WorkoutDataEntry) => exerciseName || exerciseCode;
+export const nameOf = (entry: WorkoutDataEntry) =>
+  exerciseName(entry.exerciseName || (entry.exerciseCode ?? ''));
 
 /** A set's number as it was given; models also send texts. */
 export function readSetNumber({ setNumber }: VoiceToolArgs): number | null {

@@ -1,3 +1,4 @@
+import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { formatSetMeasurements } from '@corvanta/shared/src/measurements/measurementFormat';
 import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { getDisplaySetNumber } from '@corvanta/shared/src/workout/setNumbers';
@@ -27,7 +28,7 @@ export function ExerciseListItem({ entry }: { entry: ExerciseListEntry }) {
       <View style={styles.head}>
         <EntryPicture lookup={getExerciseThumbLookup(workoutData)} size={44} />
         <Text variant="label" numberOfLines={2} style={styles.name}>
-          {exerciseName || t('Unknown Exercise')}
+          {exerciseName ? nameExercise({ exerciseName }, t) : t('Unknown Exercise')}
         </Text>
         {listOptionCount !== null && (
           <Text variant="bodySmall" color="textSecondary">
