@@ -84,7 +84,7 @@ export function toCatalogue(
       name,
       isCooked: isSilentlyCooked(row, name),
       per100g: row.per100g,
-      serving: food ? servingOf(food) : (everyday.get(row.id)?.serving ?? usualMeasure(row.measures)),
+      serving: food ? servingOf(food) : (everyday.get(row.id)?.serving ?? usualMeasure(row)),
       popularity: named.get(row.id)?.rank ?? 0,
       also: named.get(row.id)?.also ?? [],
     });
@@ -232,10 +232,13 @@ const toPlainMeasure = (label: string) =>
 /** The better way to measure a portion comes first: a medium one, a piece, a cup, a spoon. */
 const MEASURES = [/^medium|serving/i, /^(?!cup|tbsp|tsp|tablespoon|teaspoon|fl oz|oz)/i, /^cup/i, /./];
 
-/** What one eats of it at once: not a pound, nor a pinch. */
-function usualMeasure(measures: readonly Measure[]): Measure | undefined {
+const MOST_KCAL = 600;
+
+/** What one eats of it at once: not a pound, nor a pinch, and no cup of oil. */
+function usualMeasure({ measures, per100g: { kcal } }: FoodRow): Measure | undefined {
+  const most = Math.min(450, kcal ? (MOST_KCAL / kcal) * 100 : Infinity);
   const plain = measures
-    .filter(({ grams, label }) => grams >= 4 && grams <= 450 && !/yield|refuse|cubic|^lb\b/i.test(label))
+    .filter(({ grams, label }) => grams >= 4 && grams <= most && !/yield|refuse|cubic|^lb\b/i.test(label))
     .map((measure) => ({ ...measure, label: toPlainMeasure(measure.label) }))
     .filter(({ label }) => label !== '' && label.length <= 24);
   // Nobody eats 0.333 cups.

@@ -149,8 +149,6 @@ Chicken thigh | 05098 | piece 116, cup 140, serving 116 | chicken thighs, jerk c
 Chicken wings | 05101 | 6 piece 34 | chicken wing, buffalo wings, wings |
 Chicken drumstick | 05072 | piece 96 | drumsticks |
 Rotisserie chicken | 05009 | serving 140, cup 140 | roast chicken |
-Half chicken | 05009 | piece 320 | half a chicken, half a rotisserie chicken, half a roast chicken, half rotisserie chicken |
-Whole chicken | 05009 | piece 640 | whole rotisserie chicken, whole roast chicken |
 Fried chicken | 21469 | piece 140, serving 140 | crispy chicken |
 Chicken nuggets | 22975 | 6 piece 16 | nuggets |
 Chicken tenders | 21401 | 3 piece 46 | chicken strips, chicken fingers |
@@ -158,6 +156,8 @@ Chicken leg | 05078 | piece 140 | chicken legs, chicken quarter, quarter chicken
 Chicken Kiev | 235 14 14 13.5 0.8 1 5 380 | piece 140 | chicken kievs |
 Tandoori chicken | 150 22 3 5.5 0.4 1.5 1.5 420 | serving 180 | |
 Chicken tinga | 135 14 5 6.2 1 3 1.3 380 | serving 120, cup 200 | |
+Half chicken | 05009 | piece 320 | half a chicken, half a rotisserie chicken, half a roast chicken, half rotisserie chicken |
+Whole chicken | 05009 | piece 640 | whole rotisserie chicken, whole roast chicken |
 
 # turkeys
 Turkey breast | 05220 | slice 28, serving 85, cup 140 | roast turkey, sliced turkey, deli turkey |
@@ -330,7 +330,6 @@ Bagel | 18001 | piece 99, small 69, large 131 | plain bagel, everything bagel |
 English muffin | 18258 | piece 57 | |
 Burger bun | 18350 | piece 44 | bun, hamburger bun, hot dog bun, roll, bread roll |
 Baguette | 18029 | serving 60, slice 30 | french bread |
-Half baguette | 18029 | piece 125 | half a baguette |
 Pita | 18041 | piece 60, small 28 | pita bread |
 Naan | 28307 | piece 90 | naan bread |
 Croissant | 18239 | piece 57, small 42, large 67 | | baked-goods
@@ -353,6 +352,7 @@ Poppadom | 450 20 45 21 9 1 3 1600 | piece 10 | poppadoms, papadum, papad |
 Bread with tomato | 190 5.2 27 6.9 2 2 1 370 | slice 70 | |
 Bolillo | 275 9 55 1.8 2.3 3 0.4 500 | piece 70 | |
 Medialuna | 370 7.5 50 15.5 1.8 14 8 330 | piece 45 | |
+Half baguette | 18029 | piece 125 | half a baguette |
 
 # tortillas
 Flour tortilla | 18364 | piece 48, small 30, large 72 | wheat tortilla |
@@ -834,8 +834,6 @@ Coconut water | 14090 | cup 240, serving 330 | |
 Beer | 14003 | serving 356, cup 237, piece 356 | lager, ale, ipa |
 Light beer | 14006 | serving 354, piece 354 | |
 Red wine | 14096 | serving 147, cup 147 | | wines
-Bottle of wine | 14096 | piece 735 | bottle of red wine | wines
-Bottle of white wine | 14106 | piece 735 | bottle of rose, bottle of prosecco, bottle of champagne | wines
 White wine | 14106 | serving 147, cup 147 | rose, prosecco, champagne | wines
 Whiskey | 14052 | serving 42, piece 42 | whisky, bourbon |
 Vodka | 14051 | serving 42, piece 42 | gin, rum, tequila, vodka soda |
@@ -851,6 +849,8 @@ Sake | 134 0.5 5 0 0 0 0 2 | serving 90 | |
 Liqueur | 325 2.5 24 13 0 20 8 80 | serving 50 | irish cream |
 Small beer | 43 0.5 3.6 0 0 0 0 4 | serving 200 | |
 Michelada | 43 0.5 5 0 0.2 0.8 0 330 | serving 355 | |
+Bottle of wine | 14096 | piece 735 | bottle of red wine | wines
+Bottle of white wine | 14106 | piece 735 | bottle of rose, bottle of prosecco, bottle of champagne | wines
 
 # drinks
 Hot chocolate | 01105 | cup 250, serving 250 | hot cocoa, cocoa |
