@@ -52,12 +52,23 @@ const KINDS = [
 /** Dishes that would bear the name of their kind of food: with milk they are something else. */
 const IN_FULL: Record<string, string> = { cereal: 'Cereal with milk' };
 
+/** What people say of a food that the search finds already, with another amount. */
+const NAMED_AMOUNTS = [
+  'Half chicken',
+  'Whole chicken',
+  'Half baguette',
+  'Bottle of wine',
+  'Bottle of white wine',
+  'Chocolate bar',
+];
+
 /** All foods as the server's search knows them, those eaten most first. */
 export function toCatalogue(
   rows: readonly FoodRow[],
-  known: readonly FoodLine[],
+  lines: readonly FoodLine[],
   nodes: readonly FoodNode[],
 ): CatalogueFood[] {
+  const known = lines.filter(({ name }) => !NAMED_AMOUNTS.includes(name));
   const byRow = new Map(
     known.flatMap((food) => (food.rowId ? [[food.rowId, { ...food, rank: rankOf(food) }] as const] : [])),
   );

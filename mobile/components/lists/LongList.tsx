@@ -29,6 +29,8 @@ export function LongList<Item>({ onRefresh, renderItem, ...props }: LongListProp
     <FlashList
       showsVerticalScrollIndicator={false}
       CellRendererComponent={ListCell}
+      // What comes in at the top is what people look for, and the page would follow the first row down.
+      maintainVisibleContentPosition={{ disabled: true }}
       {...props}
       renderItem={renderPresent}
       {...(onRefresh && { refreshControl: <Refresher onRefresh={onRefresh} /> })}

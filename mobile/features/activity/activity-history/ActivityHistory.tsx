@@ -98,7 +98,6 @@ export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryP
         }
         ListEmptyComponent={<View style={styles.row}>{nothing}</View>}
         contentContainerStyle={{ paddingTop, paddingBottom }}
-        maintainVisibleContentPosition={{ disabled: true }}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => writeChromeScrollY(scrollY, nativeEvent.contentOffset.y)}
         onEndReached={loadMore}

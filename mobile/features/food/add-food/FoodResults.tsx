@@ -15,6 +15,7 @@ import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { AddMark } from '#/components/kit/AddMark';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { LongList } from '#/components/lists/LongList';
+import { useTopOfList } from '#/components/lists/useTopOfList';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
@@ -48,6 +49,7 @@ export function FoodResults({ text, recents, accent, onPick }: FoodResultsProps)
   const navigation = useRootStackNavigation();
   const energyUnit = useEnergyUnit();
   const eater = useEater();
+  const list = useTopOfList<Row>(text);
   const { view, isSearching, hasFailed } = useFoodSearch(text);
   const rows = toRows(text, recents, view.sections, onPick ? [] : view.recipes);
   const first = rows.find((row) => row.kind === 'food');
@@ -115,6 +117,7 @@ export function FoodResults({ text, recents, accent, onPick }: FoodResultsProps)
 
   return (
     <LongList
+      ref={list}
       data={rows}
       keyExtractor={({ key }) => key}
       getItemType={({ kind }) => kind}

@@ -98,8 +98,6 @@ export function RestaurantMenuScreen() {
                 />
               )
             }
-            // Dishes change places when their scores arrive, and the page would follow the first one down.
-            maintainVisibleContentPosition={{ disabled: true }}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.list}
             ListHeaderComponent={

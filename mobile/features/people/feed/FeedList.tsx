@@ -103,7 +103,6 @@ export function FeedList({ feedType, squadId, header, empty }: FeedListProps) {
           />
         }
         contentContainerStyle={{ paddingTop, paddingBottom }}
-        maintainVisibleContentPosition={{ disabled: true }}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent: { contentOffset } }) => {
           feed.noteScroll(contentOffset.y);

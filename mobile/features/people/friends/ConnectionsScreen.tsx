@@ -136,7 +136,6 @@ function ConnectionList({ creatorProfileId, side }: { creatorProfileId: string; 
         ItemSeparatorComponent={ConnectionSeparator}
         ListEmptyComponent={<View style={styles.row}>{nothing}</View>}
         contentContainerStyle={{ paddingBottom: bottom + spacing['2xl'] }}
-        maintainVisibleContentPosition={{ disabled: true }}
         onEndReached={loadMore}
         onRefresh={refresh}
       />

@@ -252,7 +252,6 @@ export function FindFriendsScreen() {
         }
         ListEmptyComponent={<View style={styles.row}>{nothing}</View>}
         contentContainerStyle={{ paddingBottom: bottom + spacing['2xl'] }}
-        maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
       />
       <InviteSheet contact={invited} visible={isInviting} onClose={() => setIsInviting(false)} />

@@ -102,7 +102,6 @@ export function NotificationsList() {
           ) : null
         }
         contentContainerStyle={styles.list}
-        maintainVisibleContentPosition={{ disabled: true }}
         onEndReached={() => {
           if (data?.pagination?.hasNext) setPageSize((size) => Math.min(MOST, size + PAGE_SIZE));
         }}

@@ -137,7 +137,6 @@ export function SharedSquadScreen() {
               </>
             }
             contentContainerStyle={{ paddingBottom: spacing['2xl'] }}
-            maintainVisibleContentPosition={{ disabled: true }}
             scrollEventThrottle={16}
             onScroll={({ nativeEvent }) => scrollY.set(nativeEvent.contentOffset.y)}
           />

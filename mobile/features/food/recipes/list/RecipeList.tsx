@@ -80,7 +80,6 @@ export function RecipeList({ recipes, header, nothing, accent, meal, ...paging }
         ListHeaderComponent={header}
         ListEmptyComponent={<View style={styles.row}>{nothing}</View>}
         contentContainerStyle={{ paddingTop, paddingBottom }}
-        maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         scrollEventThrottle={16}

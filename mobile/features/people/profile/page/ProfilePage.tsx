@@ -198,7 +198,6 @@ export function ProfilePage({
           </View>
         }
         contentContainerStyle={{ paddingTop, paddingBottom }}
-        maintainVisibleContentPosition={{ disabled: true }}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent: { contentOffset } }) => {
           feed.noteScroll(contentOffset.y);

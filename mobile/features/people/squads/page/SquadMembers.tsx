@@ -79,7 +79,6 @@ export function SquadMembers({ squad, onInvite }: SquadMembersProps) {
           ) : null
         }
         contentContainerStyle={{ paddingBottom: bottom + spacing['2xl'] }}
-        maintainVisibleContentPosition={{ disabled: true }}
         onRefresh={() => refresh(squadId)}
       />
       <ConfirmDialog

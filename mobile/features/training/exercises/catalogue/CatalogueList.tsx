@@ -94,7 +94,6 @@ export function CatalogueList({ results, recents, search, sort }: CatalogueListP
           )
         }
         contentContainerStyle={{ paddingTop, paddingBottom }}
-        maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         scrollEventThrottle={16}

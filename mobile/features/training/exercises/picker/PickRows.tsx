@@ -1,9 +1,9 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import type { FlashListRef } from '@shopify/flash-list';
-import { memo, useCallback, useEffect, useMemo, useRef } from 'react';
+import { memo, useCallback, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { LongList } from '#/components/lists/LongList';
+import { useTopOfList } from '#/components/lists/useTopOfList';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -49,10 +49,7 @@ export const PickRows = memo(function PickRows({
   );
   const isReplacing = isReplacement(request);
 
-  const list = useRef<FlashListRef<PickerListRow>>(null);
-  useEffect(() => {
-    list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [question]);
+  const list = useTopOfList<PickerListRow>(question);
 
   const pickNumbers = useMemo(() => new Map(picks.map((pick, index) => [toCode(pick), index + 1])), [picks]);
   const renderItem = useCallback(
@@ -94,8 +91,6 @@ export const PickRows = memo(function PickRows({
       overrideItemLayout={(layout, row: PickerListRow | undefined) => {
         if (row?.kind !== 'exercise') layout.span = columns;
       }}
-      // What comes in at the top is what people look for first.
-      maintainVisibleContentPosition={{ disabled: true }}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       onEndReached={onEndReached}
