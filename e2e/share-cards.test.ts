@@ -121,6 +121,21 @@ test('a saved card looks as on the screen in every look, only larger', async ({ 
   expect(Object.entries(differences).filter(([, difference]) => difference > 30)).toEqual([]);
 });
 
+test('a look whose font can’t be fetched is written and saved in the app’s own', async ({
+  signedIn: app,
+  server,
+}) => {
+  await app.route(/Anton[^/]*\.ttf/, (route) => route.abort());
+  await openStudio(app, server.url, addRun(server, 'Lakeside loop', 1)().fitnessActivityId);
+  await button(app, 'Tour poster').click();
+  const card = app.getByTestId('card');
+  const title = card.getByText('Lakeside loop');
+  expect(await title.evaluate((element) => getComputedStyle(element).fontFamily)).toMatch(/^"?Inter/);
+  const [line, room] = await Promise.all([title.boundingBox(), card.boundingBox()]);
+  expect(line?.width).toBeLessThan(room?.width ?? 0);
+  await Promise.all([app.waitForEvent('download'), button(app, 'Save').click()]);
+});
+
 test('a card with a clip becomes a film, unless somebody stops it', async ({ signedIn: app, server }) => {
   await openStudio(app, server.url, addRun(server, 'Lakeside loop', 1)().fitnessActivityId);
   await button(app, 'Holo card').click();

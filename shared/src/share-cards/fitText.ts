@@ -49,7 +49,9 @@ export function textWidth(text: string, { family, size, letterSpacing = 0 }: Tex
   const { widths } = metricsOf(family);
   const otherWidth = family === VECTOR_FACE ? VECTOR_ADVANCE : UNKNOWN_WIDTH;
   let width = 0;
-  for (const character of text) width += (widths.get(character) ?? otherWidth) * size + letterSpacing;
+  // A space is as wide where no line may end.
+  for (const character of text.replaceAll('\u00A0', ' '))
+    width += (widths.get(character) ?? otherWidth) * size + letterSpacing;
   return width;
 }
 

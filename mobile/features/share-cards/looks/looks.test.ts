@@ -1,8 +1,11 @@
 import { dataLineRuns } from '@corvanta/shared/src/share-cards/lookLayers';
 import { layoutCard } from '@corvanta/shared/src/share-cards/layoutCard';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
+import { VECTOR_FACE } from '@corvanta/shared/src/share-cards/vectorLetters';
 import { describe, expect, test } from 'vitest';
+import { widgetTemplates } from '../stickers/widgetTemplates';
 import { sampleCards } from '../testing/sampleCards';
+import { STUDIO_FONTS } from './studioFonts';
 import { vaviPresets } from './vaviPresets';
 
 const PLAIN = { collageLayoutId: null, collageDesignId: null };
@@ -36,4 +39,14 @@ describe.each(vaviPresets.map((look): [string, VaviPreset] => [look.id, look]))(
     if (!swim) throw new Error('There is no swim.');
     expect(wordsOf(layoutCard(look, PLAIN, swim).layers, swim).join('\n')).toContain('Garmin Forerunner 965');
   });
+});
+
+test('looks and stickers are written in fonts that the studio fetches', () => {
+  const layers = vaviPresets.flatMap((look) =>
+    cards.flatMap(([, card]) => layoutCard(look, PLAIN, card).layers),
+  );
+  const fields = widgetTemplates.flatMap((template) => (template.kind === 'text' ? template.fields : []));
+  const families = [...layers, ...fields].flatMap((one) => ('font' in one ? one.font.family : []));
+  const fetched = families.filter((family) => !family.startsWith('Inter-') && family !== VECTOR_FACE);
+  expect(STUDIO_FONTS).toEqual(expect.arrayContaining(fetched));
 });

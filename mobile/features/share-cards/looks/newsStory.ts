@@ -52,7 +52,8 @@ const ENDINGS = [
 /** The sentences that this card has the facts for. */
 export function newsStory(card: CardContext): string[] {
   const told = (card.activity ? ACTIVITY : WORKOUT).flatMap(([sources, write]) => {
-    const values = sources.map((source) => cardText(source, card));
+    // A number stays with its unit.
+    const values = sources.map((source) => cardText(source, card).replaceAll(/(\d) /g, '$1\u00A0'));
     return values.every(Boolean) ? card.t(write(...values)) : [];
   });
   return [...told, ...ENDINGS.map((ending) => card.t(ending))];

@@ -39,7 +39,7 @@ function arrange(card: CardContext): VaviLayer[] {
             `figure-${index}`,
             unit ? `${value} ${unit}` : value,
             face('Inter-Bold', 40, INK),
-            box(x, y + 40, column - 20, 38),
+            box(x, y + 40, column - 34, 38),
           ),
         ];
       }),

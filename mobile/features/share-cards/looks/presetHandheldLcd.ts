@@ -39,7 +39,7 @@ function arrange(card: CardContext): VaviLayer[] {
           `figure-${index}`,
           unit ? `${value} ${unit}` : value,
           face(PIXELS, 60, DARK, { letterSpacing: -2 }),
-          box(x, y + 32, half - 20, 42),
+          box(x, y + 32, half - 48, 42),
           CAPITALS,
         ),
       ];
@@ -84,7 +84,7 @@ export const presetHandheldLcd: VaviPreset = {
     shape('grid', 'lcd-grid', SCREEN, { zIndex: 30 }),
     words(
       'slogan',
-      phrase('Runs on legs'),
+      phrase('Runs on snacks'),
       face('Inter-SemiBold', 24, '#C9CCD6', { letterSpacing: 2 }),
       box(350, 103, 380, 30),
       { ...CAPITALS, textAlign: 'center', editable: true },

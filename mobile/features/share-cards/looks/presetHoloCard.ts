@@ -108,7 +108,7 @@ export const presetHoloCard: VaviPreset = {
     shape('ground', 'holo-ground', CARD, { zIndex: 0 }),
     words(
       'rarity',
-      phrase('★ Legendary legs'),
+      phrase('★ Legendary effort'),
       face('Inter-Bold', 24, GOLD, { letterSpacing: 1 }),
       box(LEFT, 1722, 400, 20),
       { editable: true, ...CAPITALS },

@@ -36,7 +36,7 @@ function arrange(card: CardContext): VaviLayer[] {
           `figure-${index}`,
           `${value} ${unit}`.trim(),
           beam(62, COLORS[index + 1] ?? ''),
-          box(x + 14, 1660, width - 28, 62),
+          box(x + 26, 1660, width - 52, 62),
           { textAlign: 'center' },
         ),
       ];

@@ -1,12 +1,12 @@
 import type { VaviFont, VaviTextAlign, VaviTextShadow } from '@corvanta/shared/src/share-cards/VaviPreset';
-import { getResolvedWidgetFontStyle } from '@corvanta/shared/src/share-cards/widgetFonts';
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { useLoadedFontFamilies } from '#/components/theme/decorativeFonts';
 import { toFontFamily } from '#/platform/fonts/toFontFamily';
-import { type CardTextRun, layOutText } from './layOutText';
+import { type CardTextRun, fontStyleOf, layOutText } from './layOutText';
 import { VectorLine } from './VectorLine';
 
 interface CardTextProps extends Pick<
-  Parameters<typeof layOutText>[3],
+  Parameters<typeof layOutText>[4],
   'width' | 'height' | 'maxLines' | 'verticalAlign' | 'hugs'
 > {
   text: string | readonly CardTextRun[];
@@ -40,6 +40,7 @@ export function CardText({
   highlight,
   ...room
 }: CardTextProps) {
+  const loaded = useLoadedFontFamilies();
   const runs = (typeof text === 'string' ? [{ text }] : text).map((run: CardTextRun) => ({
     ...run,
     text: uppercase ? run.text.toUpperCase() : run.text,
@@ -48,6 +49,7 @@ export function CardText({
     runs,
     font,
     face,
+    loaded,
     room,
   );
   const toStyle = (one: typeof style, color: string): TextStyle => ({
@@ -105,7 +107,7 @@ export function CardText({
                     <Text
                       key={place}
                       style={toStyle(
-                        getResolvedWidgetFontStyle(run.font ?? font, face, 1),
+                        fontStyleOf(run.font ?? font, face, loaded),
                         run.font?.color ?? font.color,
                       )}
                     >

@@ -2,6 +2,7 @@ import { fitText, metricsOf, textWidth } from '@corvanta/shared/src/share-cards/
 import type { VaviFont, VaviTextLayer } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { hasVectorLetters, VECTOR_FACE } from '@corvanta/shared/src/share-cards/vectorLetters';
 import { getResolvedWidgetFontStyle } from '@corvanta/shared/src/share-cards/widgetFonts';
+import { isMissingFont } from '#/components/theme/decorativeFonts';
 
 export interface CardTextRun {
   text: string;
@@ -21,20 +22,35 @@ interface TextRoom {
 
 /** For what the vector face has no letters. */
 const VECTOR_SUBSTITUTE = 'CV-BankGothic';
+/** The app's own letters, for a face whose file could not be fetched. */
+const SUBSTITUTE = 'Inter-ExtraBold';
 const LINE_HEIGHT = 1.12;
 
+/** What a text is written in, in the card's units: its own font, the face that was chosen instead, or what there is. */
+export function fontStyleOf(font: VaviFont, face: unknown, loaded: ReadonlySet<string>) {
+  const style = getResolvedWidgetFontStyle(font, face, 1);
+  if (!isMissingFont(style.fontFamily, loaded)) return style;
+  return getResolvedWidgetFontStyle({ ...font, family: SUBSTITUTE }, 'original', 1);
+}
+
 /** Where each line of a text stands, and how large its letters are. Pieces of several fonts stand in one line. */
-export function layOutText(runs: readonly CardTextRun[], font: VaviFont, face: unknown, room: TextRoom) {
+export function layOutText(
+  runs: readonly CardTextRun[],
+  font: VaviFont,
+  face: unknown,
+  loaded: ReadonlySet<string>,
+  room: TextRoom,
+) {
   const { width: most, maxLines, verticalAlign = 'center', hugs = false } = room;
   const whole = runs.map(({ text }) => text).join('');
   const isVector = font.family === VECTOR_FACE && hasVectorLetters(whole);
   const family = font.family === VECTOR_FACE && !isVector ? VECTOR_SUBSTITUTE : font.family;
-  const style = getResolvedWidgetFontStyle({ ...font, family }, face, 1);
+  const style = fontStyleOf({ ...font, family }, face, loaded);
   const { fontFamily, fontSize, letterSpacing = 0 } = style;
   const own = { family: fontFamily, size: fontSize, letterSpacing };
   const isMixed = runs.some((run) => run.font);
   const lineHeight = (style.lineHeight ?? fontSize * LINE_HEIGHT) / fontSize;
-  const inOneLine = isMixed ? widthOfRuns(runs, font, face) : 0;
+  const inOneLine = isMixed ? widthOfRuns(runs, font, face, loaded) : 0;
   const { lines, shrink } = isMixed
     ? { lines: [whole], shrink: Math.min(1, most / inOneLine) }
     : fitText(whole, own, { width: most, height: room.height, maxLines, lineHeight });
@@ -64,8 +80,13 @@ export function layOutText(runs: readonly CardTextRun[], font: VaviFont, face: u
   };
 }
 
-const widthOfRuns = (runs: readonly CardTextRun[], font: VaviFont, face: unknown) =>
+const widthOfRuns = (
+  runs: readonly CardTextRun[],
+  font: VaviFont,
+  face: unknown,
+  loaded: ReadonlySet<string>,
+) =>
   runs.reduce((sum, run) => {
-    const { fontFamily, fontSize, letterSpacing } = getResolvedWidgetFontStyle(run.font ?? font, face, 1);
+    const { fontFamily, fontSize, letterSpacing } = fontStyleOf(run.font ?? font, face, loaded);
     return sum + textWidth(run.text, { family: fontFamily, size: fontSize, letterSpacing });
   }, 0);
