@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
-import { billingMoney } from '../payments/billingMoney.ts';
 import type { PaymentAccount, PaymentInterval, PaymentRecord } from '../payments/PaymentRecords.ts';
+import { formatUsd } from '../units/formatters.ts';
 
 /** How far a coach has come with connecting payments. */
 export type CoachStripeStage =
@@ -134,9 +134,9 @@ interface Priced {
   interval: PaymentInterval;
 }
 
-/** "$150.00 a month". */
+/** "$150 a month". */
 export function priceLine({ amountCents, interval }: Priced): Phrase {
-  const amount = billingMoney(amountCents);
+  const amount = formatUsd(amountCents);
   switch (interval) {
     case 'MONTH':
       return phrase('{amount} a month', { amount });

@@ -30,7 +30,6 @@ import { spacing, tabColumn } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { COACHING_ACCENT } from '#/shell/workspaces/coaching';
 import { BeginCoaching } from '../data/BeginCoaching';
 import { useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
@@ -134,7 +133,6 @@ function Clients() {
                   <Chip
                     size="sm"
                     label={t('All')}
-                    accent={COACHING_ACCENT}
                     active={filter === 'all'}
                     onPress={() => setFilter('all')}
                   />
@@ -143,7 +141,6 @@ function Clients() {
                       key={key}
                       size="sm"
                       label={t('{status} {count}', { status: clientStatus(key).label, count: counts[key] })}
-                      accent={COACHING_ACCENT}
                       active={filter === key}
                       onPress={() => setFilter(key)}
                     />
@@ -200,7 +197,6 @@ function Clients() {
       <PageFade />
       <DockedCta
         docked
-        accent={COACHING_ACCENT}
         icon="person-add-outline"
         title={t('Invite a client')}
         onPress={() => requestCoachInvite({})}

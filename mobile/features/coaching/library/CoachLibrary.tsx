@@ -17,7 +17,6 @@ import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { spacing, tabColumn } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
-import { COACHING_ACCENT } from '#/shell/workspaces/coaching';
 import { useCoachRoster } from '../clients/useCoachRoster';
 import { BeginCoaching } from '../data/BeginCoaching';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
@@ -131,7 +130,6 @@ function Library() {
       <PageFade />
       <DockedCta
         docked
-        accent={COACHING_ACCENT}
         icon="add"
         title={kind === 'all' ? t('Create') : t(createLabel(kind, isOnWeb))}
         onPress={() => (kind === 'all' ? setMenu('create') : create(kind))}

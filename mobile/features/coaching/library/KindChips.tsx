@@ -2,7 +2,6 @@ import { ASSIGNMENT_KIND_META, PLAN_KIND_ORDER } from '@corvanta/shared/src/coac
 import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { COACHING_ACCENT } from '#/shell/workspaces/coaching';
 import type { LibraryKind } from './libraryCopy';
 
 interface KindChipsProps {
@@ -15,20 +14,13 @@ export function KindChips({ kind, onChange }: KindChipsProps) {
   const { t } = useLocalization();
   return (
     <ChipScroll>
-      <Chip
-        size="sm"
-        label={t('All')}
-        accent={COACHING_ACCENT}
-        active={kind === 'all'}
-        onPress={() => onChange('all')}
-      />
+      <Chip size="sm" label={t('All')} active={kind === 'all'} onPress={() => onChange('all')} />
       {PLAN_KIND_ORDER.map((one) => (
         <Chip
           key={one}
           size="sm"
           icon={ASSIGNMENT_KIND_META[one].icon}
           label={t(ASSIGNMENT_KIND_META[one].label)}
-          accent={COACHING_ACCENT}
           active={kind === one}
           onPress={() => onChange(one)}
         />

@@ -1,16 +1,13 @@
 import { createMyCoachingCheckout } from '@corvanta/shared/src/api/client/createMyCoachingCheckout.generated';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { billingMoney } from '@corvanta/shared/src/payments/billingMoney';
 import type { PaymentInterval, PaymentOrder } from '@corvanta/shared/src/payments/PaymentRecords';
+import { formatUsd } from '@corvanta/shared/src/units/formatters';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
-import { Text } from '#/components/type/Text';
-import { spacing } from '#/components/type/tokens';
 import { openStripePage } from '#/features/payments/openStripePage';
+import { PayForm } from '#/features/payments/PayForm';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -64,7 +61,7 @@ function Pay({ order, onPaid, readOrder }: PayProps) {
   const { guard, isBusy } = useSubmitGuard();
   const [problem, setProblem] = useState<string | null>(null);
   const { id, amountCents, interval, payment, status } = order;
-  const amount = billingMoney(amountCents);
+  const amount = formatUsd(amountCents);
   const pay = () =>
     guard(async () => {
       setProblem(null);
@@ -107,34 +104,15 @@ function Pay({ order, onPaid, readOrder }: PayProps) {
       />
     );
   }
+  const lastFailed = payment === 'failed' ? t('The last try failed. Nothing was taken from you.') : null;
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <View>
-        <Text variant="numberHero" align="center">
-          {amount}
-        </Text>
-        <Text color="textSecondary" align="center">
-          {t(TERMS[interval])}
-        </Text>
-      </View>
-      {payment === 'failed' && !problem && (
-        <Text accessibilityRole="alert" color="error" align="center">
-          {t('The last try failed. Nothing was taken from you.')}
-        </Text>
-      )}
-      {problem && (
-        <Text accessibilityRole="alert" color="error" align="center">
-          {problem}
-        </Text>
-      )}
-      <Button size="lg" title={t('Pay {amount}', { amount })} loading={isBusy} onPress={pay} />
-      <Text variant="caption" color="textTertiary" align="center">
-        {t('You pay on a page of Stripe. Corvanta never sees your card.')}
-      </Text>
-    </ScrollView>
+    <PayForm
+      price={amount}
+      terms={t(TERMS[interval])}
+      problem={problem ?? lastFailed}
+      action={t('Pay {amount}', { amount })}
+      isBusy={isBusy}
+      onPay={pay}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  page: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
-});

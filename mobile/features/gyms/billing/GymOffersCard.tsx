@@ -16,6 +16,13 @@ import { GymBadge } from '../marks/GymBadge';
 import { GymSectionTitle } from '../marks/GymSectionTitle';
 import { PaySheet, type Purchase } from './PaySheet';
 
+/** Many offers are called what they give: "10 classes" needs no "10 classes · 90 days" below it. */
+const notSaidBy = (name: string, terms: string) =>
+  terms
+    .split(' · ')
+    .filter((part) => part.toLowerCase() !== name.trim().toLowerCase())
+    .join(' · ');
+
 /** The memberships and passes that a gym sells. Nothing while it sells none. */
 export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
   const { t } = useLocalization();
@@ -30,7 +37,7 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
     return typeof price === 'string' ? price : price ? t(price) : '';
   };
   const termsOf = (offer: MemberGymClassOffer) =>
-    t(offer.kind === 'MEMBERSHIP' ? offerTerms(offer) : passOfferTerms(offer));
+    notSaidBy(offer.name, t(offer.kind === 'MEMBERSHIP' ? offerTerms(offer) : passOfferTerms(offer)));
   return (
     <>
       <GymSectionTitle title={t('Memberships and passes')} />
@@ -41,10 +48,12 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
             <View style={styles.row}>
               <View style={styles.texts}>
                 <Text variant="label">{offer.name}</Text>
-                <Text variant="bodySmall" color="textSecondary">
-                  {termsOf(offer)}
-                </Text>
                 <Text variant="bodySmall">{priceOf(offer)}</Text>
+                {termsOf(offer) !== '' && (
+                  <Text variant="bodySmall" color="textSecondary">
+                    {termsOf(offer)}
+                  </Text>
+                )}
               </View>
               {data?.data.membership?.planId === offer.planId ? (
                 <GymBadge label={t('Yours')} color={success} />

@@ -2,14 +2,11 @@ import { createMyGymCheckout } from '@corvanta/shared/src/api/client/createMyGym
 import { getMyGymBilling } from '@corvanta/shared/src/api/client/getMyGymBilling.generated';
 import type { GymCheckoutBody } from '@corvanta/shared/src/gyms/MyGymBilling';
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
-import { Text } from '#/components/type/Text';
-import { spacing } from '#/components/type/tokens';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
 import { openStripePage } from '#/features/payments/openStripePage';
+import { PayForm } from '#/features/payments/PayForm';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -84,30 +81,13 @@ function Pay({
       }
     });
   return (
-    <ScrollView contentContainerStyle={styles.sheet}>
-      <View>
-        <Text variant="numberLarge" align="center">
-          {price}
-        </Text>
-        {terms ? (
-          <Text color="textSecondary" align="center">
-            {terms}
-          </Text>
-        ) : null}
-      </View>
-      {problem && (
-        <Text accessibilityRole="alert" color="error" align="center">
-          {problem}
-        </Text>
-      )}
-      <Button size="lg" title={t('Continue to payment')} loading={isBusy} onPress={pay} />
-      <Text variant="caption" color="textTertiary" align="center">
-        {t('You pay on a page of Stripe. Corvanta never sees your card.')}
-      </Text>
-    </ScrollView>
+    <PayForm
+      price={price}
+      terms={terms}
+      problem={problem}
+      action={t('Continue to payment')}
+      isBusy={isBusy}
+      onPay={pay}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  sheet: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
-});

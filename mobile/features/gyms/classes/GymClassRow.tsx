@@ -66,7 +66,7 @@ export function GymClassRow({ gym, entry, dated, now, busy, onAct }: GymClassRow
           </Text>
         ) : null}
         {about && !dated ? (
-          <Text variant="bodySmall" color="textSecondary" numberOfLines={2}>
+          <Text variant="bodySmall" color="textSecondary">
             {about}
           </Text>
         ) : null}

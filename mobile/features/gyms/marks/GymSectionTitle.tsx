@@ -31,7 +31,13 @@ export const GymSectionTitle = ({ title, detail, actionLabel, onAction, style }:
 );
 
 const styles = StyleSheet.create({
-  row: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  row: {
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    marginTop: spacing.md,
+  },
   texts: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
   // The detail gives way first.
   title: { flexShrink: 0, maxWidth: '100%' },

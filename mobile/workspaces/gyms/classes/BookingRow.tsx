@@ -53,7 +53,7 @@ export function BookingRow({
           {name}
         </Text>
         {line ? (
-          <Text variant="caption" color="textSecondary" numberOfLines={1}>
+          <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
             {line}
           </Text>
         ) : null}

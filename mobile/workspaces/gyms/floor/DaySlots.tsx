@@ -4,6 +4,7 @@ import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Separator } from '#/components/rows/Separator';
+import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -37,22 +38,28 @@ export function DaySlots({ slots, onPress }: { slots: readonly ScheduleSlot[]; o
               onPress={onPress}
               style={styles.row}
             >
-              <Text variant="label" style={styles.time}>
-                {time}
-              </Text>
+              <View style={styles.time}>
+                <Text variant="label" style={styles.digits}>
+                  {time}
+                </Text>
+                <Text variant="caption" color="textTertiary">
+                  {t('{count} min', { count: slot.durationMin })}
+                </Text>
+              </View>
               <View style={styles.texts}>
-                <Text variant="label" numberOfLines={1}>
+                <Text variant="label" numberOfLines={2}>
                   {title}
                 </Text>
-                <Text variant="caption" color="textSecondary" numberOfLines={1}>
+                <Text variant="bodySmall" color="textSecondary">
                   {slot.cancelled
                     ? t('Cancelled')
                     : [slotCoachLabel(slot), slot.room].filter(Boolean).join(' · ')}
                 </Text>
+                <Text variant="caption" color="textTertiary" style={styles.digits}>
+                  {t('{booked}/{capacity} booked · {count} in', counts)}
+                </Text>
               </View>
-              <Text variant="caption" color="textSecondary" style={styles.counts}>
-                {t('{booked}/{capacity} booked · {count} in', counts)}
-              </Text>
+              <Icon name="chevron-forward" size={18} color="textTertiary" />
             </PressableOpacity>
           </View>
         );
@@ -62,9 +69,14 @@ export function DaySlots({ slots, onPress }: { slots: readonly ScheduleSlot[]; o
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  time: { width: 66, fontVariant: ['tabular-nums'] },
+  row: {
+    minHeight: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingVertical: spacing.md,
+  },
+  time: { width: 68 },
+  digits: { fontVariant: ['tabular-nums'] },
   texts: { flex: 1, gap: 2 },
-  // Narrow phones have it in two lines, so that the class keeps its name.
-  counts: { maxWidth: '36%', textAlign: 'right', fontVariant: ['tabular-nums'] },
 });

@@ -55,7 +55,7 @@ export const RosterRow = memo(
               </Text>
               {member.deskPhotoUrl && <Icon name="image-outline" size={13} color="textTertiary" />}
             </View>
-            <Text variant="caption" color="textSecondary" numberOfLines={1}>
+            <Text variant="caption" color="textSecondary" numberOfLines={3}>
               {line}
             </Text>
           </View>
@@ -98,7 +98,14 @@ export const RosterRowBones = ({ delay }: { delay: number }) => (
 
 const styles = StyleSheet.create({
   row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  person: { flex: 1, minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  person: {
+    flex: 1,
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingVertical: spacing.xs,
+  },
   texts: { flex: 1, gap: 2 },
   name: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   shrink: { flexShrink: 1 },

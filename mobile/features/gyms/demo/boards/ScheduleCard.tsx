@@ -20,7 +20,7 @@ export function ScheduleCard({ entries }: { entries: readonly ScheduleEntry[] })
               {timeLabel}
             </Text>
             <View style={styles.texts}>
-              <Text numberOfLines={1} style={styles.title}>
+              <Text variant="label" numberOfLines={2}>
                 {gymClass.title}
               </Text>
               {badge && <GymBadge {...badge} />}
@@ -39,6 +39,5 @@ const styles = StyleSheet.create({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   time: { width: 72, fontVariant: ['tabular-nums'] },
   texts: { flex: 1, gap: 2 },
-  title: { fontWeight: '600' },
   availability: { maxWidth: '36%', textAlign: 'right' },
 });

@@ -54,10 +54,10 @@ export function ClassRosterCard({ entries }: { entries: readonly ScheduleEntry[]
                 {timeLabel}
               </Text>
               <View style={styles.texts}>
-                <Text variant="bodyLarge" numberOfLines={2} style={styles.title}>
+                <Text variant="label" numberOfLines={2}>
                   {title}
                 </Text>
-                <Text variant="caption" color="textSecondary" numberOfLines={1}>
+                <Text variant="bodySmall" color="textSecondary" numberOfLines={2}>
                   {[coach, room].filter(Boolean).join(' · ')}
                 </Text>
                 <Text variant="caption" color={inside.length > 0 ? 'success' : 'textTertiary'}>
@@ -94,6 +94,5 @@ const styles = StyleSheet.create({
   },
   done: { opacity: 0.6 },
   time: { width: 68, fontVariant: ['tabular-nums'] },
-  texts: { flex: 1, gap: 1 },
-  title: { fontWeight: '600' },
+  texts: { flex: 1, gap: 2 },
 });

@@ -1,0 +1,133 @@
+import { type Invitee, keepFailed, summarizeInvitees } from '@corvanta/shared/src/gyms/invitees';
+import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
+import type { InvitationFailure } from '@corvanta/shared/src/gyms/OrgTeam';
+import { type ReactNode, useState } from 'react';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ProblemLine } from '../data/ProblemLine';
+import { useGymWrite } from '../data/useGymWrite';
+import { useRefreshOrg } from '../data/useRefreshOrg';
+import { useRequestId } from '../data/useRequestId';
+import { SheetForm } from '../form/SheetForm';
+import { InviteeField } from './InviteeField';
+import { SentBesideFailed } from './SentBesideFailed';
+import { useInviteeBlocker } from './useInviteeBlocker';
+
+interface Invitation {
+  requestId: string;
+  userIds: string[];
+  emails: string[];
+  message?: string;
+}
+
+interface LastSend {
+  sent: number;
+  failed: readonly InvitationFailure[];
+}
+
+interface InvitationFormProps<Details> {
+  org: LiveOrg;
+  intro?: string;
+  /** What they are invited as, where that can be chosen. */
+  details: Details;
+  invite: (invitation: Invitation & Details) => Promise<LastSend>;
+  /** What follows, for whoever has sent them. */
+  next: string;
+  onSent: () => void;
+  /** The fields for the details. */
+  children?: ReactNode;
+}
+
+const NOTHING_SENT: LastSend = { sent: 0, failed: [] };
+
+/** Invites people to a gym. Those whom the server refuses stay in the field, each with the reason. */
+export function InvitationForm<Details extends object>({
+  org,
+  intro,
+  details,
+  invite,
+  next,
+  onSent,
+  children,
+}: InvitationFormProps<Details>) {
+  const { t } = useLocalization();
+  const [invitees, setInvitees] = useState<Invitee[]>([]);
+  const [query, setQuery] = useState('');
+  const [message, setMessage] = useState('');
+  const [last, setLast] = useState(NOTHING_SENT);
+  const refresh = useRefreshOrg(org.orgId);
+  const { idFor, settle } = useRequestId();
+  const { write, isBusy, problem, setProblem } = useGymWrite();
+  const blocker = useInviteeBlocker(query);
+  const { count, emails, userIds } = summarizeInvitees(invitees);
+
+  const send = () => {
+    if (count === 0 || blocker) return;
+    const body = { userIds, emails, ...details, ...(message.trim() && { message: message.trim() }) };
+    void write(
+      () => invite({ requestId: idFor(body), ...body }),
+      t('Couldn’t send the invitations. Try again.'),
+      (answer) => {
+        settle();
+        void refresh();
+        if (answer.failed.length > 0) {
+          setInvitees(keepFailed(invitees, query, answer.failed));
+          setQuery('');
+          setLast(answer);
+          return;
+        }
+        if (answer.sent === 0) {
+          setProblem(t('Nobody was invited. Check the names and addresses, then try again.'));
+          return;
+        }
+        haptics.success();
+        toast.success(
+          answer.sent === 1 ? t('Invitation sent') : t('{count} invitations sent', { count: answer.sent }),
+          next,
+        );
+        onSent();
+      },
+    );
+  };
+
+  return (
+    <SheetForm
+      foot={
+        <>
+          <ProblemLine text={problem ?? (count > 0 ? blocker : null)} />
+          <Button
+            size="lg"
+            title={count > 1 ? t('Send {count} invitations', { count }) : t('Send the invitation')}
+            loading={isBusy}
+            disabled={count === 0 || blocker !== null}
+            onPress={send}
+          />
+        </>
+      }
+    >
+      {intro && <Text color="textSecondary">{intro}</Text>}
+      <SentBesideFailed sent={last.sent} />
+      <InviteeField
+        invitees={invitees}
+        onInviteesChange={setInvitees}
+        query={query}
+        onQueryChange={setQuery}
+        failures={last.failed}
+        isEditable={!isBusy}
+      />
+      {children}
+      <FormInput
+        label={t('Message (optional)')}
+        value={message}
+        onChangeText={setMessage}
+        maxLength={500}
+        multiline
+        numberOfLines={2}
+      />
+    </SheetForm>
+  );
+}
