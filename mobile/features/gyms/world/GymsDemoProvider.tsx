@@ -1,6 +1,8 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import type { GymTables, LaunchedGym, LiveWorld } from './GymWorld';
 import { type GymsStore, GymsStoreContext, NO_GYMS } from './gymsStore';
+import { lastGym } from './lastGym';
 import { type ContextRequest, resolveActiveContextId } from './resolveActiveContextId';
 
 interface GymsDemoProviderProps {
@@ -23,6 +25,7 @@ export function GymsDemoProvider({
   // The wish is kept, not what it led to: a gym that was just joined arrives a moment later.
   const [request, setRequest] = useState<ContextRequest | null>(null);
   const [firstOpen, setFirstOpen] = useState(false);
+  const last = useExternalStore(lastGym);
 
   const world = useMemo(
     () =>
@@ -53,14 +56,21 @@ export function GymsDemoProvider({
       ...operations,
       launched: new Map(launched.map((one) => [one.gym.id, one])),
       activeContextId: resolveActiveContextId(world.contexts, request, {
-        preferredId: initialContextId,
+        preferredId: initialContextId ?? (live && last ? last : undefined),
         invitationsWaiting: invitations.length > 0 && !live?.contexts.some(({ role }) => role !== null),
       }),
       firstOpen,
       live: live !== undefined,
       invitations,
     };
-  }, [firstOpen, initialContextId, launched, live, operations, request, world]);
+  }, [firstOpen, initialContextId, last, launched, live, operations, request, world]);
+
+  const { activeContextId } = store;
+  // Pages with a start of their own tell nothing of where somebody works.
+  const isChosen = live !== undefined && request !== null && initialContextId === undefined;
+  useEffect(() => {
+    if (isChosen) lastGym.update(() => activeContextId).catch(() => {}); // the next start shows the first gym
+  }, [activeContextId, isChosen]);
   return <GymsStoreContext value={store}>{children}</GymsStoreContext>;
 }
 
