@@ -4,7 +4,7 @@ import type { BilledMembership, MyGymBilling } from '@corvanta/shared/src/gyms/M
 import { offerPrice } from '@corvanta/shared/src/gyms/offerWords';
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { billingMoney, billingStatus } from '@corvanta/shared/src/payments/billingMoney';
-import { Fragment, useState } from 'react';
+import { Fragment, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Button } from '#/components/kit/Button';
@@ -21,17 +21,28 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useGetMyGymBilling } from '#/lib/api/hooks/useGetMyGymBilling.generated';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useMyGymsActions } from '../data/useMyGymsActions';
 import { GymBadge } from '../marks/GymBadge';
 import { GymSectionTitle } from '../marks/GymSectionTitle';
 import { PaySheet, type Purchase } from './PaySheet';
 
 const SHOWN_PAYMENTS = 3;
+const LOOK_AGAIN_MS = 10_000;
+
+const isChecked = (billing: MyGymBilling | undefined) =>
+  billing?.payments.some(({ status }) => status === 'PENDING') ?? false;
 
 /** What a gym charges its member, what is due, and what was paid. Nothing where it has never charged anything. */
 export function GymMemberPayments({ orgId }: { orgId: string }) {
   const { t } = useLocalization();
-  const { data, error, mutate } = useGetMyGymBilling(orgId);
+  const { refreshGym } = useMyGymsActions();
+  const { data, error, mutate } = useGetMyGymBilling(orgId, {
+    query: { refreshInterval: (latest) => (isChecked(latest?.data) ? LOOK_AGAIN_MS : 0) },
+  });
   const billing = data?.data;
+  const isWaiting = isChecked(billing);
+  // Once the payment has gone through, what it has bought is there.
+  useEffect(() => (isWaiting ? () => void refreshGym(orgId) : undefined), [isWaiting, orgId, refreshGym]);
   if (!billing) {
     return error ? <ErrorState title={t('Could not load your payments')} onRetry={() => mutate()} /> : null;
   }
