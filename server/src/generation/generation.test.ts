@@ -110,6 +110,29 @@ test('sets that somebody tells are those of the workout', () => {
   );
 });
 
+test.each([
+  ['3 sets of 10 deadlifts at 60kg then planks', 'BARBELL.DEADLIFT 3, PLANK 1'],
+  [
+    '3x10 squats, 3x12 lunges and 4x15 calf raises',
+    'BARBELL.SQUAT 3, DUMBBELL.LUNGE 3, STANDING.CALF.RAISE 4',
+  ],
+  ['10 burpees, 20 squats, 30 sit ups, 5 rounds', 'BURPEE 5, BARBELL.SQUAT 5, SIT.UP 5'],
+  ['push-ups and squats 3x15', 'PUSH-UP 3, BARBELL.SQUAT 3'],
+])('"%s" is done as it says', (prompt, sets) => {
+  const { workoutData = [] } = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
+  expect(
+    workoutData.map(({ exerciseCode, exerciseData }) => `${exerciseCode} ${exerciseData?.length}`).join(', '),
+  ).toBe(sets);
+});
+
+test('what a day leaves out stays out, and so many exercises are as many', () => {
+  const made = (prompt: string) =>
+    codesOf(makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] })).join(' ');
+  expect(made('upper body, 40 minutes, no shoulders')).not.toMatch(/SHOULDER|LATERAL|OVERHEAD\.PRESS/);
+  expect(made('push day without shoulders')).not.toMatch(/CURL|SHOULDER/);
+  expect(made('legs, only 4 exercises').split(' ')).toHaveLength(4);
+});
+
 test('a description becomes a workout, and a written plan stays as it is written', () => {
   const made = makeByWords(maker, { prompt: 'legs with front squats', muscleGroupCodes: [], files: [] });
   expect(codesOf(made)).toContain('FRONT.SQUAT');

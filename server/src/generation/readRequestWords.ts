@@ -131,7 +131,7 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
     words.test(text) ? !new RegExp(`\\b(?:no|without) (?:${words.source})`).test(text) : null;
   const [cardio, cooldown, warmup] = [isOn(/cardio/), isOn(/cool-?down|stretch/), isOn(/warm-?up/)];
   const split = findMeaning(text, SPLITS) ?? null;
-  const buckets = split ? [] : wantedBuckets(findMeanings(text, BUCKETS), refused);
+  const buckets = split ? partsOf(split, refused) : wantedBuckets(findMeanings(text, BUCKETS), refused);
   const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.length === 0;
   return {
     wishes: {
@@ -149,7 +149,7 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
     },
     split,
     buckets,
-    muscleGroups: split ? [] : findMeanings(text, MUSCLE_GROUPS),
+    muscleGroups: split ? (buckets.length > 0 ? ARM_MUSCLES[split] : []) : findMeanings(text, MUSCLE_GROUPS),
     kind: (isOpen && cardio !== false && findMeaning(text, KINDS)) || null,
     wanted,
     scheme: SCHEME.exec(text)?.[0] ?? null,
@@ -168,6 +168,31 @@ function takeOutRefusedMuscles(text: string) {
   }, text);
   return { text: rest, refused };
 }
+
+const PARTS: Readonly<Record<OptimSplit, readonly MuscleBucket[]>> = {
+  fresh: [],
+  fullBody: ['legs', 'back', 'chest', 'shoulders', 'arms', 'core'],
+  upper: ['back', 'chest', 'shoulders', 'arms'],
+  lower: ['legs', 'core'],
+  push: ['chest', 'shoulders', 'arms'],
+  pull: ['back', 'arms'],
+};
+
+/** Of the arms, those that push or pull. */
+const ARM_MUSCLES: Readonly<Record<OptimSplit, string[]>> = {
+  fresh: [],
+  fullBody: [],
+  upper: [],
+  lower: [],
+  push: ['TRICEPS'],
+  pull: ['BICEPS'],
+};
+
+/** "Upper body without shoulders" names all that is left. */
+const partsOf = (split: OptimSplit, refused: readonly MuscleBucket[]) =>
+  PARTS[split].some((part) => refused.includes(part))
+    ? PARTS[split].filter((part) => !refused.includes(part))
+    : [];
 
 const wantedBuckets = (wanted: MuscleBucket[], refused: readonly MuscleBucket[]) =>
   wanted.length > 0 || refused.length === 0

@@ -67,20 +67,21 @@ export function makeByWords(maker: Maker, { prompt, muscleGroupCodes, files }: D
   const { exercises } = maker.sources;
   if (files.length > 0)
     return toImportedWorkout(requireExercises(read(maker, readSource({ files }))), exercises);
+  const words = readRequestWords(prompt, exercises);
+  const { scheme, wanted } = words;
+  const listed = readList(maker, prompt, wanted.length);
+  if (listed) return nameByExercises(toImportedWorkout(listed, exercises));
   const written = read(maker, prompt);
   const isPlan = (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
   if (isPlan) return toImportedWorkout(written, exercises);
 
-  const words = readRequestWords(prompt, exercises);
-  const { scheme, wanted } = words;
   // "3 sets of 10 squats with 80 kg" is a plan with one exercise.
   const isOne = wanted.length === 1 && SETS.test(prompt);
   if (isOne || (scheme && wanted.length > 0)) {
     const plan = isOne
       ? written
       : read(maker, wanted.map(({ exerciseName }) => `${exerciseName} ${scheme}`).join('\n'));
-    const { workoutData = [], ...workout } = toImportedWorkout(plan, exercises);
-    return { ...workout, workoutTitle: deriveFallbackWorkoutTitle(workoutData), workoutData };
+    return nameByExercises(toImportedWorkout(plan, exercises));
   }
   const wishes = { ...USUAL_WISHES, ...words.wishes };
   if (words.kind && muscleGroupCodes.length === 0) return makeGentleSession(maker, words.kind, wishes);
@@ -95,10 +96,35 @@ export function makeByWords(maker: Maker, { prompt, muscleGroupCodes, files }: D
   if (result.exercises.length === 0) {
     throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
   }
-  const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(exercises));
-  return { workoutTitle: generateOptimWorkoutTitle(result, inEnglish, { split }), workoutData };
+  const most = Number(/\b(\d{1,2}) exercises\b/i.exec(prompt)?.[1] ?? Infinity);
+  const chosenOnes = { ...result, exercises: result.exercises.slice(0, Math.max(1, most)) };
+  const { workoutData } = buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises));
+  return { workoutTitle: generateOptimWorkoutTitle(chosenOnes, inEnglish, { split }), workoutData };
 }
 
+const nameByExercises = ({ workoutData = [], ...workout }: Written): Written => ({
+  ...workout,
+  workoutTitle: deriveFallbackWorkoutTitle(workoutData),
+  workoutData,
+});
+
+/** What leads to the next exercise. */
+const FURTHER = /\s*(?:[,;+]|\b(?:and )?then\b|\bfollowed by\b|\band\b)\s*/gi;
+const ROUNDS = /\b\d{1,2} rounds?\b(?: of)?:?/i;
+
+/** "3 sets of 10 deadlifts, then planks" says of each exercise how it is done, and so does "10 burpees, 5 rounds". */
+function readList(maker: Maker, prompt: string, count: number) {
+  const [rounds = ''] = ROUNDS.exec(prompt) ?? [];
+  const told = prompt.match(new RegExp(SETS, 'gi'))?.length ?? 0;
+  const isForAll = told === 1 && SCHEME_FOR_ALL.test(prompt);
+  if (count < 2 || prompt.includes('\n') || isForAll || (told === 0 && !rounds)) return null;
+  const lines = prompt.replace(ROUNDS, ',').split(FURTHER).filter(Boolean);
+  const listed = read(maker, [rounds, ...lines].filter(Boolean).join('\n'));
+  return listTrainingDays(listed)[0]?.workoutData?.length === count ? listed : null;
+}
+
+/** "5x5 squat and bench", "push-ups and squats 3x15": one scheme at the end or the beginning. */
+const SCHEME_FOR_ALL = /^\s*\d{1,2} ?[x×] ?\d|\d{1,2} ?[x×] ?\d{1,3}\s*$/i;
 const SETS = /\b\d{1,2} ?(?:[x×]|sets? of) ?\d/i;
 
 const groupOf = (muscleCode: string | undefined) =>

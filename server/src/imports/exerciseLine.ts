@@ -184,7 +184,7 @@ function takeApart(written: string, reading: Reading, rounds: number) {
       .split('|')
       .map((part) =>
         part
-          .replace(/^[\s,;]*(?:then|and|of)\b/i, '')
+          .replace(/^[\s,;]*(?:then|and|of)\b|\s(?:at|with|for)\s*$/gi, '')
           .replaceAll(/^[\s\-:,;.@=x+&/]+(?=\s|$)|^[\s\-:,;.@=+&/]+|[\s\-:,;.@=+&/]+$/g, ''),
       )
       .filter(Boolean),
