@@ -1,7 +1,8 @@
 import { chosenLanguage, getT } from '#/lib/localization/chosenLanguage';
-import { exerciseName, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { normalizeName, toSearchNames } from '@corvanta/shared/src/exercises/normalizeName';
+import { exerciseName } from '@corvanta/shared/src/localization/phrase';
+import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
 import { createExerciseRowSearch } from '@corvanta/shared/src/exercises/createExerciseRowSearch';
+import { toSpanishSearchNames } from '@corvanta/shared/src/exercises/toSpanishSearchNames';
 import type { ExerciseSearchRow } from '@corvanta/shared/src/exercises/rankExerciseSearchRows';
 import { database } from '../database';
 import { allOf, shownExercises, type SqlCondition } from './exerciseConditions';
@@ -51,15 +52,14 @@ async function readNames({ sql, args }: SqlCondition): Promise<NameSearch> {
   return createExerciseRowSearch(rows.map(withShownName));
 }
 
-/** People find an exercise by the name that they see, by its English ones and by what other countries call it. */
+/** People find an exercise by the name that they see, and by the English ones. */
 function withShownName(row: ExerciseSearchRow & { exercise_name: string }): ExerciseSearchRow {
   const t = getT();
   const shown = t(exerciseName(row.exercise_name));
   if (shown === row.exercise_name) return row;
-  const elsewhere = shown.replace(/\p{L}+/gu, (word) => t(phraseFromData(word.toLowerCase(), 'elsewhere')));
   return {
     ...row,
-    search_names: `${row.search_names}${toSearchNames([shown, elsewhere]).slice(1)}`,
+    search_names: `${row.search_names}${toSpanishSearchNames(shown, t).slice(1)}`,
     exercise_name_normalized: normalizeName(shown),
   };
 }

@@ -186,10 +186,18 @@ test('related codes come after recommended ones', () => {
 test('who reads Spanish names finds exercises by them, by those of other countries and by the English ones', async () => {
   const find = async (query: LocalExercisesQuery) =>
     (await queryLocalExercises(query)).items.map(({ exerciseCode }) => exerciseCode);
-  await upsertExercises([exercise('Bodyweight Lunge'), exercise('Bodyweight Squat')]);
+  await upsertExercises([
+    exercise('Bodyweight Lunge'),
+    exercise('Bodyweight Squat'),
+    exercise('Barbell Squat'),
+    exercise('Squat Jack'),
+  ]);
   await setLanguage('es-MX');
   expect(await find({ nameSearch: 'press de banca' })).toEqual(['BARBELL.BENCH.PRESS']);
   expect(await find({ nameSearch: 'Zancada' })).toEqual(['BODYWEIGHT.LUNGE']);
+  // Sentadilla con barra, Sentadilla libre, Jumping jacks en sentadilla
+  const squats = ['BARBELL.SQUAT', 'BODYWEIGHT.SQUAT', 'SQUAT.JACK'];
+  expect(await find({ nameSearch: 'sentadillas' })).toEqual(squats);
   expect(await find({ nameSearch: 'lunges' })).toEqual(['BODYWEIGHT.LUNGE']);
   // Desplantes, Extensión de tríceps en polea, Press de banca, Sentadilla libre
   const shownOrder = ['BODYWEIGHT.LUNGE', 'TRICEPS.PUSHDOWN', 'BARBELL.BENCH.PRESS', 'BODYWEIGHT.SQUAT'];

@@ -13,7 +13,7 @@ export const EXERCISES: Readonly<Record<string, string>> = {
 
   // Words of these names that people search for by others
   'flexiones (elsewhere)': 'lagartijas',
-  'desplantes (elsewhere)': 'zancadas estocadas',
+  'desplantes (elsewhere)': 'zancadas',
   'caminadora (elsewhere)': 'cinta',
   'talones (elsewhere)': 'pantorrillas gemelos',
   'jalón (elsewhere)': 'polea',
