@@ -121,6 +121,25 @@ test('a saved card looks as on the screen in every look, only larger', async ({ 
   expect(Object.entries(differences).filter(([, difference]) => difference > 30)).toEqual([]);
 });
 
+test('a double press on a look opens it, and adds nothing to the run', async ({ signedIn: app, server }) => {
+  const readRun = addRun(server, 'Lakeside loop', 1);
+  await openStudio(app, server.url, readRun().fitnessActivityId);
+  await button(app, 'Boarding pass').click();
+  const add = await button(app, 'Add to activity').boundingBox();
+  if (!add) throw new Error('The card can’t be added.');
+  await button(app, 'Change the look').click();
+  await button(app, 'Tour poster').waitFor();
+  await app.waitForTimeout(500); // this press was no half of a double one
+  const [x, y] = [add.x + add.width * 0.75, add.y + add.height / 2];
+  await app.mouse.click(x, y);
+  await app.getByTestId('card').waitFor();
+  await app.mouse.click(x, y);
+  await app.waitForTimeout(500);
+  expect(await app.getByRole('progressbar').count()).toBe(0);
+  await button(app, 'Add to activity').waitFor();
+  expect(readRun().mediaAssets ?? []).toEqual([]);
+});
+
 test('a look whose font can’t be fetched is written and saved in the app’s own', async ({
   signedIn: app,
   server,

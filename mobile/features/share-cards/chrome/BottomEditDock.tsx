@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { spacing } from '#/components/type/tokens';
 import { type DockTool, DockToolButton } from './DockToolButton';
 import { STUDIO } from './studioColors';
@@ -45,6 +46,7 @@ export function BottomEditDock({ tools, panel, onPanelHeight, children }: Bottom
         </ScrollView>
       )}
       {children && <View style={styles.row}>{children}</View>}
+      <SecondTapShield isNew />
     </View>
   );
 }

@@ -16,9 +16,11 @@ import { useEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
 import { createVaviTour } from '#/features/onboarding/tours/tourRegistry';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
+import { askBeforeReload } from '#/platform/reload/askBeforeReload';
 import { clearScrollMemory } from '../chrome/useScrollMemory';
 import { vaviPresets } from '../looks/vaviPresets';
 import { MagicVaviFlow, magicVaviReady } from '../magic/MagicVaviFlow';
@@ -56,6 +58,7 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
     layoutCard(preset, of, card, collageHeight);
 
   const isChanged = document !== null && document !== kept && hasOwnContent(document);
+  useEffect(() => (isChanged ? askBeforeReload() : undefined), [isChanged]);
   const goStepBack = () => {
     if (isMagic) {
       setMagic(false);
@@ -125,6 +128,7 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
           onLooks={() => setPicking(true)}
         />
       )}
+      <SecondTapShield key={isMagic ? 'magic' : isPicking ? 'looks' : 'card'} isNew />
       <TourAutoStart tour={createVaviTour} enabled={!isPicking} />
       <AlertDialog {...media.alertProps} />
       <ConfirmDialog {...confirmDialog} />

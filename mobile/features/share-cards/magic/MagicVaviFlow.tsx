@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VaviGradientLabel } from '#/components/aura/VaviGradientLabel';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { LocalFile } from '#/platform/files/localFile';
@@ -134,6 +135,7 @@ function Flow(props: MagicVaviFlowProps & { subject: MagicSubject }) {
           </>
         )}
       </ScrollView>
+      <SecondTapShield key={phase.at} isNew />
       <AlertDialog {...alertProps} />
     </View>
   );
