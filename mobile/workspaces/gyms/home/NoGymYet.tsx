@@ -90,5 +90,6 @@ const styles = StyleSheet.create({
   reasons: { gap: spacing.lg, paddingHorizontal: spacing.xs },
   reason: { flexDirection: 'row', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
-  ways: { gap: spacing.sm },
+  // As wide as buttons get.
+  ways: { width: '100%', maxWidth: 480, gap: spacing.sm },
 });

@@ -37,14 +37,8 @@ export function DemoFloor({ gym, onOpenSection }: DemoFloorProps) {
   const [figures] = ofGym(business);
   const mats = ofGym(matEntries);
   const trial = launched.get(gym.id);
-  return (
-    <WorkspaceScroll contentStyle={styles.page}>
-      {trial && firstOpen && <FirstOpenCard trial={trial} />}
-      <FloorAndDoorsCard
-        gym={gym}
-        doors={unlockableDoors(contexts, doors, gym.id)}
-        openedLabel={trial?.openedLabel}
-      />
+  const ahead = (
+    <>
       {next && <NextClassCard gymClass={next} onPress={() => onOpenSection('classes')} />}
       {gym.club && gym.floor && <OwnerCrowdMeter gym={gym} floor={gym.floor} />}
       {figures && (
@@ -67,6 +61,16 @@ export function DemoFloor({ gym, onOpenSection }: DemoFloorProps) {
         />
       )}
       <QuickActionsCard gym={gym} matEntries={mats} matGym={mats.length > 0 ? gym : undefined} />
+    </>
+  );
+  return (
+    <WorkspaceScroll contentStyle={styles.page} beside={ahead}>
+      {trial && firstOpen && <FirstOpenCard trial={trial} />}
+      <FloorAndDoorsCard
+        gym={gym}
+        doors={unlockableDoors(contexts, doors, gym.id)}
+        openedLabel={trial?.openedLabel}
+      />
     </WorkspaceScroll>
   );
 }
