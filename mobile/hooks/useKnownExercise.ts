@@ -34,7 +34,15 @@ async function read(code: string) {
   asked.add(code);
   const exercise = (await getExerciseByCode(code).catch(() => undefined)) ?? null;
   if (!exercise) asked.delete(code);
-  if (known.getSnapshot().get(code) !== exercise) {
-    known.update((exercises) => new Map(exercises).set(code, exercise));
-  }
+  if (known.getSnapshot().get(code) === exercise) return;
+  if (found.size === 0) setTimeout(tellFound);
+  found.set(code, exercise);
+}
+
+/** A page of cards asks for a hundred at once, and React gives up on a page that is drawn anew for each of them. */
+const found = new Map<string, Exercise | null>();
+
+function tellFound() {
+  known.update((exercises) => new Map([...exercises, ...found]));
+  found.clear();
 }
