@@ -10,7 +10,7 @@ import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
 import { useCameraPermission } from './useCameraPermission';
 
-interface CodeScannerViewProps {
+export interface CodeScannerViewProps {
   onScan: (code: ReadCode) => void;
   barcodeTypes: CodeType[];
   accent: string;

@@ -1,6 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScannerPage } from '../code-scanner/ScannerPage';
 import { DockedCta } from '../docked/DockedCta';
+import { FormInput } from '../inputs/FormInput';
 import { Button } from '../kit/Button';
 import { Card } from '../kit/Card';
 import { ListItem } from '../kit/ListItem';
@@ -162,7 +164,21 @@ const Page = ({ name }: { name: string }) => (
   </View>
 );
 
-export const LAYOUT = { TabBar, Rail, LowRail };
+const Scanner = () => (
+  <Window width={358} height={560}>
+    <ScannerPage
+      title="Scan a ticket"
+      barcodeTypes={['qr']}
+      hint="Point at the code"
+      permissionText="With the camera your phone reads the ticket."
+      onScan={() => {}}
+      input={<FormInput placeholder="Or type its number" accessibilityLabel="Number of the ticket" />}
+      button={<Button title="Find" onPress={() => {}} />}
+    />
+  </Window>
+);
+
+export const LAYOUT = { TabBar, Rail, LowRail, Scanner };
 
 const styles = StyleSheet.create({
   window: { borderWidth: 1, borderRadius: 20, overflow: 'hidden' },

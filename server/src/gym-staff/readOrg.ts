@@ -3,22 +3,13 @@ import type { BookingRules } from '@corvanta/shared/src/gyms/BookingRules';
 import { isDemoGymAddress, SHORTEST_GYM_ADDRESS, slugify } from '@corvanta/shared/src/gyms/gymAddress';
 import { isHex, onAccentFor } from '@corvanta/shared/src/gyms/onAccentFor';
 import type { NewOrg } from '@corvanta/shared/src/gyms/OrgDetail';
+import { OPTIONAL_TEXTS } from '@corvanta/shared/src/gyms/settingsDraft';
 import type { StoredGym } from '../gyms/openGyms.ts';
 import { badInput, readChoice, readOptionalText, readText } from '../input.ts';
 import { openCalendar } from '../squads/dayOf.ts';
 
 const LONGEST_TEXT = 200;
 const MOST_PEOPLE = 100_000;
-const TEXTS = [
-  'city',
-  'region',
-  'tagline',
-  'addressLine',
-  'postalCode',
-  'contactEmail',
-  'phone',
-  'websiteUrl',
-] as const;
 
 type Body = Record<string, unknown>;
 
@@ -86,7 +77,7 @@ export function readOrgChanges(body: Body): Partial<StoredGym> {
     Object.assign(changes, { brandAccent, brandOnAccent: onAccentFor(brandAccent) });
   }
   if (has('floorCapacity')) changes.floorCapacity = readNumber(body, 'floorCapacity', MOST_PEOPLE) || null;
-  for (const name of TEXTS) if (has(name)) changes[name] = readShort(body, name) || null;
+  for (const name of OPTIONAL_TEXTS) if (has(name)) changes[name] = readShort(body, name) || null;
   return changes;
 }
 

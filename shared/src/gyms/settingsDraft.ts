@@ -9,7 +9,7 @@ import type { OrgDetail } from './OrgDetail.ts';
 import { cleanMonogram, parseFloorCapacity } from './orgFields.ts';
 
 /** Whatever a gym may leave empty. */
-const OPTIONAL_TEXTS = [
+export const OPTIONAL_TEXTS = [
   'city',
   'region',
   'tagline',

@@ -14,7 +14,7 @@ import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useRequestIds } from '#/features/payments/useRequestIds';
+import { useRequestId } from '#/hooks/useRequestId';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -53,7 +53,7 @@ function PaymentLink({ clientId, relationship, onDone }: PaymentLinkProps) {
   const { refreshAllCoachingReads } = useRefreshCoaching();
   const { guard, isBusy } = useSubmitGuard();
   const { data, error, mutate } = useCoachBilling();
-  const requestIdOf = useRequestIds();
+  const { idFor } = useRequestId();
   const [priceId, setPriceId] = useState<string | null>(null);
   const [made, setMade] = useState<CoachPaymentRequest | null>(null);
   const [problem, setProblem] = useState<string | null>(null);
@@ -68,7 +68,7 @@ function PaymentLink({ clientId, relationship, onDone }: PaymentLinkProps) {
       if (!priceId) return;
       setProblem(null);
       try {
-        const request = { priceId, requestId: requestIdOf(priceId) };
+        const request = { priceId, requestId: idFor(priceId) };
         setMade((await requestCoachingClientPayment(clientId, request, headers)).data);
         haptics.success();
         await refreshAllCoachingReads().catch(() => {});

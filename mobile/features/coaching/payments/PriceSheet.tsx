@@ -9,7 +9,7 @@ import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useRequestIds } from '#/features/payments/useRequestIds';
+import { useRequestId } from '#/hooks/useRequestId';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -39,7 +39,7 @@ function PriceForm({ onSaved }: { onSaved: () => void }) {
   const headers = coachingHeaders(useCoachingAccountId());
   const { refreshAllCoachingReads } = useRefreshCoaching();
   const { guard, isBusy } = useSubmitGuard();
-  const idOf = useRequestIds();
+  const { idFor } = useRequestId();
   const [name, setName] = useState('');
   const [amount, setAmount] = useState('');
   const [interval, setInterval] = useState<PaymentInterval>('MONTH');
@@ -51,7 +51,7 @@ function PriceForm({ onSaved }: { onSaved: () => void }) {
       setProblem(null);
       const price = { name: name.trim(), amountCents, interval, currency: 'usd' };
       try {
-        await createCoachBillingPrice({ ...price, priceId: idOf(JSON.stringify(price)) }, headers);
+        await createCoachBillingPrice({ ...price, priceId: idFor(price) }, headers);
         haptics.success();
         await refreshAllCoachingReads().catch(() => {});
         onSaved();

@@ -1,14 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CodeScannerView } from '#/components/code-scanner/CodeScannerView';
-import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { ScannerPage } from '#/components/code-scanner/ScannerPage';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
-import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
-import { pageColumn, spacing } from '#/components/type/tokens';
+import { spacing } from '#/components/type/tokens';
 import { useIsOnline } from '#/lib/connectivity/useIsOnline';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { CodeType } from '#/platform/camera/code';
@@ -21,7 +18,6 @@ const FOOD_BARCODE_TYPES: CodeType[] = ['ean13', 'ean8', 'upc_a', 'upc_e', 'code
 /** Finds a packaged food by its barcode, read or typed. What nobody knows can be described from its label. */
 export function BarcodeScannerScreen() {
   const { t } = useLocalization();
-  const { background, primary } = useThemeColors();
   const navigation = useRootStackNavigation();
   const { mode = 'add' } = useRootRouteParams<'NutritionBarcodeScanner'>() ?? {};
   const isOnline = useIsOnline();
@@ -32,65 +28,53 @@ export function BarcodeScannerScreen() {
   const digits = typed.replace(/\D/g, '');
 
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
-      <ScreenHeader title={t('Scan a barcode')} />
-      <CodeScannerView
-        onScan={({ text }) => void lookup(text)}
-        barcodeTypes={FOOD_BARCODE_TYPES}
-        accent={primary}
-        hint={t('Point at a barcode')}
-        permissionText={t('Camera access lets you scan a barcode to log food instantly.')}
-      />
-      <KeyboardStickyFooter style={{ backgroundColor: background }}>
-        <View style={styles.panel}>
-          {status === 'looking' && <LoadingSpinner text={t('Looking up {code}', { code: activeCode })} />}
-          {status === 'notfound' && (
-            <View style={styles.missed} accessibilityLiveRegion="polite">
-              <Text variant="label">
-                {isOnline ? t('Nobody knows {code} yet', { code: activeCode }) : t('You are offline')}
-              </Text>
-              <Text color="textSecondary">
-                {isOnline
-                  ? t('Type in its label once, and you will find it from then on.')
-                  : t('Products are looked up online. You can type in the label instead.')}
-              </Text>
-              <Button
-                variant="secondary"
-                icon="create-outline"
-                title={t('Type in the label')}
-                onPress={() => navigation.replace('NutritionCustomFood', { gtin: activeCode })}
-              />
-            </View>
-          )}
-          <View style={styles.typing}>
-            <View style={styles.field}>
-              <FormInput
-                value={typed}
-                onChangeText={setTyped}
-                placeholder={t('Or type the digits')}
-                accessibilityLabel={t('Digits of the barcode')}
-                keyboardType="number-pad"
-                maxLength={18}
-                onSubmitEditing={() => void lookup(digits, 'typed')}
-              />
-            </View>
-            <Button
-              title={t('Find')}
-              disabled={digits.length < 6}
-              loading={status === 'looking'}
-              onPress={() => lookup(digits, 'typed')}
-            />
-          </View>
+    <ScannerPage
+      title={t('Scan a barcode')}
+      onScan={({ text }) => void lookup(text)}
+      barcodeTypes={FOOD_BARCODE_TYPES}
+      hint={t('Point at a barcode')}
+      permissionText={t('Camera access lets you scan a barcode to log food instantly.')}
+      input={
+        <FormInput
+          value={typed}
+          onChangeText={setTyped}
+          placeholder={t('Or type the digits')}
+          accessibilityLabel={t('Digits of the barcode')}
+          keyboardType="number-pad"
+          maxLength={18}
+          onSubmitEditing={() => void lookup(digits, 'typed')}
+        />
+      }
+      button={
+        <Button
+          title={t('Find')}
+          disabled={digits.length < 6}
+          loading={status === 'looking'}
+          onPress={() => lookup(digits, 'typed')}
+        />
+      }
+    >
+      {status === 'looking' && <LoadingSpinner text={t('Looking up {code}', { code: activeCode })} />}
+      {status === 'notfound' && (
+        <View style={styles.missed} accessibilityLiveRegion="polite">
+          <Text variant="label">
+            {isOnline ? t('Nobody knows {code} yet', { code: activeCode }) : t('You are offline')}
+          </Text>
+          <Text color="textSecondary">
+            {isOnline
+              ? t('Type in its label once, and you will find it from then on.')
+              : t('Products are looked up online. You can type in the label instead.')}
+          </Text>
+          <Button
+            variant="secondary"
+            icon="create-outline"
+            title={t('Type in the label')}
+            onPress={() => navigation.replace('NutritionCustomFood', { gtin: activeCode })}
+          />
         </View>
-      </KeyboardStickyFooter>
-    </View>
+      )}
+    </ScannerPage>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  panel: { ...pageColumn, paddingVertical: spacing.md, gap: spacing.md },
-  missed: { gap: spacing.sm },
-  typing: { flexDirection: 'row', gap: spacing.sm, alignItems: 'center' },
-  field: { flex: 1 },
-});
+const styles = StyleSheet.create({ missed: { gap: spacing.sm } });

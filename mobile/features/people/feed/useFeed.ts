@@ -8,29 +8,18 @@ import {
 } from '@corvanta/shared/src/social/feedOverlay';
 import { postBelongsToFeed, prependUserPost } from '@corvanta/shared/src/social/userPosts';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import useSWRInfinite from 'swr/infinite';
-import { optional } from '#/db/optional';
 import { danceSessions, studioSessions, swimSessions } from '#/features/activity/recordings/recordedSessions';
-import { useLive } from '#/hooks/useLive';
 import { getFeedIndexQueryKey } from '#/lib/api/hooks/useGetFeedIndex.generated';
+import { usePages } from '#/lib/api/usePages';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { onFollowSettled } from '../follows/followStates';
 import { onFeedItemRemoved, onPostCreated } from './feedNews';
+import { useOwnWorkouts } from './useOwnWorkouts';
 
 type FeedAnswer = Awaited<ReturnType<typeof getFeedIndex>>;
 
 const OPTIONS = { revalidateOnFocus: true, keepPreviousData: true };
-/** What the device has beyond these is long on the server. */
-const OWN_WORKOUTS = 20;
-
-const observeOwnWorkouts = () =>
-  optional.observeLocalWorkoutsDetailed({
-    includeTemplates: false,
-    onlyCompleted: true,
-    sortBy: 'workoutLogEndedAt',
-    limit: OWN_WORKOUTS,
-  });
 
 interface FeedOf {
   /** Only what this person did and wrote. */
@@ -44,22 +33,16 @@ export function useFeed(feedType: FeedType, { authorId, squadId }: FeedOf = {}) 
   const profile = useAuth().authData?.userInfo?.creatorProfile;
   const hasOwn = !authorId || authorId === profile?.creatorProfileId;
   const {
-    data: pages = [],
-    error,
-    size,
-    setSize,
-    isValidating,
-    mutate,
-  } = useSWRInfinite(
-    (index, before: FeedAnswer | null) =>
-      before && !before.pagination?.hasNext
-        ? null
-        : getFeedIndexQueryKey({
-            feedType,
-            page: index + 1,
-            ...(authorId && { creatorProfileId: authorId }),
-            ...(squadId && { squadId }),
-          }),
+    pages: { data: pages = [], error, size, isValidating, mutate },
+    loadMore,
+  } = usePages(
+    (page) =>
+      getFeedIndexQueryKey({
+        feedType,
+        page,
+        ...(authorId && { creatorProfileId: authorId }),
+        ...(squadId && { squadId }),
+      }),
     ([, query]) => getFeedIndex(query),
     OPTIONS,
   );
@@ -90,7 +73,7 @@ export function useFeed(feedType: FeedType, { authorId, squadId }: FeedOf = {}) 
     ];
     return () => stops.forEach((stop) => stop());
   }, [authorId, feedType, mutate, squadId]);
-  const { value: workouts } = useLive(useMemo(() => observeOwnWorkouts(), []));
+  const workouts = useOwnWorkouts();
   const dance = useExternalStore(danceSessions);
   const studio = useExternalStore(studioSessions);
   const swim = useExternalStore(swimSessions);
@@ -110,7 +93,6 @@ export function useFeed(feedType: FeedType, { authorId, squadId }: FeedOf = {}) 
     );
   }, [dance, feedType, hasOwn, pages, profile, studio, swim, workouts]);
 
-  const hasMore = pages.at(-1)?.pagination?.hasNext === true;
   const offset = useRef(0);
   return {
     rows,
@@ -124,7 +106,7 @@ export function useFeed(feedType: FeedType, { authorId, squadId }: FeedOf = {}) 
     },
     /** A list that lies below another page believes that its end is in sight: it must have been scrolled. */
     loadMore: () => {
-      if (offset.current > 0 && hasMore && pages.length === size) void setSize(size + 1);
+      if (offset.current > 0) loadMore();
     },
   };
 }

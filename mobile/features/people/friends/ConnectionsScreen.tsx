@@ -6,7 +6,6 @@ import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import useSWRInfinite from 'swr/infinite';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
@@ -23,6 +22,7 @@ import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { getCreatorProfileFollowersQueryKey } from '#/lib/api/hooks/useGetCreatorProfileFollowers.generated';
 import { getCreatorProfileFollowingQueryKey } from '#/lib/api/hooks/useGetCreatorProfileFollowing.generated';
+import { usePages } from '#/lib/api/usePages';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
@@ -160,12 +160,11 @@ const ConnectionSeparator = () => <Separator mx={spacing.lg} />;
 /** Page after page; nobody stands twice. */
 function useConnections(creatorProfileId: string, side: Side) {
   const { read, key } = READERS[side];
-  type Answer = Awaited<ReturnType<typeof read>>;
-  const { data, error, size, setSize, mutate } = useSWRInfinite(
-    (index, before: Answer | null) =>
-      before && !before.pagination?.hasNext
-        ? null
-        : key(creatorProfileId, { page: index + 1, pageSize: PAGE_SIZE }),
+  const {
+    pages: { data, error, mutate },
+    loadMore,
+  } = usePages(
+    (page) => key(creatorProfileId, { page, pageSize: PAGE_SIZE }),
     ([, query]) => read(creatorProfileId, query),
   );
   const people = useMemo(() => {
@@ -177,9 +176,7 @@ function useConnections(creatorProfileId: string, side: Side) {
     isSettled: data !== undefined || error !== undefined,
     hasFailed: error !== undefined,
     refresh: () => mutate(),
-    loadMore: () => {
-      if (data?.at(-1)?.pagination?.hasNext && data.length === size) void setSize(size + 1);
-    },
+    loadMore,
   };
 }
 

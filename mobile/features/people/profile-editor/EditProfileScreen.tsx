@@ -15,18 +15,15 @@ import { BottomBar } from '#/components/docked/BottomBar';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Image } from '#/components/image/Image';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Avatar } from '#/components/kit/Avatar';
 import { Button } from '#/components/kit/Button';
 import { ListItem } from '#/components/kit/ListItem';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
-import { PressableScale } from '#/components/press/PressableScale';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { SectionTitle } from '#/components/rows/SectionTitle';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
-import { Icon } from '#/components/type/Icon';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
@@ -37,7 +34,8 @@ import { useAuth } from '#/lib/session/useAuth';
 import { askBeforeReload } from '#/platform/reload/askBeforeReload';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { SocialAccountsField } from './SocialAccountsField';
-import { usePendingPicture } from './usePendingPicture';
+import { COVER_FACE, CoverFields } from '../pictures/CoverFields';
+import { usePendingPicture } from '../pictures/usePendingPicture';
 import { useSaveProfile } from './useSaveProfile';
 
 const SECTIONS: { section: ProfileSection; label: Phrase; detail?: Phrase }[] = [
@@ -79,7 +77,6 @@ export function EditProfileScreen() {
 
 function ProfileEditorForm({ profile }: { profile: PublicProfile }) {
   const { t } = useLocalization();
-  const { colors, themeShape } = useMobileTheme();
   const navigation = useRootStackNavigation();
   const saveProfile = useSaveProfile();
   const { guard, isBusy } = useSubmitGuard();
@@ -135,34 +132,22 @@ function ProfileEditorForm({ profile }: { profile: PublicProfile }) {
       navigation.goBack();
     });
 
-  const bannerUri = banner.uri ?? getMediaAssetImageUrl(stored.profileBanner, 800);
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <View>
-          <PressableScale
-            accessibilityRole="button"
-            accessibilityLabel={t('Choose a banner')}
-            onPress={() => void pick(banner)}
-            style={[styles.banner, { borderRadius: themeShape.radii.xl, backgroundColor: colors.surface }]}
-          >
-            {bannerUri && <Image source={bannerUri} contentFit="cover" style={StyleSheet.absoluteFill} />}
-            <CameraMark />
-          </PressableScale>
-          <PressableScale
-            accessibilityRole="button"
-            accessibilityLabel={t('Choose a picture')}
-            onPress={() => void pick(photo)}
-            style={[styles.face, { backgroundColor: colors.background }]}
-          >
+        <CoverFields
+          bannerUri={banner.uri ?? getMediaAssetImageUrl(stored.profileBanner, 800)}
+          onPickBanner={() => pick(banner)}
+          face={
             <Avatar
               uri={photo.uri ?? getMediaAssetImageUrl(stored.profilePhoto, 320)}
               name={getCreatorDisplayName(stored, t('User'))}
-              size={FACE}
+              size={COVER_FACE}
             />
-            <CameraMark isOnRim />
-          </PressableScale>
-        </View>
+          }
+          faceRadius={COVER_FACE / 2}
+          onPickFace={() => pick(photo)}
+        />
         <FormInput
           label={t('Name')}
           value={displayName}
@@ -227,32 +212,8 @@ function ProfileEditorForm({ profile }: { profile: PublicProfile }) {
   );
 }
 
-const CameraMark = ({ isOnRim = false }) => (
-  <View style={[styles.camera, isOnRim && styles.onRim]}>
-    <Icon name="camera" size={16} color="#ffffff" />
-  </View>
-);
-
-const FACE = 96;
-
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   form: { ...pageColumn, gap: spacing.xl, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
-  banner: { height: 132, marginBottom: FACE / 2, overflow: 'hidden' },
-  face: { position: 'absolute', left: spacing.lg, bottom: 0, padding: 4, borderRadius: FACE },
-  camera: {
-    position: 'absolute',
-    right: 4,
-    bottom: 4,
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: '#ffffff4d',
-    backgroundColor: '#000000b3',
-  },
-  onRim: { right: -6, bottom: -2 }, // leaves the face free
   accounts: { gap: spacing.md },
 });

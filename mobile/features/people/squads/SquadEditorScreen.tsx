@@ -17,7 +17,6 @@ import { Image } from '#/components/image/Image';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
-import { PressableScale } from '#/components/press/PressableScale';
 import { toast } from '#/components/toast/toast';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -26,11 +25,10 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useGetCreatorSquad } from '#/lib/api/hooks/useGetCreatorSquad.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { uploadPicture } from '#/lib/media/uploadPicture';
-import { pickImages } from '#/platform/images/images';
-import type { PickedMedia } from '#/platform/images/pickedImage';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { COVER_FACE, CoverFields } from '../pictures/CoverFields';
+import { usePendingPicture } from '../pictures/usePendingPicture';
 import { useRefreshSquads } from './data/squadQueries';
 
 /** Makes a squad, or changes one. */
@@ -47,34 +45,37 @@ export function SquadEditorScreen() {
   );
 }
 
-const ICON = { aspect: [1, 1] as [number, number], uploadDirectory: 'squad-icons' };
-const BANNER = { aspect: [16, 9] as [number, number], uploadDirectory: 'squad-banners' };
-
-const send = async (picked: PickedMedia, uploadDirectory: string) =>
-  (await uploadPicture(picked, uploadDirectory)).mediaAssetId ?? null;
+const ICON_RADIUS = 24;
 
 function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
   const { t } = useLocalization();
-  const { colors, themeShape } = useMobileTheme();
+  const { surface } = useMobileTheme().colors;
   const navigation = useRootStackNavigation();
   const refresh = useRefreshSquads();
   const { guard, isBusy } = useSubmitGuard();
   const [name, setName] = useState(squad?.name ?? '');
   const [description, setDescription] = useState(squad?.description ?? '');
   const [isPrivate, setPrivate] = useState(squad?.isPrivate ?? false);
-  const [icon, setIcon] = useState<PickedMedia | null>(null);
-  const [banner, setBanner] = useState<PickedMedia | null>(null);
+  const icon = usePendingPicture('squad-icons', [1, 1]);
+  const banner = usePendingPicture('squad-banners', [16, 9]);
 
-  const pick = async ({ aspect }: typeof ICON, take: (picked: PickedMedia) => void) => {
-    const [picked] = await pickImages({ aspect });
-    if (picked) take(picked);
-  };
   const save = () =>
     guard(async () => {
+      let pictures;
       try {
-        const iconId = icon && (await send(icon, ICON.uploadDirectory));
-        const bannerId = banner && (await send(banner, BANNER.uploadDirectory));
-        const form = { name: name.trim(), description: description.trim(), isPrivate, iconId, bannerId };
+        pictures = await Promise.all([icon.whenSent(), banner.whenSent()]);
+      } catch {
+        return; // whoever chose it has been told
+      }
+      const [newIcon, newBanner] = pictures;
+      const form = {
+        name: name.trim(),
+        description: description.trim(),
+        isPrivate,
+        iconId: newIcon?.mediaAssetId ?? null,
+        bannerId: newBanner?.mediaAssetId ?? null,
+      };
+      try {
         if (squad?.creatorSquadId) {
           await updateCreatorSquad(squad.creatorSquadId, updateSquadPayload(form));
           await refresh(squad.creatorSquadId);
@@ -92,38 +93,27 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
       }
     });
 
-  const iconUri = icon?.uri ?? (squad && getSquadIconUri(squad));
-  const bannerUri = banner?.uri ?? (squad && getSquadBannerUri(squad));
+  const iconUri = icon.uri ?? (squad && getSquadIconUri(squad));
   const ground = getSquadBannerColors(squad?.creatorSquadId ?? '');
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <View>
-          <PressableScale
-            accessibilityRole="button"
-            accessibilityLabel={t('Choose a banner')}
-            onPress={() => void pick(BANNER, setBanner)}
-            style={[styles.banner, { borderRadius: themeShape.radii.xl }]}
-          >
-            <LinearGradient colors={ground} style={StyleSheet.absoluteFill} />
-            {bannerUri && <Image source={bannerUri} contentFit="cover" style={StyleSheet.absoluteFill} />}
-            <View style={styles.camera}>
-              <Icon name="camera" size={18} color="#ffffff" />
+        <CoverFields
+          bannerUri={banner.uri ?? (squad && getSquadBannerUri(squad))}
+          ground={<LinearGradient colors={ground} style={StyleSheet.absoluteFill} />}
+          onPickBanner={() => banner.pick()}
+          face={
+            <View style={[styles.icon, { backgroundColor: surface }]}>
+              {iconUri ? (
+                <Image source={iconUri} contentFit="cover" style={StyleSheet.absoluteFill} />
+              ) : (
+                <Icon name="people-outline" size={36} color="textTertiary" />
+              )}
             </View>
-          </PressableScale>
-          <PressableScale
-            accessibilityRole="button"
-            accessibilityLabel={t('Choose a picture')}
-            onPress={() => void pick(ICON, setIcon)}
-            style={[styles.icon, { backgroundColor: colors.surface, borderColor: colors.background }]}
-          >
-            {iconUri ? (
-              <Image source={iconUri} contentFit="cover" style={StyleSheet.absoluteFill} />
-            ) : (
-              <Icon name="camera-outline" size={28} color="textSecondary" />
-            )}
-          </PressableScale>
-        </View>
+          }
+          faceRadius={ICON_RADIUS}
+          onPickFace={() => icon.pick()}
+        />
         <FormInput
           label={t('Name')}
           placeholder={t('Such as Sunday Lifters')}
@@ -168,26 +158,10 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   form: { ...pageColumn, gap: spacing.xl, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
-  banner: { height: 148, marginBottom: 40, overflow: 'hidden' },
-  camera: {
-    position: 'absolute',
-    right: spacing.md,
-    bottom: spacing.md,
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#00000080',
-  },
   icon: {
-    position: 'absolute',
-    left: spacing.lg,
-    bottom: 0,
-    width: 88,
-    height: 88,
-    borderRadius: 24,
-    borderWidth: 4,
+    width: COVER_FACE,
+    height: COVER_FACE,
+    borderRadius: ICON_RADIUS,
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',

@@ -14,6 +14,7 @@ import type { LocalFile } from '#/platform/files/localFile';
 import { pickImages } from '#/platform/images/images';
 import type { PickedMedia } from '#/platform/images/pickedImage';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { StudioBackButton } from '../chrome/StudioBackButton';
 import { StudioIconButton } from '../chrome/StudioIconButton';
 import { StudioPrimaryPill } from '../chrome/StudioPrimaryPill';
 import { StudioText } from '../chrome/StudioText';
@@ -82,13 +83,7 @@ function Flow(props: MagicVaviFlowProps & { subject: MagicSubject }) {
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <View style={styles.header}>
-        <StudioIconButton
-          icon="chevron-back"
-          iconSize={24}
-          surface="bare"
-          accessibilityLabel={t('Back')}
-          onPress={goBack}
-        />
+        <StudioBackButton onPress={goBack} />
       </View>
       <ScrollView
         contentContainerStyle={[styles.page, { paddingBottom: bottom + spacing.xl }]}

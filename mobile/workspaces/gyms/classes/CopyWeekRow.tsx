@@ -13,7 +13,7 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useOrgSchedule } from '../data/useOrgSchedule';
 import { useRefreshOrg } from '../data/useRefreshOrg';
-import { useRequestId } from '../data/useRequestId';
+import { useRequestId } from '#/hooks/useRequestId';
 
 interface CopyWeekRowProps {
   org: LiveOrg;

@@ -11,7 +11,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { ProblemLine } from '../data/ProblemLine';
 import { useGymWrite } from '../data/useGymWrite';
 import { useRefreshOrg } from '../data/useRefreshOrg';
-import { useRequestId } from '../data/useRequestId';
+import { useRequestId } from '#/hooks/useRequestId';
 import { SheetForm } from '../form/SheetForm';
 import { InviteeField } from './InviteeField';
 import { SentBesideFailed } from './SentBesideFailed';

@@ -21,7 +21,7 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ChipChoice } from '../data/ChipChoice';
 import { useRefreshOrg } from '../data/useRefreshOrg';
-import { useRequestId } from '../data/useRequestId';
+import { useRequestId } from '#/hooks/useRequestId';
 import { SheetForm } from '../form/SheetForm';
 import { CoachChoice } from './CoachChoice';
 

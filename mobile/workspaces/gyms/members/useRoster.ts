@@ -1,8 +1,8 @@
 import { getOrgMembers } from '@corvanta/shared/src/api/client/getOrgMembers.generated';
 import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import useSWRInfinite from 'swr/infinite';
 import { getOrgMembersQueryKey } from '#/lib/api/hooks/useGetOrgMembers.generated';
+import { usePages } from '#/lib/api/usePages';
 import { useLiveQuery } from '../data/useLiveQuery';
 import { useOnOrgRefresh } from '../data/useRefreshOrg';
 
@@ -12,25 +12,24 @@ export interface RosterWish {
   coachStaffId: string | null;
 }
 
-type Page = Awaited<ReturnType<typeof getOrgMembers>>;
-
 const PAGE_SIZE = 50;
 
 /** A gym's people, as far as somebody has scrolled. */
 export function useRoster(orgId: string, { filter, search, coachStaffId }: RosterWish) {
   const isRead = useRef(false);
-  const { data, error, size, setSize, mutate } = useSWRInfinite<Page>(
-    (index, before: Page | null) =>
-      before && !before.pagination?.hasNext
-        ? null
-        : getOrgMembersQueryKey(orgId, {
-            page: index + 1,
-            pageSize: PAGE_SIZE,
-            filter,
-            ...(search && { search }),
-            ...(coachStaffId && { coachStaffId }),
-          }),
-    ([, query]: ReturnType<typeof getOrgMembersQueryKey>) => {
+  const {
+    pages: { data, error, mutate },
+    loadMore,
+  } = usePages(
+    (page) =>
+      getOrgMembersQueryKey(orgId, {
+        page,
+        pageSize: PAGE_SIZE,
+        filter,
+        ...(search && { search }),
+        ...(coachStaffId && { coachStaffId }),
+      }),
+    ([, query]) => {
       isRead.current = true;
       return getOrgMembers(orgId, query);
     },
@@ -70,8 +69,6 @@ export function useRoster(orgId: string, { filter, search, coachStaffId }: Roste
     hasFailed: error !== undefined && !data,
     change,
     refresh: () => mutate(),
-    loadMore: () => {
-      if (data?.length === size && data.at(-1)?.pagination?.hasNext) void setSize(size + 1);
-    },
+    loadMore,
   };
 }

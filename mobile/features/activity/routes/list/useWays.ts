@@ -7,8 +7,8 @@ import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
 import { DISTANCE_BUCKETS } from '@corvanta/shared/src/routes/routeFilters';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import useSWRInfinite from 'swr/infinite';
 import { queryKey } from '#/lib/api/apiQuery';
+import { usePages } from '#/lib/api/usePages';
 import { getSegments } from '../../segments/segmentCalls';
 
 /** What somebody looks for among routes and segments. */
@@ -55,7 +55,7 @@ export interface FoundWays<Way> {
 }
 
 /** As many pages as were scrolled to. */
-function usePages<Way>(
+function useWays<Way>(
   name: string,
   wishes: RouteWishes,
   read: (query: Query) => Promise<WayPage<Way>>,
@@ -63,11 +63,11 @@ function usePages<Way>(
   const isFocused = useIsFocused();
   const isRead = useRef(false);
   const query = toQuery(wishes);
-  const { data, error, size, setSize, mutate } = useSWRInfinite(
-    (index, before: WayPage<Way> | null) =>
-      before && !before.pagination?.hasNext
-        ? null
-        : queryKey({ url: name }, { ...query, page: index + 1, pageSize: PAGE_SIZE }),
+  const {
+    pages: { data, error, mutate },
+    loadMore,
+  } = usePages(
+    (page) => queryKey({ url: name }, { ...query, page, pageSize: PAGE_SIZE }),
     ([, page]) => {
       isRead.current = true;
       return read(page as Query);
@@ -81,26 +81,23 @@ function usePages<Way>(
     else if (isThere && !isRead.current) void mutate();
   }, [isFocused, isThere, mutate]);
 
-  const isWhole = data?.length === size;
   return {
     ways: data?.flatMap((page) => page.ways),
     hasFailed: error !== undefined && data === undefined,
     refresh: () => mutate(),
-    loadMore: () => {
-      if (isWhole && data.at(-1)?.pagination?.hasNext) void setSize(size + 1);
-    },
+    loadMore,
   };
 }
 
 /** The person's own routes and the public ones. */
 export const useRoutes = (wishes: RouteWishes) =>
-  usePages('route-list', wishes, async (query) => {
+  useWays('route-list', wishes, async (query) => {
     const { data, pagination } = await getRoutes(query);
     return { ways: data ?? [], pagination };
   });
 
 export const useSegments = ({ surface: _surface, ...wishes }: RouteWishes) =>
-  usePages('segment-list', wishes, async (query) => {
+  useWays('segment-list', wishes, async (query) => {
     const { segments, pagination } = await getSegments(query);
     return { ways: segments, pagination };
   });

@@ -1,6 +1,6 @@
 import { getRecipeFeed } from '@corvanta/shared/src/api/client/getRecipeFeed.generated';
-import useSWRInfinite from 'swr/infinite';
 import { getRecipeFeedQueryKey } from '#/lib/api/hooks/useGetRecipeFeed.generated';
+import { usePages } from '#/lib/api/usePages';
 
 export interface RecipeWishes {
   search?: string;
@@ -12,21 +12,18 @@ const PAGE_SIZE = 30;
 
 /** The recipes that are open to everybody, as many as were scrolled to. */
 export function useRecipeFeed(wishes: RecipeWishes) {
-  const { data, error, size, setSize, mutate } = useSWRInfinite(
-    (index, before: Awaited<ReturnType<typeof getRecipeFeed>> | null) =>
-      before && !before.pagination?.hasNext
-        ? null
-        : getRecipeFeedQueryKey({ ...wishes, page: index + 1, pageSize: PAGE_SIZE }),
+  const {
+    pages: { data, error, mutate },
+    loadMore,
+  } = usePages(
+    (page) => getRecipeFeedQueryKey({ ...wishes, page, pageSize: PAGE_SIZE }),
     ([, query]) => getRecipeFeed(query),
     { revalidateFirstPage: false, revalidateOnFocus: false },
   );
-  const isWhole = data?.length === size;
   return {
     recipes: data?.flatMap((page) => page.data ?? []),
     hasFailed: error !== undefined && data === undefined,
     refresh: () => mutate(),
-    loadMore: () => {
-      if (isWhole && data.at(-1)?.pagination?.hasNext) void setSize(size + 1);
-    },
+    loadMore,
   };
 }

@@ -1,14 +1,9 @@
 import type { GymTagCode } from '@corvanta/shared/src/gyms/MemberGym';
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { CodeScannerView } from '#/components/code-scanner/CodeScannerView';
-import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
-import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { ScannerPage } from '#/components/code-scanner/ScannerPage';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
-import { pageColumn, spacing } from '#/components/type/tokens';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ReadCode } from '#/platform/camera/code';
@@ -28,7 +23,6 @@ interface Capture {
 /** Takes a tag's code over into the app: with the camera, from a photo, or typed. */
 export function KeytagScannerScreen() {
   const { t } = useLocalization();
-  const { background, primary } = useThemeColors();
   const [capture, setCapture] = useState<Capture | null>(null);
   // The camera reads several times a second, also before the screen has been drawn anew.
   const isCaptured = useRef(false);
@@ -67,56 +61,43 @@ export function KeytagScannerScreen() {
 
   if (capture) return <NameTag {...capture} onScanAgain={scanAgain} />;
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
-      <ScreenHeader title={t('Add a tag')} />
-      <CodeScannerView
-        onScan={take}
-        barcodeTypes={TAG_CODE_TYPES}
-        accent={primary}
-        hint={t('Point at the code on your tag')}
-        permissionText={t('With the camera your phone learns the code of your tag.')}
+    <ScannerPage
+      title={t('Add a tag')}
+      onScan={take}
+      barcodeTypes={TAG_CODE_TYPES}
+      hint={t('Point at the code on your tag')}
+      permissionText={t('With the camera your phone learns the code of your tag.')}
+      input={
+        <FormInput
+          value={typed}
+          onChangeText={setTyped}
+          placeholder={t('Or type its number')}
+          accessibilityLabel={t('Number on the tag')}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          onSubmitEditing={takeTyped}
+        />
+      }
+      button={
+        <Button
+          title={t('Continue')}
+          disabled={!resolveCapture({ text: typed.trim(), type: 'code128' })}
+          onPress={takeTyped}
+        />
+      }
+    >
+      {photo === 'nocode' && (
+        <Text accessibilityLiveRegion="polite" color="textSecondary">
+          {t('No code was found in this photo. Take one straight from above, or type the number.')}
+        </Text>
+      )}
+      <Button
+        variant="secondary"
+        icon="image-outline"
+        title={t('Read it from a photo')}
+        loading={photo === 'reading'}
+        onPress={readPhoto}
       />
-      <KeyboardStickyFooter style={{ backgroundColor: background }}>
-        <View style={styles.panel}>
-          {photo === 'nocode' && (
-            <Text accessibilityLiveRegion="polite" color="textSecondary">
-              {t('No code was found in this photo. Take one straight from above, or type the number.')}
-            </Text>
-          )}
-          <Button
-            variant="secondary"
-            icon="image-outline"
-            title={t('Read it from a photo')}
-            loading={photo === 'reading'}
-            onPress={readPhoto}
-          />
-          <View style={styles.typing}>
-            <View style={styles.field}>
-              <FormInput
-                value={typed}
-                onChangeText={setTyped}
-                placeholder={t('Or type its number')}
-                accessibilityLabel={t('Number on the tag')}
-                autoCapitalize="characters"
-                autoCorrect={false}
-                onSubmitEditing={takeTyped}
-              />
-            </View>
-            <Button
-              title={t('Continue')}
-              disabled={!resolveCapture({ text: typed.trim(), type: 'code128' })}
-              onPress={takeTyped}
-            />
-          </View>
-        </View>
-      </KeyboardStickyFooter>
-    </View>
+    </ScannerPage>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  panel: { ...pageColumn, paddingVertical: spacing.md, gap: spacing.md },
-  typing: { flexDirection: 'row', gap: spacing.sm, alignItems: 'center' },
-  field: { flex: 1 },
-});

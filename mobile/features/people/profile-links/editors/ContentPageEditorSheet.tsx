@@ -18,7 +18,7 @@ import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { RichTextCommand, RichTextEditorHandle } from '#/platform/rich-text-editor/richTextEditorProps';
-import { usePendingPicture } from '../../profile-editor/usePendingPicture';
+import { usePendingPicture } from '../../pictures/usePendingPicture';
 import { EditorField } from './EditorField';
 import { LinkGroupField } from './LinkGroupField';
 import { LinkPictureField } from './LinkPictureField';

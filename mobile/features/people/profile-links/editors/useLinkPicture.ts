@@ -1,6 +1,6 @@
 import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
 import { useState } from 'react';
-import { usePendingPicture } from '../../profile-editor/usePendingPicture';
+import { usePendingPicture } from '../../pictures/usePendingPicture';
 
 type Pictured = Pick<CreatorProfileLink, 'thumbnail' | 'removeThumbnail'>;
 

@@ -7,7 +7,7 @@ import { PressableScale } from '#/components/press/PressableScale';
 import { Icon } from '#/components/type/Icon';
 import { borderRadius, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { StudioIconButton } from '../../chrome/StudioIconButton';
+import { StudioBackButton } from '../../chrome/StudioBackButton';
 import { STUDIO } from '../../chrome/studioColors';
 import { StudioText } from '../../chrome/StudioText';
 import { useScrollMemory } from '../../chrome/useScrollMemory';
@@ -45,13 +45,7 @@ export function LookPicker({ currentId, onChoose, onMagic }: LookPickerProps) {
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <View style={styles.header}>
-        <StudioIconButton
-          icon="chevron-back"
-          iconSize={24}
-          surface="bare"
-          accessibilityLabel={t('Back')}
-          onPress={goBack}
-        />
+        <StudioBackButton onPress={goBack} />
         {onMagic && (
           <PressableScale
             accessibilityRole="button"

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { StudioBackButton } from '../../chrome/StudioBackButton';
 import { StudioIconButton } from '../../chrome/StudioIconButton';
 import type { useVaviDocument } from '../document/useVaviDocument';
 
@@ -17,13 +18,7 @@ export function StudioBar({ undo, redo, canUndo, canRedo }: StudioBarProps) {
   const goBack = useGoBack();
   return (
     <View style={[styles.bar, { top }]}>
-      <StudioIconButton
-        icon="chevron-back"
-        iconSize={24}
-        surface="bare"
-        accessibilityLabel={t('Back')}
-        onPress={goBack}
-      />
+      <StudioBackButton onPress={goBack} />
       <StudioIconButton
         icon="arrow-undo"
         surface="bare"

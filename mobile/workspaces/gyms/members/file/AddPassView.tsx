@@ -10,7 +10,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { ProblemLine } from '../../data/ProblemLine';
 import { useGymWrite } from '../../data/useGymWrite';
 import { useRefreshOrg } from '../../data/useRefreshOrg';
-import { useRequestId } from '../../data/useRequestId';
+import { useRequestId } from '#/hooks/useRequestId';
 import type { FileViewProps } from './fileParts';
 import { PlanRow } from './PlanRow';
 import { PlansLoading } from './PlansLoading';

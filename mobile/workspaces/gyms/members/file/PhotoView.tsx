@@ -16,7 +16,7 @@ import { ChipChoice } from '../../data/ChipChoice';
 import { ProblemLine } from '../../data/ProblemLine';
 import { useGymWrite } from '../../data/useGymWrite';
 import { useRefreshOrg } from '../../data/useRefreshOrg';
-import { useRequestId } from '../../data/useRequestId';
+import { useRequestId } from '#/hooks/useRequestId';
 import type { FileViewProps } from './fileParts';
 import { PHOTO_KINDS } from './photoKinds.table';
 
