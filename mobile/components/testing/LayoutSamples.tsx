@@ -172,7 +172,7 @@ const Scanner = () => (
       hint="Point at the code"
       permissionText="With the camera your phone reads the ticket."
       onScan={() => {}}
-      input={<FormInput placeholder="Or type its number" accessibilityLabel="Number of the ticket" />}
+      input={<FormInput value="" placeholder="Or type its number" onChangeText={() => {}} />}
       button={<Button title="Find" onPress={() => {}} />}
     />
   </Window>
