@@ -2,6 +2,8 @@ import type { BrowserContext, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { inTransaction } from '../server/src/inTransaction.ts';
 import { openCoaching } from '../server/src/coaching/openCoaching.ts';
+import { openTestGym } from '../server/src/gyms/testing/openTestGym.ts';
+import { openPaymentAccounts } from '../server/src/payments/openPaymentAccounts.ts';
 import { openPayments } from '../server/src/payments/openPayments.ts';
 import { signedIn as signIn } from '../server/src/testing/signedIn.ts';
 import { findRuna } from './findRuna.ts';
@@ -87,4 +89,35 @@ test('a coach sets a price and sends a link, and the client pays it after a card
 
   await app.reload();
   await app.getByText(/^Paid [A-Z]/).waitFor();
+});
+
+test('a pass whose payment nobody could confirm is found by the next press, and bought once', async ({
+  signedIn: app,
+  phone,
+  server,
+}) => {
+  const runa = findRuna(server);
+  const { gym } = openTestGym(server.context, signIn(server, 'owner').userId, [runa.userId]);
+  const seller = `gym:${gym.orgId}` as const;
+  const accounts = openPaymentAccounts(server.context);
+  accounts.begin(seller);
+  accounts.sendForms(seller, 'done');
+  await app.reload();
+  await press(app, 'The Yard');
+  await press(app, 'Buy Ten classes');
+  const opened = phone.waitForEvent('page');
+  await press(app, 'Continue to payment');
+  const page = await opened;
+  await press(page, 'Pay $120.00');
+  await page.getByText('is paid').waitFor();
+  Object.assign(server.moods, { dropAnswers: true, only: '/billing' });
+  await page.close();
+  await app.getByText('Couldn’t see whether it went through.', { exact: false }).waitFor();
+  server.moods.dropAnswers = false;
+  const again = phone.waitForEvent('page');
+  await press(app, 'Continue to payment');
+  await (await again).close();
+  await app.getByText('Paid. Thank you!').first().waitFor();
+  await app.getByText('10 more on passes', { exact: false }).first().waitFor();
+  expect(openPayments(server.context).list(seller)).toMatchObject([{ status: 'PAID', amountCents: 12_000 }]);
 });
