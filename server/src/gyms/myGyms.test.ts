@@ -107,6 +107,24 @@ test('whoever can no longer pay is passed over when a place is free', async () =
   ]);
 });
 
+test('a pass begins with its first class, also when a later one was booked before', async () => {
+  const yard = open();
+  const { owner } = people;
+  const members = openMembers(server.context);
+  const { memberId } = members.join(yard.gym, members.invite(yard.gym, owner.userId, null));
+  const threeDays = { ...yard.pass, validDays: 3, startsOnFirstUse: true };
+  openHoldings(server.context).givePass(yard.gym, memberId, threeDays, 'bought');
+  const bookIn = async (days: number) => {
+    const date = addDaysYmd(yard.today, days);
+    yard.addClass(`in-${days}`, { date, isWeekly: false });
+    const path = `/me/gyms/${yard.gym.orgId}/classes/in-${days}/booking`;
+    return (await call(owner, 'POST', path, { bookingId: `in-${days}`, date })).status;
+  };
+  expect([await bookIn(3), await bookIn(1), await bookIn(2)]).toEqual([200, 200, 200]);
+  // Four days are too many.
+  expect([await bookIn(0), await bookIn(4)]).toEqual([409, 409]);
+});
+
 test('a late cancellation costs what the person has agreed to, and once', async () => {
   const yard = open();
   const { ada } = people;

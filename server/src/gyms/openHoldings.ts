@@ -121,7 +121,12 @@ function toMembership(
 
 function toPass(pass: StoredPass, bookings: readonly StoredBooking[], today: string): MemberGymPass {
   const used = bookings.filter((booking) => booking.passId === pass.passId && usesClass(booking));
-  const startsOn = pass.startsOn ?? used.map(({ date }) => date).toSorted()[0] ?? null;
+  const days = used.map(({ date }) => date).toSorted();
+  const startsOn = pass.startsOn ?? days[0] ?? null;
+  const lastDay = days.at(-1);
+  // What is booked already must stay within its days.
+  const canStartOn =
+    pass.startsOn || !lastDay ? null : pass.validDays ? addDaysYmd(lastDay, 1 - pass.validDays) : today;
   const expiresOn = pass.validDays && startsOn ? addDaysYmd(startsOn, pass.validDays - 1) : null;
   const left = pass.classes === null ? null : Math.max(0, pass.classes - used.length);
   const { passId, name, classes: classesTotal, validDays, categories } = pass;
@@ -140,6 +145,7 @@ function toPass(pass: StoredPass, bookings: readonly StoredBooking[], today: str
     classesTotal,
     left,
     startsOn,
+    canStartOn,
     expiresOn,
     validDays,
     categories,

@@ -86,6 +86,8 @@ export interface MemberGymPass {
   classesTotal?: number | null;
   left?: number | null;
   startsOn?: string | null;
+  /** Since its first class decides when it begins: the earliest day on which an even earlier class may fall. */
+  canStartOn?: string | null;
   /** The last day on which it can be used. */
   expiresOn?: string | null;
   /** Counted from the first class. */

@@ -71,10 +71,13 @@ export function findPayer(
   return no(passes.some(covers) ? 'PASS_ENDED' : 'NOT_COVERED');
 }
 
-const isUsableOn = ({ status, classesTotal, left, startsOn, expiresOn }: MemberGymPass, day: string) =>
+const isUsableOn = (
+  { status, classesTotal, left, startsOn, canStartOn, expiresOn }: MemberGymPass,
+  day: string,
+) =>
   (status === 'ACTIVE' || status === 'UPCOMING') &&
   (classesTotal == null || (left ?? 0) > 0) &&
-  (!startsOn || startsOn <= day) &&
+  (!startsOn || (canStartOn ?? startsOn) <= day) &&
   (!expiresOn || expiresOn >= day);
 
 /** Whether cancelling a booking now counts as late. Leaving a waitlist never does. */
