@@ -73,10 +73,17 @@ test('a coach connects payments, asks for a stored price, and the client pays on
   expect((await ask('Talk', 'first')).data).toEqual(asked.data);
   expect((await ask('Month', 'first')).code).toBe('other_request');
   expect(asked.data).toMatchObject({ amountCents: 4000, status: 'PENDING' });
+  await addPrice('Old', 100, 'ONCE');
+  await call(cara, 'DELETE', '/billing/prices/Old');
+  expect((await ask('Old', 'second')).code).toBe('unknown_price');
 
   const checkout = '/mine/billing/orders/first/checkout';
   expect((await call(mia, 'POST', checkout)).status).toBe(404);
   expect((await call(cara, 'POST', checkout)).status).toBe(404);
+  const dashboard = await call<HostedPage>(cara, 'POST', '/billing/dashboard');
+  await press(dashboard, 'disconnect');
+  expect((await call(lee, 'POST', checkout)).code).toBe('cannot_pay');
+  await press(await call<HostedPage>(cara, 'POST', '/billing/onboarding', FEE), 'done');
   expect(await press(await call<HostedPage>(lee, 'POST', checkout), 'paid')).toContain('is paid');
   expect(await press(await call<HostedPage>(lee, 'POST', checkout), 'paid')).toContain('is paid');
 

@@ -125,11 +125,14 @@ export const coachBilling: ServerModule = {
       const { coachId, client } = readClient(request);
       const body = readRecord(request.body);
       const seller = coachAsSeller(coachId);
+      const id = readText(body, 'requestId');
       const price = prices.find(coachId, readText(body, 'priceId'));
-      if (!price) throw unknownPrice();
+      // A repeat gets its link also when the price has been archived since.
+      const isOffered = prices.list(coachId).some((one) => one.id === price?.id);
+      if (!price || !(isOffered || payments.find(id))) throw unknownPrice();
       if (!accounts.read(seller).ready) throw notConnected();
       const order = payments.ask({
-        id: readText(body, 'requestId'),
+        id,
         seller,
         payerId: client.userId,
         subject: price.id,
@@ -155,7 +158,11 @@ export const coachBilling: ServerModule = {
 
     serve(api, 'createMyCoachingCheckout', (request) => {
       const { userId } = authenticate(request);
-      const { id } = requireOrder(request, ({ payerId }) => payerId === userId);
+      const { id, seller } = requireOrder(request, ({ payerId }) => payerId === userId);
+      if (!accounts.read(seller).ready) {
+        const message = 'Your coach can’t be paid here at the moment. Nothing was taken from you.';
+        throw new Refusal(409, message, 'cannot_pay');
+      }
       return answer(pages.lead(request, { at: 'checkout', orderId: id }));
     });
 

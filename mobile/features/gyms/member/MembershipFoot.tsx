@@ -1,3 +1,4 @@
+import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
 import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -32,7 +33,11 @@ export function MembershipFoot({ gym }: { gym: MemberGym }) {
         toast.success(t('You left {gym}', name));
         setActiveTab('today');
       } catch (failure) {
-        toast.error(coachingErrorMessage(failure, t('Couldn’t leave the gym. Try again.')));
+        toast.error(
+          refusalCode(failure) === 'still_charged'
+            ? t('{gym} still charges your membership. End it under payments first.', name)
+            : coachingErrorMessage(failure, t('Couldn’t leave the gym. Try again.')),
+        );
       }
       setAsking(false);
     });

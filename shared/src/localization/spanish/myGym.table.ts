@@ -207,6 +207,8 @@ export const MY_GYM: Readonly<Record<string, string>> = {
   '{gym} sees when you check in. Your workouts, food and body stay yours.':
     '{gym} ve cuándo llegas. Tus entrenamientos, tu comida y tu cuerpo son solo tuyos.',
   'Leave {gym}': 'Dejar {gym}',
+  '{gym} still charges your membership. End it under payments first.':
+    '{gym} todavía te cobra la membresía. Termínala primero en los pagos.',
   'Leave {gym}?': '¿Dejar {gym}?',
   'It comes off your Today and you leave its squad. {gym} keeps your past check-ins. To come back, ask the gym to add you again.':
     'Desaparece de Hoy y sales de su equipo. {gym} conserva tus visitas. Para volver, pide que te agreguen de nuevo.',

@@ -19,6 +19,7 @@ import { PAYMENTS } from './payments.table.ts';
 import { PEOPLE } from './people.table.ts';
 import { PRACTICE } from './practice.table.ts';
 import { QUESTIONS } from './questions.table.ts';
+import { REFUSALS } from './refusals.table.ts';
 import { STARS } from './stars.table.ts';
 import { STORIES } from './stories.table.ts';
 import { STUDIO } from './studio.table.ts';
@@ -47,6 +48,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...CLIENTS,
   ...PAYMENTS,
   ...QUESTIONS,
+  ...REFUSALS,
   ...PRACTICE,
   ...HEALTH,
   ...BEGINNING,
