@@ -137,8 +137,10 @@ export function ContentPageEditorSheet({ link, groupTitles, onEdit, onSave, onCa
             onValueChange={(isActive) => change({ isActive })}
           />
         </View>
-        <Button size="lg" title={t('Done')} disabled={isSending} loading={isBusy} onPress={finish} />
       </ScrollView>
+      <View style={styles.done}>
+        <Button size="lg" title={t('Done')} disabled={isSending} loading={isBusy} onPress={finish} />
+      </View>
       <AlertDialog {...alertProps} />
     </>
   );
@@ -146,6 +148,7 @@ export function ContentPageEditorSheet({ link, groupTitles, onEdit, onSave, onCa
 
 const styles = StyleSheet.create({
   page: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingBottom: spacing.xl },
+  done: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
   picture: { width: '100%', aspectRatio: 2.4 },
   text: { borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
   waiting: { backgroundColor: 'transparent' },

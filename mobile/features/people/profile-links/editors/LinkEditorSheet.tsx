@@ -45,79 +45,84 @@ export function LinkEditorSheet({ link, groupTitles, onEdit, onSave, onCancel }:
     });
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-      <View style={styles.top}>
-        <LinkPictureField picture={picture} style={styles.picture} />
-        <View style={styles.names}>
-          <EditorField
-            label={t('Title')}
-            placeholder={t('My shop')}
-            value={draft.title}
-            maxLength={80}
-            onChangeText={(title) => change({ title })}
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View style={styles.top}>
+          <LinkPictureField picture={picture} style={styles.picture} />
+          <View style={styles.names}>
+            <EditorField
+              label={t('Title')}
+              placeholder={t('My shop')}
+              value={draft.title}
+              maxLength={80}
+              onChangeText={(title) => change({ title })}
+            />
+          </View>
+        </View>
+        <EditorField
+          label={t('Address')}
+          placeholder={t('example.com')}
+          value={draft.url}
+          maxLength={2000}
+          autoCapitalize="none"
+          keyboardType="url"
+          onChangeText={(url) => change({ url })}
+        />
+        <EditorField
+          label={t('A few words')}
+          placeholder={t('What people find there')}
+          value={draft.subtitle ?? ''}
+          maxLength={120}
+          onChangeText={(subtitle) => change({ subtitle })}
+        />
+        <EditorField
+          label={t('Discount code')}
+          placeholder={t('People copy it with one tap')}
+          value={draft.promoCode ?? ''}
+          maxLength={40}
+          autoCapitalize="characters"
+          onChangeText={(promoCode) => change({ promoCode })}
+        />
+        <LinkGroupField
+          value={draft.groupTitle}
+          groupTitles={groupTitles}
+          onChange={(groupTitle) => change({ groupTitle })}
+        />
+        <View>
+          <SectionLabel>{t('Color')}</SectionLabel>
+          <ColorPickerRow
+            colors={ACCENT_COLORS}
+            value={draft.accentColor}
+            // A second press takes the colour off again.
+            onChange={(color) => change({ accentColor: color === draft.accentColor ? undefined : color })}
           />
         </View>
+        <View>
+          <SettingsSwitchRow
+            paddingHorizontal={0}
+            title={t('Open in the browser')}
+            description={t('Otherwise it opens inside the app.')}
+            value={draft.openMode === 'external'}
+            onValueChange={(isOutside) => change({ openMode: isOutside ? 'external' : 'inApp' })}
+          />
+          <SettingsSwitchRow
+            paddingHorizontal={0}
+            title={t('Show this link')}
+            value={draft.isActive !== false}
+            onValueChange={(isActive) => change({ isActive })}
+          />
+        </View>
+      </ScrollView>
+      <View style={styles.done}>
+        <Button size="lg" title={t('Done')} loading={isBusy} onPress={save} />
       </View>
-      <EditorField
-        label={t('Address')}
-        placeholder={t('example.com')}
-        value={draft.url}
-        maxLength={2000}
-        autoCapitalize="none"
-        keyboardType="url"
-        onChangeText={(url) => change({ url })}
-      />
-      <EditorField
-        label={t('A few words')}
-        placeholder={t('What people find there')}
-        value={draft.subtitle ?? ''}
-        maxLength={120}
-        onChangeText={(subtitle) => change({ subtitle })}
-      />
-      <EditorField
-        label={t('Discount code')}
-        placeholder={t('People copy it with one tap')}
-        value={draft.promoCode ?? ''}
-        maxLength={40}
-        autoCapitalize="characters"
-        onChangeText={(promoCode) => change({ promoCode })}
-      />
-      <LinkGroupField
-        value={draft.groupTitle}
-        groupTitles={groupTitles}
-        onChange={(groupTitle) => change({ groupTitle })}
-      />
-      <View>
-        <SectionLabel>{t('Color')}</SectionLabel>
-        <ColorPickerRow
-          colors={ACCENT_COLORS}
-          value={draft.accentColor}
-          // A second press takes the colour off again.
-          onChange={(color) => change({ accentColor: color === draft.accentColor ? undefined : color })}
-        />
-      </View>
-      <View>
-        <SettingsSwitchRow
-          paddingHorizontal={0}
-          title={t('Open in the browser')}
-          description={t('Otherwise it opens inside the app.')}
-          value={draft.openMode === 'external'}
-          onValueChange={(isOutside) => change({ openMode: isOutside ? 'external' : 'inApp' })}
-        />
-        <SettingsSwitchRow
-          paddingHorizontal={0}
-          title={t('Show this link')}
-          value={draft.isActive !== false}
-          onValueChange={(isActive) => change({ isActive })}
-        />
-      </View>
-      <Button size="lg" title={t('Done')} loading={isBusy} onPress={save} />
-    </ScrollView>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   page: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingBottom: spacing.xl },
+  done: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
   top: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.md },
   picture: { width: 72, height: 72, borderRadius: 36 },
   names: { flex: 1 },
