@@ -172,7 +172,14 @@ const Scanner = () => (
       hint="Point at the code"
       permissionText="With the camera your phone reads the ticket."
       onScan={() => {}}
-      input={<FormInput value="" placeholder="Or type its number" onChangeText={() => {}} />}
+      input={
+        <FormInput
+          value=""
+          placeholder="Or type its number"
+          accessibilityLabel="Number of the ticket"
+          onChangeText={() => {}}
+        />
+      }
       button={<Button title="Find" onPress={() => {}} />}
     />
   </Window>

@@ -12,6 +12,7 @@ import { TileGrid } from '../lists/TileGrid';
 import { AddButton } from '../press/AddButton';
 import { MenuSection } from '../rows/MenuSection';
 import { Section } from '../rows/Section';
+import { ReasonList } from '../rows/ReasonList';
 import { SectionTitle } from '../rows/SectionTitle';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
@@ -57,6 +58,12 @@ const Headings = () => (
         <ListItem title="Harbour loop" right="5.2 km" />
       </MenuSection>
     </Section>
+    <ReasonList
+      reasons={[
+        { icon: 'people-outline', title: 'Train together', line: 'Your friends see when you begin.' },
+        { icon: 'calendar-outline', title: 'Know what comes', line: 'Each week has its plan.' },
+      ]}
+    />
     <View>
       <SectionTitle title="A heading in a list" action={12} />
       <Card>

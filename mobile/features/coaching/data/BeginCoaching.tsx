@@ -2,7 +2,8 @@ import { upsertCoach } from '@corvanta/shared/src/api/client/upsertCoach.generat
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';
-import { Icon, type IconName } from '#/components/type/Icon';
+import type { IconName } from '#/components/type/Icon';
+import { ReasonList } from '#/components/rows/ReasonList';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
@@ -65,19 +66,10 @@ export function BeginCoachingBody() {
       <Text variant="h2" align="center">
         {t('Coach the people you train')}
       </Text>
-      <View style={styles.reasons}>
-        {REASONS.map(({ icon, title, line }) => (
-          <View key={title.source} style={styles.reason}>
-            <Icon name={icon} size={24} color={COACHING_ACCENT} />
-            <View style={styles.texts}>
-              <Text variant="label">{t(title)}</Text>
-              <Text variant="bodySmall" color="textSecondary">
-                {t(line)}
-              </Text>
-            </View>
-          </View>
-        ))}
-      </View>
+      <ReasonList
+        color={COACHING_ACCENT}
+        reasons={REASONS.map(({ icon, title, line }) => ({ icon, title: t(title), line: t(line) }))}
+      />
       <Button size="lg" title={t('Start coaching')} loading={isBusy} onPress={begin} style={styles.button} />
     </View>
   );
@@ -87,8 +79,5 @@ const styles = StyleSheet.create({
   page: { justifyContent: 'center' },
   body: { alignItems: 'center', gap: spacing.xl },
   disc: { width: 112, height: 112, borderRadius: 56, alignItems: 'center', justifyContent: 'center' },
-  reasons: { alignSelf: 'stretch', gap: spacing.lg },
-  reason: { flexDirection: 'row', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
   button: { alignSelf: 'stretch' },
 });

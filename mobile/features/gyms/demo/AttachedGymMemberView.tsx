@@ -1,11 +1,11 @@
 import { DEMO_MINUTE } from '@corvanta/shared/src/gyms/demoClock';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
-import { GymSectionTitle } from '../marks/GymSectionTitle';
+import { GymSection } from '../marks/GymSection';
 import type { Gym, GymClass } from '../world/GymWorld';
 import { useGymsStore } from '../world/gymsStore';
 import { scheduleFor } from '../world/scheduleFor';
@@ -58,10 +58,9 @@ function AllGyms() {
   const ahead = classes.filter((one) => isAhead(one) && own.some(({ id }) => id === one.gymId));
   return (
     <>
-      <View>
-        <GymSectionTitle title={t('Still to come tonight')} />
+      <GymSection title={t('Still to come tonight')}>
         <ScheduleCard entries={scheduleFor(ahead, gyms, ALL)} />
-      </View>
+      </GymSection>
       {own.map((gym) => (
         <GymBoards key={gym.id} gym={gym} me={ME} showGym showGymExtras />
       ))}
@@ -81,17 +80,15 @@ function MembersGym({ gym }: { gym: Gym }) {
       {gym.club && <ClubPassCard gym={gym} member={ME} />}
       <MemberCrowdCard gym={gym} />
       {ahead.length > 0 && (
-        <View>
-          <GymSectionTitle title={t('Still to come tonight')} />
+        <GymSection title={t('Still to come tonight')}>
           <ScheduleCard entries={ahead} />
-        </View>
+        </GymSection>
       )}
       {gym.club && <ExpressCircuitCard gym={gym} />}
       {spa && (
-        <View>
-          <GymSectionTitle title={t('Spa')} detail={t('Free tonight')} />
+        <GymSection title={t('Spa')} detail={t('Free tonight')}>
           <SpaBookingCard gym={gym} services={spa} />
-        </View>
+        </GymSection>
       )}
       <GymBoards gym={gym} me={ME} showGym={false} showGymExtras={false} />
       <SingleGymSocial gym={gym} me={ME} />

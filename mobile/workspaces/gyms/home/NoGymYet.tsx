@@ -3,7 +3,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
-import { Icon, type IconName } from '#/components/type/Icon';
+import type { IconName } from '#/components/type/Icon';
+import { ReasonList } from '#/components/rows/ReasonList';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -67,19 +68,9 @@ export function NoGymYet({ onAddGym, onLookAround }: NoGymYetProps) {
           {t('In four demo gyms. Nothing there is real, and nothing costs money.')}
         </Text>
       </View>
-      <View style={styles.reasons}>
-        {REASONS.map(({ icon, title, line }) => (
-          <View key={title.source} style={styles.reason}>
-            <Icon name={icon} size={24} color="textSecondary" />
-            <View style={styles.texts}>
-              <Text variant="label">{t(title)}</Text>
-              <Text variant="bodySmall" color="textSecondary">
-                {t(line)}
-              </Text>
-            </View>
-          </View>
-        ))}
-      </View>
+      <ReasonList
+        reasons={REASONS.map(({ icon, title, line }) => ({ icon, title: t(title), line: t(line) }))}
+      />
     </>
   );
 }
@@ -87,9 +78,6 @@ export function NoGymYet({ onAddGym, onLookAround }: NoGymYetProps) {
 const styles = StyleSheet.create({
   hero: { gap: spacing.md, padding: spacing.xl, paddingTop: 88, overflow: 'hidden' },
   glyph: { position: 'absolute', top: -36, right: -44, transform: [{ rotate: '14deg' }] },
-  reasons: { gap: spacing.lg, paddingHorizontal: spacing.xs },
-  reason: { flexDirection: 'row', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
   // As wide as buttons get.
   ways: { width: '100%', maxWidth: 480, gap: spacing.sm },
 });

@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { GymSectionTitle } from '../../marks/GymSectionTitle';
+import { GymSection } from '../../marks/GymSection';
 import type { Gym, MatEntry } from '../../world/GymWorld';
 import type { LIFTS } from '../demoTables';
 import { beltLabel, formatMatHours, matLeaderboard } from './matRules';
@@ -19,8 +19,7 @@ interface BoardProps<Entry> {
 export function MatBoard({ gym, entries, me, showGym }: BoardProps<MatEntry>) {
   const { t } = useLocalization();
   return (
-    <View>
-      <GymSectionTitle title={t('Mat hours this month')} detail={showGym ? gym.shortName : undefined} />
+    <GymSection title={t('Mat hours this month')} detail={showGym ? gym.shortName : undefined}>
       <Card padding="px-4 py-2" style={styles.rows}>
         {matLeaderboard(entries).map(({ id, athlete, belt, stripes, matHoursThisMonth }, index) => (
           <RankRow
@@ -34,7 +33,7 @@ export function MatBoard({ gym, entries, me, showGym }: BoardProps<MatEntry>) {
           />
         ))}
       </Card>
-    </View>
+    </GymSection>
   );
 }
 
@@ -44,11 +43,7 @@ export function LiftBoard({ gym, entries, me, showGym }: BoardProps<(typeof LIFT
   const [first] = entries;
   if (!first) return null;
   return (
-    <View>
-      <GymSectionTitle
-        title={t('{lift} board', { lift: first.lift })}
-        detail={showGym ? gym.shortName : undefined}
-      />
+    <GymSection title={t('{lift} board', { lift: first.lift })} detail={showGym ? gym.shortName : undefined}>
       <Card padding="px-4 py-2" style={styles.rows}>
         {entries
           .toSorted((one, other) => other.lb - one.lb)
@@ -64,7 +59,7 @@ export function LiftBoard({ gym, entries, me, showGym }: BoardProps<(typeof LIFT
             />
           ))}
       </Card>
-    </View>
+    </GymSection>
   );
 }
 

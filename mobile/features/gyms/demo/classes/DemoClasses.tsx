@@ -8,7 +8,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { readAs } from '#/platform/accessibility/readAs';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
-import { GymSectionTitle } from '../../marks/GymSectionTitle';
+import { GymSection } from '../../marks/GymSection';
 import type { Gym, WorkoutOfDay } from '../../world/GymWorld';
 import { useGymsStore } from '../../world/gymsStore';
 import { scheduleFor } from '../../world/scheduleFor';
@@ -25,11 +25,10 @@ export function DemoClasses({ gym }: { gym: Gym }) {
   const wod = wods.find(({ gymId }) => gymId === gym.id);
   return (
     <WorkspaceScroll contentStyle={styles.page}>
-      <View>
-        <GymSectionTitle
-          title={t("Today's classes")}
-          detail={entries.length > 0 ? t('Tap a class to check people in') : undefined}
-        />
+      <GymSection
+        title={t("Today's classes")}
+        detail={entries.length > 0 ? t('Tap a class to check people in') : undefined}
+      >
         {entries.length > 0 ? (
           <ClassRosterCard entries={entries} />
         ) : (
@@ -40,7 +39,7 @@ export function DemoClasses({ gym }: { gym: Gym }) {
             )}
           />
         )}
-      </View>
+      </GymSection>
       <WeekCard gym={gym} />
       {wod && <WorkoutCard wod={wod} />}
       {gym.club && <ExpressCircuitCard gym={gym} />}

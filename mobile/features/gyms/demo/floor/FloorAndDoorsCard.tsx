@@ -8,7 +8,7 @@ import { Separator } from '#/components/rows/Separator';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { GymSectionTitle } from '../../marks/GymSectionTitle';
+import { GymSection } from '../../marks/GymSection';
 import type { Gym, GymDoor } from '../../world/GymWorld';
 import { GymBanner } from '../boards/GymBanner';
 import { crowdLevel } from '../crowd';
@@ -35,8 +35,7 @@ export function FloorAndDoorsCard({ gym, doors, openedLabel }: FloorAndDoorsCard
         {gym.floor && <Floor gym={gym} floor={gym.floor} />}
       </GymBanner>
       {doors.length > 0 && (
-        <View>
-          <GymSectionTitle title={t('Doors')} detail={t('Your phone is the key')} />
+        <GymSection title={t('Doors')} detail={t('Your phone is the key')}>
           <Card padding="px-4 py-1">
             {doors.map((door, index) => (
               <View key={door.id}>
@@ -45,7 +44,7 @@ export function FloorAndDoorsCard({ gym, doors, openedLabel }: FloorAndDoorsCard
               </View>
             ))}
           </Card>
-        </View>
+        </GymSection>
       )}
     </>
   );

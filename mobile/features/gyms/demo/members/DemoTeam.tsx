@@ -7,7 +7,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
-import { GymSectionTitle } from '../../marks/GymSectionTitle';
+import { GymSection } from '../../marks/GymSection';
 import type { Gym } from '../../world/GymWorld';
 import { DEMO_ACCOUNT } from '../demoAccount.table';
 import { faceOf } from '../demoFaces';
@@ -45,8 +45,7 @@ export function DemoTeam({ gym }: { gym: Gym }) {
           );
         })}
       </Card>
-      <View>
-        <GymSectionTitle title={t('What they can do')} />
+      <GymSection title={t('What they can do')}>
         <Card style={styles.roles}>
           {roles.map(({ label, line, never }) => (
             <View key={label.source} style={styles.role}>
@@ -62,7 +61,7 @@ export function DemoTeam({ gym }: { gym: Gym }) {
             </View>
           ))}
         </Card>
-      </View>
+      </GymSection>
     </WorkspaceScroll>
   );
 }
