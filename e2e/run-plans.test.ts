@@ -4,6 +4,7 @@ import { expect } from 'vitest';
 import { seedAccounts } from '../server/src/seeds/seedAccounts.ts';
 import { test, testNewPhone } from './harness.ts';
 import { hold } from './hold.ts';
+import { keepSecret } from './keepSecret.ts';
 import { openOwnSettings } from './openOwnSettings.ts';
 
 const PASSWORD = 'correct horse battery';
@@ -72,6 +73,7 @@ testNewPhone(
     await seedAccounts(server.context, PASSWORD);
     const button = (name: string) => app.getByRole('button', { name, exact: true });
     const begun = addDaysYmd(todayIso(), -7);
+    await keepSecret(app, 'cv-walkthroughs', 'off'); // a tour would lie over what the test presses
     await app.goto(`${server.url}/run-plan?plan=1_half_14_${begun}_136_90_40_0_regular`);
     await app.getByRole('heading', { name: 'Half marathon in 14 weeks' }).waitFor();
     await button('Change the plan').click();
