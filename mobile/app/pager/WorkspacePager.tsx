@@ -7,6 +7,7 @@ import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useDuoBox, useDuoLayout } from '#/components/two-pane/duoContexts';
 import { covered } from '#/platform/accessibility/covered';
 import { clipped } from '#/platform/touch/clipped';
+import { chatOverTabs } from '#/shell/requests/chatToggle';
 import { useSuperNavWorkspaceKeys } from '#/shell/visibility/workspaceVisibility';
 import { useWorkspaceLivePins } from '#/shell/workspaces/livePins';
 import { useResolvedWorkspaceMetas } from '#/shell/workspaces/useResolvedWorkspaceMeta';
@@ -36,6 +37,7 @@ export function WorkspacePager({ openedFor }: { openedFor: WorkspaceKey | null }
   const overPane = { left: 0, right: 0, ...(rail.width > 0 && { [rail.side]: rail.width }) };
   const livePins = useWorkspaceLivePins();
   const tourDue = useExternalStore(pagerTourDue);
+  const isUnderConversation = useExternalStore(chatOverTabs);
   const pager = usePager({ keys, width, openedFor });
   const { index, motion, hud, quick, slotWidth } = pager;
   useWarmNeighbours(keys, index);
@@ -47,7 +49,10 @@ export function WorkspacePager({ openedFor }: { openedFor: WorkspaceKey | null }
   return (
     <GestureDetector gesture={pager.composedGesture} touchAction="pan-y">
       <View style={styles.pager}>
-        <Animated.View {...covered(quick.isOpen)} style={[styles.fill, motion.arrivalStyle]}>
+        <Animated.View
+          {...covered(quick.isOpen || isUnderConversation)}
+          style={[styles.fill, motion.arrivalStyle]}
+        >
           {panes.map(
             ({ key, position, paused, inSight }) =>
               built.has(key) && (

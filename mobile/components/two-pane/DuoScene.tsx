@@ -1,5 +1,5 @@
 import { type ReactNode, createContext, use, useMemo, useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ViewProps } from 'react-native';
 import { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { type ColumnWidths, columnWidths } from './columnWidths';
@@ -15,12 +15,12 @@ const DuoPaneSplitContext = createContext<DuoPaneSplit | null>(null);
 export const useDuoPaneSplit = () => use(DuoPaneSplitContext);
 
 /** The container of a main tab's scene: fills its parent and splits it in two where the window is wide enough. */
-export function DuoScene({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
+export function DuoScene({ children, ...props }: Omit<ViewProps, 'onLayout'>) {
   const { contentWidth } = useDuo();
   const [measuredWidth, setMeasuredWidth] = useState(0);
   return (
     <ReservedRegionsProvider
-      style={style}
+      {...props}
       onLayout={({ nativeEvent }) => setMeasuredWidth(nativeEvent.layout.width)}
     >
       <SplitProvider width={measuredWidth || contentWidth}>{children}</SplitProvider>

@@ -1,23 +1,32 @@
 /** What goes may fade out first, and keeps its focus until then. */
 const FADED_MS = 300;
+const GONE_MS = 50;
 
 /** Until somebody has pressed a key, browsers draw a line around what takes the focus at the start. */
 let hasUsedKeys = false;
 document.addEventListener('keydown', () => (hasUsedKeys = true), { capture: true, once: true });
 
 /**
- * When the focused button goes, browsers start again at the top of the page. What comes in its place takes the focus: the
- * view, not its button, or a key that is held a little long would press that, too. Returns how to leave it.
+ * When the focused button goes or is covered, browsers start again at the top of the page. What comes in its place takes
+ * the focus: the view, not its button, or a key that is held a little long would press that, too. Returns how to leave
+ * it: a button that was only covered has its focus again.
  */
 export function takeLostFocus(view: unknown): () => void {
   if (!(view instanceof HTMLElement)) return () => {};
+  const before = document.activeElement;
+  const isLost = () => document.activeElement === document.body;
   const take = () => {
-    if (document.activeElement !== document.body) return;
+    if (!isLost()) return;
     view.tabIndex = -1;
     view.style.outlineStyle = hasUsedKeys ? '' : 'none';
     view.focus({ preventScroll: true });
   };
   take();
   const timer = setTimeout(take, FADED_MS);
-  return () => clearTimeout(timer);
+  return () => {
+    clearTimeout(timer);
+    if (!(before instanceof HTMLElement) || before === document.body || view.contains(before)) return;
+    // A view that goes keeps the focus until the page is drawn anew.
+    setTimeout(() => isLost() && before.focus({ preventScroll: true }), GONE_MS);
+  };
 }

@@ -36,6 +36,8 @@ export const setInboxSegment = (segment: InboxSegment) => changeSheet({ segment 
 export const getInboxSegment = () => chatSheet.getSnapshot().segment;
 export const subscribeChatSheet = chatSheet.subscribe;
 export const useChatSheetOpen = () => useExternalStore(chatSheet).isOpen;
+/** Whether one of its conversations lies over everything, the tab bar too. */
+export const chatOverTabs = createExternalStore({ initialValue: false });
 export const useInboxSegment = () => useExternalStore(chatSheet).segment;
 
 export function toggleChatWorkspace() {

@@ -13,12 +13,15 @@ import { useDuo, useDuoLayout } from '#/components/two-pane/duoContexts';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { getConversationPane } from '#/features/chat/store/conversationPane';
+import { getConversationPane, useConversationPane } from '#/features/chat/store/conversationPane';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { useTakesLostFocus } from '#/hooks/useTakesLostFocus';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { covered } from '#/platform/accessibility/covered';
 import { onBackButton } from '#/platform/back-button/backButton';
 import { inboxActivity } from '#/shell/chrome/inboxActivity';
 import {
+  chatOverTabs,
   closeChatSheet,
   type InboxSegment,
   setInboxSegment,
@@ -44,10 +47,12 @@ export function ChatSheetHost() {
   const { twoColumn } = useDuo();
   const { isShown, style, fade } = useSheetMotion(isOpen);
   useBackButton(isOpen, twoColumn);
+  const isUnderConversation = useConversationPane() !== null && !twoColumn;
+  useEffect(() => void chatOverTabs.set(isOpen && isUnderConversation), [isOpen, isUnderConversation]);
   return (
     <Activity mode={isShown ? 'visible' : 'hidden'}>
       <View style={[StyleSheet.absoluteFill, isOpen ? layerTouches.contentOnly : layerTouches.none]}>
-        <Panel style={style} fade={fade}>
+        <Panel style={style} fade={fade} isCovered={isUnderConversation}>
           <View style={twoColumn ? styles.list : styles.fill}>
             <Inbox beside={twoColumn} />
           </View>
@@ -59,8 +64,15 @@ export function ChatSheetHost() {
   );
 }
 
+interface PanelProps {
+  style: object;
+  fade: object;
+  isCovered: boolean;
+  children: ReactNode;
+}
+
 /** The card that holds it, beside the rail of a wide window. */
-function Panel({ style, fade, children }: { style: object; fade: object; children: ReactNode }) {
+function Panel({ style, fade, isCovered, children }: PanelProps) {
   const { colors, isDark, themeShape } = useMobileTheme();
   const { top, bottom } = useSafeAreaInsets();
   const { rail, railTabBar } = useDuoLayout();
@@ -89,6 +101,8 @@ function Panel({ style, fade, children }: { style: object; fade: object; childre
         <Pressable aria-hidden tabIndex={-1} onPress={closeChatSheet} style={styles.fill} />
       </Animated.View>
       <Animated.View
+        {...covered(isCovered)}
+        ref={useTakesLostFocus()}
         role="dialog"
         accessibilityLabel={t('Messages')}
         style={[

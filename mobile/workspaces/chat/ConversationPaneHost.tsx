@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   cancelAnimation,
@@ -15,6 +15,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { ConversationView } from '#/features/chat/conversation/ConversationView';
 import { closeConversationPane } from '#/features/chat/store/conversationPane';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { useTakesLostFocus } from '#/hooks/useTakesLostFocus';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useInboxThread } from './useInboxThread';
 
@@ -61,6 +62,7 @@ export function ConversationPaneHost({ beside, variant }: ConversationPaneHostPr
     [width],
   );
 
+  const Layer = beside ? Animated.View : LayerOver;
   const layers = [under, shown].filter((id) => id !== null);
   if (layers.length === 0 && !beside) return null;
   return (
@@ -75,7 +77,7 @@ export function ConversationPaneHost({ beside, variant }: ConversationPaneHostPr
           </View>
         )}
         {layers.map((id) => (
-          <Animated.View
+          <Layer
             key={id}
             style={StyleSheet.absoluteFill}
             {...(id === shown &&
@@ -92,12 +94,17 @@ export function ConversationPaneHost({ beside, variant }: ConversationPaneHostPr
               conversationId={id}
               onClose={beside ? undefined : closeConversationPane}
             />
-          </Animated.View>
+          </Layer>
         ))}
       </Animated.View>
     </View>
   );
 }
+
+/** Over the list that was used last, it takes the keyboard's focus from there. */
+const LayerOver = (props: ComponentProps<typeof Animated.View>) => (
+  <Animated.View {...props} ref={useTakesLostFocus()} />
+);
 
 /** The conversation on top, and the one that it replaces until it has arrived. */
 function useLayers(conversationId: string | null) {

@@ -45,7 +45,7 @@ export const ConversationRow = memo(function ConversationRow({
   const { t } = useLocalization();
   const { background, surface, card } = useThemeColors();
   const { radii } = useThemeShape();
-  const { id, unreadCount, muted } = conversation;
+  const { id, unreadCount, muted, isBot } = conversation;
   const meta = useConversationMeta(id);
   if (!meta) return null;
   return (
@@ -53,7 +53,7 @@ export const ConversationRow = memo(function ConversationRow({
       contentBackground={background}
       onSwipeLeft={() => onDelete(conversation)}
       renderRevealButton={() => <RevealDeleteButton radius={0} />}
-      revealLabel={deleteLabel}
+      revealLabel={isBot ? t('Clear {name}', { name: meta.title }) : t('Delete {name}', { name: meta.title })}
       onSwipeRight={() => onMuteToggle(conversation)}
       renderLeftIndicator={() => (
         <View style={[styles.mute, { backgroundColor: surface }]}>
@@ -79,7 +79,9 @@ export const ConversationRow = memo(function ConversationRow({
           beside && selected && { backgroundColor: card },
         ]}
       >
-        <ConversationAvatarView avatar={meta.avatar} size={52} />
+        <View aria-hidden>
+          <ConversationAvatarView avatar={meta.avatar} size={52} />
+        </View>
         <View style={styles.text}>
           <View style={styles.line}>
             <Text variant={unreadCount > 0 ? 'button' : 'bodyLarge'} numberOfLines={1} style={styles.title}>
@@ -90,7 +92,11 @@ export const ConversationRow = memo(function ConversationRow({
           </View>
           <View style={styles.line}>
             <Preview conversation={conversation} accent={accent} isShown={beside && selected} />
-            {unreadCount > 0 && <CountBadge count={unreadCount} quiet={muted} />}
+            {unreadCount > 0 && (
+              <View accessibilityLabel={t('{count} unread', { count: unreadCount })}>
+                <CountBadge count={unreadCount} quiet={muted} />
+              </View>
+            )}
           </View>
         </View>
       </PressableOpacity>

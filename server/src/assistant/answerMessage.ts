@@ -13,6 +13,7 @@ import {
   logScan,
   moveToMeal,
   readMealName,
+  replaceFoods,
   tellFoodFacts,
 } from './answers/logFood.ts';
 import { planMeals } from './answers/planMeals.ts';
@@ -97,7 +98,7 @@ function readReply(asker: Asker, asked: Question, said: Said, messageId: string)
       return meal && logFood(asker, { text: asked.told, meal, day: asked.day, messageId });
     }
     case 'logged':
-      return correct(asker, asked.records, { own, text });
+      return correct(asker, asked.records, { own, text }) ?? putRight(asker, asked.records, own, messageId);
     case 'training': {
       const chosen =
         asked.options.find(({ prompt }) => prompt.toLowerCase() === own) ??
@@ -140,6 +141,30 @@ function correct(asker: Asker, records: readonly LoggedRecord[], { own, text }: 
     text: foods ? t('Took {foods} out.', { foods }) : t('Taken back.'),
     ...(left.length > 0 && { asks: { about: 'logged' as const, records: left } }),
   };
+}
+
+const OTHERWISE =
+  /^(?:(?:no|nope|sorry|oops|wait|actually|perd[oó]n|en realidad)\b[\s,.!]*)+(?:(?:it|that|there|they) (?:was|were)\b|i (?:had|ate|meant)\b|fue(?:ron)?\b|eran?\b|com[ií]\b|quise decir\b)?|^(?:(?:make|change) (?:it|that)(?: to| into)?|i meant|que sean?|quise decir)\b/;
+const INSTEAD = /\b(?:was|were|make|change|meant|fue|fueron|era|eran|sean?|decir)\b/;
+const ADDED = /\b(?:also|too|as well|then|another|more|tambi[eé]n|adem[aá]s|luego|otr[ao]|m[aá]s)\b/;
+
+/** "No, it was one banana": the food that was just logged gives way to this one. */
+function putRight(
+  asker: Asker,
+  records: readonly LoggedRecord[],
+  own: string,
+  messageId: string,
+): Answer | null {
+  const opening = OTHERWISE.exec(own)?.[0];
+  if (!opening || ADDED.test(own)) return null;
+  const told = own.slice(opening.length);
+  if (readToldMeal(told, asker.language).share === 0) return null;
+  const named = records.filter(({ name }) => isNamed(name, told));
+  const gone = named.length > 0 || records.length > 1 || !INSTEAD.test(opening) ? named : records;
+  const replaced = replaceFoods(asker, gone, told, messageId);
+  if (replaced?.asks?.about !== 'logged') return replaced;
+  const left = records.filter((record) => !gone.includes(record));
+  return { ...replaced, asks: { about: 'logged', records: [...left, ...replaced.asks.records] } };
 }
 
 const SMALL_WORDS = /^(?:and|con|del|los|las|sin|the|with)$/;

@@ -104,6 +104,9 @@ test('what was just logged can be moved and taken back', async () => {
   expect((await ask('that was dinner, not lunch')).cards).toMatchObject([{ title: 'Dinner' }]);
   await ask('remove the toast');
   expect(diary()).toHaveLength(before + 1);
+  // What comes instead is no further meal.
+  await ask('no, it was one apple');
+  expect(diary()).toHaveLength(before + 1);
   await ask('undo');
   expect(diary()).toHaveLength(before);
 });

@@ -51,6 +51,11 @@ it.each(SENTENCES)('"%s"', (sentence = '', cards = '', changes = '') => {
   expect(ask(sentence)).toEqual({ text: expect.stringMatching(/\S/), cards, changes });
 });
 
+it('tells what is in a food, and not in what the question asks for', () => {
+  expect(ask('how much protein is in 200g chicken breast').text).toMatch(/^Chicken breast \(200 g\)/);
+  expect(ask('How many carbs does a banana have?').text).toMatch(/^Banana/);
+});
+
 /** What is heard in a sentence: "progress weight", "care pain". */
 function hearWish(sentence: string, language: string): string {
   const asker = openAsker(server.context, userId, { timeZone: 'UTC', language });

@@ -193,6 +193,7 @@ function TargetField({ form, accent, onChange }: PartProps & { accent: string })
   return (
     <Field label={t('Target')}>
       <NumberStepper
+        size="lg"
         value={target}
         min={min}
         max={max}

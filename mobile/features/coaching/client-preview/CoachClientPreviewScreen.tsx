@@ -25,6 +25,7 @@ import { useCoachingAccountId } from '../data/coachingAccount';
 import { useGetCoachingClientPreview } from '../data/coachingReads';
 import { RetryNotice } from '../data/RetryNotice';
 import { useCoachingChat } from '../data/useCoachingChat';
+import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { PreviewFuelTab } from './fuel/PreviewFuelTab';
 import { PreviewSquadsTab } from './PreviewSquadsTab';
 import { PreviewTodayTab } from './today/PreviewTodayTab';
@@ -52,7 +53,7 @@ function Preview({ clientId, tab: wanted }: { clientId: string; tab: string | un
   const { railTabBar } = useDuoLayout();
   const { bottom } = useSafeAreaInsets();
   const accountId = useCoachingAccountId();
-  const { data, error, mutate } = useGetCoachingClientPreview(clientId);
+  const { data, error, mutate } = useGetCoachingClientPreview(clientId, { query: useCoachingLiveQuery() });
   const [tab, setTab] = useState<PreviewTab>(TABS.find(({ key }) => key === wanted)?.key ?? 'TodayTab');
   const preview = previewForAccount({ preview: data?.data, accountId, clientId, error });
   const client = preview?.detail.relationship.client;

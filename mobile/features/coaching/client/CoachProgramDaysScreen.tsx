@@ -23,6 +23,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { useCoachingAccountId } from '../data/coachingAccount';
 import { useGetCoachingClientPreview } from '../data/coachingReads';
 import { CoachingGuideButton } from '../data/CoachingGuideButton';
+import { useCoachingLiveQuery } from '../data/useCoachingSession';
 
 const PICTURE = 40;
 const MOST_PICTURES = 5;
@@ -34,7 +35,7 @@ export function CoachProgramDaysScreen() {
   const navigation = useRootStackNavigation();
   const accountId = useCoachingAccountId();
   const { clientId, programId } = useRootRouteParams<'CoachProgramDays'>();
-  const { data, error, mutate } = useGetCoachingClientPreview(clientId);
+  const { data, error, mutate } = useGetCoachingClientPreview(clientId, { query: useCoachingLiveQuery() });
   const preview = previewForAccount({ preview: data?.data, accountId, clientId, error });
   const program = preview?.programs?.find(({ workoutProgramId }) => workoutProgramId === programId);
   const isMine = program?.coachUserId === accountId;

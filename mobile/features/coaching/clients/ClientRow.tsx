@@ -82,7 +82,11 @@ export const ClientRow = memo(function ClientRow({ client, latest, waiting = 0, 
           </Text>
           {waiting > 0 && (
             <View
-              accessibilityLabel={t('{count} workouts without a word from you', { count: waiting })}
+              accessibilityLabel={
+                waiting === 1
+                  ? t('1 workout without a word from you')
+                  : t('{count} workouts without a word from you', { count: waiting })
+              }
               style={styles.waiting}
             >
               <Icon name="chatbubble-outline" size={13} color="textTertiary" />

@@ -62,7 +62,11 @@ function InviteWays({ slug, email }: Pick<CoachInviteSheetProps, 'slug' | 'email
         <Note
           icon="checkmark-circle"
           color="success"
-          text={t('{who} has your invitation.', { who: sent.who })}
+          text={
+            sent.count === 1
+              ? t('{who} has your invitation.', { who: sent.who })
+              : t('{who} have your invitation.', { who: sent.who })
+          }
         />
       )}
       {way === 'link' && slug && <LinkWay slug={slug} />}

@@ -10,6 +10,7 @@ import { getCoachingClientWorkoutQueryKey } from '#/lib/api/hooks/useGetCoaching
 import { getCoachingClientNotesQueryKey } from '#/lib/api/hooks/useGetCoachingClientNotes.generated';
 import { coachingHeaders, useCoachingAccountId } from './coachingAccount';
 import { useCoachingQuery } from './useCoachingQuery';
+import { useCoachingLiveQuery } from './useCoachingSession';
 
 /** What a coach knows and plans of one client. */
 export const useGetCoachingClientProfile = (clientId: string) =>
@@ -25,12 +26,17 @@ export function useGetCoachingClientNotes(clientId: string, paging: { archived: 
   return useCoachingQuery(key, () => getCoachingClientNotes(clientId, params, headers));
 }
 
+// Pages of their own, which cover the client's page and its polling.
 export const useGetCoachingClientWorkout = (clientId: string, workoutId: string) =>
-  useCoachingQuery(getCoachingClientWorkoutQueryKey(clientId, workoutId), () =>
-    getCoachingClientWorkout(clientId, workoutId),
+  useCoachingQuery(
+    getCoachingClientWorkoutQueryKey(clientId, workoutId),
+    () => getCoachingClientWorkout(clientId, workoutId),
+    { query: useCoachingLiveQuery() },
   );
 
 export const useGetCoachingClientMealPlan = (clientId: string, mealPlanId: string) =>
-  useCoachingQuery(getCoachingClientMealPlanQueryKey(clientId, mealPlanId), () =>
-    getCoachingClientMealPlan(clientId, mealPlanId),
+  useCoachingQuery(
+    getCoachingClientMealPlanQueryKey(clientId, mealPlanId),
+    () => getCoachingClientMealPlan(clientId, mealPlanId),
+    { query: useCoachingLiveQuery() },
   );

@@ -16,7 +16,7 @@ import { OZ_G } from '@corvanta/shared/src/nutrition/foodLineSpec';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { roundTo, wholeText } from '@corvanta/shared/src/units/numberText';
-import { addDaysYmd, parseYmd } from '@corvanta/shared/src/utils/localDay';
+import { addDaysYmd, daysBetween, parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import { readMeal } from '../../foods/readMeal.ts';
 import { findActiveTarget } from '../../nutrition/nutritionTargets.ts';
@@ -114,6 +114,23 @@ export function moveToMeal(asker: Asker, records: readonly LoggedRecord[], meal:
     cards: [toCard(asker, meal, first.entryDate, moved, day)],
     asks: { about: 'logged', records: [...records] },
   };
+}
+
+/** Logs another food in the place of some that were just logged. */
+export function replaceFoods(
+  asker: Asker,
+  records: readonly LoggedRecord[],
+  text: string,
+  messageId: string,
+): Answer | null {
+  const { rows, userId, today } = asker;
+  const [first] = records.flatMap(({ table, id }) =>
+    table === 'diary_entries' ? (rows.read(userId, table, id) ?? []) : [],
+  );
+  if (!first || readMeal(text, asker.language).ingredients.length === 0) return null;
+  for (const { table, id } of records) rows.remove(userId, table, id);
+  const meal = MEAL_SLOTS.find(({ key }) => key === first.mealSlot)?.key ?? null;
+  return logFood(asker, { text, meal, day: daysBetween(first.entryDate, today), messageId });
 }
 
 /** The hour tells the meal, unless the person has had that one already. */

@@ -3,6 +3,9 @@ const AROUND: readonly RegExp[] = [
   /\p{Extended_Pictographic}|\bziv\b/giu,
   /\b(?:can|could|would|will) you\b|\bplease\b|\b(?:right|just) now\b|\b(?:i )?forgot to\b|^(?:add|log|track) (?:an? )?meal\b/gi,
   /\b(?:right )?(?:before|after|during|at) (?:the |my )?(?:gym|work ?out|training|run|ride|walk|hike|swim|yoga|class|work|bed|school)\b/gi,
+  // The protein that is asked for is no protein powder.
+  /^.*\b(?:how (?:much|many)|what|which)\b.*?\b(?:in|does|do|has|have)\b|\bha(?:ve|s)\W*$/gi,
+  /^(?:calories|kcal|protein|carbs|fat|fib(?:re|er)|macros) (?:in|of)\b/gi,
   /^.*\b(?:cu[aá]nt[ao]s?|qu[eé])\b.*\b(?:tienen?|traen?|aportan?|hay en)\b/gi,
   /^(?:calor[ií]as|prote[ií]nas?|carbohidratos|carbos|macros|grasas?|fibra|az[uú]car) en\b/gi,
   /^(?:an[oó]ta|ap[uú]nta|reg[ií]stra|agr[eé]ga|a[nñ]ade|mete|pon)(?:me|le)?\b|\b(?:de|como|para el) (?:snack|antojito|tentempi[eé]|refrigerio)\b/gi,

@@ -65,6 +65,7 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'Unblock {name}': 'Desbloquear a {name}',
   'Block {name}': 'Bloquear a {name}',
   'Clear chat': 'Vaciar chat',
+  'Clear {name}': 'Vaciar {name}',
   'Delete chat': 'Eliminar chat',
   'Send again': 'Enviar otra vez',
   "Don't send": 'No enviar',
