@@ -76,3 +76,28 @@ test('the focus stays in its place when the pressed button gives way to others',
   const focused = () => app.evaluate(() => document.activeElement?.getAttribute('aria-label'));
   await expect.poll(focused).toBe('Stop');
 });
+
+test('the chat takes the keyboard from what it covers, steps back with the Escape key, and gives it back', async ({
+  signedIn: app,
+}) => {
+  const isFocused = (text: RegExp) =>
+    expect
+      .poll(() =>
+        app.evaluate(() => {
+          const at = document.activeElement;
+          return `${at?.role}: ${at?.ariaLabel ?? at?.textContent}`;
+        }),
+      )
+      .toMatch(text);
+  await app.getByRole('button', { name: 'Messages' }).press('Enter');
+  await isFocused(/^dialog: Messages$/);
+  await app.getByRole('button', { name: 'Add to the list' }).focus(); // lies below
+  await isFocused(/^dialog: Messages$/);
+
+  await app.getByRole('button', { name: /^Ziv/ }).press('Enter');
+  await app.getByRole('textbox', { name: 'Message' }).waitFor();
+  await app.keyboard.press('Escape');
+  await isFocused(/^button: Ziv/);
+  await app.keyboard.press('Escape');
+  await isFocused(/^button: Messages/);
+});

@@ -2,6 +2,17 @@ const FOCUSABLE = 'a[href], button, input, textarea, [tabindex="0"]';
 /** What takes a button's place may take the focus by itself (see `takeLostFocus`), or wait for the server. */
 const LOOKS_AFTER_MS = [500, 1200];
 
+let lastFocused: HTMLElement | null = null;
+document.addEventListener('focusin', ({ target }) => {
+  lastFocused = target instanceof HTMLElement ? target : null;
+});
+document.addEventListener('focusout', ({ target }) => {
+  if (target instanceof HTMLElement && !target.closest('[inert]')) lastFocused = null;
+});
+
+/** What has the focus, or had it until it was covered. */
+export const getLastFocused = () => lastFocused;
+
 /**
  * A button that somebody presses by key may give way to another one: "Follow" to "Following", "Start" to "Pause". Browsers
  * then begin again at the top of the page. This gives the focus to what stands there now. Returns how to end it.

@@ -1,3 +1,5 @@
+import { getLastFocused } from './keepFocus.web';
+
 /** What goes may fade out first, and keeps its focus until then. */
 const FADED_MS = 300;
 const GONE_MS = 50;
@@ -13,10 +15,11 @@ document.addEventListener('keydown', () => (hasUsedKeys = true), { capture: true
  */
 export function takeLostFocus(view: unknown): () => void {
   if (!(view instanceof HTMLElement)) return () => {};
-  const before = document.activeElement;
+  let before: HTMLElement | null = null;
   const isLost = () => document.activeElement === document.body;
   const take = () => {
     if (!isLost()) return;
+    before = getLastFocused();
     view.tabIndex = -1;
     view.style.outlineStyle = hasUsedKeys ? '' : 'none';
     view.focus({ preventScroll: true });
@@ -25,8 +28,7 @@ export function takeLostFocus(view: unknown): () => void {
   const timer = setTimeout(take, FADED_MS);
   return () => {
     clearTimeout(timer);
-    if (!(before instanceof HTMLElement) || before === document.body || view.contains(before)) return;
     // A view that goes keeps the focus until the page is drawn anew.
-    setTimeout(() => isLost() && before.focus({ preventScroll: true }), GONE_MS);
+    setTimeout(() => isLost() && before?.focus({ preventScroll: true }), GONE_MS);
   };
 }

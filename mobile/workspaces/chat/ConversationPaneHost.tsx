@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ComponentProps, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
@@ -17,6 +18,7 @@ import { closeConversationPane } from '#/features/chat/store/conversationPane';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useTakesLostFocus } from '#/hooks/useTakesLostFocus';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { onBackButton } from '#/platform/back-button/backButton';
 import { useInboxThread } from './useInboxThread';
 
 const OPEN_MS = 260;
@@ -38,6 +40,7 @@ export function ConversationPaneHost({ beside, variant }: ConversationPaneHostPr
   const isOpen = conversationId !== null;
   const { shown, under, dropUnder, clear } = useLayers(conversationId);
   const [width, setWidth] = useState(0);
+  useBackToList(isOpen && !beside);
   const progress = useSharedValue(beside || isOpen ? 1 : 0);
 
   useEffect(() => {
@@ -99,6 +102,18 @@ export function ConversationPaneHost({ beside, variant }: ConversationPaneHostPr
       </Animated.View>
     </View>
   );
+}
+
+/** The back button leads from a conversation to the list below it. */
+function useBackToList(isOver: boolean) {
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isOver || !isFocused) return undefined;
+    return onBackButton(() => {
+      closeConversationPane();
+      return true;
+    });
+  }, [isFocused, isOver]);
 }
 
 /** Over the list that was used last, it takes the keyboard's focus from there. */
