@@ -19,7 +19,7 @@ export function takeLostFocus(view: unknown): () => void {
   const isLost = () => document.activeElement === document.body;
   const take = () => {
     if (!isLost()) return;
-    before = getLastFocused();
+    before ??= getLastFocused();
     view.tabIndex = -1;
     view.style.outlineStyle = hasUsedKeys ? '' : 'none';
     view.focus({ preventScroll: true });
@@ -28,7 +28,10 @@ export function takeLostFocus(view: unknown): () => void {
   const timer = setTimeout(take, FADED_MS);
   return () => {
     clearTimeout(timer);
-    // A view that goes keeps the focus until the page is drawn anew.
-    setTimeout(() => isLost() && before?.focus({ preventScroll: true }), GONE_MS);
+    // Until the page is drawn anew, what has gone still has the focus.
+    const giveBack = () => {
+      if (isLost() || !document.activeElement?.checkVisibility()) before?.focus({ preventScroll: true });
+    };
+    setTimeout(giveBack, GONE_MS);
   };
 }
