@@ -7,5 +7,10 @@ import { useIsJustNew } from '#/hooks/useIsJustNew';
  */
 export function SecondTapShield({ isNew }: { isNew: boolean }) {
   const isUp = useIsJustNew(isNew ? 'new' : null);
-  return isUp && <View style={StyleSheet.absoluteFill} />;
+  return isUp && <View style={styles.shield} />;
 }
+
+const styles = StyleSheet.create({
+  // A double click would mark the texts around it.
+  shield: { ...StyleSheet.absoluteFill, userSelect: 'none' },
+});

@@ -12,6 +12,8 @@ interface MuscleUsageRadarProps {
   /** What the axes are called, where their keys don't say it. */
   labels?: Readonly<Record<string, string>> | undefined;
   width: number;
+  /** Makes the whole drawing smaller or larger, with its letters, where these have no size of their own. */
+  shownWidth?: number | undefined;
   /** What fills an axis; by default, the largest count. */
   most?: number | undefined;
   displayMode?: 'count' | 'percent' | undefined;
@@ -39,6 +41,7 @@ export function MuscleUsageRadar({
   counts,
   labels = {},
   width,
+  shownWidth = width,
   most,
   displayMode = 'count',
   showDots = true,
@@ -74,7 +77,11 @@ export function MuscleUsageRadar({
   });
   return (
     <View aria-hidden>
-      <Svg width={width} height={height} viewBox={`${-MARGIN.across} ${-MARGIN.down} ${width} ${height}`}>
+      <Svg
+        width={shownWidth}
+        height={(height * shownWidth) / width}
+        viewBox={`${-MARGIN.across} ${-MARGIN.down} ${width} ${height}`}
+      >
         {RINGS.map((ring) => (
           <Path
             key={ring}

@@ -19,6 +19,7 @@ import { getVisibleWidgetFields } from './widgetFields.ts';
 import { getResolvedWidgetFontStyle, getWidgetFontSetName } from './widgetFonts.ts';
 import { WIDGET_FONT_ALIASES, WIDGET_FONT_SETS, WIDGET_FONTS } from './widgetFonts.table.ts';
 import { getWidgetSurfaceStyle } from './widgetSurface.ts';
+import { buildWeeklyWorkoutStats } from './weeklyWorkoutStats.ts';
 import { getPickerExercises, getWorkoutTotals } from './workoutWork.ts';
 
 const FONT = { family: 'CV-Anton', size: 40, weight: 900, color: '#FFFFFF' };
@@ -233,6 +234,18 @@ test('a workout is told by whoever knows more of it', () => {
   } as Workout;
   expect(getWorkoutTotals(workout)).toMatchObject({ totalSets: 6, totalReps: 40, durationSeconds: 1800 });
   expect(getPickerExercises(workout)).toEqual([entry]);
+});
+
+test('sets that were left out are no part of a workout, nor are exercises without any other', () => {
+  const [done, left] = [{ setCompleted: true }, { setCompleted: false }];
+  const squat = { exerciseCode: 'SQUAT', exerciseData: [done, left, left] };
+  const workout = {
+    workoutLogEndedAt: '2026-05-14T18:00:00Z',
+    workoutData: [squat, { exerciseCode: 'PLANK', exerciseData: [left] }],
+  } as Workout;
+  expect(getWorkoutTotals(workout)).toMatchObject({ totalSets: 1, exerciseCount: 1 });
+  expect(getPickerExercises(workout)).toEqual([{ ...squat, exerciseData: [done] }]);
+  expect(buildWeeklyWorkoutStats(workout)).toMatchObject({ totalSets: 1, exerciseCount: 1 });
 });
 
 test('every face that is offered can be drawn and measured', () => {

@@ -1,4 +1,5 @@
 import type { Workout, WorkoutAchievement } from '../workout/Workout.ts';
+import { doneSets } from '../workout/doneSets.ts';
 import { summarizeWorkoutTotals } from '../workout/volume.ts';
 import { findMeasurement } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
@@ -101,7 +102,7 @@ function withoutRepeats(workouts: readonly Workout[]): Workout[] {
 
 /** What a workout came to. The server may know more of it than its sets tell, or less. */
 export function workoutTotals({ workoutData, workoutSummary, workoutLogDuration }: Workout) {
-  const computed = summarizeWorkoutTotals(workoutData);
+  const computed = summarizeWorkoutTotals(doneSets(workoutData));
   return {
     volume: positive(workoutSummary?.totalVolume) || positive(computed.totalVolume),
     sets: Math.max(positive(workoutSummary?.totalSets), computed.totalSets),

@@ -1,14 +1,15 @@
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../workout/Workout.ts';
+import { doneSets } from '../workout/doneSets.ts';
 import { summarizeWorkoutTotals } from '../workout/volume.ts';
 import { isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
 
-/** The exercises that a card may speak of: each once, and only with sets. */
-export function getPickerExercises({ workoutData = [] }: Workout): WorkoutDataEntry[] {
+/** The exercises that a card may speak of: each once, and only with sets that were done. */
+export function getPickerExercises({ workoutData }: Workout): WorkoutDataEntry[] {
   const codes = new Set<string>();
-  return workoutData.filter((entry) => {
+  return doneSets(workoutData).filter((entry) => {
     const code = entry.exerciseCode ?? '';
-    if (!isCountableWorkoutExercise(entry) || !entry.exerciseData?.length || codes.has(code)) return false;
+    if (!isCountableWorkoutExercise(entry) || codes.has(code)) return false;
     codes.add(code);
     return true;
   });
@@ -16,7 +17,7 @@ export function getPickerExercises({ workoutData = [] }: Workout): WorkoutDataEn
 
 /** What a workout came to: the server's sums, or those of its sets where they tell of more. */
 export function getWorkoutTotals({ workoutData, workoutSummary, workoutLogDuration }: Workout) {
-  const computed = summarizeWorkoutTotals(workoutData ?? []);
+  const computed = summarizeWorkoutTotals(doneSets(workoutData));
   const larger = (key: 'totalVolume' | 'totalSets' | 'totalReps' | 'exerciseCount') =>
     Math.max(computed[key], Number(workoutSummary?.[key]) || 0);
   return {

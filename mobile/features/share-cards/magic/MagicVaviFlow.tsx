@@ -68,9 +68,10 @@ function Flow(props: MagicVaviFlowProps & { subject: MagicSubject }) {
   const way = useRef<HostInstance>(null);
   const polyline = hasWay ? (activity?.routePolyline ?? null) : null;
   const shape = photo ? clamp(photo.height / photo.width, ...SHAPES) : USUAL_SHAPE;
-  // The photo leaves room for what stands below it.
+  // The photo leaves room for what stands around it.
+  const around = top + bottom + (needsConsent ? 460 : 310);
   const size = {
-    width: Math.min(window.width - 2 * spacing.lg, WIDEST, (window.height - top - bottom - 310) / shape),
+    width: Math.min(window.width - 2 * spacing.lg, WIDEST, (window.height - around) / shape),
     shape,
   };
 

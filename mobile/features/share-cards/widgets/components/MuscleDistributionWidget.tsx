@@ -24,6 +24,8 @@ const INKS = {
     haloColor: 'rgba(255,255,255,0.55)',
   },
 };
+/** On every screen, letters have the same share of it. */
+const DRAWN_WIDTH = 300;
 /** More than these can't be told apart. */
 const MOST_AXES = 8;
 
@@ -41,7 +43,8 @@ export function MuscleDistributionWidget({ config }: WidgetProps) {
       {width > 0 && (
         <MuscleUsageRadar
           counts={counts}
-          width={width}
+          width={DRAWN_WIDTH}
+          shownWidth={width}
           displayMode="percent"
           showDots={false}
           bold
