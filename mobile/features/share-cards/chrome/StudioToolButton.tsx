@@ -51,7 +51,7 @@ export function StudioToolButton({
 }
 
 const styles = StyleSheet.create({
-  tool: { minWidth: 56, alignItems: 'center', gap: spacing.xs },
+  tool: { minWidth: 56, paddingHorizontal: 3, alignItems: 'center', gap: spacing.xs },
   face: {
     width: 48,
     height: 44,

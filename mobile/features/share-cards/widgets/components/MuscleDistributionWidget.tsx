@@ -36,7 +36,8 @@ export function MuscleDistributionWidget({ config }: WidgetProps) {
   const groups = getMuscleGroupUsageFromMuscleData(workout.muscleUsage ?? []).slice(0, MOST_AXES);
   if (groups.length < MIN_RADAR_AXES) return null;
   const counts = Object.fromEntries(
-    groups.map(({ muscleGroup, share }) => [t(muscleGroupLabel(muscleGroup)), share]),
+    // What a name adds in brackets finds no room beside the radar.
+    groups.map(({ muscleGroup, share }) => [t(muscleGroupLabel(muscleGroup)).replace(/ \(.*\)$/, ''), share]),
   );
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
