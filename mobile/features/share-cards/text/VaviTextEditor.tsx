@@ -1,5 +1,6 @@
 import { type CaptionLook, FILL_COLORS, withNextFill } from '@corvanta/shared/src/share-cards/captionLook';
 import { estimateVaviTextLineWidth } from '@corvanta/shared/src/share-cards/estimateVaviTextLineWidth';
+import { wrap } from '@corvanta/shared/src/share-cards/fitText';
 import { WIDGET_FONT_SETS } from '@corvanta/shared/src/share-cards/widgetFonts.table';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useState } from 'react';
@@ -29,11 +30,15 @@ interface VaviTextEditorProps {
 
 const SIZE = 34;
 const LINE = 44;
+/** Free at both sides of the letters. */
+const EDGES = 32;
 const MOST_LETTERS = 240;
 const HANDLE = '#FFD60A';
 /** Stands for "no marking" among the colours. */
 const NO_MARK = 'transparent';
 const ALIGNMENTS = ['left', 'center', 'right'] as const;
+
+const widthOf = (line: string) => estimateVaviTextLineWidth(line, SIZE, 0, 1.05);
 
 /** Somebody's own words over the whole screen, with all that makes them theirs. */
 export function VaviTextEditor({ text: first, look: firstLook, onDone, onCancel }: VaviTextEditorProps) {
@@ -51,8 +56,9 @@ export function VaviTextEditor({ text: first, look: firstLook, onDone, onCancel 
     { key: 'font', label: t('Font'), icon: 'text' },
     { key: 'align', label: t('Alignment'), icon: 'reorder-three-outline' },
   ];
-  const widest = Math.max(...text.split('\n').map((line) => estimateVaviTextLineWidth(line, SIZE, 0, 1.05)));
-  const boxWidth = clamp(widest + 32, 120, Math.min(width - 64, 560));
+  const paragraphs = text.split('\n');
+  const boxWidth = clamp(Math.max(...paragraphs.map(widthOf)) + EDGES, 120, Math.min(width - 64, 560));
+  const lines = paragraphs.flatMap((paragraph) => wrap(paragraph, boxWidth - EDGES, widthOf));
   const isPainted = look !== null && look.fill !== 'none';
   return (
     <KeyboardAvoidingView style={styles.screen}>
@@ -79,7 +85,7 @@ export function VaviTextEditor({ text: first, look: firstLook, onDone, onCancel 
             onChangeText={setText}
             style={[
               styles.input,
-              { height: LINE * Math.max(1, text.split('\n').length + (widest > boxWidth ? 1 : 0)) + 16 },
+              { height: LINE * lines.length + 16 },
               look && {
                 color: look.textColor,
                 textAlign: look.textAlign,
@@ -223,9 +229,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   main: { backgroundColor: DOCK.activeBg },
-  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  box: { paddingHorizontal: spacing.sm },
+  stage: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center' },
+  box: { maxHeight: '100%', paddingHorizontal: spacing.sm },
   input: {
+    maxHeight: '100%',
     padding: 8,
     color: DOCK.text,
     fontFamily: toFontFamily('Inter-ExtraBold'),

@@ -29,6 +29,9 @@ const DRAWN_WIDTH = 300;
 /** More than these can't be told apart. */
 const MOST_AXES = 8;
 
+/** What a name adds in brackets finds no room beside the radar. */
+const withoutBrackets = (name: string) => name.replace(/ \(.*\)$/, '');
+
 /** How the workout's work spreads over the body. */
 export function MuscleDistributionWidget({ config }: WidgetProps) {
   const { workout, t } = useVaviCard();
@@ -36,8 +39,7 @@ export function MuscleDistributionWidget({ config }: WidgetProps) {
   const groups = getMuscleGroupUsageFromMuscleData(workout.muscleUsage ?? []).slice(0, MOST_AXES);
   if (groups.length < MIN_RADAR_AXES) return null;
   const counts = Object.fromEntries(
-    // What a name adds in brackets finds no room beside the radar.
-    groups.map(({ muscleGroup, share }) => [t(muscleGroupLabel(muscleGroup)).replace(/ \(.*\)$/, ''), share]),
+    groups.map(({ muscleGroup, share }) => [withoutBrackets(t(muscleGroupLabel(muscleGroup))), share]),
   );
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
