@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { createExerciseCatalogSearch } from '@corvanta/shared/src/exercises/createExerciseCatalogSearch';
 import { inDarkAppearance } from '@corvanta/shared/src/exercises/drawnPictures';
 import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import { EXERCISE_STEPS } from '@corvanta/shared/src/localization/spanish/exerciseSteps.table';
 import { expect, test } from 'vitest';
 import { root } from '../../scripts/tools.ts';
 import { families } from './families.ts';
@@ -47,6 +48,12 @@ test.each([
   ['stiff legged deadlift', 'STIFF.LEG.DEADLIFT'],
 ])('"%s" finds %s first', (query, code) => {
   expect(search(query)[0]?.exerciseCode).toBe(code);
+});
+
+test('each exercise has as many steps in Spanish as in English', () => {
+  const spanish = Object.entries(EXERCISE_STEPS).map(([code, steps]) => [code, steps.length]);
+  const english = exercises.map((one) => [one.exerciseCode, one.exerciseInstructions?.[0]?.steps.length]);
+  expect(Object.fromEntries(spanish)).toEqual(Object.fromEntries(english));
 });
 
 test('no two exercises share a code or a name, and what they refer to exists', () => {

@@ -50,7 +50,8 @@ const COUNTED =
 const COUNTED_ALONE = /^(?:(?:body ?)?weight|calories|macros|protein|steps|sleep|volume)$/;
 
 function isOnlyNamed(text: string, { namesExercise }: Listener): boolean {
-  const named = text.replace(TIMES, ' ').replace(FIGURES, ' ').replace(/\s+/g, ' ').trim();
+  const words = text.replace(TIMES, ' ').replace(FIGURES, ' ').replace(/\s+/g, ' ').trim();
+  const named = words.replace(/^(?:in|on) /, '');
   if (named === text) return COUNTED_ALONE.test(text);
   return named === '' || COUNTED.test(named) || (named.split(' ').length <= 3 && namesExercise(named));
 }

@@ -37,7 +37,7 @@ export function ExerciseSections({ exercise, related, onOpen }: ExerciseSections
       )}
       {exerciseInstructions && exerciseInstructions.length > 0 && (
         <Section title={t('How to do it')}>
-          <HowToSteps instructions={exerciseInstructions} />
+          <HowToSteps exerciseCode={exercise.exerciseCode} instructions={exerciseInstructions} />
         </Section>
       )}
       <Section title={t('Equipment')}>

@@ -1,4 +1,5 @@
 import type { ExerciseInstruction } from '@corvanta/shared/src/exercises/Exercise';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StepNumberBadge } from '#/components/rich-text/StepNumberBadge';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -6,12 +7,18 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
+interface HowToStepsProps {
+  exerciseCode: string;
+  instructions: readonly ExerciseInstruction[];
+}
+
 /** The steps of an exercise, in the person's language if they exist in it. */
-export function HowToSteps({ instructions }: { instructions: readonly ExerciseInstruction[] }) {
+export function HowToSteps({ exerciseCode, instructions }: HowToStepsProps) {
   const { language } = useLocalization();
   const colors = useThemeColors();
-  const { steps = [] } =
-    instructions.find(({ localeCode }) => localeCode === language) ?? instructions[0] ?? {};
+  const spanish = useSpanishSteps(exerciseCode, language === 'es-MX');
+  const written = instructions.find(({ localeCode }) => localeCode === language) ?? instructions[0];
+  const steps = spanish ?? written?.steps ?? [];
   return (
     <View style={styles.steps}>
       {steps.map((step, index) => (
@@ -24,6 +31,20 @@ export function HowToSteps({ instructions }: { instructions: readonly ExerciseIn
       ))}
     </View>
   );
+}
+
+/** Empty while they are fetched, and null where there are none. */
+function useSpanishSteps(exerciseCode: string, isWanted: boolean): readonly string[] | null {
+  const [all, setAll] = useState<Readonly<Record<string, readonly string[]>> | null>();
+  useEffect(() => {
+    if (!isWanted) return;
+    import('@corvanta/shared/src/localization/spanish/exerciseSteps.table').then(
+      ({ EXERCISE_STEPS }) => setAll(EXERCISE_STEPS),
+      () => setAll(null), // without a connection the English ones are there
+    );
+  }, [isWanted]);
+  if (!isWanted) return null;
+  return all === undefined ? [] : (all?.[exerciseCode] ?? null);
 }
 
 const styles = StyleSheet.create({
