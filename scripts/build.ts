@@ -69,8 +69,11 @@ function copyMapWorker(folder: string) {
 }
 
 const SCRIPTS = '_expo';
-/** What is larger belongs to the start, which every browser has, or draws in three dimensions. */
-const LARGEST_BYTES = 300_000;
+/**
+ * What is larger belongs to the start, which every browser has, or draws maps and things in three dimensions. Describing
+ * a meal needs 350,000, with all that it knows of food.
+ */
+const LARGEST_BYTES = 450_000;
 
 /** Names the scripts of all screens for browsers, which keep them before there is no network. */
 function listScripts(folder: string, version: string) {
