@@ -48,6 +48,8 @@ export const words = (
 ): VaviTextLayer => ({ id, type: 'text', content, font, rect, zIndex: 20, textAlign: 'left', ...rest });
 
 export const CAPITALS = { textTransform: 'uppercase' } as const;
+/** Figures side by side stand on one line, also those that had to shrink. */
+export const ON_ONE_LINE = { verticalAlign: 'bottom' } as const;
 
 interface Lines {
   width: number;

@@ -4,7 +4,7 @@ import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
 import { cardText } from '@corvanta/shared/src/share-cards/cardText';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
-import { box, CAPITALS, face, heightOf, shape, words } from './lookKit';
+import { box, CAPITALS, face, heightOf, ON_ONE_LINE, shape, words } from './lookKit';
 import thumbnail from './pictures/boarding-pass.webp';
 
 const PAPER = '#FBF7EE';
@@ -39,7 +39,8 @@ function arrange(card: CardContext): VaviLayer[] {
             `figure-${index}`,
             unit ? `${value} ${unit}` : value,
             face('Inter-Bold', 40, INK),
-            box(x, y + 40, column - 34, 38),
+            box(x, y + 40, column - 34, 34),
+            ON_ONE_LINE,
           ),
         ];
       }),

@@ -5,7 +5,7 @@ import { collageLayouts } from '@corvanta/shared/src/share-cards/collageLayouts'
 import { cardText } from '@corvanta/shared/src/share-cards/cardText';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
-import { box, CAPITALS, face, heightOf, words } from './lookKit';
+import { box, CAPITALS, face, heightOf, ON_ONE_LINE, words } from './lookKit';
 
 const WHITE = '#FFFFFF';
 const QUIET = 'rgba(255,255,255,0.72)';
@@ -47,6 +47,7 @@ function arrange(card: CardContext): VaviLayer[] {
           unit ? `${value} ${unit}` : value,
           face('Inter-ExtraBold', 58, WHITE, { letterSpacing: -1 }),
           box(x, figuresTop, column - 24, 44),
+          ON_ONE_LINE,
         ),
         words(
           `label-${index}`,

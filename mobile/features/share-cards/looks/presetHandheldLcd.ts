@@ -3,7 +3,7 @@ import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
-import { box, CAPITALS, CARD, face, shape, words } from './lookKit';
+import { box, CAPITALS, CARD, face, ON_ONE_LINE, shape, words } from './lookKit';
 import thumbnail from './pictures/handheld-lcd.webp';
 
 const PIXELS = 'CV-Silkscreen';
@@ -40,7 +40,7 @@ function arrange(card: CardContext): VaviLayer[] {
           unit ? `${value} ${unit}` : value,
           face(PIXELS, 60, DARK, { letterSpacing: -2 }),
           box(x, y + 32, half - 48, 42),
-          CAPITALS,
+          { ...CAPITALS, ...ON_ONE_LINE },
         ),
       ];
     }),

@@ -4,7 +4,7 @@ import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
 import { cardText } from '@corvanta/shared/src/share-cards/cardText';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
-import { box, CAPITALS, face, shape, words } from './lookKit';
+import { box, CAPITALS, face, ON_ONE_LINE, shape, words } from './lookKit';
 import { setList } from '../widgets/setList';
 import { stackedTitle } from './stackedTitle';
 import thumbnail from './pictures/tour-poster.webp';
@@ -77,7 +77,7 @@ function arrange(card: CardContext): VaviLayer[] {
           unit ? `${value} ${unit}` : value,
           face('CV-Anton', 88, '#F3B73F'),
           box(x + 10, figuresTop + 6, width - 20, 66),
-          { ...CAPITALS, textAlign: 'center' },
+          { ...CAPITALS, ...ON_ONE_LINE, textAlign: 'center' },
         ),
         words(
           `figure-label-${index}`,

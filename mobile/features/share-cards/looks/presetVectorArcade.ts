@@ -4,7 +4,7 @@ import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import { VECTOR_FACE } from '@corvanta/shared/src/share-cards/vectorLetters';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
-import { box, CARD, face, shape, words } from './lookKit';
+import { box, CARD, face, ON_ONE_LINE, shape, words } from './lookKit';
 import thumbnail from './pictures/vector-arcade.webp';
 
 const PICTURE = box(130, 452, 820, 760);
@@ -37,7 +37,7 @@ function arrange(card: CardContext): VaviLayer[] {
           `${value} ${unit}`.trim(),
           beam(62, COLORS[index + 1] ?? ''),
           box(x + 26, 1660, width - 52, 62),
-          { textAlign: 'center' },
+          { ...ON_ONE_LINE, textAlign: 'center' },
         ),
       ];
     }),
