@@ -96,4 +96,5 @@ export const resolveWorkoutData = (
   { weeklyStats, ...reader }: CardReader & { weeklyStats?: WeeklyWorkoutStats | null },
 ): string =>
   sayCardText(WORKOUT_TEXTS, key, workout, reader) ||
-  resolveWeeklyWorkoutData(key, weeklyStats, reader.measurementSystem);
+  // Of a week's texts only the name of an exercise has a translation.
+  reader.t(exerciseName(resolveWeeklyWorkoutData(key, weeklyStats, reader.measurementSystem)));
