@@ -598,7 +598,7 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   Slowest: 'Más lento',
   Cycle: 'Ciclismo',
   OneWheel: 'OneWheel',
-  Swim: 'Nadar',
+  Swim: 'Natación',
   '{{day}} at {{time}}': '{{day}} a las {{time}}',
   '{day}': '{day}',
   'Fastest {{sport}}': 'Más rápida: {{sport}}',

@@ -47,6 +47,8 @@ export function WorkoutBody({ workout, author }: WorkoutBodyProps) {
       </View>
       {pages.length > 0 && (
         <HorizontalScroll
+          // A card that was added just now is the first thing to see, not one page back.
+          key={pages[0]?.key}
           data={pages}
           keyExtractor={({ key }) => key}
           paging
