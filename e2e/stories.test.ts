@@ -62,8 +62,16 @@ test('friends see the photos of a workout, cheer and answer, and its owner takes
   await button(mia, 'Your story').click();
   await button(mia, 'Pause').click();
   await button(mia, '1 viewer').click();
-  await button(mia, 'View profile: runa').waitFor();
-  await mia.keyboard.press('Escape');
+  const viewer = button(mia, 'View profile: runa');
+  await viewer.waitFor();
+  const close = async () => {
+    await mia.keyboard.press('Escape'); // is lost while the list still opens
+    return viewer.waitFor({ state: 'detached', timeout: 3000 }).then(
+      () => true,
+      () => false,
+    );
+  };
+  await expect.poll(close).toBe(true);
   await button(mia, 'More').click();
   const [saved] = await Promise.all([mia.waitForEvent('download'), button(mia, 'Download').click()]);
   expect(saved.suggestedFilename()).toBe('corvanta-story-squat.png');
