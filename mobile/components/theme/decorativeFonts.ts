@@ -5,6 +5,15 @@ import { DECORATIVE_FONTS } from './decorativeFonts.table';
 
 const loadedFamilies = createExternalStore<ReadonlySet<string>>({ initialValue: new Set() });
 
+/** Those on their way, so that nobody who asks again fetches them again. */
+const loading = new Map<string, Promise<void>>();
+
+function loadFont(family: string, file: number): Promise<void> {
+  const load = loading.get(family) ?? loadFonts({ [family]: file }).finally(() => loading.delete(family));
+  loading.set(family, load);
+  return load;
+}
+
 /** How often texts take on the fonts that are there while others are still on their way. */
 const NEWS_MS = 2000;
 
@@ -26,7 +35,7 @@ export async function loadFontFamilies(families: readonly string[]): Promise<voi
   const news = setInterval(tell, NEWS_MS);
   const loads = await Promise.allSettled(
     missing.map(async ([family, file]) => {
-      await loadFonts({ [family]: file });
+      await loadFont(family, file);
       arrived.push(family);
     }),
   );

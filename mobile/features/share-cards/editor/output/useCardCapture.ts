@@ -2,13 +2,15 @@ import type { CardLayout } from '@corvanta/shared/src/share-cards/layoutCard';
 import type { PaintPhase } from '@corvanta/shared/src/share-cards/paintOrder';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
 import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
+import { loadFontFamilies } from '#/components/theme/decorativeFonts';
 import { useLatest } from '#/hooks/useLatest';
 import { captureAsPng } from '#/platform/capture/captureAsPng';
 import { pictureKey } from '../../canvas/PhotoSlot';
+import { STUDIO_FONTS } from '../../looks/studioFonts';
 
 /** Cards are saved in this width, however narrow the screen is. */
 const SAVED_WIDTH = 1080;
-/** A picture that neither comes nor fails must not keep a card for ever. */
+/** A picture or font that neither comes nor fails must not keep a card for ever. */
 const LONGEST_WAIT_MS = 10_000;
 
 interface CapturedCard {
@@ -59,7 +61,7 @@ export function useCardCapture(canvas: RefObject<unknown>, card: CapturedCard) {
         setPhase(next);
         if (shown.current === next) resolve();
       });
-      await whenPicturesAreThere();
+      await Promise.all([whenPicturesAreThere(), whenFontsAreThere()]);
       await nextFrame();
       await nextFrame(); // the first one may still show what was there before
     },
@@ -72,6 +74,13 @@ export function useCardCapture(canvas: RefObject<unknown>, card: CapturedCard) {
   const endCapture = useCallback(() => setPhase(null), []);
   return { phase, settle, snapshot, endCapture, onSettled };
 }
+
+/** On a slow connection, people may be faster than the fonts. */
+const whenFontsAreThere = () =>
+  Promise.race([
+    loadFontFamilies(STUDIO_FONTS).catch(() => {}), // the card is written in the app's own letters
+    new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS)),
+  ]);
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 

@@ -4,7 +4,7 @@ import { reporter } from '#/lib/reporting/reporter';
 import { STUDIO_FONTS } from '../../looks/studioFonts';
 
 /** After this the looks are drawn in the app's own font. The display fonts take their places when they come. */
-const LONGEST_WAIT_MS = 8000;
+const LONGEST_WAIT_MS = 3000;
 
 /** Fetches the looks' fonts. True once they are there, or can't be had: nobody is kept before an empty screen. */
 export function useStudioFonts(): boolean {
