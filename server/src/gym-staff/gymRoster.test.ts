@@ -151,8 +151,8 @@ describe('the timetable', () => {
       date,
       ...person,
     });
-  const hasNews = async (person: Person) =>
-    (await call<unknown[]>(person, 'GET', '/notifications')).data.length > 0;
+  const readNews = async (person: Person) =>
+    (await call<{ metadata: string }[]>(person, 'GET', '/notifications')).data;
 
   test('a guest isn’t taken for a namesake who waits, and a full class has a waitlist that moves up', async () => {
     expect((await book({ name: 'Ann' }, 'b1')).data.booking.status).toBe('BOOKED');
@@ -165,7 +165,7 @@ describe('the timetable', () => {
       roster: [{ name: 'ada' }, { name: 'bea' }],
       waitlist: [],
     });
-    expect(await hasNews(people.bea)).toBe(true);
+    expect(await readNews(people.bea)).toHaveLength(1);
   });
 
   test('one date is called off: everybody hears of it and loses nothing, and the next week stands', async () => {
@@ -176,7 +176,7 @@ describe('the timetable', () => {
     await call(people.owner, 'PUT', `${org}/schedule/slots/yard-lift/sessions/${yard.today}`, change);
     expect(await slotOn(yard.today)).toMatchObject({ cancelled: true, cancelReason: 'Flood', roster: [] });
     expect((await slotOn(next, 1))?.roster).toHaveLength(1);
-    expect(await hasNews(people.ada)).toBe(true);
+    expect(await readNews(people.ada)).toMatchObject([{ metadata: expect.stringContaining('Flood') }]);
     const { gyms } = (await call<MyGyms>(people.ada, 'GET', '/me/gyms')).data;
     expect(gyms[0]?.passes.membership?.left).toBe(2);
   });

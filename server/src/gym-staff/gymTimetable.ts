@@ -285,7 +285,7 @@ export const gymTimetable: ServerModule = {
       inTransaction(context, () => {
         if (typeof body.cancelled === 'boolean') {
           const cancelReason = readOptionalText(body, 'cancelReason')?.slice(0, 120) ?? null;
-          if (body.cancelled && !one.session.cancelled) bookings.callOff(gym, one);
+          if (body.cancelled && !one.session.cancelled) bookings.callOff(gym, one, cancelReason);
           timetable.changeSession(one, { cancelled: body.cancelled, cancelReason });
         } else if ('coachStaffId' in body) {
           const { coachStaffId, coachName } = readCoach(gym, body);

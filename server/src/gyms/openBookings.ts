@@ -278,12 +278,12 @@ export function openBookings(context: ServerContext) {
     },
 
     /** One date is called off: everybody is released and told, and nothing they hold is used. */
-    callOff(gym: StoredGym, one: Occurrence) {
+    callOff(gym: StoredGym, one: Occurrence, reason: string | null = null) {
       for (const booking of rows.ofClass(one.slotId, one.date)) {
         if (!isComing(booking)) rows.save({ ...booking, forgiven: true });
         else {
           rows.remove(booking);
-          tellMember(booking.memberId, gym, newsOf('CALLED_OFF', one));
+          tellMember(booking.memberId, gym, { ...newsOf('CALLED_OFF', one), reason });
         }
       }
     },

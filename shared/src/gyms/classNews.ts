@@ -11,6 +11,8 @@ export interface ClassNews {
   /** Days and minutes are those of the gym. */
   date: string;
   startMinutes: number;
+  /** Why a date is called off, if the gym says so. */
+  reason?: string | null;
 }
 
 /** Null for what a newer server may tell. */
@@ -19,13 +21,16 @@ export function describeClassNews({
   title,
   date,
   startMinutes,
+  reason,
 }: Record<string, unknown>): Phrase | null {
   const day = isYmd(date) && DAY_NAMES[sundayFirstOf(parseYmd(date))];
   if (typeof title !== 'string' || typeof startMinutes !== 'number' || !day) return null;
   const when = { title, day, time: formatMinuteClock(startMinutes) };
   switch (change) {
     case 'CALLED_OFF':
-      return phrase('{title} on {day} at {time} is called off', when);
+      return typeof reason === 'string'
+        ? phrase('{title} on {day} at {time} is called off: {reason}', { ...when, reason })
+        : phrase('{title} on {day} at {time} is called off', when);
     case 'PLACE_GIVEN':
       return phrase('You have a place in {title} on {day} at {time}', when);
     default:

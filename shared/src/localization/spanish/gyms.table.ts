@@ -1,6 +1,7 @@
 /** Kinds of gyms, their teams, and what happens to classes. */
 export const GYMS: Readonly<Record<string, string>> = {
   '{title} on {day} at {time} is called off': '{title} del {day} a las {time} se cancela',
+  '{title} on {day} at {time} is called off: {reason}': '{title} del {day} a las {time} se cancela: {reason}',
   'You have a place in {title} on {day} at {time}': 'Tienes lugar en {title} el {day} a las {time}',
   'Missed: {title}': 'Faltaste a {title}',
   'Cancelled late: {title}': 'Cancelaste tarde {title}',
