@@ -140,6 +140,32 @@ test('a double press on a look opens it, and adds nothing to the run', async ({ 
   expect(readRun().mediaAssets ?? []).toEqual([]);
 });
 
+test('a slider’s whole way is one step back, also when the finger rests on it', async ({
+  signedIn: app,
+  server,
+}) => {
+  await openStudio(app, server.url, addRun(server, 'Lakeside loop', 1)().fitnessActivityId);
+  await button(app, 'Boarding pass').click();
+  const picking = app.waitForEvent('filechooser');
+  await button(app, 'Add a photo').click();
+  await (await picking).setFiles(PHOTO);
+  await button(app, 'Blur').click();
+  const slider = app.getByRole('slider', { name: 'Blur amount' });
+  const track = await slider.boundingBox();
+  if (!track) throw new Error('There is no slider.');
+  const moveTo = (part: number) =>
+    app.mouse.move(track.x + track.width * part, track.y + track.height / 2, { steps: 5 });
+  await moveTo(0.05);
+  await app.mouse.down();
+  await moveTo(0.4);
+  await app.waitForTimeout(1000); // longer than quick edits are apart
+  await moveTo(0.8);
+  await app.mouse.up();
+  await expect.poll(() => slider.getAttribute('aria-valuenow').then(Number)).toBeGreaterThan(70);
+  await button(app, 'Undo').click();
+  await expect.poll(() => slider.getAttribute('aria-valuenow')).toBe('0');
+});
+
 test('a look whose font can’t be fetched is written and saved in the app’s own', async ({
   signedIn: app,
   server,

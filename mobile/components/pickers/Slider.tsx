@@ -21,6 +21,8 @@ interface SliderProps {
   max?: number | undefined;
   step?: number | undefined;
   onChange: (value: number) => void;
+  /** Hears when a finger takes the thumb, and when it lets go. */
+  onHold?: ((isHeld: boolean) => void) | undefined;
   accent?: string | undefined;
   accessibilityLabel?: string | undefined;
   testID?: string | undefined;
@@ -34,6 +36,7 @@ export function Slider({
   max = 100,
   step = 1,
   onChange,
+  onHold = () => {},
   accent,
   accessibilityLabel,
   testID,
@@ -63,9 +66,17 @@ export function Slider({
     letsPageScroll({
       activeOffsetX: [-4, 4],
       failOffsetY: [-12, 12],
+      onActivate: () => {
+        'worklet';
+        scheduleOnRN(onHold, true);
+      },
       onUpdate: (event) => {
         'worklet';
         follow(event.x);
+      },
+      onDeactivate: () => {
+        'worklet';
+        scheduleOnRN(onHold, false);
       },
     }),
   );

@@ -5,6 +5,7 @@ import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { DOCK } from '../chrome/studioColors';
+import { holdSlider } from './heldSlider';
 
 interface ValueSliderProps {
   label: string;
@@ -21,7 +22,14 @@ export const ValueSlider = ({ label, icon, value, onChange, ...range }: ValueSli
   <View style={styles.row}>
     {icon && <Icon name={icon} size={20} color={DOCK.textDim} />}
     <View style={FLEX_1}>
-      <Slider {...range} value={value} onChange={onChange} accent={DOCK.text} accessibilityLabel={label} />
+      <Slider
+        {...range}
+        value={value}
+        onChange={onChange}
+        onHold={holdSlider}
+        accent={DOCK.text}
+        accessibilityLabel={label}
+      />
     </View>
     <Text variant="numberSmall" color={DOCK.text} style={styles.value}>
       {Math.round(value)}

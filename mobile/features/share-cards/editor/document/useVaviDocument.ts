@@ -6,6 +6,7 @@ import {
 } from '@corvanta/shared/src/share-cards/editHistory';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
 import { useMemo, useState } from 'react';
+import { heldSlider } from '../../options/heldSlider';
 
 type Change = (document: VaviDocument) => VaviDocument;
 
@@ -16,6 +17,7 @@ export function useVaviDocument() {
     history: emptyHistory<VaviDocument>(),
   });
   const edits = useMemo(() => {
+    let lastDrag: number | null = null;
     const step = (take: typeof undoHistory<VaviDocument>) =>
       setState((state) => {
         const taken = state.document && take(state.history, state.document);
@@ -23,13 +25,18 @@ export function useVaviDocument() {
       });
     return {
       start: (first: VaviDocument) => setState({ document: first, history: emptyHistory() }),
-      /** Quick edits with the same key are one step back. */
+      /** Quick edits with the same key are one step back, and so is a slider's whole way. */
       edit: (change: Change, key?: string) => {
         const now = Date.now();
+        const drag = heldSlider();
+        const isSameDrag = drag !== null && drag === lastDrag;
+        lastDrag = drag;
         setState((state) => {
           const next = state.document && change(state.document);
           if (!state.document || !next || next === state.document) return state;
-          return { document: next, history: recordHistory(state.history, state.document, now, key) };
+          const { history } = state;
+          const at = isSameDrag && history.lastKey === key ? history.lastAt : now;
+          return { document: next, history: recordHistory(history, state.document, at, key) };
         });
       },
       undo: () => step(undoHistory),
