@@ -94,8 +94,7 @@ test('the chat takes the keyboard from what it covers, and steps back with the E
   await app.locator('[inert]').getByRole('button', { name: 'Add to the list' }).waitFor();
 
   await app.getByRole('button', { name: /^Ziv/ }).press('Enter');
-  await app.getByRole('textbox', { name: 'Message' }).waitFor();
-  await app.keyboard.press('Escape');
+  await app.getByRole('button', { name: 'Go back' }).press('Escape');
   await isFocused(/^button: Ziv/);
   await app.keyboard.press('Escape');
   await app.getByRole('dialog', { name: 'Messages' }).waitFor({ state: 'hidden' });

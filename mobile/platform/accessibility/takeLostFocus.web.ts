@@ -15,11 +15,11 @@ document.addEventListener('keydown', () => (hasUsedKeys = true), { capture: true
  */
 export function takeLostFocus(view: unknown): () => void {
   if (!(view instanceof HTMLElement)) return () => {};
-  let before: HTMLElement | null = null;
+  const last = getLastFocused();
+  const before = last?.closest('[inert]') ? last : null;
   const isLost = () => document.activeElement === document.body;
   const take = () => {
     if (!isLost()) return;
-    before ??= getLastFocused();
     view.tabIndex = -1;
     view.style.outlineStyle = hasUsedKeys ? '' : 'none';
     view.focus({ preventScroll: true });
