@@ -36,6 +36,8 @@ test('somebody makes a squad, and a friend joins by its link and says hello', as
 
   await app.getByRole('tab', { name: /^Chat/ }).click();
   await app.getByText('Hello team').first().waitFor();
+  await app.getByRole('tab', { name: 'Members' }).click();
+  await app.getByText('@mia').waitFor();
   await phone.close();
 });
 

@@ -80,7 +80,10 @@ function SquadPages({ openSquadId, opened }: { openSquadId: string; opened: Squa
           squad={{ ...known, creatorSquadId: squadId }}
           squads={squads ?? []}
           section={section}
-          onSection={setSection}
+          onSection={(next) => {
+            setSection(next);
+            void mutate(); // somebody may have joined or left since the squad was opened
+          }}
           onPick={setPicked}
         />
       ) : (
