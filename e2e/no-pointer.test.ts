@@ -75,6 +75,14 @@ test('the focus stays in its place when the pressed button gives way to others',
   await app.getByRole('button', { name: 'Start', exact: true }).press('Enter');
   const focused = () => app.evaluate(() => document.activeElement?.getAttribute('aria-label'));
   await expect.poll(focused).toBe('Stop');
+
+  // Of a stepper it is the whole control, not one of the nameless buttons in it.
+  await app.goto(server.url);
+  await app.getByRole('tab', { name: 'Fuel', exact: true }).click();
+  await app.getByRole('button', { name: 'Add to Breakfast' }).click();
+  await app.getByPlaceholder('Search foods').fill('banana');
+  await app.getByRole('button', { name: 'Add Banana', exact: true }).press('Enter');
+  await expect.poll(focused).toBe('Banana');
 });
 
 test('the chat takes the keyboard from what it covers, and steps back with the Escape key', async ({

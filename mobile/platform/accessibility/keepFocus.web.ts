@@ -1,4 +1,6 @@
 const FOCUSABLE = 'a[href], button, input, textarea, [tabindex="0"]';
+/** What is covered, and buttons that are a part of a control with a name, such as those of a stepper. */
+const UNREACHABLE = '[inert], [aria-hidden="true"]';
 /** What takes a button's place may take the focus by itself (see `takeLostFocus`), or wait for the server. */
 const LOOKS_AFTER_MS = [500, 1200];
 
@@ -52,7 +54,7 @@ function findAt(place: DOMRect): HTMLElement | undefined {
     const { left, right, top, bottom, width, height } = control.getBoundingClientRect();
     // What lies beside it has been there before.
     const isThere = left < place.right && right > place.left && top < place.bottom && bottom > place.top;
-    if (!isThere || !control.checkVisibility({ visibilityProperty: true }) || control.closest('[inert]'))
+    if (!isThere || !control.checkVisibility({ visibilityProperty: true }) || control.closest(UNREACHABLE))
       continue;
     found.push({ control, distance: Math.hypot(left + width / 2 - x, top + height / 2 - y) });
   }
