@@ -296,8 +296,10 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
   const toAda = { assignmentId: 'form-for-ada', formId: 'beas-form', dueDate: today };
   ids['adas-answers'] = String((await ask(bea, `/coaching/clients/${ada.creatorProfileId}/forms`, toAda)).id);
   const accounts = openPaymentAccounts(context);
-  accounts.begin(`coach:${ada.userId}`);
-  accounts.sendForms(`coach:${ada.userId}`, 'done');
+  for (const { userId } of [ada, bea]) {
+    accounts.begin(`coach:${userId}`);
+    accounts.sendForms(`coach:${userId}`, 'done');
+  }
   const price = {
     priceId: 'adas-price',
     name: SECRET,
