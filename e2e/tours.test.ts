@@ -19,8 +19,10 @@ test('the first workout and its summary explain themselves, the next ones no mor
 }) => {
   await keepSecret(app, 'cv-walkthroughs', 'on');
   await app.reload();
-  await app.getByRole('dialog', { name: 'There is more beside this' }).waitFor();
-  await button(app, 'Skip').click();
+  const first = app.getByRole('dialog', { name: 'There is more beside this' });
+  await first.waitFor();
+  await app.keyboard.press('Escape');
+  await first.waitFor({ state: 'detached' });
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
   await button(app, 'Start Full Body').click();
   await app.getByRole('dialog', { name: 'Log your sets' }).waitFor();

@@ -1,14 +1,16 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Modal, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useLatest } from '#/hooks/useLatest';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useTakesLostFocus } from '#/hooks/useTakesLostFocus';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { onBackButton } from '#/platform/back-button/backButton';
 import { type Place, spotlightPath } from './overlay/spotlightPath';
 import { TourProgressDots } from './overlay/TourProgressDots';
 import type { Zone } from './tourContext';
@@ -35,14 +37,7 @@ const TOUR_DOUBLE_TAP_WINDOW_MS = 300;
 /** Darkens the screen around one control and tells what it is for. */
 export function TourOverlay(props: TourOverlayProps) {
   const reducedMotion = useReducedMotion();
-  // A modal window would keep the finger from what lies in the light.
-  if (props.step.isTried) {
-    return (
-      <View style={[StyleSheet.absoluteFill, styles.over]}>
-        <Spotlight {...props} />
-      </View>
-    );
-  }
+  if (props.step.isTried) return <TriedSpotlight {...props} />;
   return (
     <Modal
       transparent
@@ -53,6 +48,24 @@ export function TourOverlay(props: TourOverlayProps) {
     >
       <Spotlight {...props} />
     </Modal>
+  );
+}
+
+/** A modal window would keep the finger from what lies in the light. */
+function TriedSpotlight(props: TourOverlayProps) {
+  const latest = useLatest(props);
+  useEffect(
+    () =>
+      onBackButton(() => {
+        latest.current.onSkip();
+        return true;
+      }),
+    [latest],
+  );
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.over]}>
+      <Spotlight {...props} />
+    </View>
   );
 }
 
