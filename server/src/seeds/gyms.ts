@@ -34,15 +34,25 @@ export function giveGyms(context: ServerContext) {
   const gyms = openGyms(context);
   let walkIns = 0;
   for (const seeded of GYMS) {
-    if (gyms.findBySlug(seeded.org.slug)) continue;
+    // Data of an earlier day may lack some of these people.
+    const isWhole = peopleOf(seeded).every((userName) => findSeeded(context, userName));
+    if (gyms.findBySlug(seeded.org.slug) || !isWhole) continue;
     const names = WALK_INS.slice(walkIns, (walkIns += seeded.walkIns));
     inTransaction(context, () => giveGym(context, seeded, names));
   }
 }
 
+/** Whoever has an account. */
+const peopleOf = ({ team, members, asked, invited, declined }: (typeof GYMS)[number]) =>
+  [...[...team, ...members, ...asked].map(([one]) => one), ...invited, declined].filter(
+    (one) => !one.includes('@'),
+  );
+
+const findSeeded = (context: ServerContext, userName: string) =>
+  findAccount(context, { column: 'email', value: `${userName}@example.com` });
+
 function giveGym(context: ServerContext, seeded: (typeof GYMS)[number], walkIns: readonly string[]) {
-  const find = (userName: string) =>
-    findAccount(context, { column: 'email', value: `${userName}@example.com` })?.userId ?? '';
+  const find = (userName: string) => findSeeded(context, userName)?.userId ?? '';
   const [[owner], ...team] = seeded.team as [(typeof seeded.team)[number], ...(typeof seeded.team)[number][]];
   const org = { ...seeded.org, timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone };
   const rules = { ...USUAL_RULES, ...seeded.rules };
