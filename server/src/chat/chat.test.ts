@@ -5,14 +5,12 @@ import type {
   ChatPage,
   ChatSendResult,
 } from '@corvanta/shared/src/chat/ChatRecords';
-import type { LiveEvent } from '@corvanta/shared/src/live/LiveEvent';
-import { LIVE_PATH, LIVE_PROTOCOL } from '@corvanta/shared/src/live/LiveEvent';
-import { toBearerProtocol } from '@corvanta/shared/src/live/bearerProtocol';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { issueAccessToken } from '../account/accessToken.ts';
 import { openFollows } from '../people/follows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
+import { listen as listenTo } from '../testing/listen.ts';
 import { signedIn } from '../testing/signedIn.ts';
 
 type Person = ReturnType<typeof signedIn>;
@@ -59,27 +57,7 @@ const read = async (person: Person | undefined, conversationId: string, query = 
 
 const texts = (messages: ChatMessageDto[]) => messages.map(({ text, systemText }) => text ?? systemText);
 
-/** What a connected person hears from now on. */
-async function listen(person: Person | undefined) {
-  const socket = new WebSocket(`${server.url.replace('http', 'ws')}/api${LIVE_PATH}`, [
-    LIVE_PROTOCOL,
-    toBearerProtocol(person?.accessToken ?? ''),
-  ]);
-  const heard: LiveEvent[] = [];
-  socket.addEventListener('message', ({ data }) => heard.push(JSON.parse(String(data)) as LiveEvent));
-  await new Promise((resolve) => socket.addEventListener('open', resolve));
-  return {
-    heard,
-    say: (event: object) => socket.send(JSON.stringify(event)),
-    next: <Type extends LiveEvent['type']>(type: Type) =>
-      vi.waitFor(() => {
-        const event = heard.find((one) => one.type === type);
-        if (!event) throw new Error(`No ${type} yet`);
-        heard.splice(heard.indexOf(event), 1);
-        return event as Extract<LiveEvent, { type: Type }>;
-      }),
-  };
-}
+const listen = (person: Person | undefined) => listenTo(server, person?.accessToken ?? '');
 
 test('a message reaches the other at once, and its ticks come back', async () => {
   const conversationId = await open(ada, bea);

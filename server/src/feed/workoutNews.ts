@@ -7,7 +7,7 @@ import { answer } from '../answer.ts';
 import type { Change } from '../Change.ts';
 import type { ServerModule } from '../context.ts';
 import { badInput, readRecord } from '../input.ts';
-import { notify } from '../notifications/notify.ts';
+import { notify, withdrawAbout } from '../notifications/notify.ts';
 import { serve } from '../routes/route.ts';
 
 /** Older workouts come with a first sync or an import, and are no news. */
@@ -35,7 +35,11 @@ export const workoutNews: ServerModule = {
       workouts(userId, changes: readonly Change[]) {
         for (const { id, before, after } of changes) {
           const workout = isShownLog(after);
-          if (!workout || isShownLog(before)) continue;
+          if (!workout) {
+            if (isShownLog(before)) withdrawAbout(context, 'FollowedUserWorkoutCompleted', id);
+            continue;
+          }
+          if (isShownLog(before)) continue;
           if (context.now() - Date.parse(workout.workoutLogEndedAt ?? '') > NEWS_FOR_MS) continue;
           const { creatorProfileId } = requireAccount(context, userId);
           for (const row of listeners.all(userId)) {

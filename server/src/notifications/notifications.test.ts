@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
+import { listen } from '../testing/listen.ts';
 import { signedIn } from '../testing/signedIn.ts';
-import { notify } from './notify.ts';
+import { notify, withdraw } from './notify.ts';
 
 let server: RunningServer;
 let now = Date.UTC(2026, 0, 1);
@@ -64,4 +65,21 @@ test('what somebody has switched off never reaches them', async () => {
     notify(server.context, ada.userId, { notificationType });
   }
   expect((await call(ada.accessToken, '')).data).toMatchObject([{ notificationType: 'Comment' }]);
+});
+
+test('open devices hear when something comes into their inbox, and when it goes', async () => {
+  const ada = signedIn(server, 'ada');
+  const grace = signedIn(server, 'grace');
+  const device = await listen(server, ada.accessToken);
+  notify(server.context, ada.userId, {
+    notificationType: 'Follow',
+    actorCreatorProfileId: grace.creatorProfileId,
+  });
+  await device.next('notifications');
+  withdraw(server.context, ada.userId, ['Follow'], grace);
+  await device.next('notifications');
+  withdraw(server.context, ada.userId, ['Follow'], grace); // there is none left
+  notify(server.context, grace.userId, { notificationType: 'Follow' });
+  await callApi(server, 'GET', '/notifications', ada);
+  expect(device.heard).toEqual([]);
 });

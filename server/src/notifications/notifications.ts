@@ -9,7 +9,7 @@ import { openFollows } from '../people/follows.ts';
 import { openProfiles } from '../people/profiles.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
-import { notify, withdraw } from './notify.ts';
+import { notify, withdraw, withdrawFrom } from './notify.ts';
 import { readPreferences } from './preferences.ts';
 
 const schema = `
@@ -25,6 +25,7 @@ const schema = `
     workout_id TEXT
   ) STRICT;
   CREATE INDEX IF NOT EXISTS notifications_by_user ON notifications (user_id, created_at DESC);
+  CREATE INDEX IF NOT EXISTS notifications_by_entity ON notifications (related_entity_id, type);
   CREATE TABLE IF NOT EXISTS push_devices (
     token TEXT PRIMARY KEY,
     user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE
@@ -56,10 +57,7 @@ export const notifications: ServerModule = {
     };
   },
 
-  farewell: ({ database }) => {
-    const forget = database.prepare('DELETE FROM notifications WHERE actor_id = ?');
-    return ({ creatorProfileId }) => void forget.run(creatorProfileId);
-  },
+  farewell: (context) => (leaver) => withdrawFrom(context, leaver),
 
   routes: (api, context) => {
     const { database } = context;

@@ -13,23 +13,38 @@ export type NewNotification = {
   workoutId?: string;
 };
 
-/** Removes notifications whose reason no longer exists. */
+/** Removes notifications of one person whose reason no longer exists. */
 export function withdraw(
-  { database }: ServerContext,
+  context: ServerContext,
   userId: string,
   types: readonly NotificationTypeEnum[],
   actor: { creatorProfileId: string },
 ) {
-  const remove = database.prepare(
-    'DELETE FROM notifications WHERE user_id = ? AND type = ? AND actor_id = ?',
-  );
-  for (const type of types) remove.run(userId, type, actor.creatorProfileId);
+  for (const type of types) {
+    remove(context, 'user_id = ? AND type = ? AND actor_id = ?', userId, type, actor.creatorProfileId);
+  }
+}
+
+/** Removes from all inboxes what was told of a record that is no longer there for others. */
+export const withdrawAbout = (context: ServerContext, type: NotificationTypeEnum, relatedEntityId: string) =>
+  remove(context, 'related_entity_id = ? AND type = ?', relatedEntityId, type);
+
+/** Removes from all inboxes what somebody has done. */
+export const withdrawFrom = (context: ServerContext, actor: { creatorProfileId: string }) =>
+  remove(context, 'actor_id = ?', actor.creatorProfileId);
+
+function remove({ database, live }: ServerContext, which: string, ...values: string[]) {
+  const removed = database
+    .prepare(`DELETE FROM notifications WHERE ${which} RETURNING user_id`)
+    .all(...values)
+    .map((row) => String(row.user_id));
+  for (const userId of new Set(removed)) live.tell(userId, { type: 'notifications' });
 }
 
 /** Puts a notification into a person's inbox, unless they have switched its kind off. */
 export function notify(context: ServerContext, userId: string, notification: NewNotification) {
   if (!wantsNotification(context, userId, notification.notificationType)) return;
-  const { database, now } = context;
+  const { database, live, now } = context;
   database
     .prepare(
       `INSERT INTO notifications (notification_id, user_id, created_at, type, related_entity_id, metadata, actor_id, workout_id)
@@ -45,4 +60,5 @@ export function notify(context: ServerContext, userId: string, notification: New
       notification.actorCreatorProfileId ?? null,
       notification.workoutId ?? null,
     );
+  live.tell(userId, { type: 'notifications' });
 }

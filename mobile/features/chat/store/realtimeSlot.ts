@@ -1,4 +1,5 @@
 import type { ChatEvent, TypingEvent } from '@corvanta/shared/src/chat/ChatEvent';
+import type { LiveEvent } from '@corvanta/shared/src/live/LiveEvent';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { connectLive, type LiveConnection } from '#/lib/live/live';
 import { onChatReset } from './chatStore';
@@ -12,6 +13,10 @@ interface RealtimeSlot {
 
 /** Whoever leaves a conversation usually opens another. */
 const IDLE_MS = 30_000;
+
+/** Only what happens in conversations has a dot in its name. */
+const isOfChat = (event: LiveEvent): event is Extract<LiveEvent, { type: `${string}.${string}` }> =>
+  event.type.includes('.');
 
 const events = createListeners<[event: ChatEvent]>();
 const connects = createListeners();
@@ -27,7 +32,7 @@ export function ensureRealtimeSlot(): RealtimeSlot {
     holders: 0,
     idleTimer: undefined,
     connection: connectLive({
-      onEvent: (event) => event.type !== 'gym' && events.tell(event),
+      onEvent: (event) => isOfChat(event) && events.tell(event),
       onStatus: (status) => status === 'connected' && connects.tell(),
     }),
   };

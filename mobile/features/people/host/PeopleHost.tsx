@@ -6,6 +6,8 @@ import {
   workoutComments,
 } from '#/features/training/workout-detail/workoutComments';
 import { useGetUnreadNotificationCount } from '#/lib/api/hooks/useGetUnreadNotificationCount.generated';
+import { connectLive } from '#/lib/live/live';
+import { refreshNotificationInbox } from '#/lib/notifications/notificationInbox';
 import { useAuth } from '#/lib/session/useAuth';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { inboxActivity } from '#/shell/chrome/inboxActivity';
@@ -27,6 +29,13 @@ export function PeopleHost() {
   const { data } = useGetUnreadNotificationCount({ shouldFetch: userId !== undefined });
   const count = Number(data?.data ?? 0);
   useEffect(() => void unreadCount.set(userId ? count : 0), [count, userId]);
+  useEffect(() => {
+    const { disconnect } = connectLive({
+      onEvent: ({ type }) => type === 'notifications' && refreshNotificationInbox(),
+      onStatus: (status) => status === 'connected' && refreshNotificationInbox(),
+    });
+    return disconnect;
+  }, []);
   useEffect(() => {
     const takeBack = [
       inboxActivity.fill({ draw: () => <NotificationsList />, unreadCount }),
