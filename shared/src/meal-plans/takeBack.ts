@@ -1,5 +1,5 @@
 import type { MealPlanDay, MealPlanDocument, MealPlanMeal } from './MealPlanDocument.ts';
-import { isAlike } from '../utils/mergeFields.ts';
+import { isAlike } from '../utils/isAlike.ts';
 import { collectGarbage, renumber, withChange } from './planChanges.ts';
 
 interface Change {

@@ -1,4 +1,5 @@
-import { isAlike, mergeFields } from '../utils/mergeFields.ts';
+import { isAlike } from '../utils/isAlike.ts';
+import { mergeFields } from '../utils/mergeFields.ts';
 import type { ShoppingLine, ShoppingList } from './ShoppingList.ts';
 
 /**

@@ -1,4 +1,4 @@
-import { isAlike } from './mergeFields.ts';
+import { isAlike } from './isAlike.ts';
 
 /**
  * Joins two changes of one record, field by field: what only one of them has changed is taken from that one. Where both

@@ -1,7 +1,7 @@
 import { isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { joinFields, joinItems } from '../utils/joinChanges.ts';
-import { isAlike } from '../utils/mergeFields.ts';
+import { isAlike } from '../utils/isAlike.ts';
 import { hasProgress } from './loggedProgress.ts';
 import { normalizeExerciseGroups } from './normalizeExerciseGroups.ts';
 import { numberSets } from './setNumbers.ts';

@@ -1,4 +1,4 @@
-import { isAlike } from '../../utils/mergeFields.ts';
+import { isAlike } from '../../utils/isAlike.ts';
 import type { Workout } from '../../workout/Workout.ts';
 import type { ProgramWeek } from '../WorkoutProgram.ts';
 
