@@ -14,6 +14,7 @@ import { openPosts } from '../feed/posts.ts';
 import { inTransaction, tellChange } from '../inTransaction.ts';
 import { openProfiles } from '../people/profiles.ts';
 import { Refusal } from '../refusal.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const squadsSchema = `
   CREATE TABLE IF NOT EXISTS squads (
@@ -67,7 +68,7 @@ interface StoredSquad {
 export const unknownSquad = () => new Refusal(404, 'This squad is not there.', 'unknown_squad');
 
 /** Squads and who belongs to them. Their chat has the same members. */
-export function openSquads(context: ServerContext) {
+export const openSquads = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const access = openAccess(context);
   const chats = openConversations(context);
@@ -222,4 +223,4 @@ export function openSquads(context: ServerContext) {
       };
     },
   };
-}
+});

@@ -72,7 +72,7 @@ function openWidgets(context: ServerContext) {
        AND payload ->> 'workoutLogEndedAt' >= :since
      UNION ALL
      SELECT activity ->> 'endedAt' FROM fitness_activities
-     WHERE user_id = :user AND is_shown AND started_at >= :since`,
+     WHERE user_id = :user AND is_shown AND started_at >= unixepoch(:since) * 1000`,
   );
 
   const toMember = (userId: string, calendar: ReturnType<typeof openCalendar>): RollCallMember => {

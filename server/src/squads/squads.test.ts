@@ -7,6 +7,7 @@ import { openMediaAssets } from '../media/mediaAssets.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
+import { north, recordWay } from '../testing/recordWay.ts';
 import { signedIn } from '../testing/signedIn.ts';
 
 type Person = ReturnType<typeof signedIn>;
@@ -95,14 +96,12 @@ test('what is written to a squad stands in no other feed', async () => {
 
 test('today is the day of whoever looks', async () => {
   const { id } = await makeSquad();
-  const train = (workoutId: string, workoutLogEndedAt: string) => {
-    const log = { workoutId, workoutType: 'Log', workoutData: [], workoutLogEndedAt };
-    inTransaction(server.context, () =>
-      openSyncRows(server.context).put(ada.userId, 'workouts', workoutId, JSON.stringify(log)),
-    );
-  };
-  train('evening', '2026-05-19T20:00:00.000Z');
-  train('noon', '2026-05-20T12:00:00.000Z');
+  const log = { workoutType: 'Log', workoutData: [], workoutLogEndedAt: '2026-05-19T20:00:00.000Z' };
+  inTransaction(server.context, () =>
+    openSyncRows(server.context).put(ada.userId, 'workouts', 'evening', JSON.stringify(log)),
+  );
+  const run = { startedAt: '2026-05-20T11:00:00Z', endedAt: '2026-05-20T12:00:00Z' };
+  expect((await recordWay(server, ada.accessToken, north(2), run)).status).toBe(200);
   const { mediaAssetId } = openMediaAssets(server.context).keep(
     ada.userId,
     { fileFormat: 'image/png' },
