@@ -23,6 +23,8 @@ const BUILD_SETTINGS = {
   EXPO_PUBLIC_API_URL: '/api',
   // The local server plays the card processor.
   EXPO_PUBLIC_PAYMENT_PAGES_URL: '/api/connect/payments/',
+  // Opens the hidden menu.
+  EXPO_PUBLIC_DEBUG_MENU_CODE: '0938',
   CI: '1',
 };
 
@@ -74,11 +76,14 @@ const SCRIPTS = '_expo';
  * a meal needs 350,000, with all that it knows of food.
  */
 const LARGEST_BYTES = 450_000;
+/** Nobody is made to keep what only a code opens. */
+const HIDDEN = 'hiddenParts-';
 
 /** Names the scripts of all screens for browsers, which keep them before there is no network. */
 function listScripts(folder: string, version: string) {
   const scripts = readdirSync(join(folder, SCRIPTS))
-    .filter((name) => name.endsWith('.js') && statSync(join(folder, SCRIPTS, name)).size < LARGEST_BYTES)
+    .filter((name) => name.endsWith('.js') && !name.startsWith(HIDDEN))
+    .filter((name) => statSync(join(folder, SCRIPTS, name)).size < LARGEST_BYTES)
     .map((name) => `/${SCRIPTS}/${name}`);
   writeFileSync(join(folder, 'code.json'), JSON.stringify({ version, scripts }));
 }

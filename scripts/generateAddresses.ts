@@ -39,9 +39,12 @@ function requireOneScreenEach(routes: Routes) {
 
 requireOneScreenEach({ ...mainTabs, ...screens });
 
+const guestScreens = Object.keys(screens).filter((name) => screens[name]?.isForGuests);
+
 const text = `export const tabAddresses = ${JSON.stringify(addressesOf(mainTabs))};
 export const screenAddresses = ${JSON.stringify(addressesOf(screens))};
 export const screenNames = ${JSON.stringify(Object.keys(screens))} as const;
+export const guestScreenNames = ${JSON.stringify(guestScreens)} as const;
 `;
 // An unchanged file keeps its date, so that nothing is built or checked again for it.
 if (!existsSync(FILE) || readFileSync(FILE, 'utf8') !== text) writeFileSync(FILE, text);

@@ -5,7 +5,7 @@ import { DuoProvider } from '#/components/two-pane/DuoProvider';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { screenNames } from './addresses.generated';
+import { guestScreenNames, screenNames } from './addresses.generated';
 import { findFirstScreen, firstRunScreens, getLanding } from './firstRunScreens';
 import type { RootRoutes } from './rootRoutes';
 import { signedInApp } from './signedInApp';
@@ -54,10 +54,10 @@ const firstScreens = (landing: keyof typeof firstRunScreens) => [
   ].map((name) => (
     <Root.Screen key={name} name={name} component={firstRunScreens[name]} options={{ animation: 'fade' }} />
   )),
-  <Root.Screen key="DovAroru" name="DovAroru" component={GuestScreen} />,
+  ...guestScreenNames.map((name) => <Root.Screen key={name} name={name} component={GuestScreen} />),
 ];
 
-/** A screen that strangers may look at: a link leads them there. */
+/** A screen that strangers may look at. */
 function GuestScreen() {
   const app = useExternalStore(signedInApp);
   useEffect(() => signedInApp.warm(), []);

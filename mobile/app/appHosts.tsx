@@ -39,6 +39,7 @@ import { fetchCodeAhead } from '#/platform/code/fetchCodeAhead';
 import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
 import { ErrorBoundary } from './ErrorBoundary';
 import { HealthCheckHost } from './HealthCheckHost';
+import { HiddenMenuHost } from './HiddenMenuHost';
 import { RefusedSavesHost } from './RefusedSavesHost';
 import { ClaimDeepLinkCapture } from './links/ClaimDeepLinkCapture';
 
@@ -108,6 +109,7 @@ const hosts: ComponentType[] = [
   WorkoutTourHost,
   VoiceMicLayer,
   VoiceDockHost,
+  HiddenMenuHost,
 ];
 
 /** A host that fails stays away until the next start. The others go on. */

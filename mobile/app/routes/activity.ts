@@ -25,6 +25,7 @@ export const activityScreens = {
   },
   DovAroru: {
     path: 'run-plan',
+    isForGuests: true,
     load: async () => (await import('#/features/activity/run-plans/DovAroruScreen')).DovAroruScreen,
   },
   SessionHub: {

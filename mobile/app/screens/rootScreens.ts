@@ -6,6 +6,7 @@ import { activityScreens } from '../routes/activity';
 import { generalScreens } from '../routes/general';
 import { goalsScreens } from '../routes/goals';
 import { healthScreens } from '../routes/health';
+import { hiddenScreens } from '../routes/hidden';
 import { nutritionScreens } from '../routes/nutrition';
 import { coachingScreens } from '../routes/coaching';
 import { gymScreens } from '../routes/gyms';
@@ -28,4 +29,5 @@ export const rootScreens: Record<RootScreenName, ComponentType> = toScreens({
   ...chatScreens,
   ...accountScreens,
   ...bodyScreens,
+  ...hiddenScreens,
 });

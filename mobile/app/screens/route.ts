@@ -7,6 +7,8 @@ export interface Route {
   path?: string;
   /** More addresses that lead here. */
   alias?: string[];
+  /** Opens for people who aren't signed in, too. */
+  isForGuests?: true;
   /** Fetches the screen's code when it is first opened. The screen reads its parameters with `useRootRouteParams`. */
   load: () => Promise<ComponentType>;
 }

@@ -350,4 +350,9 @@ export type RootStackParams = {
     start?: 'gift' | undefined;
   };
   RateApp: { source: string };
+  /** The hidden menu, or one of its pages. */
+  DebugMenu: { menu?: string } | undefined;
+  DemoGallery: undefined;
+  /** A page of the gallery. */
+  DemoScreen: { id: string };
 };

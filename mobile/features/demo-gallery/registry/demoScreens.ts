@@ -1,0 +1,17 @@
+import type { DemoKind, DemoScreen } from '../kit/DemoScreen';
+
+/** The gallery's pages, in the order in which it lists them. */
+export const DEMO_SCREENS: readonly DemoScreen[] = [];
+
+export const getDemoScreen = (id: string) => DEMO_SCREENS.find((demo) => demo.id === id);
+
+export interface DemoGroup {
+  group: string;
+  demos: DemoScreen[];
+}
+
+/** The groups in the order of their first page: all of them, or those with pages of one kind. */
+export function getDemoGroups(kind?: DemoKind | ''): DemoGroup[] {
+  const shown = DEMO_SCREENS.filter((demo) => !kind || (demo.kind ?? 'conversion') === kind);
+  return [...Map.groupBy(shown, ({ group }) => group)].map(([group, demos]) => ({ group, demos }));
+}
