@@ -2,6 +2,7 @@ import type { StatementSync } from 'node:sqlite';
 import type { ServerContext } from '../context.ts';
 import { type Relation, relations } from './relations.table.ts';
 import { type Right, rights, type Subject } from './rights.table.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** Whose record it is, by one of that person's two ids. */
 type Owner = { userId: string } | { creatorProfileId: string };
@@ -17,7 +18,7 @@ export type Guarded = Owner & {
 const RIGHTS: Right[] = ['see', 'read', 'write'];
 
 /** The one answer to who may do what with whose records. */
-export function openAccess({ database }: ServerContext) {
+export const openAccess = oncePerServer(({ database }: ServerContext) => {
   const questions = new Map<Relation, StatementSync>();
   const findOwner = database.prepare('SELECT user_id FROM accounts WHERE creator_profile_id = ?');
 
@@ -52,4 +53,4 @@ export function openAccess({ database }: ServerContext) {
       );
     },
   };
-}
+});

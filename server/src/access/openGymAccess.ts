@@ -6,6 +6,7 @@ import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export interface GymCaller {
   userId: string;
@@ -18,7 +19,7 @@ export interface GymCaller {
 const unknownGym = () => new Refusal(404, 'This gym is not there.', 'unknown_gym');
 
 /** Who works in a gym, and what they may do there: the table of roles decides. */
-export function openGymAccess({ database }: ServerContext) {
+export const openGymAccess = oncePerServer(({ database }: ServerContext) => {
   const findSeat = database.prepare('SELECT * FROM gym_staff WHERE org_id = ? AND user_id = ?');
   const findGym = database.prepare('SELECT 1 FROM gyms WHERE org_id = ?');
 
@@ -60,4 +61,4 @@ export function openGymAccess({ database }: ServerContext) {
       return { userId, orgId, staffId: seatOf(userId, orgId)?.staffId ?? null, viewer };
     },
   };
-}
+});

@@ -1,4 +1,5 @@
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /**
  * Profiles that stand ready for somebody who doesn't use the app yet. Each is an account without a password until its
@@ -19,7 +20,7 @@ export interface PreparedProfile {
   claimedBy: string | null;
 }
 
-export function openPreparedProfiles({ database }: ServerContext) {
+export const openPreparedProfiles = oncePerServer(({ database }: ServerContext) => {
   const toProfile = (row: Record<string, unknown> | undefined): PreparedProfile | undefined =>
     row && {
       creatorProfileId: String(row.creator_profile_id),
@@ -37,4 +38,4 @@ export function openPreparedProfiles({ database }: ServerContext) {
       void add.run(creatorProfileId, code, userName),
     give: (creatorProfileId: string, userId: string) => void give.run(userId, creatorProfileId),
   };
-}
+});

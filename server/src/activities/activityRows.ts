@@ -11,6 +11,7 @@ import { inTransaction, tellChange } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import type { Page } from '../routes/paging.ts';
 import { findRecords } from './activityRecords.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const activitiesSchema = `
   CREATE TABLE IF NOT EXISTS fitness_activities (
@@ -29,7 +30,7 @@ export const activitiesSchema = `
 type Owner = Pick<Account, 'userId' | 'creatorProfileId'>;
 
 /** What people have recorded, one activity for each of a person's external ids. */
-export function openActivityRows(context: ServerContext) {
+export const openActivityRows = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const access = openAccess(context);
   const findById = database.prepare('SELECT * FROM fitness_activities WHERE fitness_activity_id = ?');
@@ -143,4 +144,4 @@ export function openActivityRows(context: ServerContext) {
       };
     },
   };
-}
+});

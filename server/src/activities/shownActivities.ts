@@ -3,9 +3,10 @@ import { openAccess } from '../access/access.ts';
 import type { ServerContext } from '../context.ts';
 import { hideZones } from '../privacy-zones/outsideZones.ts';
 import { openZoneRows } from '../privacy-zones/zoneRows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** What others get of an activity, without what only its owner knows and without their privacy zones. */
-export function openShownActivities(context: ServerContext) {
+export const openShownActivities = oncePerServer((context: ServerContext) => {
   const access = openAccess(context);
   const zones = openZoneRows(context);
 
@@ -17,4 +18,4 @@ export function openShownActivities(context: ServerContext) {
     const { followedRouteId: _route, routeAttempts: _attempts, ...shown } = open;
     return hideZones(shown, zones.listAgainst(callerId, creatorProfileId));
   };
-}
+});

@@ -3,6 +3,7 @@ import type { BodyScan } from '@corvanta/shared/src/body/BodyScan';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { readScanPose } from '@corvanta/shared/src/body/scanPoses';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const bodyScansSchema = `
   CREATE TABLE IF NOT EXISTS body_scans (
@@ -22,7 +23,7 @@ export type ScanResult = Pick<BodyScan, 'regions' | 'metrics' | 'changes'>;
 const NOTHING: ScanResult = { regions: [], metrics: [], changes: [] };
 
 /** Nothing here can judge a body: a scan fails after a while, unless somebody gave it sample scores. */
-export function openBodyScans({ database, now }: ServerContext) {
+export const openBodyScans = oncePerServer(({ database, now }: ServerContext) => {
   const insert = database.prepare('INSERT INTO body_scans VALUES (?, ?, ?, ?, ?, ?)');
   const list = database.prepare('SELECT * FROM body_scans WHERE user_id = ? ORDER BY created_at DESC');
   const settle = database.prepare('UPDATE body_scans SET result = ? WHERE body_scan_id = ?');
@@ -55,4 +56,4 @@ export function openBodyScans({ database, now }: ServerContext) {
     /** Sample scores, for tests and for looking at screens. */
     finish: (bodyScanId: string, result: ScanResult) => settle.run(JSON.stringify(result), bodyScanId),
   };
-}
+});

@@ -7,6 +7,7 @@ import type {
 } from '@corvanta/shared/src/muscles/BodyPicture';
 import type { ServerContext } from '../context.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const bodyViewsSchema = `
   CREATE TABLE IF NOT EXISTS body_views (
@@ -30,7 +31,7 @@ interface Choice {
 type Choices = Partial<Record<BodySide, Choice[]>>;
 
 /** The pictures that people's body maps show. */
-export function openBodyViews(context: ServerContext) {
+export const openBodyViews = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const assets = openMediaAssets(context);
   const select = database.prepare('SELECT * FROM body_views WHERE user_id = ?');
@@ -114,4 +115,4 @@ export function openBodyViews(context: ServerContext) {
       forgetChoices.run(userId);
     },
   };
-}
+});

@@ -3,6 +3,7 @@ import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import { type Account, findAccount, isMadeUp, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openFollows } from '../people/follows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** Dark enough for white letters. */
 const COLOURS = ['#0E7490', '#7C3AED', '#B45309', '#047857', '#BE185D', '#1D4ED8', '#B91C1C', '#4D7C0F'];
@@ -29,7 +30,7 @@ export const ASSISTANT: ChatUserDto = {
 };
 
 /** People as the chat shows them. */
-export function openChatPeople(context: ServerContext) {
+export const openChatPeople = oncePerServer((context: ServerContext) => {
   const { database, live } = context;
   const follows = openFollows(context);
   const lastSeen = new Map<string, number>();
@@ -106,4 +107,4 @@ export function openChatPeople(context: ServerContext) {
       };
     },
   };
-}
+});

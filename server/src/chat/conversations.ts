@@ -18,6 +18,7 @@ import {
   SYSTEM,
   toMessageDto,
 } from './messages.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 type Told = Extract<ChatEvent, { messageId: string }>;
 type MessageNews = Told extends infer News
@@ -27,7 +28,7 @@ type MessageNews = Told extends infer News
   : never;
 
 /** Conversations with their members and messages: everything that changes one also tells those who are in it. */
-export function openConversations(context: ServerContext) {
+export const openConversations = oncePerServer((context: ServerContext) => {
   const { database, now, live } = context;
   const people = openChatPeople(context);
   const follows = openFollows(context);
@@ -418,6 +419,6 @@ export function openConversations(context: ServerContext) {
       }
     },
   };
-}
+});
 
 export type Conversations = ReturnType<typeof openConversations>;

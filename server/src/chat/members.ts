@@ -1,5 +1,6 @@
 import type { ServerContext } from '../context.ts';
 import type { Reached } from './messages.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export interface Member {
   conversationId: string;
@@ -23,7 +24,7 @@ const COLUMNS = {
 } as const;
 
 /** Whose conversations these are, and how far each member has come in them. */
-export function openMembers({ database, now }: ServerContext) {
+export const openMembers = oncePerServer(({ database, now }: ServerContext) => {
   const list = database.prepare(
     'SELECT * FROM chat_members WHERE conversation_id = ? ORDER BY joined_at, rowid',
   );
@@ -103,7 +104,7 @@ export function openMembers({ database, now }: ServerContext) {
     reach: (how: keyof Reached, { conversationId, userId }: Member, seq: number) =>
       void reach[how].run(seq, conversationId, userId),
   };
-}
+});
 
 const toMember = (row: Record<string, unknown>): Member => ({
   conversationId: String(row.conversation_id),

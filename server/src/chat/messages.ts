@@ -9,6 +9,7 @@ import type {
   StickerOverlay,
 } from '@corvanta/shared/src/chat/ChatRecords';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 type Row = Record<string, unknown>;
 
@@ -53,7 +54,7 @@ export type Reached = Record<'delivered' | 'read', number>;
 export const REACHED_ASSISTANT: Reached = { delivered: LAST, read: 0 };
 
 /** What people have written. */
-export function openMessages({ database, now }: ServerContext) {
+export const openMessages = oncePerServer(({ database, now }: ServerContext) => {
   const raise = database.prepare(
     'UPDATE chat_conversations SET last_change = last_change + 1 WHERE conversation_id = ? RETURNING last_change',
   );
@@ -183,7 +184,7 @@ export function openMessages({ database, now }: ServerContext) {
       };
     },
   };
-}
+});
 
 const toStored = (row: Row | undefined): StoredMessage => {
   if (!row) throw new Error('The message was not stored.');

@@ -1,5 +1,6 @@
 import { type Claps, MOST_CLAPS_PER_PERSON } from '@corvanta/shared/src/social/Claps';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const clapsSchema = `
   CREATE TABLE IF NOT EXISTS claps (
@@ -11,7 +12,7 @@ export const clapsSchema = `
   ) STRICT;`;
 
 /** The high fives that people give each other's workouts, activities and posts. */
-export function openClaps({ database, now }: ServerContext) {
+export const openClaps = oncePerServer(({ database, now }: ServerContext) => {
   const add = database.prepare(
     `INSERT INTO claps VALUES (?, ?, ?, ?) ON CONFLICT (target_id, user_id)
      DO UPDATE SET count = min(count + excluded.count, ${MOST_CLAPS_PER_PERSON}), clapped_at = excluded.clapped_at`,
@@ -39,4 +40,4 @@ export function openClaps({ database, now }: ServerContext) {
         .map((row) => ({ userId: String(row.user_id), count: Number(row.count) })),
     countPeople: (targetId: string) => Number(countPeople.get(targetId)?.count),
   };
-}
+});

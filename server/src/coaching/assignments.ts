@@ -10,6 +10,7 @@ import { Refusal } from '../refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { openPlanCopies } from './planCopies.ts';
 import { openRelationships, type StoredRelationship } from './relationships.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const assignmentsSchema = `
   CREATE TABLE IF NOT EXISTS coaching_assignments (
@@ -46,7 +47,7 @@ export interface WantedAssignment {
 }
 
 /** What coaches have planned for their clients. */
-export function openAssignments(context: ServerContext) {
+export const openAssignments = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const rows = openSyncRows(context);
   const copies = openPlanCopies(context);
@@ -237,7 +238,7 @@ export function openAssignments(context: ServerContext) {
       rows.put(clientId, 'meal_plans', mealPlanId, JSON.stringify({ ...plan, startDate }));
     }
   }
-}
+});
 
 function requireStored(one: Stored | undefined): Stored {
   if (!one) throw new Refusal(404, 'This plan is not there.', 'unknown_assignment');

@@ -3,12 +3,13 @@ import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import type { CoachingFeedItem } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 const RECENT_MS = 7 * 24 * 60 * 60 * 1000;
 const MOST_ITEMS = 500;
 
 /** What a coach's clients have logged in the last days, the newest first. */
-export function openClientFeed({ database, now }: ServerContext) {
+export const openClientFeed = oncePerServer(({ database, now }: ServerContext) => {
   const clients = `SELECT client_id FROM coaching_relationships WHERE coach_id = :coach AND status = 'ACTIVE'`;
   const commented = `EXISTS (SELECT 1 FROM feed_comments WHERE feed_item_id = id AND feed_comments.user_id = :coach)`;
   const select = database.prepare(`
@@ -37,7 +38,7 @@ export function openClientFeed({ database, now }: ServerContext) {
         coachCommented: row.commented === 1,
       })),
   };
-}
+});
 
 function describe(kind: CoachingFeedItem['kind'], payload: string): Partial<CoachingFeedItem> {
   const record: unknown = JSON.parse(payload);

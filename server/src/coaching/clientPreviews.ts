@@ -10,6 +10,7 @@ import type { ServerContext } from '../context.ts';
 import { findActiveTarget } from '../nutrition/nutritionTargets.ts';
 import { openRunPlans } from '../running-plans/runPlanRows.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** How far back a coach reads. The consent that clients give says so of the diary. */
 const DIARY_DAYS = 7;
@@ -17,7 +18,7 @@ const LOG_WEEKS = 8;
 const GOAL_DAYS = 92;
 
 /** What a client shares with their coach, and nothing more. */
-export function openClientPreviews(context: ServerContext) {
+export const openClientPreviews = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const runPlans = openRunPlans(context);
   return {
@@ -69,7 +70,7 @@ export function openClientPreviews(context: ServerContext) {
       };
     },
   };
-}
+});
 
 const toProgress = (progress: ProgramProgress): PreviewProgress => ({
   workoutProgramId: progress.workoutProgramId,

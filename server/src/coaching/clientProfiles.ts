@@ -20,6 +20,7 @@ import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { openContentTimes } from './contentTimes.ts';
 import { readClient } from './readClient.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** What a client has told about themselves. It is their own record: a coach's correction reaches their phone, too. */
 export const clientProfiles: ServerModule = {
@@ -58,7 +59,7 @@ export const clientProfiles: ServerModule = {
   },
 };
 
-export function openClientProfiles(context: ServerContext) {
+export const openClientProfiles = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const timeOf = openContentTimes(context);
   const findNotes = context.database.prepare(
@@ -119,7 +120,7 @@ export function openClientProfiles(context: ServerContext) {
       if (notes) writeNotes.run(coachId, clientId, notes);
     },
   };
-}
+});
 
 function readAnswers(sent: Record<string, unknown>, meta: UserPrivateMeta): Partial<UserPrivateMeta> {
   const { heightCm = meta.heightCm ?? null, intake = meta.coachIntake ?? null } = sent;

@@ -12,6 +12,7 @@ import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { contentTimesSchema, openContentTimes } from './contentTimes.ts';
 import { readClient } from './readClient.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** A client's goal weight and daily energy, which are the client's own, whoever sets them. */
 export const clientTargets: ServerModule = {
@@ -49,7 +50,7 @@ export const clientTargets: ServerModule = {
   },
 };
 
-export function openClientTargets(context: ServerContext) {
+export const openClientTargets = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const nutritionTargets = openNutritionTargets(context);
   const timeOf = openContentTimes(context);
@@ -109,7 +110,7 @@ export function openClientTargets(context: ServerContext) {
       if (!isSame) nutritionTargets.replace(clientId, { ...plan, isCoachAssigned: true });
     },
   };
-}
+});
 
 const withoutNulls = (sent: unknown) =>
   Object.fromEntries(Object.entries(readRecord(sent)).filter(([, value]) => value !== null));

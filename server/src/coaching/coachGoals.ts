@@ -18,6 +18,7 @@ import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { readClient } from './readClient.ts';
 import { openRelationships } from './relationships.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** The goals that a coach sets. The client has them among their own, where they fill themselves. */
 export const coachGoals: ServerModule = {
@@ -75,7 +76,7 @@ export const coachGoals: ServerModule = {
   },
 };
 
-export function openCoachGoals(context: ServerContext) {
+export const openCoachGoals = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const relationships = openRelationships(context);
   const listOf = (clientId: string): CoachingGoal[] =>
@@ -93,7 +94,7 @@ export function openCoachGoals(context: ServerContext) {
     list: listOf,
     read: (clientId: string, goalId: string) => listOf(clientId).find(({ id }) => id === goalId),
   };
-}
+});
 
 function readGoal(body: Record<string, unknown>): CoachingGoalRequest {
   const { target } = body;

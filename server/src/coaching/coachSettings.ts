@@ -15,6 +15,7 @@ import { openMediaAssets } from '../media/mediaAssets.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openRelationships } from './relationships.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 const MOST_THEMES = 100;
 /** As long as a short film takes to be made ready for all phones. */
@@ -99,7 +100,7 @@ export const coachSettings: ServerModule = {
   },
 };
 
-export function openCoachSettings({ database, now }: ServerContext) {
+export const openCoachSettings = oncePerServer(({ database, now }: ServerContext) => {
   const findVideo = database.prepare(
     `SELECT media_asset_id, given_at, ratio, description, substr(bytes, 1, 8) AS head
      FROM coach_welcome_videos JOIN media_assets USING (media_asset_id) WHERE coach_id = ?`,
@@ -128,7 +129,7 @@ export function openCoachSettings({ database, now }: ServerContext) {
       appTheme: typeof themes?.start === 'string' ? themes.start : null,
     };
   };
-}
+});
 
 /** MP4 and QuickTime name themselves in their fifth to eighth byte, WebM in its first four. */
 const isFilm = (head: Uint8Array) =>

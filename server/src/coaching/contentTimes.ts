@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const contentTimesSchema = `
   CREATE TABLE IF NOT EXISTS coached_content_times (
@@ -14,7 +15,7 @@ export const contentTimesSchema = `
  * When something was last changed that is put together from several records, whoever changed one of them: a coach's save
  * on an older copy is recognised by it.
  */
-export function openContentTimes({ database, now }: ServerContext) {
+export const openContentTimes = oncePerServer(({ database, now }: ServerContext) => {
   const find = database.prepare('SELECT * FROM coached_content_times WHERE client_id = ? AND kind = ?');
   const write = database.prepare('INSERT OR REPLACE INTO coached_content_times VALUES (?, ?, ?, ?)');
   return (clientId: string, kind: 'profile' | 'targets', content: unknown): string => {
@@ -25,4 +26,4 @@ export function openContentTimes({ database, now }: ServerContext) {
     write.run(clientId, kind, digest, changedAt);
     return new Date(changedAt).toISOString();
   };
-}
+});

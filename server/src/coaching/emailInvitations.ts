@@ -1,6 +1,7 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import type { CoachEmailInvitation } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const emailInvitationsSchema = `
   CREATE TABLE IF NOT EXISTS coaching_email_invitations (
@@ -22,7 +23,7 @@ export interface StoredInvitation extends Omit<CoachEmailInvitation, 'status'> {
 }
 
 /** Invitations to people of whom a coach knows only the address. The token in each link serves one person. */
-export function openEmailInvitations({ database, now }: ServerContext) {
+export const openEmailInvitations = oncePerServer(({ database, now }: ServerContext) => {
   const ofCoach = database.prepare(
     `SELECT * FROM coaching_email_invitations WHERE coach_id = ? AND status <> 'ACCEPTED' ORDER BY created_at DESC, rowid DESC`,
   );
@@ -57,7 +58,7 @@ export function openEmailInvitations({ database, now }: ServerContext) {
       void settle.run(status, userId, token),
     remove: (coachId: string, id: string) => void remove.run(coachId, id),
   };
-}
+});
 
 export const toInvitation = ({ id, email, status, createdAt }: StoredInvitation): CoachEmailInvitation => ({
   id,

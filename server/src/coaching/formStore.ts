@@ -6,6 +6,7 @@ import type {
 } from '@corvanta/shared/src/coaching/forms/CoachingForm';
 import type { ServerContext } from '../context.ts';
 import type { StoredRelationship } from './relationships.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const formsSchema = `
   CREATE TABLE IF NOT EXISTS coaching_form_templates (
@@ -45,7 +46,7 @@ interface FormFilter {
 }
 
 /** Coaches' questionnaires, and the copies that their clients have got. */
-export function openFormStore({ database }: ServerContext) {
+export const openFormStore = oncePerServer(({ database }: ServerContext) => {
   const findTemplate = database.prepare('SELECT * FROM coaching_form_templates WHERE form_id = ?');
   const writeTemplate = database.prepare(
     `INSERT INTO coaching_form_templates VALUES (?, ?, ?, ?, ?, ?, ?) ON CONFLICT (form_id) DO UPDATE SET
@@ -134,7 +135,7 @@ export function openFormStore({ database }: ServerContext) {
     listDue: (relationshipId: string, from: string, to: string) =>
       between.all(relationshipId, from, to).map(toForm),
   };
-}
+});
 
 const toTemplate = (row: Record<string, unknown>): StoredTemplate => ({
   ...(JSON.parse(String(row.content)) as Pick<CoachingFormContent, 'description' | 'blocks'>),

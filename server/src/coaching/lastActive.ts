@@ -3,6 +3,7 @@ import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { Change, Follows } from '../Change.ts';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const lastActiveSchema = `
   CREATE TABLE IF NOT EXISTS coaching_last_active (
@@ -11,7 +12,7 @@ export const lastActiveSchema = `
   ) STRICT;`;
 
 /** When people last trained, recorded or weighed something. Years of logs are too many to be asked for it. */
-export function openLastActive({ database }: ServerContext) {
+export const openLastActive = oncePerServer(({ database }: ServerContext) => {
   const read = database.prepare('SELECT at FROM coaching_last_active WHERE user_id = ?');
   const note = database.prepare(`INSERT INTO coaching_last_active VALUES (?, ?)
     ON CONFLICT (user_id) DO UPDATE SET at = max(at, excluded.at)`);
@@ -19,7 +20,7 @@ export function openLastActive({ database }: ServerContext) {
     read: (userId: string) => (read.get(userId)?.at as string | undefined) ?? null,
     note: (userId: string, at: string) => void note.run(userId, at),
   };
-}
+});
 
 export function followActivity(context: ServerContext): Follows {
   const lastActive = openLastActive(context);

@@ -1,6 +1,7 @@
 import type { ServerContext } from '../context.ts';
 import { openSquads } from '../squads/squadRows.ts';
 import type { StoredRelationship } from './relationships.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const coachSquadsSchema = `
   CREATE TABLE IF NOT EXISTS coach_squads (
@@ -18,7 +19,7 @@ export interface StoredCoachSquad {
 }
 
 /** The squads that coaches lead, and which clients belong to them. */
-export function openCoachSquads(context: ServerContext) {
+export const openCoachSquads = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const squads = openSquads(context);
   const insert = database.prepare('INSERT INTO coach_squads VALUES (?, ?, ?, ?)');
@@ -57,7 +58,7 @@ export function openCoachSquads(context: ServerContext) {
       for (const squad of list(coachId)) squads.leave(openSquad(coachId, squad), clientId);
     },
   };
-}
+});
 
 const toStored = (row: Record<string, unknown>): StoredCoachSquad => ({
   squadId: String(row.squad_id),

@@ -12,9 +12,10 @@ import { openFormStore } from './formStore.ts';
 import { openLastActive } from './lastActive.ts';
 import { openRelationships, type StoredRelationship } from './relationships.ts';
 import { openStandings } from './standings.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** How coaching between two people begins and ends, and what follows from it. Call it in a transaction. */
-export function openCoaching(context: ServerContext) {
+export const openCoaching = oncePerServer((context: ServerContext) => {
   const relationships = openRelationships(context);
   const assignments = openAssignments(context);
   const standings = openStandings(context);
@@ -107,4 +108,4 @@ export function openCoaching(context: ServerContext) {
       };
     },
   };
-}
+});

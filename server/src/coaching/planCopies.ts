@@ -14,6 +14,7 @@ import { openWrittenPrograms } from '../programs/writtenPrograms.ts';
 import { Refusal } from '../refusal.ts';
 import { openRunPlans } from '../running-plans/runPlanRows.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 interface Copy {
   id: string;
@@ -38,7 +39,7 @@ interface PlanCopies {
 const unknownItem = () => new Refusal(404, 'This is no longer in your library.', 'unknown_item');
 
 /** Each client gets a copy among their own records, so that changing it leaves the coach's library alone. */
-export function openPlanCopies(context: ServerContext): Record<PlanKind, PlanCopies> {
+export const openPlanCopies = oncePerServer((context: ServerContext): Record<PlanKind, PlanCopies> => {
   const rows = openSyncRows(context);
   const written = openWrittenPrograms(context);
   const mealPlans = openPlanStore(context);
@@ -130,4 +131,4 @@ export function openPlanCopies(context: ServerContext): Record<PlanKind, PlanCop
       takeBack: (clientId, id) => runPlans.remove(clientId, id),
     },
   };
-}
+});

@@ -4,6 +4,7 @@ import { programTimeOffDateKey } from '@corvanta/shared/src/programs/programTime
 import { type Account, requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const relationshipsSchema = `
   CREATE TABLE IF NOT EXISTS coaches (
@@ -41,7 +42,7 @@ export interface StoredRelationship {
 export type StoredCoach = { userId: string; slug: string; displayName: string | null };
 
 /** Who coaches whom, who was asked, and who has stopped. */
-export function openRelationships(context: ServerContext) {
+export const openRelationships = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const findCoach = database.prepare('SELECT * FROM coaches WHERE user_id = ?');
   const findBySlug = database.prepare('SELECT * FROM coaches WHERE slug = ?');
@@ -146,7 +147,7 @@ export function openRelationships(context: ServerContext) {
       return programTimeOffDateKey({ timeZone: timeZone ?? null }, new Date(now()));
     },
   };
-}
+});
 
 export const unknownRelationship = () =>
   new Refusal(404, 'This coaching is not there.', 'unknown_relationship');

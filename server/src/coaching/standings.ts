@@ -9,6 +9,7 @@ import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeO
 import type { ServerContext } from '../context.ts';
 import { readProgress } from '../goals/progressRows.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 type Standing = CoachingStanding & Pick<CoachingClient, 'trend' | 'timeOff'>;
 
@@ -20,7 +21,7 @@ interface Known {
 /** A coach's list asks for all clients at once, again and again. What was worked out holds until something is logged. */
 const known = new WeakMap<ServerContext['database'], Map<string, Known>>();
 
-export function openStandings(context: ServerContext) {
+export const openStandings = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const kept = known.get(context.database) ?? new Map<string, Known>();
   known.set(context.database, kept);
@@ -48,4 +49,4 @@ export function openStandings(context: ServerContext) {
       return standing;
     },
   };
-}
+});

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { ServerContext } from '../context.ts';
 import type { Page } from '../routes/paging.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const commentsSchema = `
   CREATE TABLE IF NOT EXISTS feed_comments (
@@ -23,7 +24,7 @@ export interface StoredComment {
 }
 
 /** What people say about each other's workouts, activities and posts. */
-export function openComments({ database, now }: ServerContext) {
+export const openComments = oncePerServer(({ database, now }: ServerContext) => {
   const findById = database.prepare('SELECT * FROM feed_comments WHERE comment_id = ?');
   const findByClientId = database.prepare(
     'SELECT * FROM feed_comments WHERE user_id = ? AND client_comment_id = ?',
@@ -62,4 +63,4 @@ export function openComments({ database, now }: ServerContext) {
       return { comment: toComment({ ...findById.get(id) }), isNew: true };
     },
   };
-}
+});

@@ -19,6 +19,7 @@ import { giveFoodHistory } from '../seeds/giveFoodHistory.ts';
 import { trainingHistory } from '../seeds/trainingHistory.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { DEMO_LIVES } from './demoLives.table.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const DAYS = 28;
@@ -26,7 +27,7 @@ const DAYS = 28;
 export const faceOf = (key: DemoClientKey) => `${CONTENT_HOST}faces/demo-${key}.webp`;
 
 /** Makes somebody up with the last four weeks of their life, and has them accept a coach. */
-export function openDemoPeople(context: ServerContext) {
+export const openDemoPeople = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const { relationships, assignments, accept } = openCoaching(context);
 
@@ -102,4 +103,4 @@ export function openDemoPeople(context: ServerContext) {
     giveCoachedGoals(context, coachId, userId, DEMO_LIVES[key].keeps);
     givePlans(relationship, key);
   };
-}
+});

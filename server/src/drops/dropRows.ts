@@ -6,6 +6,7 @@ import { findAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openProfiles } from '../people/profiles.ts';
 import type { Page } from '../routes/paging.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const dropsSchema = `
   CREATE TABLE IF NOT EXISTS drops (
@@ -57,7 +58,7 @@ const SCOPES: Record<Scope, string> = {
 };
 
 /** People's drops, one for each moment. */
-export function openDropRows(context: ServerContext) {
+export const openDropRows = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const { toPublicProfile } = openProfiles(context);
   const find = database.prepare('SELECT * FROM drops WHERE poop_log_id = ?');
@@ -119,4 +120,4 @@ export function openDropRows(context: ServerContext) {
       return { drops: rows.map((row) => toDrop(callerId, row)), totalCount: Number(count) };
     },
   };
-}
+});

@@ -4,6 +4,7 @@ import { mergePersonalBestData, type PersonalBestData } from '@corvanta/shared/s
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const exerciseRecordsSchema = `
   CREATE TABLE IF NOT EXISTS exercise_log_records (
@@ -32,7 +33,7 @@ export type FinishedLog = Workout & { workoutId: string; workoutLogEndedAt: stri
  * What people have achieved in each exercise, worked out from their finished logs. Each log's part is kept, and what the
  * parts of a month come to, so that a change reads its own months and not years of training.
  */
-export function openExerciseRecords(context: ServerContext) {
+export const openExerciseRecords = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const rows = openSyncRows(context);
   const partsOfLog = database.prepare(
@@ -147,7 +148,7 @@ export function openExerciseRecords(context: ServerContext) {
       return changedLogs;
     },
   };
-}
+});
 
 /** What one log holds for an exercise, as it is stored. */
 interface LogPart {

@@ -14,6 +14,7 @@ import type { Page } from '../routes/paging.ts';
 import { openVisibleWorkouts } from '../workouts/visibleWorkouts.ts';
 import { openComments } from '../comments/comments.ts';
 import { openPosts, type StoredPost } from './posts.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 const SHOWN = `
   SELECT row_id AS id, 'WORKOUT' AS kind, payload ->> 'workoutLogEndedAt' AS happened_at, user_id, NULL AS squad_id,
@@ -54,7 +55,7 @@ export interface FeedQuery {
 }
 
 /** What people did and wrote, as those see it who may. */
-export function openFeedItems(context: ServerContext) {
+export const openFeedItems = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const access = openAccess(context);
   const posts = openPosts(context);
@@ -146,4 +147,4 @@ export function openFeedItems(context: ServerContext) {
       };
     },
   };
-}
+});

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import type { UserPost } from '@corvanta/shared/src/social/userPosts';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const postsSchema = `
   CREATE TABLE IF NOT EXISTS user_posts (
@@ -27,7 +28,7 @@ interface NewPost {
 export type StoredPost = UserPost & { userPostId: string; userId: string; squadId: string | null };
 
 /** What people write to their followers and squads. */
-export function openPosts({ database, now }: ServerContext) {
+export const openPosts = oncePerServer(({ database, now }: ServerContext) => {
   const findById = database.prepare('SELECT * FROM user_posts WHERE user_post_id = ?');
   const findByClientId = database.prepare(
     'SELECT * FROM user_posts WHERE user_id = ? AND client_post_id = ?',
@@ -72,4 +73,4 @@ export function openPosts({ database, now }: ServerContext) {
       return toPost({ ...findById.get(id) });
     },
   };
-}
+});

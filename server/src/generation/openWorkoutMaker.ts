@@ -11,6 +11,7 @@ import { Refusal } from '../refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
 import { changeByWords, makeByWords, type Maker } from './workoutByWords.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 const MOST_A_DAY = 20;
 const DAY_MS = 86_400_000;
@@ -23,7 +24,7 @@ export const workoutMakerSchema = `
   CREATE INDEX IF NOT EXISTS workout_generations_by_time ON workout_generations (user_id, made_at);`;
 
 /** Makes and changes people's workouts, some a day. */
-export function openWorkoutMaker(context: ServerContext) {
+export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const count = context.database.prepare(
     'SELECT count(*) AS made FROM workout_generations WHERE user_id = ? AND made_at > ?',
@@ -96,4 +97,4 @@ export function openWorkoutMaker(context: ServerContext) {
       return workout;
     },
   };
-}
+});

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const invitesSchema = `
   CREATE TABLE IF NOT EXISTS goal_invites (
@@ -20,7 +21,7 @@ export interface Invite {
 }
 
 /** Who has been asked to keep a goal together with its owner. */
-export function openInvites({ database, now }: ServerContext) {
+export const openInvites = oncePerServer(({ database, now }: ServerContext) => {
   const add = database.prepare(
     `INSERT INTO goal_invites (goal_invite_id, goal_instance_id, inviter_id, invited_id, created_at)
      VALUES (?, ?, ?, ?, ?)
@@ -46,4 +47,4 @@ export function openInvites({ database, now }: ServerContext) {
     settle: (goalInviteId: string, isAccepted: boolean) =>
       answer.run(isAccepted ? 'ACCEPTED' : 'DECLINED', goalInviteId),
   };
-}
+});

@@ -7,8 +7,12 @@ import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import type { SyncRow } from '../sync/SyncRow.ts';
+import { oncePerServer } from '../oncePerServer.ts';
+import { readProgress } from './progressRows.ts';
 
 const TABLE = 'goal_instances';
+/** Later than every day. */
+const NEVER = '~';
 
 const SHOWN_TO: Record<GoalInstanceVisibilityEnum, Relation | null> = {
   PRIVATE: null,
@@ -25,7 +29,7 @@ export function toGoal({ payload }: SyncRow): GoalInstance {
 const isOwners = (row: SyncRow) => toGoal(row).isOwner !== false;
 
 /** Goals that people keep together. The owner has the goal, and every other member a copy of it. */
-export function openSharedGoals(context: ServerContext) {
+export const openSharedGoals = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const access = openAccess(context);
 
@@ -55,16 +59,28 @@ export function openSharedGoals(context: ServerContext) {
       shownTo: SHOWN_TO[toGoal(row).visibility ?? 'PRIVATE'],
     });
 
-  /** Brings everybody's copy up to date, their devices with it. Without its owner's, nobody has the goal any more. */
-  function share(goalInstanceId: string) {
-    const owner = findOwners(goalInstanceId);
-    const copies = rows.listCopies(TABLE, goalInstanceId);
+  const firstDayOf = ({ userId, id }: SyncRow): string =>
+    readProgress(rows, userId, id)
+      .map(({ entryDate }) => entryDate)
+      .toSorted()[0] ?? NEVER;
+
+  /** Who has kept a goal the longest takes it over from an owner who no longer has it. */
+  function findHeir(copies: readonly SyncRow[]): SyncRow | undefined {
     // A coach's goal is the client's alone, who may not change it.
-    if (!owner && copies.some((row) => toGoal(row).isCoachAssigned)) return;
+    if (copies.some((row) => toGoal(row).isCoachAssigned)) return undefined;
+    const days = new Map(copies.map((row) => [row, firstDayOf(row)]));
+    const first = [...days.values()].toSorted()[0];
+    return copies.find((row) => days.get(row) === first);
+  }
+
+  /** Brings everybody's copy up to date, their devices with it. There is always an owner, as long as one person is left. */
+  function share(goalInstanceId: string) {
+    const copies = rows.listCopies(TABLE, goalInstanceId);
+    const owner = copies.find(isOwners) ?? findHeir(copies);
+    if (!owner) return;
     for (const { userId, id, payload } of copies) {
-      const next = owner && JSON.stringify(viewedBy(userId, owner));
-      if (next === undefined) rows.remove(userId, TABLE, id);
-      else if (next !== payload) rows.put(userId, TABLE, id, next);
+      const next = JSON.stringify(viewedBy(userId, owner));
+      if (next !== payload) rows.put(userId, TABLE, id, next);
     }
   }
 
@@ -94,4 +110,4 @@ export function openSharedGoals(context: ServerContext) {
       rows.put(userId, TABLE, owner.id, JSON.stringify({ ...toGoal(owner), isOwner: false }));
     },
   };
-}
+});

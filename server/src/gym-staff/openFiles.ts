@@ -6,6 +6,7 @@ import type {
 } from '@corvanta/shared/src/gyms/MemberFile';
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const filesSchema = `
   CREATE TABLE IF NOT EXISTS gym_member_notes (
@@ -31,7 +32,7 @@ export const filesSchema = `
 const otherRequest = () => new Refusal(409, 'This request was made for something else.', 'other_request');
 
 /** What a gym's staff write down of its members, and the photos by which they know them. */
-export function openFiles({ database, now }: ServerContext) {
+export const openFiles = oncePerServer(({ database, now }: ServerContext) => {
   const notesOf = database.prepare(
     'SELECT * FROM gym_member_notes WHERE member_id = ? ORDER BY pinned DESC, created_at DESC, rowid DESC',
   );
@@ -79,7 +80,7 @@ export function openFiles({ database, now }: ServerContext) {
     chooseDeskPhoto,
     removePhoto: (memberId: string, photoId: string) => void removePhoto.run(photoId, memberId),
   };
-}
+});
 
 const toNote = (row: Record<string, unknown>): MemberNote => ({
   noteId: String(row.note_id),

@@ -9,12 +9,13 @@ import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import type { StoredMember } from '../gyms/openMembers.ts';
 import { openFiles } from './openFiles.ts';
 import { openRoster } from './openRoster.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** As many classes of the past as a file shows. */
 const MOST_PAST = 40;
 
 /** What a gym keeps of a member, and what they do there. Nothing of it comes from the person's own records. */
-export function openMemberFile(context: ServerContext) {
+export const openMemberFile = oncePerServer((context: ServerContext) => {
   const gyms = openGyms(context);
   const bookings = openBookings(context);
   const files = openFiles(context);
@@ -63,7 +64,7 @@ export function openMemberFile(context: ServerContext) {
       },
     };
   };
-}
+});
 
 const toMemberBooking = (booking: StoredBooking, seesAmounts: boolean): MemberBooking => ({
   bookingId: booking.bookingId,

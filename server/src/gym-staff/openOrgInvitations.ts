@@ -8,6 +8,7 @@ import { type Account, findAccount, toCreatorProfile } from '../account/accounts
 import type { ServerContext } from '../context.ts';
 import { openGyms, toGymOrg } from '../gyms/openGyms.ts';
 import { onceStored } from '../inTransaction.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const orgInvitationsSchema = `
   CREATE TABLE IF NOT EXISTS gym_invitations (
@@ -60,7 +61,7 @@ type NewInvitation = Pick<
 const toIso = (ms: number) => new Date(ms).toISOString();
 
 /** Invitations onto the teams of gyms, and offers to take a gym over. */
-export function openOrgInvitations(context: ServerContext) {
+export const openOrgInvitations = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const gyms = openGyms(context);
   const insert = database.prepare(
@@ -185,6 +186,6 @@ export function openOrgInvitations(context: ServerContext) {
       };
     },
   };
-}
+});
 
 const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null);

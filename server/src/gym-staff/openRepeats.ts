@@ -1,5 +1,6 @@
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const repeatsSchema = `
   CREATE TABLE IF NOT EXISTS gym_requests (
@@ -10,7 +11,7 @@ export const repeatsSchema = `
   ) STRICT;`;
 
 /** Does what a device asks for once: after a lost answer, the same request gets the first one again. */
-export function openRepeats(context: ServerContext) {
+export const openRepeats = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const findOne = database.prepare('SELECT answer FROM gym_requests WHERE org_id = ? AND request_id = ?');
   const insert = database.prepare('INSERT INTO gym_requests VALUES (?, ?, ?)');
@@ -22,4 +23,4 @@ export function openRepeats(context: ServerContext) {
       if (requestId) insert.run(orgId, requestId, JSON.stringify(given));
       return given;
     });
-}
+});

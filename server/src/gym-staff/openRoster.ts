@@ -7,6 +7,7 @@ import { openStaff } from '../gyms/openStaff.ts';
 import { openVisits } from '../gyms/openVisits.ts';
 import { openFiles } from './openFiles.ts';
 import { readPerson } from './readPerson.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export interface RosterWish {
   filter: RosterFilter;
@@ -33,7 +34,7 @@ const FILTERS: Readonly<Record<RosterFilter, (member: Listed) => boolean>> = {
 export const ROSTER_FILTERS = Object.keys(FILTERS) as RosterFilter[];
 
 /** A gym's people as its staff list them. */
-export function openRoster(context: ServerContext) {
+export const openRoster = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const members = openMembers(context);
   const visits = openVisits(context);
@@ -90,7 +91,7 @@ export function openRoster(context: ServerContext) {
         return member ? [toRow(member)] : [];
       }),
   };
-}
+});
 
 const plain = (text: string) => withoutAccents(text.toLowerCase()).replace(/\s+/g, ' ').trim();
 

@@ -17,11 +17,12 @@ import { openStaff } from '../gyms/openStaff.ts';
 import { type Occurrence, openTimetable } from '../gyms/openTimetable.ts';
 import { openFiles } from './openFiles.ts';
 import { readPerson } from './readPerson.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const holdsPlace = ({ status }: StoredBooking) => status === 'BOOKED' || status === 'NO_SHOW';
 
 /** The classes of a gym as its staff see them, with everybody's name. */
-export function openStaffTimetable(context: ServerContext) {
+export const openStaffTimetable = oncePerServer((context: ServerContext) => {
   const gyms = openGyms(context);
   const timetable = openTimetable(context);
   const bookings = openBookings(context);
@@ -120,4 +121,4 @@ export function openStaffTimetable(context: ServerContext) {
       };
     },
   };
-}
+});

@@ -1,6 +1,7 @@
 import type { GymBookingStatusEnum } from '@corvanta/shared/src/api/valueSets/gymBookingStatusEnum.generated';
 import type { CancelCost, ClassPayer } from '@corvanta/shared/src/gyms/MemberGym';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const bookingsSchema = `
   CREATE TABLE IF NOT EXISTS gym_bookings (
@@ -49,7 +50,7 @@ export const owesFee = ({ feeCents, feePaid, forgiven }: StoredBooking) =>
   feeCents > 0 && !feePaid && !forgiven;
 
 /** The stored bookings of all gyms. What may be booked is decided in openBookings. */
-export function openBookingRows({ database }: ServerContext) {
+export const openBookingRows = oncePerServer(({ database }: ServerContext) => {
   const order = 'ORDER BY date, rowid';
   const findOne = database.prepare('SELECT * FROM gym_bookings WHERE booking_id = ?');
   const ofClass = database.prepare(`SELECT * FROM gym_bookings WHERE slot_id = ? AND date = ? ${order}`);
@@ -79,7 +80,7 @@ export function openBookingRows({ database }: ServerContext) {
     },
     remove: ({ bookingId }: StoredBooking) => void remove.run(bookingId),
   };
-}
+});
 
 const toBooking = (row: Record<string, unknown>): StoredBooking => ({
   ...(JSON.parse(String(row.booking)) as StoredBooking),

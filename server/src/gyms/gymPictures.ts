@@ -3,11 +3,12 @@ import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { sendBytes } from '../media/sendBytes.ts';
 import { Refusal } from '../refusal.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 const PLACE = 'gym-pictures';
 
 /** Pictures that gyms have sent as texts: logos, and photos of members. */
-export function openGymPictures({ database }: ServerContext) {
+export const openGymPictures = oncePerServer(({ database }: ServerContext) => {
   const insert = database.prepare('INSERT INTO gym_pictures VALUES (?, ?, ?, ?)');
   const remove = database.prepare('DELETE FROM gym_pictures WHERE picture_id = ? AND org_id = ?');
   return {
@@ -24,7 +25,7 @@ export function openGymPictures({ database }: ServerContext) {
     remove: (orgId: string, address: string) =>
       void remove.run(address.slice(address.lastIndexOf('/') + 1), orgId),
   };
-}
+});
 
 /** What the bytes are, whatever the address says. */
 function formatOf(bytes: Buffer): string | null {

@@ -13,6 +13,7 @@ import { openGyms, type StoredGym } from './openGyms.ts';
 import { openHoldings } from './openHoldings.ts';
 import { openMembers, type StoredMember } from './openMembers.ts';
 import { type Occurrence, openTimetable } from './openTimetable.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 interface Wanted {
   /** From the device, so that a repeat books once. */
@@ -26,7 +27,7 @@ const isWaiting = ({ status }: StoredBooking) => status === 'WAITLISTED';
 export const isComing = (booking: StoredBooking) => booking.status === 'BOOKED' || isWaiting(booking);
 
 /** Who comes to which class, and what it takes of them. Everything here happens in one transaction. */
-export function openBookings(context: ServerContext) {
+export const openBookings = oncePerServer((context: ServerContext) => {
   const { live } = context;
   const rows = openBookingRows(context);
   const gyms = openGyms(context);
@@ -303,4 +304,4 @@ export function openBookings(context: ServerContext) {
       }
     },
   };
-}
+});

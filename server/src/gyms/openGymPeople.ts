@@ -1,7 +1,8 @@
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** Everybody who trains or works at a gym. */
-export function openGymPeople({ database, live }: ServerContext) {
+export const openGymPeople = oncePerServer(({ database, live }: ServerContext) => {
   const ofGym = database.prepare(
     `SELECT user_id FROM gym_members WHERE org_id = ?1 AND status = 'ACTIVE' AND user_id IS NOT NULL AND NOT is_removed
      UNION SELECT user_id FROM gym_staff WHERE org_id = ?1`,
@@ -12,4 +13,4 @@ export function openGymPeople({ database, live }: ServerContext) {
       for (const { user_id: userId } of ofGym.all(orgId)) live.tell(String(userId), { type: 'gym', orgId });
     },
   };
-}
+});

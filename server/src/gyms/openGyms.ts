@@ -7,6 +7,7 @@ import type { OrgDetail } from '@corvanta/shared/src/gyms/OrgDetail';
 import type { ServerContext } from '../context.ts';
 import { openCalendar } from '../squads/dayOf.ts';
 import { Refusal } from '../refusal.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const gymsSchema = `
   CREATE TABLE IF NOT EXISTS gyms (
@@ -67,7 +68,7 @@ export const USUAL_RULES: BookingRules = {
 export const unknownGym = () => new Refusal(404, 'This gym is not there.', 'unknown_gym');
 
 /** Gyms, and what each sells. */
-export function openGyms({ database, now }: ServerContext) {
+export const openGyms = oncePerServer(({ database, now }: ServerContext) => {
   const findOne = database.prepare('SELECT * FROM gyms WHERE org_id = ?');
   const findBySlug = database.prepare('SELECT * FROM gyms WHERE slug = ?');
   const findBySquad = database.prepare('SELECT * FROM gyms WHERE squad_id = ?');
@@ -119,7 +120,7 @@ export function openGyms({ database, now }: ServerContext) {
     /** What the clock in the gym shows. */
     timeIn: ({ timeZone }: StoredGym): GymTime => openCalendar(timeZone).clockOf(now()),
   };
-}
+});
 
 /** A gym as its members and guests see it. */
 export const toGymOrg = (gym: StoredGym): GymOrg => ({

@@ -7,6 +7,7 @@ import { type StoredBooking, usesClass } from './bookingRows.ts';
 import { openGyms, type StoredGym, type StoredPlan } from './openGyms.ts';
 import type { StoredMember } from './openMembers.ts';
 import { mondayOf } from './openTimetable.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const passesSchema = `
   CREATE TABLE IF NOT EXISTS gym_passes (
@@ -30,7 +31,7 @@ interface StoredPass {
 }
 
 /** What members can book classes with. How much is left of it follows from their bookings. */
-export function openHoldings(context: ServerContext) {
+export const openHoldings = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const gyms = openGyms(context);
   const ofMember = database.prepare('SELECT pass FROM gym_passes WHERE member_id = ? ORDER BY rowid');
@@ -90,7 +91,7 @@ export function openHoldings(context: ServerContext) {
       };
     },
   };
-}
+});
 
 function toMembership(
   { membershipStatus, file }: StoredMember,

@@ -19,12 +19,13 @@ import { openGyms, type StoredGym, toGymOrg } from './openGyms.ts';
 import { openMembers, type StoredMember } from './openMembers.ts';
 import { type Occurrence, openTimetable } from './openTimetable.ts';
 import { openVisits } from './openVisits.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** So far ahead members see the classes. */
 const DAYS_SHOWN = 14;
 
 /** Gyms as their members see them. */
-export function openMemberGyms(context: ServerContext) {
+export const openMemberGyms = oncePerServer((context: ServerContext) => {
   const gyms = openGyms(context);
   const members = openMembers(context);
   const timetable = openTimetable(context);
@@ -148,7 +149,7 @@ export function openMemberGyms(context: ServerContext) {
       };
     },
   };
-}
+});
 
 const isOver = ({ date, startMinutes, durationMin }: Occurrence, time: GymTime) =>
   date < time.date || (date === time.date && startMinutes + durationMin <= time.minute);

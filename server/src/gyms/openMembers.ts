@@ -8,6 +8,7 @@ import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openSquads } from '../squads/squadRows.ts';
 import { openGyms, type StoredGym } from './openGyms.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const membersSchema = `
   CREATE TABLE IF NOT EXISTS gym_members (
@@ -70,7 +71,7 @@ export interface StoredMember {
 type NewMember = Pick<StoredMember, 'orgId' | 'name' | 'status'> & Partial<StoredMember>;
 
 /** Everybody on the rosters of gyms. */
-export function openMembers(context: ServerContext) {
+export const openMembers = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const gyms = openGyms(context);
   const squads = openSquads(context);
@@ -199,7 +200,7 @@ export function openMembers(context: ServerContext) {
     /** Freezes end by themselves, on the gym's own calendar. */
     thaw: (gym: StoredGym) => void thaw.run(gym.orgId, gyms.timeIn(gym).date),
   };
-}
+});
 
 /** Gyms with doors of their own have barcodes on their tags, and the others a QR code. */
 const newKeytag = ({ niche }: StoredGym): GymTagCode => {

@@ -5,6 +5,7 @@ import { Refusal } from '../refusal.ts';
 import { openBookings } from './openBookings.ts';
 import type { StoredGym } from './openGyms.ts';
 import { openMembers, type StoredMember } from './openMembers.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const sellerOf = ({ orgId }: Pick<StoredGym, 'orgId'>): Seller => `gym:${orgId}`;
 
@@ -13,7 +14,7 @@ export const isCharged = ({ kind, status }: StoredOrder) =>
   kind === 'SUBSCRIPTION' && (status === 'ACTIVE' || status === 'PAST_DUE');
 
 /** How people leave gyms. */
-export function openMembership(context: ServerContext) {
+export const openMembership = oncePerServer((context: ServerContext) => {
   const members = openMembers(context);
   const bookings = openBookings(context);
   const payments = openPayments(context);
@@ -40,4 +41,4 @@ export function openMembership(context: ServerContext) {
         part(gym, member);
       }),
   };
-}
+});

@@ -4,6 +4,7 @@ import type { ServerContext } from '../context.ts';
 import { onceStored } from '../inTransaction.ts';
 import { openSquads } from '../squads/squadRows.ts';
 import type { StoredGym } from './openGyms.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export interface StoredStaff {
   staffId: string;
@@ -16,7 +17,7 @@ export interface StoredStaff {
 }
 
 /** The teams of gyms. Whoever runs a gym administers its squad. */
-export function openStaff(context: ServerContext) {
+export const openStaff = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const squads = openSquads(context);
   const ofGym = database.prepare(
@@ -74,7 +75,7 @@ export function openStaff(context: ServerContext) {
       tell(userId, gym.orgId);
     },
   };
-}
+});
 
 const toStaff = (row: Record<string, unknown>): StoredStaff => ({
   staffId: String(row.staff_id),

@@ -5,9 +5,10 @@ import { openSquads } from '../squads/squadRows.ts';
 import { openGyms, type StoredGym } from './openGyms.ts';
 import { sellerOf } from './openMembership.ts';
 import { openStaff } from './openStaff.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** What becomes of gyms whose owner deletes their account: the longest-serving admin takes over, or the gym closes. */
-export function openSuccession(context: ServerContext) {
+export const openSuccession = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const gyms = openGyms(context);
   const staff = openStaff(context);
@@ -39,4 +40,4 @@ export function openSuccession(context: ServerContext) {
     }
     forget.run(userId);
   };
-}
+});

@@ -6,6 +6,7 @@ import { weekStartIso } from '@corvanta/shared/src/utils/weekStartIso';
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openGyms, type StoredGym } from './openGyms.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const timetableSchema = `
   CREATE TABLE IF NOT EXISTS gym_slots (
@@ -60,7 +61,7 @@ export interface Occurrence extends StoredSlot {
 export const mondayOf = (day: string) => weekStartIso(day, 1);
 
 /** The classes of gyms. Each date of a class may be different. */
-export function openTimetable(context: ServerContext) {
+export const openTimetable = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const gyms = openGyms(context);
   const ofGym = database.prepare('SELECT * FROM gym_slots WHERE org_id = ? ORDER BY rowid');
@@ -141,7 +142,7 @@ export function openTimetable(context: ServerContext) {
     },
     copyWeek,
   };
-}
+});
 
 function datesOf({ date: first, isWeekly }: StoredSlot, from: string, to: string): string[] {
   if (!isWeekly) return first >= from && first <= to ? [first] : [];

@@ -5,6 +5,7 @@ import type { GymCrowd } from '@corvanta/shared/src/gyms/MemberGym';
 import type { ServerContext } from '../context.ts';
 import { openGyms, type StoredGym } from './openGyms.ts';
 import type { StoredMember } from './openMembers.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const visitsSchema = `
   CREATE TABLE IF NOT EXISTS gym_visits (
@@ -24,7 +25,7 @@ const WEEK_MS = 7 * 86_400_000;
 const WEEKS_COMPARED = 4;
 
 /** Who is in a gym. */
-export function openVisits(context: ServerContext) {
+export const openVisits = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const gyms = openGyms(context);
   const last = database.prepare('SELECT * FROM gym_visits WHERE member_id = ? ORDER BY came_at DESC LIMIT 1');
@@ -102,7 +103,7 @@ export function openVisits(context: ServerContext) {
       asOf: new Date(ms).toISOString(),
     };
   }
-}
+});
 
 /** Most gyms haven't told how many people they hold: there is a number then, and no level. */
 function levelOf(current: number, capacity: number | null | undefined) {

@@ -8,6 +8,7 @@ import { Refusal } from '../refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { costTierOf } from './foodCosts.ts';
 import { toPublicPlan } from './toPublicPlan.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const mealPlansSchema = `
   CREATE TABLE IF NOT EXISTS shared_meal_plans (
@@ -21,7 +22,7 @@ const TABLE = 'meal_plans';
 export const unknownPlan = () => new Refusal(404, 'This meal plan is not there.', 'unknown_meal_plan');
 
 /** The plans that people have made. Who shares one is known here alone: devices would take it back with their next push. */
-export function openPlanStore(context: ServerContext) {
+export const openPlanStore = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const rows = openSyncRows(context);
   const link = database.prepare('INSERT OR IGNORE INTO shared_meal_plans VALUES (?, ?, ?)');
@@ -89,4 +90,4 @@ export function openPlanStore(context: ServerContext) {
       });
     },
   };
-}
+});

@@ -5,6 +5,7 @@ import { openAccess } from '../access/access.ts';
 import type { ServerContext } from '../context.ts';
 import { badInput } from '../input.ts';
 import { Refusal } from '../refusal.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const mediaAssetsSchema = `
   CREATE TABLE IF NOT EXISTS media_assets (
@@ -19,7 +20,7 @@ export const mediaAssetsSchema = `
 export const UPLOADS = 'uploads';
 
 /** The files that people have sent. */
-export function openMediaAssets(context: ServerContext) {
+export const openMediaAssets = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const access = openAccess(context);
   const insert = database.prepare('INSERT INTO media_assets VALUES (?, ?, ?, ?)');
@@ -72,4 +73,4 @@ export function openMediaAssets(context: ServerContext) {
       return asset;
     },
   };
-}
+});

@@ -5,6 +5,7 @@ import { scaleSnapshot } from '@corvanta/shared/src/nutrition/scaleSnapshot';
 import type { ServerContext } from '../context.ts';
 import { getFoodCatalogue } from '../foods/foodCatalogue.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 const DAY_MS = 86_400_000;
 /** People see that a value is looked up before it is there. */
@@ -13,7 +14,7 @@ const DELAY_MS = 3000;
 const OLDEST_DAYS = 3;
 
 /** Estimates what a person's latest entries lack. */
-export function openEnrichment(context: ServerContext) {
+export const openEnrichment = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   // An old diary may have just arrived, so the time of the meal counts as well.
   const listLatest = context.database.prepare(
@@ -29,7 +30,7 @@ export function openEnrichment(context: ServerContext) {
       if (enriched) rows.put(userId, 'diary_entries', String(id), JSON.stringify(enriched));
     }
   };
-}
+});
 
 /** The entry with estimates for what is missing, or null when it needs none. Energy and macros never change. */
 export function enrichEntry(entry: DiaryEntry, now: number, find = findFood): DiaryEntry | null {

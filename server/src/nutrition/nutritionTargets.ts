@@ -9,6 +9,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { badInput, readChoice, readRecord } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 type Known = NutritionTarget & { nutritionTargetId: string };
 
@@ -40,7 +41,7 @@ export const nutritionTargets: ServerModule = {
 };
 
 /** Writes people's targets. Call it in a transaction. */
-export function openNutritionTargets(context: ServerContext) {
+export const openNutritionTargets = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const now = () => new Date(context.now()).toISOString();
   const save = (userId: string, target: Known) => {
@@ -62,7 +63,7 @@ export function openNutritionTargets(context: ServerContext) {
       return save(userId, { ...create(), ...window, ...plan });
     },
   };
-}
+});
 
 export const findActiveTarget = (rows: SyncRows, userId: string) =>
   rows.readAll(userId, 'nutrition_targets').find(({ isActive }) => isActive) ?? null;

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { PaymentAccount } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { ServerContext } from '../context.ts';
 import { CHECK_MS, type Seller } from './openPayments.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const paymentAccountsSchema = `
   CREATE TABLE IF NOT EXISTS payment_accounts (
@@ -19,7 +20,7 @@ interface StoredAccount {
 }
 
 /** Into what coaches and gyms are paid. */
-export function openPaymentAccounts({ database, now, serviceFee }: ServerContext) {
+export const openPaymentAccounts = oncePerServer(({ database, now, serviceFee }: ServerContext) => {
   const findOne = database.prepare('SELECT account FROM payment_accounts WHERE seller = ?');
   const put = database.prepare('REPLACE INTO payment_accounts VALUES (?, ?)');
   const remove = database.prepare('DELETE FROM payment_accounts WHERE seller = ?');
@@ -69,4 +70,4 @@ export function openPaymentAccounts({ database, now, serviceFee }: ServerContext
     sendForms: (seller: Seller, forms: StoredAccount['forms']) => change(seller, { forms, sentAt: now() }),
     remove: (seller: Seller) => void remove.run(seller),
   };
-}
+});

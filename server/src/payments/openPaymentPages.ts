@@ -3,6 +3,7 @@ import type { HostedPage } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { FastifyRequest } from 'fastify';
 import type { ServerContext } from '../context.ts';
 import type { Seller } from './openPayments.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const paymentPagesSchema = `
   CREATE TABLE IF NOT EXISTS payment_pages (
@@ -25,7 +26,7 @@ export const PAYMENT_PAGES = '/connect/payments';
 const OPEN_FOR_MS = 60 * 60_000;
 
 /** Whoever has a page's address may use it. It is handed only to the person whom the page is for. */
-export function openPaymentPages({ database, now }: ServerContext) {
+export const openPaymentPages = oncePerServer(({ database, now }: ServerContext) => {
   const insert = database.prepare('INSERT INTO payment_pages VALUES (?, ?, ?)');
   const findOne = database.prepare('SELECT page FROM payment_pages WHERE token = ? AND open_until > ?');
   const clear = database.prepare('DELETE FROM payment_pages WHERE open_until <= ? OR instr(page, ?) > 0');
@@ -43,4 +44,4 @@ export function openPaymentPages({ database, now }: ServerContext) {
     /** Closes those that are about somebody, and what was forgotten. */
     close: (id: string) => void clear.run(now(), id),
   };
-}
+});

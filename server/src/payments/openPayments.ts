@@ -11,6 +11,7 @@ import type { ServerContext } from '../context.ts';
 import { inTransaction, tellChange } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { renewalAfter } from './renewalAfter.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const paymentsSchema = `
   CREATE TABLE IF NOT EXISTS payment_orders (
@@ -58,7 +59,7 @@ export const CHECK_MS = 30_000;
 const isOver = ({ status }: PaymentOrder) => ['PAID', 'CANCELLED', 'WITHDRAWN'].includes(status);
 
 /** What people are asked to pay, and what they have paid. */
-export function openPayments(context: ServerContext) {
+export const openPayments = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const findOne = database.prepare('SELECT * FROM payment_orders WHERE order_id = ?');
   const ofSeller = database.prepare(
@@ -216,7 +217,7 @@ export function openPayments(context: ServerContext) {
       if (record.status === 'paid') keepRecord({ ...record, refundedCents: record.amountCents });
     },
   };
-}
+});
 
 /** For who follows payments: the orders of one kind of seller, as they are now. */
 export const ordersIn = (changes: readonly Change[], seller: 'coach' | 'gym'): StoredOrder[] =>

@@ -3,6 +3,7 @@ import type { ServerContext } from '../context.ts';
 import { badInput } from '../input.ts';
 import { inTransaction, tellChange } from '../inTransaction.ts';
 import type { Page } from '../routes/paging.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const followsSchema = `
   CREATE TABLE IF NOT EXISTS follows (
@@ -35,7 +36,7 @@ export const FOLLOW_ORDERS = Object.keys(ORDERS) as (keyof typeof ORDERS)[];
 const FOLLOW = '{}';
 
 /** Who follows whom. */
-export function openFollows(context: ServerContext) {
+export const openFollows = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const find = database.prepare('SELECT 1 FROM follows WHERE follower_id = ? AND followed_id = ?');
   const add = database.prepare('INSERT OR IGNORE INTO follows VALUES (?, ?, ?)');
@@ -85,4 +86,4 @@ export function openFollows(context: ServerContext) {
         .flatMap((row) => findAccount(context, { column: 'user_id', value: String(row.user_id) }) ?? []);
     },
   };
-}
+});

@@ -3,6 +3,7 @@ import type { BuddySuggestion, ContactMatch } from '@corvanta/shared/src/social/
 import { type Account, findAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openFollows } from './follows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const friendFinderSchema = `
   CREATE TABLE IF NOT EXISTS dismissed_suggestions (
@@ -14,7 +15,7 @@ export const friendFinderSchema = `
 const MOST_NAMED = 3;
 
 /** Finds people whom somebody may know. */
-export function openFriendFinder(context: ServerContext) {
+export const openFriendFinder = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const follows = openFollows(context);
   const confirmed = database.prepare('SELECT user_id FROM accounts WHERE is_confirmed');
@@ -101,4 +102,4 @@ export function openFriendFinder(context: ServerContext) {
       });
     },
   };
-}
+});

@@ -14,6 +14,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 const MOST_LINKS = 100;
 const unknownPage = () => new Refusal(404, 'This page is not there.', 'unknown_page');
@@ -79,7 +80,7 @@ export const profileLinks: ServerModule = {
   },
 };
 
-export function openProfileLinks(context: ServerContext) {
+export const openProfileLinks = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const assets = openMediaAssets(context);
   const list = database.prepare('SELECT link FROM profile_links WHERE user_id = ? ORDER BY place');
@@ -157,4 +158,4 @@ export function openProfileLinks(context: ServerContext) {
       });
     },
   };
-}
+});

@@ -3,9 +3,10 @@ import { type Account, toCreatorProfile } from '../account/accounts.ts';
 import { openPreparedProfiles } from '../account/preparedProfiles.ts';
 import type { ServerContext } from '../context.ts';
 import { openFollows } from './follows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** People as others see them. */
-export function openProfiles(context: ServerContext) {
+export const openProfiles = oncePerServer((context: ServerContext) => {
   const follows = openFollows(context);
 
   const prepared = openPreparedProfiles(context);
@@ -24,4 +25,4 @@ export function openProfiles(context: ServerContext) {
       followsYou: follows.isFollowing(person.userId, userId),
     }),
   };
-}
+});

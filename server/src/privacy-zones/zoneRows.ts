@@ -3,6 +3,7 @@ import type { PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
 import { openAccess } from '../access/access.ts';
 import type { ServerContext } from '../context.ts';
 import { type HiddenZone, toHiddenZone } from './toHiddenZone.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const zonesSchema = `
   CREATE TABLE IF NOT EXISTS privacy_zones (
@@ -13,7 +14,7 @@ export const zonesSchema = `
   CREATE INDEX IF NOT EXISTS privacy_zones_by_person ON privacy_zones (user_id);`;
 
 /** The places around which a person's ways are nobody else's business. */
-export function openZoneRows(context: ServerContext) {
+export const openZoneRows = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const access = openAccess(context);
   const list = database.prepare('SELECT zone FROM privacy_zones WHERE user_id = ? ORDER BY rowid');
@@ -44,4 +45,4 @@ export function openZoneRows(context: ServerContext) {
 
     remove: (userId: string, privacyZoneId: string) => void remove.run(privacyZoneId, userId),
   };
-}
+});

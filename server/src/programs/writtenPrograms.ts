@@ -3,6 +3,7 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { openAccess } from '../access/access.ts';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const writtenProgramsSchema = `
   CREATE TABLE IF NOT EXISTS written_programs (
@@ -17,7 +18,7 @@ export const writtenProgramsSchema = `
 export type WrittenProgram = WorkoutProgram & { workoutProgramId: string };
 
 /** Programs that people have written. Everybody who follows one has a copy among their synced records. */
-export function openWrittenPrograms(context: ServerContext) {
+export const openWrittenPrograms = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const rows = openSyncRows(context);
   const access = openAccess(context);
@@ -77,4 +78,4 @@ export function openWrittenPrograms(context: ServerContext) {
       for (const readerId of readers) rows.put(readerId, 'workout_programs', id, JSON.stringify(program));
     },
   };
-}
+});

@@ -10,6 +10,7 @@ import type { SyncRow } from '../sync/SyncRow.ts';
 import { customFoodsOf, findIngredientFood } from './ingredientFoods.ts';
 import { findLibraryRecipe } from './recipeLibrary.ts';
 import { workOutFacts } from './recipeFacts.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const recipesSchema = `
   CREATE INDEX IF NOT EXISTS recipes_by_slug ON sync_rows (payload ->> 'slug')
@@ -20,7 +21,7 @@ export const recipesSchema = `
 export type KnownRecipe = Recipe & { recipeId: string };
 
 /** The recipes that people have written or saved. */
-export function openRecipeBox(context: ServerContext) {
+export const openRecipeBox = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const access = openAccess(context);
   const findBySlug = context.database.prepare(
@@ -152,7 +153,7 @@ export function openRecipeBox(context: ServerContext) {
 
     listPublic: () => listPublic.all().map(({ payload }) => JSON.parse(String(payload)) as KnownRecipe),
   };
-}
+});
 
 export const unknownRecipe = () => new Refusal(404, 'This recipe is not there.', 'unknown_recipe');
 

@@ -3,9 +3,10 @@ import { isSessionRun } from '@corvanta/shared/src/running/isSessionRun';
 import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** People's run plans, with the sessions that they have run. */
-export function openRunPlans({ database }: ServerContext) {
+export const openRunPlans = oncePerServer(({ database }: ServerContext) => {
   const select = `
     SELECT id AS userRunningPlanId, revision, token AS recipeToken, title, status,
       (SELECT json_group_array(json_array(session_id, result)) FROM running_plan_sessions WHERE plan_id = id)
@@ -49,4 +50,4 @@ export function openRunPlans({ database }: ServerContext) {
     writeSession: (planId: string, sessionId: string, result: Record<string, unknown>) =>
       writeSession.run(planId, sessionId, JSON.stringify(result)),
   };
-}
+});

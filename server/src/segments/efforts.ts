@@ -8,6 +8,7 @@ import type { SegmentEffort, TimingMethod } from '@corvanta/shared/src/segments/
 import type { Change } from '../Change.ts';
 import type { ServerContext } from '../context.ts';
 import { openSegmentRows, type StoredSegment } from './segmentRows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** A time on a segment, and whose it is. */
 export interface StoredEffort extends SegmentEffort {
@@ -19,7 +20,7 @@ export interface StoredEffort extends SegmentEffort {
 type Recorded = Pick<FitnessActivity, 'routeTrack' | 'routePolyline' | 'durationSeconds'>;
 
 /** How long people's activities took for segments: one time, the best, for each of the two. */
-export function openEfforts(context: ServerContext) {
+export const openEfforts = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const segments = openSegmentRows(context);
   const put = database.prepare('INSERT OR REPLACE INTO segment_efforts VALUES (?, ?, ?, ?)');
@@ -70,7 +71,7 @@ export function openEfforts(context: ServerContext) {
     listPassed: (fitnessActivityId: string): StoredSegment[] =>
       passed.all(fitnessActivityId).flatMap((row) => segments.find(String(row.segment_id)) ?? []),
   };
-}
+});
 
 /** All that its times depend on. */
 function wayOf(text: string): string {

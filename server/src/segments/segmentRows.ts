@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Segment } from '@corvanta/shared/src/segments/Segment';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const segmentsSchema = `
   CREATE TABLE IF NOT EXISTS segments (
@@ -21,7 +22,7 @@ export const segmentsSchema = `
 export type StoredSegment = Omit<Segment, 'athleteCount' | 'bestEffort'>;
 
 /** Stretches on which people compare their times. */
-export function openSegmentRows({ database, now }: ServerContext) {
+export const openSegmentRows = oncePerServer(({ database, now }: ServerContext) => {
   const find = database.prepare('SELECT segment FROM segments WHERE segment_id = ?');
   const listAll = database.prepare('SELECT segment FROM segments');
   const listOfType = database.prepare('SELECT segment FROM segments WHERE activity_type = ?');
@@ -49,4 +50,4 @@ export function openSegmentRows({ database, now }: ServerContext) {
       void give.run(creatorProfileId, JSON.stringify({ ...segment, creatorProfileId }), segment.segmentId),
     remove: (segmentId: string) => void remove.run(segmentId),
   };
-}
+});

@@ -7,6 +7,7 @@ import { touchesZones } from '../privacy-zones/outsideZones.ts';
 import { openZoneRows } from '../privacy-zones/zoneRows.ts';
 import { openEfforts, type StoredEffort } from './efforts.ts';
 import type { StoredSegment } from './segmentRows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 interface Caller {
   userId: string;
@@ -16,7 +17,7 @@ interface Caller {
 const toEffort = ({ userId: _userId, isShown: _isShown, ...effort }: StoredEffort): SegmentEffort => effort;
 
 /** Who may see which segment, and whose times stand beside it. */
-export function openStandings(context: ServerContext) {
+export const openStandings = oncePerServer((context: ServerContext) => {
   const efforts = openEfforts(context);
   const zones = openZoneRows(context);
   const access = openAccess(context);
@@ -66,4 +67,4 @@ export function openStandings(context: ServerContext) {
       return { ...toEffort(effort), isPersonalBest: best === effort };
     },
   };
-}
+});

@@ -6,6 +6,7 @@ import { countWeekStreak } from '@corvanta/shared/src/workout-summary/countWeekS
 import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const MUSCLES_OF_MS = 90 * DAY_MS;
@@ -20,7 +21,7 @@ interface Log {
 }
 
 /** What people's records come to. Others see it, so what is hidden doesn't count. */
-export function openPersonStats(context: ServerContext) {
+export const openPersonStats = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const rows = openSyncRows(context);
   const findLogs = database.prepare(
@@ -94,7 +95,7 @@ export function openPersonStats(context: ServerContext) {
       return { ...readSums(userId, logs, 0), streak: streakOf(logs), muscleUsage: joinMuscles(latest) };
     },
   };
-}
+});
 
 /** Lifting earns only so much in a day. */
 function liftGains(logs: readonly Log[]): number {

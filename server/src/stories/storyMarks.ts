@@ -1,4 +1,5 @@
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const storyMarksSchema = `
   CREATE TABLE IF NOT EXISTS story_views (
@@ -13,7 +14,7 @@ export const storyMarksSchema = `
   ) STRICT;`;
 
 /** Who has looked at which story, and which of them their owners have hidden. */
-export function openStoryMarks({ database, now }: ServerContext) {
+export const openStoryMarks = oncePerServer(({ database, now }: ServerContext) => {
   const see = database.prepare('INSERT OR IGNORE INTO story_views VALUES (?, ?, ?)');
   const listViews = database.prepare(
     'SELECT user_id, viewed_at FROM story_views WHERE feed_item_id = ? ORDER BY viewed_at DESC, user_id LIMIT ?',
@@ -34,4 +35,4 @@ export function openStoryMarks({ database, now }: ServerContext) {
     setHidden: (feedItemId: string, userId: string, isHidden: boolean) =>
       isHidden ? hide.run(feedItemId, userId) : show.run(feedItemId),
   };
-}
+});

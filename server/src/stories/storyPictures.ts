@@ -5,9 +5,10 @@ import type { ServerContext } from '../context.ts';
 import { openFeedItems } from '../feed/feedItems.ts';
 import { Refusal } from '../refusal.ts';
 import { openStoryMarks } from './storyMarks.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** What stands above an answer to a story. */
-export function openStoryPictures(context: ServerContext) {
+export const openStoryPictures = oncePerServer((context: ServerContext) => {
   const items = openFeedItems(context);
   const marks = openStoryMarks(context);
 
@@ -25,6 +26,6 @@ export function openStoryPictures(context: ServerContext) {
       throw failure;
     }
   };
-}
+});
 
 const GONE: ChatStory = { picture: null, playsUntil: 0 };

@@ -18,6 +18,7 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';
 import { inTransaction, tellChange } from '../inTransaction.ts';
 import type { SyncRow } from './SyncRow.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const syncRowsSchema = `
   CREATE TABLE IF NOT EXISTS sync_rows (
@@ -79,17 +80,13 @@ interface KnownRecords {
 }
 
 /** The one way to read and write what people's devices sync: a write here reaches all of them with their next pull. */
-export function openSyncRows(context: ServerContext) {
+export const openSyncRows = oncePerServer((context: ServerContext) => {
   const { database, now, syncedTables } = context;
   const find = database.prepare(
     'SELECT * FROM sync_rows WHERE table_name = ? AND row_id = ? ORDER BY user_id = ? DESC LIMIT 1',
   );
   const list = database.prepare(
     'SELECT * FROM sync_rows WHERE table_name = ? AND user_id = ? AND NOT is_deleted ORDER BY version DESC',
-  );
-  const changes = database.prepare(
-    `SELECT * FROM sync_rows WHERE user_id = ? AND version > ?
-     AND table_name IN (SELECT value FROM json_each(?)) ORDER BY version`,
   );
   const copies = database.prepare(
     'SELECT * FROM sync_rows WHERE table_name = ? AND row_id = ? AND NOT is_deleted',
@@ -233,6 +230,11 @@ export function openSyncRows(context: ServerContext) {
       version: number,
       tables: readonly SyncedTable[] = ALL_TABLES,
     ): Generator<SyncRow> {
+      // Read row by row, while others may ask the same: each needs a statement of its own.
+      const changes = database.prepare(
+        `SELECT * FROM sync_rows WHERE user_id = ? AND version > ?
+         AND table_name IN (SELECT value FROM json_each(?)) ORDER BY version`,
+      );
       for (const row of changes.iterate(userId, version, JSON.stringify(tables))) yield toSyncRow(row);
     },
     /** Sends a record anew to whose it is: something that belongs to it, but is kept apart, has changed. */
@@ -245,7 +247,7 @@ export function openSyncRows(context: ServerContext) {
     /** Deletes a record on all devices. */
     remove,
   };
-}
+});
 
 const toRecord = (row: Record<string, unknown> | undefined) =>
   row && (JSON.parse(String(row.payload)) as object);

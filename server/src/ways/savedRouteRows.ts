@@ -15,6 +15,7 @@ import type { ServerContext } from '../context.ts';
 import { openZoneRows } from '../privacy-zones/zoneRows.ts';
 import { toTrackHeights, withGroundHeights } from './groundHeights.ts';
 import { type RoutePoint, type RouteShape, withoutZones } from './routeShape.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const savedRoutesSchema = `
   CREATE TABLE IF NOT EXISTS saved_routes (
@@ -49,7 +50,7 @@ interface StoredAttempt extends Omit<RouteAttempt, 'routeName' | 'isPersonalBest
 }
 
 /** Routes that people keep, and who has taken them. */
-export function openSavedRouteRows(context: ServerContext) {
+export const openSavedRouteRows = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const access = openAccess(context);
   const zones = openZoneRows(context);
@@ -184,7 +185,7 @@ export function openSavedRouteRows(context: ServerContext) {
       return attempts.filter((each) => each.fitnessActivityId === fitnessActivityId);
     },
   };
-}
+});
 
 const findBest = (attempts: readonly StoredAttempt[]): StoredAttempt | undefined =>
   attempts

@@ -1,5 +1,6 @@
 import type { GarminFeatures } from '@corvanta/shared/src/health/GarminStatus';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const connectionsSchema = `
   CREATE TABLE IF NOT EXISTS garmin_connections (
@@ -35,7 +36,7 @@ const UNCHOSEN: Choices = {
 const DELETION_MS = 20_000;
 
 /** Who lets us read their wearable. */
-export function openConnections({ database, now }: ServerContext) {
+export const openConnections = oncePerServer(({ database, now }: ServerContext) => {
   const find = database.prepare('SELECT connected_at FROM garmin_connections WHERE user_id = ?');
   const put = database.prepare('INSERT OR REPLACE INTO garmin_connections VALUES (?, ?)');
   const remove = database.prepare('DELETE FROM garmin_connections WHERE user_id = ?');
@@ -84,4 +85,4 @@ export function openConnections({ database, now }: ServerContext) {
     },
     isDeleting: (userId: string) => Number(findDeletion.get(userId)?.done_at ?? 0) > now(),
   };
-}
+});

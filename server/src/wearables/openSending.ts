@@ -5,6 +5,7 @@ import type { ServerContext } from '../context.ts';
 import { openConnections } from './connections.ts';
 import { refuseSend, toGarminRefusal } from './garminRefusal.ts';
 import { openPushes, type PushedItem } from './pushes.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 /** The service takes its time; people should see here what they will see there. */
 const SENDING_MS = 250;
@@ -26,7 +27,7 @@ const MISSING = {
 } as const;
 
 /** Plays the watch's service, with all that it asks for before it takes anything. */
-export function openSending(context: ServerContext) {
+export const openSending = oncePerServer((context: ServerContext) => {
   const connections = openConnections(context);
   const pushes = openPushes(context);
   const busy = new Set<string>();
@@ -82,4 +83,4 @@ export function openSending(context: ServerContext) {
       }
     },
   };
-}
+});

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { GarminPush } from '@corvanta/shared/src/health/GarminSend';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const pushesSchema = `
   CREATE TABLE IF NOT EXISTS garmin_pushes (
@@ -16,7 +17,7 @@ export const pushesSchema = `
 export type PushedItem = Pick<GarminPush, 'kind' | 'entityId'>;
 
 /** What people have sent to their watch, each item once. */
-export function openPushes({ database, now }: ServerContext) {
+export const openPushes = oncePerServer(({ database, now }: ServerContext) => {
   const list = database.prepare(
     `SELECT push_id, kind, entity_id, pushed_at FROM garmin_pushes WHERE user_id = ? ORDER BY pushed_at DESC`,
   );
@@ -49,4 +50,4 @@ export function openPushes({ database, now }: ServerContext) {
     remove: (userId: string, pushId: string) => Number(remove.run(userId, pushId).changes) > 0,
     removeAll: (userId: string) => void removeAll.run(userId),
   };
-}
+});

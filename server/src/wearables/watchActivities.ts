@@ -7,12 +7,13 @@ import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { activityHistory } from '../sample-activities/activityHistory.ts';
 import { openConnections } from './connections.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 const COUNT = 4;
 const DAYS = 10;
 
 /** Plays what the service of a watch knows of a person: a few activities of the days before it was connected. */
-export function openWatchActivities(context: ServerContext) {
+export const openWatchActivities = oncePerServer((context: ServerContext) => {
   const connections = openConnections(context);
   const rows = openActivityRows(context);
   return {
@@ -39,6 +40,6 @@ export function openWatchActivities(context: ServerContext) {
       });
     },
   };
-}
+});
 
 const dayOf = ({ startedAt }: { startedAt: string }) => toLocalYmd(new Date(startedAt));

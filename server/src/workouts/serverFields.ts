@@ -4,6 +4,7 @@ import { openClaps } from '../claps/claps.ts';
 import { openComments } from '../comments/comments.ts';
 import type { SyncRow } from '../sync/SyncRow.ts';
 import { openWorkoutResults } from './workoutResults.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 const SERVER_FIELDS = [
   'workoutAchievements',
@@ -23,7 +24,7 @@ export function withoutServerFields(sent: Record<string, unknown>): Record<strin
 }
 
 /** Adds what the server knows about a workout to its record. */
-export function openServerFields(context: ServerContext) {
+export const openServerFields = oncePerServer((context: ServerContext) => {
   const results = openWorkoutResults(context);
   const claps = openClaps(context);
   const comments = openComments(context);
@@ -42,4 +43,4 @@ export function openServerFields(context: ServerContext) {
     const fields = records.flatMap((record) => (record ? record.slice(1, -1) : []));
     return `{${fields.join(',')}}`;
   };
-}
+});

@@ -10,6 +10,7 @@ import { Refusal } from '../refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import type { SyncRow } from '../sync/SyncRow.ts';
 import { openServerFields } from './serverFields.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const workoutSlugsSchema = `
   CREATE INDEX IF NOT EXISTS sync_rows_by_slug ON sync_rows (payload ->> 'workoutSlug')
@@ -18,7 +19,7 @@ export const workoutSlugsSchema = `
     WHERE table_name = 'workouts' AND NOT is_deleted AND payload ->> 'workoutLogEndedAt' IS NOT NULL;`;
 
 /** A person's own workouts, and those of others that they may see. */
-export function openVisibleWorkouts(context: ServerContext) {
+export const openVisibleWorkouts = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const access = openAccess(context);
   const written = openWrittenPrograms(context);
@@ -76,7 +77,7 @@ export function openVisibleWorkouts(context: ServerContext) {
       written.readDay(readerId, identifier) ??
       toWorkout(requireRow(readerId, identifier), readerId),
   };
-}
+});
 
 /** Templates are visible to people who have their address, and so are finished logs unless their owner hides them. */
 const isShown = (workout: Workout) =>

@@ -9,6 +9,7 @@ import type { ServerContext } from '../context.ts';
 import { type FinishedLog, openExerciseRecords } from '../exercises/exerciseRecords.ts';
 import { findVisibleExercise } from '../exercises/ownExercises.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 export const workoutResultsSchema = `
   CREATE TABLE IF NOT EXISTS workout_results (
@@ -25,7 +26,7 @@ export const workoutResultsSchema = `
  * What finished logs came to, worked out from them and from the person's older ones. It is kept apart from the records
  * that devices send: they send it back with their next edit, when it no longer holds.
  */
-export function openWorkoutResults(context: ServerContext) {
+export const openWorkoutResults = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const rows = openSyncRows(context);
   const exerciseRecords = openExerciseRecords(context);
@@ -113,4 +114,4 @@ export function openWorkoutResults(context: ServerContext) {
       }
     },
   };
-}
+});
