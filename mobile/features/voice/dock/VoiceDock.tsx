@@ -1,18 +1,19 @@
 import { useEffect, useState } from 'react';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { changeDock, dock, isCallOpen, voiceCallStyle } from './dockState';
+import { useConversation } from './Conversation';
 import { CallScreen } from './parts/CallScreen';
 import { CompactCall } from './parts/CompactCall';
 import { PlainDock } from './parts/PlainDock';
 
 /** How long the end of a conversation stays in sight, and what went wrong. */
-const CALL_GOODBYE_MS = 1600;
+export const CALL_GOODBYE_MS = 1600;
 const LAST_WORDS_MS = 5000;
 
-/** The conversation, as a call or as a bar, for as long as there is something to see. */
+/** A conversation, as a call or as a bar, for as long as there is something to see. */
 export function VoiceDock() {
+  const { dock, isCall, isCallOpen } = useConversation();
   const { status, caption } = useExternalStore(dock);
-  const isCall = useExternalStore(voiceCallStyle);
+  const looksLikeCall = useExternalStore(isCall);
   const isOpen = useExternalStore(isCallOpen);
   const isOver = status === 'closed';
   const [hasLeft, leave] = useState(isOver);
@@ -24,13 +25,13 @@ export function VoiceDock() {
       () => {
         leave(true);
         isCallOpen.set(false);
-        changeDock({ caption: null });
+        dock.update((state) => ({ ...state, caption: null }));
       },
       hasLastWords ? LAST_WORDS_MS : CALL_GOODBYE_MS,
     );
     return () => clearTimeout(timer);
-  }, [hasLastWords, isOver]);
+  }, [dock, hasLastWords, isCallOpen, isOver]);
   if (hasLeft) return null;
-  if (!isCall) return <PlainDock />;
+  if (!looksLikeCall) return <PlainDock />;
   return isOpen ? <CallScreen /> : <CompactCall />;
 }

@@ -15,7 +15,7 @@ import { registerWatchVoiceController } from '../watch/voiceBridge';
 const loadAssistant = () => import('./voiceAssistant');
 
 /** Fetched when somebody first speaks to the assistant. */
-const Dock = createLazyPart(async () => (await import('./VoiceDock')).VoiceDock);
+const Dock = createLazyPart(async () => (await import('./OwnVoiceDock')).OwnVoiceDock);
 
 /** Begins a conversation at a press on the microphone, and shows it over every screen. */
 export function VoiceDockHost() {

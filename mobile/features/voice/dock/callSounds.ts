@@ -49,17 +49,17 @@ export function playPlateClank(now = Date.now(), random = Math.random) {
 }
 
 /** The sounds of one call: it is picked up, does things, and ends. */
-export function createCallSounds() {
+export function createCallSounds(isCall: () => boolean = isVoiceCallStyle) {
   let last: { cue: Cue; at: number } | null = null;
   let isOpen = false;
   return {
     open() {
-      if (isOpen || !isVoiceCallStyle()) return;
+      if (isOpen || !isCall()) return;
       isOpen = true;
       play(CALL_OPENED_TONE, 0.6);
     },
     cue(cue: Cue, now = Date.now()) {
-      if (!isVoiceCallStyle()) {
+      if (!isCall()) {
         if (cue === 'done') playPlateClank(now);
         return;
       }

@@ -10,7 +10,7 @@ import { updateWatchVoiceState } from '../watch/voiceState';
 import { NEW_TALLY, tallyResult } from './call/logTally';
 import { createCallSounds, MISSES_SOUNDED } from './callSounds';
 import { changeDock, type DockCaption, dock } from './dockState';
-import { pushLevel } from './levelRing';
+import { hearLevel } from './ownLevels';
 
 /** These stay as they are. */
 const NOT_UNDOABLE: readonly ReceiptKind[] = ['undo', 'navigate', 'timer', 'workout'];
@@ -103,7 +103,7 @@ export function createDockListener(
       else haptics.selection();
       sounds.cue('done');
     },
-    level: pushLevel,
+    level: hearLevel,
     ended(reason) {
       const isFailure = endedInFailure(reason);
       sounds.end(isFailure ? 'failed' : 'hungUp');

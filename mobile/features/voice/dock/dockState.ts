@@ -56,7 +56,6 @@ export const changeDock = (change: Partial<DockState>) => dock.update((state) =>
 /** A conversation looks and sounds like a phone call. Every start of the app begins so. */
 export const voiceCallStyle = createExternalStore({ initialValue: true });
 export const isVoiceCallStyle = voiceCallStyle.getSnapshot;
-export const setVoiceCallStyle = (isOn: boolean) => void voiceCallStyle.set(isOn);
 
 /** The call fills the screen. It begins small, so that the workout or the recipe stays in sight. */
 export const isCallOpen = createExternalStore({ initialValue: false });

@@ -10,6 +10,7 @@ const ICONS: Readonly<Record<ReceiptKind, { name: IconName; color: keyof ThemeCo
   timer: { name: 'timer', color: 'info' },
   navigate: { name: 'arrow-forward-circle', color: 'textSecondary' },
   workout: { name: 'play-circle', color: 'success' },
+  queued: { name: 'time', color: 'info' },
   food: { name: 'restaurant', color: 'success' },
   water: { name: 'water', color: 'info' },
   goal: { name: 'checkmark-circle', color: 'success' },

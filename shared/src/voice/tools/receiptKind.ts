@@ -7,6 +7,8 @@ export type ReceiptKind =
   | 'timer'
   | 'navigate'
   | 'workout'
+  /** It waits to be logged, such as a food in the tray. */
+  | 'queued'
   | 'food'
   | 'water'
   | 'goal'

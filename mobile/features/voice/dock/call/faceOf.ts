@@ -12,6 +12,7 @@ const REACTIONS: Readonly<Record<ReceiptKind, ZivFaceName>> = {
   timer: 'watch',
   navigate: 'point',
   workout: 'lift',
+  queued: 'checklist',
   food: 'chef',
   water: 'thumbs',
   goal: 'jump',

@@ -3,7 +3,8 @@ import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { dock, type DockState } from '../dockState';
+import { useConversation } from '../Conversation';
+import type { DockState } from '../dockState';
 import { type CallInput, type CallLine, compactLine, followCall, startCall, zivLine } from './callLines';
 
 const toInput = ({ status, caption, receipt }: DockState, t: Translate): CallInput => ({
@@ -16,7 +17,7 @@ const toInput = ({ status, caption, receipt }: DockState, t: Translate): CallInp
 /** The call as it is shown, from when its view appears. */
 export function useCall() {
   const { t } = useLocalization();
-  const state = useExternalStore(dock);
+  const state = useExternalStore(useConversation().dock);
   const input = toInput(state, t);
   const [kept, keep] = useState(() => startCall(input));
   const call = followCall(kept, input);

@@ -1,5 +1,5 @@
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -14,24 +14,23 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { onBackButton } from '#/platform/back-button/backButton';
 import { sayLine, useCall } from '../call/useCall';
-import { dock, isCallOpen, setVoiceCallStyle } from '../dockState';
-import { voiceAssistant } from '../voiceAssistant';
+import { useConversation } from '../Conversation';
 import { AVATAR_SIZE, CallAvatar } from './CallAvatar';
 import { EndCallButton } from './EndCallButton';
 import { LevelBars } from './LevelBars';
 import { ReceiptLine } from './ReceiptLine';
-
-const close = () => isCallOpen.set(false);
 
 /** The whole call: who talks, what was said, and what was done. */
 export function CallScreen() {
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const { top, bottom } = useSafeAreaInsets();
+  const { isCall, isCallOpen, undo, stop } = useConversation();
   const call = useCall();
   const seconds = useCallSeconds();
   const line = sayLine(call.ziv);
-  useEffect(() => onBackButton(close), []);
+  const close = useCallback(() => isCallOpen.set(false), [isCallOpen]);
+  useEffect(() => onBackButton(close), [close]);
   return (
     <Animated.View
       accessibilityViewIsModal
@@ -73,18 +72,16 @@ export function CallScreen() {
         {call.receipt && <ReceiptLine receipt={call.receipt} />}
         <View style={styles.buttons}>
           <View style={styles.side}>
-            {call.receipt?.undoable && (
-              <SideButton icon="arrow-undo" title={t('Undo')} onPress={() => void voiceAssistant.undo()} />
-            )}
+            {call.receipt?.undoable && <SideButton icon="arrow-undo" title={t('Undo')} onPress={undo} />}
           </View>
-          <EndCallButton size={72} onPress={voiceAssistant.stop} />
+          <EndCallButton size={72} onPress={stop} />
           <View style={styles.side}>
             <SideButton
               icon="remove"
               title={t('Simple')}
               label={t('Show a simple bar instead of a call')}
               onPress={() => {
-                setVoiceCallStyle(false);
+                isCall.set(false);
                 close();
               }}
             />
@@ -116,7 +113,7 @@ function SideButton({ icon, title, label = title, onPress }: SideButtonProps) {
 
 /** How long the call lasts. It stands still once it is over. */
 function useCallSeconds(): number {
-  const { status, answeredAt } = useExternalStore(dock);
+  const { status, answeredAt } = useExternalStore(useConversation().dock);
   const now = useNow(500).getTime();
   const [seconds, count] = useState(0);
   const counted = answeredAt === null ? 0 : Math.max(0, Math.floor((now - answeredAt) / 1000));

@@ -6,8 +6,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { sayLine, useCall } from '../call/useCall';
-import { isCallOpen } from '../dockState';
-import { voiceAssistant } from '../voiceAssistant';
+import { useConversation } from '../Conversation';
 import { CallAvatar } from './CallAvatar';
 import { DockCapsule } from './DockCapsule';
 import { EndCallButton } from './EndCallButton';
@@ -17,6 +16,7 @@ import { ReceiptLine } from './ReceiptLine';
 /** The call while people go on with something else. */
 export function CompactCall() {
   const { t } = useLocalization();
+  const { isCallOpen, undo, stop } = useConversation();
   const call = useCall();
   const { compact, receipt, status } = call;
   const line = compact.kind === 'ziv' ? sayLine(compact.line) : null;
@@ -46,15 +46,11 @@ export function CompactCall() {
         </View>
       </PressableOpacity>
       {isUndoable && (
-        <IconHitboxButton
-          accessibilityLabel={t('Undo')}
-          onPress={() => void voiceAssistant.undo()}
-          style={styles.undo}
-        >
+        <IconHitboxButton accessibilityLabel={t('Undo')} onPress={undo} style={styles.undo}>
           <Icon name="arrow-undo" size={22} />
         </IconHitboxButton>
       )}
-      {status !== 'closed' && <EndCallButton onPress={voiceAssistant.stop} />}
+      {status !== 'closed' && <EndCallButton onPress={stop} />}
     </DockCapsule>
   );
 }

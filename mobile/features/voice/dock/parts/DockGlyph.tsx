@@ -10,11 +10,11 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { useMealQueue } from '#/features/food/meal-tray/mealQueue';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { barHalfHeight, COLS, type GlyphWeights } from '../call/glyphMotion';
+import { useConversation } from '../Conversation';
 import type { DockStatus } from '../dockState';
-import { levels } from '../levelRing';
 
 export const BAR_WIDTH = 176;
 export const BAR_HEIGHT = 26;
@@ -36,7 +36,7 @@ interface DockGlyphProps {
 export function DockGlyph({ status, surface, logged }: DockGlyphProps) {
   const { text } = useThemeColors();
   const isFood = isNutritionSurface(surface);
-  const queued = useMealQueue().items.length;
+  const queued = useExternalStore(useConversation().waitingFoods);
   const count = Math.min(MOST_THINGS, isFood && queued > 0 ? queued : logged);
   const weights = useWeights(status);
   const seconds = useSeconds();
@@ -73,6 +73,7 @@ interface BarProps {
 }
 
 function Bar({ column, weights, seconds, color }: BarProps) {
+  const { levels } = useConversation();
   const motion = useAnimatedStyle(() => ({
     height: 2 * barHalfHeight(column, seconds.value, weights.value, levels.value, SIZE),
   }));

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { levels } from '../levelRing';
+import { useConversation } from '../Conversation';
 
 /** The middle bar shows the newest level, the outer ones what was before. */
 const TAPS = [5, 2, 0, 2, 5];
@@ -18,6 +18,7 @@ export const LevelBars = ({ still }: { still: boolean }) => (
 
 function LevelBar({ tap, still }: { tap: number; still: boolean }) {
   const { text } = useThemeColors();
+  const { levels } = useConversation();
   const motion = useAnimatedStyle(() => {
     const level = still ? 0.4 : (levels.value[tap] ?? 0);
     return { transform: [{ scaleY: withTiming(0.22 + 0.78 * level, { duration: 70 }) }] };

@@ -5,8 +5,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { dock, setVoiceCallStyle } from '../dockState';
-import { voiceAssistant } from '../voiceAssistant';
+import { useConversation } from '../Conversation';
 import { DockCapsule } from './DockCapsule';
 import { DockGlyph } from './DockGlyph';
 import { ReceiptLine } from './ReceiptLine';
@@ -14,6 +13,7 @@ import { ReceiptLine } from './ReceiptLine';
 /** The conversation as a bar: how loud it is, and the last words. */
 export function PlainDock() {
   const { t } = useLocalization();
+  const { dock, isCall, undo, stop } = useConversation();
   const { status, caption, receipt, hint, surface, tally } = useExternalStore(dock);
   const text = caption?.text ?? hint;
   // A receipt stands until somebody speaks again.
@@ -22,7 +22,7 @@ export function PlainDock() {
     <DockCapsule status={status}>
       <IconHitboxButton
         accessibilityLabel={t('Show it as a call')}
-        onPress={() => setVoiceCallStyle(true)}
+        onPress={() => isCall.set(true)}
         style={styles.icon}
       >
         <Icon name="call-outline" size={22} />
@@ -40,19 +40,11 @@ export function PlainDock() {
         )}
       </View>
       {receipt?.undoable && (
-        <IconHitboxButton
-          accessibilityLabel={t('Undo')}
-          onPress={() => void voiceAssistant.undo()}
-          style={styles.icon}
-        >
+        <IconHitboxButton accessibilityLabel={t('Undo')} onPress={undo} style={styles.icon}>
           <Icon name="arrow-undo" size={22} />
         </IconHitboxButton>
       )}
-      <IconHitboxButton
-        accessibilityLabel={t('Stop listening')}
-        onPress={voiceAssistant.stop}
-        style={styles.icon}
-      >
+      <IconHitboxButton accessibilityLabel={t('Stop listening')} onPress={stop} style={styles.icon}>
         <Icon name="close" size={24} />
       </IconHitboxButton>
     </DockCapsule>
