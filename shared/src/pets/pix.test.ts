@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
-import { outlined, REVURU_FRAME, spritePixels } from './pix.ts';
+import { REVURU_FRAME } from './geometry.ts';
+import { outlined, Pix, spritePixels } from './pix.ts';
 
 const [INK, LINE] = [0xff112233, 0xff000000];
 
 test('an outline goes once around a shape, and not beyond the picture', () => {
   const data = new Uint32Array(16);
   data[0] = INK;
-  const { data: drawn } = outlined({ w: 4, h: 4, data }, LINE);
+  const { data: drawn } = outlined(new Pix(4, 4, data), LINE);
   expect([...drawn].map((word) => (word === INK ? 'x' : word === LINE ? 'o' : '.')).join('')).toBe(
     'xo..oo..........',
   );

@@ -1,4 +1,4 @@
-import { REVURU_FRAME } from '@corvanta/shared/src/pets/pix';
+import { REVURU_FRAME } from '@corvanta/shared/src/pets/geometry';
 import { bandFor } from '@corvanta/shared/src/steps/bandFor';
 
 /** Sizes in points, gaps in steps. */
