@@ -6,6 +6,7 @@ import { claims } from './claims/claims.ts';
 import { chat } from './chat/chat.ts';
 import { bodyMap } from './body/bodyMap.ts';
 import { bodyTracking } from './body/bodyTracking.ts';
+import { collab } from './collab/collab.ts';
 import type { ServerModule } from './context.ts';
 import { dailyActivities } from './days/dailyActivities.ts';
 import { diagnostics } from './diagnostics/diagnostics.ts';
@@ -116,6 +117,7 @@ export const modules: ServerModule[] = [
   sync,
   workouts,
   voiceSessions,
+  collab,
   startFromTemplate,
   generation,
   programs,

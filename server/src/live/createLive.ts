@@ -19,6 +19,10 @@ interface Device extends Owner {
 
 /** The code with which a connection ends whose session is over. */
 const SESSION_ENDED = 4401;
+/** The longest event that devices and the speech service are told. */
+export const MAX_EVENT_BYTES = 64 * 1024;
+/** The code with which a connection ends that sends longer ones. */
+export const TOO_LARGE = 1009;
 const SILENCE_MS = 3 * LIVE_SIGN_EVERY_MS;
 
 export function createLive() {
@@ -55,10 +59,11 @@ export function createLive() {
     if (isFirst) presence.tell(userId, true);
 
     let silence = setTimeout(() => socket.terminate(), SILENCE_MS);
-    socket.on('message', (data, isBinary) => {
+    socket.on('message', (data: Buffer, isBinary) => {
+      if (data.length > MAX_EVENT_BYTES) return socket.close(TOO_LARGE);
       clearTimeout(silence);
       silence = setTimeout(() => socket.terminate(), SILENCE_MS);
-      const text = isBinary ? '' : String(data as Buffer);
+      const text = isBinary ? '' : String(data);
       if (text === LIVE_SIGN) return socket.send(LIVE_SIGN);
       try {
         const event = readRecord(JSON.parse(text));

@@ -1,4 +1,5 @@
 import websocket from '@fastify/websocket';
+import { COLLAB_PROTOCOL } from '@corvanta/shared/src/collab/collabService';
 import { LIVE_PATH, LIVE_PROTOCOL } from '@corvanta/shared/src/live/LiveEvent';
 import { SPEECH_PROTOCOL } from '@corvanta/shared/src/voice/speechProtocol';
 import type { Duplex } from 'node:stream';
@@ -9,8 +10,9 @@ import type { createLive } from './createLive.ts';
 
 type Connections = ReturnType<typeof createLive>;
 
-const PROTOCOLS = [LIVE_PROTOCOL, SPEECH_PROTOCOL];
-const MAX_EVENT_BYTES = 64 * 1024;
+const PROTOCOLS = [LIVE_PROTOCOL, SPEECH_PROTOCOL, COLLAB_PROTOCOL];
+/** Of the longest messages, those of shared documents. Each route has a lower limit of its own. */
+const MAX_MESSAGE_BYTES = 1024 * 1024;
 
 /** Call this before anything refuses requests: only then is the socket of a refused one put away. */
 export function acceptSockets(server: FastifyInstance, { close }: Connections) {
@@ -21,7 +23,7 @@ export function acceptSockets(server: FastifyInstance, { close }: Connections) {
   });
   return server.register(websocket, {
     options: {
-      maxPayload: MAX_EVENT_BYTES,
+      maxPayload: MAX_MESSAGE_BYTES,
       // Browsers offer the access token beside it, which must not come back in the answer.
       handleProtocols: (offered) => PROTOCOLS.find((protocol) => offered.has(protocol)) ?? false,
     },

@@ -2,6 +2,7 @@ import type { WebSocket } from '@fastify/websocket';
 import { readBearerProtocol } from '@corvanta/shared/src/live/bearerProtocol';
 import type { FastifyInstance } from 'fastify';
 import type { ServerContext } from '../context.ts';
+import { MAX_EVENT_BYTES, TOO_LARGE } from '../live/createLive.ts';
 import type { Moods } from '../moods.ts';
 import { createSpeechStandIn } from './createSpeechStandIn.ts';
 import { redeemTicket } from './speechTickets.ts';
@@ -33,6 +34,7 @@ function talk(socket: WebSocket, moods: Moods) {
     if (!isSilent) socket.send(JSON.stringify(event));
   });
   socket.on('message', (data: Buffer) => {
+    if (data.length > MAX_EVENT_BYTES) return socket.close(TOO_LARGE);
     if (isSilent) return;
     try {
       standIn.hear(JSON.parse(String(data)));

@@ -1,0 +1,53 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { openSharedDocuments } from '../../../server/src/collab/sharedDocuments';
+import { app, server } from '../session/testing/eachSession';
+import { signUpAs } from '../session/testing/startApp';
+import type { SharedDocument } from './openSharedDocument';
+
+const opened: SharedDocument[] = [];
+afterEach(() => {
+  for (const document of opened.splice(0)) document.close();
+});
+
+async function open(kind: 'session' | 'room', id = 'one') {
+  const { openSharedDocument } = await import('./openSharedDocument');
+  const document = openSharedDocument({ kind, id });
+  opened.push(document);
+  return document;
+}
+
+const whenSynced = ({ onSynced }: SharedDocument) => new Promise<void>((resolve) => void onSynced(resolve));
+
+test('what one device writes and shows, another one gets', async () => {
+  const [mia, ben] = [await open('room'), await open('room')];
+  await Promise.all([whenSynced(mia), whenSynced(ben)]);
+  mia.doc.getMap('score').set('mia', 12);
+  mia.presence.setLocalState({ name: 'Mia' });
+  await vi.waitFor(() => expect(ben.doc.getMap('score').toJSON()).toEqual({ mia: 12 }));
+  await vi.waitFor(() => expect([...ben.presence.getStates().values()]).toContainEqual({ name: 'Mia' }));
+  mia.close();
+  await vi.waitFor(() => expect(ben.presence.getStates().size).toBe(1));
+});
+
+test('what was written without a connection is there afterwards, and so is who wrote it', async () => {
+  await signUpAs(app, server, 'mia');
+  const [mia, ben] = [await open('session'), await open('session')];
+  await Promise.all([whenSynced(mia), whenSynced(ben)]);
+  mia.presence.setLocalState({ name: 'Mia' });
+  const seen: string[] = [];
+  mia.onStatus((status) => seen.push(status));
+  app.setTokens('no.longer.taken', app.getRefreshToken());
+  openSharedDocuments(server.context).close();
+  await vi.waitFor(() => expect(seen).toContain('reconnecting'));
+  mia.doc.getMap('values').set('weight', 80);
+  await vi.waitFor(() => expect(ben.doc.getMap('values').get('weight')).toBe(80));
+  await vi.waitFor(() => expect([...ben.presence.getStates().values()]).toContainEqual({ name: 'Mia' }));
+  expect(seen).toEqual(['connected', 'reconnecting', 'connected']);
+});
+
+test('a room runs by the service’s clock', async () => {
+  server.context.now = () => Date.now() + 90_000;
+  const room = await open('room');
+  await whenSynced(room);
+  expect(Math.abs(room.now() - Date.now() - 90_000)).toBeLessThan(1000);
+});

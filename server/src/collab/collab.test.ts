@@ -1,0 +1,53 @@
+import { COLLAB_PROTOCOL } from '@corvanta/shared/src/collab/collabService';
+import { toBearerProtocol } from '@corvanta/shared/src/live/bearerProtocol';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type RunningServer, start } from '../start.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+let server: RunningServer;
+let now = Date.now();
+beforeAll(async () => {
+  server = await start({ clock: () => now });
+});
+afterAll(() => server.close());
+
+/** Resolves with "open", or with the code with which the connection ended. */
+function connect(path: string, protocols: string[] = [COLLAB_PROTOCOL]) {
+  const socket = new WebSocket(`${server.url.replace('http', 'ws')}/collab${path}`, protocols);
+  const ended = new Promise<number>((resolve) =>
+    socket.addEventListener('close', ({ code }) => resolve(code)),
+  );
+  const opened = new Promise<string>((resolve) => socket.addEventListener('open', () => resolve('open')));
+  return { socket, ended, outcome: Promise.race([opened, ended]) };
+}
+
+const ask = async (method: string, path: string) => {
+  const reply = await fetch(`${server.url}/collab${path}`, { method });
+  return { status: reply.status, ...((await reply.json()) as { code?: string; sessionId?: string }) };
+};
+
+test('sessions are for people who are signed in, rooms for everybody, and neither takes more than it may', async () => {
+  expect(await connect('/sessions/closed').outcome).toBe(1006);
+  const room = connect('/rooms/open');
+  expect(await room.outcome).toBe('open');
+  room.socket.send(new Uint8Array(70_000));
+  expect(await room.ended).toBe(1009);
+});
+
+test('a code leads to its session for ten minutes, and guessing ends soon', async () => {
+  expect(await ask('POST', '/sessions/gym/code')).toMatchObject({ status: 404 });
+  const token = toBearerProtocol(signedIn(server, 'mia').accessToken);
+  expect(await connect('/sessions/gym', [COLLAB_PROTOCOL, token]).outcome).toBe('open');
+  const { code = '' } = await ask('POST', '/sessions/gym/code');
+  expect(code).toMatch(/^[2-9A-HJ-NP-Z]{6}$/);
+  now += 9 * 60_000;
+  expect(await ask('GET', `/resolve/${code}`)).toEqual({ status: 200, sessionId: 'gym' });
+  now += 2 * 60_000;
+  expect(await ask('GET', `/resolve/${code}`)).toMatchObject({ status: 404 });
+
+  const { code: next = '' } = await ask('POST', '/sessions/gym/code');
+  for (let tries = 0; tries < 9; tries += 1) await ask('GET', '/resolve/WRONG1');
+  expect(await ask('GET', `/resolve/${next}`)).toMatchObject({ status: 429 });
+  now += 61_000;
+  expect(await ask('GET', `/resolve/${next}`)).toMatchObject({ status: 200 });
+});

@@ -1,0 +1,45 @@
+import { COLLAB_PATH } from '@corvanta/shared/src/collab/collabService';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { authenticate } from '../account/authenticate.ts';
+import type { ServerContext } from '../context.ts';
+import { openSessionCodes } from './sessionCodes.ts';
+import { openSharedDocuments } from './sharedDocuments.ts';
+
+/**
+ * The collaboration service: documents that several people change at once, the codes with which others find them, and
+ * one clock for all. It lies beside the operations and answers plain JSON.
+ */
+export function serveCollab(server: FastifyInstance, context: ServerContext) {
+  const documents = openSharedDocuments(context);
+  const codes = openSessionCodes(context);
+
+  server.register(
+    async (routes) => {
+      routes.decorate('context', context);
+      routes.addHook('onClose', async () => documents.close());
+
+      routes.get(
+        '/sessions/:id',
+        { websocket: true, onRequest: async (request) => void authenticate(request) },
+        (socket, request) => documents.connect('session', readId(request), socket),
+      );
+      routes.get('/rooms/:id', { websocket: true }, (socket, request) =>
+        documents.connect('room', readId(request), socket),
+      );
+
+      routes.post('/sessions/:id/code', async (request, reply) => {
+        const code = codes.mint(readId(request));
+        return code ? { code } : reply.code(404).send({ error: 'no_such_session' });
+      });
+      routes.get('/resolve/:id', async (request, reply) => {
+        if (codes.isGuessing(request.ip)) return reply.code(429).send({ error: 'too_many_tries' });
+        const sessionId = codes.resolve(readId(request), request.ip);
+        return sessionId ? { sessionId } : reply.code(404).send({ error: 'no_such_code' });
+      });
+      routes.get('/now', async () => ({ now: context.now() }));
+    },
+    { prefix: COLLAB_PATH },
+  );
+}
+
+const readId = ({ params }: FastifyRequest) => (params as { id: string }).id;

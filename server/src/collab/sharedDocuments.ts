@@ -1,0 +1,188 @@
+import type { WebSocket } from '@fastify/websocket';
+import type { SharedDocumentKind } from '@corvanta/shared/src/collab/collabService';
+import { createDecoder, readVarUint, readVarUint8Array } from 'lib0/decoding';
+import { createEncoder, length, toUint8Array, writeVarUint, writeVarUint8Array } from 'lib0/encoding';
+import {
+  applyAwarenessUpdate,
+  Awareness,
+  encodeAwarenessUpdate,
+  removeAwarenessStates,
+} from 'y-protocols/awareness';
+import { readSyncMessage, writeSyncStep1, writeUpdate } from 'y-protocols/sync';
+import { applyUpdate, Doc, encodeStateAsUpdate } from 'yjs';
+import type { ServerContext } from '../context.ts';
+import { TOO_LARGE } from '../live/createLive.ts';
+
+const MOST_BYTES: Record<SharedDocumentKind, number> = { session: 1024 * 1024, room: 64 * 1024 };
+/** How long a document waits for somebody to come back. */
+const KEPT_MS = 12 * 60 * 60 * 1000;
+const STORE_AFTER_MS = 500;
+
+const SYNC = 0;
+const PRESENCE = 1;
+const ASK_PRESENCE = 3;
+
+const MALFORMED = 1007;
+
+/** A document that somebody is connected to. */
+interface OpenDocument {
+  kind: SharedDocumentKind;
+  id: string;
+  doc: Doc;
+  presence: Awareness;
+  /** Everybody's connection, with the clients whose presence it tells. */
+  connections: Map<WebSocket, Set<number>>;
+  /** At least as large as the document. */
+  bytes: number;
+  storing: ReturnType<typeof setTimeout> | undefined;
+}
+
+export type SharedDocuments = ReturnType<typeof createSharedDocuments>;
+
+const instances = new WeakMap<ServerContext, SharedDocuments>();
+
+/** The documents of a server, which several people change at once. */
+export function openSharedDocuments(context: ServerContext): SharedDocuments {
+  const documents = instances.get(context) ?? createSharedDocuments(context);
+  instances.set(context, documents);
+  return documents;
+}
+
+export const sharedDocumentsSchema = `CREATE TABLE IF NOT EXISTS shared_documents (
+  kind TEXT NOT NULL,
+  id TEXT NOT NULL,
+  state BLOB NOT NULL,
+  used_at INTEGER NOT NULL,
+  PRIMARY KEY (kind, id)
+);`;
+
+function createSharedDocuments({ database, now }: ServerContext) {
+  const open = new Map<string, OpenDocument>();
+  const read = database.prepare(
+    'SELECT state FROM shared_documents WHERE kind = ? AND id = ? AND used_at > ?',
+  );
+  const write = database.prepare('INSERT OR REPLACE INTO shared_documents VALUES (?, ?, ?, ?)');
+  const sweep = database.prepare('DELETE FROM shared_documents WHERE used_at <= ?');
+
+  const toKey = (kind: SharedDocumentKind, id: string) => `${kind} ${id}`;
+  const isConnected = (kind: SharedDocumentKind, id: string) => open.has(toKey(kind, id));
+  const readState = (kind: SharedDocumentKind, id: string) =>
+    read.get(kind, id, now() - KEPT_MS)?.state as Uint8Array | undefined;
+
+  function store(document: OpenDocument) {
+    clearTimeout(document.storing);
+    document.storing = undefined;
+    write.run(document.kind, document.id, encodeStateAsUpdate(document.doc), now());
+  }
+
+  function load(kind: SharedDocumentKind, id: string): OpenDocument {
+    const doc = new Doc();
+    const stored = readState(kind, id);
+    if (stored) applyUpdate(doc, stored);
+    const presence = new Awareness(doc);
+    presence.setLocalState(null); // the server is nobody
+    const connections: OpenDocument['connections'] = new Map();
+    const document: OpenDocument = {
+      kind,
+      id,
+      doc,
+      presence,
+      connections,
+      bytes: stored?.length ?? 0,
+      storing: undefined,
+    };
+    doc.on('update', (update: Uint8Array, origin: unknown) => {
+      const message = toMessage(SYNC, (encoder) => writeUpdate(encoder, update));
+      for (const socket of connections.keys()) if (socket !== origin) socket.send(message);
+      document.storing ??= setTimeout(() => store(document), STORE_AFTER_MS);
+    });
+    presence.on('update', (changed: Record<'added' | 'updated' | 'removed', number[]>, origin: unknown) => {
+      const clients = [...changed.added, ...changed.updated, ...changed.removed];
+      const told = connections.get(origin as WebSocket);
+      for (const client of told ? clients : []) {
+        // Whoever comes back may be here before their lost connection ends, which then takes nothing along.
+        for (const others of connections.values()) others.delete(client);
+        if (!changed.removed.includes(client)) told?.add(client);
+      }
+      // Also to whom it came from: silence means a lost connection.
+      const message = toPresence(presence, clients);
+      for (const socket of connections.keys()) socket.send(message);
+    });
+    return document;
+  }
+
+  /** Brings somebody's device up to date, and passes on what it changes. */
+  function connect(kind: SharedDocumentKind, id: string, socket: WebSocket) {
+    sweep.run(now() - KEPT_MS);
+    const key = toKey(kind, id);
+    const document = open.get(key) ?? load(kind, id);
+    open.set(key, document);
+    const { doc, presence, connections } = document;
+    connections.set(socket, new Set());
+
+    const hasRoomFor = (bytes: number) => {
+      document.bytes += bytes;
+      if (document.bytes <= MOST_BYTES[kind]) return true;
+      document.bytes = encodeStateAsUpdate(doc).length + bytes;
+      return document.bytes <= MOST_BYTES[kind];
+    };
+    socket.on('message', (data: Buffer) => {
+      if (data.length > MOST_BYTES[kind]) return socket.close(TOO_LARGE);
+      try {
+        const decoder = createDecoder(new Uint8Array(data));
+        const type = readVarUint(decoder);
+        if (type === PRESENCE) applyAwarenessUpdate(presence, readVarUint8Array(decoder), socket);
+        if (type === ASK_PRESENCE) socket.send(toPresence(presence, [...presence.getStates().keys()]));
+        if (type !== SYNC) return;
+        if (!hasRoomFor(data.length)) return socket.close(TOO_LARGE);
+        const encoder = createEncoder();
+        writeVarUint(encoder, SYNC);
+        readSyncMessage(decoder, encoder, doc, socket, (failure) => {
+          throw failure;
+        });
+        if (length(encoder) > 1) socket.send(toUint8Array(encoder));
+      } catch {
+        socket.close(MALFORMED);
+      }
+    });
+    socket.on('close', () => {
+      const clients = connections.get(socket);
+      connections.delete(socket);
+      removeAwarenessStates(presence, [...(clients ?? [])], null);
+      if (connections.size > 0 || open.get(key) !== document) return;
+      store(document);
+      open.delete(key);
+      doc.destroy();
+    });
+    socket.send(toMessage(SYNC, (encoder) => writeSyncStep1(encoder, doc)));
+    if (presence.getStates().size > 0) socket.send(toPresence(presence, [...presence.getStates().keys()]));
+  }
+
+  return {
+    connect,
+    isConnected,
+    /** Whether there is anything to join: somebody is connected, or was in the last hours. */
+    exists: (kind: SharedDocumentKind, id: string) =>
+      isConnected(kind, id) || readState(kind, id) !== undefined,
+    /** Stores everything, and ends all connections. */
+    close() {
+      const left = [...open.values()];
+      open.clear();
+      for (const document of left) {
+        store(document);
+        document.doc.destroy();
+        for (const socket of document.connections.keys()) socket.terminate();
+      }
+    },
+  };
+}
+
+function toMessage(type: number, fill: (encoder: ReturnType<typeof createEncoder>) => void) {
+  const encoder = createEncoder();
+  writeVarUint(encoder, type);
+  fill(encoder);
+  return toUint8Array(encoder);
+}
+
+const toPresence = (presence: Awareness, clients: number[]) =>
+  toMessage(PRESENCE, (encoder) => writeVarUint8Array(encoder, encodeAwarenessUpdate(presence, clients)));
