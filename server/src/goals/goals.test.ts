@@ -4,6 +4,8 @@ import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressE
 import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { requireAccount } from '../account/accounts.ts';
+import { eraseAccount } from '../account/deleteAccount.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
@@ -146,7 +148,7 @@ test.each([
   expect((await sync(ada)).goals).toMatchObject(expected);
 });
 
-test('people join what is open, and lose it when its owner deletes it', async () => {
+test('people join what is open', async () => {
   await sync(ada, { goal_instances: [{ ...READ, visibility: 'PUBLIC', allowJoin: false }] });
   expect(await ask(bo, 'POST', '/goals/instances/read/join')).toMatchObject({ status: 403 });
   await sync(ada, { goal_instances: [{ ...READ, visibility: 'PUBLIC', allowJoin: true }] });
@@ -154,8 +156,45 @@ test('people join what is open, and lose it when its owner deletes it', async ()
   for (const _twice of [1, 2]) {
     expect(await ask(bo, 'POST', '/goals/instances/read/join')).toMatchObject({ data: { memberCount: 2 } });
   }
-  await sync(ada, {}, ['read']);
-  expect((await sync(bo)).changes.goal_instances?.deleted).toEqual(['read']);
+});
+
+test.each([
+  ['deletes it', () => sync(ada, {}, ['read'])],
+  [
+    'deletes their account',
+    async () => eraseAccount(server.context, requireAccount(server.context, ada.userId)),
+  ],
+])('a goal passes to who has kept it the longest when its owner %s', async (how, end) => {
+  const cy = signedIn(server, 'cy');
+  await sync(ada, { goal_instances: [{ ...READ, visibility: 'PUBLIC', allowJoin: true }] });
+  const people = [
+    [ada, '2026-01-01'],
+    [bo, '2026-03-03'],
+    [cy, '2026-02-02'],
+  ] as const;
+  for (const [person, entryDate] of people) {
+    await ask(person, 'POST', '/goals/instances/read/join');
+    const day = { creatorGoalProgressId: entryDate, goalInstanceId: 'read', entryDate, value: 12 };
+    await sync(person, { goal_progress: [day] });
+  }
+  await end();
+
+  for (const [person, entryDate] of people.slice(1)) {
+    expect(await sync(person)).toMatchObject({
+      goals: [{ name: 'Read', isOwner: person === cy, ownerProfile: { userName: 'cy' }, memberCount: 2 }],
+      progress: [{ entryDate }],
+    });
+  }
+  const past = server.context.database.prepare('SELECT payload FROM past_records').all();
+  expect(JSON.stringify(past).includes(ada.creatorProfileId)).toBe(how === 'deletes it');
+
+  // The new owner's edits and deletions count, and with the last member it is gone.
+  await sync(cy, { goal_instances: [{ ...READ, name: 'Read more' }] });
+  expect((await sync(bo)).goals).toMatchObject([{ name: 'Read more' }]);
+  await sync(cy, {}, ['read']);
+  expect((await sync(bo)).goals).toMatchObject([{ isOwner: true, memberCount: 1 }]);
+  await sync(bo, {}, ['read']);
+  expect((await sync(bo)).changes.goal_instances).toMatchObject({ updated: [], deleted: ['read'] });
 });
 
 test('a goal of kilometres counts what was recorded, and no upload twice', async () => {

@@ -60,6 +60,19 @@ export const goals: ServerModule = {
 
   follows: followGoals,
 
+  /** The others go on with the goals that somebody has kept together with them. */
+  farewell: (context) => {
+    const rows = openSyncRows(context);
+    const { share } = openSharedGoals(context);
+    return ({ userId }) => {
+      for (const { id } of rows.list(userId, 'goal_instances')) {
+        rows.remove(userId, 'goal_instances', id);
+        // Not only by who follows the change: by then nothing removes the person's id from earlier versions.
+        share(id);
+      }
+    };
+  },
+
   routes: (api, context) => {
     const rows = openSyncRows(context);
     const shared = openSharedGoals(context);

@@ -1,22 +1,56 @@
 import type { GoalTrackingMetricEnum } from '../api/valueSets/goalTrackingMetricEnum.generated.ts';
+import type { GoalTrackingSourceEnum } from '../api/valueSets/goalTrackingSourceEnum.generated.ts';
 import { roundTo } from '../units/numberText.ts';
 import type { GoalInstance } from './GoalInstance.ts';
 
-/** Goals store meters and seconds, and people think in kilometers and minutes. */
-const SHOWN_PER_STORED: Partial<Record<GoalTrackingMetricEnum, number>> = {
-  DISTANCE_METERS: 1 / 1000,
-  DURATION_SECONDS: 1 / 60,
+interface KnownUnit {
+  /** How people write it. */
+  words: RegExp;
+  metric: GoalTrackingMetricEnum;
+  /** Goals store meters and seconds. */
+  stored: number;
+}
+
+/** The first unit of a metric is that of goals whose unit says nothing. */
+const UNITS: readonly KnownUnit[] = [
+  { words: /^(kms?|kilomet(er|re)s?|kil[oó]metros?)$/i, metric: 'DISTANCE_METERS', stored: 1000 },
+  { words: /^(mi|miles?|millas?)$/i, metric: 'DISTANCE_METERS', stored: 1609.344 },
+  { words: /^(mins?|minutes?|minutos?)$/i, metric: 'DURATION_SECONDS', stored: 60 },
+  { words: /^(h|hrs?|hours?|horas?)$/i, metric: 'DURATION_SECONDS', stored: 3600 },
+];
+
+/** What else than how often the records of a source tell. */
+const MEASURED_BY: Partial<Record<GoalTrackingSourceEnum, readonly GoalTrackingMetricEnum[]>> = {
+  ACTIVITY: ['DISTANCE_METERS', 'DURATION_SECONDS'],
+  STEPS: ['DISTANCE_METERS'],
+  WORKOUT: ['DURATION_SECONDS'],
 };
 
-type Measured = Pick<GoalInstance, 'trackingConfig'>;
+const findUnit = (unit: string | null | undefined) => {
+  const word = unit?.trim().replace(/\.$/, '') ?? '';
+  return UNITS.find(({ words }) => words.test(word));
+};
 
-const rateOf = ({ trackingConfig }: Measured) =>
-  (trackingConfig?.metric && SHOWN_PER_STORED[trackingConfig.metric]) ?? 1;
+/** What a goal in this unit counts of a source, unless the unit leaves that open. */
+export function metricOfUnit(unit: string, source: GoalTrackingSourceEnum) {
+  const metric = findUnit(unit)?.metric;
+  return metric && MEASURED_BY[source]?.includes(metric) ? metric : undefined;
+}
+
+type Measured = Pick<GoalInstance, 'trackingConfig' | 'unit'>;
+
+function storedPerShown({ trackingConfig, unit }: Measured): number {
+  const metric = trackingConfig?.metric;
+  const named = findUnit(unit);
+  const used = named?.metric === metric ? named : UNITS.find((one) => one.metric === metric);
+  return used?.stored ?? 1;
+}
 
 /** A goal's stored amount as it is shown beside the goal's unit. */
 export const shownGoalAmount = (goal: Measured, stored: number): number => {
-  const rate = rateOf(goal);
-  return rate === 1 ? Math.round(stored) : roundTo(stored * rate, 1);
+  const rate = storedPerShown(goal);
+  return rate === 1 ? Math.round(stored) : roundTo(stored / rate, 1);
 };
 
-export const storedGoalAmount = (goal: Measured, shown: number): number => Math.round(shown / rateOf(goal));
+export const storedGoalAmount = (goal: Measured, shown: number): number =>
+  Math.round(shown * storedPerShown(goal));

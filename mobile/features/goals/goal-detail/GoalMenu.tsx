@@ -15,6 +15,7 @@ import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { shareNativeContent } from '#/utils/shareNativeContent';
 import { deleteGoal, leaveGoal } from '../goal-records/goalChanges';
+import { removalLoss } from '../goal-records/removalLoss';
 import { useGoalFailureText } from '../goal-records/useGoalFailureText';
 import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
 import { GoalReminderSheet } from './GoalReminderSheet';
@@ -93,7 +94,7 @@ export function GoalMenu({ goal, visible, onClose }: GoalMenuProps) {
             onPress: remove,
             confirm: {
               title: canLeave ? t('Leave this goal?') : t('Delete this goal?'),
-              message: canLeave ? t('Your days go with you.') : t('Its history goes with it.'),
+              message: t(removalLoss(goal, viewer.creatorProfileId)),
               confirmLabel: canLeave ? t('Leave') : t('Delete'),
             },
           },

@@ -16,6 +16,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { GoalIcon } from '../goal-look/GoalIcon';
 import { IconPickerSheet } from '../goal-look/IconPickerSheet';
+import { removalLoss } from '../goal-records/removalLoss';
 import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
 import { CADENCES, MEASUREMENTS, SOURCES, VISIBILITIES } from './formOptions';
 import { type GoalForm, isReadyToSave, withTrackingSource } from './goalForm';
@@ -80,7 +81,7 @@ export function GoalEditorForm({ editing, initial }: GoalEditorFormProps) {
             options={SOURCES}
             value={form.trackingSource}
             accent={accent}
-            onChange={(source) => setForm((before) => withTrackingSource(before, source))}
+            onChange={(source) => setForm((before) => withTrackingSource(before, initial, source))}
           />
         </Field>
         <Field label={t('Who can see it')}>
@@ -128,7 +129,7 @@ export function GoalEditorForm({ editing, initial }: GoalEditorFormProps) {
         open={isAsking}
         destructive
         title={t('Delete this goal?')}
-        description={t('Its history goes with it.')}
+        description={editing ? t(removalLoss(editing, creatorProfileId)) : ''}
         confirmText={t('Delete')}
         onClose={() => setAsking(false)}
         onConfirm={() => {

@@ -1,6 +1,6 @@
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { expect, test } from 'vitest';
-import { formOfGoal, withForm } from './goalForm';
+import { EMPTY_FORM, formOfGoal, readNewForm, withForm, withTrackingSource } from './goalForm';
 
 test('saving a goal takes nothing back that another device has changed since the form was opened', () => {
   const goal: GoalInstance = {
@@ -20,4 +20,35 @@ test('saving a goal takes nothing back that another device has changed since the
     target: 5,
   });
   expect(withForm(renamed, opened, { ...opened, name: 'Bend' })).toMatchObject({ name: 'Bend' });
+});
+
+test.each([
+  ['ACTIVITY', 'km', 'DISTANCE_METERS', 20_000],
+  ['ACTIVITY', 'Millas', 'DISTANCE_METERS', 32_187],
+  ['ACTIVITY', 'runs', 'COUNT', 20],
+  ['STEPS', 'km', 'DISTANCE_METERS', 20_000],
+  ['WORKOUT', 'hours', 'DURATION_SECONDS', 72_000],
+  ['WORKOUT', 'km', 'COUNT', 20],
+] as const)('a new goal of 20 that is filled by %s in %s counts %s', (source, unit, metric, target) => {
+  const form = withTrackingSource({ ...EMPTY_FORM, name: 'Move', target: '20', unit }, EMPTY_FORM, source);
+  const goal = readNewForm(form);
+  expect(goal).toMatchObject({ trackingConfig: { metric }, target });
+  expect(formOfGoal({ goalInstanceId: 'g', ...goal }).target).toBe('20');
+});
+
+test('a goal that exists goes on counting what it has counted', () => {
+  const goal: GoalInstance = {
+    goalInstanceId: 'g',
+    name: 'Run',
+    measurementType: 'GOAL_COUNT',
+    cadence: 'WEEKLY',
+    target: 3,
+    unit: 'times',
+    trackingSource: 'ACTIVITY',
+    trackingConfig: { metric: 'COUNT', sport: 'run' },
+  };
+  const opened = formOfGoal(goal);
+  const byHand = withTrackingSource(opened, opened, 'MANUAL');
+  const back = withTrackingSource(byHand, opened, 'ACTIVITY');
+  expect(withForm(goal, opened, { ...back, unit: 'km' })).toMatchObject({ ...goal, unit: 'km' });
 });

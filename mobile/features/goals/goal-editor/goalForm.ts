@@ -1,9 +1,10 @@
 import type { GoalCadenceEnum } from '@corvanta/shared/src/api/valueSets/goalCadenceEnum.generated';
 import type { GoalInstanceVisibilityEnum } from '@corvanta/shared/src/api/valueSets/goalInstanceVisibilityEnum.generated';
 import type { GoalMeasurementTypeEnum } from '@corvanta/shared/src/api/valueSets/goalMeasurementTypeEnum.generated';
+import type { GoalTrackingMetricEnum } from '@corvanta/shared/src/api/valueSets/goalTrackingMetricEnum.generated';
 import type { GoalTrackingSourceEnum } from '@corvanta/shared/src/api/valueSets/goalTrackingSourceEnum.generated';
 import { buildEmojiTheme, DEFAULT_MOOD_EMOJIS, getEmojiOptions } from '@corvanta/shared/src/goals/emojiTheme';
-import { shownGoalAmount, storedGoalAmount } from '@corvanta/shared/src/goals/goalAmount';
+import { metricOfUnit, shownGoalAmount, storedGoalAmount } from '@corvanta/shared/src/goals/goalAmount';
 import type { GoalSuggestion, GoalTrackingConfig } from '@corvanta/shared/src/goals/GoalConfig';
 import { GOAL_COLORS } from '@corvanta/shared/src/goals/goalIcons';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
@@ -47,7 +48,7 @@ export const EMPTY_FORM: GoalForm = {
 };
 
 export function formOfGoal(goal: GoalInstance): GoalForm {
-  const { target, trackingConfig = null, measurementType } = goal;
+  const { trackingConfig = null, measurementType } = goal;
   return {
     name: goal.name,
     iconKind: goal.iconKind ?? EMPTY_FORM.iconKind,
@@ -55,7 +56,7 @@ export function formOfGoal(goal: GoalInstance): GoalForm {
     accentColor: goal.accentColor ?? EMPTY_FORM.accentColor,
     measurementType,
     cadence: goal.cadence,
-    ...amountsOf(measurementType, target, trackingConfig),
+    ...amountsOf(goal, goal.target),
     emojis: getEmojiOptions(goal),
     unit: goal.unit ?? '',
     trackingSource: goal.trackingSource ?? 'MANUAL',
@@ -66,7 +67,12 @@ export function formOfGoal(goal: GoalInstance): GoalForm {
 }
 
 export function formOfSuggestion(name: string, suggestion: GoalSuggestion): GoalForm {
-  const { measurementType = 'CHECKBOX', defaultTarget, trackingConfig = null } = suggestion ?? {};
+  const {
+    measurementType = 'CHECKBOX',
+    defaultTarget,
+    trackingConfig = null,
+    unit = null,
+  } = suggestion ?? {};
   return {
     ...EMPTY_FORM,
     name,
@@ -75,20 +81,21 @@ export function formOfSuggestion(name: string, suggestion: GoalSuggestion): Goal
     accentColor: suggestion?.accentColor ?? EMPTY_FORM.accentColor,
     measurementType,
     cadence: suggestion?.defaultCadence ?? 'DAILY',
-    ...amountsOf(measurementType, defaultTarget, trackingConfig),
-    unit: suggestion?.unit ?? '',
+    ...amountsOf({ measurementType, trackingConfig, unit }, defaultTarget),
+    unit: unit ?? '',
     trackingSource: suggestion?.trackingSource ?? 'MANUAL',
     trackingConfig,
   };
 }
 
-const amountsOf = (
-  type: GoalMeasurementTypeEnum,
-  target: number | null | undefined,
-  trackingConfig: GoalTrackingConfig | null,
-) => ({
-  target: type === 'GOAL_COUNT' && target ? String(shownGoalAmount({ trackingConfig }, target)) : '',
-  minutes: type === 'COUNTDOWN_TIMER' && target ? Math.max(1, Math.round(target / 60)) : USUAL_MINUTES,
+type Measured = Pick<GoalInstance, 'measurementType' | 'trackingConfig' | 'unit'>;
+
+const amountsOf = (goal: Measured, target: number | null | undefined) => ({
+  target: goal.measurementType === 'GOAL_COUNT' && target ? String(shownGoalAmount(goal, target)) : '',
+  minutes:
+    goal.measurementType === 'COUNTDOWN_TIMER' && target
+      ? Math.max(1, Math.round(target / 60))
+      : USUAL_MINUTES,
 });
 
 const targetOf = ({ target }: GoalForm) => Number(target.replace(',', '.'));
@@ -100,38 +107,51 @@ export const isReadyToSave = (form: GoalForm) =>
 export const hasUnit = ({ measurementType }: Pick<GoalForm, 'measurementType'>) =>
   measurementType === 'GOAL_COUNT' || measurementType === 'COUNTER';
 
-/** What a goal that fills itself counts, unless it says otherwise. */
-const DEFAULT_TRACKING: Record<GoalTrackingSourceEnum, GoalTrackingConfig | null> = {
-  MANUAL: null,
-  STEPS: { metric: 'STEPS' },
-  WORKOUT: { metric: 'COUNT' },
-  ACTIVITY: { metric: 'COUNT' },
-  NUTRITION: { metric: 'MEALS_LOGGED' },
+/** What a goal that fills itself counts, unless its unit says otherwise. */
+const USUAL_METRIC: Record<Exclude<GoalTrackingSourceEnum, 'MANUAL'>, GoalTrackingMetricEnum> = {
+  STEPS: 'STEPS',
+  WORKOUT: 'COUNT',
+  ACTIVITY: 'COUNT',
+  NUTRITION: 'MEALS_LOGGED',
 };
 
 /** Only a manual daily goal keeps its practice days. */
-export function trackingConfigOf({
+function trackingConfigOf({
   trackingSource,
   trackingConfig,
   cadence,
+  unit,
 }: GoalForm): GoalTrackingConfig | null {
-  if (trackingSource !== 'MANUAL') return trackingConfig ?? DEFAULT_TRACKING[trackingSource];
+  if (trackingSource !== 'MANUAL') {
+    return trackingConfig ?? { metric: metricOfUnit(unit, trackingSource) ?? USUAL_METRIC[trackingSource] };
+  }
   const practiceDays = cadence === 'DAILY' ? trackingConfig?.practiceDays : undefined;
   return practiceDays ? { metric: 'COUNT', practiceDays } : null;
 }
 
-export const withTrackingSource = (form: GoalForm, trackingSource: GoalTrackingSourceEnum): GoalForm => ({
+export const withTrackingSource = (
+  form: GoalForm,
+  opened: GoalForm,
+  trackingSource: GoalTrackingSourceEnum,
+): GoalForm => ({
   ...form,
   trackingSource,
-  trackingConfig: DEFAULT_TRACKING[trackingSource],
+  trackingConfig: trackingSource === opened.trackingSource ? opened.trackingConfig : null,
   // What is counted elsewhere is a number.
   ...(trackingSource !== 'MANUAL' && { measurementType: 'GOAL_COUNT' }),
 });
 
+/** A new goal counts what its unit says, whatever it was suggested to count. One that exists goes on as it has begun. */
+export function readNewForm(form: GoalForm) {
+  const metric = metricOfUnit(form.unit, form.trackingSource);
+  return readForm(metric ? { ...form, trackingConfig: { ...form.trackingConfig, metric } } : form);
+}
+
 /** The fields of the goal that the form stands for. */
-export function readForm(form: GoalForm) {
+function readForm(form: GoalForm) {
   const { measurementType, visibility } = form;
   const trackingConfig = trackingConfigOf(form);
+  const unit = (hasUnit(form) && form.unit.trim()) || null;
   return {
     name: form.name.trim(),
     iconKind: form.iconKind,
@@ -139,8 +159,8 @@ export function readForm(form: GoalForm) {
     accentColor: form.accentColor,
     measurementType,
     cadence: form.cadence,
-    target: storedTarget(form, trackingConfig),
-    unit: (hasUnit(form) && form.unit.trim()) || null,
+    target: storedTarget(form, { trackingConfig, unit }),
+    unit,
     trackingSource: form.trackingSource,
     trackingConfig,
     visibility,
@@ -156,12 +176,12 @@ export function withForm(goal: GoalInstance, opened: GoalForm, form: GoalForm): 
   return (joinGoals(before, goal, changed) as GoalInstance | null) ?? changed;
 }
 
-function storedTarget(form: GoalForm, trackingConfig: GoalTrackingConfig | null): number | null {
+function storedTarget(form: GoalForm, goal: Omit<Measured, 'measurementType'>): number | null {
   switch (form.measurementType) {
     case 'COUNTDOWN_TIMER':
       return Math.max(1, form.minutes) * 60;
     case 'GOAL_COUNT':
-      return storedGoalAmount({ trackingConfig }, targetOf(form));
+      return storedGoalAmount(goal, targetOf(form));
     case 'STAR_RATING':
       return 10;
     case 'EMOJI_CHOICE':

@@ -8,7 +8,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { createCustomGoal, deleteGoal, updateGoalInstance } from '../goal-records/goalChanges';
 import { useGoalFailureText } from '../goal-records/useGoalFailureText';
 import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
-import { type GoalForm, readForm, withForm } from './goalForm';
+import { type GoalForm, readNewForm, withForm } from './goalForm';
 
 /** Saves the editor's goal on the device, or deletes it, and leaves the editor. */
 export function useSaveGoal(editing: GoalInstance | undefined, opened: GoalForm) {
@@ -32,7 +32,7 @@ export function useSaveGoal(editing: GoalInstance | undefined, opened: GoalForm)
 
   const store = (form: GoalForm) => {
     if (editing) return updateGoalInstance(withForm(editing, opened, form), creatorProfileId);
-    const { cadence, target, visibility, allowJoin, theme, ...config } = readForm(form);
+    const { cadence, target, visibility, allowJoin, theme, ...config } = readNewForm(form);
     return createCustomGoal(
       creatorProfileId,
       { ...config, defaultCadence: cadence, defaultTarget: target },

@@ -4,6 +4,7 @@ import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { toast } from '#/components/toast/toast';
 import { optional } from '#/db/optional';
 import { deleteGoal, leaveGoal } from '#/features/goals/goal-records/goalChanges';
+import { removalLoss } from '#/features/goals/goal-records/removalLoss';
 import { useGoalFailureText } from '#/features/goals/goal-records/useGoalFailureText';
 import { useGoalsIdentity } from '#/features/goals/goal-records/useGoalsIdentity';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
@@ -36,7 +37,7 @@ export function RemoveGoalDialog({ goal, onClose }: RemoveGoalDialogProps) {
       open={goal !== null}
       destructive
       title={canLeave ? t('Leave this goal?') : t('Delete this goal?')}
-      description={canLeave ? t('Your days go with you.') : t('Its history goes with it.')}
+      description={goal ? t(removalLoss(goal, creatorProfileId)) : ''}
       confirmText={canLeave ? t('Leave') : t('Delete')}
       onClose={onClose}
       onConfirm={remove}

@@ -179,6 +179,7 @@ export const GOALS: Readonly<Record<string, string>> = {
   'Delete this goal?': '¿Eliminar esta meta?',
   'Your days go with you.': 'Tus días se van contigo.',
   'Its history goes with it.': 'Su historia se va con ella.',
+  'Your days go with it. The others keep theirs.': 'Tus días se van con ella. Los demás conservan los suyos.',
   Tasks: 'Tareas',
   'Eating · {time} left': 'Comiendo · quedan {time}',
   'Fasting · {time} left': 'Ayuno · quedan {time}',
