@@ -135,7 +135,5 @@ function shouldMarkWorkoutSnapshotSynced(row: WorkoutRow, snapshot: Snapshot): b
   if (row.localSyncStatus !== snapshot.status) return false;
   if (snapshot.status === 'pending_delete') return true;
   if (!snapshot.updatedAt || row.payload !== snapshot.payloadJson) return false;
-  const version = parsePayload(row)?.serverUpdatedAt;
-  const fallback = snapshot.status === 'pending_create' ? toIsoOrNull(row.updatedAt) : null;
-  return snapshot.updatedAt === (version ?? fallback);
+  return snapshot.updatedAt === (parsePayload(row)?.serverUpdatedAt ?? toIsoOrNull(row.updatedAt));
 }

@@ -143,7 +143,7 @@ function join(target: Target, live: SyncRow, payload: string, basis: Basis): str
 
 /** The version that a record builds on; undefined when it is no longer known. */
 function findPast(
-  { rows, rules }: Target,
+  { rows, rules, sessionId }: Target,
   live: SyncRow,
   sent: object,
   { basis, isSure }: Basis,
@@ -157,6 +157,8 @@ function findPast(
   if (basis === version) return 'newest';
   if (!rules.namesBasis) return rows.readPast(userId, id, basis || 0);
   if (basis) return rows.readPastVersion(userId, id, basis);
+  // It neither was told the record nor sent any of it before, so both devices have made one with the same id.
+  if (sessionId) return undefined;
   return rows.readPast(userId, id, 0) ?? (JSON.parse(payload) as object);
 }
 

@@ -31,6 +31,7 @@ export const syncRowsSchema = `
     PRIMARY KEY (table_name, row_id, user_id)
   ) STRICT;
   CREATE UNIQUE INDEX IF NOT EXISTS sync_rows_by_version ON sync_rows (user_id, version);
+  CREATE INDEX IF NOT EXISTS sync_rows_by_table ON sync_rows (user_id, table_name, version);
   DROP TRIGGER IF EXISTS keep_past_shopping_list;
   DROP TABLE IF EXISTS past_shopping_lists;
   CREATE TABLE IF NOT EXISTS past_records (
@@ -233,7 +234,7 @@ export const openSyncRows = oncePerServer((context: ServerContext) => {
       // Read row by row, while others may ask the same: each needs a statement of its own.
       const changes = database.prepare(
         `SELECT * FROM sync_rows WHERE user_id = ? AND version > ?
-         AND table_name IN (SELECT value FROM json_each(?)) ORDER BY version`,
+         AND +table_name IN (SELECT value FROM json_each(?)) ORDER BY version`, // in order, so none waits for the last
       );
       for (const row of changes.iterate(userId, version, JSON.stringify(tables))) yield toSyncRow(row);
     },

@@ -98,6 +98,7 @@ async function startApp(world: World, phone: PhoneSettings) {
   const app = await startDevice({
     server: world.server,
     account: world.account,
+    sessionId: phone.name,
     folder: phone.folder,
     now: () => world.clock.now + phone.clockError,
     random: world.chance.draw,
