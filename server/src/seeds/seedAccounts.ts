@@ -51,6 +51,13 @@ const HISTORIES = {
     food: { days: 3 * 365, startKg: 93, lostKg: 11 },
     goalDays: 365,
   },
+  /** An administrator, who has trained for some weeks. */
+  staff: {
+    training: { sessions: 12, daysBetween: 7 / 3, workouts: 3, gained: 0.5 },
+    activities: 10,
+    food: null,
+    goalDays: 14,
+  },
 };
 
 /** Makes the accounts to try the app with, as far as they are missing. All have the password that the caller gives. */
@@ -76,7 +83,7 @@ async function makeAccounts(context: ServerContext, password: string) {
         enabledWorkspaces: ['nutrition', 'goals', 'activity', ...(food ? ['poop' as const] : [])],
       },
     });
-    changeAccount(context, userId, { isConfirmed: true });
+    changeAccount(context, userId, { isConfirmed: true, ...(userName === 'staff' && { roles: ['Admin'] }) });
     made.set(userName, userId);
 
     const rows = openSyncRows(context);
