@@ -7,6 +7,7 @@ import { spacing } from '../type/tokens';
 import { AURA } from './AuraSamples';
 import { AURORA } from './AuroraSamples';
 import { BASICS } from './BasicSamples';
+import { CelebrationSamples } from './CelebrationSamples';
 import { CONTROLS } from './ControlSamples';
 import { DOCUMENTS } from './DocumentSamples';
 import { LongRows } from './LongRows';
@@ -55,6 +56,7 @@ function Samples() {
   const { background } = useThemeColors();
   const wanted = new URLSearchParams(globalThis.location.search).get('section');
   if (wanted === 'LongRows') return <LongRows />;
+  if (wanted === 'Celebrations') return <CelebrationSamples />;
   return (
     <ScrollView style={[styles.fill, { backgroundColor: background }]} contentContainerStyle={styles.page}>
       {Object.entries(SECTIONS)

@@ -1,7 +1,7 @@
 import { dedupeIcons, ICON_SETS } from '@corvanta/shared/src/goals/goalIcons';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useEffect, useState } from 'react';
-import { ICON_HOST } from './iconHost';
+import { ICON_HOST } from '#/components/goal-icon/iconHost';
 
 const PAUSE_MS = 280;
 

@@ -1,0 +1,7 @@
+import type { CelebrationEffect } from '../CelebrationEntry';
+import { StreakFurnace } from './StreakFurnace';
+
+/** Every effect by its key. */
+export const EFFECTS: Readonly<Record<string, CelebrationEffect>> = {
+  'streak-furnace': StreakFurnace,
+};

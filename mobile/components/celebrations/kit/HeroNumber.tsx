@@ -1,0 +1,43 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { toFontFamily } from '#/platform/fonts/toFontFamily';
+import type { HeroNumberLayout } from './heroNumberLayout';
+
+interface HeroNumberProps {
+  layout: HeroNumberLayout;
+  shadowColor?: string | undefined;
+  style?: StyleProp<TextStyle>;
+}
+
+/** The number that a celebration is about. */
+export const HeroNumber = ({ layout, shadowColor, style }: HeroNumberProps) => {
+  const { text, fontSize, lineHeight, letterSpacing } = layout;
+  return (
+    <Text
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      minimumFontScale={0.55}
+      allowFontScaling={false}
+      style={[
+        styles.number,
+        { fontSize, lineHeight, letterSpacing },
+        shadowColor !== undefined && { textShadowColor: shadowColor },
+        style,
+      ]}
+    >
+      {text}
+    </Text>
+  );
+};
+
+const styles = StyleSheet.create({
+  number: {
+    fontFamily: toFontFamily('Inter-ExtraBold'),
+    fontWeight: '800',
+    fontVariant: ['tabular-nums'],
+    color: '#FFFFFF',
+    textAlign: 'center',
+    textShadowColor: 'rgba(0, 0, 0, 0.45)',
+    textShadowOffset: { width: 0, height: 2 },
+    textShadowRadius: 24,
+  },
+});
