@@ -14,6 +14,7 @@ import { initFindProgram } from '#/features/training/find-program/initFindProgra
 import { initMadeWorkouts } from '#/features/training/made-workout/initMadeWorkouts';
 import { initProgramImport } from '#/features/training/program-import/initProgramImport';
 import { initLocalReminders } from '#/features/notifications/reminders/initLocalReminders';
+import { removeLeftFiles } from '#/lib/media/passingFiles';
 import { configureNotificationHandler } from '#/lib/notifications/notificationHandler';
 import { startEnabledWorkspacesSync } from '#/shell/visibility/syncEnabledWorkspaces';
 
@@ -40,4 +41,5 @@ export const startupLoads: (() => void)[] = [
   initGymInvitations,
   initNewPeople,
   initWhatIsSeen,
+  removeLeftFiles,
 ];

@@ -4,7 +4,7 @@ import { Text } from '../type/Text';
 
 const SIZES = { xs: 11, sm: 12, md: 13 };
 
-interface SourceCreditProps {
+export interface SourceCreditProps {
   text: string;
   /** "onImage" is for a credit laid over a picture. */
   tone?: 'secondary' | 'onImage' | undefined;

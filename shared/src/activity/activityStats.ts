@@ -14,7 +14,7 @@ import { getEnergyUnitLabel } from '../units/energyUnit.ts';
 import { FOOT_M } from '../units/feet.ts';
 import { clockText } from '../units/formatDuration.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
-import { roundTo } from '../units/numberText.ts';
+import { roundTo, wholeText } from '../units/numberText.ts';
 import { resolveActivity } from './activityTypes.ts';
 import type { FitnessActivity } from './FitnessActivity.ts';
 
@@ -93,7 +93,7 @@ export function buildActivityDetailStats(
     { value: clockText(Math.round(durationSeconds)), label: phrase('Time') },
     ...tempoStat(activity, system),
     ...(activeEnergyKcal
-      ? [{ value: String(Math.round(activeEnergyKcal)), unit: energyUnit, label: phrase('Energy') }]
+      ? [{ value: wholeText(activeEnergyKcal), unit: energyUnit, label: phrase('Energy') }]
       : []),
     ...(averageHeartRate
       ? [{ value: String(Math.round(averageHeartRate)), unit: 'bpm', label: phrase('Avg heart rate') }]
@@ -104,7 +104,7 @@ export function buildActivityDetailStats(
     stats.push({ value: elapsedText(elapsed), label: phrase('Elapsed'), icon: 'hourglass-outline' });
   }
   if (totalEnergyKcal && totalEnergyKcal > (activeEnergyKcal ?? 0) + LEAST_ENERGY_GAP_KCAL) {
-    const value = String(Math.round(totalEnergyKcal));
+    const value = wholeText(totalEnergyKcal);
     stats.push({ value, unit: energyUnit, label: phrase('Total energy'), icon: 'flame-outline' });
   }
   return { primary: stats.slice(0, PRIMARY_COUNT), secondary: stats.slice(PRIMARY_COUNT) };
@@ -120,8 +120,8 @@ function elapsedText(seconds: number): string {
 
 export const formatHeight = (metres: number, system: MeasurementSystem) =>
   system === 'imperial'
-    ? { value: String(Math.round(metres / FOOT_M)), unit: 'ft' }
-    : { value: String(Math.round(metres)), unit: 'm' };
+    ? { value: wholeText(metres / FOOT_M), unit: 'ft' }
+    : { value: wholeText(metres), unit: 'm' };
 
 export function buildActivityElevationStats(
   { elevationGainMeters: gain }: Pick<FitnessActivity, 'elevationGainMeters'>,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fitText, textWidth } from './fitText.ts';
+import { fitNames, fitText, textWidth } from './fitText.ts';
 
 const FACE = { family: 'CV-Anton', size: 100 };
 
@@ -28,4 +28,23 @@ test('neither a word without spaces nor many lines leave their box', () => {
     lineHeight: 1,
   });
   expect((lines.length - 1) * 100 * shrink + 73 * shrink).toBeLessThanOrEqual(101);
+});
+
+test('the names of a list have one size, and only what is far too long is cut', () => {
+  const short = fitNames(['Dips', 'Pull-ups'], FACE, 1000);
+  expect(short).toEqual({ face: { ...FACE, letterSpacing: 0 }, names: ['Dips', 'Pull-ups'] });
+  const width = textWidth('Bench press', FACE) * 0.8;
+  const close = fitNames(['Dips', 'Bench press'], FACE, width);
+  expect(close.face.size).toBeCloseTo(80);
+  expect(close.names).toEqual(['Dips', 'Bench press']);
+  const long = fitNames(['Dips', 'Bench press with a pause and chains'], FACE, width);
+  expect(long.face.size).toBeCloseTo(66.7, 1);
+  expect(long.names[0]).toBe('Dips');
+  expect(long.names[1]).toMatch(/^Bench press.*…$/);
+  expect(textWidth(long.names[1] ?? '', long.face)).toBeLessThanOrEqual(width);
+});
+
+test('a family of emoji is as wide as one, and wider than letters are high', () => {
+  expect(textWidth('👨‍👩‍👧', FACE)).toBe(textWidth('🏃', FACE));
+  expect(textWidth('🏃', FACE)).toBeGreaterThan(120);
 });

@@ -16,6 +16,16 @@ interface FaceMetrics {
 
 /** Of scripts whose letters are not measured, most are as wide as they are high. */
 const UNKNOWN_WIDTH = 1;
+/** The widest of the emoji fonts that devices have. */
+const EMOJI_WIDTH = 1.3;
+/** What belongs to the emoji before it: a tone of skin, its colours, or another figure that is drawn into it. */
+const PART_OF_EMOJI = /\u200D\p{Extended_Pictographic}|[\uFE0F\u200D]|\p{Emoji_Modifier}/gu;
+const EMOJI = /\p{Extended_Pictographic}/u;
+
+/** How far an accent stands above capitals, and a comma or a tail hangs below the line, as parts of the size. */
+const ACCENT = 0.25;
+const TAIL = 0.12;
+const CEDILLA = 0.31;
 const VECTOR: FaceMetrics = { ascent: 1, descent: 0, capHeight: 1, widths: new Map() };
 const USUAL: FaceMetrics = { ascent: 0.97, descent: 0.25, capHeight: 0.72, widths: new Map() };
 
@@ -50,9 +60,26 @@ export function textWidth(text: string, { family, size, letterSpacing = 0 }: Tex
   const otherWidth = family === VECTOR_FACE ? VECTOR_ADVANCE : UNKNOWN_WIDTH;
   let width = 0;
   // A space is as wide where no line may end.
-  for (const character of text.replaceAll('\u00A0', ' '))
-    width += (widths.get(character) ?? otherWidth) * size + letterSpacing;
+  for (const character of text.replaceAll('\u00A0', ' ').replaceAll(PART_OF_EMOJI, '')) {
+    const unknown = EMOJI.test(character) ? EMOJI_WIDTH : otherWidth;
+    width += (widths.get(character) ?? unknown) * size + letterSpacing;
+  }
   return width;
+}
+
+/** Whether a capital carries something above it. */
+export const hasAccentedCapital = (text: string) => /\p{Lu}[\u0300-\u030C]/u.test(text.normalize('NFD'));
+
+/** How far a line of capitals reaches beyond them, as parts of its size. */
+export const reachOf = (line: string) => ({
+  above: hasAccentedCapital(line) ? ACCENT : 0,
+  below: /[ÇŞ]/u.test(line) ? CEDILLA : /[,;Q]/.test(line) ? TAIL : 0,
+});
+
+/** From line to line, as a part of the size: at least so much that accents touch nothing above them. */
+export function lineHeightFor(text: string, family: string, lineHeight: number): number {
+  const { above, below } = reachOf(text);
+  return above > 0 ? Math.max(lineHeight, metricsOf(family).capHeight + above + below) : lineHeight;
 }
 
 interface Room {
@@ -86,6 +113,25 @@ export function fitText(text: string, face: TextFace, room: Room): FittedText {
     if (!best || shrink > best.shrink + 0.001) best = { lines, shrink };
   }
   return best ?? { lines: [text], shrink: 1 };
+}
+
+const LEAST_SHRINK = 2 / 3;
+
+/**
+ * The names of a list, all in one size. Where the longest would become too small for the others, it is cut instead, and
+ * ends in "…".
+ */
+export function fitNames<Face extends TextFace>(names: readonly string[], face: Face, width: number) {
+  const longest = Math.max(...names.map((name) => textWidth(name, face)), 1);
+  const shrink = Math.max(LEAST_SHRINK, Math.min(1, width / longest));
+  const own = { ...face, size: face.size * shrink, letterSpacing: (face.letterSpacing ?? 0) * shrink };
+  const cut = (name: string): string => {
+    const letters = Array.from(name);
+    while (letters.length > 1 && textWidth(`${letters.join('').trimEnd()}…`, own) > width) letters.pop();
+    return `${letters.join('').trimEnd()}…`;
+  };
+  // Rounding must not cut the name that has set the size.
+  return { face: own, names: names.map((name) => (textWidth(name, own) > width + 0.01 ? cut(name) : name)) };
 }
 
 /** The breaks with the shortest longest line. */

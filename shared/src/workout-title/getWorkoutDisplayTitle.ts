@@ -46,6 +46,9 @@ export function rankLabels(scores: RegionScores): PatternLabel[] {
     const score = scores[key as keyof RegionScores] ?? 0;
     return score > 0 && region.label !== 'FULL BODY' ? [[region, score]] : [];
   });
+  // The core has no label of its own, and what little remains would say the wrong thing.
+  const all = Object.values(scores).reduce((sum, score) => sum + score, 0);
+  if ((scores.core ?? 0) > all / 2) return [];
   const total = regions.reduce((sum, [, score]) => sum + score, 0);
   const shareOf = (isIn: (region: TrainedRegion) => boolean) =>
     regions.reduce((sum, [region, score]) => sum + (isIn(region) ? score : 0), 0) / total;

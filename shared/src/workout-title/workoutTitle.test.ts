@@ -19,6 +19,7 @@ test.each([
   [['Pull-Up', 'Barbell Row', 'Hammer Curl'], 'PULL'],
   [['Back Squat', 'Romanian Deadlift', 'Standing Calf Raise'], 'LEGS'],
   [['Bench Press', 'Barbell Row', 'Back Squat'], 'FULL BODY'],
+  [['Plank', 'Side Plank', 'Glute Bridge'], 'FULL BODY'],
   [['Something else'], 'FULL BODY'],
 ])('%j without a title is "%s"', (names, title) => {
   expect(getWorkoutDisplayTitle({ workoutTitle: '   ', workoutData: named(...names) })).toBe(title);

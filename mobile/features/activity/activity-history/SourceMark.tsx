@@ -3,19 +3,23 @@ import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActiv
 import { getActivitySourceBadge } from '@corvanta/shared/src/activity/sourceBadge';
 import { Image } from '#/components/image/Image';
 import { StyleSheet } from 'react-native';
-import { SourceCredit } from '#/components/rows/SourceCredit';
+import { SourceCredit, type SourceCreditProps } from '#/components/rows/SourceCredit';
 import { healthLogoFor } from '#/features/health/access/healthLogoFor';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 const HEALTH_PLATFORMS = ['HEALTHKIT', 'HEALTH_CONNECT'];
 
 /** Where an activity was taken over from: a health platform's picture, or the name of the device that measured it. */
-export function SourceMark({ activity }: { activity: FitnessActivity }) {
+export function SourceMark({
+  activity,
+  tone,
+}: { activity: FitnessActivity } & Pick<SourceCreditProps, 'tone'>) {
   const { t } = useLocalization();
   const { source } = activity;
   const label = getActivitySourceBadge(source)?.label;
   if (!HEALTH_PLATFORMS.includes(source)) {
-    return <SourceCredit text={activityCredit(activity) ?? label ?? ''} size="xs" style={styles.credit} />;
+    const credit = activityCredit(activity) ?? label ?? '';
+    return <SourceCredit text={credit} tone={tone} size="xs" style={styles.credit} />;
   }
   return (
     <Image

@@ -1,4 +1,4 @@
-import { fitText, metricsOf } from '@corvanta/shared/src/share-cards/fitText';
+import { fitText, lineHeightFor, metricsOf } from '@corvanta/shared/src/share-cards/fitText';
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type {
   VaviFont,
@@ -59,7 +59,7 @@ interface Lines {
 
 /** How high a text will stand, so that what follows can close up to it. */
 export function heightOf(text: string, font: VaviFont, { width, maxLines, height }: Lines): number {
-  const lineHeight = (font.lineHeight ?? font.size * 1.12) / font.size;
+  const lineHeight = lineHeightFor(text, font.family, (font.lineHeight ?? font.size * 1.12) / font.size);
   const { lines, shrink } = fitText(text, font, { width, maxLines, height, lineHeight });
   return ((lines.length - 1) * lineHeight + metricsOf(font.family).capHeight) * font.size * shrink;
 }

@@ -4,8 +4,10 @@ import { cardText } from '@corvanta/shared/src/share-cards/cardText';
 
 type Sentence = [sources: string[], write: (...values: string[]) => Phrase];
 
-/** What a newspaper would write. A sentence whose numbers are missing isn't printed. */
-const ACTIVITY: readonly Sentence[] = [
+const ON_WHEELS = ['CYCLE', 'ONEWHEEL'];
+
+/** What a newspaper would write. A sentence whose numbers are missing, or 0, isn't printed. */
+const MOVED: readonly Sentence[] = [
   [
     ['weekday', 'distance'],
     (day = '', distance = '') =>
@@ -15,11 +17,28 @@ const ACTIVITY: readonly Sentence[] = [
     ['durationClock'],
     (time = '') => phrase('The clock was stopped at {time}, to nobody’s surprise but the clock’s.', { time }),
   ],
+];
+
+const ON_FOOT: readonly Sentence[] = [
   [['pace'], (pace = '') => phrase('Witnesses speak of {pace}, some of them out of breath.', { pace })],
   [
     ['elevationGain'],
     (climb = '') => phrase('A climb of {climb} stood in the way and was walked over.', { climb }),
   ],
+];
+
+const RIDDEN: readonly Sentence[] = [
+  [
+    ['speed'],
+    (speed = '') => phrase('Witnesses speak of {speed}, and of a sudden wind from the side.', { speed }),
+  ],
+  [
+    ['elevationGain'],
+    (climb = '') => phrase('A climb of {climb} stood in the way until the wheels had passed.', { climb }),
+  ],
+];
+
+const MEASURED: readonly Sentence[] = [
   [['averageHeartRate'], (rate = '') => phrase('The heart, at {rate}, did not wish to comment.', { rate })],
 ];
 
@@ -40,7 +59,10 @@ const WORKOUT: readonly Sentence[] = [
   ],
   [
     ['totalSets'],
-    (sets = '') => phrase('Observers counted {sets} sets, and lost count of the excuses.', { sets }),
+    (sets = '') =>
+      sets === '1'
+        ? phrase('Observers counted one set, and found it quite enough.')
+        : phrase('Observers counted {sets} sets, and lost count of the excuses.', { sets }),
   ],
 ];
 
@@ -49,12 +71,21 @@ const ENDINGS = [
   phrase('More tomorrow, if legs and weather allow.'),
 ];
 
+const sentencesFor = ({ activity }: CardContext): readonly Sentence[] => {
+  if (!activity) return WORKOUT;
+  const way = ON_WHEELS.includes(activity.activityType ?? '') ? RIDDEN : ON_FOOT;
+  return [...MOVED, ...way, ...MEASURED];
+};
+
+/** "0 m" or "0.00 km". */
+const isNothing = (value: string) => /^0([.,]0+)?(\D|$)/.test(value);
+
 /** The sentences that this card has the facts for. */
 export function newsStory(card: CardContext): string[] {
-  const told = (card.activity ? ACTIVITY : WORKOUT).flatMap(([sources, write]) => {
+  const told = sentencesFor(card).flatMap(([sources, write]) => {
     // A number stays with its unit.
     const values = sources.map((source) => cardText(source, card).replaceAll(/(\d) /g, '$1\u00A0'));
-    return values.every(Boolean) ? card.t(write(...values)) : [];
+    return values.every((value) => value && !isNothing(value)) ? card.t(write(...values)) : [];
   });
   return [...told, ...ENDINGS.map((ending) => card.t(ending))];
 }

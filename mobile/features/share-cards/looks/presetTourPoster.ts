@@ -3,6 +3,7 @@ import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
 import { cardText } from '@corvanta/shared/src/share-cards/cardText';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
+import { fitNames } from '@corvanta/shared/src/share-cards/fitText';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, CAPITALS, face, ON_ONE_LINE, shape, words } from './lookKit';
 import { setList } from '../widgets/setList';
@@ -20,7 +21,7 @@ const MOST_ROWS = 12;
 
 /** Three inks on paper. The longer the list at its foot, the smaller the picture. */
 function arrange(card: CardContext): VaviLayer[] {
-  const list = setList(card).slice(0, MOST_ROWS);
+  const list = setList(card, MOST_ROWS);
   const rows = Math.ceil(list.length / 2);
   const figures = cardFigures(card).slice(0, 3);
   const listTop = FOOT - rows * ROW;
@@ -39,6 +40,12 @@ function arrange(card: CardContext): VaviLayer[] {
   const inner = box(disc.x + 34, disc.y + 34, size - 68, size - 68);
   const middle = disc.y + size / 2;
   const half = (WIDTH - 60) / 2;
+  const resultFont = face('CV-Anton', 31, '#F3B73F', { letterSpacing: 2 });
+  const listed = fitNames(
+    list.map(({ name }) => name.toUpperCase()),
+    { ...resultFont, color: PAPER },
+    half - 110,
+  );
   return [
     shape('rays', 'sunburst', box(-400, middle - 1400, 1880, 2800), { fill: '#F3B73F', zIndex: 1 }),
     shape('disc', 'disc', disc, { fill: RED, stroke: NIGHT, zIndex: 2 }),
@@ -88,21 +95,15 @@ function arrange(card: CardContext): VaviLayer[] {
         ),
       ];
     }),
-    ...list.flatMap(({ name, result }, index) => {
+    ...list.flatMap(({ result }, index) => {
       const x = LEFT + (index < rows ? 0 : half + 60);
       const y = listTop + (index % rows) * ROW;
-      const font = face('CV-Anton', 31, PAPER, { letterSpacing: 2 });
+      const name = listed.names[index] ?? '';
       return [
-        words(`list-${index}`, name, font, box(x, y, half - 110, 28), CAPITALS),
-        words(
-          `list-result-${index}`,
-          result,
-          { ...font, color: '#F3B73F' },
-          box(x + half - 100, y, 100, 28),
-          {
-            textAlign: 'right',
-          },
-        ),
+        words(`list-${index}`, name, listed.face, box(x, y, half - 110, 28), CAPITALS),
+        words(`list-result-${index}`, result, resultFont, box(x + half - 100, y, 100, 28), {
+          textAlign: 'right',
+        }),
       ];
     }),
   ];

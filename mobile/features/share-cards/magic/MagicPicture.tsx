@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { Icon, type IconName } from '#/components/type/Icon';
@@ -7,13 +7,12 @@ import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
-import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import type { LocalFile } from '#/platform/files/localFile';
 import { saveToPhotoLibrary } from '#/platform/images/photoLibrary';
 import { shareFile } from '#/platform/share/share';
 import { StudioToolButton } from '../chrome/StudioToolButton';
+import { type CardFile, fetchCardFile, removeCardFile } from '../files/cardFiles';
 import type { PictureSize } from './MagicPhoto';
 import type { MagicImage } from './vaviMagic';
 
@@ -33,21 +32,19 @@ export function MagicPicture({ image: { imageUrl }, size, onAdd }: MagicPictureP
   const { t } = useLocalization();
   const { guard, isBusy } = useSubmitGuard();
   const [marks, setMarks] = useState<readonly Mark[]>([]);
-  const [file, setFile] = useState<LocalFile | null>(null);
+  /** Fetched once, and gone when the page is left. */
+  const file = useRef<CardFile | null>(null);
+  useEffect(
+    () => () => {
+      if (file.current) removeCardFile(file.current);
+    },
+    [],
+  );
 
-  /** It is fetched once, under a name by which others see that the studio has made it. */
-  const fetchFile = async (): Promise<LocalFile> => {
-    if (file) return file;
-    const name = `aura-${createUuidV4()}.jpg`;
-    const folder = await openDeviceFolder('share-cards');
-    const fetched = { uri: await folder.download({ url: imageUrl, name }), name, type: 'image/jpeg' };
-    setFile(fetched);
-    return fetched;
-  };
   const run = (task: (fetched: LocalFile) => Promise<Mark | null>) =>
     void guard(async () => {
       try {
-        const mark = await task(await fetchFile());
+        const mark = await task((file.current ??= await fetchCardFile(imageUrl)));
         if (!mark) return;
         haptics.success();
         setMarks((current) => [...current, mark]);

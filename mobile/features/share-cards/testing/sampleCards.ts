@@ -1,6 +1,7 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
-import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { createTranslate, findText, inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { TEXTS } from '@corvanta/shared/src/localization/spanish/spanish.table';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { buildWeeklyWorkoutStats } from '@corvanta/shared/src/share-cards/weeklyWorkoutStats';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
@@ -150,5 +151,23 @@ export const sampleCards: Readonly<Record<string, CardContext>> = {
     endedAt: '2026-05-14T18:00:00Z',
     durationSeconds: 0,
   }),
+  ride: about({ ...run, activityType: 'CYCLE', activityId: 'ride', title: 'Over the pass', splits: [] }),
+  /** In Spanish: capitals with accents, more exercises than any list has rows for, and names longer than a row. */
+  spanish: {
+    ...aboutWorkout({
+      ...strength,
+      workoutTitle: 'Ñoñería, número único de Ángel',
+      workoutData: Array.from({ length: 15 }, (_, index) =>
+        exercise(
+          `PRESS_${index}`,
+          index % 4 === 0
+            ? 'Press de hombros con mancuernas a una mano, sentado en banco'
+            : 'Flexión húngara',
+          [[20, 12]],
+        ),
+      ),
+    } as unknown as Workout),
+    t: createTranslate((source, hint) => findText(TEXTS, source, hint)),
+  },
   plain: aboutWorkout({ workoutId: 'x', workoutTitle: 'Workout', workoutData: [] }),
 };

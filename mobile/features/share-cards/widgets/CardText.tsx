@@ -107,7 +107,7 @@ export function CardText({
                     <Text
                       key={place}
                       style={toStyle(
-                        fontStyleOf(run.font ?? font, face, loaded),
+                        fontStyleOf(run.font ?? font, face, loaded, run.text),
                         run.font?.color ?? font.color,
                       )}
                     >

@@ -1,4 +1,10 @@
-import { fitText, metricsOf, textWidth } from '@corvanta/shared/src/share-cards/fitText';
+import {
+  fitText,
+  hasAccentedCapital,
+  lineHeightFor,
+  metricsOf,
+  textWidth,
+} from '@corvanta/shared/src/share-cards/fitText';
 import type { VaviFont, VaviTextLayer } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { hasVectorLetters, VECTOR_FACE } from '@corvanta/shared/src/share-cards/vectorLetters';
 import { getResolvedWidgetFontStyle } from '@corvanta/shared/src/share-cards/widgetFonts';
@@ -26,9 +32,23 @@ const VECTOR_SUBSTITUTE = 'CV-BankGothic';
 const SUBSTITUTE = 'Inter-ExtraBold';
 const LINE_HEIGHT = 1.12;
 
+/** Has no room above its capitals, so that an accented one shrinks to a small letter. */
+const WITHOUT_ACCENTS = 'CV-PressStart2P';
+const WITH_ACCENTS = 'CV-Silkscreen';
+
 /** What a text is written in, in the card's units: its own font, the face that was chosen instead, or what there is. */
-export function fontStyleOf(font: VaviFont, face: unknown, loaded: ReadonlySet<string>) {
-  const style = getResolvedWidgetFontStyle(font, face, 1);
+export function fontStyleOf(font: VaviFont, face: unknown, loaded: ReadonlySet<string>, text: string) {
+  const chosen = getResolvedWidgetFontStyle(font, face, 1);
+  const style =
+    chosen.fontFamily === WITHOUT_ACCENTS && hasAccentedCapital(text)
+      ? {
+          ...chosen,
+          fontFamily: WITH_ACCENTS,
+          // Its capitals stay as high as those beside it.
+          fontSize:
+            (chosen.fontSize * metricsOf(WITHOUT_ACCENTS).capHeight) / metricsOf(WITH_ACCENTS).capHeight,
+        }
+      : chosen;
   if (!isMissingFont(style.fontFamily, loaded)) return style;
   return getResolvedWidgetFontStyle({ ...font, family: SUBSTITUTE }, 'original', 1);
 }
@@ -45,11 +65,15 @@ export function layOutText(
   const whole = runs.map(({ text }) => text).join('');
   const isVector = font.family === VECTOR_FACE && hasVectorLetters(whole);
   const family = font.family === VECTOR_FACE && !isVector ? VECTOR_SUBSTITUTE : font.family;
-  const style = fontStyleOf({ ...font, family }, face, loaded);
+  const style = fontStyleOf({ ...font, family }, face, loaded, whole);
   const { fontFamily, fontSize, letterSpacing = 0 } = style;
   const own = { family: fontFamily, size: fontSize, letterSpacing };
   const isMixed = runs.some((run) => run.font);
-  const lineHeight = (style.lineHeight ?? fontSize * LINE_HEIGHT) / fontSize;
+  const lineHeight = lineHeightFor(
+    whole,
+    fontFamily,
+    (style.lineHeight ?? fontSize * LINE_HEIGHT) / fontSize,
+  );
   const inOneLine = isMixed ? widthOfRuns(runs, font, face, loaded) : 0;
   const { lines, shrink } = isMixed
     ? { lines: [whole], shrink: Math.min(1, most / inOneLine) }
@@ -87,6 +111,6 @@ const widthOfRuns = (
   loaded: ReadonlySet<string>,
 ) =>
   runs.reduce((sum, run) => {
-    const { fontFamily, fontSize, letterSpacing } = fontStyleOf(run.font ?? font, face, loaded);
+    const { fontFamily, fontSize, letterSpacing } = fontStyleOf(run.font ?? font, face, loaded, run.text);
     return sum + textWidth(run.text, { family: fontFamily, size: fontSize, letterSpacing });
   }, 0);

@@ -1,4 +1,4 @@
-import { exerciseName } from '@corvanta/shared/src/localization/phrase';
+import { exerciseName, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { getPickerExercises } from '@corvanta/shared/src/share-cards/workoutWork';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
@@ -11,8 +11,18 @@ interface SetListRow {
 /** Between a kilometre and a mile. */
 const BETWEEN_UNITS_M = 1300;
 
-/** A session piece by piece: the exercises of a workout, or the kilometres of a way. */
-export function setList({ activity, workout, t }: CardContext): SetListRow[] {
+/**
+ * A session piece by piece: the exercises of a workout, or the kilometres of a way. Where there are more than so many, the
+ * last row says how many are missing.
+ */
+export function setList(card: CardContext, most: number): SetListRow[] {
+  const rows = listAll(card);
+  if (rows.length <= most) return rows;
+  const count = rows.length - most + 1;
+  return [...rows.slice(0, most - 1), { name: card.t(phrase('And {count} more', { count })), result: '' }];
+}
+
+function listAll({ activity, workout, t }: CardContext): SetListRow[] {
   if (activity) {
     return (activity.splits ?? []).map(({ distanceMeters, seconds }, index) => ({
       name: `${distanceMeters > BETWEEN_UNITS_M ? 'MI' : 'KM'} ${index + 1}`,

@@ -57,12 +57,18 @@ export const LOOKS: Readonly<Record<string, string>> = {
     'Los testigos hablan de {pace}, algunos sin aliento.',
   'A climb of {climb} stood in the way and was walked over.':
     'Una subida de {climb} se cruzó en el camino y quedó atrás.',
+  'Witnesses speak of {speed}, and of a sudden wind from the side.':
+    'Los testigos hablan de {speed} y de una ráfaga repentina.',
+  'A climb of {climb} stood in the way until the wheels had passed.':
+    'Una subida de {climb} se cruzó en el camino hasta que pasaron las ruedas.',
   'The heart, at {rate}, did not wish to comment.': 'El corazón, a {rate}, no quiso hacer declaraciones.',
   'In only {time}, {volume} changed places, and was then put back.':
     'En solo {time}, {volume} cambiaron de sitio y luego volvieron al suyo.',
   'The heaviest moment belonged to one exercise, {exercise}: {set}.':
     'El momento más pesado fue de un ejercicio, {exercise}: {set}.',
   'A record fell at {record}, and nobody picked it up.': 'Un récord cayó con {record} y nadie lo recogió.',
+  'Observers counted one set, and found it quite enough.':
+    'Los observadores contaron una serie y les pareció más que suficiente.',
   'Observers counted {sets} sets, and lost count of the excuses.':
     'Los observadores contaron {sets} series y perdieron la cuenta de las excusas.',
   'The sofa could not be reached for a statement.': 'El sofá no estuvo disponible para declarar.',

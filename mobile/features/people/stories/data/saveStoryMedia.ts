@@ -1,11 +1,11 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
 import { storyDownloadName } from '@corvanta/shared/src/stories/storyMediaFiles';
+import { notePassingFile, removeOnceRead } from '#/lib/media/passingFiles';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { mayAddPhotos, saveToPhotoLibrary } from '#/platform/images/photoLibrary';
 
-/** Browsers read a file some time after they were told to keep it. */
-const READ_MS = 60_000;
+const FOLDER = 'saved-stories';
 
 /**
  * Puts a story's photo or video among the person's own: as `capture` draws it, else as it was uploaded. False when the app
@@ -19,8 +19,9 @@ export async function saveStoryMedia(
   if (!fileUrl) throw new Error('Story media is unavailable');
   if (!(await mayAddPhotos())) return false;
   const name = storyDownloadName(capture ? { mediaAssetId, fileFormat: 'image/png' } : medium);
-  const folder = await openDeviceFolder('saved-stories');
+  const folder = await openDeviceFolder(FOLDER);
   const kept = `${Date.now()}-${name}`;
+  await notePassingFile(FOLDER, kept);
   try {
     const uri = capture
       ? await folder.write(kept, await capture())
@@ -30,6 +31,6 @@ export async function saveStoryMedia(
       : (medium.fileFormat ?? (isStoryVideo(medium) ? 'video/mp4' : 'image/jpeg'));
     return await saveToPhotoLibrary({ uri, name, type });
   } finally {
-    setTimeout(() => void folder.remove(kept).catch(() => {}), READ_MS);
+    removeOnceRead(FOLDER, kept);
   }
 }

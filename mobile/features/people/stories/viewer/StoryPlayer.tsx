@@ -57,6 +57,9 @@ export function StoryPlayer({ show, onClose, onPanel }: StoryPlayerProps) {
   const { isPaused, isAway, togglePaused } = useStoryPauses({ next, previous }, isCovered);
   const wasHeld = useRef(false);
   const drawn = useRef<HostInstance>(null);
+  const story = useRef<HostInstance>(null);
+  // Else keys would go on pressing the face that has opened it.
+  useEffect(() => story.current?.focus(), []);
   const [footHeight, setFootHeight] = useState(FOOT_HEIGHT);
   const pull = usePullToClose(!isCovered, onClose);
 
@@ -113,6 +116,8 @@ export function StoryPlayer({ show, onClose, onPanel }: StoryPlayerProps) {
     <View style={styles.window}>
       <GestureDetector gesture={pull.gesture}>
         <Animated.View
+          ref={story}
+          tabIndex={-1}
           role="group"
           accessibilityLabel={t('Story of {name}', { name })}
           style={[styles.story, size, isWide && styles.round, pull.style]}
@@ -199,7 +204,7 @@ export function StoryPlayer({ show, onClose, onPanel }: StoryPlayerProps) {
 
 const styles = StyleSheet.create({
   window: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.94)' },
-  story: { overflow: 'hidden', backgroundColor: '#15171c' },
+  story: { overflow: 'hidden', backgroundColor: '#15171c', outlineWidth: 0 },
   round: { borderRadius: 20 },
   sides: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, flexDirection: 'row' },
   back: { flex: 1 },

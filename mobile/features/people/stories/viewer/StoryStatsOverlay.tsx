@@ -37,7 +37,7 @@ export function StoryStatsOverlay({ item }: { item: StoryItem }) {
         <Text variant="h3" color="#fff" numberOfLines={2} style={styles.title}>
           {typeof title === 'string' ? title : t(title)}
         </Text>
-        {item.fitnessActivity && <SourceMark activity={item.fitnessActivity} />}
+        {item.fitnessActivity && <SourceMark activity={item.fitnessActivity} tone="onImage" />}
       </View>
       {muscleGroups.length > 0 && (
         <Text variant="label" color="rgba(255, 255, 255, 0.86)" numberOfLines={1} style={styles.muscles}>
@@ -72,7 +72,7 @@ export function StoryStatsOverlay({ item }: { item: StoryItem }) {
           <Text variant="label" color="#fff" numberOfLines={1} style={styles.exercise}>
             {nameExercise(bestSet, t)}
           </Text>
-          <Text variant="label" color={ACCENT} numberOfLines={1}>
+          <Text variant="label" color={ACCENT} numberOfLines={1} style={styles.result}>
             {bestSet.result}
           </Text>
         </View>
@@ -101,4 +101,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.42)',
   },
   exercise: { flexShrink: 1 },
+  /** A number that is cut is another number. */
+  result: { flexShrink: 0 },
 });

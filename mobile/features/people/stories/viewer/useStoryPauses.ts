@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { getScreenReader } from '#/platform/accessibility/accessibility';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
 import { subscribeToHardwareKeyDown } from '#/platform/keyboard/hardwareKeys';
@@ -22,6 +22,8 @@ export function useStoryPauses(keys: Keys, isCovered: boolean) {
     );
   }, []);
   const latest = useLatest({ ...keys, isCovered });
+  /** Whoever has gone to a button by Tab presses that one with the space bar. */
+  const isAtButton = useRef(false);
   useEffect(
     () =>
       subscribeToHardwareKeyDown(({ key }) => {
@@ -34,8 +36,13 @@ export function useStoryPauses(keys: Keys, isCovered: boolean) {
             latest.current.previous();
             return true;
           case 'Tab':
+            isAtButton.current = true;
             setPaused(true);
             return false;
+          case ' ':
+            if (isAtButton.current) return false;
+            setPaused((now) => !now);
+            return true;
           default:
             return false;
         }

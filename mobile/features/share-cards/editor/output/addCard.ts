@@ -5,7 +5,7 @@ import { keepMadeFile } from '#/features/activity/recordings/mediaFiles';
 import { persistWorkoutEditLocally } from '#/features/training/workout-post/persistWorkoutEditLocally';
 import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMobile';
 import type { CardSubject } from '../subject/CardSubject';
-import type { CardFile } from './cardFiles';
+import type { CardFile } from '../../files/cardFiles';
 
 /** A film takes its time on a slow connection. */
 const TIMEOUT_MS = 600_000;

@@ -15,7 +15,7 @@ import {
 } from '../../film/runVideoRender';
 import { startVaviVideoExport, VideoExportUnsupported } from '../../film/videoExport';
 import { useVaviCard } from '../../widgets/VaviCardContext';
-import { type CardFile, keepCardFile, removeCardFile } from './cardFiles';
+import { type CardFile, dropCardFile, keepCardFile, removeCardFile } from '../../files/cardFiles';
 import { useCardCapture } from './useCardCapture';
 
 interface Made {
@@ -105,7 +105,7 @@ export function useCardFile({ canvas, layout, document }: CardFileOptions) {
       setProgress,
       deleteFile: (uri) => {
         const file = files.get(uri ?? '');
-        if (file) removeCardFile(file);
+        if (file) dropCardFile(file);
       },
       reportFailure: (error) => {
         failure = error;

@@ -14,7 +14,7 @@ import { VideoExportUnsupported } from '../../film/videoExport';
 import type { StudioToastState } from '../../chrome/useStudioToast';
 import type { CardSubject } from '../subject/CardSubject';
 import { addCard } from './addCard';
-import type { CardFile } from './cardFiles';
+import type { CardFile } from '../../files/cardFiles';
 import type { useCardFile } from './useCardFile';
 
 interface CardOutputOptions {

@@ -1,6 +1,7 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
 import { cardText } from '@corvanta/shared/src/share-cards/cardText';
+import { fitNames } from '@corvanta/shared/src/share-cards/fitText';
 import type { VaviFont, VaviTextAlign } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { StyleSheet, View } from 'react-native';
 import { CardText } from '../CardText';
@@ -14,6 +15,7 @@ const PAPER = '#FCFAF4';
 const INK = '#22201C';
 const ROOM = 34;
 const MOST_ROWS = 6;
+const NAME_SHARE = 0.6;
 const TYPED: VaviFont = { family: 'CV-B612Mono', size: 25, weight: 400, color: INK };
 
 /** A till's receipt: what was done, what it came to, and a word of thanks. */
@@ -30,22 +32,27 @@ export function ReceiptWidget({ template, scale }: WidgetProps) {
       uppercase
     />
   );
-  const row = (name: string, result: string, font?: Partial<VaviFont>) => (
+  const row = (name: string, result: string, nameFont?: Partial<VaviFont>, font = nameFont) => (
     <View key={name} style={styles.row}>
-      {line(name, font, 'left', 0.6)}
+      {line(name, nameFont, 'left', NAME_SHARE)}
       {line(result, font, 'right', 0.38)}
     </View>
   );
   const title = cardText('workoutTitle', card);
   const when = [cardText('date', card), cardText('startTime', card)].filter(Boolean).join('  ');
-  const rows = setList(card).slice(0, MOST_ROWS);
+  const rows = setList(card, MOST_ROWS);
+  const listed = fitNames(
+    rows.map(({ name }) => name.toUpperCase()),
+    TYPED,
+    width * NAME_SHARE,
+  );
   return (
     <View style={{ padding: ROOM * scale, gap: 17 * scale, backgroundColor: PAPER }}>
       {line('CORVANTA', { family: 'CV-BankGothic', size: 44, letterSpacing: 6 })}
       {line(title, { size: 27 })}
       {when !== '' && line(when, { size: 22 })}
       <ReceiptDashed color={INK} scale={scale} />
-      {rows.map(({ name, result }) => row(name, result))}
+      {rows.map(({ result }, index) => row(listed.names[index] ?? '', result, listed.face, {}))}
       {rows.length > 0 && <ReceiptDashed color={INK} scale={scale} />}
       {cardFigures(card)
         .slice(0, 3)
