@@ -1,4 +1,6 @@
 import type { Pagination } from '@corvanta/shared/src/api/client';
+import { useEffect } from 'react';
+import { unstable_serialize } from 'swr';
 import useSWRInfinite, { type SWRInfiniteConfiguration } from 'swr/infinite';
 import type { QueryKey } from './apiQuery';
 
@@ -6,18 +8,34 @@ interface PageOfList {
   pagination?: Pagination | undefined;
 }
 
-/** A long list of the server's, as far as somebody has scrolled. */
+/** The lists that the server has been asked for since the app's start. */
+const askedFor = new Set<string>();
+
+/** A long list of the server's, as far as somebody has scrolled. What the device has kept of it is shown at once. */
 export function usePages<Page extends PageOfList, Key extends QueryKey>(
   /** Pages count from 1. */
   keyOf: (page: number) => Key,
   read: (key: Key) => Promise<Page>,
   options?: SWRInfiniteConfiguration<Page>,
 ) {
+  const list = unstable_serialize(keyOf(1));
   const pages = useSWRInfinite<Page>(
     (index, before: Page | null) => (before && !before.pagination?.hasNext ? null : keyOf(index + 1)),
-    read,
+    async (key: Key) => {
+      const page = await read(key);
+      askedFor.add(list);
+      return page;
+    },
     options,
   );
+  const { mutate } = pages;
+  const isShown = pages.data !== undefined && !pages.isLoading;
+  // Pages of an earlier start count as fresh, so nothing else would ask for newer ones. Without signal they stay.
+  useEffect(() => {
+    if (!isShown || askedFor.has(list)) return;
+    askedFor.add(list);
+    void mutate();
+  }, [isShown, list, mutate]);
   return {
     /** Take from it only what is needed: whoever reads a value is drawn anew when it changes. */
     pages,

@@ -6,7 +6,8 @@ import { isRecord } from '@corvanta/shared/src/utils/isRecord';
  */
 type Revalidate = (isInboxQuery: (key: unknown) => boolean) => unknown;
 
-const INBOX_ADDRESSES = ['/notifications', '/notifications/unread/count'];
+/** Invitations to goals are news that stand on their own. */
+const INBOX_ADDRESSES = ['/notifications', '/notifications/unread/count', '/goals/invites'];
 
 let revalidate: Revalidate | undefined;
 let ownerId: string | undefined;

@@ -1,54 +1,68 @@
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
-import {
-  recordOfActivity,
-  recordOfSteps,
-  recordOfWorkout,
-  recordsOfFood,
-} from '@corvanta/shared/src/goals/trackedRecords';
-import { type TrackedRecord, trackedValues } from '@corvanta/shared/src/goals/trackedValues';
+import type { TrackedRecord } from '@corvanta/shared/src/goals/trackedValues';
+import { trackedValues } from '@corvanta/shared/src/goals/trackedValues';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
-import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
-import { openActivityRows } from '../activities/activityRows.ts';
+import type { Change } from '../Change.ts';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
 import { readProgress } from './progressRows.ts';
-
-type Source = TrackedRecord['source'];
-
-const RECORDS: Record<Source, (rows: SyncRows, userId: string, context: ServerContext) => TrackedRecord[]> = {
-  WORKOUT: (rows, userId) =>
-    rows.readAll(userId, 'workouts').flatMap((log) => recordOfWorkout(readWorkout(log))),
-  STEPS: (rows, userId) => rows.readAll(userId, 'daily_activities').flatMap(recordOfSteps),
-  NUTRITION: (rows, userId) =>
-    recordsOfFood(
-      rows.readAll(userId, 'diary_entries'),
-      rows.readAll(userId, 'nutrition_targets').find(({ isActive }) => isActive),
-    ),
-  ACTIVITY: (_rows, userId, context) => openActivityRows(context).readAll(userId).map(recordOfActivity),
-};
+import { daysOf, openTrackedRecords, type TrackedSource } from './trackedRecords.ts';
 
 /** Counts those of a person's goals anew that fill themselves. Only days that come out otherwise are written. */
-export function countTrackedGoals(
+export const countTrackedGoals = (
   context: ServerContext,
   userId: string,
   isMeant: (goal: GoalInstance) => boolean = () => true,
+) => countGoals(context, userId, isMeant);
+
+/** Counts the days anew that these changes touch: a record that was moved touches two, an open workout none. */
+export function countChanges(
+  context: ServerContext,
+  userId: string,
+  source: TrackedSource,
+  changes: readonly Change[],
+) {
+  const days = new Set(
+    changes
+      .flatMap(({ before, after }) => [before, after])
+      .flatMap((text) => (text === null ? [] : daysOf(source, text))),
+  );
+  const isMeant = ({ trackingSource }: GoalInstance) => trackingSource === source;
+  if (days.size > 0) countGoals(context, userId, isMeant, days);
+}
+
+function countGoals(
+  context: ServerContext,
+  userId: string,
+  isMeant: (goal: GoalInstance) => boolean,
+  days?: ReadonlySet<string>,
 ) {
   const rows = openSyncRows(context);
-  const records = new Map<Source, TrackedRecord[]>();
+  const tracked = openTrackedRecords(context);
+  const records = new Map<TrackedSource, TrackedRecord[]>();
   for (const goal of rows.readAll(userId, 'goal_instances')) {
     const source = goal.trackingSource ?? 'MANUAL';
     if (source === 'MANUAL' || !isMeant(goal)) continue;
-    const recorded = records.get(source) ?? RECORDS[source](rows, userId, context);
+    const recorded = records.get(source) ?? tracked.read(userId, source, days);
     records.set(source, recorded);
-    writeCounted(rows, userId, goal, recorded);
+    writeCounted(rows, userId, goal, recorded, days);
   }
 }
 
-function writeCounted(rows: SyncRows, userId: string, goal: GoalInstance, records: TrackedRecord[]) {
+/** Without days, the records are all there are. With them, what stands on other days keeps its value. */
+function writeCounted(
+  rows: SyncRows,
+  userId: string,
+  goal: GoalInstance,
+  records: TrackedRecord[],
+  days?: ReadonlySet<string>,
+) {
   const before = new Map(
     readProgress(rows, userId, goal.goalInstanceId).flatMap((entry) =>
-      entry.sourceKey ? [[entry.creatorGoalProgressId, entry] as const] : [],
+      entry.sourceKey && (days?.has(entry.entryDate) ?? true)
+        ? [[entry.creatorGoalProgressId, entry] as const]
+        : [],
     ),
   );
   for (const counted of trackedValues(goal, records)) {

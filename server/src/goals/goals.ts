@@ -124,7 +124,7 @@ export const goals: ServerModule = {
       const { userId } = authenticate(request);
       const { creatorProfileId } = request.params as { creatorProfileId: string };
       const person = requirePerson(context, userId, creatorProfileId);
-      const visible = shared.listVisible(userId).filter((row) => row.userId === person.userId);
+      const visible = shared.listVisible(userId, person.userId);
       return answer(visible.map((row) => shared.viewedBy(userId, row)));
     });
 
@@ -181,6 +181,7 @@ export const goals: ServerModule = {
         throw new Refusal(404, 'Nobody has this name.', 'unknown_profile');
       }
       invites.invite(row.id, userId, invited.userId);
+      context.live.tell(invited.userId, { type: 'notifications' });
       return answer();
     });
 

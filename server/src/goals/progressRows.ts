@@ -4,7 +4,7 @@ import type { SyncRows } from '../sync/syncRows.ts';
 
 /** The days that a person has kept of a goal, as they are stored. */
 export const listProgress = (rows: SyncRows, userId: string, goalInstanceId: string): SyncRow[] =>
-  rows.listWith(userId, 'goal_progress', 'goalInstanceId', [goalInstanceId]);
+  rows.listWith(userId, 'goal_progress', [goalInstanceId]);
 
 export const readProgress = (rows: SyncRows, userId: string, goalInstanceId: string): GoalProgressEntry[] =>
   listProgress(rows, userId, goalInstanceId).map(({ payload }) => JSON.parse(payload) as GoalProgressEntry);

@@ -98,10 +98,9 @@ export const openSharedGoals = oncePerServer((context: ServerContext) => {
       return row;
     },
 
-    /** What others may look at: never a private goal, whoever else was invited to it. */
-    listVisible: (userId: string) =>
-      rows
-        .listEverybodys(TABLE)
+    /** What somebody may look at of everybody's goals, or one person's: never a private one, whoever is invited to it. */
+    listVisible: (userId: string, ownerId?: string) =>
+      (ownerId ? rows.list(ownerId, TABLE) : rows.listEverybodys(TABLE))
         .filter((row) => isOwners(row) && (toGoal(row).visibility ?? 'PRIVATE') !== 'PRIVATE')
         .filter((row) => isVisible(userId, row)),
 

@@ -14,7 +14,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface GoalInvitesProps {
   accent: string;
-  onAccepted: () => void;
+  onAccepted?: () => void;
 }
 
 /** Who would like to keep a goal together with the person. */
@@ -29,7 +29,7 @@ export function GoalInvites({ accent, onAccepted }: GoalInvitesProps) {
         if (accept) {
           if (goal) await mirrorSyncedGoalInstance(goal);
           await optional.syncDatabase();
-          onAccepted();
+          onAccepted?.();
         }
         await mutate();
       } catch {

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { DragDeleteZone } from '#/components/drag-delete/DragDeleteZone';
 import { useDragDeleteZone } from '#/components/drag-delete/useDragDeleteZone';
 import { Bone } from '#/components/kit/Bone';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { spacing } from '#/components/type/tokens';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useGoalLayout } from '#/features/goals/goal-records/goalLayout';
@@ -12,6 +13,7 @@ import { useSelectedGoalDay } from '#/features/goals/goal-records/selectedDay';
 import { useStarterGoal } from '#/features/goals/goal-records/useStarterGoal';
 import { useNewsInView } from '#/hooks/useNewsInView';
 import { useToday } from '#/hooks/useToday';
+import { useGetGoalInvites } from '#/lib/api/hooks/useGetGoalInvites.generated';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useIsWorkspaceActive } from '#/shell/requests/activeWorkspace';
 import { useGoalsRefreshControl } from '#/features/goals/goal-records/useGoalsRefreshControl';
@@ -28,6 +30,10 @@ interface GoalsTodayProps {
   header?: ReactNode;
 }
 
+const GoalInvites = createLazyPart<{ accent: string }>(
+  async () => (await import('../shared-goals/GoalInvites')).GoalInvites,
+);
+
 const BONES = [0, 1, 2, 3];
 
 /** The goals and tasks of a day, as the person has arranged them. */
@@ -43,6 +49,7 @@ export function GoalsToday({ accent, header }: GoalsTodayProps) {
   // Headings that came later would push the goals down.
   const { loaded: isArranged } = useGoalLayout();
   const isFirstComing = useStarterGoal();
+  const hasInvites = (useGetGoalInvites().data?.data.length ?? 0) > 0;
   const isFocused = useIsFocused();
   useNewsInView(useIsWorkspaceActive('goals') && isFocused);
   return (
@@ -52,6 +59,7 @@ export function GoalsToday({ accent, header }: GoalsTodayProps) {
         contentStyle={styles.content}
         beside={
           <>
+            {hasInvites && <GoalInvites accent={accent} />}
             {goals &&
             isArranged &&
             !isFilling &&

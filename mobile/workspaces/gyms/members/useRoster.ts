@@ -1,6 +1,6 @@
 import { getOrgMembers } from '@corvanta/shared/src/api/client/getOrgMembers.generated';
 import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
-import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useCallback, useMemo } from 'react';
 import { getOrgMembersQueryKey } from '#/lib/api/hooks/useGetOrgMembers.generated';
 import { usePages } from '#/lib/api/usePages';
 import { useLiveQuery } from '../data/useLiveQuery';
@@ -16,7 +16,6 @@ const PAGE_SIZE = 50;
 
 /** A gym's people, as far as somebody has scrolled. */
 export function useRoster(orgId: string, { filter, search, coachStaffId }: RosterWish) {
-  const isRead = useRef(false);
   const {
     pages: { data, error, mutate },
     loadMore,
@@ -29,18 +28,10 @@ export function useRoster(orgId: string, { filter, search, coachStaffId }: Roste
         ...(search && { search }),
         ...(coachStaffId && { coachStaffId }),
       }),
-    ([, query]) => {
-      isRead.current = true;
-      return getOrgMembers(orgId, query);
-    },
+    ([, query]) => getOrgMembers(orgId, query),
     { ...useLiveQuery(), keepPreviousData: true },
   );
   useOnOrgRefresh(orgId, () => mutate());
-  // What the device has kept of earlier visits may be old: somebody has come in meanwhile.
-  const isThere = data !== undefined;
-  useEffect(() => {
-    if (isThere && !isRead.current) void mutate();
-  }, [isThere, mutate]);
   const members = useMemo(() => data?.flatMap((page) => page.data), [data]);
 
   /** Shows at once what the desk has done, and leaves the other rows alone. */

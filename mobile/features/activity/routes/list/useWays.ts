@@ -61,25 +61,21 @@ function useWays<Way>(
   read: (query: Query) => Promise<WayPage<Way>>,
 ): FoundWays<Way> {
   const isFocused = useIsFocused();
-  const isRead = useRef(false);
+  const wasLeft = useRef(false);
   const query = toQuery(wishes);
   const {
     pages: { data, error, mutate },
     loadMore,
   } = usePages(
     (page) => queryKey({ url: name }, { ...query, page, pageSize: PAGE_SIZE }),
-    ([, page]) => {
-      isRead.current = true;
-      return read(page as Query);
-    },
+    ([, page]) => read(page as Query),
   );
 
-  // What the device has kept may be old, and other screens add to these lists.
-  const isThere = data !== undefined;
+  // Other screens add to these lists.
   useEffect(() => {
-    if (!isFocused) isRead.current = false;
-    else if (isThere && !isRead.current) void mutate();
-  }, [isFocused, isThere, mutate]);
+    if (isFocused && wasLeft.current) void mutate();
+    wasLeft.current = !isFocused;
+  }, [isFocused, mutate]);
 
   return {
     ways: data?.flatMap((page) => page.ways),

@@ -42,6 +42,8 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
   const [isShared, setShared] = useState(() =>
     isEdit ? workout.showInFeed !== false : getStoredShareToFeedSync(),
   );
+  // A finished workout is in the feed at once, if the last one was.
+  const makesPublic = isShared && workout.showInFeed === false;
   const [removedMediaIds, setRemovedMediaIds] = useState<ReadonlySet<string>>(new Set());
   const [photos, setPhotos] = useState<readonly PostPhoto[]>([]);
   const duration = workout.workoutLogDuration ?? 0;
@@ -125,7 +127,7 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
       <BottomBar>
         <Button
           size="lg"
-          title={isEdit ? t('Save changes') : isShared ? t('Post workout') : t('Save workout')}
+          title={isEdit ? t('Save changes') : makesPublic ? t('Post workout') : t('Save workout')}
           loading={isPosting}
           onPress={submit}
         />
