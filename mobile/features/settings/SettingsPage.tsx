@@ -1,9 +1,10 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useEffect } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { refreshCurrentUser } from '#/lib/session/currentUser';
 
 interface SettingsPageProps {
   title: string;
@@ -15,6 +16,8 @@ interface SettingsPageProps {
 export function SettingsPage({ title, scroll, children }: SettingsPageProps) {
   const { background } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
+  // Another device may have changed what stands here.
+  useEffect(() => void refreshCurrentUser().catch(() => {}), []);
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
       <ScreenHeader title={title} />

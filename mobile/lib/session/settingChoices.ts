@@ -1,5 +1,6 @@
 import type { UserInfo, UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { secureJson } from '#/lib/stores/secureJson';
 
@@ -24,6 +25,8 @@ export interface SettingChoice {
   userId: string;
   name: string;
   value: unknown;
+  /** What it was changed from; null for what this device didn't know. An older app has kept none. */
+  before?: unknown;
   /** Null until the server has accepted it. */
   sentAt: number | null;
 }
@@ -44,15 +47,32 @@ const choices = createPersistedExternalStore<readonly SettingChoice[]>({
 const isHeld = ({ sentAt }: SettingChoice, now: number) =>
   sentAt === null || Math.abs(now - sentAt) < SETTLE_MS;
 
-export function keepChoices(userId: string, settings: Partial<UserSettings>): readonly SettingChoice[] {
-  const newest = Object.entries(settings).map(([name, value]) => ({ userId, name, value, sentAt: null }));
+/** Keeps what was chosen. `known` are the settings as the person saw them. */
+export function keepChoices(
+  userId: string,
+  settings: Partial<UserSettings>,
+  known: UserSettings,
+): readonly SettingChoice[] {
   const isReplaced = (choice: SettingChoice) => choice.userId === userId && choice.name in settings;
+  const waiting = choices.getSnapshot().filter((choice) => isReplaced(choice) && choice.sentAt === null);
+  const newest = Object.entries(settings).map(([name, value]) => {
+    const earlier = waiting.find((choice) => choice.name === name);
+    const before = earlier ? beginningOf(earlier, value) : (known[name as SettingName] ?? null);
+    return { userId, name, value, before, sentAt: null };
+  });
   choices.update((all) => [
     ...all.filter((choice) => !isReplaced(choice) && isHeld(choice, Date.now())),
     ...newest,
   ]);
   return newest;
 }
+
+/**
+ * What a choice was changed from that takes the place of a waiting one. The server may have that one already, though its
+ * answer never came: so whatever it changed counts as changed, also where it is now as it was in the beginning.
+ */
+const beginningOf = ({ before, value }: SettingChoice, next: unknown) =>
+  mergeChanges(next, before ?? (isRecord(value) ? {} : null), value);
 
 /** A setting that was changed again in the meantime is a new choice, and stays unsent. */
 export const markSent = (sent: readonly SettingChoice[], sentAt: number) =>
@@ -75,9 +95,31 @@ export function toUserInfo(chosen: readonly Pick<SettingChoice, 'name' | 'value'
   };
 }
 
+/** For the server, which joins lists and records with what other devices have made of them. */
+export const toBefore = (chosen: readonly SettingChoice[]) =>
+  toUserInfo(chosen.filter(isJoined).map(({ name, before }) => ({ name, value: before })));
+
+const isJoined = ({ value, before }: SettingChoice) =>
+  before !== undefined && (Array.isArray(value) || isRecord(value));
+
 /** The server's record with the choices that were made on this device. */
-export function withChoices(user: UserInfo): UserInfo {
-  const { userPrivateMeta, ...fields } = toUserInfo(getChoices(user.userId));
+export const withChoices = (user: UserInfo): UserInfo =>
+  getChoices(user.userId).reduce((record, choice) => {
+    const { name, before, value } = choice;
+    const stored = readSettings(record)[name as SettingName];
+    return withSettings(record, [
+      { name, value: isJoined(choice) ? mergeChanges(before, stored, value) : value },
+    ]);
+  }, user);
+
+export const readSettings = (user: UserInfo | undefined): UserSettings => ({
+  ...user?.userPrivateMeta,
+  ...user,
+});
+
+/** The record with some settings changed. */
+export function withSettings(user: UserInfo, chosen: Parameters<typeof toUserInfo>[0]): UserInfo {
+  const { userPrivateMeta, ...fields } = toUserInfo(chosen);
   return {
     ...user,
     ...fields,

@@ -1,3 +1,4 @@
+import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type RunningServer, start } from '../../../server/src/start';
@@ -67,6 +68,56 @@ test('of two quick changes the later one stays', async () => {
   delete server.moods.delay;
   expect([app.getUserSetting('themeMode'), (await askServer()).themeMode]).toEqual(['light', 'light']);
 });
+
+const injuries = (...enabledItems: string[]) => ({
+  injuryTracking: { enabledItems, customItems: [] as string[] },
+});
+/** What the person does on their other phone, which knows what the server has. */
+const changeElsewhere = async (settings: object, before: object) =>
+  app.client({
+    method: 'PATCH',
+    url: '/user',
+    data: { userPrivateMeta: settings, before: { userPrivateMeta: before } },
+  });
+
+test('what two phones add to one list and take off it is joined, also without a network', async () => {
+  await app.changeUserSettings(injuries('Knee pain', 'Hip pain'));
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 15_000);
+  await changeElsewhere(injuries('Hip pain', 'Wrist pain'), injuries('Knee pain', 'Hip pain'));
+  server.moods.status = 503;
+  await app.changeUserSettings(injuries('Knee pain', 'Hip pain', 'Calf strain'));
+  delete server.moods.status;
+  await app.refreshCurrentUser(); // the choice still waits, and is laid over the newer record
+  expect(shown()).toEqual(['Hip pain', 'Calf strain', 'Wrist pain']);
+  await vi.waitFor(async () => expect(await stored()).toEqual(['Hip pain', 'Calf strain', 'Wrist pain']));
+
+  await changeElsewhere(injuries(), injuries('Hip pain'));
+  await app.changeUserSettings(injuries(...shown(), 'Foot pain'));
+  expect(shown()).toEqual(['Calf strain', 'Wrist pain', 'Foot pain']);
+  vi.restoreAllMocks();
+});
+
+test.each([['lost'], ['never sent']])(
+  'what was added by mistake goes though its answer was %s',
+  async (how) => {
+    if (how === 'lost') server.moods.dropAnswers = true;
+    else server.moods.status = 503;
+    await app.changeUserSettings(injuries('Knee pain'));
+    await app.changeUserSettings(injuries());
+    await app.changeUserSettings(injuries('Hip pain'));
+    delete server.moods.dropAnswers;
+    delete server.moods.status;
+    await app.refreshCurrentUser();
+    await vi.waitFor(async () =>
+      expect(toInjuries((await askServer()).userPrivateMeta)).toEqual(['Hip pain']),
+    );
+    expect(shown()).toEqual(['Hip pain']);
+  },
+);
+
+const toInjuries = (meta: unknown) => getUserInjuryTracking(toRecord(meta)).enabledItems;
+const stored = async () => toInjuries((await askServer()).userPrivateMeta);
+const shown = () => toInjuries({ injuryTracking: app.getUserSetting('injuryTracking') });
 
 test('a record that the server made before it took a setting does not bring the old one back', async () => {
   await app.changeUserSettings({ themeMode: 'dark' });

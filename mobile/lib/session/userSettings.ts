@@ -1,4 +1,6 @@
+import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { updateCurrentUserInfo } from '@corvanta/shared/src/api/client/updateCurrentUserInfo.generated';
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { useSyncExternalStore } from 'react';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { isTransientFailure } from '#/lib/client/authFailures';
@@ -11,11 +13,14 @@ import {
   getChoices,
   keepChoices,
   markSent,
+  readSettings,
   type SettingChoice,
   type SettingName,
+  toBefore,
   toUserInfo,
   type UserSettings,
   withChoices,
+  withSettings,
 } from './settingChoices';
 import { onServerUser } from './userChange';
 
@@ -23,9 +28,7 @@ const getUser = () => sessionState.getSnapshot().authData?.userInfo;
 
 /** One of the signed-in person's settings. */
 export function getUserSetting<Name extends SettingName>(name: Name): UserSettings[Name] {
-  const user = getUser();
-  const settings: UserSettings = { ...user?.userPrivateMeta, ...user };
-  return settings[name];
+  return readSettings(getUser())[name];
 }
 export const useUserSetting = <Name extends SettingName>(name: Name) =>
   useSyncExternalStore(sessionState.subscribe, () => getUserSetting(name));
@@ -37,7 +40,7 @@ export const useUserSetting = <Name extends SettingName>(name: Name) =>
 export async function changeUserSettings(settings: Partial<UserSettings>): Promise<boolean> {
   const user = getUser();
   if (!user) return true;
-  const chosen = keepChoices(user.userId, settings);
+  const chosen = keepChoices(user.userId, settings, readSettings(user));
   updateUserInfo(withChoices(user));
   await inTurn(sendChoices);
   return !chosen.some((choice) => refused.has(choice));
@@ -70,8 +73,13 @@ async function sendChoices() {
 
 async function send(chosen: readonly SettingChoice[]): Promise<'taken' | 'refused' | 'unanswered'> {
   try {
-    await updateCurrentUserInfo(toUserInfo(chosen));
+    const before = toBefore(chosen);
+    const { data } = await updateCurrentUserInfo({
+      ...toUserInfo(chosen),
+      ...(Object.keys(before).length > 0 && { before }),
+    });
     markSent(chosen, Date.now());
+    takeAnswer(data, chosen);
     return 'taken';
   } catch (failure) {
     const status = getFailureStatus(failure);
@@ -79,5 +87,20 @@ async function send(chosen: readonly SettingChoice[]): Promise<'taken' | 'refuse
     return isAnswer ? 'refused' : 'unanswered';
   }
 }
+
+/** What was chosen comes back joined with what other devices have made of it. */
+function takeAnswer(answer: UserInfo, chosen: readonly SettingChoice[]) {
+  const user = getUser();
+  if (user?.userId !== answer.userId) return;
+  const stored = readSettings(answer);
+  const taken = chosen.map(({ name }) => ({ name, value: stored[name as SettingName] }));
+  updateUserInfo(withChoices(withSettings(user, taken)));
+  answers.tell();
+}
+
+const answers = createListeners();
+
+/** Runs each time the server has taken settings. What other devices have made of them is in the record by then. */
+export const onSettingsTaken = answers.add;
 
 const SIGNED_OUT = 401;

@@ -51,11 +51,14 @@ export function decideEnabledWorkspacesSeed({
   if (sincePush != null && sincePush >= 0 && sincePush < PUSH_SETTLE_MS) {
     return { action: 'none', unknownServerKeys };
   }
-  const visibility = Object.fromEntries(
-    LOCALLY_TOGGLEABLE_WORKSPACES.map((key) => [key, serverList.includes(key)]),
-  ) as Record<ToggleableWorkspace, boolean>;
-  return { action: 'apply', visibility, unknownServerKeys };
+  return { action: 'apply', visibility: toVisibility(serverList), unknownServerKeys };
 }
+
+export const toVisibility = (list: readonly unknown[]) =>
+  Object.fromEntries(LOCALLY_TOGGLEABLE_WORKSPACES.map((key) => [key, list.includes(key)])) as Record<
+    ToggleableWorkspace,
+    boolean
+  >;
 
 /** The complete list to send. It keeps the server's keys that only other clients know. */
 export const buildEnabledWorkspacesPatchList = (

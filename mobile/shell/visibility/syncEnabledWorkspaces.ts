@@ -1,14 +1,26 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
+import { sessionState } from '#/lib/session/sessionState';
 import { getChoices } from '#/lib/session/settingChoices';
 import { onServerUser } from '#/lib/session/userChange';
-import { decideEnabledWorkspacesSeed } from './enabledWorkspacesSeed';
+import { onSettingsTaken } from '#/lib/session/userSettings';
+import { decideEnabledWorkspacesSeed, toVisibility } from './enabledWorkspacesSeed';
 import { changeChoice, getChoice, sendEnabledWorkspaces } from './workspaceVisibility';
 
 /** Keeps the person's choice of workspaces the same on all their devices. */
-export const startEnabledWorkspacesSync = () => void onServerUser(takeServerList);
+export function startEnabledWorkspacesSync() {
+  onServerUser(takeServerList);
+  onSettingsTaken(showJoinedList);
+}
+
+/** The answer to this device's own change also holds what another one has switched. */
+function showJoinedList() {
+  const { userInfo } = sessionState.getSnapshot().authData ?? {};
+  if (!userInfo?.enabledWorkspaces) return;
+  changeChoice(userInfo.userId, { visibility: toVisibility(userInfo.enabledWorkspaces) });
+}
 
 function takeServerList({ userId, enabledWorkspaces }: UserInfo) {
-  const chosen = getChoices(userId).find(({ name }) => name === 'enabledWorkspaces');
+  const chosen = getChoices(userId).findLast(({ name }) => name === 'enabledWorkspaces');
   const decision = decideEnabledWorkspacesSeed({
     serverList: enabledWorkspaces,
     hasPendingLocalPush: chosen?.sentAt === null,

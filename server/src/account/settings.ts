@@ -2,6 +2,8 @@ import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import { workoutProgressionPreferencesEffortScaleEnum } from '@corvanta/shared/src/api/valueSets/workoutProgressionPreferencesEffortScaleEnum.generated';
 import { workoutProgressionPreferencesModeEnum } from '@corvanta/shared/src/api/valueSets/workoutProgressionPreferencesModeEnum.generated';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import type { ServerContext } from '../context.ts';
 import { badInput } from '../input.ts';
 import { type Account, changeAccount, claimHandle, requireAccount } from './accounts.ts';
@@ -53,8 +55,16 @@ const CHECKS = {
   }),
 } satisfies Record<string, Check>;
 
-/** Changes the fields that were sent; null clears one. */
-export function changeSettings(context: ServerContext, userId: string, changes: Record<string, unknown>) {
+/**
+ * Changes the fields that were sent; null clears one. `before` tells what lists and records were changed from: they are
+ * joined with what other devices have made of them meanwhile.
+ */
+export function changeSettings(
+  context: ServerContext,
+  userId: string,
+  { before = {}, ...changes }: Record<string, unknown>,
+) {
+  if (!isRecord(before)) throw badInput('before', 'is not a record');
   for (const [name, value] of Object.entries(changes)) {
     const check = Object.hasOwn(CHECKS, name) ? CHECKS[name as keyof typeof CHECKS] : undefined;
     if (!check) throw badInput(name, 'cannot be changed here');
@@ -70,8 +80,10 @@ export function changeSettings(context: ServerContext, userId: string, changes: 
     ...(userName && { userName }),
     settings: {
       ...settings,
-      ...(plain as Account['settings']),
-      ...(userPrivateMeta ? { userPrivateMeta: mergeMeta(settings.userPrivateMeta, userPrivateMeta) } : {}),
+      ...(join(before, settings, plain) as Account['settings']),
+      ...(userPrivateMeta
+        ? { userPrivateMeta: mergeMeta(settings.userPrivateMeta, userPrivateMeta, before.userPrivateMeta) }
+        : {}),
     },
   });
 }
@@ -80,7 +92,24 @@ export function changeSettings(context: ServerContext, userId: string, changes: 
  * Fields that weren't sent stay. Two devices may have seen different tours, so those are combined, and a seen tour
  * never becomes unseen.
  */
-function mergeMeta(stored: UserPrivateMeta | null | undefined, sent: UserPrivateMeta): UserPrivateMeta {
+function mergeMeta(
+  stored: UserPrivateMeta | null | undefined,
+  sent: UserPrivateMeta,
+  before: unknown,
+): UserPrivateMeta {
   const seenTourIds = new Set([...(stored?.seenTourIds ?? []), ...(sent.seenTourIds ?? [])]);
-  return { ...stored, ...sent, ...(seenTourIds.size > 0 && { seenTourIds: [...seenTourIds] }) };
+  return {
+    ...stored,
+    ...join(before, stored, sent),
+    ...(seenTourIds.size > 0 && { seenTourIds: [...seenTourIds] }),
+  };
 }
+
+/** The sent fields, joined with the stored ones where it is known what they were changed from. */
+const join = (before: unknown, stored: object | null | undefined, sent: object) =>
+  Object.fromEntries(
+    Object.entries(sent).map(([name, value]) => {
+      const isKnown = isRecord(before) && Object.hasOwn(before, name);
+      return [name, isKnown ? mergeChanges(before[name], toRecord(stored)[name], value) : value];
+    }),
+  );

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { inEnglish } from '../localization/phrase.ts';
 import {
   formatClockTime,
   formatClockTimeForDisplay,
@@ -26,9 +27,9 @@ test.each([
   ['23:59', '11:59 PM'],
   ['25:00', '25:00'],
   ['Off', 'Off'],
-])('%s is shown as %s', (text, shown) => expect(formatClockTimeForDisplay(text)).toBe(shown));
+])('%s is shown as %s', (text, shown) => expect(inEnglish(formatClockTimeForDisplay(text))).toBe(shown));
 
 test('a minute outside the day is one of the day before or after', () => {
-  expect([-1, 1440, 1530].map(formatMinuteClock)).toEqual(['11:59 PM', '12:00 AM', '1:30 AM']);
+  expect([-1, 1440, 1530].map((minute) => inEnglish(formatMinuteClock(minute)))).toEqual(['11:59 PM', '12:00 AM', '1:30 AM']);
   expect(formatClockTime(7, 5)).toBe('07:05');
 });

@@ -34,6 +34,7 @@ test.each<[string, unknown, unknown, unknown, unknown]>([
   ],
   ['a field that was taken out', { a: 1, b: 2 }, { a: 1, b: 2, c: 3 }, { b: 2 }, { b: 2, c: 3 }],
   ['a list that the other side emptied', { a: ['x'] }, { a: null }, { a: ['x'] }, { a: null }],
+  ['an addition to a list that the other side emptied', ['x'], null, ['x', 'y'], ['y']],
   ['the same field, of which the later save counts', { a: 1 }, { a: 2 }, { a: 3 }, { a: 3 }],
   [
     'items by their id',

@@ -31,13 +31,16 @@ export const mergeFields = <Fields extends object>(
  */
 export function mergeChanges<Value>(before: Value | null | undefined, stored: Value, now: Value): Value {
   if (isAlike(before ?? null, now ?? null)) return stored;
-  if (Array.isArray(stored) && Array.isArray(now)) {
-    return mergeLists(Array.isArray(before) ? before : [], stored, now) as Value;
+  if (Array.isArray(now) && isListOrNone(stored)) {
+    return mergeLists(Array.isArray(before) ? before : [], stored ?? [], now) as Value;
   }
   if (isRecord(stored) && isRecord(now))
     return mergeRecords(isRecord(before) ? before : {}, stored, now) as Value;
   return now;
 }
+
+const isListOrNone = (value: unknown): value is readonly unknown[] | null | undefined =>
+  Array.isArray(value) || value === null || value === undefined;
 
 function mergeRecords(before: Fields, stored: Fields, now: Fields): Fields {
   const names = new Set([...Object.keys(stored), ...Object.keys(now)]);
