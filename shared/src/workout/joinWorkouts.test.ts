@@ -201,6 +201,18 @@ test.each(cases)('what two devices did is joined, whichever comes first: $name',
   );
 });
 
+test.each([
+  { name: 'the later one counts', ofPhone: [], values: [62, 10] },
+  { name: 'a finished workout counts before it', ofPhone: [finish(40)], values: [61, 9] },
+])('of a set that both have done, no values are mixed: $name', ({ ofPhone, values }) => {
+  const phone = after(begun, 30, tick(SQUAT, 1, { WEIGHT: 61, REPS: 9 }), ...ofPhone);
+  const tablet = after(begun, 50, tick(SQUAT, 1, { WEIGHT: 62 }));
+  for (const joined of [joinWorkouts(begun, phone, tablet), joinWorkouts(begun, tablet, phone)]) {
+    const { WEIGHT, REPS } = valuesOf(joined.workoutData?.[0]?.exerciseData?.[0]);
+    expect([WEIGHT, REPS]).toEqual(values);
+  }
+});
+
 test('without a version that both know, everything that was logged stays', () => {
   const phone = after(begun, 30, tick(SQUAT, 1), drop(LUNGE));
   const tablet = after(begun, 50, tick(SQUAT, 2, { REPS: 5 }), untick(SQUAT, 1));

@@ -129,6 +129,10 @@ function joinSet(before: ExerciseSet | undefined, first: ExerciseSet, second: Ex
   const old = before ?? toOpen(first);
   const joined = joinFields(old, first, second);
   if (!first.setMeasurements || !second.setMeasurements) return joined;
+  const isDoneTwice =
+    !old.setCompleted && [first, second].every((set) => set.setCompleted && hasTyped(old, set));
+  // The weight of one and the repetitions of the other would be a set that nobody did.
+  if (isDoneTwice) return { ...joined, setMeasurements: first.setMeasurements };
   const setMeasurements = joinItems(old.setMeasurements, first.setMeasurements, second.setMeasurements, {
     nameOf: ({ measurementCode }) => measurementCode,
     join: joinMeasurement,
@@ -137,13 +141,22 @@ function joinSet(before: ExerciseSet | undefined, first: ExerciseSet, second: Ex
   return { ...joined, setMeasurements };
 }
 
+const isTyped = (before: SetMeasurement | undefined, one: SetMeasurement) =>
+  !isEmptyValue(one.measurementValue) &&
+  one.measurementValue !== before?.measurementValue &&
+  !isCopyOfPlan(one);
+
+const hasTyped = (before: ExerciseSet, { setMeasurements = [] }: ExerciseSet) =>
+  setMeasurements.some((one) => {
+    const known = before.setMeasurements?.find(
+      ({ measurementCode }) => measurementCode === one.measurementCode,
+    );
+    return isTyped(known, one);
+  });
+
 /** What somebody typed counts more than a plan that came and went with a tick. */
 function joinMeasurement(before: SetMeasurement | undefined, first: SetMeasurement, second: SetMeasurement) {
-  const isTyped = (one: SetMeasurement) =>
-    !isEmptyValue(one.measurementValue) &&
-    one.measurementValue !== before?.measurementValue &&
-    !isCopyOfPlan(one);
-  const isOutdone = (isEmptyValue(first.measurementValue) || isCopyOfPlan(first)) && isTyped(second);
+  const isOutdone = (isEmptyValue(first.measurementValue) || isCopyOfPlan(first)) && isTyped(before, second);
   return isOutdone ? joinFields(before, second, first) : joinFields(before, first, second);
 }
 
