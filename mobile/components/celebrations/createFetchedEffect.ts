@@ -8,7 +8,7 @@ import type { CelebrationEffect } from './CelebrationEntry';
 const PATIENCE_MS = 1000;
 
 /** All of them are one script: one for each would cut the app's own into more pieces. */
-const effects = createLazyValue(async () => (await import('./effects/effects.table')).EFFECTS);
+const effects = createLazyValue(async () => (await import('./effects/effects')).EFFECTS);
 
 /** Whether the effects are there, or come within a second. */
 export const fetchCelebrations = (): Promise<boolean> =>

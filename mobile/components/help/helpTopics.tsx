@@ -30,8 +30,14 @@ const TOPICS = {
     {
       icon: 'flame',
       iconBackgroundColor: '#f97316',
-      title: phrase('Your streak'),
-      description: phrase('The weeks in a row in which you kept training.'),
+      title: phrase('Weeks in a row'),
+      description: phrase('The number in the flame: weeks with at least one workout.'),
+    },
+    {
+      icon: 'calendar',
+      iconBackgroundColor: '#eab308',
+      title: phrase('Days in a row'),
+      description: phrase('Each day with a finished workout adds one.'),
     },
     {
       icon: 'checkmark',
@@ -43,7 +49,9 @@ const TOPICS = {
       icon: 'snow',
       iconBackgroundColor: '#38bdf8',
       title: phrase('Frozen day'),
-      description: phrase('Your streak held without a workout.'),
+      description: phrase(
+        'A day of rest that holds your days in a row. You have two each week, from Monday on.',
+      ),
     },
   ],
   intervalWorkout: [

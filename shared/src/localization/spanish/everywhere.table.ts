@@ -5,6 +5,8 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   'Corvanta ran into a problem. Try again, or close the app and open it once more.':
     'Corvanta tuvo un problema. Vuelve a intentarlo, o cierra la app y ábrela de nuevo.',
   'Time for an update': 'Hora de actualizar',
+  '{time} AM': '{time} a.m.',
+  '{time} PM': '{time} p.m.',
   'Corvanta {current} can no longer talk to our server. Version {minimum} or newer can.':
     'Corvanta {current} ya no puede hablar con nuestro servidor. La versión {minimum} o una más nueva sí.',
   'Get the update': 'Obtener la actualización',
@@ -72,12 +74,16 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   'Move away from tall buildings and trees.': 'Aléjate de edificios altos y árboles.',
   Searching: 'Buscando',
   'Wait a moment under the open sky.': 'Espera un momento a cielo abierto.',
-  'Your streak': 'Tu racha',
-  'The weeks in a row in which you kept training.': 'Las semanas seguidas en que no dejaste de entrenar.',
+  'Weeks in a row': 'Semanas seguidas',
+  'The number in the flame: weeks with at least one workout.':
+    'El número en la llama: semanas con al menos un entrenamiento.',
+  'Days in a row': 'Días seguidos',
+  'Each day with a finished workout adds one.': 'Cada día con un entrenamiento terminado suma uno.',
   'Workout day': 'Día de entrenamiento',
   'You finished a workout on this day.': 'Terminaste un entrenamiento este día.',
   'Frozen day': 'Día congelado',
-  'Your streak held without a workout.': 'Tu racha aguantó sin entrenamiento.',
+  'A day of rest that holds your days in a row. You have two each week, from Monday on.':
+    'Un día de descanso que mantiene tus días seguidos. Tienes dos por semana, a partir del lunes.',
   'Keep moving until the time runs out.': 'Sigue moviéndote hasta que se acabe el tiempo.',
   'Catch your breath. The next step starts by itself.':
     'Recupera el aliento. El siguiente paso empieza solo.',

@@ -46,9 +46,11 @@ import { CELEBRATION_MS } from './Confetti';
 import { ExercisesDone } from './ExercisesDone';
 import { NextTime } from './NextTime';
 import { SingleExercise } from './SingleExercise';
+import { StreakCelebration } from './StreakCelebration';
 import { SummaryBones } from './SummaryBones';
 import { useCompletionFacts } from './useCompletionFacts';
 import { useHidingBar } from './useHidingBar';
+import { useStreakCelebration } from './useStreakCelebration';
 
 export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
   const { t } = useLocalization();
@@ -61,12 +63,15 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
   const workout = stored ?? justFinished;
   const { openStudio } = completedWorkoutPlaces.use();
   const [theme, setTheme] = useState<CompletionTheme>();
+  const { celebration, end } = useStreakCelebration(workoutId);
+  const hasConfetti = justFinished !== null && celebration.at === 'none';
   // Nobody wants to be taught while they celebrate.
-  const [isCelebrated, setCelebrated] = useState(false);
+  const [hasFlown, setFlown] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setCelebrated(true), CELEBRATION_MS);
+    if (!hasConfetti) return undefined;
+    const timer = setTimeout(() => setFlown(true), CELEBRATION_MS);
     return () => clearTimeout(timer);
-  }, []);
+  }, [hasConfetti]);
   const [barHeight, setBarHeight] = useState(0);
   const bar = useHidingBar();
   const share = useShareWorkout();
@@ -83,7 +88,12 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
           style={styles.glow}
         />
         {workout ? (
-          <Summary workout={workout} celebrates={justFinished !== null} onThemeChange={setTheme} />
+          <Summary
+            workout={workout}
+            celebrates={justFinished !== null}
+            hasConfetti={hasConfetti}
+            onThemeChange={setTheme}
+          />
         ) : (
           <AbsentWorkout workoutId={workoutId} hasAction={false}>
             <SummaryBones />
@@ -92,7 +102,7 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
       </Animated.ScrollView>
       <TourAutoStart
         tour={completedWorkoutTour}
-        enabled={isCelebrated && justFinished !== null && workout !== null}
+        enabled={(hasFlown || celebration.at === 'over') && justFinished !== null && workout !== null}
       />
       <CompletionBar
         next={justFinished ? 'continue' : 'done'}
@@ -113,6 +123,7 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
           />
         )}
       </CompletionBar>
+      {celebration.at === 'playing' && <StreakCelebration days={celebration.days} onDone={end} />}
     </View>
   );
 }
@@ -120,14 +131,15 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
 interface SummaryProps {
   workout: Workout;
   celebrates: boolean;
+  hasConfetti: boolean;
   onThemeChange: (theme: CompletionTheme) => void;
 }
 
-function Summary({ workout, celebrates, onThemeChange }: SummaryProps) {
+function Summary({ workout, celebrates, hasConfetti, onThemeChange }: SummaryProps) {
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
   const [effortScale] = useEffortScale();
-  const { xp, nextTimes, week, weekStreak } = useCompletionFacts(workout);
+  const { xp, nextTimes, week, weekStreak, dayStreak } = useCompletionFacts(workout);
   const done = doneSets(workout.workoutData);
   const muscles = useDerivedMuscleUsage(done, true);
   const records = groupWorkoutAchievements(workout.workoutAchievements, workout.workoutData);
@@ -146,6 +158,7 @@ function Summary({ workout, celebrates, onThemeChange }: SummaryProps) {
           xp={xp}
           hasRecords={records.length > 0}
           celebrates={celebrates}
+          hasConfetti={hasConfetti}
         />
       </View>
       {chips.length > 0 && (
@@ -202,7 +215,7 @@ function Summary({ workout, celebrates, onThemeChange }: SummaryProps) {
       )}
       {week.length > 0 && (
         <Part title={t('Your week')}>
-          <ActivityWeekStreak count={weekStreak} week={week} />
+          <ActivityWeekStreak count={weekStreak} dayCount={dayStreak} week={week} />
         </Part>
       )}
     </View>

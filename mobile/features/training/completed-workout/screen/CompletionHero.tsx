@@ -19,11 +19,19 @@ interface CompletionHeroProps {
   hasRecords: boolean;
   /** The workout has only just ended. */
   celebrates: boolean;
+  hasConfetti: boolean;
 }
 
 const SPRING = { damping: 11, stiffness: 160 };
 
-export function CompletionHero({ title, line, xp, hasRecords, celebrates }: CompletionHeroProps) {
+export function CompletionHero({
+  title,
+  line,
+  xp,
+  hasRecords,
+  celebrates,
+  hasConfetti,
+}: CompletionHeroProps) {
   const { primaryButton, onPrimaryButton } = useThemeColors();
   const reducedMotion = useReducedMotion();
   const scale = useSharedValue(celebrates ? 0.4 : 1);
@@ -34,7 +42,7 @@ export function CompletionHero({ title, line, xp, hasRecords, celebrates }: Comp
   return (
     <View style={styles.hero}>
       <View>
-        {celebrates && <Confetti />}
+        {hasConfetti && <Confetti />}
         <Animated.View
           aria-hidden
           style={[styles.halo, { backgroundColor: colorWithOpacity(primaryButton, 0.18) }, landing]}

@@ -19,6 +19,7 @@ import { useEffect, useState } from 'react';
 import type { WeekDayRecord } from '#/components/week/WeekDayDots';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
+import { getDayStreak } from '#/db/workouts/getDayStreak';
 import { getWorkoutEndTimes } from '#/db/workouts/workoutStats';
 import { readProgramOf } from '#/features/training/active-workout/readProgramOf';
 import { readProgressionHistory } from '#/features/training/progression/readProgressionHistory';
@@ -34,6 +35,8 @@ interface CompletionFacts {
   week: WeekDayRecord[];
   /** How many weeks in a row had a workout. */
   weekStreak: number;
+  /** How many days in a row had one. */
+  dayStreak: number;
 }
 
 /** What the device's other records make of a workout. Until they are read, it stands alone. */
@@ -62,7 +65,7 @@ export function useCompletionFacts(workout: Workout): CompletionFacts {
     // Nothing that the sync adds to the workout changes them.
   }, [workoutId]); // oxlint-disable-line react/exhaustive-deps
   if (known?.workoutId === workoutId) return known.facts;
-  return { xp: liftXpForWorkout(volumeOf(workout)), nextTimes: [], week: [], weekStreak: 0 };
+  return { xp: liftXpForWorkout(volumeOf(workout)), nextTimes: [], week: [], weekStreak: 0, dayStreak: 0 };
 }
 
 const volumeOf = ({ workoutData }: Workout) => computeTotalVolumeKg(doneSets(workoutData));
@@ -121,9 +124,11 @@ async function readNextPlanned(workout: Workout) {
 /** The week in which it ended, and what the same day's earlier workouts leave to earn. */
 async function readWeek(workout: Workout, weekStart: WeekStart): Promise<Omit<CompletionFacts, 'nextTimes'>> {
   const end = new Date(workout.workoutLogEndedAt ?? Date.now());
-  const dates = weekDatesOf(toLocalYmd(end), weekStart);
-  const [endTimes, logs] = await Promise.all([
+  const day = toLocalYmd(end);
+  const dates = weekDatesOf(day, weekStart);
+  const [endTimes, streak, logs] = await Promise.all([
     getWorkoutEndTimes(),
+    getDayStreak(day, end.getTime()),
     optional.queryLocalWorkouts({
       includeTemplates: false,
       onlyCompleted: true,
@@ -132,17 +137,18 @@ async function readWeek(workout: Workout, weekStart: WeekStart): Promise<Omit<Co
   ]);
   const ended = logs.map((log) => ({ log, at: new Date(log.workoutLogEndedAt ?? 0) }));
   const earlier = ended.filter(
-    ({ log, at }) => log.workoutId !== workout.workoutId && at < end && toLocalYmd(at) === toLocalYmd(end),
+    ({ log, at }) => log.workoutId !== workout.workoutId && at < end && toLocalYmd(at) === day,
   );
-  const days = new Set([...ended.map(({ at }) => toLocalYmd(at)), toLocalYmd(end)]);
+  const days = new Set([...ended.map(({ at }) => toLocalYmd(at)), day]);
   return {
     xp: liftXpForWorkout(
       volumeOf(workout),
       earlier.map(({ log }) => volumeOf(log)),
     ),
-    weekStreak: countWeekStreak([...endTimes, end.getTime()], toLocalYmd(end), weekStart),
+    weekStreak: countWeekStreak([...endTimes, end.getTime()], day, weekStart),
+    dayStreak: streak.days,
     week: dates
       .toSorted((a, b) => parseYmd(a).getDay() - parseYmd(b).getDay())
-      .map((date) => ({ hasWorkout: days.has(date), isFrozen: false })),
+      .map((date) => ({ hasWorkout: days.has(date), isFrozen: streak.frozenDays.includes(date) })),
   };
 }
