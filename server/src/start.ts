@@ -50,6 +50,8 @@ export type RunningServer = {
 
 type Tables = ServerContext['syncedTables'];
 
+/** How often SQLite looks at whether its figures of the tables still hold. */
+const OPTIMIZE_EVERY_MS = 3 * 60 * 60 * 1000;
 const MAX_BODY_BYTES = 32 * 1024 * 1024; // a first push of years of training comes in chunks of a few megabytes
 
 export async function start(options: ServerOptions = {}): Promise<RunningServer> {
@@ -102,6 +104,7 @@ export async function start(options: ServerOptions = {}): Promise<RunningServer>
   if (options.page) await servePage(server, options.page);
 
   await server.listen({ port: options.port ?? 0, host: options.host ?? '127.0.0.1' });
+  const optimizing = setInterval(() => context.database.exec('PRAGMA optimize'), OPTIMIZE_EVERY_MS).unref();
   const { port } = server.server.address() as AddressInfo;
   return {
     url: `http://localhost:${port}`,
@@ -110,6 +113,7 @@ export async function start(options: ServerOptions = {}): Promise<RunningServer>
     context,
     close: async () => {
       await server.close();
+      clearInterval(optimizing);
       context.database.close();
     },
   };
@@ -120,6 +124,8 @@ function openDatabase(file = ':memory:') {
   const database = new DatabaseSync(file);
   database.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON;');
   for (const { schema } of modules) if (schema) database.exec(schema);
+  // Without figures, SQLite guesses which index is the best. Right after a start it looks at all tables only if it is told to.
+  database.exec('PRAGMA optimize = 0x10002');
   return database;
 }
 

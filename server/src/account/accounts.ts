@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { OwnCreatorProfile, UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { ageOn } from '@corvanta/shared/src/account/birthDate';
 import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 import { Refusal } from '../refusal.ts';
 import { NO_PASSWORD } from './passwords.ts';
 import { toPrivateId } from './secret.ts';
@@ -58,8 +59,19 @@ export type AccountKey = {
   value: string;
 };
 
-export function findAccount({ database }: ServerContext, { column, value }: AccountKey): Account | undefined {
-  const row = database.prepare(`SELECT * FROM accounts WHERE ${column} = ?`).get(value);
+const openFinders = oncePerServer(({ database }: ServerContext) => {
+  const by = (column: AccountKey['column']) => database.prepare(`SELECT * FROM accounts WHERE ${column} = ?`);
+  return {
+    user_id: by('user_id'),
+    creator_profile_id: by('creator_profile_id'),
+    user_name: by('user_name'),
+    email: by('email'),
+    phone: by('phone'),
+  };
+});
+
+export function findAccount(context: ServerContext, { column, value }: AccountKey): Account | undefined {
+  const row = openFinders(context)[column].get(value);
   return row && toAccount(row);
 }
 

@@ -25,7 +25,10 @@ export const activitiesSchema = `
     UNIQUE (user_id, external_id)
   ) STRICT;
   CREATE INDEX IF NOT EXISTS fitness_activities_by_start ON fitness_activities (user_id, started_at);
-  CREATE INDEX IF NOT EXISTS fitness_activities_by_end ON fitness_activities (activity ->> 'endedAt');`;
+  CREATE INDEX IF NOT EXISTS fitness_activities_by_end ON fitness_activities (activity ->> 'endedAt');
+  CREATE INDEX IF NOT EXISTS shown_activities ON fitness_activities (activity ->> 'endedAt') WHERE is_shown;
+  CREATE INDEX IF NOT EXISTS shown_activities_of_person ON fitness_activities (user_id, activity ->> 'endedAt')
+    WHERE is_shown;`;
 
 type Owner = Pick<Account, 'userId' | 'creatorProfileId'>;
 
@@ -71,7 +74,9 @@ export const openActivityRows = oncePerServer((context: ServerContext) => {
       tellChange(context, 'activities', String(row.user_id), { id, before: textOf(row), after: null });
     });
 
-  const all = database.prepare('SELECT activity FROM fitness_activities WHERE user_id = ?');
+  const begunBetween = database.prepare(
+    'SELECT activity FROM fitness_activities WHERE user_id = ? AND started_at >= ? AND started_at < ?',
+  );
 
   const removeById = database.prepare('DELETE FROM fitness_activities WHERE fitness_activity_id = ?');
   const listBySource = database.prepare(
@@ -87,7 +92,9 @@ export const openActivityRows = oncePerServer((context: ServerContext) => {
   return {
     keep,
     listEarlier,
-    readAll: (userId: string): FitnessActivity[] => all.all(userId).map(toActivity),
+    /** All that began between two instants, or ever. */
+    readAll: (userId: string, fromMs = 0, untilMs = Number.MAX_SAFE_INTEGER): FitnessActivity[] =>
+      begunBetween.all(userId, fromMs, untilMs).map(toActivity),
     remove(userId: string, externalId: string) {
       const row = findByExternalId.get(userId, externalId);
       if (row) removeRow(row);

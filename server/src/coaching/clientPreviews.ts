@@ -63,7 +63,7 @@ export const openClientPreviews = oncePerServer((context: ServerContext) => {
         goals: {
           instances: goals,
           progress: rows
-            .listWith(clientId, 'goal_progress', 'goalInstanceId', ids)
+            .listWith(clientId, 'goal_progress', ids)
             .map(({ payload }) => JSON.parse(payload) as GoalProgressEntry)
             .filter(({ entryDate }) => entryDate >= goalsFrom),
         },

@@ -39,7 +39,7 @@ export const diaryImport: ServerModule = {
       const { dryRun } = request.query as { dryRun?: unknown };
       return inTransaction(context, () => {
         const days = [...new Set(sent.map(({ entryDate }) => entryDate))];
-        const eaten = rows.listWith(userId, 'diary_entries', 'entryDate', days);
+        const eaten = rows.listWith(userId, 'diary_entries', days);
         const isKnown = countHelpings(eaten.map(({ payload }) => JSON.parse(payload) as DiaryEntry));
         const fresh = sent
           .map((entry) => toImportedDiaryEntry(randomUUID(), entry))

@@ -11,29 +11,57 @@ import { openClaps } from '../claps/claps.ts';
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
 import type { Page } from '../routes/paging.ts';
+import { IS_SHOWN_WORKOUT } from '../workouts/shownWorkouts.ts';
 import { openVisibleWorkouts } from '../workouts/visibleWorkouts.ts';
 import { openComments } from '../comments/comments.ts';
 import { openPosts, type StoredPost } from './posts.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
-const SHOWN = `
-  SELECT row_id AS id, 'WORKOUT' AS kind, payload ->> 'workoutLogEndedAt' AS happened_at, user_id, NULL AS squad_id,
-    json_array_length(payload, '$.workoutMedia') AS media_count
-  FROM sync_rows
-  WHERE table_name = 'workouts' AND NOT is_deleted AND payload ->> 'workoutLogEndedAt' IS NOT NULL
-    AND payload ->> 'showInFeed' IS NOT 0
-  UNION ALL
-  SELECT fitness_activity_id, 'ACTIVITY', activity ->> 'endedAt', user_id, NULL,
-    json_array_length(activity, '$.mediaAssets')
-  FROM fitness_activities WHERE is_shown
-  UNION ALL
-  SELECT user_post_id, 'POST', created_at, user_id, squad_id, 0 FROM user_posts`;
+type Kind = 'WORKOUT' | 'ACTIVITY' | 'POST';
+
+const KINDS: readonly Kind[] = ['WORKOUT', 'ACTIVITY', 'POST'];
+
+interface Source {
+  table: string;
+  /** Its index of what is shown, by time. SQLite would rather guess than take it. */
+  byTime: string;
+  id: string;
+  happenedAt: string;
+  mediaCount: string;
+  isShown: string;
+}
+
+/** Each has an index by time, and one by person and time. They hold what is shown, said in the same words. */
+const SOURCES: Record<Kind, Source> = {
+  WORKOUT: {
+    table: 'sync_rows',
+    byTime: 'shown_workouts',
+    id: 'row_id',
+    happenedAt: "payload ->> 'workoutLogEndedAt'",
+    mediaCount: "json_array_length(payload, '$.workoutMedia')",
+    isShown: IS_SHOWN_WORKOUT,
+  },
+  ACTIVITY: {
+    table: 'fitness_activities',
+    byTime: 'shown_activities',
+    id: 'fitness_activity_id',
+    happenedAt: "activity ->> 'endedAt'",
+    mediaCount: "json_array_length(activity, '$.mediaAssets')",
+    isShown: 'is_shown',
+  },
+  POST: {
+    table: 'user_posts',
+    byTime: 'user_posts_by_time',
+    id: 'user_post_id',
+    happenedAt: 'created_at',
+    mediaCount: '0',
+    isShown: 'squad_id IS :squad',
+  },
+};
 
 /** A squad's posts are for its members alone. */
 const toReaders = ({ squadId }: StoredPost) =>
   squadId ? ({ shownTo: 'squadMember', recordId: squadId } as const) : ({ shownTo: 'everybody' } as const);
-
-type Kind = 'WORKOUT' | 'ACTIVITY' | 'POST';
 
 /** Something that people cheer and talk about. */
 export interface FeedTarget {
@@ -130,20 +158,39 @@ export const openFeedItems = oncePerServer((context: ServerContext) => {
       people: string[] | 'everybody',
       { until, since, withMedia, squadId, page }: FeedQuery,
     ) {
-      const among = people === 'everybody' ? '' : 'AND user_id IN (SELECT value FROM json_each(:people))';
-      const rows = `FROM (${SHOWN}) WHERE happened_at <= :until
-        AND (kind <> 'POST' OR squad_id IS :squad) ${among}
-        ${since ? 'AND happened_at > :since' : ''} ${withMedia ? 'AND media_count > 0' : ''}`;
-      const values: Record<string, SQLInputValue> = { until: until ?? '~', squad: squadId ?? null };
+      const values: Record<string, SQLInputValue> = {
+        until: until ?? '~',
+        squad: squadId ?? null,
+        // One more tells whether there is a next page: counting all would read everything for a few.
+        most: page.offset + page.size + 1,
+        offset: page.offset,
+      };
       if (since) values.since = since;
       if (people !== 'everybody') values.people = JSON.stringify(people);
+      const latest = KINDS.map((kind) => {
+        const { table, byTime, id, happenedAt, mediaCount, isShown } = SOURCES[kind];
+        // Joined crosswise, the people come first, each with their own latest.
+        const from =
+          people === 'everybody'
+            ? `${table} INDEXED BY ${byTime}`
+            : `json_each(:people) CROSS JOIN ${table} ON user_id = value`;
+        return `SELECT * FROM (
+          SELECT ${id} AS id, '${kind}' AS kind, ${happenedAt} AS happened_at FROM ${from}
+          WHERE ${isShown} AND ${happenedAt} <= :until ${since ? `AND ${happenedAt} > :since` : ''}
+            ${withMedia ? `AND ${mediaCount} > 0` : ''}
+          ORDER BY ${happenedAt} DESC, ${id} LIMIT :most)`;
+      });
       const found = database
-        .prepare(`SELECT id, kind ${rows} ORDER BY happened_at DESC, id LIMIT :size OFFSET :offset`)
-        .all({ ...values, size: page.size, offset: page.offset });
-      const count = database.prepare(`SELECT count(*) AS count ${rows}`).get(values);
+        .prepare(
+          `${latest.join(' UNION ALL ')} ORDER BY happened_at DESC, id LIMIT :most - :offset OFFSET :offset`,
+        )
+        .all(values);
       return {
-        items: found.map(({ id, kind }) => read(callerId, String(id), String(kind) as Kind)),
-        totalCount: Number(count?.count),
+        items: found
+          .slice(0, page.size)
+          .map(({ id, kind }) => read(callerId, String(id), String(kind) as Kind)),
+        /** As far as has been read: one more than the page ends with if another follows. */
+        totalCount: page.offset + found.length,
       };
     },
   };

@@ -15,7 +15,8 @@ export const postsSchema = `
     media TEXT NOT NULL,
     UNIQUE (user_id, client_post_id)
   ) STRICT;
-  CREATE INDEX IF NOT EXISTS user_posts_by_time ON user_posts (created_at);`;
+  CREATE INDEX IF NOT EXISTS user_posts_by_time ON user_posts (created_at);
+  CREATE INDEX IF NOT EXISTS user_posts_of_person ON user_posts (user_id, created_at);`;
 
 interface NewPost {
   /** The composer's own id for it: the answer to the first try may have been lost. */

@@ -8,7 +8,7 @@ import {
 import type { Change, Follows } from '../Change.ts';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
-import { countTrackedGoals } from './countTracked.ts';
+import { countChanges, countTrackedGoals } from './countTracked.ts';
 import { listProgress } from './progressRows.ts';
 import { openSharedGoals } from './sharedGoals.ts';
 
@@ -18,11 +18,12 @@ export function followGoals(context: ServerContext): Follows {
   const shared = openSharedGoals(context);
 
   return {
-    workouts: (userId) => countTrackedGoals(context, userId, isFilledBy('WORKOUT')),
-    activities: (userId) => countTrackedGoals(context, userId, isFilledBy('ACTIVITY')),
-    daily_activities: (userId) => countTrackedGoals(context, userId, isFilledBy('STEPS')),
-    diary_entries: (userId) => countTrackedGoals(context, userId, isFilledBy('NUTRITION')),
-    nutrition_targets: (userId) => countTrackedGoals(context, userId, isFilledBy('NUTRITION')),
+    workouts: (userId, changes) => countChanges(context, userId, 'WORKOUT', changes),
+    activities: (userId, changes) => countChanges(context, userId, 'ACTIVITY', changes),
+    daily_activities: (userId, changes) => countChanges(context, userId, 'STEPS', changes),
+    diary_entries: (userId, changes) => countChanges(context, userId, 'NUTRITION', changes),
+    nutrition_targets: (userId) =>
+      countTrackedGoals(context, userId, ({ trackingSource }) => trackingSource === 'NUTRITION'),
 
     goal_instances(userId, changes) {
       for (const { id, before, after } of changes) {
@@ -63,11 +64,6 @@ export function followGoals(context: ServerContext): Follows {
     },
   };
 }
-
-const isFilledBy =
-  (source: GoalInstance['trackingSource']) =>
-  ({ trackingSource }: GoalInstance) =>
-    trackingSource === source;
 
 function countsOtherwise({ before, after }: Change): boolean {
   const [old, next] = [before, after].map((text) => {

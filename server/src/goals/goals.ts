@@ -29,12 +29,13 @@ import { followGoals } from './followGoals.ts';
 import { invitesSchema, openInvites } from './invites.ts';
 import { readProgress } from './progressRows.ts';
 import { openSharedGoals, toGoal } from './sharedGoals.ts';
+import { trackedRecordsSchema } from './trackedRecords.ts';
 
 const RECENT_DAYS = 28;
 
 /** Goals that several people keep. Each person's own ones come and go with the sync. */
 export const goals: ServerModule = {
-  schema: invitesSchema,
+  schema: invitesSchema + trackedRecordsSchema,
 
   syncedTables: {
     goal_instances: {

@@ -74,6 +74,7 @@ export const openTimetable = oncePerServer((context: ServerContext) => {
     `SELECT gym_sessions.* FROM gym_sessions JOIN gym_slots USING (slot_id)
      WHERE org_id = ? AND date BETWEEN ? AND ?`,
   );
+  const findSession = database.prepare('SELECT session FROM gym_sessions WHERE slot_id = ? AND date = ?');
   const writeSession = database.prepare('REPLACE INTO gym_sessions VALUES (?, ?, ?)');
 
   const save = (slot: StoredSlot) => {
@@ -131,8 +132,16 @@ export const openTimetable = oncePerServer((context: ServerContext) => {
       const row = findOne.get(slotId, gym.orgId);
       return row && toSlot(row);
     },
-    findOccurrence: (gym: StoredGym, slotId: string, date: string) =>
-      occurrences(gym, date, date).find((one) => one.slotId === slotId),
+    findOccurrence: (gym: StoredGym, slotId: string, date: string): Occurrence | undefined => {
+      bringUpToDate(gym);
+      const row = findOne.get(slotId, gym.orgId);
+      if (!row || !datesOf(toSlot(row), date, date).includes(date)) return undefined;
+      const session = findSession.get(slotId, date)?.session;
+      return toOccurrence(
+        { ...toSlot(row), date },
+        session === undefined ? undefined : (JSON.parse(String(session)) as StoredSession),
+      );
+    },
     changeSession: ({ slotId, date, session }: Occurrence, changes: StoredSession) =>
       void writeSession.run(slotId, date, JSON.stringify({ ...session, ...changes })),
     remove: (slotId: string) => void remove.run(slotId),

@@ -17,6 +17,7 @@ import { readChoice, readOptionalText, readRecord } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { openPersonStats } from '../standings/personStats.ts';
 import { startOf } from '../standings/standings.ts';
+import { IS_SHOWN_WORKOUT } from '../workouts/shownWorkouts.ts';
 import { openCalendar } from './dayOf.ts';
 import { openSquads } from './squadRows.ts';
 
@@ -68,11 +69,10 @@ function openWidgets(context: ServerContext) {
   const items = openFeedItems(context);
   const trained = database.prepare(
     `SELECT payload ->> 'workoutLogEndedAt' AS at FROM sync_rows
-     WHERE table_name = 'workouts' AND user_id = :user AND NOT is_deleted AND payload ->> 'showInFeed' IS NOT 0
-       AND payload ->> 'workoutLogEndedAt' >= :since
+     WHERE user_id = :user AND ${IS_SHOWN_WORKOUT} AND payload ->> 'workoutLogEndedAt' >= :since
      UNION ALL
      SELECT activity ->> 'endedAt' FROM fitness_activities
-     WHERE user_id = :user AND is_shown AND started_at >= unixepoch(:since) * 1000`,
+     WHERE user_id = :user AND is_shown AND activity ->> 'endedAt' >= :since`,
   );
 
   const toMember = (userId: string, calendar: ReturnType<typeof openCalendar>): RollCallMember => {
@@ -106,11 +106,10 @@ function openWidgets(context: ServerContext) {
       const present = members.filter(({ trainedToday }) => trainedToday);
       const today = calendar.dayOf(now());
       const page = { number: 1, size: MOST_ITEMS, offset: 0 };
-      const latest = items.list(callerId, people, { squadId, page }).items;
-      const begin = calendar.startOf(today);
-      const photos = latest.flatMap((item) =>
-        Date.parse(item.eventDateTime ?? '') >= begin ? (toPhoto(item) ?? []) : [],
-      );
+      const since = new Date(calendar.startOf(today) - 1).toISOString();
+      const photos = items
+        .list(callerId, people, { squadId, since, page })
+        .items.flatMap((item) => toPhoto(item) ?? []);
       const best = photos.toSorted((one, other) => (other.highFives ?? 0) - (one.highFives ?? 0))[0];
       return {
         creatorSquadId: squadId,

@@ -6,6 +6,7 @@ import { countWeekStreak } from '@corvanta/shared/src/workout-summary/countWeekS
 import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { IS_SHOWN_WORKOUT } from '../workouts/shownWorkouts.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -27,10 +28,9 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
   const findLogs = database.prepare(
     `SELECT ended_at, volume, results ->> '$.workoutSummary.estimatedDuration' AS seconds,
        results ->> '$.muscleUsage' AS muscles
-     FROM workout_results JOIN sync_rows ON table_name = 'workouts' AND row_id = workout_id
-       AND sync_rows.user_id = workout_results.user_id
-     WHERE workout_results.user_id = ? AND ended_at >= ? AND NOT is_deleted
-       AND payload ->> 'showInFeed' IS NOT 0 ORDER BY ended_at`,
+     FROM workout_results JOIN sync_rows ON sync_rows.user_id = workout_results.user_id
+       AND payload ->> 'workoutLogEndedAt' = ended_at AND row_id = workout_id
+     WHERE workout_results.user_id = ? AND ended_at >= ? AND ${IS_SHOWN_WORKOUT} ORDER BY ended_at`,
   );
   const sumActivities = database.prepare(
     `SELECT sum(activity ->> 'distanceMeters') AS metres, sum(activity ->> 'durationSeconds') AS seconds

@@ -20,6 +20,19 @@ import { inTransaction, tellChange } from '../inTransaction.ts';
 import type { SyncRow } from './SyncRow.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
+/** Reading years of days for a few of them takes long, so that these tables have an index of a field. */
+const LOOKED_UP_BY = {
+  goal_progress: 'goalInstanceId',
+  diary_entries: 'entryDate',
+  daily_activities: 'activityDate',
+} as const satisfies Partial<Record<SyncedTable, string>>;
+
+const lookUpIndices = Object.entries(LOOKED_UP_BY).map(
+  ([table, field]) => `
+    CREATE INDEX IF NOT EXISTS ${table}_by_${field} ON sync_rows (user_id, payload ->> '${field}')
+      WHERE table_name = '${table}' AND NOT is_deleted;`,
+);
+
 export const syncRowsSchema = `
   CREATE TABLE IF NOT EXISTS sync_rows (
     user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
@@ -50,7 +63,8 @@ export const syncRowsSchema = `
     version INTEGER NOT NULL,
     PRIMARY KEY (user_id, row_id, session_id)
   ) STRICT;
-  CREATE INDEX IF NOT EXISTS sent_versions_by_version ON sent_versions (user_id, version);`;
+  CREATE INDEX IF NOT EXISTS sent_versions_by_version ON sent_versions (user_id, version);
+  ${lookUpIndices.join('')}`;
 
 /** How many versions of a record can be built on, beside the first one, and for how long. */
 const PAST_VERSIONS = 100;
@@ -108,10 +122,16 @@ export const openSyncRows = oncePerServer((context: ServerContext) => {
   const markAgain = database.prepare(
     'UPDATE sync_rows SET version = ? WHERE table_name = ? AND row_id = ? AND user_id = ? AND is_deleted',
   );
-  const listWith = database.prepare(
-    `SELECT * FROM sync_rows WHERE table_name = ? AND user_id = ? AND NOT is_deleted
-     AND payload ->> ? IN (SELECT value FROM json_each(?))`,
-  );
+  const prepareListWith = (table: keyof typeof LOOKED_UP_BY) =>
+    database.prepare(
+      `SELECT * FROM sync_rows WHERE table_name = '${table}' AND NOT is_deleted AND user_id = ?
+       AND payload ->> '${LOOKED_UP_BY[table]}' IN (SELECT value FROM json_each(?))`,
+    );
+  const listWith = {
+    goal_progress: prepareListWith('goal_progress'),
+    diary_entries: prepareListWith('diary_entries'),
+    daily_activities: prepareListWith('daily_activities'),
+  };
 
   const past = database.prepare(
     `SELECT payload FROM past_records WHERE user_id = ? AND row_id = ?
@@ -212,13 +232,9 @@ export const openSyncRows = oncePerServer((context: ServerContext) => {
       Number(lastSent.get(userId, id, sessionId)?.version ?? 0),
     readAll: <Table extends keyof KnownRecords>(userId: string, table: Table) =>
       list.all(table, userId).map(({ payload }) => JSON.parse(String(payload)) as KnownRecords[Table]),
-    /** The live rows with one of these values in a field: reading years of them for a few takes long. */
-    listWith: <Table extends keyof KnownRecords>(
-      userId: string,
-      table: Table,
-      field: string & keyof KnownRecords[Table],
-      values: readonly string[],
-    ): SyncRow[] => listWith.all(table, userId, field, JSON.stringify(values)).map(toSyncRow),
+    /** The live rows of some goals or days: see `LOOKED_UP_BY`. */
+    listWith: (userId: string, table: keyof typeof LOOKED_UP_BY, values: readonly string[]): SyncRow[] =>
+      listWith[table].all(userId, JSON.stringify(values)).map(toSyncRow),
     /** The person's live rows, the last changed first. */
     list: (userId: string, table: SyncedTable): SyncRow[] => list.all(table, userId).map(toSyncRow),
     /** The live rows that several people have of one record. */

@@ -14,9 +14,7 @@ import { oncePerServer } from '../oncePerServer.ts';
 
 export const workoutSlugsSchema = `
   CREATE INDEX IF NOT EXISTS sync_rows_by_slug ON sync_rows (payload ->> 'workoutSlug')
-    WHERE table_name = 'workouts' AND NOT is_deleted;
-  CREATE INDEX IF NOT EXISTS sync_rows_by_end ON sync_rows (payload ->> 'workoutLogEndedAt')
-    WHERE table_name = 'workouts' AND NOT is_deleted AND payload ->> 'workoutLogEndedAt' IS NOT NULL;`;
+    WHERE table_name = 'workouts' AND NOT is_deleted;`;
 
 /** A person's own workouts, and those of others that they may see. */
 export const openVisibleWorkouts = oncePerServer((context: ServerContext) => {

@@ -9,6 +9,7 @@ import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
 import { outlivesDeletion } from '../sync/outlivesDeletion.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { shownWorkoutsSchema } from './shownWorkouts.ts';
 import { openVisibleWorkouts, workoutSlugsSchema } from './visibleWorkouts.ts';
 import { openWorkoutResults, workoutResultsSchema } from './workoutResults.ts';
 import { giveStarterTemplates } from './starterTemplates.ts';
@@ -16,7 +17,7 @@ import { workoutRules } from './workoutRules.ts';
 
 /** Workouts, as people's devices last synced them. */
 export const workouts: ServerModule = {
-  schema: workoutResultsSchema + workoutSlugsSchema,
+  schema: workoutResultsSchema + workoutSlugsSchema + shownWorkoutsSchema,
 
   syncedTables: { workouts: workoutRules },
 
