@@ -20,7 +20,7 @@ test('days are named as people speak of them', () => {
     'Oct 22',
   ]);
   expect([7, -1].map((weekday) => say(weekdayShort(weekday)))).toEqual(['Mon', 'Sun']);
-  expect([0, 720, 1440, 75.9].map(formatMinuteClock)).toEqual([
+  expect([0, 720, 1440, 75.9].map((minute) => say(formatMinuteClock(minute)))).toEqual([
     '12:00 AM',
     '12:00 PM',
     '12:00 AM',

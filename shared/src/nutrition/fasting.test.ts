@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { inEnglish } from '../localization/phrase.ts';
 import { formatMinuteClock } from '../utils/clockTime.ts';
 import { computeFastingState, formatCountdown, readFastingConfig } from './fasting.ts';
 
@@ -15,7 +16,7 @@ test.each([
   'in a window %s (%s to %s) it is %s: %s for %s s, until %s',
   (_name, start, end, time, phase, rest, at) => {
     const state = computeFastingState(start, end, new Date(`2026-03-02T${time}`));
-    expect([state.phase, state.secondsRemaining, formatMinuteClock(state.flipsAtMinute)]).toEqual([
+    expect([state.phase, state.secondsRemaining, inEnglish(formatMinuteClock(state.flipsAtMinute))]).toEqual([
       phase,
       rest,
       at,

@@ -1,3 +1,4 @@
+import type { Phrase } from '../localization/phrase.ts';
 import { computeFastingState, type FastingState, formatCountdown } from '../nutrition/fasting.ts';
 import { clamp } from '../utils/clamp.ts';
 import { formatMinuteClock } from '../utils/clockTime.ts';
@@ -9,10 +10,10 @@ export interface EatingWindow {
   phase: FastingState['phase'];
   startMinute: number;
   endMinute: number;
-  startLabel: string;
-  endLabel: string;
+  startLabel: Phrase;
+  endLabel: Phrase;
   flipsAtMinute: number;
-  flipsAtLabel: string;
+  flipsAtLabel: Phrase;
   secondsRemaining: number;
   countdown: string;
   /** How much of the phase has passed, from 0 to 1. */

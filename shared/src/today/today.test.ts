@@ -8,8 +8,8 @@ import { loggedSeconds, workoutsOfDay } from './workoutsOfDay.ts';
 const at = (hour: number) => new Date(2026, 0, 5, hour);
 
 test.each([
-  [8, 16, 12, { phase: 'eating', countdown: '4h 0m', progress: 0.5, flipsAtLabel: '4:00 PM' }],
-  [8, 16, 20, { phase: 'fasting', countdown: '12h 0m', progress: 0.25, flipsAtLabel: '8:00 AM' }],
+  [8, 16, 12, { phase: 'eating', countdown: '4h 0m', progress: 0.5, flipsAtMinute: 960 }],
+  [8, 16, 20, { phase: 'fasting', countdown: '12h 0m', progress: 0.25, flipsAtMinute: 480 }],
   [20, 4, 23, { phase: 'eating', progress: 0.375 }],
   [9, 9, 15, { phase: 'eating', progress: 0 }],
 ])('a window from %i to %i at %i o’clock', (start, end, hour, expected) => {

@@ -30,6 +30,10 @@ test.each([
 ])('%s is shown as %s', (text, shown) => expect(inEnglish(formatClockTimeForDisplay(text))).toBe(shown));
 
 test('a minute outside the day is one of the day before or after', () => {
-  expect([-1, 1440, 1530].map((minute) => inEnglish(formatMinuteClock(minute)))).toEqual(['11:59 PM', '12:00 AM', '1:30 AM']);
+  expect([-1, 1440, 1530].map((minute) => inEnglish(formatMinuteClock(minute)))).toEqual([
+    '11:59 PM',
+    '12:00 AM',
+    '1:30 AM',
+  ]);
   expect(formatClockTime(7, 5)).toBe('07:05');
 });

@@ -48,7 +48,7 @@ export function GymClassRow({ gym, entry, dated, now, busy, onAct }: GymClassRow
       {!dated && (
         <View style={styles.time}>
           <Text variant="label" style={styles.clock}>
-            {formatMinuteClock(entry.startMinutes)}
+            {t(formatMinuteClock(entry.startMinutes))}
           </Text>
           <Text variant="caption" color="textTertiary">
             {t('{count} min', { count: entry.durationMin })}

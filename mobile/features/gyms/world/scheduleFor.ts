@@ -4,7 +4,7 @@ import type { Gym, GymClass } from './GymWorld';
 
 export interface ScheduleEntry {
   gymClass: GymClass;
-  timeLabel: string;
+  timeLabel: Phrase;
   availability: Phrase;
   /** Tells the gyms apart where there are several. */
   badge?: { label: string; color: string };

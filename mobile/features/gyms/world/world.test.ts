@@ -32,13 +32,13 @@ test('classes stand in their order, and say which gym they are in where there ar
   ];
   const gyms = [gym('oak'), gym('elm')];
   const all = scheduleFor(classes, gyms, 'all');
-  expect(all.map(({ timeLabel, availability, badge }) => [timeLabel, t(availability), badge?.label])).toEqual(
-    [
-      ['12:00 AM', 'Walk in', 'elm'],
-      ['12:30 PM', '12 of 20 booked · Done', 'oak'],
-      ['12:30 PM', 'Full, 3 on waitlist', 'oak'],
-    ],
-  );
+  expect(
+    all.map(({ timeLabel, availability, badge }) => [t(timeLabel), t(availability), badge?.label]),
+  ).toEqual([
+    ['12:00 AM', 'Walk in', 'elm'],
+    ['12:30 PM', '12 of 20 booked · Done', 'oak'],
+    ['12:30 PM', 'Full, 3 on waitlist', 'oak'],
+  ]);
   expect(scheduleFor(classes, gyms, 'oak').every(({ badge }) => badge === undefined)).toBe(true);
 });
 

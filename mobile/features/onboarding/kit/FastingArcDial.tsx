@@ -67,7 +67,7 @@ export function FastingArcDial({
       <View
         {...adjustableProps({
           label: accessibilityLabel,
-          text: formatMinuteClock(anchorMinutes),
+          text: t(formatMinuteClock(anchorMinutes)),
           onStep: (direction) => choose(anchorMinutes + direction * DIAL_SNAP_MINUTES),
         })}
         style={{ width: size, height: size, alignSelf: 'center' }}
@@ -99,7 +99,7 @@ export function FastingArcDial({
         </Animated.View>
         <View style={styles.center}>
           <Text variant="numberLarge" role="none">
-            {formatMinuteClock(anchorMinutes)}
+            {t(formatMinuteClock(anchorMinutes))}
           </Text>
           <Text variant="bodySmall" color="textSecondary">
             {t('Last meal')}

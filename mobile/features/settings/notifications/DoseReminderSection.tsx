@@ -63,7 +63,7 @@ export function DoseReminderSection({ value, onChange, onPressTime }: DoseRemind
       {enabled && (
         <ListItem
           title={t('Time')}
-          right={formatClockTimeForDisplay(time)}
+          right={t(formatClockTimeForDisplay(time))}
           showChevron
           onPress={onPressTime}
         />

@@ -109,7 +109,7 @@ function Reminders({ stored, onNeeded }: RemindersProps) {
   const timeRow = (title: string, time: string, onSave: (time: string) => void) => (
     <ListItem
       title={t('Time')}
-      right={formatClockTimeForDisplay(time)}
+      right={t(formatClockTimeForDisplay(time))}
       showChevron
       onPress={() => setRequest({ title, time, onSave })}
     />
@@ -146,7 +146,7 @@ function Reminders({ stored, onNeeded }: RemindersProps) {
             <SettingsSwitchRow
               key={slot}
               title={t(MEALS[slot])}
-              description={time ? formatClockTimeForDisplay(time) : t('Off')}
+              description={time ? t(formatClockTimeForDisplay(time)) : t('Off')}
               value={time !== null}
               onValueChange={(isOn) => (isOn ? ask() : changeMeal(slot, null))}
             />

@@ -56,7 +56,7 @@ export function BookSlotSheet({ slot, onClose, ...props }: BookSlotSheetProps) {
 }
 
 const whenWords = (slot: ScheduleSlot, t: ReturnType<typeof useLocalization>['t']) =>
-  [slot.title, slot.date && t(dayDateLabel(slot.date)), formatMinuteClock(slot.startMinutes)]
+  [slot.title, slot.date && t(dayDateLabel(slot.date)), t(formatMinuteClock(slot.startMinutes))]
     .filter(Boolean)
     .join(' · ');
 

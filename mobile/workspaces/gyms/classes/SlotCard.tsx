@@ -41,7 +41,7 @@ export function SlotCard({ org, schedule, slot, isOpen, onToggle, onBook, onEdit
   const held = heldPlaces(slot);
   const inCount = held.filter(({ checkedIn }) => checkedIn).length;
   const note = sessionNote(slot);
-  const time = formatMinuteClock(slot.startMinutes);
+  const time = t(formatMinuteClock(slot.startMinutes));
   const bookings = useBookingChanges(org.orgId, slot);
   const [asked, setAsked] = useState<SlotBooking | null>(null);
   return (

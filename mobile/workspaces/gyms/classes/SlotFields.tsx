@@ -98,7 +98,7 @@ export function SlotFields({ draft, slot, schedule, onChange }: SlotFieldsProps)
         </SettingRow>
         <SettingRow
           label={t('Begins')}
-          value={formatMinuteClock(draft.startMinutes)}
+          value={t(formatMinuteClock(draft.startMinutes))}
           open={open === 'time'}
           onToggle={toggle('time')}
         >

@@ -17,7 +17,7 @@ export function DaySlots({ slots, onPress }: { slots: readonly ScheduleSlot[]; o
       {slots.map((slot, place) => {
         const { title, capacity } = slot;
         const held = heldPlaces(slot);
-        const time = formatMinuteClock(slot.startMinutes);
+        const time = t(formatMinuteClock(slot.startMinutes));
         const counts = {
           booked: held.length,
           capacity,

@@ -57,7 +57,7 @@ export function EatingWindowForm({ config, onSaved }: EatingWindowFormProps) {
     return (
       <SettingRow
         label={label}
-        value={formatMinuteClock(minutes)}
+        value={t(formatMinuteClock(minutes))}
         open={openTime === which}
         onToggle={() => setOpenTime(openTime === which ? null : which)}
       >

@@ -33,7 +33,7 @@ export function StageRow({ stage, isLast, accent }: StageRowProps) {
             {t(name)}
           </Text>
           <Text variant="caption" color="textTertiary">
-            {atMinute === null ? t('after {hours} h', { hours: fromHour }) : formatMinuteClock(atMinute)}
+            {atMinute === null ? t('after {hours} h', { hours: fromHour }) : t(formatMinuteClock(atMinute))}
           </Text>
         </View>
         <Text variant="bodySmall" color={isAhead ? 'textTertiary' : 'textSecondary'}>

@@ -17,7 +17,7 @@ export function ScheduleCard({ entries }: { entries: readonly ScheduleEntry[] })
           {index > 0 && <Separator />}
           <View style={styles.row}>
             <Text variant="label" style={styles.time}>
-              {timeLabel}
+              {t(timeLabel)}
             </Text>
             <View style={styles.texts}>
               <Text variant="label" numberOfLines={2}>

@@ -70,7 +70,7 @@ export function FriendsTrainingCard({ gymClass, friends, highFive, lift }: Frien
         <View style={styles.fill}>
           <TitleRow title={gymClass.title} />
           <Text variant="bodySmall" color="textSecondary">
-            {formatMinuteClock(gymClass.startMinutes)} · {friendsGoingSummary(friends, t)}
+            {t(formatMinuteClock(gymClass.startMinutes))} · {friendsGoingSummary(friends, t)}
           </Text>
         </View>
         <AvatarStack people={withFaces(friends)} size={36} />

@@ -51,7 +51,7 @@ export function ClassRosterCard({ entries }: { entries: readonly ScheduleEntry[]
               style={[styles.row, done && !isOpen && styles.done]}
             >
               <Text variant="label" style={styles.time}>
-                {timeLabel}
+                {t(timeLabel)}
               </Text>
               <View style={styles.texts}>
                 <Text variant="label" numberOfLines={2}>

@@ -50,13 +50,13 @@ export function OwnerCrowdMeter({ gym, floor: { current, capacity } }: { gym: Gy
       </View>
       <View style={styles.ends}>
         <Text variant="caption" color="textTertiary">
-          {formatMinuteClock(FIRST_HOUR * 60)}
+          {t(formatMinuteClock(FIRST_HOUR * 60))}
         </Text>
         <Text variant="caption" color="textSecondary">
           {t('About {count} in most hours', { count: quiet })}
         </Text>
         <Text variant="caption" color="textTertiary">
-          {formatMinuteClock((FIRST_HOUR + USUAL.length) * 60)}
+          {t(formatMinuteClock((FIRST_HOUR + USUAL.length) * 60))}
         </Text>
       </View>
     </Card>

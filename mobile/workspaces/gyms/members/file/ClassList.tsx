@@ -28,7 +28,7 @@ export function ClassList({ title, bookings }: { title: string; bookings: readon
               <Text variant="caption" color="textSecondary">
                 {[
                   booking.date && t(dateLabel(booking.date)),
-                  formatMinuteClock(booking.startMinutes),
+                  t(formatMinuteClock(booking.startMinutes)),
                   t(isDropped ? droppedWords(booking) : classHistoryWord(booking)),
                 ]
                   .filter(Boolean)
