@@ -5,6 +5,7 @@ import { signout } from '@corvanta/shared/src/api/client/signout.generated';
 import type { AppSession } from '@corvanta/shared/src/account/AuthData';
 import { NetworkError } from '@corvanta/shared/src/api/client';
 import { appVersion, platformName } from '#/platform/app-info/appInfo';
+import { deviceModel } from '#/platform/device-info/deviceInfo';
 import { isRefusedToken, isTransientFailure } from './authFailures';
 import { isAccessTokenExpired } from './jwtClaims';
 import {
@@ -136,7 +137,12 @@ export async function registerAppToken(): Promise<boolean> {
   }
 }
 
-const getDeviceMetadata = (deviceId: string) => ({ deviceId, platform: platformName, appVersion });
+const getDeviceMetadata = (deviceId: string) => ({
+  deviceId,
+  deviceName: deviceModel,
+  platform: platformName,
+  appVersion,
+});
 
 /** Revokes the current tokens at the server. They are read at once, so the caller may clear them without waiting. */
 export async function signOutFromServer() {

@@ -42,7 +42,7 @@ const FOR_EVERYBODY: OperationName[] = [
   'saveGeneratedRecipe',
 ];
 
-const STAFF: OperationName[] = ['seedGoalCatalog', 'assignUserCreatorProfile'];
+const STAFF: OperationName[] = ['seedGoalCatalog', 'assignUserCreatorProfile', 'getCreatorProfileLab'];
 
 const toKey = ({ method, url }: { method: string; url: string }) => `${method} ${url}`;
 

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import type { SignInAnswer } from '@corvanta/shared/src/account/AuthData';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { answer } from '../answer.ts';
 import { preparedProfilesSchema } from './preparedProfiles.ts';
@@ -10,6 +11,7 @@ import { serve } from '../routes/route.ts';
 import { accountsSchema, changeAccount, findAccount, requireAccount, toUserInfo } from './accounts.ts';
 import { authenticate } from './authenticate.ts';
 import { isGoodCode, outboxSchema } from './codes.ts';
+import { devicesSchema, noteAddress, readLab, visitOf } from './devices.ts';
 import { deleteAccount, formerPeopleSchema } from './deleteAccount.ts';
 import { readContact, readEmail, readPhone } from './contacts.ts';
 import { secretSchema } from './secret.ts';
@@ -27,6 +29,7 @@ export const account: ServerModule = {
     preparedProfilesSchema,
     secretSchema,
     sessionsSchema,
+    devicesSchema,
     outboxSchema,
   ].join('\n'),
 
@@ -35,16 +38,20 @@ export const account: ServerModule = {
     serveSessions(api, context);
     serveAvailability(api, context);
     serveOwnAccount(api, context);
+    serveLab(api, context);
   },
 };
 
+/** Somebody who has just signed in, unless a code is asked for first. */
+function toSession(request: FastifyRequest, session: SignInAnswer) {
+  const userId = session.userInfo?.userId;
+  if (userId) noteAddress(request.server.context, userId, 'refreshToken', request.ip);
+  return answer(withAddresses(session, request));
+}
+
 function serveSignIn(api: FastifyInstance, context: ServerContext) {
-  serve(api, 'registerUser', async (request) =>
-    answer(withAddresses(await signUp(context, bodyOf(request)), request)),
-  );
-  serve(api, 'loginUser', async (request) =>
-    answer(withAddresses(await logIn(context, bodyOf(request)), request)),
-  );
+  serve(api, 'registerUser', async (request) => toSession(request, await signUp(context, bodyOf(request))));
+  serve(api, 'loginUser', async (request) => toSession(request, await logIn(context, bodyOf(request))));
 
   serve(api, 'resendConfirmationEmail', (request) => {
     sendCodeTo(context, readEmail(bodyOf(request)), 'signup');
@@ -58,12 +65,12 @@ function serveSignIn(api: FastifyInstance, context: ServerContext) {
   serve(api, 'verifyOTP', (request) => {
     const body = bodyOf(request);
     readChoice(body, 'type', ['signup']);
-    return answer(withAddresses(signInWithCode(context, readEmail(body), 'signup', body), request));
+    return toSession(request, signInWithCode(context, readEmail(body), 'signup', body));
   });
   serve(api, 'verifyPhoneOTP', (request) => {
     const body = bodyOf(request);
     const purpose = readChoice(body, 'type', ['signup', 'login']);
-    return answer(withAddresses(signInWithCode(context, readPhone(body), purpose, body), request));
+    return toSession(request, signInWithCode(context, readPhone(body), purpose, body));
   });
   for (const check of ['validateOTP', 'validatePhoneOTP'] as const) {
     serve(api, check, (request) => {
@@ -85,17 +92,20 @@ function serveSignIn(api: FastifyInstance, context: ServerContext) {
 
 function serveSessions(api: FastifyInstance, context: ServerContext) {
   serve(api, 'refreshToken', (request) => {
-    const refreshed = refreshSession(context, readText(bodyOf(request), 'refreshToken'));
+    const refreshed = refreshSession(context, readText(bodyOf(request), 'refreshToken'), visitOf(request));
     if (!refreshed) throw new Refusal(401, 'Please sign in again.', 'session_ended');
     return answer(refreshed);
   });
   serve(api, 'issueAppToken', (request) => {
     const { userId } = authenticate(request);
-    return answer({ appToken: issueAppToken(context, userId, readText(bodyOf(request), 'deviceId')) });
+    const body = bodyOf(request);
+    const visit = visitOf(request, { deviceName: readOptionalText(body, 'deviceName') });
+    return answer({ appToken: issueAppToken(context, userId, readText(body, 'deviceId'), visit) });
   });
   serve(api, 'createAppSession', (request) => {
     const body = bodyOf(request);
-    const session = spendAppToken(context, readText(body, 'appToken'), readText(body, 'deviceId'));
+    const [appToken, deviceId] = [readText(body, 'appToken'), readText(body, 'deviceId')];
+    const session = spendAppToken(context, appToken, deviceId, visitOf(request));
     if (!session) throw new Refusal(401, 'Please sign in again.', 'session_ended');
     return answer(withAddresses(session, request));
   });
@@ -129,6 +139,16 @@ function serveAvailability(api: FastifyInstance, context: ServerContext) {
     const { platform, handle } = readRecord(request.params);
     if (platform !== 'CORVANTA') throw badInput('platform', 'is not one whose handles are known here');
     return answer({ isAvailable: isFreeHandle(String(handle)) });
+  });
+}
+
+/** What staff see of somebody's devices. `requireAccess` lets nobody else in, the person included. */
+function serveLab(api: FastifyInstance, context: ServerContext) {
+  serve(api, 'getCreatorProfileLab', (request) => {
+    const { creatorProfileId } = request.params as { creatorProfileId: string };
+    const account = findAccount(context, { column: 'creator_profile_id', value: creatorProfileId });
+    if (!account) throw new Refusal(404, 'This profile is not there.', 'unknown_profile');
+    return answer(readLab(context, account.userId));
   });
 }
 

@@ -2,6 +2,7 @@ import type { AppSession, SignInAnswer } from '@corvanta/shared/src/account/Auth
 import type { ServerContext } from '../context.ts';
 import { ACCESS_TOKEN_SECONDS, issueAccessToken } from './accessToken.ts';
 import { type Account, findAccount, toUserInfo } from './accounts.ts';
+import { noteAddress, noteDevice, type Visit } from './devices.ts';
 import { digest, randomToken } from './secret.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -41,21 +42,25 @@ export function startSession(context: ServerContext, account: Account) {
 const toSessionId = (refreshToken: string) => digest(`session ${refreshToken}`).slice(0, 16);
 
 /** A new access token, or nothing for a refresh token that is unknown, revoked or unused for too long. */
-export function refreshSession(context: ServerContext, refreshToken: string) {
+export function refreshSession(context: ServerContext, refreshToken: string, { ip }: Visit) {
   // The token itself stays: were it replaced, a lost answer would sign the person out.
   const row = context.database
     .prepare('UPDATE refresh_tokens SET expires_at = ? WHERE digest = ? AND expires_at > ? RETURNING user_id')
     .get(context.now() + REFRESH_LIFETIME, digest(refreshToken), context.now());
   const account = row && findAccount(context, { column: 'user_id', value: String(row.user_id) });
-  return account && issueAccessToken(context, account, toSessionId(refreshToken));
+  if (!account) return undefined;
+  noteAddress(context, account.userId, 'refreshToken', ip);
+  return issueAccessToken(context, account, toSessionId(refreshToken));
 }
 
-export function issueAppToken({ database }: ServerContext, userId: string, deviceId: string) {
+export function issueAppToken(context: ServerContext, userId: string, deviceId: string, visit: Visit) {
+  const { database } = context;
   const appToken = randomToken();
   database.prepare('DELETE FROM app_tokens WHERE user_id = ? AND device_id = ?').run(userId, deviceId);
   database
     .prepare('INSERT INTO app_tokens (digest, user_id, device_id) VALUES (?, ?, ?)')
     .run(digest(appToken), userId, deviceId);
+  noteDevice(context, userId, deviceId, visit);
   return appToken;
 }
 
@@ -67,13 +72,17 @@ export function spendAppToken(
   context: ServerContext,
   appToken: string,
   deviceId: string,
+  visit: Visit,
 ): AppSession | undefined {
   const row = context.database
     .prepare('DELETE FROM app_tokens WHERE digest = ? AND device_id = ? RETURNING user_id')
     .get(digest(appToken), deviceId);
   const account = row && findAccount(context, { column: 'user_id', value: String(row.user_id) });
   if (!account) return undefined;
-  return { ...startSession(context, account), appToken: issueAppToken(context, account.userId, deviceId) };
+  return {
+    ...startSession(context, account),
+    appToken: issueAppToken(context, account.userId, deviceId, visit),
+  };
 }
 
 export function revokeTokens(

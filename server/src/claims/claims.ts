@@ -1,6 +1,7 @@
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { changeAccount, findAccount, requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
+import { noteAddress } from '../account/devices.ts';
 import { openPreparedProfiles } from '../account/preparedProfiles.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
@@ -44,6 +45,7 @@ export const claims: ServerModule = {
         throw new Refusal(409, 'Somebody else has this profile.', 'claimed');
       }
       if (found.claimedBy === null) inTransaction(context, () => takeOver(found.creatorProfileId, userId));
+      noteAddress(context, userId, 'inviteRedemption', request.ip);
       const owner = requireAccount(context, userId);
       const profile = toPublicProfile(userId, owner);
       return answer(withAddresses({ adoptedUsername: owner.userName, profile }, request));

@@ -23,7 +23,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
 
   getAdminExerciseAudioStatuses: [],
   getAdminExerciseAudioSummary: {},
-  sendChallengeInvites: {},
   getExerciseSequences: [],
   updateExerciseType: {},
   analyzeExerciseFrames: {},
@@ -40,7 +39,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   updateExerciseVideo: {},
   deleteExerciseVideoFromCreator: {},
   getMuscleTranslations: [],
-  getPushupBattleLeaderboard: [],
   getStrengthCatalog: [],
   getExerciseCommunityStats: {},
 
@@ -238,7 +236,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getCreatorProfileFitnessActivityWeeklyTotals: [],
   getCreatorProfileDailyGains: [],
   generateCreatorProfileBio: {},
-  getCreatorProfileLab: {},
 
   getAdminRunningPlanContent: [],
   upsertRunningPlanContent: {},

@@ -1,6 +1,8 @@
 import { isWaterGoal, waterGlassMl } from '@corvanta/shared/src/goals/water';
 import { changeAccount, createAccount, findAccount, requireAccount } from '../account/accounts.ts';
+import { noteDevice } from '../account/devices.ts';
 import { hashPassword } from '../account/passwords.ts';
+import { issueAppToken } from '../account/sessions.ts';
 import type { ServerContext } from '../context.ts';
 import { readProgress } from '../goals/progressRows.ts';
 import { openSharedGoals } from '../goals/sharedGoals.ts';
@@ -112,6 +114,7 @@ async function makeAccounts(context: ServerContext, password: string) {
     givePublicRoutes(context, veteran, [rising, veteran]);
     giveSegments(context, veteran);
     giveBodyHistory(context, veteran);
+    giveDevices(context, rising);
   });
   for (const person of [rising, veteran]) giveFace(context, person);
   giveNeighbours(context, [rising, veteran], passwordHash);
@@ -125,6 +128,24 @@ async function makeAccounts(context: ServerContext, password: string) {
   giveChats(context, rising, veteran);
   giveSquads(context, [rising, veteran], passwordHash);
   giveCoaching(context, passwordHash);
+}
+
+/** A phone that is in use, and a tablet on which they have signed out. */
+function giveDevices(context: ServerContext, userId: string) {
+  issueAppToken(context, userId, 'sample-phone', {
+    ip: '203.0.113.24',
+    deviceName: 'Pixel 9',
+    platform: 'android',
+    appVersion: '1.0.0',
+    location: { city: 'Hamburg', countryCode: 'DE', country: 'Germany' },
+  });
+  noteDevice(context, userId, 'sample-tablet', {
+    ip: '198.51.100.7',
+    deviceName: 'Galaxy Tab S10',
+    platform: 'android',
+    appVersion: '0.9.4',
+    location: { city: 'Lisbon', countryCode: 'PT', country: 'Portugal' },
+  });
 }
 
 /** One of the first person's goals becomes the second one's too. */

@@ -5,6 +5,7 @@ interface Sent {
   accessToken?: string | undefined;
   /** A form goes as it is, everything else as JSON. */
   body?: unknown;
+  headers?: Record<string, string>;
 }
 
 interface Answer<Data> {
@@ -20,12 +21,13 @@ export async function callApi<Data = unknown>(
   { url }: RunningServer,
   method: string,
   path: string,
-  { accessToken, body }: Sent = {},
+  { accessToken, body, headers }: Sent = {},
 ): Promise<Answer<Data>> {
   const isJson = body !== undefined && !(body instanceof FormData);
   const response = await fetch(`${url}/api${path}`, {
     method,
     headers: {
+      ...headers,
       ...(accessToken && { Authorization: `Bearer ${accessToken}` }),
       ...(isJson && { 'Content-Type': 'application/json' }),
     },

@@ -133,7 +133,10 @@ export const profilesOperations = {
 
   generateCreatorProfileBio: { call: 'POST /creator-profiles/{creatorProfileId}/generate-bio' },
 
-  getCreatorProfileLab: { call: 'GET /creator-profiles/{creatorProfileId}/lab' },
+  getCreatorProfileLab: {
+    call: 'GET /creator-profiles/{creatorProfileId}/lab',
+    answer: { type: 'UserLab', from: 'account/UserLab' },
+  },
 
   getCreatorProfileLinks: {
     call: 'GET /creator-profiles/{creatorProfileId}/links',

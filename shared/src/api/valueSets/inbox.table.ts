@@ -26,7 +26,7 @@ export const inboxValues = {
   chatActivityTypeEnum: ['workout', 'activity', 'streak'],
   agenticToolExecutionStatusEnum: ['succeeded', 'failed'],
   reportVoiceUsageRequestEndReasonEnum: ['user', 'error'],
-  userLabIpSourcesEnum: ['refreshToken', 'appToken', 'anonymousSession'],
-  userLabSignupSourceEnum: ['refreshToken', 'appToken', 'anonymousSession'],
+  userLabIpSourcesEnum: ['refreshToken', 'appToken', 'anonymousSession', 'inviteRedemption'],
+  userLabSignupSourceEnum: ['refreshToken', 'appToken', 'anonymousSession', 'inviteRedemption'],
   userMapPointSourceEnum: ['ip', 'gym', 'timezone'],
 } satisfies ValueSetTable;
