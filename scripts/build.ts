@@ -12,6 +12,7 @@ import {
 } from 'node:fs';
 import { join } from 'node:path';
 import { compressFiles } from './compressFiles.ts';
+import { copyFaceFinder } from './copyFaceFinder.ts';
 import { declareIcons } from './declareIcons.ts';
 import { joinScripts } from './joinScripts.ts';
 import { git, root, run } from './tools.ts';
@@ -54,6 +55,7 @@ export async function buildApp(
     listScripts(folder, sources);
     copyMapWorker(folder);
     await compressFiles(folder);
+    await copyFaceFinder(folder);
   }
   writeFileSync(mark, sources);
   return folder;

@@ -2,6 +2,7 @@ import { account } from './account/account.ts';
 import { activities } from './activities/activities.ts';
 import { activityImport } from './activities/activityImport.ts';
 import { assistant } from './assistant/assistant.ts';
+import { battles } from './battles/battles.ts';
 import { claims } from './claims/claims.ts';
 import { chat } from './chat/chat.ts';
 import { bodyMap } from './body/bodyMap.ts';
@@ -118,6 +119,7 @@ export const modules: ServerModule[] = [
   workouts,
   voiceSessions,
   collab,
+  battles,
   startFromTemplate,
   generation,
   programs,

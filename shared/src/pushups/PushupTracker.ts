@@ -1,5 +1,5 @@
 import { type HeadFeed, pushHeadReading } from './headFeed.ts';
-import type { HeadRange } from './HeadRange.ts';
+import { HeadRange } from './HeadRange.ts';
 import { type PushupPhase, PushupRepCounter } from './PushupRepCounter.ts';
 import { type PushupSensorFrame, techniqueProximity } from './trackingTechniques.ts';
 
@@ -34,10 +34,8 @@ export class PushupTracker {
   state: TrackingState = { phase: 'calibrating', hint: null, practiceReps: 0, count: 0 };
   motion: TrackedMotion = { isLive: false, depth: 0, travel: 0, calibration: 0 };
   headFeed: HeadFeed = [0];
-  /** Set while a bird is to follow the head. */
-  headRange: HeadRange | null = null;
-  technique: string | null = null;
 
+  private headRange: HeadRange | null = null;
   private counter = new PushupRepCounter();
   private isCounting = false;
   private countBase = 0;
@@ -53,7 +51,7 @@ export class PushupTracker {
     if (brightness !== undefined && Number.isFinite(brightness)) {
       this.isDark = brightness < (this.isDark ? DARK.leave : DARK.enter);
     }
-    const proximity = this.measure(frame);
+    const proximity = techniqueProximity(frame, 'box');
     if (this.headRange) {
       this.headFeed = pushHeadReading(this.headFeed, this.headRange.sample(ts, proximity));
     }
@@ -80,6 +78,16 @@ export class PushupTracker {
     return true;
   }
 
+  /** Whether `headFeed` tells where the head is. */
+  followHead(isFollowed: boolean) {
+    this.headRange = isFollowed ? new HeadRange() : null;
+  }
+
+  /** While somebody flies by it, their range changes only slowly. */
+  setPlaying(isPlaying: boolean) {
+    if (this.headRange) this.headRange.playing = isPlaying;
+  }
+
   /** From here on push-ups count, on top of those that somebody has already. */
   startCounting(base = 0) {
     this.isCounting = true;
@@ -99,12 +107,6 @@ export class PushupTracker {
     this.lastSeen = null;
     this.motion = { isLive: false, depth: 0, travel: 0, calibration: 0 };
     this.change({ phase: 'calibrating', hint: null });
-  }
-
-  private measure(frame: PushupSensorFrame) {
-    if (this.technique !== null && this.technique !== 'box') return techniqueProximity(frame, this.technique);
-    const { face, size } = frame;
-    return face && size !== undefined && Number.isFinite(size) && size > 0 ? size : null;
   }
 
   private missFace(ts: number) {

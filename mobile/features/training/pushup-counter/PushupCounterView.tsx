@@ -1,18 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { PressableScale } from '#/components/press/PressableScale';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useDarkThemeLock } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useDisplayLock } from '#/features/training/workout-views/displayLock';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { playTimerBeep } from '#/lib/workout-sounds/workoutSounds';
-
-import { pushupCamera } from './pushupCamera';
+import { AdjustButton } from './AdjustButton';
+import { PushupCamera } from './PushupCamera';
+import { PushupSetupGuide } from './PushupSetupGuide';
+import { type TrackedValue, usePushupTracking } from './usePushupTracking';
 
 interface PushupCounterViewProps {
   isSaving: boolean;
@@ -22,41 +25,69 @@ interface PushupCounterViewProps {
 /** A face touches the glass longer than once: nobody does two push-ups this fast. */
 const LEAST_GAP_MS = 400;
 
-/** Each touch of the screen is a push-up, whether it comes from a nose or a finger. */
+/** Counts what the camera sees. Where it sees nobody, each touch of the screen counts, of a nose or a finger. */
 export function PushupCounterView({ isSaving, onSave }: PushupCounterViewProps) {
   const { t } = useLocalization();
-  const { background, surface } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
-  const [{ reps, countedAt }, setCount] = useState({ reps: 0, countedAt: 0 });
+  useDarkThemeLock();
   useDisplayLock('pushups', true);
-  const { Sensor } = pushupCamera.use();
-  const count = () => {
+  const [touches, setTouches] = useState({ count: 0, lastAt: 0 });
+  const tracking = usePushupTracking({ isCountingAtOnce: true, onRep: () => void playTimerBeep() });
+  const { status, phase, hint, depth } = tracking;
+  const reps = Math.max(0, tracking.count + touches.count);
+  // A nose on the glass would count once more what the camera has counted.
+  const isSeen = status === 'running' && hint !== 'no-face' && hint !== 'too-dark';
+  const touch = () => {
     const now = Date.now();
-    if (now - countedAt < LEAST_GAP_MS) return;
-    setCount({ reps: reps + 1, countedAt: now });
+    if (isSeen || now - touches.lastAt < LEAST_GAP_MS) return;
+    setTouches({ count: touches.count + 1, lastAt: now });
     haptics.medium();
     void playTimerBeep();
   };
+  const adjust = (by: number) => setTouches({ count: touches.count + by, lastAt: 0 });
   return (
-    <View style={[styles.screen, { backgroundColor: background, paddingBottom: bottom + spacing.lg }]}>
+    <View style={[styles.screen, { paddingBottom: bottom + spacing.lg }]}>
+      <PushupCamera tracking={tracking} />
       <ScreenHeader title={t('Push-ups')} />
       <PressableScale
         accessibilityRole="button"
         accessibilityLabel={t('Count a push-up')}
         haptic="none"
-        scaleTo={0.99}
-        onPress={count}
-        style={[styles.pad, { backgroundColor: surface }]}
+        scaleTo={1}
+        onPress={touch}
+        style={styles.pad}
       >
-        {Sensor && <Sensor onRep={count} />}
-        <Text variant="numberLarge" accessibilityLiveRegion="polite" style={styles.count}>
-          {reps}
-        </Text>
-        <Text variant="bodyLarge" color="textSecondary" align="center">
-          {t('Lay the phone below your face. Each touch with your nose counts.')}
-        </Text>
+        <View style={styles.ring}>
+          <DepthDisc depth={depth} />
+          <Text variant="numberLarge" color="#FFFFFF" accessibilityLiveRegion="polite" style={styles.count}>
+            {reps}
+          </Text>
+        </View>
+        <PushupSetupGuide status={status} phase={phase} hint={hint} />
+        {!isSeen && (
+          <Text variant="bodyLarge" color="#FFFFFF" align="center">
+            {t('Lay the phone below your face. Each touch with your nose counts.')}
+          </Text>
+        )}
       </PressableScale>
+      <View style={styles.adjust}>
+        <AdjustButton
+          icon="remove"
+          label={t('Take one off')}
+          visible={reps > 0 && !isSaving}
+          onPress={() => adjust(-1)}
+        />
+        <AdjustButton
+          icon="add"
+          label={t('Add one')}
+          visible={reps > 0 && !isSaving}
+          onPress={() => adjust(1)}
+        />
+      </View>
       <View style={styles.footer}>
+        {status === 'error' && (
+          <Button variant="secondary" title={t('Restart camera')} onPress={tracking.restart} />
+        )}
         <Button
           size="lg"
           title={
@@ -68,28 +99,32 @@ export function PushupCounterView({ isSaving, onSave }: PushupCounterViewProps) 
           loading={isSaving}
           onPress={() => onSave(reps)}
         />
-        <Button
-          variant="secondary"
-          title={t('Take one off')}
-          disabled={reps === 0 || isSaving}
-          onPress={() => setCount({ reps: reps - 1, countedAt: 0 })}
-        />
       </View>
     </View>
   );
 }
 
+/** Grows behind the count as the person goes down. */
+function DepthDisc({ depth }: { depth: TrackedValue }) {
+  const grown = useAnimatedStyle(() => ({
+    opacity: 0.12 + 0.2 * depth.get(),
+    transform: [{ scale: 0.72 + 0.28 * depth.get() }],
+  }));
+  return <Animated.View style={[StyleSheet.absoluteFill, styles.disc, grown]} />;
+}
+
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
+  screen: { flex: 1, backgroundColor: '#0B0B0D' },
   pad: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: spacing.lg,
-    margin: spacing.lg,
-    padding: spacing.xl,
-    borderRadius: 32,
+    gap: spacing.xl,
+    paddingHorizontal: spacing.xl,
   },
+  ring: { width: 264, height: 264, alignItems: 'center', justifyContent: 'center' },
+  disc: { borderRadius: 132, backgroundColor: '#FFFFFF' },
   count: { fontSize: 144, lineHeight: 160 },
+  adjust: { flexDirection: 'row', justifyContent: 'center', gap: spacing['2xl'], paddingBottom: spacing.xl },
   footer: { ...pageColumn, gap: spacing.sm },
 });

@@ -1,7 +1,7 @@
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
 import { persistWorkoutFinishLocally } from '@corvanta/shared/src/workout/localWorkoutChanges';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { PushupBattleResult, Workout } from '@corvanta/shared/src/workout/Workout';
 import { getExerciseByCode } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
 import { announceWorkoutEnded } from '#/features/training/active-workout/workoutEnded';
@@ -20,31 +20,45 @@ const PUSHUP = {
 
 interface CountedPushups {
   reps: number;
-  startAtMs: number;
-  endAtMs: number;
+  startAtMs?: number;
+  endAtMs?: number;
+  title?: string;
+  /** How a battle ended that they were done in. It counts also for who did none. */
+  battleResult?: PushupBattleResult;
+  /** With an id, a repeat changes the same workout. One that its owner has deleted doesn't come back. */
+  workoutLogId?: string;
+  /** Whether the person who did them is still signed in. Asked right before they are stored. */
+  isCurrentUser?: () => boolean;
 }
 
 /** Stores counted push-ups as a finished workout. It rejects when they could not be stored. */
-export async function logPushupWorkout({ reps, startAtMs, endAtMs }: CountedPushups): Promise<void> {
-  if (reps <= 0) return;
+export async function logPushupWorkout({
+  reps,
+  startAtMs,
+  endAtMs = Date.now(),
+  title = 'Pushups',
+  battleResult,
+  workoutLogId = createUuidV7(),
+  isCurrentUser,
+}: CountedPushups): Promise<void> {
+  if (reps <= 0 && !battleResult) return;
   const exercise = (await getExerciseByCode(PUSHUP_EXERCISE_CODE).catch(() => undefined)) ?? PUSHUP;
-  const entry: WorkoutDataEntry = {
-    ...createWorkoutData({ exercise }),
-    exerciseData: [
-      {
-        setNumber: 1,
-        setCompleted: true,
-        setMeasurements: [{ measurementCode: 'REPS', measurementValue: reps }],
-      },
-    ],
-  };
+  const isKnown = await optional.isWorkoutLocallyFinalized(workoutLogId);
+  if (isCurrentUser && !isCurrentUser()) throw new Error('Battle account changed');
+  if (isKnown) {
+    await optional.changeLocalWorkout(workoutLogId, (stored) => withLaterResult(stored, reps, battleResult));
+    requestDeferredDatabaseSync();
+    return;
+  }
+  const entry: WorkoutDataEntry = { ...createWorkoutData({ exercise }), exerciseData: [toSet(reps)] };
   const workout = {
-    workoutLogId: createUuidV7(),
-    workoutTitle: 'Pushups',
+    workoutLogId,
+    workoutTitle: title,
     exercises: [entry],
-    workoutLogStartedAt: new Date(startAtMs).toISOString(),
+    workoutLogStartedAt: startAtMs === undefined ? null : new Date(startAtMs).toISOString(),
     workoutLogEndedAt: new Date(endAtMs).toISOString(),
-    elapsedSeconds: Math.max(0, Math.round((endAtMs - startAtMs) / 1000)),
+    elapsedSeconds: startAtMs === undefined ? 0 : Math.max(0, Math.round((endAtMs - startAtMs) / 1000)),
+    pushupBattleResult: battleResult ?? null,
   };
   const isStored = await persistWorkoutFinishLocally(workout, {
     ...optional,
@@ -54,4 +68,23 @@ export async function logPushupWorkout({ reps, startAtMs, endAtMs }: CountedPush
   const { workoutLogId: workoutId, exercises: workoutData, ...log } = workout;
   const finished: Workout = { ...log, workoutId, workoutType: 'Log', workoutData };
   void announceWorkoutEnded({ how: 'finished', workout: finished });
+}
+
+const toSet = (reps: number) => ({
+  setNumber: 1,
+  setCompleted: true,
+  setMeasurements: [{ measurementCode: 'REPS', measurementValue: reps }],
+});
+
+/** Whoever comes back into a running round has done more by its end. What they have corrected since stays. */
+function withLaterResult(stored: Workout, reps: number, battleResult: PushupBattleResult | undefined): Workout {
+  const [entry, ...others] = stored.workoutData ?? [];
+  const [set, ...otherSets] = entry?.exerciseData ?? [];
+  const known = Number(set?.setMeasurements?.[0]?.measurementValue);
+  const hasMore = entry && others.length === 0 && otherSets.length === 0 && reps > known;
+  return {
+    ...stored,
+    ...(battleResult && { pushupBattleResult: battleResult }),
+    ...(hasMore && { workoutData: [{ ...entry, exerciseData: [toSet(reps)] }] }),
+  };
 }

@@ -298,6 +298,9 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     getCreatorSquadWidgets: { query: `?squadIds=${ids.squads}` },
 
     startChatConversation: { body: { userId: ids.members } },
+    sendChallengeInvites: {
+      body: { roomId: 'room', challengeType: 'PUSHUPS', conversationId: ids.conversations },
+    },
     sync: { body: { pull: true, changes: takeover(ids) } },
   };
 }

@@ -125,7 +125,11 @@ export const exercisesOperations = {
   },
   getMuscleTranslations: { call: 'GET /muscles/{muscleCode}' },
 
-  getPushupBattleLeaderboard: { call: 'GET /pushup-battles/leaderboard', takes: 'params' },
+  getPushupBattleLeaderboard: {
+    call: 'GET /pushup-battles/leaderboard',
+    takes: 'params',
+    answer: { type: 'PushupStanding[]', from: 'social/PushupStanding' },
+  },
 
   getStrengthCatalog: { call: 'GET /strength-standards/catalog', takes: 'params' },
   getExerciseCommunityStats: { call: 'GET /strength-standards/exercises/{exerciseCode}', takes: 'params' },

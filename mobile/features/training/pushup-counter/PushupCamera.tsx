@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PushupSensorNativeView } from '#/platform/push-up-sensor/PushupSensorNativeView';
+import type { PushupTracking } from './usePushupTracking';
+
+interface PushupCameraProps {
+  tracking: PushupTracking;
+  /** How much of the picture is darkened, so that what stands on it can be read. */
+  shade?: number;
+  children?: ReactNode;
+}
+
+/** What the camera sees, over all the room there is, with other things on it. */
+export function PushupCamera({ tracking, shade = 0.45, children }: PushupCameraProps) {
+  const { status, sensor } = tracking;
+  return (
+    <>
+      {status !== 'off' && (
+        <View style={StyleSheet.absoluteFill} aria-hidden>
+          <PushupSensorNativeView
+            key={sensor.start}
+            mode="standard"
+            onFrame={sensor.takeFrame}
+            onFailed={sensor.fail}
+          />
+          <View style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${shade})` }]} />
+        </View>
+      )}
+      {children}
+    </>
+  );
+}

@@ -1,0 +1,86 @@
+import type { PushupStanding } from '@corvanta/shared/src/social/PushupStanding';
+import type { PushupBattleResult } from '@corvanta/shared/src/workout/Workout';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { inTransaction } from '../inTransaction.ts';
+import { openFollows } from '../people/follows.ts';
+import { type RunningServer, start } from '../start.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { callApi } from '../testing/callApi.ts';
+import { listen } from '../testing/listen.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+type Person = ReturnType<typeof signedIn>;
+
+const now = Date.UTC(2026, 4, 20);
+const DAY_MS = 24 * 60 * 60 * 1000;
+let server: RunningServer;
+
+beforeEach(async () => {
+  server = await start({ clock: () => now });
+});
+afterEach(() => server.close());
+
+const invite = ({ accessToken }: Person, roomId: string, target: object) =>
+  callApi(server, 'POST', '/challenge-invites', {
+    accessToken,
+    body: { roomId, challengeType: 'PUSHUPS', ...target },
+  });
+const inboxOf = async (person: Person) =>
+  (
+    await callApi<{ notificationType: string; metadata: string }[]>(server, 'GET', '/notifications', person)
+  ).data
+    .filter(({ notificationType }) => notificationType === 'ChallengeInvite')
+    .map(({ metadata }) => metadata);
+
+function befriend(a: Person, b: Person) {
+  const follows = openFollows(server.context);
+  follows.follow(a.userId, b.userId);
+  follows.follow(b.userId, a.userId);
+}
+
+test('friends are invited, once to each room, and hear of it at once', async () => {
+  const [ada, bea, eve] = [signedIn(server, 'ada'), signedIn(server, 'bea'), signedIn(server, 'eve')];
+  befriend(ada, bea);
+  const device = await listen(server, bea.accessToken);
+  const target = { targetUserId: bea.userId };
+  expect((await invite(ada, 'one', target)).status).toBe(200);
+  await device.next('notifications');
+  await invite(ada, 'one', target);
+  expect(await inboxOf(bea)).toEqual(['{"roomId":"one"}']);
+  expect(await invite(eve, 'two', target)).toMatchObject({ status: 403, code: 'not_friends' });
+  await callApi(server, 'PUT', `/chat/blocked/${ada.userId}`, bea);
+  expect((await invite(ada, 'three', target)).status).toBe(200); // nobody learns that they are blocked
+  expect(await inboxOf(bea)).toHaveLength(1);
+});
+
+test('the board counts what people did themselves in battles that they show', async () => {
+  const [ada, bea] = [signedIn(server, 'ada'), signedIn(server, 'bea')];
+  const line = ({ userId: id }: Person, reps: number) => ({ id, name: id, reps, isFinal: true });
+  const log = (person: Person, workoutId: string, daysAgo: number, participants: object[], more = {}) => {
+    const pushupBattleResult = { roomId: workoutId, version: 1, participants } as PushupBattleResult;
+    const workoutLogEndedAt = new Date(now - daysAgo * DAY_MS).toISOString();
+    const workout = { workoutId, workoutType: 'Log', workoutLogEndedAt, pushupBattleResult, ...more };
+    inTransaction(server.context, () =>
+      openSyncRows(server.context).put(person.userId, 'workouts', workoutId, JSON.stringify(workout)),
+    );
+  };
+  log(ada, 'today', 0, [line(ada, 20), line(bea, 150)]); // what she says of Bea counts for nothing
+  log(ada, 'before', 20, [line(ada, 45), line(bea, 1)]);
+  log(ada, 'alone', 0, [line(ada, 90)]);
+  log(ada, 'hidden', 0, [line(ada, 80), line(bea, 1)], { showInFeed: false });
+  log(bea, 'hers', 0, [line(ada, 1), line(bea, 20)]);
+  const read = async (query: string) => {
+    const path = `/pushup-battles/leaderboard?${query}`;
+    const { data } = await callApi<PushupStanding[]>(server, 'GET', path, ada);
+    return data.map(({ userName, rank, best, battles }) => [userName, rank, best, battles]);
+  };
+  expect((await read('period=week')).toSorted()).toEqual([
+    ['ada', 1, 20, 1],
+    ['bea', 1, 20, 1],
+  ]);
+  expect(await read('period=all&game=ONE_MIN_MAX')).toEqual([
+    ['ada', 1, 45, 2],
+    ['bea', 2, 20, 1],
+  ]);
+  expect(await read('game=FLAPPY_BURN')).toEqual([]);
+});
