@@ -104,7 +104,7 @@ export async function start(options: ServerOptions = {}): Promise<RunningServer>
   if (options.page) await servePage(server, options.page);
 
   await server.listen({ port: options.port ?? 0, host: options.host ?? '127.0.0.1' });
-  const optimizing = setInterval(() => context.database.exec('PRAGMA optimize'), OPTIMIZE_EVERY_MS).unref();
+  const optimizing = setInterval(() => context.database.exec('PRAGMA optimize'), OPTIMIZE_EVERY_MS);
   const { port } = server.server.address() as AddressInfo;
   return {
     url: `http://localhost:${port}`,

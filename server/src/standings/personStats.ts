@@ -5,7 +5,6 @@ import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { countWeekStreak } from '@corvanta/shared/src/workout-summary/countWeekStreak';
 import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';
-import { openSyncRows } from '../sync/syncRows.ts';
 import { IS_SHOWN_WORKOUT } from '../workouts/shownWorkouts.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
@@ -18,19 +17,24 @@ interface Log {
   endedAt: string;
   volume: number;
   seconds: number;
-  muscles: MuscleUsage[];
 }
 
 /** What people's records come to. Others see it, so what is hidden doesn't count. */
 export const openPersonStats = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
-  const rows = openSyncRows(context);
-  const findLogs = database.prepare(
-    `SELECT ended_at, volume, results ->> '$.workoutSummary.estimatedDuration' AS seconds,
-       results ->> '$.muscleUsage' AS muscles
-     FROM workout_results JOIN sync_rows ON sync_rows.user_id = workout_results.user_id
-       AND payload ->> 'workoutLogEndedAt' = ended_at AND row_id = workout_id
-     WHERE workout_results.user_id = ? AND ended_at >= ? AND ${IS_SHOWN_WORKOUT} ORDER BY ended_at`,
+  const prepareLogs = (columns: string) =>
+    database.prepare(
+      `SELECT ended_at, volume, results ->> '$.workoutSummary.estimatedDuration' AS seconds ${columns}
+       FROM workout_results JOIN sync_rows ON sync_rows.user_id = workout_results.user_id
+         AND payload ->> 'workoutLogEndedAt' = ended_at AND row_id = workout_id
+       WHERE workout_results.user_id = ? AND ended_at >= ? AND ${IS_SHOWN_WORKOUT} ORDER BY ended_at`,
+    );
+  const findLogs = prepareLogs('');
+  const findMuscles = prepareLogs(", results ->> '$.muscleUsage' AS muscles");
+  const findSteps = database.prepare(
+    `SELECT payload ->> 'activityDate' AS date, payload ->> 'steps' AS steps FROM sync_rows
+     WHERE table_name = 'daily_activities' AND NOT is_deleted AND user_id = ?
+       AND payload ->> 'activityDate' >= ?`,
   );
   const sumActivities = database.prepare(
     `SELECT sum(activity ->> 'distanceMeters') AS metres, sum(activity ->> 'durationSeconds') AS seconds
@@ -40,12 +44,11 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
     'SELECT sum(count) AS count FROM claps WHERE user_id = ? AND clapped_at >= ?',
   );
 
-  const readLogs = (userId: string, sinceMs: number): Log[] =>
-    findLogs.all(userId, new Date(sinceMs).toISOString()).map((row) => ({
+  const readLogs = (userId: string): Log[] =>
+    findLogs.all(userId, '').map((row) => ({
       endedAt: String(row.ended_at),
       volume: Number(row.volume),
       seconds: Number(row.seconds),
-      muscles: JSON.parse(String(row.muscles ?? '[]')) as MuscleUsage[],
     }));
 
   const readSums = (userId: string, logs: readonly Log[], sinceMs: number) => {
@@ -68,30 +71,30 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
 
   return {
     read(userId: string, sinceMs: number): PersonStats {
-      const all = readLogs(userId, 0);
+      const all = readLogs(userId);
       const logs = all.filter(({ endedAt }) => Date.parse(endedAt) >= sinceMs);
       const today = toLocalYmd(new Date(now()));
       const since = toLocalYmd(new Date(sinceMs));
-      const days = rows.readAll(userId, 'daily_activities').map(({ activityDate, steps }) => ({
-        date: String(activityDate),
-        steps: Number(steps ?? 0),
-      }));
-      const inPeriod = days.filter(({ date }) => date >= since);
+      const days = findSteps
+        .all(userId, since)
+        .map((row) => ({ date: String(row.date), steps: Number(row.steps ?? 0) }));
       const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
       return {
         ...readSums(userId, logs, sinceMs),
         volume: Math.round(sum(logs.map(({ volume }) => volume))),
-        gains: sum(inPeriod.map(({ steps }) => stepXp(steps))) + liftGains(logs),
+        gains: sum(days.map(({ steps }) => stepXp(steps))) + liftGains(logs),
         cheers: Number(sumClaps.get(userId, sinceMs)?.count),
         streak: streakOf(all),
-        periodSteps: sum(inPeriod.map(({ steps }) => steps)),
+        periodSteps: sum(days.map(({ steps }) => steps)),
         todaySteps: days.find(({ date }) => date === today)?.steps ?? 0,
       };
     },
 
     readOverview(userId: string): TrainingOverview {
-      const logs = readLogs(userId, 0);
-      const latest = logs.filter(({ endedAt }) => Date.parse(endedAt) >= now() - MUSCLES_OF_MS);
+      const logs = readLogs(userId);
+      const latest = findMuscles
+        .all(userId, new Date(now() - MUSCLES_OF_MS).toISOString())
+        .map(({ muscles }) => JSON.parse(String(muscles ?? '[]')) as MuscleUsage[]);
       return { ...readSums(userId, logs, 0), streak: streakOf(logs), muscleUsage: joinMuscles(latest) };
     },
   };
@@ -110,9 +113,9 @@ function liftGains(logs: readonly Log[]): number {
 }
 
 /** Each muscle's share of everything that was trained. */
-function joinMuscles(logs: readonly Log[]): MuscleUsage[] {
+function joinMuscles(logs: readonly MuscleUsage[][]): MuscleUsage[] {
   const shares = new Map<string, number>();
-  for (const { muscles } of logs) {
+  for (const muscles of logs) {
     for (const { muscleCode, targetPercentage } of muscles) {
       shares.set(muscleCode, (shares.get(muscleCode) ?? 0) + (targetPercentage ?? 0) / logs.length);
     }

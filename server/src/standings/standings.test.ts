@@ -1,4 +1,5 @@
 import type { BuddyStanding, TrainingOverview } from '@corvanta/shared/src/social/BuddyStanding';
+import { rankPeople } from '@corvanta/shared/src/social/leaderboardStats';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { inTransaction } from '../inTransaction.ts';
@@ -63,4 +64,21 @@ test('a board counts what people showed in its period, of those whom somebody fo
   const overview = `/creator-profiles/${mia.creatorProfileId}/analytics/dashboard`;
   const { data } = await callApi<TrainingOverview>(server, 'GET', overview, ada);
   expect(data).toMatchObject({ workouts: 2, minutes: 60 });
+});
+
+test('the board of everybody tells who leads, and the place of whoever joined last', async () => {
+  const people = Array.from({ length: 12 }, (_none, index) => signedIn(server, `person${index}`));
+  for (const [index, person] of people.entries()) {
+    for (let log = index; log < people.length; log += 1) train(person, `${index}-${log}`, 0);
+  }
+  const last = people.at(-1);
+  const path = '/leaderboard/buddies?feedType=global';
+  const { data } = await callApi<BuddyStanding[]>(server, 'GET', path, last);
+  const board = rankPeople(data, 'workouts').map(({ person, rank }) => `${rank} ${person.userName}`);
+  expect([board.length, board[0], board[9], board[10]]).toEqual([
+    11,
+    '1 person0',
+    '10 person9',
+    '12 person11',
+  ]);
 });

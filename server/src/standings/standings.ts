@@ -14,21 +14,21 @@ import { openFollows } from '../people/follows.ts';
 import { openProfiles } from '../people/profiles.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
+import { openEverybodysBoard } from './everybodysBoard.ts';
 import { openPersonStats } from './personStats.ts';
 
 type Period = keyof typeof periods;
 
 const DAY_MS = 24 * 60 * 60 * 1000;
-const MOST_PEOPLE = 500;
 
 /** Who has done how much. */
 export const standings: ServerModule = {
   routes: (api, context) => {
-    const { database, now } = context;
+    const { now } = context;
     const follows = openFollows(context);
     const stats = openPersonStats(context);
     const { toPublicProfile } = openProfiles(context);
-    const listEverybody = database.prepare('SELECT user_id FROM accounts WHERE is_confirmed LIMIT ?');
+    const everybody = openEverybodysBoard(context);
 
     const access = openAccess(context);
 
@@ -41,14 +41,12 @@ export const standings: ServerModule = {
 
     const listPeople = (
       userId: string,
-      feedType: keyof typeof feedTypes,
+      feedType: Exclude<keyof typeof feedTypes, 'global'>,
       squadId: string | undefined,
     ): string[] => {
       switch (feedType) {
         case 'following':
           return [userId, ...follows.listFollowed(userId)];
-        case 'global':
-          return listEverybody.all(MOST_PEOPLE).map(({ user_id }) => String(user_id));
         case 'list':
           return listSquad(userId, squadId);
         case 'pinned':
@@ -57,11 +55,15 @@ export const standings: ServerModule = {
       }
     };
 
-    serve(api, 'getBuddyLeaderboard', (request) => {
+    serve(api, 'getBuddyLeaderboard', async (request) => {
       const { userId } = authenticate(request);
       const query = { period: 'week', feedType: 'following', ...readRecord(request.query) };
-      const since = startOf(readChoice(query, 'period', Object.values(periods)), now());
+      const period = readChoice(query, 'period', Object.values(periods));
+      const since = startOf(period, now());
       const feedType = readChoice(query, 'feedType', Object.values(feedTypes));
+      if (feedType === 'global') {
+        return answer(withAddresses(await everybody.list(userId, period, since), request));
+      }
       const people = listPeople(userId, feedType, readOptionalText(query, 'squadId'));
       const board = people.map((id): BuddyStanding => ({
         ...toPublicProfile(userId, requireAccount(context, id)),

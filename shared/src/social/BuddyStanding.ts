@@ -25,6 +25,8 @@ export interface BuddyStanding extends CreatorProfile {
   /** The picture of their pet. */
   marshrevuruUrl?: string | null;
   stats?: Partial<PersonStats>;
+  /** The places of whoever asks, by figure, on a board that tells only who leads. */
+  ranks?: Readonly<Record<string, number>>;
 }
 
 /** What somebody's profile says of their training. Hidden workouts don't count. */

@@ -91,6 +91,6 @@ export function rankPeople(people: readonly BuddyStanding[], stat: LeaderboardSt
     .toSorted((one, other) => other.value - one.value);
   return sorted.map((entry) => ({
     ...entry,
-    rank: sorted.findIndex(({ value }) => value === entry.value) + 1,
+    rank: entry.person.ranks?.[stat] ?? sorted.findIndex(({ value }) => value === entry.value) + 1,
   }));
 }

@@ -1,0 +1,56 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { inTransaction } from '../inTransaction.ts';
+import { type RunningServer, start } from '../start.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+let server: RunningServer;
+let userId: string;
+
+beforeEach(async () => {
+  server = await start({});
+  ({ userId } = signedIn(server, 'ada'));
+});
+afterEach(() => server.close());
+
+const keep = (table: 'goal_instances' | 'workouts', id: string, record: object) =>
+  inTransaction(server.context, () =>
+    openSyncRows(server.context).put(userId, table, id, JSON.stringify(record)),
+  );
+
+const train = (workoutId: string, day: string, minutes: number, isFinished = true) =>
+  keep('workouts', workoutId, {
+    workoutId,
+    workoutType: 'Log',
+    workoutLogStartedAt: new Date(`${day}T10:00:00`).toISOString(),
+    workoutLogEndedAt: isFinished ? new Date(`${day}T11:00:00`).toISOString() : null,
+    workoutLogDuration: minutes * 60,
+    workoutData: [],
+  });
+
+const readDays = () =>
+  Object.fromEntries(
+    openSyncRows(server.context)
+      .readAll(userId, 'goal_progress')
+      .map(({ entryDate, value }) => [entryDate, value / 60]),
+  );
+
+test('a changed workout counts anew on its days, and other days keep their value', async () => {
+  keep('goal_instances', 'g', {
+    goalInstanceId: 'g',
+    cadence: 'WEEKLY',
+    trackingSource: 'WORKOUT',
+    trackingConfig: { metric: 'DURATION_SECONDS' },
+    startDate: '2026-01-01',
+  });
+  train('first', '2026-03-02', 30);
+  train('second', '2026-03-02', 20);
+  train('other', '2026-03-09', 40);
+  expect(readDays()).toEqual({ '2026-03-02': 50, '2026-03-09': 40 });
+
+  train('second', '2026-03-04', 25);
+  expect(readDays()).toEqual({ '2026-03-02': 30, '2026-03-04': 25, '2026-03-09': 40 });
+
+  train('first', '2026-03-02', 30, false);
+  expect(readDays()).toEqual({ '2026-03-04': 25, '2026-03-09': 40 });
+});
