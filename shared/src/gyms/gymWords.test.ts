@@ -148,6 +148,7 @@ test('what is left to book with is one line', () => {
     say(holdingsLine({ usePasses: true, passes: [], ...fields }));
   expect(held({ membership: weekly, passes: [pass()] })).toBe('2 classes left this week, 5 more on passes');
   expect(held({ membership: weekly })).toBe('2 classes left this week');
+  expect(held({ membership: { ...weekly, left: 1 } })).toBe('1 class left this week');
   expect(held({ membership: paused, passes: [pass({ left: 2 })] })).toBe('2 classes left');
   expect(held({ membership: paused })).toBe('Membership not active');
   expect(held({ passes: [pass({ status: 'USED', left: 0 })] })).toBe('No classes left to book');

@@ -7,11 +7,10 @@ import type { MemberGymHoldings, MemberGymPass, MemberMembership } from './Membe
 export function membershipLine({ good, unlimited, classLimit, classPeriod, left }: MemberMembership): Phrase {
   if (!good) return phrase('Not active');
   if (unlimited || !classLimit) return phrase('Unlimited classes');
-  return phrase('{left} of {classes} left {period}', {
-    left: left ?? 0,
-    classes: classCount(classLimit),
-    period: thisPeriod(classPeriod),
-  });
+  const of = { classes: classCount(classLimit), period: thisPeriod(classPeriod) };
+  return left === 1
+    ? phrase('1 of {classes} left {period}', of)
+    : phrase('{left} of {classes} left {period}', { ...of, left: left ?? 0 });
 }
 
 /** Until when a pass can be used, or why it can't. */
@@ -45,11 +44,17 @@ export function holdingsLine(holdings: MemberGymHoldings | null | undefined): Ph
   }
   const onPasses = live.reduce((sum, { left }) => sum + (left ?? 0), 0);
   if (counting) {
-    const left = { classes: classCount(counting.left ?? 0), period: thisPeriod(counting.classPeriod) };
+    const { left = 0, classPeriod } = counting;
+    const period = thisPeriod(classPeriod);
+    const inPeriod =
+      left === 1
+        ? phrase('1 class left {period}', { period })
+        : phrase('{classes} left {period}', { classes: classCount(left ?? 0), period });
     return onPasses > 0
-      ? phrase('{classes} left {period}, {count} more on passes', { ...left, count: onPasses })
-      : phrase('{classes} left {period}', left);
+      ? phrase('{left}, {count} more on passes', { left: inPeriod, count: onPasses })
+      : inPeriod;
   }
+  if (onPasses === 1) return phrase('1 class left');
   if (onPasses > 0) return phrase('{classes} left', { classes: classCount(onPasses) });
   if (membership) return phrase('Membership not active');
   return passes.length > 0 ? phrase('No classes left to book') : phrase('No pass yet');

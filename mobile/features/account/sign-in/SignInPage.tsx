@@ -21,7 +21,6 @@ import { useSignupForm } from './form/useSignupForm';
 import { Entrance } from './page/Entrance';
 import { LightStrip } from './page/LightStrip';
 import { PageLinks } from './page/PageLinks';
-import { WORDS } from './page/signInPageWords';
 import { type SignInAct, useSignInAct } from './page/useSignInAct';
 import { useSignInScreens } from './page/useSignInScreens';
 import { useTypingRipple } from './page/useTypingRipple';
@@ -155,7 +154,7 @@ export function SignInPage({
       <Entrance isStill={reduceMotion} duration={520} delay={420}>
         {act === 'verify' && !code.byText && phoneSignupEnabled && (
           <GhostButton
-            label={WORDS.usePhone}
+            label={t('Use a phone number instead')}
             onPress={() => {
               correctContact();
               signUpBy('phone');
@@ -163,7 +162,7 @@ export function SignInPage({
           />
         )}
         {act === 'signin' && smsLoginEnabled && (
-          <GhostButton label={WORDS.textMe} onPress={() => openScreen('SmsLogin')} />
+          <GhostButton label={t('Text me a code instead')} onPress={() => openScreen('SmsLogin')} />
         )}
       </Entrance>
       {otherWays.length > 0 && (

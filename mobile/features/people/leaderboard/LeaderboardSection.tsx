@@ -56,8 +56,13 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
   if (!people || people.length < 2) return null;
   const shown = board.slice(0, MOST_SHOWN);
   const leader = board[0] && getCreatorDisplayName(board[0].person, t('Somebody'));
+  const isShared = board.filter(({ rank }) => rank === 1).length > 1;
   const line =
-    ownRank === 1 ? t('You lead') : leader ? t('{name} leads', { name: leader }) : t('Nobody has begun yet');
+    ownRank === 1
+      ? t(isShared ? 'You share the lead' : 'You lead')
+      : leader
+        ? t('{name} leads', { name: leader })
+        : t('Nobody has begun yet');
   const about =
     ownRank !== null && ownRank > 1
       ? t('{stat} · you are number {rank}', { stat: t(getStatLabel(stat)), rank: ownRank })

@@ -1,6 +1,12 @@
 /** Signing up and in. */
 export const ACCOUNT: Readonly<Record<string, string>> = {
   'Already have an account?': '¿Ya tienes una cuenta?',
+  'Other ways to sign up': 'Otras formas de registrarte',
+  'Wrong number?': '¿Número equivocado?',
+  'Wrong email?': '¿Correo equivocado?',
+  'Send the code again': 'Enviar el código de nuevo',
+  'Tap a light to recolour the app, or drag one out of the strip.':
+    'Toca una luz para cambiar el color de la app, o arrastra una fuera de la tira.',
   Back: 'Atrás',
   'Check your email': 'Revisa tu correo',
   'Check your texts': 'Revisa tus mensajes',

@@ -82,6 +82,7 @@ export const OWN_PAGE: Readonly<Record<string, string>> = {
   '{eaten} kcal': '{eaten} kcal',
   '{eaten} of {target} kcal': '{eaten} de {target} kcal',
   'Logged on {count} days this week': 'Registraste {count} días esta semana',
+  'Logged on {count} day this week': 'Registraste {count} día esta semana',
   '{eaten} g protein': '{eaten} g de proteína',
   '{eaten} of {target} g protein': '{eaten} de {target} g de proteína',
   'No goals yet': 'Aún no hay metas',

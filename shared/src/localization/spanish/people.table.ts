@@ -317,6 +317,7 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'Whoever sent it may have another name now, or there is no connection.':
     'Quizá quien la envió ya tiene otro nombre, o no hay conexión.',
   'You lead': 'Vas a la cabeza',
+  'You share the lead': 'Compartes el primer lugar',
   '{name} leads': '{name} va a la cabeza',
   'Nobody has begun yet': 'Nadie ha empezado todavía',
   'Leaderboard: {line}': 'Clasificación: {line}',

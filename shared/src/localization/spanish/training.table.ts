@@ -818,6 +818,7 @@ export const TRAINING: Readonly<Record<string, string>> = {
   Now: 'Ahora',
   'From {before} to {now}': 'De {before} a {now}',
   Hours: 'Horas',
+  Hour: 'Hora',
   '{status}. Show import details': '{status}. Ver detalles de la importación',
   'Edit program': 'Editar programa',
   'Edit post': 'Editar publicación',

@@ -4,8 +4,8 @@ import type { AuroraController } from '#/components/aurora/auroraController';
 import type { LightPose } from '#/components/aurora/auroraPlans';
 import { LightBar, LightBarHint } from '#/components/aurora/LightBar';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { NO_TAPS, recordLoginDebugTap } from './loginDebugTap';
-import { WORDS } from './signInPageWords';
 
 interface LightStripProps {
   controller: AuroraController;
@@ -19,6 +19,7 @@ interface LightStripProps {
 
 /** Colours the app. */
 export function LightStrip({ onDebug, ...bar }: LightStripProps) {
+  const { t } = useLocalization();
   const { setColorTheme } = useMobileTheme();
   const [taps, setTaps] = useState(NO_TAPS);
   const press = (colorTheme: string) => {
@@ -30,7 +31,7 @@ export function LightStrip({ onDebug, ...bar }: LightStripProps) {
   return (
     <View>
       <LightBar {...bar} onThemePress={press} />
-      <LightBarHint text={WORDS.lights} />
+      <LightBarHint text={t('Tap a light to recolour the app, or drag one out of the strip.')} />
     </View>
   );
 }

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { GhostButton } from '#/components/aurora/GhostButton';
 import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import type { CodeForm } from '../form/useCodeForm';
 import { PageLink } from './PageLink';
 import { ResendPageLink } from './ResendPageLink';
-import { WORDS } from './signInPageWords';
 import type { SignInAct } from './useSignInAct';
 
 interface PageLinksProps {
@@ -21,27 +21,28 @@ interface PageLinksProps {
 
 /** The ways from what the page asks to something else. */
 export function PageLinks({ act, hasChoice, code, ...on }: PageLinksProps) {
+  const { t } = useLocalization();
   switch (act) {
     case 'signin':
       return (
         <View style={styles.row}>
-          <GhostButton align="left" label={WORDS.forgot} onPress={on.onForgotPassword} />
-          <PageLink leadIn={WORDS.isNew} text={WORDS.create} onPress={on.onCreate} />
+          <GhostButton align="left" label={t('Forgot password?')} onPress={on.onForgotPassword} />
+          <PageLink leadIn={t('New here?')} text={t('Create an account')} onPress={on.onCreate} />
         </View>
       );
     case 'choose':
       return (
         <View style={styles.row}>
-          <PageLink leadIn={WORDS.hasAccount} text={WORDS.signIn} onPress={on.onSignIn} />
+          <PageLink leadIn={t('Already have an account?')} text={t('Sign in')} onPress={on.onSignIn} />
         </View>
       );
     case 'create':
       return (
         <View style={styles.row}>
           {hasChoice ? (
-            <GhostButton align="left" label={WORDS.otherWays} onPress={on.onChoose} />
+            <GhostButton align="left" label={t('Other ways to sign up')} onPress={on.onChoose} />
           ) : (
-            <PageLink leadIn={WORDS.hasAccount} text={WORDS.signIn} onPress={on.onSignIn} />
+            <PageLink leadIn={t('Already have an account?')} text={t('Sign in')} onPress={on.onSignIn} />
           )}
         </View>
       );
@@ -50,7 +51,7 @@ export function PageLinks({ act, hasChoice, code, ...on }: PageLinksProps) {
         <View style={styles.row}>
           <GhostButton
             align="left"
-            label={code.byText ? WORDS.wrongNumber : WORDS.wrongEmail}
+            label={code.byText ? t('Wrong number?') : t('Wrong email?')}
             onPress={on.onCorrectContact}
           />
           <ResendPageLink onResend={code.resend} />

@@ -47,7 +47,12 @@ export function DaySummaries() {
         }
         line={
           caloriesToday === 0
-            ? t('Logged on {count} days this week', { count: loggedDaysThisWeek })
+            ? t(
+                loggedDaysThisWeek === 1
+                  ? 'Logged on {count} day this week'
+                  : 'Logged on {count} days this week',
+                { count: loggedDaysThisWeek },
+              )
             : proteinTargetG === null
               ? t('{eaten} g protein', { eaten: proteinTodayG })
               : t('{eaten} of {target} g protein', { eaten: proteinTodayG, target: proteinTargetG })

@@ -24,12 +24,13 @@ export function ProfileOverview({ overview, creatorProfileId }: ProfileOverviewP
   const { workouts, minutes, streak, muscleUsage } = overview;
   const groups = getPrimaryMuscleGroups(muscleUsage, MOST_GROUPS);
   if (workouts === 0 && minutes === 0) return null;
+  const hours = Math.round(minutes / 60);
   return (
     <View style={styles.sections}>
       <StatStripCard
         items={[
-          { key: 'workouts', label: t('Workouts'), value: String(workouts) },
-          { key: 'hours', label: t('Hours'), value: String(Math.round(minutes / 60)) },
+          { key: 'workouts', label: t(workouts === 1 ? 'Workout' : 'Workouts'), value: String(workouts) },
+          { key: 'hours', label: t(hours === 1 ? 'Hour' : 'Hours'), value: String(hours) },
           { key: 'streak', label: t('Streak'), value: String(streak), unit: t('wk', 'weeks') },
         ]}
       />

@@ -4,7 +4,7 @@ import {
   type SquadStarterId,
 } from '@corvanta/shared/src/social/squads/squadStarter';
 import { addDaysYmd, todayIso } from '@corvanta/shared/src/utils/localDay';
-import { Fragment, useMemo } from 'react';
+import { Fragment, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { chatStore, CURRENT_USER_ID } from '#/features/chat/store/chatStore';
 import { Card } from '#/components/kit/Card';
@@ -45,14 +45,21 @@ export function SquadStarterChecklist({ squad, squadId, onInvite, onChat }: Squa
   const own = useOwnYear(squadId, isDone === false);
   const nutritionEnabled = useIsWorkspaceEnabled('nutrition');
   const { value: meals } = useLive(useMemo(() => observeLatestMeals(), []));
-  const hasChatted = useStorePart(chatStore, ({ conversations, messagesByConversation }) => {
+  const chat = useStarterFlag(userInfo?.userId, squadId, 'chat');
+  // Only those messages are there that were loaded since the app's start.
+  const hasMessage = useStorePart(chatStore, ({ conversations, messagesByConversation }) => {
     const channel = Object.values(conversations).find((one) => one.squadId === squadId);
     const messages = channel && messagesByConversation[channel.id];
     return messages?.some(({ senderId, kind }) => senderId === CURRENT_USER_ID && kind !== 'system') === true;
   });
-  if (isDone !== false || !own) return null;
+  const { finish: keepChatted } = chat;
+  const isNews = hasMessage && chat.isDone === false;
+  useEffect(() => {
+    if (isNews) keepChatted();
+  }, [isNews, keepChatted]);
+  if (isDone !== false || chat.isDone === null || !own) return null;
   const steps = buildSquadStarterChecklist({
-    hasChatted,
+    hasChatted: hasMessage || chat.isDone,
     hasLoggedWorkout: (own.workouts ?? 0) > 0,
     hasHighFived: (own.cheers ?? 0) > 0,
     canInvite: onInvite !== undefined,

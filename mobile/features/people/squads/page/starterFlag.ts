@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 
-const keyOf = (userId: string | undefined, squadId: string) =>
-  `corvanta.squad-starter-checklist.v1.${userId ?? 'anonymous'}.${squadId}`;
+/** All first steps, or one that nothing else remembers. */
+type Starter = 'checklist' | 'chat';
 
 /** Whether somebody is done with the first steps in a squad. Null until that has been read. */
-export function useStarterFlag(userId: string | undefined, squadId: string) {
-  const key = keyOf(userId, squadId);
+export function useStarterFlag(userId: string | undefined, squadId: string, of: Starter = 'checklist') {
+  const key = `corvanta.squad-starter-${of}.v1.${userId ?? 'anonymous'}.${squadId}`;
   const [read, setRead] = useState<{ key: string; isDone: boolean } | null>(null);
   useEffect(() => {
     let isCurrent = true;
