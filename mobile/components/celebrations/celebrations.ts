@@ -8,7 +8,7 @@ const entry = <const Key extends string>(key: Key) => ({ key, component: createF
 const STREAK_FURNACE = entry('streak-furnace');
 
 /** Every effect, in the order in which a streak meets them; behind these, those that others choose by their key. */
-export const CELEBRATIONS: readonly CelebrationEntry[] = [STREAK_FURNACE];
+export const CELEBRATIONS: readonly CelebrationEntry[] = [STREAK_FURNACE, entry('confetti-artillery')];
 
 export const findCelebration = (key: string): CelebrationEntry =>
   CELEBRATIONS.find((one) => one.key === key) ?? STREAK_FURNACE;

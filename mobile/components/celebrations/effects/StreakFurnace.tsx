@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { interpolateColor, type SharedValue, useDerivedValue } from 'react-native-reanimated';
 import { haptics } from '#/lib/haptics/haptics';
 import { toFontFamily } from '#/platform/fonts/toFontFamily';
@@ -14,6 +14,7 @@ import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { decay, easeOut, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
 import { Scene } from '../kit/Scene';
+import { useBoard } from '../kit/useBoard';
 import { useScene } from '../kit/useScene';
 
 const COUNT_FROM = 260;
@@ -23,7 +24,7 @@ const EMBER_LOOP_MS = 2300;
 /** What plays on most evenings: the days are counted up over a fire that they feed. */
 export function StreakFurnace(props: CelebrationEffectProps) {
   const { info } = props;
-  const { width, height } = useWindowDimensions();
+  const { centre } = useBoard();
   const { clock, presence } = useScene(props, {
     endMs: 2950,
     stillMs: 1900,
@@ -31,9 +32,9 @@ export function StreakFurnace(props: CelebrationEffectProps) {
   });
   const [{ embers, tongues }] = useState(() => plan(intensityOf(info)));
   const progress = useDerivedValue(() => 1 - (1 - span(clock.value, COUNT_FROM, COUNT_TO)) ** 3);
-  const layout = heroNumberLayout(info.streakDays, Math.min(width, 460));
-  const hearth = height * 0.6;
-  const middle = width / 2;
+  const layout = heroNumberLayout(info.streakDays, 390);
+  const hearth = centre.y + 84;
+  const middle = centre.x;
   return (
     <Scene presence={presence}>
       <Actor

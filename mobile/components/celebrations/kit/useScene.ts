@@ -5,7 +5,7 @@ import { useCelebrationTimeline } from './useCelebrationTimeline';
 import { useCelebrationValues } from './useCelebrationValues';
 
 const FADE_IN_MS = 220;
-const FADE_OUT_MS = 420;
+const FADE_OUT_MS = 460;
 /** How long the still picture stands. */
 const STILL_MS = 2800;
 
