@@ -4,7 +4,8 @@ import { getT } from '#/lib/localization/chosenLanguage';
 import { ApiError } from './ApiError';
 
 /**
- * Why something failed, for people: in the server's own words, also where it has some for each field, or else in ours.
+ * Why something failed, for people: in the server's own words as the reader's language has them, also where there are
+ * some for each field, or else in ours.
  * `fallback` is what to say of a failure that tells nothing.
  */
 export function getErrorMessage(
@@ -16,10 +17,19 @@ export function getErrorMessage(
   const body = toRecord(error);
   const ofFields = Object.values(toRecord(body.errors)).flat().filter(isText).filter(isFilled);
   const words = [body.message, body.title, body.error, ofFields.join('\n')].filter(isText).find(isFilled);
-  if (words !== undefined) return words;
+  if (words !== undefined) return inReadersLanguage(words);
   // A refusal without words has nothing but its status to tell.
   const isOurs = isText(message) && isFilled(message) && !(failure instanceof ApiError);
   return isOurs ? getT()(phraseFromData(message)) : fallback;
+}
+
+/** The server speaks English, a sentence on each line. */
+function inReadersLanguage(words: string): string {
+  const t = getT();
+  return words
+    .split('\n')
+    .map((line) => t(phraseFromData(line)))
+    .join('\n');
 }
 
 export type ApiErrorDetails = { status?: number; message: string };
@@ -31,7 +41,7 @@ export function getApiErrorDetails(failure: unknown): ApiErrorDetails {
   const answered = toRecord(response.data);
   const body = toRecord(record.error ?? answered.error ?? response.data);
   const status = [body.status, record.status, response.status].find(isNumber);
-  const message = isText(body.message) ? body.message : getErrorMessage(failure);
+  const message = isText(body.message) ? inReadersLanguage(body.message) : getErrorMessage(failure);
   return status === undefined ? { message } : { status, message };
 }
 

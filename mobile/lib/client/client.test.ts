@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { type RunningServer, start } from '../../../server/src/start';
+import { setLanguage } from '#/lib/localization/chosenLanguage';
 import { getApiErrorDetails, getErrorMessage } from './apiErrors';
 import { APP_INFO_HEADERS, applyDeepLinkAttribution, buildAppInfoHeaders } from './appInfoHeaders';
 import { isAccessTokenExpired } from './jwtClaims';
@@ -146,4 +147,11 @@ test.each<[failure: unknown, message: string]>([
   [null, 'Try again'],
 ])('of %j people read: %s', (failure, message) => {
   expect(getErrorMessage(failure, 'Try again')).toBe(message);
+});
+
+test("the server's words are said in the reader's language", async () => {
+  const errors = { password: ["Your password isn't right."], other: ['No Spanish for this.'] };
+  await setLanguage('es-MX');
+  expect(getErrorMessage({ error: { errors } })).toBe('Tu contraseña no es correcta.\nNo Spanish for this.');
+  await setLanguage('en-US');
 });

@@ -4,10 +4,11 @@ import { secureJson } from '#/lib/stores/secureJson';
 import { type Locale, isLocale } from './locales';
 import { loadTranslations, translateInto } from './translate';
 
+/** The first format of a date takes 20 ms in browsers, and phones know no rules of plurals. */
+const DeviceFormat = Intl.PluralRules ?? Intl.DateTimeFormat;
+
 /** Until somebody chooses, the app speaks as the device does, if it can. */
-const deviceLanguage: Locale = /^es\b/.test(new Intl.DateTimeFormat().resolvedOptions().locale)
-  ? 'es-MX'
-  : 'en-US';
+const deviceLanguage: Locale = /^es\b/.test(new DeviceFormat().resolvedOptions().locale) ? 'es-MX' : 'en-US';
 
 const language = createPersistedExternalStore<Locale>({
   initialValue: deviceLanguage,

@@ -1,4 +1,4 @@
-import { inEnglish, phrase } from '@corvanta/shared/src/localization/phrase';
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { MealLine, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
 import { MEAL_SLOTS, mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { stem } from '@corvanta/shared/src/text/foodWords';
@@ -58,6 +58,14 @@ const setMealSlot: TrayTool = ({ mealSlot }, { ctx, setSlot }) => {
   return { ok: true, message: phrase('Logging to {meal}', { meal: slot.label }) };
 };
 
+/** As they stand within a sentence. */
+const MEALS: Readonly<Record<string, Phrase>> = {
+  BREAKFAST: phrase('breakfast'),
+  LUNCH: phrase('lunch'),
+  DINNER: phrase('dinner'),
+  SNACK: phrase('snack'),
+};
+
 const logMeal: TrayTool = async (_args, { ctx, creatorProfileId, userId }) => {
   const { items, ctx: chosen } = mealQueue.snapshot();
   if (items.length === 0) throw new VoiceRefusal(phrase('The tray is empty.'));
@@ -67,7 +75,7 @@ const logMeal: TrayTool = async (_args, { ctx, creatorProfileId, userId }) => {
     throw new VoiceRefusal(phrase('Could not write the diary. The tray is still staged.'));
   }
   const context = chosen ?? ctx;
-  const meal = inEnglish(mealSlotLabel(context.mealSlot)).toLowerCase();
+  const meal = MEALS[context.mealSlot] ?? mealSlotLabel(context.mealSlot);
   const message = phrase('Logged your {meal}', { meal });
   const undo = async () => {
     for (const { id } of items) await deleteDiaryEntry({ diaryEntryId: id });

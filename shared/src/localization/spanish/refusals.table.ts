@@ -1,4 +1,4 @@
-/** Why the server says no to coaches, clients, members and staff. */
+/** Why the server says no. */
 export const REFUSALS: Readonly<Record<string, string>> = {
   // Coaching
   'A day that was trained already can’t be removed.': 'No se puede quitar un día que ya se entrenó.',
@@ -85,4 +85,118 @@ export const REFUSALS: Readonly<Record<string, string>> = {
   'This photo is not there.': 'Esta foto ya no existe.',
   'You can’t change this person’s seat.': 'No puedes cambiar el puesto de esta persona.',
   'You can’t give this role.': 'No puedes dar este puesto.',
+
+  // Training
+  'Another device has finished this workout.': 'Otro dispositivo ya terminó este entrenamiento.',
+  'Exercise is already in this list': 'El ejercicio ya está en esta lista',
+  'No exercises fit this description. Ask for less.':
+    'Ningún ejercicio cumple con esta descripción. Pide menos.',
+  'Only its author can change this program.': 'Solo quien creó este programa puede cambiarlo.',
+  'Say what to change: an exercise, the sets, the time or the equipment.':
+    'Di qué cambiar: un ejercicio, las series, el tiempo o el equipo.',
+  'There is an active workout log.': 'Hay un entrenamiento en curso.',
+  'This exercise is not there.': 'Este ejercicio ya no existe.',
+  'This equipment is not there.': 'Este equipo ya no existe.',
+  'This equipment group is not there.': 'Este grupo de equipo ya no existe.',
+  'This list is not there.': 'Esta lista ya no existe.',
+  'This log is not there.': 'Este registro ya no existe.',
+  'This plan changed on another device.': 'Este plan cambió en otro dispositivo.',
+  'This program was changed on another device.': 'Este programa cambió en otro dispositivo.',
+  'This workout has no exercises yet.': 'Este entrenamiento todavía no tiene ejercicios.',
+  'You already follow a run plan.': 'Ya sigues un plan para correr.',
+  'You have made all workouts for today.': 'Ya creaste todos los entrenamientos de hoy.',
+  'Your coach changes this program.': 'Este programa lo cambia tu coach.',
+  'There is no such run plan.': 'Ese plan para correr no existe.',
+  'There is no such voice.': 'Esa voz no existe.',
+
+  // Activities and routes
+  'Garmin data needs your consent before AI may use it.':
+    'Los datos de Garmin necesitan tu permiso antes de que la IA los use.',
+  'Only who has made a segment can delete it.': 'Solo quien creó un segmento puede borrarlo.',
+  'Show this activity to others first: they see its segments.':
+    'Primero muestra esta actividad a los demás: ellos ven sus segmentos.',
+  'This activity has no route.': 'Esta actividad no tiene ruta.',
+  'This activity is not there.': 'Esta actividad ya no existe.',
+  'This activity is still being saved.': 'Esta actividad todavía se está guardando.',
+  'This is no activity.': 'Esto no es una actividad.',
+  'This route is not there.': 'Esta ruta ya no existe.',
+  'This segment is not there.': 'Este segmento ya no existe.',
+  'This stretch is too short for a segment.': 'Este tramo es muy corto para un segmento.',
+  'This stretch leads through one of your privacy zones, or close by it.':
+    'Este tramo pasa por una de tus zonas de privacidad, o muy cerca.',
+
+  // Food
+  'Name a dish, or a few foods that it should have.': 'Di un platillo, o algunos alimentos que deba llevar.',
+  'Nobody has described this product yet.': 'Nadie ha descrito este producto todavía.',
+  'Nothing was recognised in this photo. Say in a few words what it shows.':
+    'No se reconoció nada en esta foto. Di en pocas palabras qué muestra.',
+  'This recipe is not there.': 'Esta receta ya no existe.',
+  'This shelf is not there.': 'Esta sección ya no existe.',
+  'This shopping list is not there.': 'Esta lista de compras ya no existe.',
+  'This spreadsheet can’t be read.': 'No se puede leer esta hoja de cálculo.',
+
+  // Plans from elsewhere
+  'No plan could be read in this picture or document. Type or paste its text instead.':
+    'No se pudo leer ningún plan en esta imagen o documento. Escribe o pega su texto.',
+  'This file can’t be read.': 'No se puede leer este archivo.',
+  'This file is not there.': 'Este archivo ya no existe.',
+  'This import is not there.': 'Esta importación ya no existe.',
+  'This page can’t be read. Copy the plan’s text and paste it here.':
+    'No se puede leer esta página. Copia el texto del plan y pégalo aquí.',
+  'This photo can’t be read.': 'No se puede leer esta foto.',
+
+  // People
+  'A group needs an admin.': 'Un grupo necesita a alguien que lo administre.',
+  'Nobody has this name.': 'Nadie tiene este nombre.',
+  'Only an admin of this group may do this.': 'Esto solo lo puede hacer quien administra este grupo.',
+  'Only an admin of this squad may do this.': 'Esto solo lo puede hacer quien administra este squad.',
+  'Only its owner invites to a goal.': 'Solo quien creó una meta puede invitar a ella.',
+  'Only its writer can delete this comment.': 'Solo quien escribió este comentario puede borrarlo.',
+  'Somebody else has this profile.': 'Este perfil ya es de otra persona.',
+  'Somebody else placed this sticker.': 'Este sticker lo puso otra persona.',
+  'There is no room for another sticker.': 'Ya no cabe otro sticker.',
+  'This comment is not there.': 'Este comentario ya no existe.',
+  'This conversation is not there.': 'Esta conversación ya no existe.',
+  'This drop is not there.': 'Este drop ya no existe.',
+  'This goal takes nobody in.': 'A esta meta nadie se puede unir.',
+  'This invitation is no longer open.': 'Esta invitación ya no está abierta.',
+  "This message can't be deleted any more.": 'Este mensaje ya no se puede borrar.',
+  "This message can't be delivered.": 'No se puede entregar este mensaje.',
+  'This message is not there.': 'Este mensaje ya no existe.',
+  'This person is no longer here.': 'Esta persona ya no está aquí.',
+  'This person is not in the group.': 'Esta persona no está en el grupo.',
+  'This person is not there.': 'Esta persona no está.',
+  'This post is not there.': 'Esta publicación ya no existe.',
+  'This profile has nothing here for you.': 'Este perfil no tiene nada para ti aquí.',
+  'This profile is not there.': 'Este perfil ya no existe.',
+  'This profile is not yours.': 'Este perfil no es tuyo.',
+  'This squad is not there.': 'Este squad ya no existe.',
+  'This story is not there.': 'Esta historia ya no existe.',
+  'You already have a coach. End that coaching first, in My coach.':
+    'Ya tienes coach. Primero termina ese coaching, en Mi coach.',
+  'You blocked this person. Unblock to message.': 'Bloqueaste a esta persona. Desbloquéala para escribirle.',
+  "You can't write to yourself.": 'No puedes escribirte a ti.',
+  'You can’t invite to this squad.': 'No puedes invitar a este squad.',
+  'You take no part in this goal.': 'No participas en esta meta.',
+
+  // The account
+  'Add an email address first: you sign in with this number.':
+    'Primero añade un correo: entras con este número.',
+  'Please sign in again.': 'Vuelve a iniciar sesión.',
+  'Please sign in.': 'Inicia sesión.',
+  'That email address already has an account. Try logging in instead.':
+    'Ese correo ya tiene una cuenta. Mejor inicia sesión.',
+  'That handle is taken.': 'Ese nombre de usuario ya está ocupado.',
+  'This account has no password yet. Sign out, choose “Forgot password?” to set one, and come back.':
+    'Esta cuenta todavía no tiene contraseña. Cierra sesión, elige “¿Olvidaste tu contraseña?” para crear una y vuelve.',
+  'This page is no longer open. Begin again in Corvanta.':
+    'Esta página ya no está abierta. Empieza de nuevo en Corvanta.',
+  'This version of the app is too old for this.': 'Esta versión de la app es muy antigua para esto.',
+  'Too many codes were sent. Please try again in a few minutes.':
+    'Se enviaron demasiados códigos. Intenta de nuevo en unos minutos.',
+  'You may not do this.': 'No puedes hacer esto.',
+  "Your current password isn't right.": 'Tu contraseña actual no es correcta.',
+  'Your data is still being deleted.': 'Tus datos todavía se están borrando.',
+  "Your password isn't right.": 'Tu contraseña no es correcta.',
+  'Something went wrong on the server.': 'Algo salió mal en el servidor.',
 };

@@ -120,6 +120,10 @@ export const VOICE: Readonly<Record<string, string>> = {
   'Could not write the diary. The tray is still staged.':
     'No se pudo escribir el diario. La bandeja sigue preparada.',
   'Logged your {meal}': 'Se registró: {meal}',
+  breakfast: 'desayuno',
+  lunch: 'comida',
+  dinner: 'cena',
+  snack: 'antojito',
   'Tray state': 'Estado de la bandeja',
   'Food logging is not open right now.': 'El registro de comida no está abierto en este momento.',
   'The workout screen is not ready yet. Open Train, then try again.':

@@ -1,5 +1,5 @@
 import { isAmbiguousFoodAnswer } from '@corvanta/shared/src/food-engine/look-ups/isAmbiguousFoodAnswer';
-import { inEnglish, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { MEAL_SLOTS, type MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { spokenOtherDay } from '@corvanta/shared/src/voice/phrases/food/otherDay';
@@ -19,8 +19,8 @@ import { str } from '../readArgs';
 
 const MOST_REMEMBERED_RESPONSES = 20;
 
-const listNames = (names: readonly string[]) =>
-  names.length <= 2 ? names.join(' + ') : inEnglish(phrase('{count} foods', { count: names.length }));
+const listNames = (names: readonly string[]): Phrase =>
+  names.length <= 2 ? phraseFromData(names.join(' + ')) : phrase('{count} foods', { count: names.length });
 
 /** Foods, in the open tray or straight into the diary. */
 export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
@@ -66,7 +66,7 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
     const began = session;
     journal.push({
       kind: place,
-      label: outcome.changed ? phrase('the change to {foods}', { foods: names }) : phraseFromData(names),
+      label: outcome.changed ? phrase('the change to {foods}', { foods: names }) : names,
       async undo() {
         const isUndone = await outcome.undo();
         if (began === session) question = previous;
@@ -192,7 +192,7 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
 function toLabel(
   { changed, pending }: DescribeOutcome,
   place: 'tray' | 'diary',
-  names: string,
+  names: Phrase,
   day?: string | null,
 ) {
   if (pending) return phrase('Preparing {names}', { names });
