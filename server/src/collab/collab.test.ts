@@ -2,6 +2,7 @@ import { COLLAB_PROTOCOL } from '@corvanta/shared/src/collab/collabService';
 import { toBearerProtocol } from '@corvanta/shared/src/live/bearerProtocol';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 
 let server: RunningServer;
@@ -50,4 +51,35 @@ test('a code leads to its session for ten minutes, and guessing ends soon', asyn
   expect(await ask('GET', `/resolve/${next}`)).toMatchObject({ status: 429 });
   now += 61_000;
   expect(await ask('GET', `/resolve/${next}`)).toMatchObject({ status: 200 });
+});
+
+test('whoever joins an announced session is a close friend from then on, and sees the next one', async () => {
+  const [ada, bea, eve] = ['ada', 'bea', 'eve'].map((name) => signedIn(server, name));
+  type Person = typeof ada;
+  const say = (person: Person, method: string, path: string, sessionId = '') =>
+    callApi(server, method, `/partner-sessions${path}`, {
+      accessToken: person?.accessToken,
+      ...(sessionId && { body: { sessionId } }),
+    });
+  const live = async (person: Person) =>
+    ((await say(person, 'GET', '/close-friends/live')).data as { userName: string; sessionId: string }[]).map(
+      ({ userName, sessionId }) => [userName, sessionId],
+    );
+  await say(ada, 'PUT', '/live', 'first');
+  await say(bea, 'POST', '/joined', 'first');
+  await say(eve, 'POST', '/joined', 'another');
+  await say(ada, 'PUT', '/live', 'second');
+  expect(await live(bea)).toEqual([]); // nobody is connected
+
+  const { socket } = connect('/sessions/second', [COLLAB_PROTOCOL, toBearerProtocol(ada?.accessToken ?? '')]);
+  await expect.poll(() => live(bea)).toEqual([['ada', 'second']]);
+  expect(await live(eve)).toEqual([]);
+  await say(ada, 'DELETE', '/live?sessionId=first'); // a late answer
+  expect(await live(bea)).toHaveLength(1);
+  await callApi(server, 'PUT', `/chat/blocked/${bea?.userId}`, ada);
+  expect(await live(bea)).toEqual([]);
+  await callApi(server, 'DELETE', `/chat/blocked/${bea?.userId}`, ada);
+  await say(bea, 'DELETE', `/close-friends/${ada?.userId}`);
+  expect([await live(bea), (await say(ada, 'GET', '/close-friends')).data]).toEqual([[], []]);
+  socket.close();
 });

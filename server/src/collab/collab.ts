@@ -1,6 +1,44 @@
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
+import { readRecord, readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { serve } from '../routes/route.ts';
+import { closeFriendSchema, openCloseFriends } from './closeFriendRows.ts';
 import { sessionCodesSchema } from './sessionCodes.ts';
 import { sharedDocumentsSchema } from './sharedDocuments.ts';
 
-/** People who train together. The documents that they share are served beside this: `serveCollab`. */
-export const collab: ServerModule = { schema: `${sharedDocumentsSchema}${sessionCodesSchema}` };
+/** People who train together, and find each other again. The documents that they share are served by `serveCollab`. */
+export const collab: ServerModule = {
+  schema: `${sharedDocumentsSchema}${sessionCodesSchema}${closeFriendSchema}`,
+
+  routes(api, context) {
+    const friends = openCloseFriends(context);
+
+    serve(api, 'getPartnerCloseFriends', (request) =>
+      answer(withAddresses(friends.list(authenticate(request).userId), request)),
+    );
+    serve(api, 'getPartnerLiveCloseFriends', (request) =>
+      answer(withAddresses(friends.listLive(authenticate(request).userId), request)),
+    );
+    serve(api, 'removePartnerCloseFriend', (request) => {
+      friends.part(authenticate(request).userId, readText(readRecord(request.params), 'userId'));
+      return answer({});
+    });
+    serve(api, 'setPartnerLiveSession', (request) => {
+      friends.announce(authenticate(request).userId, readText(readRecord(request.body), 'sessionId'));
+      return answer({});
+    });
+    serve(api, 'clearPartnerLiveSession', (request) => {
+      friends.withdraw(authenticate(request).userId, readText(readRecord(request.query), 'sessionId'));
+      return answer({});
+    });
+    serve(api, 'recordPartnerSessionJoin', (request) => {
+      const { userId } = authenticate(request);
+      const sessionId = readText(readRecord(request.body), 'sessionId');
+      inTransaction(context, () => friends.join(userId, sessionId));
+      return answer({});
+    });
+  },
+};

@@ -12,6 +12,7 @@ import { readSyncMessage, writeSyncStep1, writeUpdate } from 'y-protocols/sync';
 import { applyUpdate, Doc, encodeStateAsUpdate } from 'yjs';
 import type { ServerContext } from '../context.ts';
 import { TOO_LARGE } from '../live/createLive.ts';
+import { oncePerServer } from '../oncePerServer.ts';
 
 const MOST_BYTES: Record<SharedDocumentKind, number> = { session: 1024 * 1024, room: 64 * 1024 };
 /** How long a document waits for somebody to come back. */
@@ -37,17 +38,6 @@ interface OpenDocument {
   storing: ReturnType<typeof setTimeout> | undefined;
 }
 
-export type SharedDocuments = ReturnType<typeof createSharedDocuments>;
-
-const instances = new WeakMap<ServerContext, SharedDocuments>();
-
-/** The documents of a server, which several people change at once. */
-export function openSharedDocuments(context: ServerContext): SharedDocuments {
-  const documents = instances.get(context) ?? createSharedDocuments(context);
-  instances.set(context, documents);
-  return documents;
-}
-
 export const sharedDocumentsSchema = `CREATE TABLE IF NOT EXISTS shared_documents (
   kind TEXT NOT NULL,
   id TEXT NOT NULL,
@@ -56,7 +46,8 @@ export const sharedDocumentsSchema = `CREATE TABLE IF NOT EXISTS shared_document
   PRIMARY KEY (kind, id)
 );`;
 
-function createSharedDocuments({ database, now }: ServerContext) {
+/** The documents of a server, which several people change at once. */
+export const openSharedDocuments = oncePerServer(({ database, now }: ServerContext) => {
   const open = new Map<string, OpenDocument>();
   const read = database.prepare(
     'SELECT state FROM shared_documents WHERE kind = ? AND id = ? AND used_at > ?',
@@ -175,7 +166,7 @@ function createSharedDocuments({ database, now }: ServerContext) {
       }
     },
   };
-}
+});
 
 function toMessage(type: number, fill: (encoder: ReturnType<typeof createEncoder>) => void) {
   const encoder = createEncoder();

@@ -159,6 +159,7 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
     'partner-invites': 'ada',
     creators: ada.creatorProfileId,
     contacts: ada.userId,
+    'close-friends': ada.userId,
     blocked: ada.userId,
     members: bea.userId,
 

@@ -43,6 +43,10 @@ export const aboutNobody: readonly OperationName[] = [
   'scanFoodPhoto',
   'scanFoodText',
   'startVoiceSession',
+  // Whoever knows a session's id has been invited.
+  'setPartnerLiveSession',
+  'clearPartnerLiveSession',
+  'recordPartnerSessionJoin',
   'matchContacts',
   'generateMuscleDiagramBodyImages',
   'removeMuscleDiagramBodyImageBackground',
@@ -112,6 +116,7 @@ export const openToAll: readonly OperationName[] = [
   'getCreatorProfileLinks',
   'registerCreatorProfileLinkClick',
   'getChatContact',
+  'removePartnerCloseFriend',
   'blockChatUser',
   'unblockChatUser',
   'startChatConversation',

@@ -16,8 +16,14 @@ export const gamesOperations = {
   getMarshrevuruAvatar: { call: 'GET /marshrevuru-avatar' },
   requestMarshrevuruAvatarServerCutout: { call: 'POST /marshrevuru-avatar/cutout/server' },
 
-  getPartnerCloseFriends: { call: 'GET /partner-sessions/close-friends' },
-  getPartnerLiveCloseFriends: { call: 'GET /partner-sessions/close-friends/live' },
+  getPartnerCloseFriends: {
+    call: 'GET /partner-sessions/close-friends',
+    answer: { type: 'CloseFriend[]', from: 'partner-session/CloseFriend' },
+  },
+  getPartnerLiveCloseFriends: {
+    call: 'GET /partner-sessions/close-friends/live',
+    answer: { type: 'LiveCloseFriend[]', from: 'partner-session/CloseFriend' },
+  },
   removePartnerCloseFriend: { call: 'DELETE /partner-sessions/close-friends/{userId}' },
   recordPartnerSessionJoin: { call: 'POST /partner-sessions/joined', takes: 'data' },
   setPartnerLiveSession: { call: 'PUT /partner-sessions/live', takes: 'data' },

@@ -1,0 +1,78 @@
+import type { CloseFriend, LiveCloseFriend } from '@corvanta/shared/src/partner-session/CloseFriend';
+import type { ServerContext } from '../context.ts';
+import { openChatPeople } from '../chat/chatPeople.ts';
+import { oncePerServer } from '../oncePerServer.ts';
+import { openProfiles } from '../people/profiles.ts';
+import { openSharedDocuments } from './sharedDocuments.ts';
+
+export const closeFriendSchema = `
+  CREATE TABLE IF NOT EXISTS live_sessions (
+    user_id TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
+    session_id TEXT NOT NULL,
+    started_at INTEGER NOT NULL
+  ) STRICT;
+  CREATE TABLE IF NOT EXISTS training_partners (
+    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    partner_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    PRIMARY KEY (user_id, partner_id)
+  ) STRICT;`;
+
+/** Who has trained with whom, and who trains now. Those whom somebody shows their drops are others. */
+export const openCloseFriends = oncePerServer((context: ServerContext) => {
+  const { database, now } = context;
+  const people = openChatPeople(context);
+  const { toPublicProfile } = openProfiles(context);
+  const documents = openSharedDocuments(context);
+  const begin = database.prepare('INSERT OR REPLACE INTO live_sessions VALUES (?, ?, ?)');
+  const find = database.prepare('SELECT session_id, started_at FROM live_sessions WHERE user_id = ?');
+  const end = database.prepare('DELETE FROM live_sessions WHERE user_id = ? AND session_id = ?');
+  const listIn = database.prepare('SELECT user_id FROM live_sessions WHERE session_id = ?');
+  const add = database.prepare('INSERT OR IGNORE INTO training_partners VALUES (?, ?)');
+  const remove = database.prepare(
+    'DELETE FROM training_partners WHERE (user_id, partner_id) IN ((:one, :other), (:other, :one))',
+  );
+  const list = database.prepare('SELECT partner_id FROM training_partners WHERE user_id = ?');
+
+  const areApart = (one: string, other: string) =>
+    people.hasBlocked(one, other) || people.hasBlocked(other, one);
+
+  const listFriends = (userId: string): CloseFriend[] =>
+    list.all(userId).flatMap(({ partner_id: partnerId }) => {
+      const friend = people.find(String(partnerId));
+      if (!friend || areApart(userId, friend.userId)) return [];
+      return { ...toPublicProfile(userId, friend), userId: friend.userId };
+    });
+
+  return {
+    list: listFriends,
+
+    /** Close friends in a session that somebody is connected to. */
+    listLive: (userId: string): LiveCloseFriend[] =>
+      listFriends(userId).flatMap((friend) => {
+        const live = find.get(friend.userId);
+        if (!live || !documents.isConnected('session', String(live.session_id))) return [];
+        return {
+          ...friend,
+          sessionId: String(live.session_id),
+          startedAt: new Date(Number(live.started_at)).toISOString(),
+        };
+      }),
+
+    /** A newer session takes the place of an older one. */
+    announce(userId: string, sessionId: string) {
+      if (find.get(userId)?.session_id !== sessionId) begin.run(userId, sessionId, now());
+    },
+    withdraw: (userId: string, sessionId: string) => void end.run(userId, sessionId),
+
+    /** Somebody has joined: they and those who announced the session have trained together. */
+    join(userId: string, sessionId: string) {
+      for (const { user_id: id } of listIn.all(sessionId)) {
+        const partnerId = String(id);
+        if (partnerId === userId || areApart(userId, partnerId)) continue;
+        add.run(userId, partnerId);
+        add.run(partnerId, userId);
+      }
+    },
+    part: (one: string, other: string) => void remove.run({ one, other }),
+  };
+});
