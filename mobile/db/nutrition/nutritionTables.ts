@@ -122,8 +122,6 @@ export const mirrorSyncedDietaryProfile = (profile: DietaryProfile) =>
   mirrorServerRecord(localDietaryProfile, profile);
 export const observeLocalActiveDietaryProfile = () =>
   localDietaryProfile.observeWhere([where('is_active', '=', true)]).map(latest);
-export const readLocalActiveDietaryProfile = async () =>
-  latest(await localDietaryProfile.fetchWhere([where('is_active', '=', true)]));
 
 export const upsertLocalWeightLog = (entry: Stored<WeightLogEntry>) => localWeightLog.upsert(entry);
 export const deleteLocalWeightLog = (id: string) => localWeightLog.softDelete(id);

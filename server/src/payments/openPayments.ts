@@ -6,7 +6,6 @@ import type {
   PaymentRecord,
   PaymentState,
 } from '@corvanta/shared/src/payments/PaymentRecords';
-import type { Change } from '../Change.ts';
 import type { ServerContext } from '../context.ts';
 import { inTransaction, tellChange } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
@@ -218,12 +217,6 @@ export const openPayments = oncePerServer((context: ServerContext) => {
     },
   };
 });
-
-/** For who follows payments: the orders of one kind of seller, as they are now. */
-export const ordersIn = (changes: readonly Change[], seller: 'coach' | 'gym'): StoredOrder[] =>
-  changes
-    .flatMap(({ after }) => (after === null ? [] : [JSON.parse(after) as StoredOrder]))
-    .filter((order) => order.seller.startsWith(`${seller}:`));
 
 const toStored = (row: Record<string, unknown>): StoredOrder => ({
   ...(JSON.parse(String(row.terms)) as PaymentOrder),

@@ -75,12 +75,6 @@ export function formatAchievementValue(
   return phrase('{value}', { value: measured === '-' ? plain : measured });
 }
 
-/** The sets in which records were set. */
-export const countRecordSets = (achievements: readonly WorkoutAchievement[]) => {
-  const numbers = achievements.flatMap(({ setNumber }) => setNumber ?? []);
-  return new Set(numbers).size + achievements.length - numbers.length;
-};
-
 export interface AchievementGroup {
   /** Null for what the whole workout earned. */
   exerciseCode: string | null;

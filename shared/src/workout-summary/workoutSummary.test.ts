@@ -4,7 +4,6 @@ import { setOf } from '../workout/testing/setOf.ts';
 import type { ExerciseSet } from '../measurements/WorkoutDataEntry.ts';
 import type { WorkoutAchievement } from '../workout/Workout.ts';
 import {
-  countRecordSets,
   formatAchievementValue,
   getAchievementTypeLabel,
   getWorkoutAchievementTotals,
@@ -57,11 +56,6 @@ test('feats are told exercise by exercise, the greatest first', () => {
     [null, ['WORKOUT_MILESTONE']],
   ]);
   expect(getWorkoutAchievementTotals(groups)).toEqual({ totalAchievements: 3, totalExercises: 2 });
-  const at = (setNumber?: number): WorkoutAchievement => ({
-    achievementType: 'X',
-    ...(setNumber && { setNumber }),
-  });
-  expect(countRecordSets([at(1), at(1), at(3), at()])).toBe(3);
 });
 
 test('feats have names and values that people read', () => {
