@@ -95,8 +95,8 @@ export const orgs: ServerModule = {
 
     serve(api, 'updateOrgBookingRules', (request) => {
       const { orgId } = access.requireStaff(request, ORG_PERMISSION.bookingRulesEdit);
-      const rules = readBookingRules(readRecord(request.body));
-      const changed = gyms.change(gyms.require(orgId), { rules });
+      const gym = gyms.require(orgId);
+      const changed = gyms.change(gym, { rules: readBookingRules(gym.rules, readRecord(request.body)) });
       people.tell(orgId);
       return answer(changed.rules);
     });

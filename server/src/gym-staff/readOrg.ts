@@ -89,8 +89,11 @@ function readNumber(body: Body, name: string, most: number, isWhole = true): num
   return value;
 }
 
-/** All rules at once: nobody keeps half of what somebody else has decided. */
-export const readBookingRules = (body: Body): BookingRules => ({
+/** The rules that a request changes, over those that hold. */
+export const readBookingRules = (stored: BookingRules, changes: Body): BookingRules =>
+  readRules({ ...stored, ...changes });
+
+const readRules = (body: Body): BookingRules => ({
   usePasses: body.usePasses === true,
   bookingWindowDays: readNumber(body, 'bookingWindowDays', 13),
   bookingClosesMin: readNumber(body, 'bookingClosesMin', 1440),

@@ -40,9 +40,17 @@ export const squads: ServerModule = {
     const answerSquad = (request: FastifyRequest, squad: ReturnType<typeof all.create>) =>
       answer(withAddresses(all.toRecord(authenticate(request).userId, squad), request));
 
-    const readForm = (request: FastifyRequest) => {
+    /** What isn't sent of a squad that is there stays: another admin may have changed it. */
+    const readForm = (request: FastifyRequest, known?: ReturnType<typeof all.create>) => {
       const { userId } = authenticate(request);
-      const body = readRecord(request.body);
+      const body = {
+        ...(known && {
+          name: known.details.name,
+          description: known.details.description,
+          isPrivate: known.isPrivate,
+        }),
+        ...readRecord(request.body),
+      };
       const name = readText(body, 'name').trim();
       const description = readOptionalText(body, 'description') ?? '';
       if (name.length > LONGEST_NAME) throw badInput('name', 'is too long');
@@ -76,7 +84,7 @@ export const squads: ServerModule = {
     serve(api, 'getPublicCreatorSquad', (request) => answerSquad(request, readSquad(request, 'see').squad));
     serve(api, 'updateCreatorSquad', (request) => {
       const { squad } = readSquad(request, 'write');
-      const { details, isPrivate } = readForm(request);
+      const { details, isPrivate } = readForm(request, squad);
       return answerSquad(
         request,
         inTransaction(context, () => all.change(squad, isPrivate, details)),

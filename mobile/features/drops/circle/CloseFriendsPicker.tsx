@@ -1,4 +1,6 @@
+import { getPoopCloseFriends } from '@corvanta/shared/src/api/client/getPoopCloseFriends.generated';
 import { setPoopCloseFriends } from '@corvanta/shared/src/api/client/setPoopCloseFriends.generated';
+import type { PoopCloseFriends } from '@corvanta/shared/src/drops/PoopLog';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -18,6 +20,8 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRevalidatePoopData } from '../poopData';
 import { closePoopPane } from '../poopPane';
 import { useCloseFriends } from './useCloseFriends';
+
+type CloseFriend = PoopCloseFriends['friends'][number];
 
 /** Who sees what is for close friends. */
 export function CloseFriendsPicker({ accent: _accent }: { accent: string }) {
@@ -40,14 +44,24 @@ export function CloseFriendsPicker({ accent: _accent }: { accent: string }) {
       />
     );
   }
-  const isChosen = (id: string) =>
-    changed.get(id) ?? friends.some((one) => one.isCloseFriend && one.creatorProfile.creatorProfileId === id);
+  const isChosen = ({ isCloseFriend, creatorProfile }: CloseFriend) =>
+    changed.get(creatorProfile.creatorProfileId) ?? isCloseFriend;
+  const toggle = (friend: CloseFriend) => {
+    const { creatorProfileId } = friend.creatorProfile;
+    const next = new Map(changed);
+    if (!next.delete(creatorProfileId)) next.set(creatorProfileId, !isChosen(friend));
+    setChanged(next);
+  };
   const save = () =>
     guard(async () => {
       setError(null);
-      const ids = friends.map(({ creatorProfile }) => creatorProfile.creatorProfileId).filter(isChosen);
       try {
-        await setPoopCloseFriends({ creatorProfileIds: ids });
+        // Whoever was taken off on another device must not be back.
+        const { data } = await getPoopCloseFriends();
+        const chosen = data.friends
+          .filter(isChosen)
+          .map(({ creatorProfile }) => creatorProfile.creatorProfileId);
+        await setPoopCloseFriends({ creatorProfileIds: chosen });
       } catch (failure) {
         setError(getApiErrorDetails(failure).message || t('Could not save your close friends.'));
         return;
@@ -59,8 +73,8 @@ export function CloseFriendsPicker({ accent: _accent }: { accent: string }) {
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
-        {friends.map(({ creatorProfile }) => {
-          const { creatorProfileId: id, profilePhoto, displayName, userName } = creatorProfile;
+        {friends.map((friend) => {
+          const { creatorProfileId: id, profilePhoto, displayName, userName } = friend.creatorProfile;
           const name = displayName || userName || '';
           return (
             <ChoiceRow
@@ -71,8 +85,8 @@ export function CloseFriendsPicker({ accent: _accent }: { accent: string }) {
               }
               label={name || t('Someone')}
               detail={userName ? `@${userName}` : null}
-              selected={isChosen(id)}
-              onPress={() => setChanged((now) => new Map(now).set(id, !isChosen(id)))}
+              selected={isChosen(friend)}
+              onPress={() => toggle(friend)}
             />
           );
         })}

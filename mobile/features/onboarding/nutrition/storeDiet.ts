@@ -1,10 +1,9 @@
+import { getDietaryProfile } from '@corvanta/shared/src/api/client/getDietaryProfile.generated';
 import {
   mergeMealAvoidanceProfile,
   mergeMealDietProfile,
 } from '@corvanta/shared/src/nutrition/dietaryAnswers';
-import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
-import { readLocalActiveDietaryProfile } from '#/db/nutrition/nutritionTables';
-import { ensureNutritionRestored } from '#/features/food/diary/nutritionRestore';
+import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
 import { saveDietaryProfile } from '#/features/food/dietary-profile/saveDietaryProfile';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import type { NutritionAnswers } from './nutritionAnswers';
@@ -15,9 +14,8 @@ export async function storeDiet(
   answers: Pick<NutritionAnswers, 'diet' | 'avoidances' | 'customAvoidances'>,
   before: NutritionDraft['before'],
 ) {
-  // A new device may not know yet what the person can't eat.
-  await ensureNutritionRestored(toLocalYmd());
-  const profile = await readLocalActiveDietaryProfile();
+  // Another device may have noted an allergy that this one hasn't heard of.
+  const profile = (await getDietaryProfile('me')).data as DietaryProfile | null;
   await saveDietaryProfile('me', {
     dietaryProfileId: profile?.dietaryProfileId ?? createUuidV4(),
     isActive: true,

@@ -22,8 +22,9 @@ afterEach(async () => {
 
 test('answers are kept until all are stored, and leave the allergies that another device knows', async () => {
   const session = await startApp(server);
-  const [{ storeNutritionAnswers }, drafts, { initDatabaseSync }] = await Promise.all([
+  const [{ storeNutritionAnswers }, { storeDiet }, drafts, { initDatabaseSync }] = await Promise.all([
     import('./storeNutritionAnswers'),
+    import('./storeDiet'),
     import('./nutritionDraft'),
     import('#/db/sync/initDatabaseSync'),
   ]);
@@ -58,5 +59,12 @@ test('answers are kept until all are stored, and leave the allergies that anothe
   ]);
   expect(rows.readAll(userId, 'nutrition_targets')).toMatchObject([
     { fastingEnabled: true, fastingEatStartMinutes: 13 * 60, fastingEatEndMinutes: 21 * 60 },
+  ]);
+
+  const [profile] = rows.readAll(userId, 'dietary_profiles');
+  rows.put(userId, 'dietary_profiles', 'p', JSON.stringify({ ...profile, avoidAllergens: ['MILK', 'SOY'] }));
+  await storeDiet({ diet: 'vegan', avoidances: ['Soy', 'Eggs'], customAvoidances: [] }, draft.answers);
+  expect(rows.readAll(userId, 'dietary_profiles')).toMatchObject([
+    { avoidAllergens: ['MILK', 'SOY', 'EGGS'] },
   ]);
 });

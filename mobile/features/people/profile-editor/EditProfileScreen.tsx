@@ -116,14 +116,13 @@ function ProfileEditorForm({ profile }: { profile: PublicProfile }) {
       const values = {
         displayName,
         bio,
-        savedBio: stored.bio ?? '',
-        visibility,
+        visibility: changedSections,
         pendingPhotoAssetId: newPhoto?.mediaAssetId ?? null,
         pendingBannerAssetId: newBanner?.mediaAssetId ?? null,
         socialMediaAccounts: hasNewAccounts ? accounts : null,
       };
       try {
-        await saveProfile(stored.creatorProfileId, values, userName);
+        await saveProfile(stored, values, userName);
       } catch (failure) {
         const fallback = t('Something went wrong. Please try again.');
         return toast.error(t('Error'), getFailureMessage(failure) || fallback);

@@ -1,37 +1,50 @@
-import { decodeProfileVisibility } from '@corvanta/shared/src/creator/profileSections';
+import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
 import { expect, it } from 'vitest';
 import { buildProfileEditorPayload } from './editorPayload';
 
+const account = (socialMediaPlatformCode: string, socialMediaAccountUsername: string) => ({
+  socialMediaPlatformCode,
+  socialMediaAccountUsername,
+});
+
+const opened: PublicProfile = {
+  creatorProfileId: 'mia',
+  displayName: 'Mia',
+  bio: 'Runs.',
+  profileVisibility: 47,
+  socialMediaAccounts: [account('X', 'mia'), account('TWITCH', 'mia')],
+};
+/** What another device has saved since. */
+const stored: PublicProfile = {
+  ...opened,
+  displayName: 'Mia K.',
+  profileVisibility: 46,
+  socialMediaAccounts: [account('TWITCH', 'mia'), account('YOUTUBE', 'mia')],
+};
 const untouched = {
   displayName: 'Mia',
-  bio: '',
-  savedBio: '',
-  visibility: decodeProfileVisibility(47),
+  bio: 'Runs.',
+  visibility: {},
   pendingPhotoAssetId: null,
   pendingBannerAssetId: null,
   socialMediaAccounts: null,
 };
 
 it.each([
-  ['nothing but the name and what others see', {}, { displayName: 'Mia', profileVisibility: 47 }],
-  ['no blank name', { displayName: '  ' }, { profileVisibility: 47 }],
-  ['an emptied bio', { savedBio: 'Runs.' }, { displayName: 'Mia', bio: '', profileVisibility: 47 }],
+  ['nothing that was left alone', {}, {}],
+  ['no blank name', { displayName: '  ' }, {}],
+  ['an emptied text', { bio: ' ' }, { bio: '' }],
+  ['a new picture', { pendingPhotoAssetId: 'p1' }, { profilePhoto: { mediaAssetId: 'p1' } }],
   [
-    'a new picture and accounts that have a name',
-    {
-      pendingPhotoAssetId: 'p1',
-      socialMediaAccounts: [
-        { socialMediaPlatformCode: 'X', socialMediaAccountUsername: ' @mia ' },
-        { socialMediaPlatformCode: 'TIKTOK', socialMediaAccountUsername: ' ' },
-      ],
-    },
-    {
-      displayName: 'Mia',
-      profileVisibility: 47,
-      profilePhoto: { mediaAssetId: 'p1' },
-      socialMediaAccounts: [{ socialMediaPlatformCode: 'X', socialMediaAccountUsername: 'mia' }],
-    },
+    'a switched section beside those that another device has switched',
+    { visibility: { linkTree: true } },
+    { profileVisibility: 62 },
+  ],
+  [
+    'changed accounts beside those that another device has changed',
+    { socialMediaAccounts: [account('X', 'mia'), account('TWITCH', ' '), account('TIKTOK', ' @mia ')] },
+    { socialMediaAccounts: [account('YOUTUBE', 'mia'), account('TIKTOK', 'mia')] },
   ],
 ])('sends %s', (_what, changes, sent) => {
-  expect(buildProfileEditorPayload({ ...untouched, ...changes })).toEqual(sent);
+  expect(buildProfileEditorPayload(opened, stored, { ...untouched, ...changes })).toEqual(sent);
 });

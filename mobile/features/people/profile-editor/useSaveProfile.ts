@@ -1,7 +1,8 @@
-import type { getCreatorProfile } from '@corvanta/shared/src/api/client/getCreatorProfile.generated';
+import { getCreatorProfile } from '@corvanta/shared/src/api/client/getCreatorProfile.generated';
 import { updateCreatorProfile } from '@corvanta/shared/src/api/client/updateCreatorProfile.generated';
 import { updateCurrentUserInfo } from '@corvanta/shared/src/api/client/updateCurrentUserInfo.generated';
 import { sanitizeUsername } from '@corvanta/shared/src/account/userName';
+import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { useSWRConfig } from 'swr';
 import type { AnswerOf } from '#/lib/api/apiQuery';
@@ -18,17 +19,22 @@ const isAnswer = (key: unknown) =>
 export function useSaveProfile() {
   const { mutate } = useSWRConfig();
 
-  return async (creatorProfileId: string, values: ProfileEditorValues, typedUserName: string) => {
+  return async (opened: PublicProfile, values: ProfileEditorValues, typedUserName: string) => {
+    const { creatorProfileId } = opened;
     const known = sessionState.getSnapshot().authData?.userInfo;
     const userName = sanitizeUsername(typedUserName);
-    if (userName && userName !== known?.userName) {
+    if (userName && userName !== opened.userName) {
       await updateCurrentUserInfo({ userName });
       updateUserInfo({
         userName,
         ...(known?.creatorProfile && { creatorProfile: { ...known.creatorProfile, userName } }),
       });
     }
-    const { data } = await updateCreatorProfile(creatorProfileId, buildProfileEditorPayload(values));
+    const { data: stored } = await getCreatorProfile(creatorProfileId);
+    const { data } = await updateCreatorProfile(
+      creatorProfileId,
+      buildProfileEditorPayload(opened, stored, values),
+    );
     updateUserInfo({ creatorProfile: data });
     await mutate<AnswerOf<typeof getCreatorProfile>>(
       getCreatorProfileQueryKey(creatorProfileId),

@@ -53,9 +53,14 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
   const navigation = useRootStackNavigation();
   const refresh = useRefreshSquads();
   const { guard, isBusy } = useSubmitGuard();
-  const [name, setName] = useState(squad?.name ?? '');
-  const [description, setDescription] = useState(squad?.description ?? '');
-  const [isPrivate, setPrivate] = useState(squad?.isPrivate ?? false);
+  const [opened] = useState(() => ({
+    name: squad?.name ?? '',
+    description: squad?.description ?? '',
+    isPrivate: squad?.isPrivate ?? false,
+  }));
+  const [name, setName] = useState(opened.name);
+  const [description, setDescription] = useState(opened.description);
+  const [isPrivate, setPrivate] = useState(opened.isPrivate);
   const icon = usePendingPicture('squad-icons', [1, 1]);
   const banner = usePendingPicture('squad-banners', [16, 9]);
 
@@ -77,7 +82,7 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
       };
       try {
         if (squad?.creatorSquadId) {
-          await updateCreatorSquad(squad.creatorSquadId, updateSquadPayload(form));
+          await updateCreatorSquad(squad.creatorSquadId, updateSquadPayload(opened, form));
           await refresh(squad.creatorSquadId);
           navigation.goBack();
           return;

@@ -3,6 +3,7 @@ import type { BookingRules } from '@corvanta/shared/src/gyms/BookingRules';
 import { policyLines, type ValuedRule } from '@corvanta/shared/src/gyms/bookingRuleWords';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { changedFields } from '@corvanta/shared/src/utils/mergeFields';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
@@ -28,7 +29,7 @@ interface RuleChoices {
 }
 
 const BOOKING: Readonly<Partial<Record<ValuedRule, RuleChoices>>> = {
-  bookingWindowDays: { title: phrase('Booking opens'), values: [0, 1, 2, 3, 7, 14, 30] },
+  bookingWindowDays: { title: phrase('Booking opens'), values: [0, 1, 2, 3, 7, 13] },
   bookingClosesMin: { title: phrase('Booking closes'), values: [0, 15, 30, 60, 120, 720] },
   maxPerDay: { title: phrase('Classes a day'), values: [0, 1, 2, 3] },
 };
@@ -75,15 +76,12 @@ function RulesForm({ org, rules: stored, onClose }: Omit<BookingRulesSheetProps,
   const refresh = useRefreshOrg(org.orgId);
   const { write, isBusy, problem } = useGymWrite();
   const change = (changes: Partial<BookingRules>) => setRules({ ...rules, ...changes });
-  // All rules are sent at once: those that weren't touched here go as they are by now.
-  const changes = Object.fromEntries(
-    Object.entries(rules).filter(([rule, value]) => value !== opened[rule as keyof BookingRules]),
-  );
+  const changes = changedFields(opened, rules);
   const hasChanges = Object.keys(changes).length > 0;
 
   const save = () =>
     write(
-      () => updateOrgBookingRules(org.orgId, { ...stored, ...changes }),
+      () => updateOrgBookingRules(org.orgId, changes),
       t('Couldn’t save the rules. Nothing changed, so try again.'),
       async () => {
         haptics.success();

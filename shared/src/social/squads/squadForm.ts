@@ -1,3 +1,5 @@
+import { changedFields } from '../../utils/mergeFields.ts';
+
 /** What a squad's form holds. */
 export interface SquadFormValue {
   name: string;
@@ -13,9 +15,13 @@ export const createSquadPayload = ({ bannerId, iconId, ...squad }: SquadFormValu
   ...(iconId != null && { iconId }),
 });
 
-/** A picture can be replaced, but not taken away. */
-export const updateSquadPayload = ({ bannerId, iconId, ...squad }: SquadFormValue) => ({
-  ...squad,
-  ...(bannerId && { bannerId }),
-  ...(iconId && { iconId }),
-});
+/** Only what was changed: another admin may have saved the rest. A picture can be replaced, but not taken away. */
+export function updateSquadPayload(opened: SquadFormValue, form: SquadFormValue): Partial<SquadFormValue> {
+  const { name, bannerId, iconId, ...changes } = changedFields(opened, form);
+  return {
+    ...changes,
+    ...(name && { name }),
+    ...(bannerId && { bannerId }),
+    ...(iconId && { iconId }),
+  };
+}

@@ -1,3 +1,5 @@
+import { getCreatorProfile } from '@corvanta/shared/src/api/client/getCreatorProfile.generated';
+import { getCreatorProfileLinks } from '@corvanta/shared/src/api/client/getCreatorProfileLinks.generated';
 import { updateCreatorProfile } from '@corvanta/shared/src/api/client/updateCreatorProfile.generated';
 import { updateCreatorProfileLinks } from '@corvanta/shared/src/api/client/updateCreatorProfileLinks.generated';
 import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
@@ -32,7 +34,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { LinkEditor, type OpenLink } from '../editors/LinkEditor';
 import { INVITED_YOU_TITLE, invitePages, linkGroups } from '../invitePageSettings';
 import { sectionHeading } from '../sectionHeading';
-import { buildLinkPayload, leadsSomewhere } from './linkPayload';
+import { joinLinks, leadsSomewhere } from './linkPayload';
 import { ManagedLinkRow } from './ManagedLinkRow';
 import { type ListedLink, useLinkList } from './useLinkList';
 
@@ -91,8 +93,9 @@ function LinkManager({ profile, stored, refreshProfile, refreshLinks }: LinkMana
     showAlert({ title: t('Error'), description: getFailureMessage(failure) || t('Failed to save links') });
   const showSection = async (isShown: boolean) => {
     try {
+      const { data: known } = await getCreatorProfile(creatorProfileId);
       await updateCreatorProfile(creatorProfileId, {
-        profileVisibility: setSectionVisible(profileVisibility, 'linkTree', isShown),
+        profileVisibility: setSectionVisible(known.profileVisibility, 'linkTree', isShown),
       });
       await refreshProfile();
     } catch (failure) {
@@ -102,7 +105,8 @@ function LinkManager({ profile, stored, refreshProfile, refreshLinks }: LinkMana
   const save = () =>
     guard(async () => {
       try {
-        await updateCreatorProfileLinks(creatorProfileId, { links: links.map(buildLinkPayload) });
+        const { data: known } = await getCreatorProfileLinks(creatorProfileId);
+        await updateCreatorProfileLinks(creatorProfileId, { links: joinLinks(list.opened, known, links) });
       } catch (failure) {
         return showFailure(failure);
       }

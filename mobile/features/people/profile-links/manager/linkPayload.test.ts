@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { buildLinkPayload, leadsSomewhere } from './linkPayload';
+import { buildLinkPayload, joinLinks, leadsSomewhere } from './linkPayload';
 
 it.each([
   ['example.com', 'https://example.com'],
@@ -44,4 +44,23 @@ it('sends of a picture only which one it is, and leaves out what is blank', () =
     displayOrder: 2,
     isActive: true,
   });
+});
+
+it('keeps what another device has made of the links', () => {
+  const link = (id: string, title = id) => ({
+    creatorProfileLinkId: id,
+    title,
+    url: `https://${id}.example`,
+    linkType: 'external' as const,
+  });
+  const opened = [link('shop'), link('blog'), link('channel')];
+  const stored = [link('shop', 'My shop'), link('channel'), link('discount')];
+  const added = { title: 'Plans', url: 'plans.example', linkType: 'external' as const };
+  const now = [added, link('shop'), { ...link('blog'), title: 'Diary' }, link('channel', 'Videos')];
+  expect(joinLinks(opened, stored, now).map(({ title, displayOrder }) => [displayOrder, title])).toEqual([
+    [0, 'Plans'],
+    [1, 'My shop'],
+    [2, 'Videos'],
+    [3, 'discount'],
+  ]);
 });

@@ -1,4 +1,5 @@
 import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import { mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
 import { toOpenableAddress } from '@corvanta/shared/src/utils/toOpenableAddress';
 
 /** People type addresses as they say them. */
@@ -12,6 +13,22 @@ export function leadsSomewhere(typed: string): boolean {
   const address = withScheme(typed.trim());
   if (!toOpenableAddress(address) || !URL.canParse(address)) return false;
   return !/^https?:/i.test(address) || /^[^\s.]+(\.[^\s.]+)+$/.test(new URL(address).hostname);
+}
+
+/** What somebody has made of the links that they opened, over those that are stored by now, as the server takes them. */
+export function joinLinks(
+  opened: readonly CreatorProfileLink[],
+  stored: readonly CreatorProfileLink[],
+  now: readonly CreatorProfileLink[],
+) {
+  const toItems = (links: readonly CreatorProfileLink[]) =>
+    links.map((link) => ({ id: link.creatorProfileLinkId, ...buildLinkPayload(link, 0) }));
+  return mergeChanges(toItems(opened), toItems(stored), toItems(now)).map(
+    ({ id: _id, ...link }, displayOrder) => ({
+      ...link,
+      displayOrder,
+    }),
+  );
 }
 
 /** A link as the server takes it, at its place in the list. */

@@ -15,6 +15,7 @@ const toListed = (link: CreatorProfileLink): ListedLink => ({
 
 /** The links that somebody is putting together. Nothing of it is stored before they save. */
 export function useLinkList(stored: readonly CreatorProfileLink[]) {
+  const [opened] = useState(stored);
   const [links, setLinks] = useState(() => stored.map(toListed));
   const [isDirty, setDirty] = useState(false);
   const change = (next: readonly ListedLink[]) => {
@@ -22,6 +23,7 @@ export function useLinkList(stored: readonly CreatorProfileLink[]) {
     setDirty(true);
   };
   return {
+    opened,
     links,
     isDirty,
     markSaved: () => setDirty(false),
