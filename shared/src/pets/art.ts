@@ -54,7 +54,7 @@ export const widthOf = (lines: readonly string[]): number =>
 export function flipped(art: string): string {
   const lines = rows(art);
   const width = widthOf(lines);
-  return lines.map((line) => [...line.padEnd(width, '.')].toReversed().join('')).join('\n');
+  return lines.map((line) => Array.from(line.padEnd(width, '.')).toReversed().join('')).join('\n');
 }
 
 /** The colour of one character. Nothing for empty places and for tones of a ramp that is missing. */

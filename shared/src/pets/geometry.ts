@@ -59,7 +59,7 @@ export const CH = 101;
 /** With the companion that walks to its left. */
 export const FULL_W = 144;
 /** The body's box, and the row below the soles. */
-export const [BX, BY, BW, BH] = [26, 33, 44, 46];
+export const [BX, BY, BW, BH] = [26, 33, 44, 50];
 export const GROUND = 96;
 
 /** Where the eyes begin, inside the body's box: running, the pet is seen half from the side. */
