@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, memo, useEffect } from 'react';
 import { HeartRateHost } from '#/features/activity/heart-rate/HeartRateHost';
 import { RecordingUploadsHost } from '#/features/activity/recordings/RecordingUploadsHost';
 import { RunCoachHost } from '#/features/activity/run-plans/RunCoachHost';
@@ -112,10 +112,11 @@ const hosts: ComponentType[] = [
   HiddenMenuHost,
 ];
 
-/** A host that fails stays away until the next start. The others go on. */
-export const AppHosts = () =>
+/** A host that fails stays away until the next start. The others go on. What is around them changes often, and none minds. */
+export const AppHosts = memo(() =>
   hosts.map((Host) => (
     <ErrorBoundary key={hosts.indexOf(Host)} fallback={() => null}>
       <Host />
     </ErrorBoundary>
-  ));
+  )),
+);
