@@ -3,6 +3,7 @@ import { createHash } from 'node:crypto';
 import {
   cpSync,
   existsSync,
+  globSync,
   mkdirSync,
   readdirSync,
   readFileSync,
@@ -52,6 +53,7 @@ export async function buildApp(
     joinScripts(folder, SCRIPTS);
     await declareIcons(folder, SCRIPTS);
     preloadStart(folder);
+    nameFirstFont(folder);
     listScripts(folder, sources);
     copyMapWorker(folder);
     await compressFiles(folder);
@@ -97,6 +99,13 @@ function preloadStart(folder: string) {
   const page = join(folder, 'index.html');
   const link = `<link rel="preload" as="script" href="/${SCRIPTS}/${second}" />`;
   writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `  ${link}\n  </head>`));
+}
+
+/** The page's first line stands in the app's own letters, so that it stays as it is when the app draws it. */
+function nameFirstFont(folder: string) {
+  const [file] = globSync('assets/**/inter-latin-400-normal.*.woff2', { cwd: folder });
+  const page = join(folder, 'index.html');
+  writeFileSync(page, readFileSync(page, 'utf8').replace('%FIRST_FONT%', file ? `/${file}` : ''));
 }
 
 /** Generates Android's project in a folder that git ignores, so that it is never edited by hand. */

@@ -10,7 +10,8 @@ const SEEN_FROM_MS = 800;
 /** Keeps the greeting in a view of the app, for as long as that stands. */
 export function showPageGreeting(view: unknown) {
   if (!greeting || !(view instanceof HTMLElement)) return;
-  if (performance.now() > SEEN_FROM_MS) greeting.style.animation = 'none'; // it would come in anew
+  // In its new place, it would come in anew.
+  greeting.classList.add(performance.now() > SEEN_FROM_MS ? 'seen' : 'drawn');
   view.append(greeting);
 }
 
