@@ -12,7 +12,7 @@ export async function slowDownToCheapPhone(app: Page) {
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: CHEAP_PHONE });
 }
 
-/** Measures one value in the built app, with a server and a browser of its own. */
+/** Measures one value in the built app, with a server and a browser of its own. The page has the app's address. */
 export async function measureApp(
   measure: (app: Page, server: RunningServer) => Promise<number>,
   prepare: (server: RunningServer) => unknown = () => {},
@@ -22,8 +22,14 @@ export async function measureApp(
   await prepare(server);
   const browser = await launchBrowser();
   const app = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await app.goto(server.url);
-  const figure = await measure(app, server);
-  await Promise.all([browser.close(), server.close()]);
-  return figure;
+  // The app itself stays closed: left in the middle of its start, it would hold the database for whoever signs in.
+  await app.goto(`${server.url}/api/health`);
+  try {
+    return await measure(app, server);
+  } catch (failure) {
+    const shown = await app.locator('body').innerText();
+    throw new Error(`At ${app.url()} the page showed: ${shown.slice(0, 500)}`, { cause: failure });
+  } finally {
+    await Promise.all([browser.close(), server.close()]);
+  }
 }

@@ -15,7 +15,6 @@ export const measureAs = (
   measureApp(
     async (app) => {
       const { origin } = new URL(app.url());
-      await app.goto(`${origin}/api/health`);
       await keepSecret(app, 'cv-walkthroughs', 'off'); // a tour would lie over what is measured
       await app.goto(`${origin}/login`);
       await app.getByRole('textbox', { name: 'Email, phone, or username' }).fill(userName);

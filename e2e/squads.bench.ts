@@ -16,6 +16,7 @@ async function openApp(app: Page, server: RunningServer) {
   for (let number = 1; number <= SQUADS; number += 1) {
     await callApi(server, 'POST', '/creator-squads', { accessToken, body: { name: `Squad ${number}` } });
   }
+  await app.reload(); // what it had read before may lack some of them
   await app.getByRole('tab', { name: 'Squads' }).click();
   await app.getByText(`Squad ${SQUADS}`, { exact: true }).waitFor();
   await app.waitForTimeout(3000); // everything is fetched and kept
