@@ -55,7 +55,7 @@ export function ShoppingListScreen() {
     const { title, planWindowFrom: from, planWindowTo: to } = one;
     return from && to ? t(formatShoppingPlanWindow(from, to)) : title || t('Shopping list');
   };
-  useNewsInView(useIsFocused());
+  useNewsInView(useIsFocused(), { keepsAsking: true });
   const open = (id: string | undefined) => navigation.setParams({ shoppingListId: id });
 
   const add = (line: IncomingLine) => {

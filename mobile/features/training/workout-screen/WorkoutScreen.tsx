@@ -30,6 +30,7 @@ import { useNewsInView } from '#/hooks/useNewsInView';
 import { useIsWorkoutInView } from '#/features/training/workout-views/useIsWorkoutInView';
 import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
 import { workoutEditor } from '#/features/training/active-workout/workoutEditor';
+import { workoutPlaces } from './workoutPlaces';
 
 /** The workout in progress. */
 export function WorkoutScreen() {
@@ -50,7 +51,7 @@ function OpenWorkout() {
   usePickedExercises();
   useWorkoutActionLink();
   useFetchAhead(fetchCompletedWorkout);
-  useNewsInView(useIsWorkoutInView());
+  useNewsInView(useIsWorkoutInView(), { keepsAsking: true });
   useVoiceScreen({ dockBottom: useTabBarFloatOffset(STEP_OFFSET) + STEP_HEIGHT });
   const editor = useMemo<ExerciseEditor>(
     () => ({
@@ -60,6 +61,7 @@ function OpenWorkout() {
     [openPicker],
   );
   const handlers = useRef(editor);
+  const { Layer } = workoutPlaces.use();
   return (
     <ExerciseEditorProvider handlersRef={handlers}>
       <CorvantaKeyboardProvider>
@@ -70,6 +72,7 @@ function OpenWorkout() {
           list={<WorkoutList onAddExercises={addExercises} />}
         />
         <CorvantaKeyboard />
+        {Layer && <Layer />}
         <SetAutoCompleter />
         <SpokenSets />
         <HistoryPrefill />
