@@ -153,6 +153,7 @@ export const openSyncRows = oncePerServer((context: ServerContext) => {
   );
   const forgetLongPast = database.prepare('DELETE FROM past_records WHERE user_id = ? AND version < ?');
   const forgetLongSent = database.prepare('DELETE FROM sent_versions WHERE user_id = ? AND version < ?');
+  const forgetSent = database.prepare('DELETE FROM sent_versions WHERE user_id = ? AND row_id = ?');
   const noteSent = database.prepare('INSERT OR REPLACE INTO sent_versions VALUES (?, ?, ?, ?)');
   const lastSent = database.prepare(
     'SELECT version FROM sent_versions WHERE user_id = ? AND row_id = ? AND session_id = ?',
@@ -199,6 +200,8 @@ export const openSyncRows = oncePerServer((context: ServerContext) => {
     inTransaction(context, () => {
       const before = findLive(userId, table, id)?.payload ?? null;
       const { changes } = markDeleted.run(table, id, userId, nextVersion(userId));
+      // Whatever a device makes of it from now on builds on nothing that it has sent before.
+      if (syncedTables[table]?.joinWithPast) forgetSent.run(userId, id);
       if (changes > 0) tellChange(context, table, userId, { id, before, after: null });
     });
 
