@@ -1,17 +1,16 @@
 import { workoutStreakEffect } from '@corvanta/shared/src/streaks/workoutStreak';
 import type { CelebrationEntry } from './CelebrationEntry';
+import { CELEBRATION_KEYS } from './celebrationKeys';
 import { createFetchedEffect } from './createFetchedEffect';
 
-const entry = <const Key extends string>(key: Key) => ({ key, component: createFetchedEffect(key) });
+const [firstKey, ...otherKeys] = CELEBRATION_KEYS;
+const toEntry = (key: (typeof CELEBRATION_KEYS)[number]) => ({ key, component: createFetchedEffect(key) });
+const quietOne: CelebrationEntry = toEntry(firstKey);
 
-/** The first is the quiet one, and plays for every key that isn't known. */
-const STREAK_FURNACE = entry('streak-furnace');
-
-/** Every effect, in the order in which a streak meets them; behind these, those that others choose by their key. */
-export const CELEBRATIONS: readonly CelebrationEntry[] = [STREAK_FURNACE, entry('confetti-artillery')];
+export const CELEBRATIONS: readonly CelebrationEntry[] = [quietOne, ...otherKeys.map(toEntry)];
 
 export const findCelebration = (key: string): CelebrationEntry =>
-  CELEBRATIONS.find((one) => one.key === key) ?? STREAK_FURNACE;
+  CELEBRATIONS.find((one) => one.key === key) ?? quietOne;
 
 /** What plays after so many days of training in a row. */
 export const workoutStreakCelebration = (days: number): CelebrationEntry =>

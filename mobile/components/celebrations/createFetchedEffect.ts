@@ -3,6 +3,7 @@ import { useLatest } from '#/hooks/useLatest';
 import { createLazyValue } from '#/lib/stores/createLazyValue';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import type { CelebrationEffect } from './CelebrationEntry';
+import type { CelebrationKey } from './celebrationKeys';
 
 /** What comes later than this would surprise people who have gone on already. */
 const PATIENCE_MS = 1000;
@@ -21,7 +22,7 @@ export const fetchCelebrations = (): Promise<boolean> =>
   ]);
 
 /** An effect that is done at once where its code can't be had. */
-export function createFetchedEffect(key: string): CelebrationEffect {
+export function createFetchedEffect(key: CelebrationKey): CelebrationEffect {
   return function FetchedEffect(props) {
     const state = useExternalStore(effects);
     const onDone = useLatest(props.onDone);

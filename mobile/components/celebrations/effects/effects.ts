@@ -1,9 +1,22 @@
 import type { CelebrationEffect } from '../CelebrationEntry';
+import type { CelebrationKey } from '../celebrationKeys';
 import { ConfettiArtillery } from './ConfettiArtillery';
 import { StreakFurnace } from './StreakFurnace';
+import { FireworksFinale } from './FireworksFinale';
+import { BassDrop } from './BassDrop';
+import { ThunderStorm } from './ThunderStorm';
+import { MeteorShower } from './MeteorShower';
+import { CrownCoronation } from './CrownCoronation';
+import { Hyperdrive } from './Hyperdrive';
 
 /** Every effect by its key. */
-export const EFFECTS: Readonly<Record<string, CelebrationEffect>> = {
+export const EFFECTS: Readonly<Record<CelebrationKey, CelebrationEffect>> = {
   'streak-furnace': StreakFurnace,
   'confetti-artillery': ConfettiArtillery,
+  'fireworks-finale': FireworksFinale,
+  'bass-drop': BassDrop,
+  'thunder-storm': ThunderStorm,
+  'meteor-shower': MeteorShower,
+  'crown-coronation': CrownCoronation,
+  hyperdrive: Hyperdrive,
 };
