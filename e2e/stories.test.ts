@@ -43,7 +43,8 @@ test('friends see the photos of a workout, cheer and answer, and its owner takes
   await openFeed(runa);
   await button(runa, 'New story of mia').click();
   await frame(runa, 'mia, 1 of 2').waitFor();
-  await button(runa, 'Pause').click();
+  await runa.keyboard.press(' ');
+  await button(runa, 'Play').waitFor();
   await runa.getByText('50 min').last().waitFor();
   await button(runa, 'High five').click();
   await runa.getByRole('textbox', { name: 'Write a message' }).fill('Deep!');

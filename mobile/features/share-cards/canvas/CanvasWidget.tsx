@@ -5,7 +5,7 @@ import {
   type GuideTargets,
   snapCenterToGuides,
 } from '@corvanta/shared/src/share-cards/smartGuides';
-import { memo, useEffect, useRef } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -55,6 +55,7 @@ export const CanvasWidget = memo(function CanvasWidget({
   const base = { x: defaultRect.x * scale, y: defaultRect.y * scale };
   const width = defaultRect.width * layoutScale * scale;
   const height = defaultRect.height * layoutScale * scale;
+  const [drawnHeight, setDrawnHeight] = useState(0);
 
   const x = useSharedValue(widget.offsetX * scale);
   const y = useSharedValue(widget.offsetY * scale);
@@ -178,12 +179,17 @@ export const CanvasWidget = memo(function CanvasWidget({
             onPress={press}
           >
             <View style={styles.untouched}>
-              <WidgetContent template={template} config={widget.config} scale={scale * layoutScale} />
+              <WidgetContent
+                template={template}
+                config={widget.config}
+                scale={scale * layoutScale}
+                onHeight={setDrawnHeight}
+              />
             </View>
           </PressTarget>
         </View>
       </GestureDetector>
-      {isSelected && <SelectionFrame />}
+      {isSelected && <SelectionFrame spill={Math.max(0, (drawnHeight - height) / 2)} />}
     </Animated.View>
   );
 });

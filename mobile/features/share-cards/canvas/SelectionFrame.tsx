@@ -1,12 +1,25 @@
 import { StyleSheet, View } from 'react-native';
 import { STUDIO } from '../chrome/studioColors';
 
+interface SelectionFrameProps {
+  inset?: number;
+  radius?: number;
+  /** How far the content reaches beyond its place, above and below. */
+  spill?: number;
+}
+
 /** Around what the dock changes. */
-export const SelectionFrame = ({ inset = -6, radius = 10 }: { inset?: number; radius?: number }) => (
-  <View
-    style={[styles.frame, { top: inset, left: inset, right: inset, bottom: inset, borderRadius: radius }]}
-  />
-);
+export function SelectionFrame({ inset = -6, radius = 10, spill = 0 }: SelectionFrameProps) {
+  const upright = inset - spill;
+  return (
+    <View
+      style={[
+        styles.frame,
+        { top: upright, left: inset, right: inset, bottom: upright, borderRadius: radius },
+      ]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   frame: {

@@ -7,6 +7,7 @@ import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeaderBackButton } from '#/components/header/ScreenHeaderButton';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { FixedDarkTheme } from '#/components/theme/FixedDarkTheme';
+import { useRailBeside } from '#/components/two-pane/duoContexts';
 import { spacing } from '#/components/type/tokens';
 import { useActivity } from '#/features/activity/activity-post/useActivity';
 import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
@@ -27,6 +28,7 @@ export function CreateVaviEditorScreen() {
   return (
     <FixedDarkTheme colors={STUDIO_THEME}>
       <View style={styles.screen}>
+        <GroundBehindRail />
         {isReady && (
           <CorvantaTourProvider tour={createVaviTour}>
             {/* An address can't hold a record. */}
@@ -42,6 +44,12 @@ export function CreateVaviEditorScreen() {
       </View>
     </FixedDarkTheme>
   );
+}
+
+/** On wide windows the rail's room lies beside every screen, and shows the theme's ground. */
+function GroundBehindRail() {
+  const rail = useRailBeside()?.rail;
+  return rail && <View style={[styles.ground, { width: rail.width, [rail.side]: -rail.width }]} />;
 }
 
 function WorkoutCard({ id }: { id: string }) {
@@ -112,6 +120,7 @@ function Missing({ children }: { children: React.ReactNode }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: STUDIO_THEME.background },
+  ground: { position: 'absolute', top: 0, bottom: 0, backgroundColor: STUDIO_THEME.background },
   missing: { flex: 1, justifyContent: 'center' },
   back: { position: 'absolute', left: spacing.sm },
 });
