@@ -71,6 +71,7 @@ import { ownProfile } from './people/ownProfile.ts';
 import { people } from './people/people.ts';
 import { profileLinks } from './people/profileLinks.ts';
 import { welcomeFaces } from './people/welcomeFaces.ts';
+import { pets } from './pets/pets.ts';
 import { programWriting } from './programs/programWriting.ts';
 import { privacyZones } from './privacy-zones/privacyZones.ts';
 import { recipeMaker } from './recipe-maker/recipeMaker.ts';
@@ -132,6 +133,7 @@ export const modules: ServerModule[] = [
   magicImages,
   workoutNews,
   standings,
+  pets,
   squads,
   squadWidgets,
   gymLocations,

@@ -54,9 +54,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   postCorvantaWordsLobbyMessage: {},
   getMarshrevuruAvatar: {},
   requestMarshrevuruAvatarServerCutout: {},
-  saveRevuru: {},
-  readRevuruPhoto: {},
-  unlockRevuruPieces: {},
 
   seedGoalCatalog: {},
 

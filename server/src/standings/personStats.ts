@@ -1,5 +1,4 @@
-import { liftXpForWorkout } from '@corvanta/shared/src/experience/liftXp';
-import { stepXp } from '@corvanta/shared/src/experience/stepXp';
+import { earnedXp } from '@corvanta/shared/src/experience/earnedXp';
 import type { PersonStats, TrainingOverview } from '@corvanta/shared/src/social/BuddyStanding';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { countWeekStreak } from '@corvanta/shared/src/workout-summary/countWeekStreak';
@@ -82,7 +81,10 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
       return {
         ...readSums(userId, logs, sinceMs),
         volume: Math.round(sum(logs.map(({ volume }) => volume))),
-        gains: sum(days.map(({ steps }) => stepXp(steps))) + liftGains(logs),
+        gains: earnedXp(
+          days.map(({ steps }) => steps),
+          logs.map(({ endedAt, volume }) => ({ day: toLocalYmd(new Date(endedAt)), volumeKg: volume })),
+        ),
         cheers: Number(sumClaps.get(userId, sinceMs)?.count),
         streak: streakOf(all),
         periodSteps: sum(days.map(({ steps }) => steps)),
@@ -99,18 +101,6 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
     },
   };
 });
-
-/** Lifting earns only so much in a day. */
-function liftGains(logs: readonly Log[]): number {
-  const days = Map.groupBy(logs, ({ endedAt }) => toLocalYmd(new Date(endedAt)));
-  let gains = 0;
-  for (const day of days.values()) {
-    const volumes = day.map(({ volume }) => volume);
-    for (const [index, volume] of volumes.entries())
-      gains += liftXpForWorkout(volume, volumes.slice(0, index));
-  }
-  return gains;
-}
 
 /** Each muscle's share of everything that was trained. */
 function joinMuscles(logs: readonly MuscleUsage[][]): MuscleUsage[] {

@@ -12,6 +12,7 @@ import type { ServerModule } from '../context.ts';
 import { readChoice, readOptionalText, readRecord } from '../input.ts';
 import { openFollows } from '../people/follows.ts';
 import { openProfiles } from '../people/profiles.ts';
+import { openPets } from '../pets/openPets.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openEverybodysBoard } from './everybodysBoard.ts';
@@ -29,6 +30,7 @@ export const standings: ServerModule = {
     const stats = openPersonStats(context);
     const { toPublicProfile } = openProfiles(context);
     const everybody = openEverybodysBoard(context);
+    const pets = openPets(context);
 
     const access = openAccess(context);
 
@@ -67,6 +69,7 @@ export const standings: ServerModule = {
       const people = listPeople(userId, feedType, readOptionalText(query, 'squadId'));
       const board = people.map((id): BuddyStanding => ({
         ...toPublicProfile(userId, requireAccount(context, id)),
+        marshrevuruUrl: pets.pictureOf(id),
         stats: stats.read(id, since),
       }));
       return answer(withAddresses(board, request));

@@ -1,3 +1,6 @@
+import { REVURU_FRAME } from '@corvanta/shared/src/pets/geometry';
+import { Pix } from '@corvanta/shared/src/pets/pix';
+import { toPng } from '@corvanta/shared/src/pets/sprites';
 import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
@@ -225,6 +228,8 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
       openMediaAssets(context).keep(ada.userId, asset, new Uint8Array([1])).mediaAssetId,
     ),
   };
+  const pet = await toPng(new Pix(REVURU_FRAME.width, REVURU_FRAME.height));
+  ids['pet-picture'] = String(openMediaAssets(context).keep(ada.userId, asset, pet).mediaAssetId);
   ids['poop-logs'] = await make('/poop-logs', 'poopLogId', {
     bristolType: 4,
     rating: 5,

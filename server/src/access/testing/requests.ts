@@ -1,6 +1,8 @@
 import type { OperationName } from '@corvanta/shared/src/api/operations/operations';
 import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import { encodeLook } from '@corvanta/shared/src/pets/lookCode';
+import { STARTER } from '@corvanta/shared/src/pets/look';
 import { syncIdFields } from '@corvanta/shared/src/sync/protocol';
 import { encode } from 'jpeg-js';
 import { USUAL_RULES } from '../../gyms/openGyms.ts';
@@ -33,6 +35,8 @@ export const aboutNobody: readonly OperationName[] = [
   'requestLanguage',
   'updateNotificationPreferences',
   'createMediaAsset',
+  'readRevuruPhoto',
+  'unlockRevuruPieces',
   'getGymLocation',
   'joinGymLocation',
   'createOrg',
@@ -184,6 +188,7 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     scanPantryPhoto: { body: { imageBase64: 'AAAA', userHint: 'milk' } },
     upsertRecipe: { body: { recipeId: ids.recipes, name: 'Mine' } },
     setRecipeSticker: { body: { mediaAssetId } },
+    saveRevuru: { body: { code: encodeLook(STARTER), mediaAssetId: ids['pet-picture'] } },
     updateShoppingListItems: { body: [] },
 
     updateCoachingContact: {

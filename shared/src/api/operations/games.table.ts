@@ -29,7 +29,20 @@ export const gamesOperations = {
   setPartnerLiveSession: { call: 'PUT /partner-sessions/live', takes: 'data' },
   clearPartnerLiveSession: { call: 'DELETE /partner-sessions/live', takes: 'params' },
 
-  saveRevuru: { call: 'PUT /revuru', takes: 'data' },
-  readRevuruPhoto: { call: 'POST /revuru/photo', takes: 'data' },
-  unlockRevuruPieces: { call: 'POST /revuru/unlocks', takes: 'data' },
+  getRevuru: { call: 'GET /revuru', answer: { type: 'RevuruRecord', from: 'pets/RevuruRecord' } },
+  saveRevuru: {
+    call: 'PUT /revuru',
+    takes: 'data',
+    answer: { type: 'RevuruRecord', from: 'pets/RevuruRecord' },
+  },
+  readRevuruPhoto: {
+    call: 'POST /revuru/photo',
+    takes: 'data',
+    answer: { type: 'PhotoAnswer', from: 'pets/RevuruRecord' },
+  },
+  unlockRevuruPieces: {
+    call: 'POST /revuru/unlocks',
+    takes: 'data',
+    answer: { type: 'RevuruRecord', from: 'pets/RevuruRecord' },
+  },
 } satisfies OperationTable;
