@@ -11,6 +11,10 @@ export const CELEBRATION_KEYS = [
   'meteor-shower',
   'crown-coronation',
   'hyperdrive',
+  'volcano-eruption',
+  'power-surge',
+  'phoenix-rising',
+  'supernova',
 ] as const;
 
 export type CelebrationKey = (typeof CELEBRATION_KEYS)[number];

@@ -12,7 +12,7 @@ export function Stars({ width, height, count }: { width: number; height: number;
     })),
   );
   return (
-    <Svg width={width} height={height} style={{ position: 'absolute' }}>
+    <Svg width={width} height={height} style={[{ position: 'absolute' }]}>
       {stars.map(({ x, y, r, opacity }) => (
         <Circle key={x} cx={x * width} cy={y * height} r={r} fill="#FFFFFF" opacity={opacity} />
       ))}

@@ -99,7 +99,7 @@ function starFrame([ms = 0]: readonly number[], { angle, phase, reach }: Star): 
   // Near things pass faster than far ones.
   const distance = 26 + c ** 2.2 * reach;
   return {
-    opacity: along(c, [0, 0.12, 0.9, 1], [0, 0.9, 1, 0]) * span(ms, 0, 300),
+    opacity: along(c, [0.08, 0.34, 0.9, 1], [0, 0.9, 1, 0]) * span(ms, 0, 300),
     transform: [
       { rotate: `${angle}rad` },
       { translateX: distance },

@@ -8,6 +8,10 @@ import { ThunderStorm } from './ThunderStorm';
 import { MeteorShower } from './MeteorShower';
 import { CrownCoronation } from './CrownCoronation';
 import { Hyperdrive } from './Hyperdrive';
+import { VolcanoEruption } from './VolcanoEruption';
+import { PowerSurge } from './PowerSurge';
+import { PhoenixRising } from './PhoenixRising';
+import { Supernova } from './Supernova';
 
 /** Every effect by its key. */
 export const EFFECTS: Readonly<Record<CelebrationKey, CelebrationEffect>> = {
@@ -19,4 +23,8 @@ export const EFFECTS: Readonly<Record<CelebrationKey, CelebrationEffect>> = {
   'meteor-shower': MeteorShower,
   'crown-coronation': CrownCoronation,
   hyperdrive: Hyperdrive,
+  'volcano-eruption': VolcanoEruption,
+  'power-surge': PowerSurge,
+  'phoenix-rising': PhoenixRising,
+  supernova: Supernova,
 };

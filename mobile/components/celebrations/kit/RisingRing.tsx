@@ -32,7 +32,7 @@ export function RisingRing({ clock, pose, color, centre, reach, tilt = 1 }: Risi
     <Svg
       width={2 * half}
       height={2 * half * tilt}
-      style={{ position: 'absolute', left: centre.x - half, top: centre.y - half * tilt }}
+      style={[{ position: 'absolute', left: centre.x - half, top: centre.y - half * tilt }]}
     >
       <AnimatedEllipse cx={half} cy={half * tilt} fill="none" stroke={color} animatedProps={look} />
     </Svg>
