@@ -5,30 +5,35 @@ import { createAvatar, type StyleOptions } from '@dicebear/core';
 import * as peeps from '@dicebear/open-peeps';
 import { root } from '../../scripts/tools.ts';
 import { openCanvasPage } from '../figures/canvasPage.ts';
+import { BATTLE_FACES } from './battleFaces.table.ts';
 import { FACES, type Look } from './faces.table.ts';
 import { GYM_FACES } from './gymFaces.table.ts';
 
-const GYM_FOLDER = join(root, 'mobile/features/gyms/demo/faces');
-
 const { encodePicture, close } = await openCanvasPage();
 await drawAll(FACES, join(root, 'content/media/faces'), 320);
-mkdirSync(GYM_FOLDER, { recursive: true });
-await drawAll(GYM_FACES, GYM_FOLDER, 144);
+await drawForApp(GYM_FACES, 'mobile/features/gyms/demo/faces', 'The people of the demo gyms.');
+await drawForApp(BATTLE_FACES, 'mobile/features/games/pushup-battles/demo/faces', 'The drawn opponents.');
 await close();
 
-const names = Object.keys(GYM_FACES);
-writeFileSync(
-  join(GYM_FOLDER, 'facePictures.table.ts'),
-  `// Written by content/faces/drawFaces.ts.
+/** Small ones, which ship with the app, and a table of them. */
+async function drawForApp(faces: Readonly<Record<string, Look>>, path: string, whose: string) {
+  const folder = join(root, path);
+  mkdirSync(folder, { recursive: true });
+  await drawAll(faces, folder, 144);
+  const names = Object.keys(faces);
+  writeFileSync(
+    join(folder, 'facePictures.table.ts'),
+    `// Written by content/faces/drawFaces.ts.
 import type { ImageSource } from 'expo-image';
 ${names.map((name) => `import ${name} from './${name}.webp';`).join('\n')}
 
-/** The people of the demo gyms. */
+/** ${whose} */
 export const FACE_PICTURES = {
 ${names.map((name) => `  ${name},`).join('\n')}
 } satisfies Record<string, ImageSource | number>;
 `,
-);
+  );
+}
 
 async function drawAll(faces: Readonly<Record<string, Look>>, folder: string, pixels: number) {
   for (const [name, look] of Object.entries(faces)) {

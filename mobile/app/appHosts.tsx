@@ -12,6 +12,7 @@ import { ChatSessionBridge } from '#/features/chat/store/ChatSessionBridge';
 import { RecipesHost } from '#/features/food/recipes/RecipesHost';
 import { DropsUnlockHost } from '#/features/drops/DropsUnlockHost';
 import { CountdownHost } from '#/features/goals/goal-countdown/CountdownHost';
+import { PushupBattlesHost } from '#/features/games/pushup-battles/PushupBattlesHost';
 import { GymsHost } from '#/features/gyms/host/GymsHost';
 import { StaffGymsHost } from '#/features/gyms/staff/StaffGymsHost';
 import { GymInviteCapture } from '#/features/gyms/invitations/GymInviteCapture';
@@ -93,6 +94,7 @@ const hosts: ComponentType[] = [
   BodyMapHost,
   IntervalHost,
   QuickToolsHost,
+  PushupBattlesHost,
   RecordingUploadsHost,
   RunRecordingHost,
   RunCoachHost,

@@ -4,6 +4,7 @@ import { accountScreens } from '../routes/account';
 import { bodyScreens } from '../routes/body';
 import { activityScreens } from '../routes/activity';
 import { generalScreens } from '../routes/general';
+import { gameScreens } from '../routes/games';
 import { goalsScreens } from '../routes/goals';
 import { healthScreens } from '../routes/health';
 import { hiddenScreens } from '../routes/hidden';
@@ -19,6 +20,7 @@ import { toScreens } from './toScreens';
 export const rootScreens: Record<RootScreenName, ComponentType> = toScreens({
   ...generalScreens,
   ...trainingScreens,
+  ...gameScreens,
   ...nutritionScreens,
   ...goalsScreens,
   ...activityScreens,

@@ -1,6 +1,9 @@
 import type { GoalTrackingSourceEnum } from '@corvanta/shared/src/api/valueSets/goalTrackingSourceEnum.generated';
 import type { LoggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
+import type { ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
+import type { BattleSources } from '@corvanta/shared/src/workout/Workout';
+import type { ChallengeTarget } from '@corvanta/shared/src/pushups/ChallengeTarget';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import type { GoalTrackingConfig } from '@corvanta/shared/src/goals/GoalConfig';
 import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
@@ -282,6 +285,20 @@ export type RootStackParams = {
   IntervalWorkout: { sessionId: string };
   LapCounter: undefined;
   PushupCounter: undefined;
+  /** With a target, they are challenged. Otherwise it offers who can be played against at once. */
+  PushupStart: { target?: ChallengeTarget } | undefined;
+  PushupChallenge: {
+    roomId: string;
+    role?: 'creator' | 'guest';
+    /** Against drawn opponents. */
+    demo?: boolean;
+    /** Alone. */
+    solo?: boolean;
+    game?: ChallengeGame;
+  } & BattleSources;
+  PushupLeaderboard: undefined;
+  /** For staff: compares how push-ups can be measured. */
+  TrackingLab: undefined;
   /** Sessions that need no map: those before, and a way to begin one. */
   SessionHub: undefined;
   /** Records with a route. With a run of a plan, the coach speaks. */

@@ -100,7 +100,14 @@ export interface WorkoutAchievement {
   [field: string]: unknown;
 }
 
-export interface PushupBattleResult {
+/** Who was invited to a battle, in the record of whoever invited them. */
+export interface BattleSources {
+  sourceSquadId?: string;
+  sourceConversationId?: string;
+  sourceTargetUserId?: string;
+}
+
+export interface PushupBattleResult extends BattleSources {
   roomId: string;
   version: 1 | 2;
   game?: 'ONE_MIN_MAX' | 'FLAPPY_BURN';

@@ -25,11 +25,12 @@ export interface ComposerProps {
   value: string;
   onChangeText: (text: string) => void;
   onSend: () => void;
-  onPickImage: () => void;
+  /** Left out, with the stickers, where only words are taken. */
+  onPickImage?: (() => void) | undefined;
   /** Left out where voice messages aren't allowed. */
   onSendAudio?: ((uri: string, durationSeconds: number) => void) | undefined;
   onPickVideo?: (() => void) | undefined;
-  onSendSticker: (stickerId: string) => void;
+  onSendSticker?: ((stickerId: string) => void) | undefined;
   accent: string;
   replyTo: ReplyPreview | null;
   onCancelReply: () => void;
@@ -67,7 +68,9 @@ export function Composer(props: ComposerProps) {
     <View>
       {replyTo && <ReplyStrip {...replyTo} accent={accent} onCancel={props.onCancelReply} />}
       <View style={styles.bar}>
-        <Action icon="image-outline" label={t('Send a photo')} onPress={props.onPickImage} />
+        {props.onPickImage && (
+          <Action icon="image-outline" label={t('Send a photo')} onPress={props.onPickImage} />
+        )}
         {props.onPickVideo && (
           <Action icon="videocam-outline" label={t('Send a video')} onPress={props.onPickVideo} />
         )}
@@ -86,21 +89,23 @@ export function Composer(props: ComposerProps) {
             {...sendByReturn(send)}
             style={[typography.bodyLarge, styles.input, { color: colors.text }]}
           />
-          <IconHitboxButton
-            accessibilityLabel={t('Stickers')}
-            accessibilityState={{ expanded: areStickersOpen }}
-            hitSlop={6}
-            onPress={() => {
-              hideKeyboard();
-              setStickersOpen(!areStickersOpen);
-            }}
-            style={styles.stickers}
-          >
-            <Icon
-              name={areStickersOpen ? 'happy' : 'happy-outline'}
-              color={areStickersOpen ? accent : 'textSecondary'}
-            />
-          </IconHitboxButton>
+          {onSendSticker && (
+            <IconHitboxButton
+              accessibilityLabel={t('Stickers')}
+              accessibilityState={{ expanded: areStickersOpen }}
+              hitSlop={6}
+              onPress={() => {
+                hideKeyboard();
+                setStickersOpen(!areStickersOpen);
+              }}
+              style={styles.stickers}
+            >
+              <Icon
+                name={areStickersOpen ? 'happy' : 'happy-outline'}
+                color={areStickersOpen ? accent : 'textSecondary'}
+              />
+            </IconHitboxButton>
+          )}
         </View>
         {canSend || !onSendAudio ? (
           <SendButton isReady={canSend} onPress={send} />
@@ -108,7 +113,7 @@ export function Composer(props: ComposerProps) {
           <Action icon="mic-outline" label={t('Record a voice message')} onPress={() => setRecording(true)} />
         )}
       </View>
-      {areStickersOpen && (
+      {areStickersOpen && onSendSticker && (
         <View style={styles.grid}>
           <StickerGrid onPick={onSendSticker} />
         </View>

@@ -62,9 +62,10 @@ export function ConversationOptions({
               icon="flame-outline"
               label={t('Challenge to push-ups')}
               onPress={run(() =>
-                startChallenge(
-                  squadId ? { squadId } : kind === 'dm' ? { targetUserId: otherId } : { conversationId: id },
-                ),
+                startChallenge({
+                  label: otherName,
+                  ...(squadId ? { squadId } : kind === 'dm' ? { targetUserId: otherId } : { conversationId: id }),
+                }),
               )}
             />
           )}

@@ -96,7 +96,7 @@ export function ProfileMenu({ profile, color }: { profile: PublicProfile; color:
             startChallenge !== undefined && {
               title: t('Pushup Battle'),
               icon: 'fitness-outline',
-              onPress: () => startChallenge({ targetUserId: userId }),
+              onPress: () => startChallenge({ targetUserId: userId, label: name }),
             },
           { title: t('Share'), icon: 'share-outline', onPress: share },
           isAdmin &&

@@ -1,0 +1,232 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScreenHeaderButton, useGoBack } from '#/components/header/ScreenHeaderButton';
+import { Button } from '#/components/kit/Button';
+import { useDarkThemeLock } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { PushupCamera } from '#/features/training/pushup-counter/PushupCamera';
+import { PushupSetupGuide } from '#/features/training/pushup-counter/PushupSetupGuide';
+import { usePushupTracking } from '#/features/training/pushup-counter/usePushupTracking';
+import { useDisplayLock } from '#/features/training/workout-views/displayLock';
+import { useLatest } from '#/hooks/useLatest';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
+import type { RootStackParams } from '#/shell/navigation/rootStackParams';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { shareNativeContent } from '#/utils/shareNativeContent';
+import { rememberJoinedChallenge } from '../invites/challengeRooms';
+import { markChallengeInviteHandled } from '../invites/challengeInviteAlert';
+import { BattleResults } from '../results/BattleResults';
+import { SoloResult } from '../results/SoloResult';
+import { setupProgress } from '../setup/setupProgress';
+import { playBattleSound } from '../sounds/battleSounds';
+import { ContestantStrip } from './ContestantStrip';
+import { CountdownDigit, CountRing } from './CountRing';
+import { LobbyPanel } from './LobbyPanel';
+import { mayStart, waitingHint } from './lobbyRules';
+import { RoomTopBar } from './RoomTopBar';
+import { sortByCount, sortByFlight } from './standings';
+import { useChallengeRoom } from './useChallengeRoom';
+import { useRoundClock } from './useRoundClock';
+import { useRoundSounds } from './useRoundSounds';
+
+/** Push-ups against others, against drawn opponents or alone: from the phone on the floor to the result. */
+export function PushupChallengeRoom({ params }: { params: RootStackParams['PushupChallenge'] }) {
+  const { roomId, demo: isDemo = false, solo: isSolo = false } = params;
+  const isLive = !isDemo && !isSolo;
+  const { t } = useLocalization();
+  const { bottom } = useSafeAreaInsets();
+  const navigation = useRootStackNavigation();
+  const isSignedIn = useAuth().isAuthenticated;
+  const leave = useGoBack();
+  const room = useChallengeRoom(params);
+  const { meta, rows, connection, self, controller, saving } = room;
+  const { state, game } = meta;
+  const isFlappy = game === 'FLAPPY_BURN';
+  const own = rows.find(({ id }) => id === self.id);
+  const isPlaying = state !== 'lobby' && meta.playerIds.includes(self.id);
+  const [isReady, setIsReady] = useState(false);
+
+  const tracking = usePushupTracking({
+    followsHead: isFlappy,
+    onRep: (count) => {
+      controller.current?.reportCount(count);
+      if (!isFlappy) void playBattleSound('rep');
+    },
+  });
+  const { status, phase, hint, practiceReps, startCounting, stopCounting, setPlaying } = tracking;
+  const clock = useRoundClock(meta, room.now);
+  useRoundSounds(state, clock);
+  useDarkThemeLock();
+  useDisplayLock('pushup-battle', true);
+
+  useEffect(() => {
+    if (!isLive) return;
+    markChallengeInviteHandled(roomId);
+    if (isSignedIn) rememberJoinedChallenge(roomId);
+  }, [isLive, isSignedIn, roomId]);
+
+  const isCounting = state === 'live' && isPlaying;
+  const round = useLatest({ base: own?.count ?? 0, setPlaying, startCounting, stopCounting });
+  useEffect(() => {
+    const { base, ...tracker } = round.current;
+    tracker.setPlaying(isCounting);
+    if (isCounting) tracker.startCounting(base);
+    else tracker.stopCounting();
+  }, [isCounting, round]);
+  if (state === 'countdown' && isReady) setIsReady(false);
+
+  const getReady = (next: boolean) => {
+    setIsReady(next);
+    controller.current?.setReady(next);
+  };
+  const progress = setupProgress({ status, phase, setupIssue: hint, practiceReps, game });
+  const isStarter = meta.starterId === self.id;
+  const lobby = { rows, selfId: self.id, starterId: meta.starterId, isReady };
+  const waiting = state === 'lobby' && !isSolo && connection === 'connected' ? waitingHint(lobby) : null;
+  const [best] = isFlappy ? sortByFlight(rows) : sortByCount(rows);
+  const leaderId = best && (isFlappy ? best.score : best.count) > 0 ? best.id : null;
+  const share = isCounting && clock.secondsLeft !== null ? clock.secondsLeft / meta.durationSec : 0;
+
+  return (
+    <View style={styles.screen}>
+      <PushupCamera tracking={tracking} />
+      <RoomTopBar
+        game={game}
+        connection={isLive ? connection : null}
+        sounds={null}
+        onLeave={leave}
+        right={
+          !isFlappy && clock.secondsLeft !== null ? (
+            <Text variant="number" color="#FFFFFF">
+              {clock.secondsLeft}
+            </Text>
+          ) : state === 'lobby' && !isSolo && isSignedIn ? (
+            <ScreenHeaderButton
+              icon="trophy-outline"
+              color="#FFFFFF"
+              accessibilityLabel={t('Leaderboards')}
+              onPress={() => navigation.navigate('PushupLeaderboard')}
+            />
+          ) : null
+        }
+      />
+      {!isSolo && (
+        <ContestantStrip rows={rows} state={state} game={game} selfId={self.id} leaderId={leaderId} />
+      )}
+      {state === 'lobby' && status !== 'off' && (
+        <LobbyPanel
+          game={game}
+          isSolo={isSolo}
+          tracking={tracking}
+          progress={progress}
+          hint={waiting && t(waiting)}
+          start={
+            isStarter
+              ? {
+                  title: isSolo ? t('Start') : t('Start the battle'),
+                  isAllowed: connection === 'connected' && mayStart(lobby),
+                  onPress: () => controller.current?.start(),
+                }
+              : null
+          }
+          isReady={isReady}
+          canGetReady={status === 'running' && connection === 'connected'}
+          onReady={getReady}
+        >
+          {isLive && (
+            <Button
+              variant="secondary"
+              icon="share-outline"
+              title={t('Invite with a link')}
+              onPress={() =>
+                void shareNativeContent(
+                  t('Push-ups against me? The camera counts.'),
+                  `${SITE_ORIGIN}/push-ups/room/${encodeURIComponent(roomId)}`,
+                ).catch(() => {})
+              }
+            />
+          )}
+        </LobbyPanel>
+      )}
+      {state === 'lobby' && status === 'off' && (
+        <Middle>
+          <Text variant="bodyLarge" color="#FFFFFF" align="center">
+            {t('No camera here can count push-ups. You can watch the others.')}
+          </Text>
+        </Middle>
+      )}
+      {(state === 'countdown' || state === 'live') && (
+        <Middle>
+          {clock.digit !== null ? (
+            <CountdownDigit digit={clock.digit} />
+          ) : isPlaying ? (
+            <>
+              <CountRing
+                count={tracking.count}
+                progress={share}
+                color={leaderId === self.id && tracking.count > 0 ? self.color : '#FFFFFF'}
+              />
+              <PushupSetupGuide status={status} phase={phase} hint={hint} />
+            </>
+          ) : (
+            <Text variant="h4" color="#FFFFFF" align="center">
+              {t('You are watching this round. Join the next one.')}
+            </Text>
+          )}
+        </Middle>
+      )}
+      {state === 'finished' && (
+        <ScrollView
+          style={styles.fill}
+          contentContainerStyle={[styles.results, { paddingBottom: bottom + spacing.lg }]}
+        >
+          {isSolo ? (
+            <SoloResult
+              game={game}
+              reps={own?.count ?? 0}
+              score={own?.score ?? 0}
+              survivedMs={own?.survivedMs ?? null}
+              saving={saving ?? 'saving'}
+              onRetry={room.saveAgain}
+            />
+          ) : (
+            <BattleResults
+              game={game}
+              rows={rows}
+              selfId={self.id}
+              saving={isDemo ? 'demo' : isPlaying ? (saving ?? 'saving') : null}
+              onRetry={room.saveAgain}
+            />
+          )}
+          {isStarter ? (
+            <Button size="lg" title={t('Play again')} onPress={() => controller.current?.rematch()} />
+          ) : (
+            <Text variant="body" color="#FFFFFF" align="center">
+              {t('This round is over. Stay for the next one.')}
+            </Text>
+          )}
+          <Button variant="secondary" title={t('Leave')} onPress={leave} />
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const Middle = ({ children }: { children: ReactNode }) => <View style={styles.middle}>{children}</View>;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#0B0B0D' },
+  fill: { flex: 1 },
+  middle: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.xl,
+    paddingHorizontal: spacing.xl,
+  },
+  results: { ...pageColumn, flexGrow: 1, justifyContent: 'center', gap: spacing.md, paddingTop: spacing.lg },
+});

@@ -1,0 +1,361 @@
+import {
+  CHALLENGE_COUNTDOWN_MS,
+  type ChallengeGame,
+  DEFAULT_CHALLENGE_GAME,
+  roundLengthMs,
+} from '@corvanta/shared/src/pushups/challengeGames';
+import { makeCourseSeed } from '@corvanta/shared/src/pushups/flappyCourse';
+import type { SharedDocument } from '#/lib/collab/openSharedDocument';
+import type {
+  ChallengeController,
+  ChallengeParticipant,
+  ChallengeParticipantState,
+  ChallengeRoomMeta,
+} from './ChallengeRoom';
+import type { ChallengeRoomStore } from './createChallengeRoomStore';
+import { type PresentPlayer, readPresence } from './presence';
+import {
+  markFinished,
+  openRoom,
+  readDeclined,
+  readResults,
+  readRoomMeta,
+  readRound,
+  type RoomResult,
+  type RoomRound,
+  takeBackDecline,
+  writeResult,
+  writeRound,
+} from './roomDocument';
+
+export interface FinishedRound {
+  round: RoomRound;
+  /** When this person's part was over. */
+  endedAtMs: number;
+  results: RoomResult[];
+}
+
+interface SessionOptions {
+  roomId: string;
+  role: 'creator' | 'guest';
+  store: ChallengeRoomStore;
+  localParticipant: ChallengeParticipant;
+  game?: ChallengeGame | undefined;
+  /** Called once one's own part of a round is over, and again whenever a later result of others comes. */
+  onResultsUpdated?: ((finished: FinishedRound) => void) | undefined;
+  openDocument?: (options: { kind: 'room'; id: string }) => SharedDocument;
+}
+
+const SHOWN_ALTITUDE_MS = 90;
+const FAILED_AFTER_MS = 12_000;
+
+/** Runs a room that several people share, each on their own phone. Only numbers leave it. */
+export function createChallengeSession({
+  roomId,
+  role,
+  store,
+  localParticipant,
+  game = DEFAULT_CHALLENGE_GAME,
+  onResultsUpdated,
+  openDocument,
+}: SessionOptions): ChallengeController {
+  let room: SharedDocument | null = null;
+  let isDisposed = false;
+  let tick: ReturnType<typeof setTimeout> | undefined;
+  let joinedAt = Number.MAX_SAFE_INTEGER;
+  /** The round that this person takes part in, until a new one begins. */
+  let ownRound: RoomRound | null = null;
+  let isCommitted = false;
+  let endedAtMs = 0;
+  let hadRound = false;
+  let told = '';
+  const own = { ready: false, count: 0, score: 0, survivedMs: null as number | null, isDown: false };
+  let altitudeAt = 0;
+  const known = new Map<number, string>();
+
+  const now = () => room?.now() ?? Date.now();
+  const ownPhase = (state: ChallengeRoomMeta['state']) => {
+    if (ownRound && (own.isDown || isCommitted)) return 'done' as const;
+    if (ownRound && state === 'live') return 'counting' as const;
+    return own.ready ? ('ready' as const) : ('joined' as const);
+  };
+
+  function publish(altitude?: number) {
+    if (!room) return;
+    const { ready, count, score, survivedMs } = own;
+    const state = readRoomMeta(room.doc, now()).state;
+    room.presence.setLocalState({
+      participant: localParticipant,
+      ready,
+      count,
+      phase: ownPhase(state),
+      score,
+      joinedAt,
+      ...(survivedMs !== null && { survivedMs }),
+      ...(altitude !== undefined && { alt: altitude }),
+    });
+  }
+
+  const writeOwn = (final: boolean) => {
+    if (!room || !ownRound) return;
+    const { count, score, survivedMs } = own;
+    writeResult(room.doc, ownRound, {
+      ...localParticipant,
+      count,
+      final,
+      ...(ownRound.game === 'FLAPPY_BURN' && { score, ...(survivedMs !== null && { survivedMs }) }),
+    });
+  };
+
+  /** Joins what the document holds with who is there. */
+  function refreshRoster() {
+    if (!room) return;
+    const meta = readRoomMeta(room.doc, now());
+    const round = readRound(room.doc);
+    const present = [...room.presence.getStates().values()].flatMap((state) => readPresence(state) ?? []);
+    const rows = toRows({ meta, round, present, doc: room.doc });
+    const starter = present.toSorted((a, b) => a.joinedAt - b.joinedAt)[0]?.participant.id ?? null;
+    const isCreatorThere = present.some(({ participant }) => participant.id === meta.creatorId);
+    store.setMeta({ ...meta, starterId: isCreatorThere ? meta.creatorId : starter });
+    store.setRows(rows);
+  }
+
+  /** Takes up a round that has begun, and leaves one that is over. */
+  function followRound() {
+    if (!room) return;
+    const round = readRound(room.doc);
+    if (ownRound && round?.startAtMs !== ownRound.startAtMs) {
+      commitFinal(); // somebody began anew while this phone was asleep
+      ownRound = null;
+    }
+    const takesPart = round?.players.some(({ id }) => id === localParticipant.id);
+    if (round && takesPart && !ownRound) {
+      ownRound = round;
+      isCommitted = false;
+      // Whoever comes back goes on from what they had.
+      const stored = readResults(room.doc, round).find(({ id }) => id === localParticipant.id);
+      own.count = stored?.count ?? 0;
+      own.score = stored?.score ?? 0;
+      own.survivedMs = null;
+      own.isDown = round.game === 'FLAPPY_BURN' && stored?.final === true;
+      publish();
+    }
+    if (round) scheduleStateTick(round.startAtMs, round.endAtMs);
+    else if (hadRound) {
+      Object.assign(own, { ready: false, count: 0, score: 0, survivedMs: null, isDown: false });
+      store.resetRound();
+      publish();
+    }
+    hadRound = round !== null;
+  }
+
+  function scheduleStateTick(startAtMs: number, endAtMs: number) {
+    clearTimeout(tick);
+    const time = now();
+    const boundary = time < startAtMs ? startAtMs : time < endAtMs ? endAtMs : null;
+    if (boundary === null) return;
+    tick = setTimeout(takeTick, Math.max(16, boundary - time + 20));
+  }
+
+  function takeTick() {
+    const round = room && readRound(room.doc);
+    if (!room || !round) return;
+    if (readRoomMeta(room.doc, now()).state === 'finished') {
+      commitFinal();
+      markFinished(room.doc, round);
+    } else if (!isCommitted && !own.isDown) writeOwn(false); // whoever hasn't passed a pipe yet takes part, too
+    publish();
+    refreshRoster();
+    scheduleStateTick(round.startAtMs, round.endAtMs);
+  }
+
+  function commitFinal() {
+    if (!room || !ownRound || isCommitted || now() < ownRound.startAtMs) return;
+    if (ownRound.game === 'FLAPPY_BURN') {
+      const stored = readResults(room.doc, ownRound).find(({ id }) => id === localParticipant.id);
+      if (!stored) return;
+      if (!stored.final) own.score = Math.max(own.score, stored.score ?? 0);
+      own.survivedMs ??= Math.max(0, Math.min(now(), ownRound.endAtMs) - ownRound.startAtMs);
+    }
+    isCommitted = true;
+    endedAtMs = Math.min(now(), ownRound.endAtMs);
+    publish();
+    writeOwn(true);
+    refreshRoster();
+  }
+
+  /** Nobody is left to wait for. */
+  function endEarly() {
+    const round = room && readRound(room.doc);
+    if (!room || !round || readRoomMeta(room.doc, now()).state !== 'live') return;
+    const results = readResults(room.doc, round);
+    const there = [...room.presence.getStates().values()].map((state) => readPresence(state)?.participant.id);
+    const isOver = round.players.every(
+      ({ id }) => results.some((one) => one.id === id && one.final) || !there.includes(id),
+    );
+    if (isOver) markFinished(room.doc, round);
+  }
+
+  function takeChange() {
+    followRound();
+    endEarly();
+    refreshRoster();
+    if (!room || !ownRound || !isCommitted) return;
+    const finished = { round: ownRound, endedAtMs, results: readResults(room.doc, ownRound) };
+    const text = JSON.stringify(finished);
+    if (text === told) return;
+    told = text;
+    onResultsUpdated?.(finished);
+  }
+
+  function onAwarenessChange() {
+    if (!room) return;
+    let hasChanged = false;
+    const states = room.presence.getStates();
+    for (const [client, state] of states) {
+      const { alt, ...rest } = state;
+      const player = readPresence(state);
+      if (!player) continue;
+      if (player.participant.id !== localParticipant.id && typeof alt === 'number') {
+        store.setGhost(player.participant.id, Math.min(1, Math.max(0, alt)));
+      }
+      const text = JSON.stringify(rest);
+      if (known.get(client) === text) continue;
+      known.set(client, text);
+      hasChanged = true;
+    }
+    for (const client of known.keys()) {
+      if (states.has(client)) continue;
+      known.delete(client);
+      hasChanged = true;
+    }
+    if (hasChanged) refreshRoster();
+  }
+
+  function join(document: SharedDocument) {
+    room = document;
+    const failing = setTimeout(() => {
+      if (store.getSnapshot().connection === 'connecting') store.setConnection('failed');
+    }, FAILED_AFTER_MS);
+    document.onStatus((status) => {
+      // Whoever is connected has nothing yet: what the others wrote comes with the first sync.
+      if (status !== 'connected') store.setConnection(status);
+    });
+    document.onSynced(() => {
+      clearTimeout(failing);
+      if (role === 'creator') openRoom(document.doc, localParticipant.id, game);
+      if (isLeftBehind(document, now())) writeRound(document.doc, null);
+      takeBackDecline(document.doc, localParticipant);
+      joinedAt = Math.min(joinedAt, document.now());
+      store.setConnection('connected');
+      publish();
+      takeChange();
+    });
+    document.doc.on('update', takeChange);
+    document.presence.on('change', onAwarenessChange);
+  }
+
+  const open = async () => {
+    const openShared = openDocument ?? (await import('#/lib/collab/openSharedDocument')).openSharedDocument;
+    if (!isDisposed) join(openShared({ kind: 'room', id: roomId }));
+  };
+  open().catch(() => store.setConnection('failed'));
+
+  return {
+    now,
+    setReady(isReady) {
+      own.ready = isReady;
+      publish();
+      refreshRoster();
+    },
+    start() {
+      if (!room || readRound(room.doc)) return;
+      const { rows, meta } = store.getSnapshot();
+      const players = rows
+        .filter(({ id, ready, connected }) => connected && (ready || id === localParticipant.id))
+        .map(({ id, name, color, avatarUri }) => ({ id, name, color, avatarUri }));
+      const startAtMs = Math.round(now()) + CHALLENGE_COUNTDOWN_MS;
+      writeRound(room.doc, {
+        startAtMs,
+        endAtMs: startAtMs + roundLengthMs(meta.game),
+        game: meta.game,
+        seed: meta.game === 'FLAPPY_BURN' ? makeCourseSeed() : null,
+        players,
+      });
+    },
+    reportCount(count) {
+      if (!ownRound || isCommitted) return;
+      own.count = count;
+      publish();
+      writeOwn(false);
+    },
+    reportFlight({ altitude, score }) {
+      if (!ownRound || isCommitted || own.isDown) return;
+      const hasPassed = score !== own.score;
+      own.score = score;
+      if (hasPassed) writeOwn(false);
+      if (!hasPassed && Date.now() - altitudeAt < SHOWN_ALTITUDE_MS) return;
+      altitudeAt = Date.now();
+      publish(Math.round(altitude * 1000) / 1000);
+    },
+    reportCrash({ score, survivedMs }) {
+      if (!ownRound || isCommitted || own.isDown) return;
+      Object.assign(own, { score, survivedMs, isDown: true });
+      writeOwn(false);
+      commitFinal();
+    },
+    rematch() {
+      if (!room || readRoomMeta(room.doc, now()).state !== 'finished') return;
+      store.resetRound();
+      writeRound(room.doc, null);
+    },
+    commitFinal,
+    disconnect() {
+      isDisposed = true;
+      clearTimeout(tick);
+      room?.doc.off('update', takeChange);
+      room?.presence.off('change', onAwarenessChange);
+      room?.close();
+      room = null;
+    },
+  };
+}
+
+/** Nobody looks at the last round's results any more. */
+const isLeftBehind = ({ doc, presence }: SharedDocument, now: number) =>
+  readRoomMeta(doc, now).state === 'finished' && presence.getStates().size <= 1;
+
+interface Sources {
+  meta: ChallengeRoomMeta;
+  round: RoomRound | null;
+  present: PresentPlayer[];
+  doc: SharedDocument['doc'];
+}
+
+/** In a round its players, there or gone; otherwise everybody who is there, and who has declined. */
+function toRows({ meta, round, present, doc }: Sources): ChallengeParticipantState[] {
+  const results = round ? readResults(doc, round) : [];
+  const findPresent = (id: string) => present.find(({ participant }) => participant.id === id);
+  const toRow = (participant: ChallengeParticipant): ChallengeParticipantState => {
+    const there = findPresent(participant.id);
+    const result = results.find(({ id }) => id === participant.id);
+    return {
+      ...participant,
+      ready: there?.ready ?? false,
+      count: result?.count ?? 0,
+      phase: result?.final ? 'done' : (there?.phase ?? (round ? 'counting' : 'joined')),
+      score: result?.score ?? 0,
+      survivedMs: result?.survivedMs ?? null,
+      isCreator: participant.id === meta.creatorId,
+      connected: there !== undefined,
+    };
+  };
+  if (round) return round.players.map(toRow);
+  // The same person may be there with two devices.
+  const people = new Map(present.map(({ participant }) => [participant.id, participant]));
+  const declined = readDeclined(doc).filter(({ id }) => !people.has(id));
+  return [
+    ...[...people.values()].map(toRow),
+    ...declined.map((one) => ({ ...toRow(one), phase: 'declined' as const })),
+  ];
+}

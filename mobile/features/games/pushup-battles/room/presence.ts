@@ -1,0 +1,26 @@
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import type { ChallengeParticipant, ParticipantPhase } from './ChallengeRoom';
+import { readParticipant } from './roomDocument';
+
+/** What one connected phone tells of its person. */
+export interface PresentPlayer {
+  participant: ChallengeParticipant;
+  ready: boolean;
+  phase: ParticipantPhase;
+  joinedAt: number;
+}
+
+const PHASES: readonly string[] = ['joined', 'ready', 'counting', 'done'] satisfies ParticipantPhase[];
+
+export function readPresence(state: unknown): PresentPlayer | null {
+  if (!isRecord(state)) return null;
+  const participant = readParticipant(state.participant);
+  if (!participant) return null;
+  const { ready, phase, joinedAt } = state;
+  return {
+    participant,
+    ready: ready === true,
+    phase: typeof phase === 'string' && PHASES.includes(phase) ? (phase as ParticipantPhase) : 'joined',
+    joinedAt: typeof joinedAt === 'number' ? joinedAt : Number.MAX_SAFE_INTEGER,
+  };
+}
