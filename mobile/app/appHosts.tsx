@@ -12,6 +12,7 @@ import { ChatSessionBridge } from '#/features/chat/store/ChatSessionBridge';
 import { RecipesHost } from '#/features/food/recipes/RecipesHost';
 import { DropsUnlockHost } from '#/features/drops/DropsUnlockHost';
 import { CountdownHost } from '#/features/goals/goal-countdown/CountdownHost';
+import { PetHost } from '#/features/games/pet/PetHost';
 import { PushupBattlesHost } from '#/features/games/pushup-battles/PushupBattlesHost';
 import { GymsHost } from '#/features/gyms/host/GymsHost';
 import { StaffGymsHost } from '#/features/gyms/staff/StaffGymsHost';
@@ -95,6 +96,7 @@ const hosts: ComponentType[] = [
   IntervalHost,
   QuickToolsHost,
   PushupBattlesHost,
+  PetHost,
   RecordingUploadsHost,
   RunRecordingHost,
   RunCoachHost,

@@ -1,4 +1,5 @@
 import { encodePng } from '../media/png.ts';
+import { revuruBandHash } from '../steps/bandFor.ts';
 import type { RevuruWardrobe } from './catalogue.ts';
 import { CH, CW, FULL_W } from './geometry.ts';
 import type { RevuruLook } from './look.ts';
@@ -23,3 +24,6 @@ export function toPng(picture: Pix, scale = SPRITE_SCALE): Promise<Uint8Array<Ar
   const { w, h, data } = scale > 1 ? picture.scaled(scale) : picture;
   return encodePng({ pixels: new Uint8Array(data.buffer), width: w, height: h });
 }
+
+/** A short name for what lies at an address. */
+export const hash = (text: string): string => revuruBandHash(text).toString(36);

@@ -116,7 +116,7 @@ export function StepsPath({
           {drawn.map((one) => (
             <WalkingFigure key={one.id} {...place} person={one} isSelected={one.id === selected} />
           ))}
-          <OwnFigure {...place} walked={walked} phase={phase} color={STEPS_ACCENT} />
+          <OwnFigure {...place} walked={walked} phase={phase} />
         </View>
       </GestureDetector>
       {line && (

@@ -1,3 +1,4 @@
+import { REVURU_FRAME, revuruBox } from '@corvanta/shared/src/pets/geometry';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
@@ -27,6 +28,7 @@ export const WalkingFigure = memo(function WalkingFigure({
 }: WalkingFigureProps) {
   const height = PATH.walkerHeight - lane * PATH.backLaneShrink;
   const { pet: Pet } = todayPlaces.use();
+  const isPet = Pet && marshrevuruUrl;
   const placed = useAnimatedStyle(() => ({
     transform: [
       { translateX: (steps - left.value) * pointsPerStep * zoom.value },
@@ -39,10 +41,16 @@ export const WalkingFigure = memo(function WalkingFigure({
       aria-hidden
       style={[styles.person, { width: height, marginLeft: -height / 2, zIndex: -lane }, placed]}
     >
-      <Animated.View style={{ marginBottom: PATH.faceGap + lane * PATH.faceRaise }}>
+      <Animated.View
+        style={[
+          styles.face,
+          { marginBottom: PATH.faceGap + lane * PATH.faceRaise },
+          isPet && { left: headLeft(height) },
+        ]}
+      >
         <Avatar uri={photoUrl} name={name} size={isSelected ? PATH.face + 6 : PATH.face} />
       </Animated.View>
-      {Pet && marshrevuruUrl ? (
+      {isPet ? (
         <Pet url={marshrevuruUrl} height={height} band={band} />
       ) : (
         <Icon name="walk" size={height} color={band} />
@@ -54,11 +62,11 @@ export const WalkingFigure = memo(function WalkingFigure({
 interface OwnFigureProps extends PathPlace {
   walked: SharedValue<number>;
   phase: SharedValue<number>;
-  color: string;
 }
 
 /** The person themselves, who bobs while walking. */
-export function OwnFigure({ walked, phase, color, left, zoom, pointsPerStep }: OwnFigureProps) {
+export function OwnFigure({ walked, phase, left, zoom, pointsPerStep }: OwnFigureProps) {
+  const { ownPet: Pet } = todayPlaces.use();
   const placed = useAnimatedStyle(() => ({
     transform: [
       { translateX: (walked.value - left.value) * pointsPerStep * zoom.value },
@@ -71,12 +79,17 @@ export function OwnFigure({ walked, phase, color, left, zoom, pointsPerStep }: O
       aria-hidden
       style={[styles.person, { width: PATH.walkerHeight, marginLeft: -PATH.walkerHeight / 2 }, placed]}
     >
-      <Icon name="walk" size={PATH.walkerHeight} color={color} />
+      {Pet && <Pet height={PATH.walkerHeight} />}
     </Animated.View>
   );
 }
 
+/** Pets stand with their leading foot on the step, and their head is behind it. */
+const headLeft = (height: number) => (REVURU_FRAME.middle - REVURU_FRAME.leadFoot) * revuruBox(height).width;
+
 const styles = StyleSheet.create({
+  // Faces of people are never hidden by a hat.
+  face: { zIndex: 1 },
   person: {
     position: 'absolute',
     left: 0,

@@ -22,6 +22,8 @@ interface TodayPlaces {
   stepsLiveActivity: ComponentType | null;
   /** Walks the steps path for a friend who has one. */
   pet: ComponentType<WalkingPetProps> | null;
+  /** Walks it for the person themselves. */
+  ownPet: ComponentType<{ height: number }> | null;
 }
 
 /** A gym of the person, which has a section of its own beside the day. */
@@ -42,4 +44,5 @@ export const todayPlaces = createSlot<TodayPlaces>({
   gyms: null,
   stepsLiveActivity: null,
   pet: null,
+  ownPet: null,
 });

@@ -1,0 +1,4 @@
+declare module '*.png' {
+  const file: number;
+  export default file;
+}

@@ -1,0 +1,33 @@
+import { decodePng } from '@corvanta/shared/src/media/png';
+import { outlined, spritePixels } from '@corvanta/shared/src/pets/pix';
+import { packHex } from '@corvanta/shared/src/pets/ramps';
+import { hash, toPng } from '@corvanta/shared/src/pets/sprites';
+import { createPauses } from '#/lib/turns/createPauses';
+import { createTurns } from '#/lib/turns/createTurns';
+import { openDeviceFolder } from '#/platform/files/deviceFolder';
+import { readPicture } from './readPicture';
+
+const pictures = new Map<string, Promise<string>>();
+/** A crowd appears one after another, and the path moves meanwhile. */
+const inTurn = createTurns();
+
+/** The picture of a friend's pet with a line around it in their own colour, as a file on the device. */
+export function findFriendPicture(url: string, band: string): Promise<string> {
+  const name = `${hash(url)}-${band.slice(1)}.png`;
+  const known = pictures.get(name);
+  if (known) return known;
+  const picture = inTurn(() => makePicture(url, band, name));
+  pictures.set(name, picture);
+  picture.catch(() => pictures.delete(name)); // the next look tries again
+  return picture;
+}
+
+async function makePicture(url: string, band: string, name: string): Promise<string> {
+  const folder = await openDeviceFolder('revuru-friends');
+  const made = folder.find(name);
+  if (made) return made;
+  const { pixels, width, height } = await decodePng(await readPicture(url), createPauses());
+  const pet = spritePixels(pixels, width, height);
+  if (!pet) throw new Error('This is no picture of a pet.');
+  return folder.write(name, await toPng(outlined(pet, packHex(band))));
+}
