@@ -1,7 +1,7 @@
 import { clamp } from '../utils/clamp.ts';
 import type { ExerciseSet } from '../measurements/WorkoutDataEntry.ts';
 import { loadAbove, loadAtMost } from './loadSteps.ts';
-import type { ExerciseSession, PerformanceRecord } from './performanceHistory.ts';
+import { type ExerciseSession, type PerformanceRecord, trainingTimes } from './performanceHistory.ts';
 import { DAY_MS, estimatedMax, loadForReps, missStreak, repsAtLoad, SAME_KG } from './performanceModel.ts';
 import type { RepRange } from './planRepRange.ts';
 import type { ProgressionContext } from './ProgressionContext.ts';
@@ -12,6 +12,8 @@ import type { ProgressionResult } from './SetTarget.ts';
 const EASE_BACK_SHARE = 0.9;
 const MISSES_BEFORE_EASING = 3;
 const MOST_REPS = 30;
+/** From here on a set trains endurance, and the next weight comes however much heavier it is. */
+const REPS_BEFORE_BIG_STEP = 25;
 /** A load that is at most this much heavier can be tried whatever the estimate says. */
 const BIG_STEP = 1.05;
 
@@ -52,11 +54,11 @@ export interface NextSession {
 
 /** Increases the repetitions and then the weight. Stays after a missed target, and goes back after several. */
 export function progressFromSession(
-  { records }: LiftedSession,
+  { session, records }: LiftedSession,
   basis: PlanBasis,
   isLinear: boolean,
 ): NextSession {
-  const { ranges, context, endurance, sessions, workingSets } = basis;
+  const { ranges, context, sessions, workingSets } = basis;
   const topKg = topLoad(records);
   const rangeAt = (index: number): RepRange => ranges[index] ?? ranges.at(-1) ?? [1, MOST_REPS];
   const top = records
@@ -74,7 +76,7 @@ export function progressFromSession(
 
   const lighter = (share: number) => loadAtMost(topKg * share, context) || topKg;
 
-  const away = timeAway(sessions, context);
+  const away = timeAway(session, context);
   if (away) {
     const reps = (lift: PlannedLift) => ({ ...lift, reps: lift.range[0] });
     return {
@@ -123,19 +125,42 @@ export function progressFromSession(
   }
 
   const nextKg = loadAbove(topKg, context);
-  const maxKg = Math.min(...top.map(({ record }) => estimatedMax(record, endurance)));
-  const foreseen = repsAtLoad(maxKg, nextKg, endurance);
-  const lowest = Math.min(...top.map(({ range }) => range[0]));
-  // A dumbbell of 12.5 kg after one of 10 is a quarter more: more repetitions come first.
-  const isBigStep = nextKg > topKg * BIG_STEP && foreseen < lowest - 1;
-  if (nextKg <= topKg || isBigStep) {
+  if (!isNextLoadDue(top, basis)) {
     const lifts = repeat(({ reps }) => Math.min(MOST_REPS, reps + 1));
     return { lifts, result: { kind: 'big-step', params: { nextKg: nextKg > topKg ? nextKg : null } } };
   }
-  return {
-    lifts: scaledLifts(records, basis, nextKg),
-    result: { kind: 'increase', params: { fromKg: topKg, toKg: nextKg } },
-  };
+  const lifts = ranges.map((range, index): PlannedLift => {
+    const record = records[index] ?? records.at(-1);
+    if (!record) return { weightKg: nextKg, reps: range[0], range };
+    const lift = liftWith(record, index, basis);
+    if (isSameLoad(record.weightKg, topKg)) return lift(nextKg);
+    // A lighter set goes its own way by the same rules.
+    const [likely = 0] = like([{ record, aim: workingSets[index] }]);
+    if (likely < goalOf(range)) {
+      return { weightKg: record.weightKg, reps: clamp(record.reps + 1, range[0], range[1]), range };
+    }
+    return isNextLoadDue([{ record, range }], basis)
+      ? lift(loadAbove(record.weightKg, context))
+      : { weightKg: record.weightKg, reps: Math.min(MOST_REPS, record.reps + 1), range };
+  });
+  return { lifts, result: { kind: 'increase', params: { fromKg: topKg, toKg: nextKg } } };
+}
+
+/** A dumbbell of 12.5 kg after one of 10 is a quarter more: more repetitions come first. */
+function isNextLoadDue(
+  sets: readonly { record: PerformanceRecord; range: RepRange }[],
+  { context, endurance }: PlanBasis,
+): boolean {
+  const loadKg = topLoad(sets.map(({ record }) => record));
+  const nextKg = loadAbove(loadKg, context);
+  if (nextKg <= loadKg) return false;
+  if (nextKg <= loadKg * BIG_STEP) return true;
+  const maxKg = Math.min(...sets.map(({ record }) => estimatedMax(record, endurance)));
+  const lowest = Math.min(...sets.map(({ range }) => range[0]));
+  return (
+    repsAtLoad(maxKg, nextKg, endurance) >= lowest - 1 ||
+    sets.every(({ record }) => record.reps >= REPS_BEFORE_BIG_STEP)
+  );
 }
 
 /** Repetitions that would have been done with the planned effort, where both were rated. */
@@ -145,21 +170,11 @@ const like = (top: readonly { record: PerformanceRecord; aim: ExerciseSet | unde
     return record.rir === undefined || wanted === null ? record.reps : record.reps + record.rir - wanted;
   });
 
-/** The workout with another top load, its lighter sets in proportion, and the repetitions that can be expected. */
-export function scaledLifts(
-  records: readonly PerformanceRecord[],
-  basis: PlanBasis,
-  newTopKg: number,
-): PlannedLift[] {
-  const { ranges, context, endurance, retention, workingSets } = basis;
-  const topKg = topLoad(records);
-  const isMore = newTopKg > topKg;
-  return ranges.map((range, index) => {
-    const record = records[index] ?? records.at(-1);
-    if (!record) return { weightKg: newTopKg, reps: range[0], range };
-    const isTop = isSameLoad(record.weightKg, topKg);
-    const share = loadAtMost((record.weightKg * newTopKg) / topKg, context) || record.weightKg;
-    const weightKg = isTop ? newTopKg : isMore ? Math.max(record.weightKg, share) : share;
+/** The same set with another load, and the repetitions that can be expected of it. */
+function liftWith(record: PerformanceRecord, index: number, basis: PlanBasis) {
+  const { ranges, endurance, retention, workingSets } = basis;
+  const range = ranges[index] ?? [1, MOST_REPS];
+  return (weightKg: number): PlannedLift => {
     if (isSameLoad(weightKg, record.weightKg)) {
       return { weightKg, reps: clamp(record.reps, range[0], range[1]), range };
     }
@@ -169,14 +184,30 @@ export function scaledLifts(
     const reserve = record.rir !== undefined && aim ? (plannedRir(aim) ?? 0) : 0;
     const possible = Math.floor(repsAtLoad(maxKg, weightKg, endurance) - reserve);
     return { weightKg, reps: clamp(possible, range[0], range[1]), range };
+  };
+}
+
+/** The workout with a lighter top load, and its other sets in proportion. */
+export function scaledLifts(
+  records: readonly PerformanceRecord[],
+  basis: PlanBasis,
+  newTopKg: number,
+): PlannedLift[] {
+  const { ranges, context } = basis;
+  const topKg = topLoad(records);
+  return ranges.map((range, index) => {
+    const record = records[index] ?? records.at(-1);
+    if (!record) return { weightKg: newTopKg, reps: range[0], range };
+    const share = loadAtMost((record.weightKg * newTopKg) / topKg, context) || record.weightKg;
+    return liftWith(record, index, basis)(isSameLoad(record.weightKg, topKg) ? newTopKg : share);
   });
 }
 
 /** A load for repetitions that the person hasn't done lately, from those that they have. */
-export function estimateFromOtherWork({ records }: LiftedSession, basis: PlanBasis): NextSession {
+export function estimateFromOtherWork({ session, records }: LiftedSession, basis: PlanBasis): NextSession {
   const { ranges, context, endurance, retention, workingSets } = basis;
   const best = records.reduce((a, b) => (estimatedMax(b, endurance) > estimatedMax(a, endurance) ? b : a));
-  const maxKg = estimatedMax(best, endurance);
+  const maxKg = estimatedMax(best, endurance) * (timeAway(session, context)?.share ?? 1);
   const lifts = ranges.map((range, index) => {
     const set = workingSets[index];
     const reserve = (set && plannedRir(set)) ?? 1;
@@ -186,15 +217,16 @@ export function estimateFromOtherWork({ records }: LiftedSession, basis: PlanBas
   return { lifts, result: { kind: 'estimated', params: { fromKg: best.weightKg, fromReps: best.reps } } };
 }
 
-/** Strength decreases after weeks without any training, but not after a few days. */
-function timeAway([latest]: readonly LiftedSession[], { history, historyMeta, now }: ProgressionContext) {
-  const lastTrained = Math.max(
-    historyMeta?.lastTrainedAt ?? 0,
-    latest?.session.completedAt ?? 0,
-    // Today's workout may be newer than what was known of the history.
-    Date.parse(history[0]?.completedAt ?? '') || 0,
-  );
-  const weeks = Math.floor((now - lastTrained) / (7 * DAY_MS));
+/**
+ * Strength decreases after weeks without any training, but not after a few days. What was last done before such a break is
+ * eased when its turn comes, though other exercises have been done since.
+ */
+function timeAway({ completedAt }: ExerciseSession, { history, historyMeta, now }: ProgressionContext) {
+  const trained = [completedAt, ...trainingTimes(history), historyMeta?.lastTrainedAt ?? 0, now]
+    .filter((time) => time >= completedAt && time <= now)
+    .sort((a, b) => a - b);
+  const longest = Math.max(...trained.slice(1).map((time, index) => time - (trained[index] ?? time)));
+  const weeks = Math.floor(longest / (7 * DAY_MS));
   if (weeks < 3) return null;
   return { weeks, share: weeks < 6 ? 0.9 : weeks < 13 ? 0.85 : 0.75 };
 }

@@ -34,6 +34,8 @@ export interface ExerciseSession {
   completedAt: number;
   entry: WorkoutDataEntry;
   isExcluded: boolean;
+  /** It was lighter because the plan said so. */
+  isPlannedDeload: boolean;
 }
 
 /** The entry under the code of what was really done. */
@@ -68,6 +70,18 @@ function itemsOf(history: readonly ProgressionHistoryItem[], exerciseCode: strin
   return byCode.get(normalizeCode(exerciseCode)) ?? [];
 }
 
+const timesOf = new WeakMap<readonly ProgressionHistoryItem[], readonly number[]>();
+
+/** When workouts were finished, whatever was done in them. */
+export function trainingTimes(history: readonly ProgressionHistoryItem[]): readonly number[] {
+  const known = timesOf.get(history);
+  if (known) return known;
+  const texts = new Set(history.map(({ completedAt }) => completedAt));
+  const times = [...texts].map((text) => Date.parse(text)).filter((time) => !Number.isNaN(time));
+  timesOf.set(history, times);
+  return times;
+}
+
 /** The workouts in which the exercise was done in the same way, the newest first, each once. */
 export function exerciseSessions(exercise: WorkoutDataEntry, context: HistoryContext): ExerciseSession[] {
   const isPerSide = exercise.isWeightPerSide === true;
@@ -81,7 +95,8 @@ export function exerciseSessions(exercise: WorkoutDataEntry, context: HistoryCon
       if (!workoutId || taken.has(workoutId) || !(endedAt <= context.now)) return [];
       taken.add(workoutId);
       const isExcluded = isExcludedFromProgression(workoutData);
-      return { workoutId, completedAt: endedAt, entry: workoutData, isExcluded };
+      const isPlannedDeload = progressionAdditionalData(workoutData).prescription?.deload === true;
+      return { workoutId, completedAt: endedAt, entry: workoutData, isExcluded, isPlannedDeload };
     });
 }
 

@@ -13,7 +13,12 @@ import {
   scaledLifts,
   topLoad,
 } from './nextSessionPlan.ts';
-import { exerciseSessions, type PerformanceRecord, sessionRecords } from './performanceHistory.ts';
+import {
+  type ExerciseSession,
+  exerciseSessions,
+  type PerformanceRecord,
+  sessionRecords,
+} from './performanceHistory.ts';
 import { estimatedMax, fitEndurance, historicalSetRetention, isUsableRecord } from './performanceModel.ts';
 import { plannedRange, prescribedRange, type RepRange, unplannedRange } from './planRepRange.ts';
 import type { ProgressionContext } from './ProgressionContext.ts';
@@ -70,7 +75,10 @@ export function planWeightedSets(
     context,
     endurance,
     sessions,
-    breaks: all.filter(({ isExcluded }) => isExcluded).map(({ completedAt }) => completedAt),
+    // Whoever has missed a weight before a planned light week misses it after that, too.
+    breaks: all.flatMap(({ isExcluded, isPlannedDeload, completedAt }) =>
+      isExcluded && !isPlannedDeload ? completedAt : [],
+    ),
     retention: retentionOf(groups, workingSets.length, context.now, endurance),
   };
   const plan = (lifts: PlannedLift[], result: ProgressionResult): WeightedPlan => ({
@@ -106,7 +114,9 @@ export function planWeightedSets(
       hasLoad ? { kind: 'planned', params: {} } : { kind: 'first-time', params: { minReps, maxReps } },
     );
   }
-  const comparable = sessions.slice(0, 6).find(({ records }) => isSameWork(records, ranges));
+  const comparable = sessions
+    .slice(0, 6)
+    .find(({ session, records }) => hadSameRange(session, ranges) || isSameWork(records, ranges));
   const next = comparable
     ? progressFromSession(comparable, basis, prescription?.rule === 'linear')
     : estimateFromOtherWork(latest, basis);
@@ -137,6 +147,12 @@ const asPlanned = ({ workingSets, ranges }: PlanBasis): PlannedLift[] =>
       range,
     };
   });
+
+/** Repetitions go above their range before a big step, and it still is the same work. */
+function hadSameRange({ entry }: ExerciseSession, ranges: readonly RepRange[]): boolean {
+  const own = prescribedRange(progressionAdditionalData(entry).prescription);
+  return own !== null && ranges.every(([min, max]) => min === own[0] && max === own[1]);
+}
 
 /** The workout was meant to be what is planned now: heavy and light days of one exercise progress apart. */
 function isSameWork(records: readonly PerformanceRecord[], ranges: readonly RepRange[]): boolean {

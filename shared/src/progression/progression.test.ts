@@ -115,11 +115,23 @@ test.each<[string, WorkoutDataEntry, Workout[], Partial<ProgressionContext>, str
     '52.5x10 52.5x10 52.5x10 ease-back',
   ],
   [
-    'a lighter week between them begins the count anew',
+    'a planned light week between them changes nothing',
     press(),
     [
       log(3, sixes(60), '8-12'),
       log(6, sixes(50), '8-12', { additionalData: { prescription: { deload: true } } }),
+      log(9, sixes(60), '8-12'),
+      log(12, sixes(60), '8-12'),
+    ],
+    {},
+    '52.5x10 52.5x10 52.5x10 ease-back',
+  ],
+  [
+    'a session that is to say nothing begins the count anew',
+    press(),
+    [
+      log(3, sixes(60), '8-12'),
+      log(6, sixes(50), '8-12', { additionalData: { excludeFromProgression: true } }),
       log(9, sixes(60), '8-12'),
       log(12, sixes(60), '8-12'),
     ],
@@ -160,9 +172,19 @@ test.each<[string, WorkoutDataEntry, Workout[], Partial<ProgressionContext>, str
   ],
   ['lighter after a month away', press(), [log(30, tens, '8-12')], {}, '52.5x8 52.5x8 52.5x8 comeback'],
   [
-    'no lighter after a week with other exercises',
+    'lighter, too, where only another exercise was done since that month',
     press(),
     [log(1, [[20, 10]], null, { exerciseCode: 'CURL' }), log(30, tens, '8-12')],
+    {},
+    '52.5x8 52.5x8 52.5x8 comeback',
+  ],
+  [
+    'no lighter after a month with other exercises',
+    press(),
+    [
+      ...[1, 12, 24].map((days) => log(days, [[20, 10]], null, { exerciseCode: 'CURL' })),
+      log(30, tens, '8-12'),
+    ],
     {},
     '60x11 60x11 60x11 add-reps',
   ],
@@ -200,7 +222,24 @@ test.each<[string, WorkoutDataEntry, Workout[], Partial<ProgressionContext>, str
       ),
     ],
     {},
-    '60x10 70x10 82.5x8 increase',
+    '62.5x8 72.5x8 82.5x8 increase',
+  ],
+  [
+    'a lighter set that missed its repetitions keeps its weight',
+    press('5-8', 3),
+    [
+      log(
+        3,
+        [
+          [80, 8],
+          [75, 8],
+          [75, 6],
+        ],
+        '5-8',
+      ),
+    ],
+    {},
+    '82.5x7 77.5x6 75x7 increase',
   ],
   [
     'what a program fixes stays',

@@ -101,9 +101,17 @@ function projectWeights(
     entry,
     areLoadsChosen(entry, context.now) ? shared : withDerivedLoads(shared, topKg || null, context, locks),
   );
+  // Planned repetitions above a single number, such as 11 of 10, would look like other work next time.
+  const isAbove = lifts.some(({ reps, range: [, max] }) => reps !== null && reps > max);
+  const isOneRange = lifts.every(
+    (lift) => lift.range[0] === range?.range[0] && lift.range[1] === range?.range[1],
+  );
   return {
     setTargets: targets.toSorted((a, b) => (b.weightKg ?? 0) - (a.weightKg ?? 0)),
-    exercise: isRangeAssumed && range ? withRange(exercise, prescription?.rule ?? 'auto', range) : exercise,
+    exercise:
+      (isRangeAssumed || (isAbove && isOneRange)) && range
+        ? withRange(exercise, prescription?.rule ?? 'auto', range)
+        : exercise,
   };
 }
 
