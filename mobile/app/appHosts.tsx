@@ -26,6 +26,7 @@ import { StoriesHost } from '#/features/people/stories/StoriesHost';
 import { ShareCardsHost } from '#/features/share-cards/host/ShareCardsHost';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { IntervalHost } from '#/features/training/intervals/IntervalHost';
+import { PartnerSessionHost } from '#/features/training/partner-session/PartnerSessionHost';
 import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
 import { WorkoutTourHost } from '#/features/training/workout-tour/WorkoutTourHost';
 import { VoiceDockHost } from '#/features/voice/dock/VoiceDockHost';
@@ -95,6 +96,7 @@ const hosts: ComponentType[] = [
   BodyMapHost,
   IntervalHost,
   QuickToolsHost,
+  PartnerSessionHost,
   PushupBattlesHost,
   PetHost,
   RecordingUploadsHost,

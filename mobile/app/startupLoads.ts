@@ -12,6 +12,7 @@ import { initCreatorClaim } from '#/features/people/creator-claim/pendingClaim';
 import { initActiveWorkout } from '#/features/training/active-workout/initActiveWorkout';
 import { initFindProgram } from '#/features/training/find-program/initFindProgram';
 import { initMadeWorkouts } from '#/features/training/made-workout/initMadeWorkouts';
+import { initPartnerSession } from '#/features/training/partner-session/initPartnerSession';
 import { initProgramImport } from '#/features/training/program-import/initProgramImport';
 import { initLocalReminders } from '#/features/notifications/reminders/initLocalReminders';
 import { removeLeftFiles } from '#/lib/media/passingFiles';
@@ -29,6 +30,7 @@ export const startupLoads: (() => void)[] = [
   initMadeWorkouts,
   initFindProgram,
   initProgramImport,
+  initPartnerSession,
   initRunRecording,
   configureNotificationHandler,
   initLocalReminders,

@@ -13,6 +13,7 @@ import { DietRow } from '#/features/onboarding/nutrition/DietRow';
 import { MovingTourRow } from '#/features/onboarding/tours/MovingTourRow';
 import { WalkthroughsRow } from '#/features/onboarding/tours/WalkthroughsRow';
 import { WeightWheelRow } from '#/features/training/amount-keyboard/WeightWheelRow';
+import { PeekSensitivityRow } from '#/features/training/partner-session/PeekSensitivityRow';
 import { ShakeToolsRow } from '#/features/training/quick-tools/ShakeToolsRow';
 import {
   ScreenOnRow,
@@ -29,6 +30,7 @@ export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
     TimerStartRow,
     ScreenOnRow,
     WeightWheelRow,
+    PeekSensitivityRow,
     ShakeToolsRow,
     WalkthroughsRow,
     MovingTourRow,

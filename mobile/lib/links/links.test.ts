@@ -5,6 +5,7 @@ import { parseClaimFromUrl } from './claimLinks';
 import { deriveDevWebBaseUrl } from './deriveDevWebBaseUrl';
 import { readInstallReferrerLinks, squadLinkFromInstallReferrer } from './installReferrer';
 import { normalizeIncomingPath } from './normalizeIncomingPath';
+import { buildPartnerJoinLink, buildPartnerShareLink, parsePartnerCodeFromUrl } from './partnerInvite';
 import { webPageAddress } from './webPageAddress';
 
 afterEach(() => vi.restoreAllMocks());
@@ -33,6 +34,17 @@ test.each([
   ['w/1?a=1?b=2', 'w/1?a=1'],
 ])('%s leads to %s', (incoming, expected) => {
   expect(normalizeIncomingPath(incoming)).toBe(expected);
+});
+
+test.each([
+  [buildPartnerJoinLink('AB12CD'), 'AB12CD'],
+  [`${buildPartnerShareLink('AB12CD')}?from=qr`, 'AB12CD'],
+  ['ps/ab12', 'AB12'],
+  ['https://corvanta.example/tips/ab12', null],
+  ['https://corvanta.example/ps/ab12-cd', null],
+  ['https://corvanta.example/ps/abc', null],
+])('the code in %s is %s', (link, code) => {
+  expect(parsePartnerCodeFromUrl(link)).toBe(code);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { decodeSegment, trimSlashes } from './decodeSegment';
 
 /** The first segment of a link that invites to train together. */
@@ -17,4 +18,18 @@ export function mapPartnerInvitePathToWorkout(path: string, query = ''): string 
   const parameters = new URLSearchParams(query);
   parameters.set('partnerSessionCode', code);
   return `workout?${parameters.toString()}`;
+}
+
+/** Opens the app itself. */
+export const buildPartnerJoinLink = (code: string) =>
+  `corvanta://${PARTNER_LINK_SEGMENT}/${encodeURIComponent(code)}`;
+
+/** Works for everybody, also where the app isn't. */
+export const buildPartnerShareLink = (code: string) =>
+  `${SITE_ORIGIN}/${PARTNER_LINK_SEGMENT}/${encodeURIComponent(code)}`;
+
+/** The code in a link of either kind, as it was opened or scanned. */
+export function parsePartnerCodeFromUrl(text: string): string | null {
+  const [, code] = /(?:^|[/:])ps\/([A-Za-z0-9]{4,12})(?=$|[/?#])/.exec(text) ?? [];
+  return code === undefined ? null : normalizePartnerSessionCode(code);
 }

@@ -5,6 +5,7 @@ import { ActivitiesAhead } from '#/features/activity/activity-history/Activities
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
 import { isDiscoverPullOpen, requestDiscoverPullClose } from '#/features/training/discover/discoverPull';
+import { BenchmarkPlace } from '#/features/training/workout-screen/BenchmarkPlace';
 import { workoutMenuRequests } from '#/features/training/workout-screen/workoutMenuRequests';
 import { WorkoutScreen } from '#/features/training/workout-screen/WorkoutScreen';
 import { useFetchAhead } from '#/hooks/useFetchAhead';
@@ -21,6 +22,7 @@ import { useSectionsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
 import { resolveTrainReselect } from './trainReselect';
 import { TrainingHistory, TrainSectionPane } from './TrainSectionPane';
 import { useEmptyWorkoutStart } from './useEmptyWorkoutStart';
+import { usePartnerInvite } from './usePartnerInvite';
 import { WorkoutLaunch } from './WorkoutLaunch';
 
 /** Naming the screen runs its modules, which takes a cheap phone a tenth of a second. */
@@ -41,6 +43,7 @@ export function TrainScreen() {
     'close-discover': requestDiscoverPullClose,
     'start-workout': startEmpty,
   };
+  usePartnerInvite();
   useWarmExerciseScreens(presence !== 'unknown');
   useFetchAhead(TrainingHistory.fetch, presence !== 'unknown');
   useFetchAhead(runWorkoutCode, presence !== 'unknown');
@@ -84,6 +87,7 @@ export function TrainScreen() {
       </View>
       {section !== 'workout' && <TrainSectionPane key={section} section={section} />}
       <ActivitiesAhead />
+      <BenchmarkPlace />
     </View>
   );
 }

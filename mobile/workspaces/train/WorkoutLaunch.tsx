@@ -18,6 +18,8 @@ import { coachedTraining } from '#/features/training/programs/coachedTraining';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { RecentWorkouts } from '#/features/training/workout-history/RecentWorkouts';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
+import { DrawnLater } from '#/components/lazy/DrawnLater';
 import { DescribeWorkoutCard } from '#/features/training/workout-generator/DescribeWorkoutCard';
 import { useHasTrained } from '#/features/training/workout-history/useHasTrained';
 import { useLatest } from '#/hooks/useLatest';
@@ -29,6 +31,11 @@ import { NextProgramDays } from './NextProgramDays';
 import { TrainChrome } from './TrainChrome';
 import { FirstOfferZone } from './FirstOfferZone';
 import { useEmptyWorkoutStart } from './useEmptyWorkoutStart';
+
+const TrainTogetherCard = createLazyPart(
+  async () => (await import('#/features/training/partner-session/TrainTogetherCard')).TrainTogetherCard,
+  () => <View style={styles.together} />,
+);
 
 // As the same elements they aren't drawn again by a press that starts a workout, which has to show at once.
 const OFFERS = (
@@ -101,6 +108,9 @@ export function WorkoutLaunch() {
             />
             {hasTrained ? OFFERS : isLed ? BESIDE_LED_OFFER : MORE_OFFERS}
             {hasDiscover && !split && DISCOVER}
+            <DrawnLater>
+              <TrainTogetherCard />
+            </DrawnLater>
             <RecentWorkouts startingId={startingId} onRepeat={startFrom} />
             {(templates.length > 0 || isOnItsWay) && <SectionTitle title={t('Start from a template')} />}
             {templates.length === 0 && isOnItsWay && <WorkoutListBones />}
@@ -146,4 +156,6 @@ const TemplateCard = memo(function TemplateCard({ workout, isStarting, onStart }
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { gap: spacing.md },
+  /** The room of what comes there. */
+  together: { height: 52 },
 });

@@ -85,20 +85,6 @@ export function restoreCollabIds(known: Entries, local: WorkoutDataEntry[]): Sta
   });
 }
 
-/** The log after a session. The next one would take its exercises for others of the same name otherwise. */
-export const withoutCollabIds = (entries: WorkoutDataEntry[]): WorkoutDataEntry[] =>
-  changeEach(entries, (entry) => {
-    const isNamed = entry.collabId ?? entry.exerciseData?.some((set) => set.collabSetId);
-    if (!isNamed) return entry;
-    const { collabId: _id, ...own } = entry;
-    return {
-      ...own,
-      ...(own.exerciseData && {
-        exerciseData: own.exerciseData.map(({ collabSetId: _setId, ...set }) => set),
-      }),
-    };
-  }).exercises;
-
 /** The names of exercises and sets that others know, too. */
 export const sharedIdsOf = (entries: Entries): string[] =>
   entries

@@ -52,6 +52,8 @@ export interface CollabSessionOptions {
    * one's own exercises come along.
    */
   adoptWorkout?: (exercises: WorkoutDataEntry[], title: string | null) => Promise<void>;
+  /** Called each time that this phone has found its place in the document. */
+  onJoined?: () => void;
   /** The person has taken the session up on another of their devices. */
   onTakenOver: () => void;
   now?: () => number;
@@ -73,6 +75,7 @@ export function createCollabSession({
   replaceTitle,
   onPhaseChange,
   adoptWorkout,
+  onJoined,
   onTakenOver,
   now = Date.now,
 }: CollabSessionOptions) {
@@ -154,6 +157,7 @@ export function createCollabSession({
     writeParticipantMeta(doc, { ...localParticipant, status: 'active', lastSeenAt: now(), joinedAt });
     store.setSelfPlayer({ id: selfId, joinedAt });
     showPartners();
+    onJoined?.();
   }
 
   function showPartners() {

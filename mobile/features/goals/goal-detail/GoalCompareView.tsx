@@ -3,19 +3,22 @@ import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { type GoalMemberSummary, goalMemberName } from '@corvanta/shared/src/goals/GoalMember';
 import { formatGoalValue } from '@corvanta/shared/src/goals/goalTexts';
 import { figureCredit, mergeAttributions } from '@corvanta/shared/src/health/garminCredits';
-import { useEffect } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   type SharedValue,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
 import { Avatar } from '#/components/kit/Avatar';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { SourceCredit } from '#/components/rows/SourceCredit';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useTiltProgress } from '#/hooks/useTiltProgress';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { StreakMark } from '../goal-insights/StreakMark';
 
@@ -27,17 +30,37 @@ interface GoalCompareViewProps {
 
 const valueOf = ({ currentPeriodValue = 0 }: GoalMemberSummary) => currentPeriodValue;
 
-/** The members from the first to the last. Their bars grow when the comparison opens. */
+const REVEAL_MS = 700;
+
+/** The members from the first to the last. A lean of the phone shows how far each is, and so does a tap. */
 export function GoalCompareView({ goal, accent, members }: GoalCompareViewProps) {
   const { t } = useLocalization();
   const credits = members.map((one) => figureCredit(one.includesGarminData, one.dataAttribution));
   const credit = mergeAttributions(credits.map((one) => one && t(one)));
   const ranked = members.toSorted((a, b) => valueOf(b) - valueOf(a));
   const most = Math.max(0, ...members.map(valueOf));
-  const reveal = useSharedValue(0);
-  useEffect(() => reveal.set(withTiming(1, { duration: 700 })), [reveal]);
+  const lean = useSharedValue(0);
+  const peek = useSharedValue(0);
+  useTiltProgress({ output: lean });
+  const reveal = useDerivedValue(() => Math.max(lean.value, peek.value));
+  const [isOpen, setIsOpen] = useState(false);
+  const toggle = () => {
+    peek.set(withTiming(isOpen ? 0 : 1, { duration: REVEAL_MS }));
+    setIsOpen(!isOpen);
+  };
   return (
-    <View style={styles.bars}>
+    <PressableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={t('Compare everybody')}
+      accessibilityState={{ expanded: isOpen }}
+      activeOpacity={1}
+      haptic="selection"
+      onPress={toggle}
+      style={styles.bars}
+    >
+      <Text variant="bodySmall" color="textSecondary">
+        {isOpen ? t('Tap to hide who leads') : t('Lean your phone or tap to see who leads')}
+      </Text>
       {ranked.map((member, rank) => (
         <CompareBar
           key={`${member.creatorProfileId ?? ''}${rank}`}
@@ -50,7 +73,7 @@ export function GoalCompareView({ goal, accent, members }: GoalCompareViewProps)
         />
       ))}
       {credit && <SourceCredit text={t(credit)} />}
-    </View>
+    </PressableOpacity>
   );
 }
 
@@ -59,7 +82,7 @@ interface CompareBarProps {
   goal: GoalInstance;
   accent: string;
   fraction: number;
-  reveal: SharedValue<number>;
+  reveal: Readonly<SharedValue<number>>;
 }
 
 function CompareBar({ member, goal, accent, fraction, reveal }: CompareBarProps) {
@@ -71,6 +94,7 @@ function CompareBar({ member, goal, accent, fraction, reveal }: CompareBarProps)
     width: `${Math.max(6, reveal.value * fraction * 100)}%`,
     opacity: 0.35 + 0.65 * reveal.value,
   }));
+  const shown = useAnimatedStyle(() => ({ opacity: reveal.value }));
   return (
     <View style={styles.row}>
       <Avatar name={name} uri={creatorProfile?.profilePhoto?.fileUrl} size={36} />
@@ -80,9 +104,11 @@ function CompareBar({ member, goal, accent, fraction, reveal }: CompareBarProps)
             {name}
           </Text>
           {currentStreak > 1 && <StreakMark streak={currentStreak} color={accent} />}
-          <Text variant="numberSmall">
-            {t(formatGoalValue(goal.measurementType, shownGoalAmount(goal, valueOf(member)), goal.unit))}
-          </Text>
+          <Animated.View style={shown}>
+            <Text variant="numberSmall">
+              {t(formatGoalValue(goal.measurementType, shownGoalAmount(goal, valueOf(member)), goal.unit))}
+            </Text>
+          </Animated.View>
         </View>
         <View style={[styles.track, { backgroundColor: surface }]}>
           <Animated.View style={[styles.bar, { backgroundColor: accent }, bar]} />

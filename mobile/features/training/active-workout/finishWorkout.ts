@@ -1,3 +1,4 @@
+import { withoutCollabIds } from '@corvanta/shared/src/partner-session/withoutCollabIds';
 import { persistWorkoutFinishLocally } from '@corvanta/shared/src/workout/localWorkoutChanges';
 import { finishLog, startLog } from '@corvanta/shared/src/workout/logTimer';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
@@ -64,6 +65,7 @@ function toFinishedLog(open: Workout, nowMs: number): Workout {
   return {
     ...log,
     workoutTitle: log.workoutTitle?.trim() || deriveFallbackWorkoutTitle(log.workoutData ?? []),
+    workoutData: withoutCollabIds(log.workoutData ?? []),
     // The sync sends it at once: only what the person last chose keeps a private workout private.
     showInFeed: getStoredShareToFeedSync(),
     // The template's own text describes no session. The person's comes with the post.

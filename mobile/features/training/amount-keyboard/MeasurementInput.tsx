@@ -9,7 +9,14 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { type FieldMeasure, getFieldUnit, toShownNumber, toShownText, toStoredNumber } from './fieldValue';
+import {
+  type FieldMeasure,
+  getFieldUnit,
+  toShownNumber,
+  toShownText,
+  toStoredNumber,
+  toTypedText,
+} from './fieldValue';
 import { FieldText, TypedFieldText } from './FieldText';
 import { nameOfField } from './keyboardRequest';
 import { usePublishLocalPresence } from './localPresence';
@@ -118,7 +125,7 @@ function useKeyboardField(props: MeasurementInputProps, isActive: boolean) {
       hint,
       onValueChange: (typed) => {
         const { props: now, publish: tell } = latest.current;
-        tell(typed === null ? '' : String(typed));
+        tell(typed === null ? '' : toTypedText(now, typed));
         now.onChangeValue?.(typed === null ? null : toStoredNumber(now, typed));
       },
       ...(current.props.onChangeRange && {

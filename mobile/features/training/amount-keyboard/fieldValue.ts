@@ -5,6 +5,7 @@ import {
   convertStoredToDisplay,
 } from '@corvanta/shared/src/measurements/measurementConversion';
 import { formatDisplayValue, getUnitData } from '@corvanta/shared/src/measurements/measurementField';
+import { TIME_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
 import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
 import { UNIT_DATA } from '@corvanta/shared/src/units/unitData.table';
 import type { MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
@@ -54,6 +55,16 @@ export function toStoredNumber(measure: FieldMeasure, shown: number): number {
     shown,
     getFieldUnit(measure),
   );
+}
+
+/** What the field shows while this is typed, with its unit: partners read it although their own units may be others. */
+export function toTypedText(measure: FieldMeasure, typed: number): string {
+  const { measurementCode: code } = measure;
+  if (TIME_CODES.has(code) || isBandMeasurement(code)) {
+    return toShownText(measure, toStoredNumber(measure, typed), true);
+  }
+  const unit = code === 'REPS' || code === 'RPE' ? '' : getFieldUnit(measure)?.unitShort.unitName;
+  return unit ? `${typed} ${unit}` : String(typed);
 }
 
 /** The text in the field, without a unit. */

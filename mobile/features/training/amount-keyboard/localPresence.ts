@@ -9,19 +9,6 @@ interface LocalPresence {
 /** Where partners of a live session see what is typed. Filled by that feature. */
 export const localPresence = createSlot<LocalPresence>({});
 
-/** The address of one measurement for the partners of a live session. */
-export const makeCellKey = (exerciseCode: string, setNumber: number, measurementCode: string) =>
-  `${exerciseCode}:${setNumber}:${measurementCode}`;
-
-/** Read from the right, since an exercise's code may hold colons itself. */
-export function parseCellKey(cellKey: string) {
-  const [, exerciseCode, number, measurementCode] = /^(.+):([^:]+):([^:]+)$/.exec(cellKey) ?? [];
-  const setNumber = Number(number);
-  return exerciseCode && measurementCode && !Number.isNaN(setNumber)
-    ? { exerciseCode, setNumber, measurementCode }
-    : null;
-}
-
 /** Shows partners that this cell is typed into, and gives how to tell them the text. */
 export function usePublishLocalPresence(cellKey: string | undefined, isFocused: boolean) {
   useEffect(

@@ -13,7 +13,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import type { PartnerLane } from './metrics/buildPartnerLanes';
 import { plannedVolumeKg, withDoneSets } from './metrics/liftedVolume';
 import { PartnerLaneCollector } from './metrics/PartnerLaneCollector';
-import { partnerSession } from './metrics/partnerPresence';
+import { partnerSession } from './partnerPresence';
 import { WorkoutMetricBar } from './metrics/WorkoutMetricBar';
 
 /** The weight lifted so far, and below it what the partners of a live session have lifted. */

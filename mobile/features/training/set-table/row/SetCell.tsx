@@ -2,6 +2,7 @@ import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/compar
 import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
 import { isAssistanceMeasurement, isWorkMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
 import { readShare } from '@corvanta/shared/src/progression/trainingMaxShares';
+import { makeCellKey } from '@corvanta/shared/src/partner-session/cellKey';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import type { MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { memo, useCallback } from 'react';
@@ -9,10 +10,10 @@ import { StyleSheet, View } from 'react-native';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useSetMeasurement } from '#/features/training/active-workout/WorkoutEntries';
 import { TRAINING_MAX_PERCENT } from '#/features/training/amount-keyboard/keyboardRequest';
-import { makeCellKey } from '#/features/training/amount-keyboard/localPresence';
 import { MeasurementInput } from '#/features/training/amount-keyboard/MeasurementInput';
 import { toSetFieldId } from '#/features/training/amount-keyboard/setFieldId';
 import { isWeightMeasurementCode } from '../measurementCodes';
+import { setCellPlaces } from '../setCellPlaces';
 import { setCellPlaceholder } from './setCellPlaceholder';
 import type { CardFacts } from '../setRowFacts';
 import { RecordBadge } from './RecordBadge';
@@ -44,6 +45,9 @@ export const SetCell = memo(function SetCell({
   const isPlan = purpose === 'plan';
   const canMeasure = editable && purpose === 'log';
   const editor = useExerciseEditor();
+  const { Ghost } = setCellPlaces.use();
+  const inputId = toSetFieldId(entryKey, setNumber, code);
+  const cellKey = makeCellKey(exerciseCode, setNumber, code);
   const measurement = useSetMeasurement(entryKey, setNumber, code);
   const { measurementValue, measurementPlaceholder } = measurement ?? {};
   const planned = measurementValue ?? measurementPlaceholder;
@@ -57,8 +61,8 @@ export const SetCell = memo(function SetCell({
   return (
     <View style={styles.cell}>
       <MeasurementInput
-        inputId={toSetFieldId(entryKey, setNumber, code)}
-        cellKey={makeCellKey(exerciseCode, setNumber, code)}
+        inputId={inputId}
+        cellKey={cellKey}
         measurementCode={isShare ? TRAINING_MAX_PERCENT : code}
         value={isShare ? toPercent(planned) : toCellValue(isPlan ? planned : measurementValue)}
         placeholder={setCellPlaceholder({
@@ -91,6 +95,14 @@ export const SetCell = memo(function SetCell({
         enableHeartRateMonitor={canMeasure && code === 'HEART_RATE' && toCellValue(measurementValue) === null}
         enablePaceMap={canMeasure && code === 'DISTANCE' && distanceUnit !== null}
       />
+      {Ghost && purpose === 'log' && !isShare && (
+        <Ghost
+          cellKey={cellKey}
+          inputId={inputId}
+          measurementSystem={measurementSystem}
+          preferredUnit={code === 'DISTANCE' ? distanceUnit : null}
+        />
+      )}
       {record?.isPR && record.prMeasurements.includes(code) && (
         <RecordBadge code={code} result={record} system={measurementSystem} />
       )}

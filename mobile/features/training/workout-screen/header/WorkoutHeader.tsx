@@ -19,6 +19,7 @@ import {
   startWorkoutTimer,
 } from '#/features/training/active-workout/workoutActions';
 import { workoutMenuRequests } from '../workoutMenuRequests';
+import { workoutPlaces } from '../workoutPlaces';
 import { elapsedStore } from './elapsedStore';
 import { ElapsedReadout } from './ElapsedReadout';
 import { FeedbackLogoButton } from './FeedbackLogoButton';
@@ -42,6 +43,7 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
   // Larger letters need what a narrower screen lacks.
   const width = windowWidth / Math.min(Math.max(fontScale, 1), 1.3);
   const isNarrow = width < NARROW;
+  const { HeaderLead } = workoutPlaces.use();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   useEffect(() => workoutMenuRequests.add(() => setIsMenuOpen(true)), []);
   const timerStartedAt = useActiveWorkout((log) => log?.workoutLogStartedAt ?? null);
@@ -64,7 +66,7 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
         { paddingTop: top + 8, backgroundColor: colors.background },
       ]}
     >
-      {width >= NARROWEST && <FeedbackLogoButton />}
+      {HeaderLead ? <HeaderLead /> : width >= NARROWEST && <FeedbackLogoButton />}
       <HeaderIconButton
         icon={isTimerRunning ? 'pause' : 'play'}
         label={isTimerRunning ? t('Pause') : t(timerStartedAt ? 'Resume' : 'Start the timer')}

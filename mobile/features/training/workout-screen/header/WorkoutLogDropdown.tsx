@@ -19,6 +19,7 @@ import { discardWorkout } from '#/features/training/active-workout/discardWorkou
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { renameWorkout } from '#/features/training/active-workout/workoutActions';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { trainTogetherRequests } from '#/shell/requests/trainTogether';
 import { ScreenOnRow, SmartTargetsRow, TimerStartRow } from '../preferenceRows';
 import { ControlButton } from './ControlButton';
 import { SheetSectionTitle } from './SheetSectionTitle';
@@ -30,7 +31,7 @@ interface WorkoutLogDropdownProps {
   onClose: () => void;
 }
 
-type Next = 'quickEdit' | 'recovery' | 'describe' | 'rename' | 'gestures' | 'discard';
+type Next = 'together' | 'quickEdit' | 'recovery' | 'describe' | 'rename' | 'gestures' | 'discard';
 
 /** The workout log's menu. What it leads to opens once the menu has gone. */
 export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps) {
@@ -50,7 +51,8 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
     onClose();
   };
   const showNext = () => {
-    if (next === 'describe') navigation.navigate('DescribeWorkout', { sourceWorkoutId: workoutId });
+    if (next === 'together') trainTogetherRequests.ask({});
+    else if (next === 'describe') navigation.navigate('DescribeWorkout', { sourceWorkoutId: workoutId });
     else setOpen(next);
     setNext(null);
   };
@@ -100,6 +102,15 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
               />
             </View>
           )}
+          <View style={styles.buttons}>
+            <ControlButton
+              icon="people-outline"
+              label={t('Train together')}
+              onPress={() => lead('together')}
+              bg={colors.surface}
+              fg={colors.text}
+            />
+          </View>
           <View style={styles.buttons}>
             <ControlButton
               icon="leaf-outline"

@@ -1,7 +1,7 @@
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { useEffect, useSyncExternalStore } from 'react';
 import { buildPartnerLanes, type PartnerLane } from './buildPartnerLanes';
-import type { PartnerPresence } from './partnerPresence';
+import type { PartnerPresence } from '../partnerPresence';
 
 interface PartnerLaneCollectorProps {
   ctx: { store: PartnerPresence };

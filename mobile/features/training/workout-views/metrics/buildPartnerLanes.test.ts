@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { buildPartnerLanes } from './buildPartnerLanes';
-import type { SessionPartner } from './partnerPresence';
+import type { SessionPartner } from '../partnerPresence';
 
 const partner = (id: string, status: SessionPartner['status'] = 'active'): SessionPartner => ({
   id,

@@ -1,6 +1,6 @@
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { parseCellKey } from '#/features/training/amount-keyboard/localPresence';
-import type { PartnerContributionEntry, SessionPartner } from './partnerPresence';
+import { parseCellKey } from '@corvanta/shared/src/partner-session/cellKey';
+import type { PartnerContributionEntry, SessionPartner } from '../partnerPresence';
 
 /** One partner of a live workout beside the person's own volume. */
 export interface PartnerLane {

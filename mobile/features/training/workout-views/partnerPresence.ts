@@ -1,12 +1,7 @@
+import type { SessionPartner as WholePartner } from '@corvanta/shared/src/partner-session/SessionPartner';
 import { createSlot } from '#/lib/stores/createSlot';
 
-export interface SessionPartner {
-  id: string;
-  name: string;
-  color: string;
-  avatarUri: string | null;
-  status: 'active' | 'away' | 'left' | 'completed';
-}
+export type SessionPartner = Pick<WholePartner, 'id' | 'name' | 'color' | 'avatarUri' | 'status'>;
 
 /** A value that a partner logged, and where. */
 export interface PartnerContributionEntry {

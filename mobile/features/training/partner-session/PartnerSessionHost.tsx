@@ -1,0 +1,62 @@
+import { getPartnerCloseFriends } from '@corvanta/shared/src/api/client/getPartnerCloseFriends.generated';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
+import { useActiveWorkout, useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
+import { useAuth } from '#/lib/session/useAuth';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { trainTogetherRequests } from '#/shell/requests/trainTogether';
+import { partnerSessionState, partnerStore } from './partnerSessionState';
+import { partnerSheetStore } from './partnerSheetStore';
+import { loadPersistedSession } from './persistedSession';
+
+const LiveParts = createLazyPart(async () => (await import('./LiveParts')).LiveParts);
+const Sheet = createLazyPart(async () => (await import('./PartnerSessionSheet')).PartnerSessionSheet);
+const loadEngine = () => import('./sessionEngine');
+
+/** Whoever trains alone fetches nothing of the session but this. */
+export const PartnerSessionHost = () => useAuth().isAuthenticated && <Host />;
+
+function Host() {
+  const presence = useWorkoutPresence();
+  const workoutId = useActiveWorkout((workout) => workout?.workoutId ?? null);
+  const { session, standbySessionId } = useExternalStore(partnerSessionState);
+  const request = useExternalStore(partnerSheetStore);
+  useEffect(() => {
+    if (workoutId) void openDoor(workoutId).catch(() => {});
+  }, [workoutId]);
+  useEffect(() => {
+    const waiting = trainTogetherRequests.takeWaiting();
+    if (waiting) partnerSheetStore.set(waiting);
+    return trainTogetherRequests.onRequest((asked) => void partnerSheetStore.set(asked));
+  }, []);
+  const isLive = useSyncExternalStore(partnerStore.subscribeGlobal, partnerStore.getActive);
+  const [wasOpened, setWasOpened] = useState(false);
+  if (request && !wasOpened) setWasOpened(true);
+  return (
+    <>
+      {(session ?? standbySessionId ?? isLive) && <LiveParts />}
+      {wasOpened && (
+        <Sheet
+          visible={request !== null}
+          onClose={() => partnerSheetStore.set(null)}
+          hasActiveWorkout={presence === 'open'}
+          initialJoinCode={request?.code}
+          initialMode={request?.mode}
+        />
+      )}
+    </>
+  );
+}
+
+/** Goes on with the session that a restart has interrupted, or lets friends in who have trained along before. */
+async function openDoor(workoutId: string) {
+  if (partnerSessionState.getSnapshot().session) return;
+  const stored = await loadPersistedSession();
+  if (stored?.workoutId === workoutId) {
+    const { connectSession } = await loadEngine();
+    await connectSession(stored.sessionId, stored.role, { isResumed: true });
+    return;
+  }
+  const { data } = await getPartnerCloseFriends();
+  if (data.length > 0) await (await loadEngine()).waitForFriends();
+}

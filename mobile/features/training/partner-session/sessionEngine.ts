@@ -1,0 +1,339 @@
+import { clearPartnerLiveSession } from '@corvanta/shared/src/api/client/clearPartnerLiveSession.generated';
+import { recordPartnerSessionJoin } from '@corvanta/shared/src/api/client/recordPartnerSessionJoin.generated';
+import { setPartnerLiveSession } from '@corvanta/shared/src/api/client/setPartnerLiveSession.generated';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import {
+  type CollabSession,
+  createCollabSession,
+} from '@corvanta/shared/src/partner-session/createCollabSession';
+import type { CompletionStats } from '@corvanta/shared/src/partner-session/SessionPartner';
+import { withoutCollabIds } from '@corvanta/shared/src/partner-session/withoutCollabIds';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { hasProgress } from '@corvanta/shared/src/workout/loggedProgress';
+import { getTrainedEntries } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getWorkoutEntryKey, takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
+import { applyUpdate, encodeStateAsUpdate } from 'yjs';
+import { optional } from '#/db/optional';
+import {
+  activeWorkoutStore,
+  getActiveEntries,
+  workoutViewStore,
+} from '#/features/training/active-workout/activeWorkoutStore';
+import { openNewLog } from '#/features/training/active-workout/openNewLog';
+import { focusEntry, renameWorkout, updateEntries } from '#/features/training/active-workout/workoutActions';
+import { openSharedDocument, type SharedDocument } from '#/lib/collab/openSharedDocument';
+import { createUuidV4, createUuidV7 } from '#/lib/ids/recordIds';
+import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
+import { getLocalParticipant } from './localParticipant';
+import { NO_SESSION, partnerSessionState, partnerStore, type SessionRole } from './partnerSessionState';
+import {
+  clearPersistedSession,
+  loadDocumentCopy,
+  saveDocumentCopy,
+  savePersistedSession,
+} from './persistedSession';
+
+interface Running {
+  sessionId: string;
+  role: SessionRole;
+  /** Null as long as somebody waits for the others' workout without one of their own. */
+  workoutId: string | null;
+  document: SharedDocument;
+  session: CollabSession;
+  stop: () => void;
+}
+
+export interface ConnectOptions {
+  /** The others' workout takes the place of one's own. */
+  discardLocalWorkoutOnJoin?: boolean;
+  /** Nobody sees the session before a friend has joined. */
+  standby?: boolean;
+  /** The session goes on after a restart. */
+  isResumed?: boolean;
+  onJoined?: () => void;
+}
+
+const FIRST_SYNC_MS = 5000;
+const NOBODY_MS = 10_000;
+const COPY_DELAY_MS = 1500;
+const LAST_WORD_MS = 10 * 60 * 1000;
+
+let running: Running | null = null;
+/** On this workout another device of the person's has the session. */
+let leftToOtherDevice: string | null = null;
+
+// After an authentication error nobody signs out, and the next person would train on in the session.
+registerSignOutCleanup(() => endRunning('left'));
+onUserChange(() => endRunning('left'));
+
+const getOpenId = () => activeWorkoutStore.getSnapshot()?.workoutId ?? null;
+const ignoreFailure = () => undefined;
+
+/** The one way to a session. It ends the one that runs. */
+export async function connectSession(
+  sessionId: string,
+  role: SessionRole,
+  { discardLocalWorkoutOnJoin = false, standby = false, isResumed = false, onJoined }: ConnectOptions = {},
+): Promise<boolean> {
+  const participant = getLocalParticipant();
+  if (!participant) return false;
+  endRunning('left');
+  partnerStore.reset();
+  partnerStore.setActive(!standby);
+  partnerSessionState.set({
+    session: standby ? null : { sessionId, role, phase: 'connecting' },
+    standbySessionId: standby ? sessionId : null,
+  });
+  const copy = isResumed ? await loadDocumentCopy(sessionId) : null;
+  // Names of an earlier session would have its exercises taken for those of this one.
+  if (!isResumed) updateEntries(withoutCollabIds);
+
+  const document = openSharedDocument({ kind: 'session', id: sessionId });
+  if (copy) applyUpdate(document.doc, copy);
+  const session = createCollabSession({
+    document,
+    store: partnerStore,
+    localParticipant: participant,
+    getExercises: () => [...getActiveEntries()],
+    replaceExercises: changeWorkout,
+    getTitle: () => activeWorkoutStore.getSnapshot()?.workoutTitle ?? null,
+    replaceTitle: renameWorkout,
+    onPhaseChange(phase) {
+      if (running && running.document !== document) return;
+      partnerSessionState.update((state) =>
+        state.session?.sessionId === sessionId ? { ...state, session: { ...state.session, phase } } : state,
+      );
+    },
+    ...(discardLocalWorkoutOnJoin && { adoptWorkout }),
+    onJoined() {
+      if (partnerSessionState.getSnapshot().session) void keepSession(own);
+      onJoined?.();
+    },
+    onTakenOver() {
+      leftToOtherDevice = getOpenId();
+      session.stop();
+      forget();
+      document.close();
+    },
+  });
+  const own: Running = {
+    sessionId,
+    role,
+    workoutId: discardLocalWorkoutOnJoin ? null : getOpenId(),
+    document,
+    session,
+    stop: () => stops.forEach((stop) => stop()),
+  };
+  running = own;
+  const stops = [
+    activeWorkoutStore.subscribe(() => followWorkout(own)),
+    document.onSynced(() => void setPartnerLiveSession({ sessionId }).catch(ignoreFailure)),
+    keepCopy(own),
+    partnerStore.subscribeGlobal(() => goLive(own)),
+  ];
+  return true;
+}
+
+const keepSession = ({ sessionId, role, workoutId }: Running) =>
+  workoutId === null ? undefined : savePersistedSession({ sessionId, role, workoutId });
+
+/** What comes from partners is taken up like anything new in the workout. */
+function changeWorkout(change: (current: WorkoutDataEntry[]) => WorkoutDataEntry[]) {
+  const before = getActiveEntries().map(getWorkoutEntryKey);
+  updateEntries((entries) => {
+    const changed = change(entries);
+    return changed === entries ? entries : takeUpEntries(changed, createUuidV4);
+  });
+  const { focusedEntryKey } = workoutViewStore.getSnapshot();
+  const after = getActiveEntries().map(getWorkoutEntryKey);
+  if (focusedEntryKey === null || after.includes(focusedEntryKey)) return;
+  focusEntry(after[before.indexOf(focusedEntryKey)] ?? after.at(-1) ?? null);
+}
+
+/** Puts the others' workout in the place of the open one, or opens it. */
+async function adoptWorkout(exercises: WorkoutDataEntry[], title: string | null) {
+  const open = activeWorkoutStore.getSnapshot();
+  if (open) {
+    changeWorkout(() => exercises);
+    if (title) renameWorkout(title);
+  } else {
+    const now = Date.now();
+    const at = new Date(now).toISOString();
+    const log: Workout = {
+      workoutId: createUuidV7(),
+      workoutType: 'Log',
+      workoutTitle: title,
+      workoutData: takeUpEntries(exercises, createUuidV4),
+      workoutLogStartedAt: null,
+      createdAt: at,
+      updatedAt: at,
+    };
+    await openNewLog(log, now);
+  }
+  if (running) running.workoutId = getOpenId();
+}
+
+function followWorkout(own: Running) {
+  if (own !== running || own.workoutId === null) return;
+  if (getOpenId() === own.workoutId) own.session.syncLocalWorkout();
+  else void endWithWorkout(own);
+}
+
+/** The workout has been finished, thrown away, or has made room for another one. */
+async function endWithWorkout(own: Running) {
+  own.session.stop(); // an empty workout would empty everybody's
+  const { workoutId } = own;
+  const stored = workoutId ? await optional.getLocalWorkoutById(workoutId).catch(() => null) : null;
+  if (own !== running) return;
+  if (stored?.workoutLogEndedAt) endRunning('completed', toStats(stored));
+  else endRunning('left');
+}
+
+function toStats({ workoutData = [], workoutLogDuration = 0 }: Workout): CompletionStats {
+  const entries = getTrainedEntries(workoutData);
+  const doneIn = (entry: WorkoutDataEntry) => (entry.exerciseData ?? []).filter(hasProgress).length;
+  return {
+    durationSeconds: Math.round(workoutLogDuration ?? 0),
+    exerciseCount: entries.filter((entry) => doneIn(entry) > 0).length,
+    setCount: entries.reduce((sum, entry) => sum + doneIn(entry), 0),
+  };
+}
+
+/** Ends the session for this person. Their own workout goes on. */
+export function leaveSession() {
+  const hadSession = running !== null;
+  endRunning('left');
+  if (hadSession) updateEntries(withoutCollabIds);
+}
+
+function endRunning(status: 'left' | 'completed', stats?: CompletionStats) {
+  if (!running) return;
+  const { session, document, sessionId } = running;
+  session.end(status, stats);
+  forget();
+  closeOnceSent(document);
+  void clearPartnerLiveSession({ sessionId }).catch(ignoreFailure);
+}
+
+function forget() {
+  running?.stop();
+  running = null;
+  partnerStore.reset();
+  partnerSessionState.set(NO_SESSION);
+  void clearPersistedSession();
+}
+
+/** Whoever ends without a signal still tells the others, as soon as there is one. */
+function closeOnceSent(document: SharedDocument) {
+  let isConnected = false;
+  document.onStatus((status) => {
+    isConnected = status === 'connected';
+  });
+  if (isConnected) return document.close();
+  const giveUp = setTimeout(document.close, LAST_WORD_MS);
+  document.onSynced(() => {
+    clearTimeout(giveUp);
+    document.close();
+  });
+}
+
+/** Keeps what a restart needs. Nobody goes on with a session that nobody has joined. */
+function keepCopy({ sessionId, document: { doc } }: Running) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const save = () => {
+    timer = undefined;
+    if (partnerSessionState.getSnapshot().session) void saveDocumentCopy(sessionId, encodeStateAsUpdate(doc));
+  };
+  const saveLater = () => void (timer ??= setTimeout(save, COPY_DELAY_MS));
+  doc.on('update', saveLater);
+  saveLater();
+  return () => {
+    clearTimeout(timer);
+    doc.off('update', saveLater);
+  };
+}
+
+/** A friend has joined the session that waited for them. Nothing connects anew, or they would be thrown out. */
+function goLive(own: Running) {
+  const { standbySessionId } = partnerSessionState.getSnapshot();
+  if (own !== running || standbySessionId !== own.sessionId) return;
+  if (!partnerStore.getPartners().some(({ status }) => status === 'active')) return;
+  showStandby(own);
+}
+
+function showStandby(own: Running) {
+  const { sessionId, role, document } = own;
+  let phase: NonNullable<(typeof NO_SESSION)['session']>['phase'] = 'connecting';
+  document.onStatus((status) => {
+    phase = status;
+  })();
+  partnerSessionState.set({ session: { sessionId, role, phase }, standbySessionId: null });
+  partnerStore.setActive(true);
+  void keepSession(own);
+  void saveDocumentCopy(sessionId, encodeStateAsUpdate(document.doc));
+}
+
+const whenSynced = (document: SharedDocument, patienceMs: number) =>
+  new Promise<boolean>((resolve) => {
+    const giveUp = setTimeout(() => settle(false), patienceMs);
+    const settle = (isSynced: boolean) => {
+      clearTimeout(giveUp);
+      stop();
+      resolve(isSynced);
+    };
+    let stop = () => {};
+    stop = document.onSynced(() => settle(true));
+  });
+
+/** Makes a session of the open workout. Its id opens it, so nobody can guess it. */
+export async function createSession({ standby = false } = {}): Promise<string | undefined> {
+  const sessionId = createUuidV4();
+  const isOpen = await connectSession(sessionId, 'creator', { standby });
+  if (!isOpen || running?.sessionId !== sessionId) return undefined;
+  // Others may only find it once the workout is in it.
+  await whenSynced(running.document, FIRST_SYNC_MS);
+  return sessionId;
+}
+
+/** Friends can join from now on, unless another device of the person's has the session. */
+export async function waitForFriends() {
+  if (running || !getOpenId() || getOpenId() === leftToOtherDevice) return;
+  await createSession({ standby: true });
+}
+
+/** Joins a session. False when nobody is there. */
+export async function joinSession(sessionId: string, options: ConnectOptions): Promise<boolean> {
+  let onJoined = () => {};
+  const joined = new Promise<boolean>((resolve) => {
+    onJoined = () => resolve(true);
+    setTimeout(resolve, NOBODY_MS, false);
+  });
+  const isOpen = await connectSession(sessionId, 'joiner', { ...options, onJoined });
+  const own = running;
+  if (!isOpen || own?.sessionId !== sessionId) return false;
+  const hasJoined = await joined;
+  if (running !== own) return false;
+  if (!hasJoined) {
+    leaveSession();
+    return false;
+  }
+  void recordPartnerSessionJoin({ sessionId }).catch(ignoreFailure);
+  return true;
+}
+
+export const react = (emoteId: string) => running?.session.react(emoteId);
+
+/** Tells partners which cell is typed into. Gives how to end that. */
+export function publishFocus(cellKey: string) {
+  partnerStore.setLocalFocus(cellKey);
+  running?.session.publishFocus(cellKey);
+  return () => {
+    if (partnerStore.getLocalFocus() !== cellKey) return; // another cell has it by now
+    partnerStore.setLocalFocus(null);
+    running?.session.publishFocus(null);
+  };
+}
+
+export const publishTyping = (cellKey: string, text: string) => {
+  if (partnerStore.getLocalFocus() === cellKey) running?.session.publishTyping(text);
+};

@@ -1,0 +1,16 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import type { MainTabParams } from '#/shell/navigation/rootStackParams';
+import { trainTogetherRequests } from '#/shell/requests/trainTogether';
+
+/** Opens the way into a friend's workout for whoever came with an invitation, once. */
+export function usePartnerInvite() {
+  const navigation = useNavigation<NavigationProp<MainTabParams, 'WorkoutTab'>>();
+  const { params } = useRoute<RouteProp<MainTabParams, 'WorkoutTab'>>();
+  const code = params?.partnerSessionCode;
+  useEffect(() => {
+    if (!code) return;
+    trainTogetherRequests.ask({ mode: 'join', code });
+    navigation.setParams({ partnerSessionCode: undefined });
+  }, [code, navigation]);
+}

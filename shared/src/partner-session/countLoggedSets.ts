@@ -1,0 +1,6 @@
+import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import { hasProgress } from '../workout/loggedProgress.ts';
+
+/** How many sets have something of the person's in them. */
+export const countLoggedSets = (entries: readonly WorkoutDataEntry[]) =>
+  entries.reduce((sum, { exerciseData = [] }) => sum + exerciseData.filter(hasProgress).length, 0);
