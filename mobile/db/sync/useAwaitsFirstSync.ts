@@ -1,13 +1,25 @@
-import { useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { useIsOnline } from '#/lib/connectivity/useIsOnline';
-import { useSyncState } from './useSyncState';
+import { optional } from '../optional';
 
-/** On a new device an empty list may only mean that the records haven't arrived yet. */
+/**
+ * On a new device an empty list may only mean that the records haven't arrived yet. Many screens ask, so that they are
+ * drawn again only when the answer changes, and not with each sync.
+ */
 export function useAwaitsFirstSync(): boolean {
-  const { kind } = useSyncState();
+  const [hasEnded] = useState(rememberEnd);
   const isOnline = useIsOnline();
-  const [hasEnded, setEnded] = useState(false);
-  const ends = kind === 'synced' || kind === 'failed';
-  if (ends && !hasEnded) setEnded(true);
-  return isOnline && !hasEnded && !ends;
+  return !useSyncExternalStore(optional.subscribeSyncState, hasEnded, hasEnded) && isOnline;
+}
+
+/** Tells whether a sync has ended since the first question. */
+function rememberEnd() {
+  let hasEnded = false;
+  return () => {
+    const { kind } = optional.getSyncState();
+    if (kind === 'synced' || kind === 'failed') hasEnded = true;
+    // The records were given up, and come anew.
+    if (kind === 'never') hasEnded = false;
+    return hasEnded;
+  };
 }

@@ -7,7 +7,7 @@ import { optional } from '#/db/optional';
 import { findLogElsewhere } from '#/features/training/active-workout/findLogElsewhere';
 import { getFailureMessage, getFailureStatus } from '#/lib/client/apiErrors';
 import { isOnline } from '#/lib/connectivity/connectivity';
-import { deviceStartBlocker } from './deviceStartBlocker';
+import { type DeviceStartBlocker, deviceStartBlocker } from './deviceStartBlocker';
 import { ActiveLogError, startOnDevice } from './startOnDevice';
 import { traceProgramStart } from './traceProgramStart';
 
@@ -29,14 +29,15 @@ export async function startFromTemplate(
   const template = await withExercises(typeof workout === 'string' ? { workoutId: workout } : workout);
   // What an import is still to bring can be logged later; notes never.
   if (template.workoutData?.length && template.workoutData.every(isCallout)) throw new NoExercisesError();
-  const elsewhere = await findLogElsewhere();
+  // What the device itself looks up needn't wait for the server's answer.
+  const [elsewhere, blocker] = await Promise.all([findLogElsewhere(), deviceStartBlocker(template)]);
   try {
-    return await attempt(template, request, { elsewhere, canReplace: false });
+    return await attempt(template, request, { elsewhere, blocker, canReplace: false });
   } catch (error) {
     if (!isActiveLogRefusal(error)) throw error;
     const isStale = !(error instanceof ActiveLogError) && (await isServerActiveLogFinishedLocally());
     if (!isStale && !(await request.mayReplace(elsewhere !== null))) return null;
-    return attempt(template, request, { elsewhere, canReplace: true });
+    return attempt(template, request, { elsewhere, blocker, canReplace: true });
   }
 }
 
@@ -46,15 +47,20 @@ async function withExercises(workout: Workout): Promise<Workout> {
   return (await optional.getLocalWorkoutById(workout.workoutId)) ?? workout;
 }
 
+interface Findings {
+  elsewhere: Workout | null;
+  blocker: DeviceStartBlocker | null;
+  canReplace: boolean;
+}
+
 async function attempt(
   template: Workout,
   { traceId, handOver }: StartRequest,
-  { elsewhere, canReplace }: { elsewhere: Workout | null; canReplace: boolean },
+  { elsewhere, blocker, canReplace }: Findings,
 ) {
   const startedAtMs = Date.now();
   const known = await optional.queryLocalWorkouts({ onlyActiveLog: true });
   const activeLogs = elsewhere ? [...known, elsewhere] : known;
-  const blocker = await deviceStartBlocker(template);
   const onDevice = { traceId, activeLogs, canReplace, startedAtMs, handOver };
   if (!blocker) return startOnDevice(template, onDevice);
   // Its exercises are here. Only the place in a program that the person has left needs the server.

@@ -31,20 +31,27 @@ interface FocusWorkoutViewProps {
 /** The workout one exercise at a time. */
 export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewProps) {
   const entryKeys = useEntryKeys();
-  const focusedKey = useStorePart(workoutViewStore, (view) => view.focusedEntryKey);
+  // Its place, since the key follows a moment after the first drawing and would draw everything again.
+  const index = useStorePart(workoutViewStore, ({ focusedEntryKey }) => {
+    const focused = focusedEntryKey === null ? -1 : entryKeys.indexOf(focusedEntryKey);
+    return focused >= 0 ? focused : firstOpenIndex();
+  });
   const paddingBottom = useTabBarPadding(STEP_ROOM);
   const heroHeight = Math.round(Math.min(280, useWindowDimensions().height * 0.17));
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const { onScroll } = useKeyboardAwareScroll(scroll, { extraBottomInset: useRestRoom() });
   useFollowLoggedSets();
 
-  const focused = focusedKey === null ? -1 : entryKeys.indexOf(focusedKey);
-  const index = focused >= 0 ? focused : firstOpenIndex();
   const entryKey = entryKeys[index];
   // An exercise stays in front when its last set is done: it may still ask how hard that was.
   useEffect(() => {
-    if (focused < 0 && entryKey !== undefined) focusEntry(entryKey);
-  }, [entryKey, focused]);
+    if (entryKey === undefined) return undefined;
+    const focusedKey = () => workoutViewStore.getSnapshot().focusedEntryKey;
+    if (!entryKeys.includes(focusedKey() ?? '')) focusEntry(entryKey);
+    return workoutViewStore.subscribe(() => {
+      if (focusedKey() === null) focusEntry(entryKey);
+    });
+  }, [entryKey, entryKeys]);
   useEffortQuestionInView(scroll, entryKey);
   const show = (next: number) => focusEntry(entryKeys[next] ?? null);
   if (entryKey === undefined) return null;
