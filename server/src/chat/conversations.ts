@@ -19,6 +19,7 @@ import {
   toMessageDto,
 } from './messages.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { joinNames } from '@corvanta/shared/src/text/joinNames';
 
 type Told = Extract<ChatEvent, { messageId: string }>;
 type MessageNews = Told extends infer News
@@ -350,7 +351,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
         return members.add(conversationId, account.userId, { isAccepted });
       });
       if (added.length === 0) return;
-      const names = new Intl.ListFormat('en').format(added.map(nameOf));
+      const names = joinNames(added.map(nameOf));
       say(conversationId, `${nameOf(requirePerson(userId))} added ${names}`);
       tellConversation(conversationId);
     },

@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
 import { gymSlotKindEnum } from '@corvanta/shared/src/api/valueSets/gymSlotKindEnum.generated';
-import { weekdayOf } from '@corvanta/shared/src/gyms/gymLabels';
 import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/orgRoles.table';
 import type { CopiedWeek, DeskBookingOutcome } from '@corvanta/shared/src/gyms/OrgSchedule';
 import { MAX_SLOT_CAPACITY } from '@corvanta/shared/src/gyms/slotDraft';
@@ -14,7 +13,7 @@ import type { ServerModule } from '../context.ts';
 import { isComing, openBookings } from '../gyms/openBookings.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import { openMembers } from '../gyms/openMembers.ts';
-import { mondayOf, openTimetable, type StoredSlot } from '../gyms/openTimetable.ts';
+import { openTimetable, type StoredSlot } from '../gyms/openTimetable.ts';
 import {
   badInput,
   readChoice,
@@ -30,6 +29,8 @@ import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openRepeats } from './openRepeats.ts';
 import { holdsPlace, openStaffTimetable } from './openStaffTimetable.ts';
+import { weekdayOf } from '@corvanta/shared/src/utils/weekday';
+import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 
 const LONGEST_DAYS = 42;
 const LONGEST_TEXT = 60;

@@ -1,5 +1,4 @@
 import type { OrgViewer } from '@corvanta/shared/src/gyms/LiveOrg';
-import { weekdayOf } from '@corvanta/shared/src/gyms/gymLabels';
 import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
 import type {
@@ -18,6 +17,7 @@ import { type Occurrence, openTimetable } from '../gyms/openTimetable.ts';
 import { openFiles } from './openFiles.ts';
 import { readPerson } from './readPerson.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { weekdayOf } from '@corvanta/shared/src/utils/weekday';
 
 export const holdsPlace = ({ status }: StoredBooking) => status === 'BOOKED' || status === 'NO_SHOW';
 

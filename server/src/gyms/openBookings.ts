@@ -14,6 +14,7 @@ import { openHoldings } from './openHoldings.ts';
 import { openMembers, type StoredMember } from './openMembers.ts';
 import { type Occurrence, openTimetable } from './openTimetable.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { holdsPlace } from '@corvanta/shared/src/gyms/holdsPlace';
 
 interface Wanted {
   /** From the device, so that a repeat books once. */
@@ -21,7 +22,6 @@ interface Wanted {
   spot?: number | undefined;
 }
 
-const holdsPlace = ({ status }: StoredBooking) => status === 'BOOKED' || status === 'NO_SHOW';
 const isWaiting = ({ status }: StoredBooking) => status === 'WAITLISTED';
 /** What somebody means to come to. */
 export const isComing = (booking: StoredBooking) => booking.status === 'BOOKED' || isWaiting(booking);

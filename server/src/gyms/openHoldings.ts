@@ -6,8 +6,8 @@ import { Refusal } from '../refusal.ts';
 import { type StoredBooking, usesClass } from './bookingRows.ts';
 import { openGyms, type StoredGym, type StoredPlan } from './openGyms.ts';
 import type { StoredMember } from './openMembers.ts';
-import { mondayOf } from './openTimetable.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 
 export const passesSchema = `
   CREATE TABLE IF NOT EXISTS gym_passes (

@@ -3,8 +3,9 @@ import { expect, test } from 'vitest';
 import { start } from '../start.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { openGyms } from './openGyms.ts';
-import { mondayOf, openTimetable } from './openTimetable.ts';
+import { openTimetable } from './openTimetable.ts';
 import { openTestGym } from './testing/openTestGym.ts';
+import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 
 const WEEK_MS = 7 * 86_400_000;
 

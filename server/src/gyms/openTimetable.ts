@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { weekdayOf } from '@corvanta/shared/src/gyms/gymLabels';
 import { addDaysYmd, daysBetween } from '@corvanta/shared/src/utils/localDay';
-import { weekStartIso } from '@corvanta/shared/src/utils/weekStartIso';
+import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openGyms, type StoredGym } from './openGyms.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { weekdayOf } from '@corvanta/shared/src/utils/weekday';
 
 export const timetableSchema = `
   CREATE TABLE IF NOT EXISTS gym_slots (
@@ -57,8 +57,6 @@ export interface Occurrence extends StoredSlot {
   session: StoredSession;
   usualCapacity: number;
 }
-
-export const mondayOf = (day: string) => weekStartIso(day, 1);
 
 /** The classes of gyms. Each date of a class may be different. */
 export const openTimetable = oncePerServer((context: ServerContext) => {

@@ -13,6 +13,7 @@ import { findFoodsNamed } from '../foods/findFoods.ts';
 import { findIngredientFood } from '../recipes/ingredientFoods.ts';
 import { workOutFacts } from '../recipes/recipeFacts.ts';
 import { toIngredient } from '../recipes/recipeLibrary.ts';
+import { joinNames } from '@corvanta/shared/src/text/joinNames';
 
 const USUAL_SERVINGS = 2;
 const MOST_FOODS = 5;
@@ -73,7 +74,7 @@ export function writeRecipe(
   const names = foods.map(({ name }) => name);
   const [prepMinutes, cookMinutes] = kind.minutes;
   return {
-    name: kind.name.replace('{foods}', listOf(names.slice(0, 2).map(toTitle))),
+    name: kind.name.replace('{foods}', joinNames(names.slice(0, 2).map(toTitle))),
     description: kind.description,
     servings,
     cuisine: kind.cuisine,
@@ -116,7 +117,7 @@ function withRawFoods({ steps, cooksThrough = false }: DishKind, foods: readonly
     return !IS_READY.test(name) && RAW.some((content) => contents.has(content));
   });
   if (raw.length === 0 || cooksThrough) return steps;
-  const named = listOf(raw.map((name) => `{${name.toLowerCase()}}`));
+  const named = joinNames(raw.map((name) => `{${name.toLowerCase()}}`));
   return [
     `Cut the ${named} into pieces and fry it in a little oil for 8 to 10 minutes, until it is cooked through and nothing inside is pink or glassy. Add it with the rest.`,
     ...steps,
@@ -128,9 +129,6 @@ const scale = (ingredient: RecipeIngredient, servings: number): RecipeIngredient
   quantityGrams: ingredient.quantityGrams * servings,
   displayQuantity: (ingredient.displayQuantity ?? 0) * servings,
 });
-
-const listOf = (names: readonly string[]) =>
-  names.length > 1 ? `${names.slice(0, -1).join(', ')} and ${names.at(-1)}` : (names[0] ?? '');
 
 const toTitle = (name: string) => name.replace(/(?<=\s)\p{Ll}/gu, (letter) => letter.toUpperCase());
 
@@ -144,7 +142,7 @@ function toStep(
     const name = base.find((one) => one.said === said)?.ingredient.name ?? said;
     const used = said === 'foods' ? foods : [foods.find((food) => food.toLowerCase() === said) ?? name];
     ingredientNames.push(...used);
-    return said === 'foods' ? listOf(foods).toLowerCase() : name.toLowerCase();
+    return said === 'foods' ? joinNames(foods).toLowerCase() : name.toLowerCase();
   });
   const isTip = text.startsWith('Tip: ');
   return { type: isTip ? 'tip' : 'step', text: isTip ? text.slice(5) : text, ingredientNames };

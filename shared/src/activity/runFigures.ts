@@ -1,13 +1,13 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import { clockText } from '../units/formatDuration.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
+import { METRES_PER_MILE } from '../units/mile.ts';
 
-const MILE_M = 1609.344;
 /** Slower than this, nobody runs: the distance is still too short to tell. */
 const SLOWEST_PACE_SEC = 3600;
 
 /** Metres of a split: a kilometre, or a mile. */
-export const splitMetersFor = (units: MeasurementSystem) => (units === 'imperial' ? MILE_M : 1000);
+export const splitMetersFor = (units: MeasurementSystem) => (units === 'imperial' ? METRES_PER_MILE : 1000);
 
 /** 0 where there is no pace yet. */
 export const paceSecPerKm = (metres: number, seconds: number) =>

@@ -11,6 +11,7 @@ import type { ClientProfile } from './ClientProfile.ts';
 import type { ClientTargets } from './ClientTargets.ts';
 import { INTAKE_NONE } from './coachIntakeOptions.table.ts';
 import { formatCoachBodyWeight } from './formatCoachBodyWeight.ts';
+import { joinNames } from '../text/joinNames.ts';
 
 /** The assistant reads English. These say of somebody what they have said of themselves. */
 const LEVELS: Words = {
@@ -76,9 +77,6 @@ const SUCCESS: Words = {
 
 type Words = Readonly<Record<string, string>>;
 
-/** "one, two and three" */
-const listed = (words: readonly string[]) =>
-  words.length > 1 ? `${words.slice(0, -1).join(', ')} and ${words.at(-1)}` : (words[0] ?? '');
 const wordsOf = (words: Words, chosen: readonly string[] | null | undefined) =>
   (chosen ?? []).flatMap((value) => words[value] ?? []);
 const capitalized = (word: string) => word.slice(0, 1).toUpperCase() + word.slice(1);
@@ -147,10 +145,10 @@ export function toBriefFacts({
     {
       id: 'preferredDays',
       label: 'Days that suit them',
-      value: listed((answers.preferredDays ?? []).map(capitalized)),
+      value: joinNames((answers.preferredDays ?? []).map(capitalized)),
     },
-    { id: 'equipment', label: 'Equipment', value: listed(wordsOf(EQUIPMENT, answers.homeEquipment)) },
-    { id: 'injuryAreas', label: 'What hurts', value: listed(lower(signupInjuryLabels(answers))) },
+    { id: 'equipment', label: 'Equipment', value: joinNames(wordsOf(EQUIPMENT, answers.homeEquipment)) },
+    { id: 'injuryAreas', label: 'What hurts', value: joinNames(lower(signupInjuryLabels(answers))) },
     { id: 'trackedInjuries', label: 'Injuries', value: lower(progress.injuries ?? []).join(', ') },
     { id: 'injuryNote', label: 'Injury note', value: answers.injuryNote?.trim() ?? '' },
     { id: 'sleepHours', label: 'Sleep', value: SLEEP[answers.sleepHours ?? ''] ?? '' },
@@ -160,7 +158,7 @@ export function toBriefFacts({
     {
       id: 'pastAttempts',
       label: 'Tried before',
-      value: triedNothing ? 'nothing' : listed(attempts),
+      value: triedNothing ? 'nothing' : joinNames(attempts),
       sentence: triedNothing ? 'They have tried nothing before.' : 'They have tried {{pastAttempts}} before.',
     },
     {
@@ -168,7 +166,7 @@ export function toBriefFacts({
       label: 'Got in the way',
       value: wordsOf(STRUGGLES, answers.pastStruggles).join(', '),
     },
-    { id: 'success', label: 'Success', value: listed(wordsOf(SUCCESS, answers.successMarkers)) },
+    { id: 'success', label: 'Success', value: joinNames(wordsOf(SUCCESS, answers.successMarkers)) },
     { id: 'successNote', label: 'Their words', value: answers.successNote?.trim() ?? '' },
     { id: 'diet', label: 'Diet', value: lower(listOf('diet')).join(', ') },
     { id: 'allergens', label: 'Allergens', value: lower(listOf('allergens')).join(', ') },

@@ -3,9 +3,9 @@ import type { GoalProgressEntry } from '../goals/GoalProgressEntry.ts';
 import { valuesByDay, type DayValues } from '../goals/goalMath.ts';
 import { goalPracticeDays, isPracticeDay } from '../goals/practiceDays.ts';
 import { activeProgramTimeOff, type TimeOffPeriod } from '../programs/programTimeOff.ts';
-import { addDaysYmd, daysBetween, parseYmd } from '../utils/localDay.ts';
-import { mondayFirstOf } from '../utils/weekday.ts';
+import { addDaysYmd, daysBetween } from '../utils/localDay.ts';
 import type { CoachingStanding } from './CoachingRecords.ts';
+import { mondayOf } from '../utils/weekStartIso.ts';
 
 /** A coach's goal among those of a client. */
 export interface CoachedGoal extends GoalInstance {
@@ -33,7 +33,7 @@ export function coachingStanding(
   timeOff: readonly TimeOffPeriod[] = [],
 ): CoachingStanding {
   const counted = countedGoals(goals, today, timeOff);
-  const monday = addDaysYmd(today, 0 - mondayFirstOf(parseYmd(today)));
+  const monday = mondayOf(today);
   const adherence = mean(counted.flatMap((one) => shareOf(one, monday, today, today) ?? []));
   const pace = mean(
     counted.flatMap((one) => shareOf(one, addDaysYmd(today, -WEEK), addDaysYmd(today, -1), today) ?? []),

@@ -13,6 +13,7 @@ import {
   type GoalMetricRecord,
   IMPERIAL_GOAL_BOUNDS,
 } from './goalMetrics.table.ts';
+import { METRES_PER_MILE } from '../units/mile.ts';
 
 type Cadence = CoachingGoalCadenceEnum;
 
@@ -26,7 +27,6 @@ export interface GoalUnitRule {
 
 /** Not the gym's rounded pounds: a week's tonnes would be off by the weight of a plate. */
 const LB_PER_KG = 2.2046226218;
-const METRES_PER_MILE = 1609.344;
 
 export function goalUnit(metric: GoalMetric, system: MeasurementSystem = 'metric'): GoalUnitRule {
   const isImperial = system === 'imperial';

@@ -2,6 +2,7 @@ import type { GoalTrackingMetricEnum } from '../api/valueSets/goalTrackingMetric
 import type { GoalTrackingSourceEnum } from '../api/valueSets/goalTrackingSourceEnum.generated.ts';
 import { roundTo } from '../units/numberText.ts';
 import type { GoalInstance } from './GoalInstance.ts';
+import { METRES_PER_MILE } from '../units/mile.ts';
 
 interface KnownUnit {
   /** How people write it. */
@@ -14,7 +15,7 @@ interface KnownUnit {
 /** The first unit of a metric is that of goals whose unit says nothing. */
 const UNITS: readonly KnownUnit[] = [
   { words: /^(kms?|kilomet(er|re)s?|kil[oó]metros?)$/i, metric: 'DISTANCE_METERS', stored: 1000 },
-  { words: /^(mi|miles?|millas?)$/i, metric: 'DISTANCE_METERS', stored: 1609.344 },
+  { words: /^(mi|miles?|millas?)$/i, metric: 'DISTANCE_METERS', stored: METRES_PER_MILE },
   { words: /^(mins?|minutes?|minutos?)$/i, metric: 'DURATION_SECONDS', stored: 60 },
   { words: /^(h|hrs?|hours?|horas?)$/i, metric: 'DURATION_SECONDS', stored: 3600 },
 ];

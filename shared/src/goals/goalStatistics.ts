@@ -1,6 +1,6 @@
 import { addDaysYmd, daysBetween, parseYmd, toLocalYmd } from '../utils/localDay.ts';
 import { groupBy } from '../utils/groupBy.ts';
-import { mondayFirstOf } from '../utils/weekday.ts';
+import { weekdayOf } from '../utils/weekday.ts';
 import type { GoalInstance } from './GoalInstance.ts';
 import { type DayValues, isComplete, periodWindow, valuesByDay } from './goalMath.ts';
 import type { LoggedDay } from './GoalProgressEntry.ts';
@@ -23,7 +23,7 @@ export interface WeeklyTrendPoint {
   rate: number | null;
 }
 
-export const mondayOffset = (day: string) => mondayFirstOf(parseYmd(day));
+export const mondayOffset = weekdayOf;
 
 /** A goal with its values, from its first day to its last until today. */
 interface Active {

@@ -2,11 +2,11 @@ import { DAY_LABELS, DAY_NAMES } from '../localization/weekdayNames.ts';
 import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
 import { SHORT_MONTHS } from '../localization/shortMonths.ts';
 import { daysBetween, parseYmd } from '../utils/localDay.ts';
-import { type MondayFirst, mondayFirst, mondayFirstOf, toSundayFirst } from '../utils/weekday.ts';
+import { mondayFirst, toSundayFirst } from '../utils/weekday.ts';
 import { DEMO_DATE } from './demoClock.ts';
+import { weekdayOf } from '../utils/weekday.ts';
 
 /** Gyms count their weekdays from Monday. */
-export const weekdayOf = (day: string): MondayFirst => mondayFirstOf(parseYmd(day));
 
 const NO_DAY = phraseFromData('');
 

@@ -1,6 +1,7 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import { formatMinuteClock } from '../utils/clockTime.ts';
 import type { ScheduleSlot, SlotBooking } from './OrgSchedule.ts';
+import { holdsPlace } from './holdsPlace.ts';
 
 /** The gym's own day and minute: an owner on holiday has others. */
 export interface GymNow {
@@ -18,9 +19,7 @@ export function canMarkNoShow(
   return slot.date < today || (slot.date === today && minute >= slot.startMinutes);
 }
 
-/** Those who have a place, whether they came or not. */
-export const heldPlaces = ({ roster }: Pick<ScheduleSlot, 'roster'>) =>
-  roster.filter(({ status }) => status === 'BOOKED' || status === 'NO_SHOW');
+export const heldPlaces = ({ roster }: Pick<ScheduleSlot, 'roster'>) => roster.filter(holdsPlace);
 
 const whenOf = ({ title, startMinutes }: ScheduleSlot) =>
   phrase('{title} at {time}', { title, time: formatMinuteClock(startMinutes) });

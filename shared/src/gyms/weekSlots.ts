@@ -1,13 +1,14 @@
 import { addDaysYmd } from '../utils/localDay.ts';
-import { weekdayOf } from './gymLabels.ts';
 import type { OrgSchedule, ScheduleSlot } from './OrgSchedule.ts';
+import { mondayOf } from '../utils/weekStartIso.ts';
+import { weekdayOf } from '../utils/weekday.ts';
 
 const byStart = (one: ScheduleSlot, other: ScheduleSlot) =>
   one.startMinutes - other.startMinutes || one.title.localeCompare(other.title);
 
 /** The days of a gym's week, from Monday. */
 export function weekDays(today: string, weekOffset: number): string[] {
-  const monday = addDaysYmd(today, 7 * weekOffset - weekdayOf(today));
+  const monday = addDaysYmd(mondayOf(today), 7 * weekOffset);
   return Array.from({ length: 7 }, (_, place) => addDaysYmd(monday, place));
 }
 

@@ -1,4 +1,5 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
+import { joinNames } from '../text/joinNames.ts';
 
 interface Choice {
   key: string;
@@ -63,7 +64,7 @@ export function buildMealPlanRequest({
           reminder,
         ]
       : [
-          `Build me a ${days} day meal plan${wordings.length > 0 ? ` that is ${listOf(wordings)}` : ''}.`,
+          `Build me a ${days} day meal plan${wordings.length > 0 ? ` that is ${joinNames(wordings)}` : ''}.`,
           kcal && kcal > 0
             ? `Aim for about ${kcal} calories a day.`
             : 'Aim for my usual daily calorie and macro targets.',
@@ -75,6 +76,3 @@ export function buildMealPlanRequest({
         ];
   return sentences.filter(Boolean).join(' ');
 }
-
-const listOf = (words: readonly string[]) =>
-  words.length > 1 ? `${words.slice(0, -1).join(', ')} and ${words.at(-1)}` : (words[0] ?? '');

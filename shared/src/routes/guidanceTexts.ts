@@ -1,8 +1,7 @@
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import type { RouteTurn } from './detectTurns.ts';
 import { FOOT_M } from '../units/feet.ts';
-
-const MILE_M = 1609.344;
+import { METRES_PER_MILE } from '../units/mile.ts';
 
 type Style = 'short' | 'spoken';
 
@@ -14,14 +13,14 @@ export function formatGuidanceDistance(
 ): string {
   const distance = Math.max(0, metres);
   const isImperial = units === 'imperial';
-  const isNear = isImperial ? distance < MILE_M / 10 : distance < 1000;
+  const isNear = isImperial ? distance < METRES_PER_MILE / 10 : distance < 1000;
   if (isNear) {
     const [value, step] = isImperial ? [distance / FOOT_M, 50] : [distance, 10];
     const rounded = Math.max(step, Math.round(value / step) * step);
     const unit = isImperial ? { short: 'ft', spoken: 'feet' } : { short: 'm', spoken: 'metres' };
     return `${rounded} ${unit[style]}`;
   }
-  const tenths = Math.round((distance / (isImperial ? MILE_M : 1000)) * 10);
+  const tenths = Math.round((distance / (isImperial ? METRES_PER_MILE : 1000)) * 10);
   const number = (tenths / 10).toFixed(1);
   const name = isImperial ? 'mile' : 'kilometre';
   const spoken = number === '1.0' ? name : `${name}s`;

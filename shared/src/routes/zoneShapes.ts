@@ -2,8 +2,8 @@ import { EARTH_RADIUS_M } from '../geo/distanceM.ts';
 import type { LatLng } from '../geo/routeGeometry.ts';
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import { roundTo } from '../units/numberText.ts';
+import { METRES_PER_MILE } from '../units/mile.ts';
 
-const MILE_M = 1609.344;
 const FEET_PER_M = 3.28084;
 const RADIANS = Math.PI / 180;
 
@@ -30,7 +30,7 @@ export const zoneCirclePoints = (centre: LatLng, radius: number, segments = 64):
   );
 
 export function formatZoneRadius(metres: number, isImperial: boolean): Phrase {
-  const miles = metres / MILE_M;
+  const miles = metres / METRES_PER_MILE;
   if (isImperial && miles < 0.2) {
     return phrase('{radius} ft', { radius: Math.round((metres * FEET_PER_M) / 10) * 10 });
   }

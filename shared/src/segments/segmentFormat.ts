@@ -1,7 +1,7 @@
 import { clockText } from '../units/formatDuration.ts';
 import type { TimingMethod } from './Segment.ts';
+import { METRES_PER_MILE } from '../units/mile.ts';
 
-const MILE_M = 1609.344;
 const FEET_IN_METER = 3.28084;
 
 const feet = (metres: number) => `${Math.round(metres * FEET_IN_METER)} ft`;
@@ -9,7 +9,7 @@ const feet = (metres: number) => `${Math.round(metres * FEET_IN_METER)} ft`;
 /** "999 m", "1.00 km"; "525 ft", "0.10 mi". */
 export function formatSegmentDistance(metres: number, isImperial: boolean): string {
   if (!isImperial) return metres >= 1000 ? `${(metres / 1000).toFixed(2)} km` : `${Math.round(metres)} m`;
-  const miles = metres / MILE_M;
+  const miles = metres / METRES_PER_MILE;
   return miles >= 0.1 ? `${miles.toFixed(2)} mi` : feet(metres);
 }
 

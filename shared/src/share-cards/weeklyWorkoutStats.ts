@@ -4,6 +4,7 @@ import { summarizeWorkoutTotals } from '../workout/volume.ts';
 import { findMeasurement } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { addDaysYmd, parseYmd, toLocalYmd } from '../utils/localDay.ts';
+import { mondayOf } from '../utils/weekStartIso.ts';
 
 interface WeeklyBestSet {
   exerciseName: string;
@@ -43,7 +44,7 @@ export function buildWeeklyWorkoutStats(
   now = new Date(),
 ): WeeklyWorkoutStats {
   const anchor = workoutDate(workout) ?? now;
-  const monday = addDaysYmd(toLocalYmd(anchor), -((anchor.getDay() + 6) % 7));
+  const monday = mondayOf(toLocalYmd(anchor));
   // Counted on the calendar: where the clocks go back, a week has more hours.
   const sunday = addDaysYmd(monday, 6);
   const week = withoutRepeats([workout, ...others]).filter((one) => {

@@ -1,12 +1,12 @@
-import { daysBetween, parseYmd, toLocalYmd } from '../utils/localDay.ts';
-import { type MondayFirst, mondayFirstOf } from '../utils/weekday.ts';
-import { weekStartIso } from '../utils/weekStartIso.ts';
+import { daysBetween, toLocalYmd } from '../utils/localDay.ts';
+import { weekdayOf } from '../utils/weekday.ts';
+import { mondayOf } from '../utils/weekStartIso.ts';
 import type { Workout } from '../workout/Workout.ts';
 
 /** Statistics count weeks from Monday, whatever the person's calendar begins with. */
-export const mondayWeekStartIso = (day: string) => weekStartIso(day, 1);
+export const mondayWeekStartIso = mondayOf;
 
-export const mondayWeekdayFromIso = (day: string): MondayFirst => mondayFirstOf(parseYmd(day));
+export const mondayWeekdayFromIso = weekdayOf;
 
 /** A whole number for each calendar day, one more than that of the day before. */
 export const dayIndexFromIso = (day: string) => daysBetween('1970-01-01', day);

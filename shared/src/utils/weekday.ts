@@ -1,3 +1,5 @@
+import { parseYmd } from './localDay.ts';
+
 /**
  * Reminders, the diary and its week strip count weekdays from Sunday; run plans, gyms and statistics from Monday.
  * Both are numbers from 0 to 6, and only these types keep them apart.
@@ -16,6 +18,8 @@ export const toSundayFirst = (day: MondayFirst) => sundayFirst(day + 1);
 
 export const sundayFirstOf = (date: Date) => sundayFirst(date.getDay());
 export const mondayFirstOf = (date: Date) => toMondayFirst(sundayFirstOf(date));
+
+export const weekdayOf = (day: string): MondayFirst => mondayFirstOf(parseYmd(day));
 
 /** For days from outside: the device's store, the server, what a screen was given. */
 export const isSundayFirst = (value: unknown): value is SundayFirst =>

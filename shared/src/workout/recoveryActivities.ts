@@ -1,5 +1,6 @@
 import { inEnglish, type Phrase, phrase } from '../localization/phrase.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import { joinNames } from '../text/joinNames.ts';
 
 /** What people do to recover, before, between and after their exercises. */
 export interface RecoveryActivity {
@@ -43,8 +44,5 @@ export const resolveRecoveryActivity = (entry: Coded): RecoveryActivity | null =
 /** What the recoveries of a workout are called together, such as "Sauna & Cold Plunge". */
 export function nameRecoveries(entries: readonly Coded[]): string | null {
   const labels = entries.flatMap((entry) => resolveRecoveryActivity(entry)?.label ?? []);
-  const names = [...new Set(labels)].map(inEnglish);
-  const last = names.pop();
-  if (last === undefined) return null;
-  return names.length > 0 ? `${names.join(', ')} & ${last}` : last;
+  return joinNames([...new Set(labels)].map(inEnglish), '&') || null;
 }

@@ -8,6 +8,7 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { addDaysYmd, isYmd } from '@corvanta/shared/src/utils/localDay';
 import { formatDate } from '#/lib/localization/formatDate';
 import type { Locale } from '#/lib/localization/locales';
+import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 
 type Role = 'coach' | 'client';
 
@@ -83,8 +84,7 @@ export const formScheduleDates = (first: string, length = WEEKS_SHOWN): string[]
   Array.from({ length }, (_, days) => addDaysYmd(first, days));
 
 /** Schedules begin on Mondays, whatever the person's own week does. */
-export const formScheduleMonday = (day: string): string =>
-  addDaysYmd(day, -((new Date(`${day}T12:00:00Z`).getUTCDay() + 6) % 7));
+export const formScheduleMonday = mondayOf;
 
 export function formScheduleStatus({ status, dueDate }: CoachingFormScheduleItem, today: string): Phrase {
   if (status === 'SUBMITTED') return phrase('Submitted');

@@ -1,8 +1,7 @@
 import { isExclusiveKind } from '@corvanta/shared/src/coaching/coachingAssignments';
 import type { PlanKind } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { addDaysYmd, parseYmd } from '@corvanta/shared/src/utils/localDay';
-import { mondayFirstOf } from '@corvanta/shared/src/utils/weekday';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
@@ -13,6 +12,7 @@ import { spacing } from '#/components/type/tokens';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { DateRow } from '../data/DateRow';
+import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 
 export const REPLACE_TITLE = phrase('Replace their current plan');
 
@@ -30,7 +30,7 @@ export interface AssignmentChoices {
   replaces: boolean;
 }
 
-const nextMonday = (today: string) => addDaysYmd(today, 7 - mondayFirstOf(parseYmd(today)));
+const nextMonday = (today: string) => addDaysYmd(mondayOf(today), 7);
 
 export function useAssignmentChoices() {
   const today = useToday();

@@ -2,7 +2,6 @@ import type { ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
 import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
 import { daySlots, nextSlotOf, slotKeyOf, weekDays } from '@corvanta/shared/src/gyms/weekSlots';
-import { weekdayOf } from '@corvanta/shared/src/gyms/gymLabels';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -25,6 +24,7 @@ import { CopyWeekRow } from './CopyWeekRow';
 import { SlotCard } from './SlotCard';
 import { SlotEditorSheet } from './SlotEditorSheet';
 import { WeekBar } from './WeekBar';
+import { weekdayOf } from '@corvanta/shared/src/utils/weekday';
 
 type Sheet =
   | { kind: 'book' | 'edit' | 'date'; slot: ScheduleSlot }

@@ -1,4 +1,4 @@
-import { dateLabel, weekdayLong, weekdayOf, weekdayShort } from '@corvanta/shared/src/gyms/gymLabels';
+import { dateLabel, weekdayLong, weekdayShort } from '@corvanta/shared/src/gyms/gymLabels';
 import type { OrgSchedule } from '@corvanta/shared/src/gyms/OrgSchedule';
 import { daySlots } from '@corvanta/shared/src/gyms/weekSlots';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
@@ -10,6 +10,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { weekdayOf } from '@corvanta/shared/src/utils/weekday';
 
 interface WeekBarProps {
   schedule: OrgSchedule;

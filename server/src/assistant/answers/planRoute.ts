@@ -10,6 +10,7 @@ import { openSavedRouteRows, type StoredRoute } from '../../ways/savedRouteRows.
 import type { Answer } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import type { RouteWish } from '../understand/Wish.ts';
+import { METRES_PER_MILE } from '@corvanta/shared/src/units/mile';
 
 /** A public route may begin this far away. */
 const NEARBY_M = 3000;
@@ -23,7 +24,6 @@ const STARTS: Readonly<Record<string, Phrase>> = {
   WALK: phrase('Where my last walk began'),
   HIKE: phrase('Where my last hike began'),
 };
-const MILE_M = 1609.344;
 
 /** A way of about the wanted length from where the person is: one that others take, or else one made up. */
 export function planRoute(asker: Asker, wish: RouteWish, start: LatLng | null = asker.place): Answer {
@@ -149,7 +149,7 @@ function askForStart(asker: Asker, route: RouteWish): Answer {
 }
 
 function askForDistance({ system, t }: Asker, route: RouteWish): Answer {
-  const unit = system === 'imperial' ? MILE_M : 1000;
+  const unit = system === 'imperial' ? METRES_PER_MILE : 1000;
   const lengths =
     route.activityType === 'CYCLE' ? [10, 20, 40] : system === 'imperial' ? [2, 3, 6] : [3, 5, 10];
   const distances = lengths.map((length) => ({

@@ -1,6 +1,13 @@
 import type { RouteWish } from './Wish.ts';
+import { METRES_PER_MILE } from '@corvanta/shared/src/units/mile';
 
-const METERS: Readonly<Record<string, number>> = { k: 1000, km: 1000, mi: 1609.344, m: 1, mile: 1609.344 };
+const METERS: Readonly<Record<string, number>> = {
+  k: 1000,
+  km: 1000,
+  mi: METRES_PER_MILE,
+  m: 1,
+  mile: METRES_PER_MILE,
+};
 const METERS_A_MINUTE = { RUN: 160, WALK: 85, CYCLE: 330, HIKE: 65 };
 
 const WAY =

@@ -15,7 +15,7 @@ import {
   SIZE_WORDS,
   UNIT_WORDS,
 } from './english.table.ts';
-import { joinNames } from './joinNames.ts';
+import { joinNames } from '../../text/joinNames.ts';
 import type { MealLanguage } from './MealLanguage.ts';
 
 /** Turns of phrase whose words mean something else one by one. */

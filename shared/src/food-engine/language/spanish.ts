@@ -1,5 +1,5 @@
 import { spanishKey } from '../../text/spanishKey.ts';
-import { joinNames } from './joinNames.ts';
+import { joinNames } from '../../text/joinNames.ts';
 import type { MealLanguage } from './MealLanguage.ts';
 import {
   CONNECTORS,

@@ -1,18 +1,18 @@
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
-import { addDaysYmd, parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
-import { mondayFirstOf } from '@corvanta/shared/src/utils/weekday';
+import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { WeekDayDots } from '#/components/week/WeekDayDots';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 
 /** On which days of this week the client has trained. */
 export function ClientWeekCard({ preview }: { preview: CoachingClientPreview }) {
   const { t } = useLocalization();
   const { day, workouts = [] } = preview;
-  const monday = addDaysYmd(day, 0 - mondayFirstOf(parseYmd(day)));
+  const monday = mondayOf(day);
   const trained = workouts.flatMap(({ workoutLogEndedAt: at }) => {
     const date = at ? toLocalYmd(new Date(at)) : '';
     return date >= monday && date <= day ? date : [];

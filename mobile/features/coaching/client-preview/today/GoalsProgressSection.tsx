@@ -1,7 +1,6 @@
 import type { PreviewGoal } from '@corvanta/shared/src/coaching/clientPreview';
 import { valuesByDay } from '@corvanta/shared/src/goals/goalMath';
-import { addDaysYmd, parseYmd } from '@corvanta/shared/src/utils/localDay';
-import { mondayFirstOf } from '@corvanta/shared/src/utils/weekday';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
@@ -11,6 +10,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { EmptyCard } from '../PreviewParts';
 import { GoalHeatmap } from './GoalHeatmap';
+import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 
 const WEEKS = 8;
 
@@ -18,7 +18,7 @@ const WEEKS = 8;
 export function GoalsProgressSection({ goals, day }: { goals: readonly PreviewGoal[]; day: string }) {
   const { t } = useLocalization();
   if (goals.length === 0) return <EmptyCard text={t('No goals for today.')} />;
-  const monday = addDaysYmd(day, 0 - mondayFirstOf(parseYmd(day)));
+  const monday = mondayOf(day);
   const weeks = Array.from({ length: WEEKS }, (_none, index) => {
     const weekStart = addDaysYmd(monday, 7 * (index - WEEKS + 1));
     return { weekStart, days: [0, 1, 2, 3, 4, 5, 6].map((place) => addDaysYmd(weekStart, place)) };
