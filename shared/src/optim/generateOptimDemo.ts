@@ -13,7 +13,7 @@ import {
 import { type MobilityStage, selectMobilityRoutine } from './mobility.ts';
 import type { MuscleBucket } from './muscleBuckets.ts';
 import { countExercisesFor } from './positions.ts';
-import { prescribeExercises, snapLoad } from './prescribe.ts';
+import { prepareHeavyLifts, prescribeExercises, snapLoad } from './prescribe.ts';
 import { buildOptimProfile, type OptimExerciseProfile } from './profiles.ts';
 import { type RankedProfile, scoreCandidates } from './scoreCandidates.ts';
 import { selectExercises } from './selectExercises.ts';
@@ -108,12 +108,14 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
 
   const { ranked, rejected } = findCandidates(inputs, context, history, nowMs);
   const slots = selectExercises(ranked, inputs, requested, events);
-  const strength = prescribeExercises(slots, { inputs, context, history, nowMs, profiles });
+  const facts = { inputs, context, history, nowMs, profiles };
+  const strength = prescribeExercises(slots, facts);
   applySupersets(strength, inputs, profiles);
   applyCircuits(strength, inputs, profiles, (exercise, wantedKg) => {
     const profile = profiles.get(exercise.code);
     return profile ? snapLoad(profile, wantedKg, inputs) : null;
   });
+  prepareHeavyLifts(strength, facts);
   countMuscleOrders(strength);
   trimWarmupsToStrengthBudget(strength, profiles, strengthBudgetMinutes * 60);
 

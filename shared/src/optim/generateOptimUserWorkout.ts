@@ -76,8 +76,8 @@ export function classifyOptimWorkoutNotices(facts: NoticeFacts): OptimWorkoutNot
   return notices;
 }
 
-/** Which exercises of a person's own workouts may be grouped. People who asked for groups get some. */
-const USER_GROUPING: Partial<OptimDemoInputs> = {
+/** What holds for people's own workouts. Who asked for groups gets some, and who rates their sets is believed. */
+const USER_RULES: Partial<OptimDemoInputs> = {
   supersetStationSharingEnabled: true,
   groupPartnerReorderEnabled: true,
   corePhasePairGroupingEnabled: true,
@@ -86,6 +86,7 @@ const USER_GROUPING: Partial<OptimDemoInputs> = {
   generalAccessoryCircuitGroupingEnabled: true,
   bodyweightCircuitPatternGroupingEnabled: true,
   volumeAwareRecoveryEnabled: true,
+  rpeAwareEffort: true,
   automaticStrengthExerciseLimit: 12,
 };
 
@@ -96,7 +97,7 @@ export function generateOptimUserWorkout(
   grouping: OptimGrouping,
 ): { result: OptimDemoResult; notices: OptimWorkoutNotice[] } {
   const split = resolveOptimUserSplit(given.split, context.completedWorkouts.length);
-  const wanted: OptimDemoInputs = { ...USER_GROUPING, ...given, split };
+  const wanted: OptimDemoInputs = { ...USER_RULES, ...given, split };
   const type = grouping === 'supersets' ? 'superset' : grouping === 'circuits' ? 'circuit' : null;
   const { inputs, result: first } = leadUpToLifts(wanted, context);
   const grouped = (type && restoreCoreForGrouping(inputs, context, type, first)) ?? first;

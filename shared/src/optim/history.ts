@@ -2,6 +2,7 @@ import { clamp } from '../utils/clamp.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import { roundTo } from '../units/numberText.ts';
 import type { ExerciseSet } from '../measurements/WorkoutDataEntry.ts';
+import { isExcludedFromProgression } from '../progression/progressionEntry.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { getResolvedWorkoutExerciseCode } from '../workout/workoutDataTypes.ts';
 import { getOptimExerciseBodyweightMetadata } from './exerciseTraits.ts';
@@ -34,6 +35,8 @@ const isDone = (set: ExerciseSet) => set.setCompleted !== false && set.setType !
 
 interface Session {
   dateMs: number;
+  /** It was lighter on purpose. */
+  isExcluded: boolean;
   muscleOrder: number;
   sets: readonly ExerciseSet[];
 }
@@ -63,7 +66,7 @@ export function buildOptimDemoHistory(
       if (!profile || !sets.some(isDone)) continue;
       const muscleOrder = (orders.get(profile.primaryBucket) ?? 0) + 1;
       orders.set(profile.primaryBucket, muscleOrder);
-      const session = { dateMs, muscleOrder, sets };
+      const session = { dateMs, isExcluded: isExcludedFromProgression(entry), muscleOrder, sets };
       const sessions = sessionsByCode.get(code);
       if (sessions) sessions.push(session);
       else sessionsByCode.set(code, [session]);
@@ -90,12 +93,13 @@ function readWhenAsked(
 ): OptimHistoryEntry {
   let observed: Pick<OptimHistoryEntry, 'observations' | 'repObservations'> | undefined;
   const readAll = () => {
-    const all = sessions
+    const telling = sessions.filter(({ isExcluded }) => !isExcluded);
+    const all = (telling.length > 0 ? telling : sessions)
       .toSorted((a, b) => b.dateMs - a.dateMs)
       .slice(0, MOST_SESSIONS)
       .map(read);
     return {
-      observations: all.flatMap(({ max }) => max ?? []),
+      observations: withoutSlip(all.flatMap(({ max }) => max ?? [])),
       repObservations: all.flatMap(({ reps }) => reps ?? []),
     };
   };
@@ -112,6 +116,18 @@ function readWhenAsked(
   };
 }
 
+const SLIP_SHARE = 1 / 3;
+const LEAST_OTHERS = 3;
+
+/** Leaves out a single session far below the others: 8 kg typed for 80. */
+function withoutSlip(observations: MaxObservation[]): MaxObservation[] {
+  const low = observations.filter((one) => {
+    const others = observations.filter((other) => other !== one).map((other) => other.theoreticalMaxKg);
+    return others.length >= LEAST_OTHERS && one.theoreticalMaxKg < lowerMedian(others) * SLIP_SHARE;
+  });
+  return low.length === 1 ? observations.filter((one) => one !== low[0]) : observations;
+}
+
 function observe(
   { dateMs, muscleOrder, sets: allSets }: Session,
   exerciseCode: string,
@@ -124,7 +140,9 @@ function observe(
     const read = isPlanned ? measurementTargetValue : measurementValue;
     const loadKg = effectiveBodyweightLoad(set, body, bodyWeightKg, isPlanned) ?? read(set, ['WEIGHT']) ?? 0;
     const reps = read(set, ['REPS']) ?? 0;
-    return { loadKg, reps: rpeAdjustedReps(set, reps, isPlanned, rpeAwareEffort && !body) };
+    // Against a plan with reserve, a set that nobody has rated would seem to have failed.
+    const isAdjusted = rpeAwareEffort && !body && hasLoggedRpe(set);
+    return { loadKg, reps: rpeAdjustedReps(set, reps, isPlanned, isAdjusted) };
   };
   const done = sets.map((set) => figures(set, false)).filter(({ reps }) => reps > 0);
   const planned = sets.map((set) => figures(set, true)).filter(({ reps }) => reps > 0);

@@ -59,7 +59,8 @@ export function prescribeExercises(slots: readonly OptimSlot[], facts: Prescript
     const { exercise } = slot.scored;
     const earlier = orders.get(exercise.primaryBucket ?? '') ?? 0;
     orders.set(exercise.primaryBucket ?? '', earlier + 1);
-    const style = getSetStyle(facts.inputs, slot.position, slot.core);
+    const hasBarbell = usesBarbell(exercise, facts.inputs);
+    const style = getSetStyle(facts.inputs, { position: slot.position, isCore: slot.core, hasBarbell });
     const { sets, weightInsight } = prescribeSets(exercise, style, earlier, slot, facts);
     return {
       code: exercise.code,
@@ -77,6 +78,32 @@ export function prescribeExercises(slots: readonly OptimSlot[], facts: Prescript
       weightInsight,
     };
   });
+}
+
+const LEAST_REST_SECONDS = 120;
+
+/**
+ * Nobody squats or deadlifts a barbell cold or out of breath, wherever in the session it stands. In a group, the others are
+ * the rest.
+ */
+export function prepareHeavyLifts(exercises: readonly OptimExercise[], facts: PrescriptionFacts): void {
+  for (const exercise of exercises) {
+    const profile = facts.profiles.get(exercise.code);
+    const isHeavy =
+      profile &&
+      /SQUAT|DEADLIFT/.test(exercise.code) &&
+      usesBarbell(profile, facts.inputs) &&
+      profile.isMainLift;
+    if (!isHeavy || exercise.groupId !== null) continue;
+    const weightKg = exercise.sets.find(({ setType }) => setType === 'normal')?.weightKg;
+    const isCold =
+      facts.inputs.warmupSetsEnabled && !exercise.sets.some(({ setType }) => setType === 'warmup');
+    const warmups = isCold && weightKg ? warmupSets(profile, weightKg, facts.inputs) : [];
+    const working = exercise.sets.map((set) =>
+      set.setType === 'normal' ? { ...set, restSeconds: Math.max(LEAST_REST_SECONDS, set.restSeconds) } : set,
+    );
+    exercise.sets = number([...warmups, ...working]);
+  }
 }
 
 type Prescribed = { sets: Omit<OptimSet, 'setNumber'>[]; weightInsight: OptimExercise['weightInsight'] };
@@ -101,13 +128,13 @@ function prescribeSets(
     return { sets: repeat(set, count), weightInsight: null };
   }
 
-  const { maxKg, isKnown, hadMore, weightInsight, last } = currentMax(exercise, earlier, facts);
+  const { maxKg, isKnown, hadMore, isRated, weightInsight, last } = currentMax(exercise, earlier, facts);
   const ceiling = getOptimExercisePrescriptionMetadata(exercise.source)?.maxReps ?? 20;
   // The heaviest lifts lose their form long before a dozen.
   const most = exercise.isPrimaryLift ? Math.min(ceiling, MOST_REPS_OF_PRIMARY_LIFTS) : ceiling;
   const reps = Math.min(style.reps, most);
   // Where all sets held up, the max that they show has left something already.
-  const reserve = hadMore && !facts.inputs.rpeAwareEffort ? 0 : 10 - style.rpe;
+  const reserve = hadMore && !(facts.inputs.rpeAwareEffort && isRated) ? 0 : 10 - style.rpe;
   const wantedKg = maxKg === null ? null : loadForTarget(maxKg, reps + reserve, earlier);
   const weightKg = wantedKg === null ? null : snapLoad(exercise, wantedKg, facts.inputs);
   // Until the next weight is within reach, the repetitions grow.
@@ -189,6 +216,11 @@ const piecesFor = ({ equipmentChoices }: OptimExerciseProfile, inputs: OptimDemo
     (choice) => choice.find((code) => inputs.availableEquipmentCodes.includes(code)) ?? choice[0],
   );
 
+const BARBELLS = ['BARBELL', 'TRAP_BAR', 'SAFETY_SQUAT_BAR'];
+
+const usesBarbell = (exercise: OptimExerciseProfile, inputs: OptimDemoInputs) =>
+  piecesFor(exercise, inputs).some((piece) => BARBELLS.includes(piece ?? ''));
+
 function bodyweightReps(
   exercise: OptimExerciseProfile,
   style: SetStyle,
@@ -212,6 +244,7 @@ function currentMax(exercise: OptimExerciseProfile, earlier: number, facts: Pres
       maxKg: guessMax(exercise.source, inputs, context, history, nowMs),
       isKnown: false,
       hadMore: false,
+      isRated: false,
       weightInsight: null,
       last: null,
     };
@@ -250,6 +283,7 @@ function currentMax(exercise: OptimExerciseProfile, earlier: number, facts: Pres
     maxKg: own * transferMultiplier,
     isKnown: true,
     hadMore: last?.isSpent === false,
+    isRated: last?.actualRpeMeasured === true,
     weightInsight,
     last: last?.heaviest ?? null,
   };

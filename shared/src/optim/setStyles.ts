@@ -35,13 +35,23 @@ function paceOf(minutes: number, goal: OptimGoal): { sets: number; leastSets: nu
   return minutes <= 45 ? { sets: 0, leastSets: 2, rest: 0.8 } : { sets: 0, leastSets: 3, rest: 1 };
 }
 
+/** Fewer repetitions than these are for barbells: nobody pulls a cable down twice. */
+const BARBELL_REPS = 5;
+
+interface ExercisePlace {
+  position: number;
+  isCore: boolean;
+  hasBarbell: boolean;
+}
+
 export function getSetStyle(
   { goal, experience, durationMinutes }: Pick<OptimDemoInputs, 'goal' | 'experience' | 'durationMinutes'>,
-  position: number,
-  isCore: boolean,
+  { position, isCore, hasBarbell }: ExercisePlace,
 ): SetStyle {
   const styles = STYLES[goal];
-  const found = isCore ? CORE : (styles[position] ?? styles.at(-1) ?? CORE);
+  const usual = styles.at(-1) ?? CORE;
+  const own = styles[position] ?? usual;
+  const found = isCore ? CORE : own.reps < BARBELL_REPS && !hasBarbell ? usual : own;
   const pace = paceOf(durationMinutes, goal);
   // Beginners grow with fewer hard sets, and need more room to learn.
   const isBeginner = experience === 'beginner';

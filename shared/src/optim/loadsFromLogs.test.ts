@@ -1,0 +1,91 @@
+import { readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import type { Exercise } from '../exercises/Exercise.ts';
+import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import type { OptimGoal } from '../progression/goals.ts';
+import type { Workout } from '../workout/Workout.ts';
+import { setOf } from '../workout/testing/setOf.ts';
+import { defaultOptimDemoInputs } from './defaultInputs.ts';
+import { generateOptimUserWorkout } from './generateOptimUserWorkout.ts';
+
+/** Written at set-up, as the app ships them. */
+const exercises = JSON.parse(
+  readFileSync(new URL('../../../.build/content/exercises.json', import.meta.url), 'utf8'),
+) as Exercise[];
+const gym = [...new Set(exercises.flatMap((one) => one.exerciseEquipment?.required?.flat() ?? []))];
+
+const NOW = new Date('2026-03-02T17:00:00Z');
+const DAY_MS = 86_400_000;
+
+type Squats = [daysAgo: number, weightKg: number, reps: number, rpe?: number, rest?: WorkoutDataEntry];
+
+const squat = ([daysAgo, WEIGHT, REPS, RPE, rest]: Squats): Workout => ({
+  workoutType: 'Log',
+  workoutLogEndedAt: new Date(NOW.getTime() - daysAgo * DAY_MS).toISOString(),
+  workoutData: [
+    {
+      exerciseCode: 'BARBELL.SQUAT',
+      exerciseData: [1, 2, 3].map((setNumber) =>
+        setOf({ WEIGHT, REPS, ...(RPE && { RPE }) }, { WEIGHT, REPS }, { setNumber, setCompleted: true }),
+      ),
+      ...rest,
+    },
+  ],
+});
+
+const make = (goal: OptimGoal, logs: readonly Squats[] = [], starting: string[] = ['BARBELL.SQUAT']) =>
+  generateOptimUserWorkout(
+    {
+      ...defaultOptimDemoInputs({ equipmentCodes: gym, generationDate: NOW }),
+      experience: 'advanced',
+      durationMinutes: 75,
+      goal,
+      startingExerciseCodes: starting,
+    },
+    { exercises, completedWorkouts: logs.map(squat), gender: 'Male', bodyWeightKg: 90 },
+    'straight',
+  ).result.exercises;
+
+function nextSquat(logs: readonly Squats[]) {
+  const [exercise] = make('strength', logs);
+  const set = exercise?.sets.find(({ setType }) => setType === 'normal');
+  if (exercise?.code !== 'BARBELL.SQUAT' || !set) throw new Error('No squats were planned.');
+  return set.weightKg ?? 0;
+}
+
+const STEADY: Squats[] = [10, 17, 24, 31].map((daysAgo) => [daysAgo, 140, 5]);
+const DELOAD = { additionalData: { prescription: { deload: true } } };
+
+test('a planned light week and a typing error say nothing of strength', () => {
+  const usual = nextSquat([[3, 140, 5], ...STEADY]);
+  expect(nextSquat([[3, 100, 5, undefined, DELOAD], ...STEADY])).toBe(nextSquat(STEADY));
+  expect(nextSquat([[3, 14, 5], ...STEADY])).toBe(nextSquat(STEADY));
+  expect(nextSquat(STEADY)).toBeGreaterThanOrEqual(usual - 5);
+  // Nothing else is known of them.
+  expect(nextSquat([[3, 100, 5, undefined, DELOAD]])).toBeLessThanOrEqual(105);
+});
+
+test('a set that was all that was possible is followed by less than an easy one', () => {
+  const after = (rpe?: number) => nextSquat([3, 10, 17].map((daysAgo): Squats => [daysAgo, 220, 3, rpe]));
+  expect(after(10)).toBeLessThan(205);
+  expect(after(7)).toBeGreaterThan(after(10));
+  expect(after()).toBeGreaterThan(after(10));
+});
+
+test('only barbells are lifted two or three times, and nobody squats cold', () => {
+  for (const goal of ['powerlifting', 'olympic', 'strength'] as const) {
+    const planned = make(
+      goal,
+      [[9, 140, 5]],
+      ['LAT.PULLDOWN', 'CABLE.ROW', 'DUMBBELL.BENCH.PRESS', 'BARBELL.SQUAT'],
+    );
+    for (const { code, sets } of planned) {
+      const work = sets.filter(({ setType }) => setType === 'normal');
+      if (!/BARBELL|SNATCH|CLEAN|DEADLIFT/.test(code))
+        expect(`${code} ${Math.min(...work.map(({ reps }) => reps ?? 10)) >= 5}`).toBe(`${code} true`);
+      if (code !== 'BARBELL.SQUAT') continue;
+      expect(sets[0]?.setType).toBe('warmup');
+      expect(Math.min(...work.map(({ restSeconds }) => restSeconds))).toBeGreaterThanOrEqual(120);
+    }
+  }
+});
