@@ -1,6 +1,7 @@
 import { ACCOUNT } from './account.table.ts';
 import { ACTIVITY } from './activity.table.ts';
 import { ASSISTANT } from './assistant.table.ts';
+import { BATTLES } from './battles.table.ts';
 import { BEGINNING } from './beginning.table.ts';
 import { CLIENTS } from './clients.table.ts';
 import { COACHING } from './coaching.table.ts';
@@ -55,6 +56,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...STARS,
   ...VOICE,
   ...MY_GYM,
+  ...BATTLES,
   ...EVERYWHERE,
   ...ACCOUNT,
 };

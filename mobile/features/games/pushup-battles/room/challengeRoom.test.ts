@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { app, server } from '#/lib/session/testing/eachSession';
+import type { ChallengeController, ChallengeParticipant } from './ChallengeRoom';
+import { createChallengeRoomStore } from './createChallengeRoomStore';
+import type { FinishedRound } from './createChallengeSession';
+
+const opened: ChallengeController[] = [];
+let ahead = 0;
+
+beforeEach(() => {
+  ahead = 0;
+  server.context.now = () => Date.now() + ahead;
+});
+afterEach(() => {
+  for (const controller of opened.splice(0)) controller.disconnect();
+});
+
+async function enter(id: string, role: 'creator' | 'guest' = 'guest', game?: 'FLAPPY_BURN') {
+  expect(app).toBeDefined(); // the addresses of the server are known once the app has started
+  const { createChallengeSession } = await import('./createChallengeSession');
+  const participant: ChallengeParticipant = { id, name: id, color: '#ffffff', avatarUri: null };
+  const store = createChallengeRoomStore('ONE_MIN_MAX');
+  const told: FinishedRound[] = [];
+  const controller = createChallengeSession({
+    roomId: 'one',
+    role,
+    store,
+    localParticipant: participant,
+    game,
+    onResultsUpdated: (finished) => told.push(finished),
+  });
+  opened.push(controller);
+  await vi.waitFor(() => expect(store.getSnapshot().connection).toBe('connected'));
+  const rows = () =>
+    Object.fromEntries(store.getSnapshot().rows.map(({ id: who, count, phase }) => [who, [count, phase]]));
+  return { controller, store, told, rows, state: () => store.getSnapshot().meta.state };
+}
+
+const start = async (...people: Awaited<ReturnType<typeof enter>>[]) => {
+  const [first, ...others] = people;
+  for (const { controller } of others) controller.setReady(true);
+  await vi.waitFor(() =>
+    expect(first?.store.getSnapshot().rows.filter(({ ready }) => ready)).toHaveLength(others.length),
+  );
+  first?.controller.start();
+  for (const { state } of people) await vi.waitFor(() => expect(state()).toBe('live'), 5000);
+};
+
+test('whoever is ready plays, and everybody sees what the others have', { timeout: 20_000 }, async () => {
+  ahead = 90_000; // both phones are a minute and a half behind
+  const [mia, ben, zoe] = [await enter('mia', 'creator'), await enter('ben'), await enter('zoe')];
+  await start(mia, ben);
+  expect(zoe.store.getSnapshot().meta.playerIds).toEqual(['mia', 'ben']);
+  mia.controller.reportCount(2);
+  ben.controller.reportCount(3);
+  zoe.controller.reportCount(50); // only watches
+  await vi.waitFor(() => expect(zoe.rows()).toEqual({ mia: [2, 'counting'], ben: [3, 'counting'] }));
+
+  // Ben's phone goes, and he comes back to the round with what he had.
+  ben.controller.commitFinal();
+  ben.controller.disconnect();
+  const again = await enter('ben');
+  await vi.waitFor(() => expect(again.rows().ben?.[0]).toBe(3));
+  again.controller.reportCount(4);
+  again.controller.commitFinal();
+  mia.controller.commitFinal();
+  await vi.waitFor(() => expect(mia.state()).toBe('finished'));
+  await vi.waitFor(() =>
+    expect(mia.told.at(-1)?.results.map(({ id, count, final }) => [id, count, final]).toSorted()).toEqual([
+      ['ben', 4, true],
+      ['mia', 2, true],
+    ]),
+  );
+  expect(zoe.told).toEqual([]);
+
+  mia.controller.rematch();
+  await vi.waitFor(() => expect(zoe.state()).toBe('lobby'));
+  expect(mia.rows()).toMatchObject({ mia: [0, 'joined'], zoe: [0, 'joined'] });
+});
+
+test('when the host is gone, whoever has been there longest can start', async () => {
+  const [mia, ben, zoe] = [await enter('mia', 'creator'), await enter('ben'), await enter('zoe')];
+  const starter = () => zoe.store.getSnapshot().meta.starterId;
+  await vi.waitFor(() => expect(starter()).toBe('mia'));
+  mia.controller.disconnect();
+  await vi.waitFor(() => expect(starter()).toBe('ben'));
+  ben.controller.disconnect();
+  await vi.waitFor(() => expect(starter()).toBe('zoe'));
+});
+
+test('a flight is over once all birds are down', { timeout: 20_000 }, async () => {
+  const [mia, ben] = [await enter('mia', 'creator', 'FLAPPY_BURN'), await enter('ben')];
+  await start(mia, ben);
+  mia.controller.reportFlight({ altitude: 0.4, score: 2 });
+  await vi.waitFor(() => expect(ben.store.getGhosts().get('mia')).toBe(0.4));
+  mia.controller.reportCrash({ score: 2, survivedMs: 9000 });
+  expect(mia.state()).toBe('live');
+  ben.controller.reportCrash({ score: 0, survivedMs: 4000 });
+  await vi.waitFor(() => expect(mia.state()).toBe('finished'));
+  expect(mia.told.at(-1)?.results.find(({ id }) => id === 'mia')).toMatchObject({ score: 2, survivedMs: 9000 });
+});
