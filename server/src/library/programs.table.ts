@@ -1,5 +1,6 @@
 import type { ProgramResource } from '@corvanta/shared/src/programs/ProgramResource';
 import type { ExercisePrescription } from '@corvanta/shared/src/progression/progressionEntry';
+import { roundTo } from '@corvanta/shared/src/units/numberText';
 import type { AuthorName } from '../account/authors.ts';
 import type { PlannedEntry, PlannedExercise, Target } from './plan.ts';
 import { toDocument } from './toDocument.ts';
@@ -71,9 +72,14 @@ const WAVES: readonly [percents: number[], reps: number[]][] = [
   ],
 ];
 
+const WAVE_RISE = 0.025;
+
+/** Each wave is a little higher than the one before it. */
 function wave(code: string, week: number): PlannedExercise {
-  const [trainingMaxPercents, reps] = WAVES[(week - 1) % WAVES.length] ?? [[0.65], [5]];
+  const [percents, reps] = WAVES[(week - 1) % WAVES.length] ?? [[0.65], [5]];
   const deload = isDeload(week);
+  const rise = deload ? 0 : WAVE_RISE * Math.floor((week - 1) / WAVES.length);
+  const trainingMaxPercents = percents.map((share) => roundTo(share + rise, 3));
   const prescription: ExercisePrescription = {
     rule: 'percentTrainingMax',
     trainingMaxPercents,
@@ -81,6 +87,17 @@ function wave(code: string, week: number): PlannedExercise {
   };
   return [code, reps.length, reps, 180, { prescription }];
 }
+
+/** In a light week everything is light: half of the sets, with less weight. */
+const eased = (week: number, plan: readonly PlannedExercise[]): readonly PlannedExercise[] =>
+  isDeload(week)
+    ? plan.map((exercise) => {
+        const [code, sets, target, rest, more] = exercise;
+        const { prescription } = more ?? {};
+        if (prescription?.deload) return exercise;
+        return [code, Math.ceil(sets / 2), target, rest, { prescription: { ...prescription, deload: true } }];
+      })
+    : plan;
 
 export const PROGRAMS: readonly ProgramPlan[] = [
   {
@@ -186,39 +203,39 @@ Eat something light an hour or two before. A banana is enough.
     days: {
       S: (week) => ({
         title: 'Squat',
-        plan: [
+        plan: eased(week, [
           heavy('BARBELL.SQUAT', week, 4, 5),
           ['LEG.PRESS', 3, '8-10', 120],
           ['LYING.LEG.CURL', 3, '10-12', 75],
           ['STANDING.CALF.RAISE', 3, '12-15', 60],
-        ],
+        ]),
       }),
       B: (week) => ({
         title: 'Bench',
-        plan: [
+        plan: eased(week, [
           heavy('BARBELL.BENCH.PRESS', week, 4, 5),
           ['DUMBBELL.ROW', 3, '8-10', 90],
           ['CHEST.DIP', 3, '6-10', 90],
           ['FACE.PULL', 3, '12-15', 60],
-        ],
+        ]),
       }),
       D: (week) => ({
         title: 'Deadlift',
-        plan: [
+        plan: eased(week, [
           heavy('BARBELL.DEADLIFT', week, 3, 5),
           ['FRONT.SQUAT', 3, '6-8', 120],
           ['BACK.EXTENSION', 3, '10-12', 60],
           ['HANGING.LEG.RAISE', 3, '8-12', 60],
-        ],
+        ]),
       }),
       P: (week) => ({
         title: 'Press',
-        plan: [
+        plan: eased(week, [
           heavy('BARBELL.OVERHEAD.PRESS', week, 4, 5),
           ['PULL-UP', 3, '5-10', 120],
           ['INCLINE.DUMBBELL.BENCH.PRESS', 3, '8-10', 90],
           ['LATERAL.RAISE', 3, '12-15', 60],
-        ],
+        ]),
       }),
     },
     about: `# The idea
@@ -249,31 +266,35 @@ Stay at the weight for the next time. Miss it three times and take a tenth off.
     days: {
       S: (week) => ({
         title: 'Squat',
-        plan: [wave('BARBELL.SQUAT', week), ['ROMANIAN.DEADLIFT', 3, '8-10', 120], ['PLANK', 3, '45s', 60]],
+        plan: eased(week, [
+          wave('BARBELL.SQUAT', week),
+          ['ROMANIAN.DEADLIFT', 3, '8-10', 120],
+          ['PLANK', 3, '45s', 60],
+        ]),
       }),
       B: (week) => ({
         title: 'Bench',
-        plan: [
+        plan: eased(week, [
           wave('BARBELL.BENCH.PRESS', week),
           ['BARBELL.ROW', 3, '8-10', 90],
           ['DUMBBELL.CURL', 3, '10-12', 60],
-        ],
+        ]),
       }),
       D: (week) => ({
         title: 'Deadlift',
-        plan: [
+        plan: eased(week, [
           wave('BARBELL.DEADLIFT', week),
           ['LEG.PRESS', 3, '10-12', 120],
           ['HANGING.KNEE.RAISE', 3, 12, 60],
-        ],
+        ]),
       }),
       P: (week) => ({
         title: 'Press',
-        plan: [
+        plan: eased(week, [
           wave('BARBELL.OVERHEAD.PRESS', week),
           ['CHIN-UP', 3, '5-8', 120],
           ['TRICEPS.PUSHDOWN', 3, '10-12', 60],
-        ],
+        ]),
       }),
     },
     about: `# Your training max
