@@ -4,6 +4,7 @@ import { expect } from 'vitest';
 import type { RunningServer } from '../server/src/start.ts';
 import { finishWorkout } from './finishWorkout.ts';
 import { test } from './harness.ts';
+import { trainOneSet } from './trainOneSet.ts';
 
 const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
 
@@ -13,14 +14,6 @@ const finishedLogs = ({ context }: RunningServer) =>
     .all()
     .map(({ payload }) => JSON.parse(String(payload)) as Workout)
     .filter(({ workoutLogEndedAt }) => workoutLogEndedAt);
-
-/** The first time the set has to be told its weight. */
-async function trainOneSet(app: Page, ...keys: string[]) {
-  await button(app, 'Start Full Body').click();
-  await button(app, 'Log set 1').click();
-  for (const key of keys) await button(app, key).click();
-  await app.getByRole('checkbox', { name: 'Done, Set 1', checked: true }).first().waitFor();
-}
 
 test('a workout is summed up and posted without a signal, and the next one stays as private', async ({
   signedIn: app,

@@ -9,6 +9,7 @@ import {
 import { postBelongsToFeed, prependUserPost } from '@corvanta/shared/src/social/userPosts';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { danceSessions, studioSessions, swimSessions } from '#/features/activity/recordings/recordedSessions';
+import { useOnReturn } from '#/hooks/useOnReturn';
 import { getFeedIndexQueryKey } from '#/lib/api/hooks/useGetFeedIndex.generated';
 import { usePages } from '#/lib/api/usePages';
 import { useAuth } from '#/lib/session/useAuth';
@@ -48,6 +49,8 @@ export function useFeed(feedType: FeedType, { authorId, squadId }: FeedOf = {}) 
   );
   const refresh = useCallback(() => mutate(), [mutate]);
   const reread = useCallback(() => void mutate(), [mutate]);
+  // Friends go on training while the person is elsewhere in the app.
+  useOnReturn(refresh);
   // Whoever follows somebody sees at once what they did.
   useEffect(() => onFollowSettled(reread), [reread]);
   useEffect(() => {

@@ -16,6 +16,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useOnReturn } from '#/hooks/useOnReturn';
 import { useGetBuddyLeaderboard } from '#/lib/api/hooks/useGetBuddyLeaderboard.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -43,6 +44,7 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
     { query: { keepPreviousData: true } },
   );
   useEffect(() => onFollowSettled(() => void mutate()), [mutate]);
+  useOnReturn(mutate);
   const people = data?.data;
   const board = useMemo(() => rankPeople(people ?? [], stat), [people, stat]);
   const own = board.find(({ person }) => person.creatorProfileId === ownId);

@@ -6,6 +6,7 @@ import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useOnReturn } from '#/hooks/useOnReturn';
 import { SquadIcon } from '#/shell/glyphs/SquadIcon';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -25,6 +26,7 @@ const WIDEST = 480;
 export function SquadsSection({ openSquadId, onOpened }: FeedSquadsProps) {
   const navigation = useRootStackNavigation();
   const { squads, hasFailed, refresh } = useMySquads();
+  useOnReturn(refresh);
   const [width, setWidth] = useState(0);
   const [invited, setInvited] = useState<KnownSquad | null>(null);
   const [isInviting, setInviting] = useState(false);

@@ -5,8 +5,7 @@ import type { GetRoutesQueryParamsSortEnum } from '@corvanta/shared/src/api/valu
 import type { RouteSurfaceEnum } from '@corvanta/shared/src/api/valueSets/routeSurfaceEnum.generated';
 import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
 import { DISTANCE_BUCKETS } from '@corvanta/shared/src/routes/routeFilters';
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useOnReturn } from '#/hooks/useOnReturn';
 import { queryKey } from '#/lib/api/apiQuery';
 import { usePages } from '#/lib/api/usePages';
 import { getSegments } from '../../segments/segmentCalls';
@@ -60,8 +59,6 @@ function useWays<Way>(
   wishes: RouteWishes,
   read: (query: Query) => Promise<WayPage<Way>>,
 ): FoundWays<Way> {
-  const isFocused = useIsFocused();
-  const wasLeft = useRef(false);
   const query = toQuery(wishes);
   const {
     pages: { data, error, mutate },
@@ -72,10 +69,7 @@ function useWays<Way>(
   );
 
   // Other screens add to these lists.
-  useEffect(() => {
-    if (isFocused && wasLeft.current) void mutate();
-    wasLeft.current = !isFocused;
-  }, [isFocused, mutate]);
+  useOnReturn(mutate);
 
   return {
     ways: data?.flatMap((page) => page.ways),

@@ -10,6 +10,7 @@ import {
   tileFrame,
   type TileSize,
 } from '@corvanta/shared/src/social/squads/squadTiles';
+import { useIsFocused } from '@react-navigation/native';
 import { canInviteToOwnSquad, type WidgetTapRegion } from '@corvanta/shared/src/social/squads/squadWidget';
 import { use, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useWindowDimensions, View, type ViewInstance } from 'react-native';
@@ -77,7 +78,7 @@ export function SquadWidgetGrid({ squads, width, onOpen, onInvite, onLeave }: Sq
   const [menu, setMenu] = useState<{ id: string; rect: TileRect } | null>(null);
   const views = useRef(new Map<string, ViewInstance>());
   const byId = useMemo(() => new Map(squads.map((squad) => [squad.creatorSquadId, squad])), [squads]);
-  useSquadSnapshotSync([...byId.keys()], true);
+  useSquadSnapshotSync([...byId.keys()], useIsFocused());
   useMissingChannels([...byId.keys()]);
   useEffect(
     () => () => {

@@ -1,4 +1,5 @@
 import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import { useIsFocused } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EmojiExplosionProvider } from '#/components/bursts/EmojiExplosionProvider';
 import { Card } from '#/components/kit/Card';
@@ -73,7 +74,7 @@ const CARD_WIDTH = 720;
 function TodayCard({ squad, squadId }: { squad: CreatorSquad; squadId: string }) {
   const { t } = useLocalization();
   const { radii } = useThemeShape();
-  useSquadSnapshotSync([squadId], true);
+  useSquadSnapshotSync([squadId], useIsFocused());
   const { snapshot } = useSquadSnapshot(squadId);
   const photo = useLiveTopPhoto(snapshot);
   const gains = useMySquadGains().get(squadId) ?? 0;
