@@ -20,4 +20,8 @@ export const gameScreens = {
     path: 'push-ups/lab',
     load: async () => (await import('#/features/games/pushup-battles/TrackingLabScreen')).TrackingLabScreen,
   },
+  RevuruMaker: {
+    path: 'revuru',
+    load: async () => (await import('#/features/games/pet/RevuruMakerScreen')).RevuruMakerScreen,
+  },
 } satisfies ScreenRoutes;

@@ -22,6 +22,8 @@ export type MainTabParams = {
     | ({
         /** From a link that invites to train together. */
         partnerSessionCode?: string;
+        /** Names a run of the benchmark that the hidden menu has made ready. */
+        debugRunWorkoutDndBenchmark?: string | undefined;
       } & PickedExercises &
         WorkoutActionLink)
     | undefined;
@@ -151,6 +153,8 @@ export type RootStackParams = {
     workoutId?: string | undefined;
     fitnessActivityId?: string | undefined;
     activity?: FitnessActivity | undefined;
+    /** The studio also copies how the card is made. */
+    offersDescription?: boolean | undefined;
   };
   CreatorProfile: {
     creatorProfileId: string;
@@ -297,6 +301,8 @@ export type RootStackParams = {
     game?: ChallengeGame;
   } & BattleSources;
   PushupLeaderboard: undefined;
+  /** Where people dress their pet. */
+  RevuruMaker: undefined;
   /** For staff: compares how push-ups can be measured. */
   TrackingLab: undefined;
   /** Sessions that need no map: those before, and a way to begin one. */
@@ -369,6 +375,17 @@ export type RootStackParams = {
   RateApp: { source: string };
   /** The hidden menu, or one of its pages. */
   DebugMenu: { menu?: string } | undefined;
+  ExerciseSyncDebug: undefined;
+  InboxHeaderLab: undefined;
+  ZivCallLab: undefined;
+  InteractionLab: undefined;
+  NativeCompareLab: undefined;
+  NativeCompareHeaderNative: undefined;
+  NativeCompareHeaderOurs: undefined;
+  WorkoutPosterCardLab: undefined;
+  OnboardingShowcase: undefined;
+  IntroPhysicsPlayground: undefined;
+  ActivityIconShowcase: undefined;
   DemoGallery: undefined;
   /** A page of the gallery. */
   DemoScreen: { id: string };

@@ -23,6 +23,7 @@ import { giveFoodHistory } from './giveFoodHistory.ts';
 import { goalHistory } from './goalHistory.ts';
 import { giveFace, giveNeighbours } from './neighbours.ts';
 import { giveGyms } from './gyms.ts';
+import { givePets } from './pets.ts';
 import { giveProfilePages } from './profilePages.ts';
 import { givePublicRoutes } from './publicRoutes.ts';
 import { giveSegments } from './seededSegments.ts';
@@ -67,6 +68,7 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
   await makeAccounts(context, password);
   giveGyms(context);
   giveStories(context);
+  await givePets(context);
 }
 
 async function makeAccounts(context: ServerContext, password: string) {

@@ -71,6 +71,9 @@ export const createVaviTour = defineTour({
   steps: ['looks', 'stickers', 'text', 'finish'],
 });
 
+/** How a pet is dressed. */
+export const revuruMakerTour = defineTour({ id: 'revuru-maker', steps: ['photo', 'pieces', 'save'] });
+
 /** Every tour of the app. */
 export const TOUR_REGISTRY: readonly TourDefinition[] = [
   superNavTour,
@@ -84,6 +87,7 @@ export const TOUR_REGISTRY: readonly TourDefinition[] = [
   dududaruTour,
   discoverTour,
   createVaviTour,
+  revuruMakerTour,
 ];
 
 /** Lets all tours show again, until the account tells which ones its owner has seen. Returns how many keys went. */

@@ -8,6 +8,7 @@ import { XPBadge } from '#/components/xp/XPBadge';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { DaySummaries } from './DaySummaries';
+import { RevuruButton } from './RevuruButton';
 import { StoryArchiveButton } from './StoryArchiveButton';
 import { XpInfoSheet } from './XpInfoSheet';
 
@@ -42,9 +43,17 @@ export function OwnActions() {
       </View>
       <DrawnLater>
         <DaySummaries />
+        <RevuruButton />
         <StoryArchiveButton />
       </DrawnLater>
-      <XpInfoSheet visible={explainsXp} onClose={() => setExplainsXp(false)} />
+      <XpInfoSheet
+        visible={explainsXp}
+        onClose={() => setExplainsXp(false)}
+        onDress={() => {
+          setExplainsXp(false);
+          navigation.navigate('RevuruMaker');
+        }}
+      />
     </>
   );
 }

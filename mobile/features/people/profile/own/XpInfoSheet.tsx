@@ -3,6 +3,7 @@ import { STEP_XP } from '@corvanta/shared/src/experience/stepXp';
 import { POUNDS_PER_KG } from '@corvanta/shared/src/units/poundsPerKg';
 import { xpLabel } from '@corvanta/shared/src/workout-summary/achievements';
 import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -47,7 +48,14 @@ export function useXpEarnRows(): XpEarnRow[] {
   ];
 }
 
-export function XpInfoSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+interface XpInfoSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  /** Leads to what they buy. */
+  onDress: () => void;
+}
+
+export function XpInfoSheet({ visible, onClose, onDress }: XpInfoSheetProps) {
   const { t } = useLocalization();
   const rows = useXpEarnRows();
   return (
@@ -70,6 +78,10 @@ export function XpInfoSheet({ visible, onClose }: { visible: boolean; onClose: (
             <XPBadge text={xpLabel(xp, true)} />
           </View>
         ))}
+        <Text variant="bodySmall" color="textSecondary">
+          {t('Your Revuru’s clothes cost some of them. That takes nothing off your place among friends.')}
+        </Text>
+        <Button variant="secondary" title={t('Dress your Revuru')} onPress={onDress} />
       </View>
     </BottomSheet>
   );

@@ -1,0 +1,10 @@
+import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
+import { revuruMakerTour } from '#/features/onboarding/tours/tourRegistry';
+import { RevuruMaker } from './maker/RevuruMaker';
+
+/** Where people dress the pet that walks along with them. */
+export const RevuruMakerScreen = () => (
+  <CorvantaTourProvider tour={revuruMakerTour}>
+    <RevuruMaker />
+  </CorvantaTourProvider>
+);

@@ -1,0 +1,67 @@
+import type { RevuruWardrobe } from '@corvanta/shared/src/pets/catalogue';
+import { decodeLook, encodeLook } from '@corvanta/shared/src/pets/lookCode';
+import { type RevuruLook, STARTER } from '@corvanta/shared/src/pets/look';
+import type { RevuruRecord } from '@corvanta/shared/src/pets/RevuruRecord';
+import { planSave, type SavePlan } from '@corvanta/shared/src/pets/wardrobeRules';
+import { useState } from 'react';
+import { useLoaded } from '#/hooks/useLoaded';
+import { getRevuruQueryKey, useGetRevuru } from '#/lib/api/hooks/useGetRevuru.generated';
+import { useAuth } from '#/lib/session/useAuth';
+import { useSWRConfig } from 'swr';
+import { myRevuru } from '../myRevuru';
+import { loadWardrobe } from '../wardrobe/loadWardrobe';
+
+const loadAll = async () => {
+  const [wardrobe] = await Promise.all([loadWardrobe(), myRevuru.whenRead()]);
+  return { wardrobe, keptCode: myRevuru.getSnapshot().code };
+};
+
+export interface Maker {
+  owner: string;
+  wardrobe: RevuruWardrobe;
+  /** Missing without signal: then a look can be tried, and not saved. */
+  record: RevuruRecord | undefined;
+  look: RevuruLook;
+  setLook: (look: RevuruLook) => void;
+  /** Nothing has been changed since the pet was saved. */
+  isSaved: boolean;
+  /** The saved pet wears what this wardrobe doesn't know. Saving it would undress it. */
+  isUndressed: boolean;
+  plan: SavePlan | null;
+  /** Takes an answer of the server in place of what was known. */
+  keepRecord: (record: RevuruRecord) => void;
+  /** Reads prices and points anew. */
+  refresh: () => void;
+}
+
+/** What is needed to dress a pet, or null while it is read. */
+export function useMaker(): Maker | null {
+  const owner = useAuth().authData?.userInfo.userId;
+  const { data, error, mutate: refresh } = useGetRevuru({ shouldFetch: Boolean(owner) });
+  const { mutate } = useSWRConfig();
+  const { value: loaded, retry } = useLoaded(loadAll);
+  const [changed, setLook] = useState<RevuruLook | null>(null);
+  const record = data?.data;
+  if (!owner || !loaded || (!record && !error)) return null;
+
+  const { wardrobe, keptCode } = loaded;
+  const savedCode = record ? record.code : keptCode;
+  const saved = savedCode ? decodeLook(savedCode, wardrobe) : null;
+  const look = changed ?? saved ?? STARTER;
+  return {
+    owner,
+    wardrobe,
+    record,
+    look,
+    setLook,
+    isSaved: encodeLook(look) === savedCode,
+    isUndressed: Boolean(savedCode) && (!saved || encodeLook(saved) !== savedCode),
+    plan: record ? planSave(look, wardrobe.prices, record) : null,
+    keepRecord: (next) =>
+      void mutate(getRevuruQueryKey(), { status: 200, data: next }, { revalidate: false }),
+    refresh: () => {
+      void refresh();
+      retry();
+    },
+  };
+}

@@ -1,0 +1,99 @@
+import type { RevuruWardrobe } from './catalogue.ts';
+import { FACE_STYLES } from './face.ts';
+import type { FaceFeature } from './faceStyles.table.ts';
+import { BX, BY, CH, CW, FULL_W, type Slot } from './geometry.ts';
+import { type Dyed, type RevuruLook, STARTER } from './look.ts';
+import { type Box, Pix } from './pix.ts';
+import { renderFull } from './renderFull.ts';
+
+/** Something to choose for a pet. */
+export type MakerTile =
+  | { kind: 'flavor'; id: string }
+  | { kind: 'face'; feature: FaceFeature; id: string }
+  | { kind: 'item'; slot: Slot; id: string }
+  | { kind: 'none'; slot: Slot };
+
+export const tileKey = (tile: MakerTile) =>
+  tile.kind === 'none' ? `none ${tile.slot}` : `${tile.kind} ${tile.id}`;
+
+export const listItems = ({ items }: RevuruWardrobe, slots: readonly Slot[]): MakerTile[] =>
+  [...items.values()]
+    .filter(({ slot }) => slots.includes(slot))
+    .map(({ id, slot }) => ({ kind: 'item', slot, id }));
+
+export const listStyles = (feature: FaceFeature): MakerTile[] =>
+  [...FACE_STYLES[feature]].map((id) => ({ kind: 'face', feature, id }));
+
+export function isChosen(tile: MakerTile, { flavor, face, equip }: RevuruLook): boolean {
+  switch (tile.kind) {
+    case 'flavor':
+      return flavor.id === tile.id;
+    case 'face':
+      return face[tile.feature] === tile.id;
+    case 'item':
+      return equip[tile.slot]?.id === tile.id;
+    case 'none':
+      return !equip[tile.slot];
+  }
+}
+
+/** Colours stay with what they were chosen for. */
+const dyed = (id: string, before: Dyed | undefined): Dyed =>
+  before?.id === id ? before : { id, colors: [null, null] };
+
+/** The look with what was chosen. Locked pieces can be tried on: they are paid when the look is saved. */
+export function choose(tile: MakerTile, look: RevuruLook): RevuruLook {
+  switch (tile.kind) {
+    case 'flavor':
+      return { ...look, flavor: dyed(tile.id, look.flavor) };
+    case 'face':
+      return { ...look, face: { ...look.face, [tile.feature]: tile.id } };
+    case 'item':
+      return { ...look, equip: { ...look.equip, [tile.slot]: dyed(tile.id, look.equip[tile.slot]) } };
+    case 'none': {
+      const { [tile.slot]: _taken, ...equip } = look.equip;
+      return { ...look, equip };
+    }
+  }
+}
+
+const BARE: RevuruLook = { ...STARTER, equip: {}, view: 'stand' };
+/** Around the face of a pet that is seen from the front. */
+const FACE_BOX: Box = { x: BX + 6, y: BY + 9, w: 32, h: 32 };
+const BODY_BOX: Box = { x: BX - 5, y: BY - 2, w: 54, h: 54 };
+/** Smaller things would be enlarged until nobody knew them. */
+const LEAST_SIDE = 30;
+const MARGIN = 3;
+
+/** A piece close up, as it is worn. */
+export function tilePix(tile: MakerTile, wardrobe: RevuruWardrobe): Pix {
+  if (tile.kind === 'none') return new Pix(LEAST_SIDE, LEAST_SIDE);
+  const full = renderFull(choose(tile, BARE), wardrobe);
+  const pet = full.crop(FULL_W - CW, 0, CW, CH);
+  if (tile.kind === 'face') return cropTo(pet, FACE_BOX);
+  if (tile.kind === 'flavor') return cropTo(pet, BODY_BOX);
+  if (tile.slot === 'pet') return cropTo(full, squareAround(full.crop(0, 0, FULL_W - CW, CH).bbox()));
+  if (tile.slot === 'aura') return cropTo(pet, { x: -3, y: 0, w: CH, h: CH });
+  const bare = renderFull(BARE, wardrobe).crop(FULL_W - CW, 0, CW, CH);
+  return cropTo(pet, squareAround(changed(pet, bare).bbox()));
+}
+
+const cropTo = (picture: Pix, { x, y, w, h }: Box) => picture.crop(x, y, w, h);
+
+/** What one picture has and the other has not. */
+function changed(picture: Pix, before: Pix): Pix {
+  const part = new Pix(picture.w, picture.h);
+  for (const [x, y, color] of picture.drawn()) if (before.get(x, y) !== color) part.set(x, y, color);
+  return part;
+}
+
+function squareAround(box: Box | null): Box {
+  if (!box) return { x: 0, y: 0, w: LEAST_SIDE, h: LEAST_SIDE };
+  const side = Math.max(box.w, box.h, LEAST_SIDE - 2 * MARGIN) + 2 * MARGIN;
+  return {
+    x: Math.round(box.x + box.w / 2 - side / 2),
+    y: Math.round(box.y + box.h / 2 - side / 2),
+    w: side,
+    h: side,
+  };
+}
