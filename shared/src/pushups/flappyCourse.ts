@@ -12,12 +12,12 @@ export const FLAPPY_MAX_ROUND_S = 120;
 export const BIRD_X = 0.28;
 export const PIPE_WIDTH = 0.46;
 /** The bird's radius, along the way and in height. Both are the same on the screen. */
-export const BIRD_RADIUS = { distance: 0.15, altitude: 0.033 };
+export const BIRD_RADIUS = { distance: 0.18, altitude: 0.027 };
 /** A wing may touch. */
 const HIT_FACTOR = 0.8;
 
 const FIRST_PIPE = 3.4;
-const SPACING = 1.76;
+export const PIPE_SPACING = 1.76;
 /** It begins slowly enough for a push-up of five seconds, and has its full speed after most of a minute. */
 const FIRST_SPEED = 0.72;
 const FULL_SPEED = 1.1;
@@ -48,7 +48,7 @@ export function buildCourse(seed: number): PlannedPipe[] {
   };
   const pipes: PlannedPipe[] = [];
   const end = distanceAt(FLAPPY_MAX_ROUND_S);
-  for (let x = FIRST_PIPE; x < end + 4; x += SPACING) {
+  for (let x = FIRST_PIPE; x < end + 4; x += PIPE_SPACING) {
     const { middle, spread } = pipes.length % 2 === 0 ? LOW : HIGH;
     const gap = Math.max(LEAST_GAP, FIRST_GAP - 0.004 * pipes.length);
     pipes.push({ x, gapY: middle + spread * (2 * draw() - 1), gap });

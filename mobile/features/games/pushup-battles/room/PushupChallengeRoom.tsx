@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeaderButton, useGoBack } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { useDarkThemeLock } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -19,6 +20,8 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { shareNativeContent } from '#/utils/shareNativeContent';
 import { rememberJoinedChallenge } from '../invites/challengeRooms';
 import { markChallengeInviteHandled } from '../invites/challengeInviteAlert';
+import type { FlappyBurnStage } from '../bird/FlappyBurnStage';
+import { useFlappySounds } from '../bird/useFlappySounds';
 import { BattleResults } from '../results/BattleResults';
 import { SoloResult } from '../results/SoloResult';
 import { setupProgress } from '../setup/setupProgress';
@@ -28,7 +31,7 @@ import { CountdownDigit, CountRing } from './CountRing';
 import { LobbyPanel } from './LobbyPanel';
 import { mayStart, waitingHint } from './lobbyRules';
 import { RoomTopBar } from './RoomTopBar';
-import { sortByCount, sortByFlight } from './standings';
+import { findLeader } from './standings';
 import { useChallengeRoom } from './useChallengeRoom';
 import { useRoundClock } from './useRoundClock';
 import { useRoundSounds } from './useRoundSounds';
@@ -59,7 +62,7 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
   });
   const { status, phase, hint, practiceReps, startCounting, stopCounting, setPlaying } = tracking;
   const clock = useRoundClock(meta, room.now);
-  useRoundSounds(state, clock);
+  useRoundSounds(state, clock, { isFlappy });
   useDarkThemeLock();
   useDisplayLock('pushup-battle', true);
 
@@ -70,6 +73,13 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
   }, [isLive, isSignedIn, roomId]);
 
   const isCounting = state === 'live' && isPlaying;
+  const [hasSounds, setHasSounds] = useState(true);
+  const fallen = rows.filter(({ id, phase: at }) => id !== self.id && at === 'done').length;
+  useFlappySounds(
+    isFlappy && hasSounds,
+    isFlappy ? { state, score: own?.score ?? 0, isDown: own?.phase === 'done', fallen } : null,
+  );
+
   const round = useLatest({ base: own?.count ?? 0, setPlaying, startCounting, stopCounting });
   useEffect(() => {
     const { base, ...tracker } = round.current;
@@ -87,22 +97,40 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
   const isStarter = meta.starterId === self.id;
   const lobby = { rows, selfId: self.id, starterId: meta.starterId, isReady };
   const waiting = state === 'lobby' && !isSolo && connection === 'connected' ? waitingHint(lobby) : null;
-  const [best] = isFlappy ? sortByFlight(rows) : sortByCount(rows);
-  const leaderId = best && (isFlappy ? best.score : best.count) > 0 ? best.id : null;
+  const leaderId = findLeader(rows, game);
+  const isFlying = isFlappy && (state === 'countdown' || state === 'live');
   const share = isCounting && clock.secondsLeft !== null ? clock.secondsLeft / meta.durationSec : 0;
 
   return (
     <View style={styles.screen}>
       <PushupCamera tracking={tracking} />
+      {isFlying && (
+        <Stage
+          key={meta.startAtMs}
+          meta={meta}
+          rows={rows}
+          store={room.store}
+          selfId={self.id}
+          isPlaying={isPlaying}
+          now={room.now}
+          headFeed={tracking.headFeed}
+          onFlight={(flight) => controller.current?.reportFlight(flight)}
+          onCrash={(crash) => controller.current?.reportCrash(crash)}
+        />
+      )}
       <RoomTopBar
         game={game}
         connection={isLive ? connection : null}
-        sounds={null}
+        sounds={isFlappy ? { isOn: hasSounds, toggle: () => setHasSounds(!hasSounds) } : null}
         onLeave={leave}
         right={
           !isFlappy && clock.secondsLeft !== null ? (
             <Text variant="number" color="#FFFFFF">
               {clock.secondsLeft}
+            </Text>
+          ) : isFlappy && state === 'live' && !isSolo ? (
+            <Text variant="label" color="#FFFFFF">
+              {t('{n} left', { n: rows.filter((row) => row.phase !== 'done' && row.connected).length })}
             </Text>
           ) : state === 'lobby' && !isSolo && isSignedIn ? (
             <ScreenHeaderButton
@@ -114,7 +142,7 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
           ) : null
         }
       />
-      {!isSolo && (
+      {!isSolo && state !== 'finished' && (
         <ContestantStrip rows={rows} state={state} game={game} selfId={self.id} leaderId={leaderId} />
       )}
       {state === 'lobby' && status !== 'off' && (
@@ -159,7 +187,13 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
           </Text>
         </Middle>
       )}
-      {(state === 'countdown' || state === 'live') && (
+      {isFlying && (
+        <View style={styles.overStage}>
+          {clock.digit !== null && <CountdownDigit digit={clock.digit} />}
+          {isPlaying && hint !== null && <PushupSetupGuide status={status} phase={phase} hint={hint} />}
+        </View>
+      )}
+      {(state === 'countdown' || state === 'live') && !isFlappy && (
         <Middle>
           {clock.digit !== null ? (
             <CountdownDigit digit={clock.digit} />
@@ -216,6 +250,11 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
   );
 }
 
+/** Most rounds have no bird. */
+const Stage = createLazyPart<Parameters<typeof FlappyBurnStage>[0]>(
+  async () => (await import('../bird/FlappyBurnStage')).FlappyBurnStage,
+);
+
 const Middle = ({ children }: { children: ReactNode }) => <View style={styles.middle}>{children}</View>;
 
 const styles = StyleSheet.create({
@@ -228,5 +267,6 @@ const styles = StyleSheet.create({
     gap: spacing.xl,
     paddingHorizontal: spacing.xl,
   },
+  overStage: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', paddingBottom: 120 },
   results: { ...pageColumn, flexGrow: 1, justifyContent: 'center', gap: spacing.md, paddingTop: spacing.lg },
 });

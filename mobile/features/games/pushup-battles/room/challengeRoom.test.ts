@@ -66,7 +66,12 @@ test('whoever is ready plays, and everybody sees what the others have', { timeou
   mia.controller.commitFinal();
   await vi.waitFor(() => expect(mia.state()).toBe('finished'));
   await vi.waitFor(() =>
-    expect(mia.told.at(-1)?.results.map(({ id, count, final }) => [id, count, final]).toSorted()).toEqual([
+    expect(
+      mia.told
+        .at(-1)
+        ?.results.map(({ id, count, final }) => [id, count, final])
+        .toSorted(),
+    ).toEqual([
       ['ben', 4, true],
       ['mia', 2, true],
     ]),
@@ -97,5 +102,8 @@ test('a flight is over once all birds are down', { timeout: 20_000 }, async () =
   expect(mia.state()).toBe('live');
   ben.controller.reportCrash({ score: 0, survivedMs: 4000 });
   await vi.waitFor(() => expect(mia.state()).toBe('finished'));
-  expect(mia.told.at(-1)?.results.find(({ id }) => id === 'mia')).toMatchObject({ score: 2, survivedMs: 9000 });
+  expect(mia.told.at(-1)?.results.find(({ id }) => id === 'mia')).toMatchObject({
+    score: 2,
+    survivedMs: 9000,
+  });
 });

@@ -1,3 +1,4 @@
+import type { ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
 import type { ChallengeParticipantState } from './ChallengeRoom';
 
 type Row = ChallengeParticipantState;
@@ -14,4 +15,12 @@ export const sortByFlight = (rows: readonly Row[]) =>
 export function sortFlappyLive(rows: readonly Row[], selfId: string) {
   const isDown = ({ id, phase, connected }: Row) => phase === 'done' || !connected || id === selfId;
   return [...rows.filter((row) => !isDown(row)), ...sortByFlight(rows.filter(isDown))];
+}
+
+/** Whoever has more than all others. */
+export function findLeader(rows: readonly Row[], game: ChallengeGame): string | null {
+  const valueOf = ({ score, count }: Row) => (game === 'FLAPPY_BURN' ? score : count);
+  const most = Math.max(0, ...rows.map(valueOf));
+  const [leader, ...others] = rows.filter((row) => valueOf(row) === most);
+  return most > 0 && leader && others.length === 0 ? leader.id : null;
 }
