@@ -1,7 +1,5 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { MEASUREMENT_DATA } from '@corvanta/shared/src/measurements/measurementData.table';
 import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/measurementSchema';
-import { getMeasurementUnitData } from '@corvanta/shared/src/measurements/measurementUnitData';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { isSharePlanned } from '@corvanta/shared/src/progression/trainingMaxShares';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
@@ -11,6 +9,7 @@ import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries'
 import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
 import { useExercisePlateLoadingMode } from '#/features/training/amount-keyboard/exercisePlates';
 import { haveSameFields } from '#/utils/haveSameItems';
+import { getDistanceUnit } from '../getDistanceUnit';
 import { isPushupExercise } from './isPushupExercise';
 import type { CardFacts } from '../setRowFacts';
 
@@ -68,29 +67,15 @@ export function useCardFacts({
 /** Rests stand below the sets and not among their values. */
 function toEntryFacts(entry: WorkoutDataEntry | undefined, system: MeasurementSystem) {
   const columns = entry ? getWorkoutMeasurementSchema(entry) : [];
-  const distance = columns.find((column) => column.measurementCode === 'DISTANCE');
   return {
     exerciseCode: (entry && getResolvedWorkoutExerciseCode(entry)) ?? '',
     codes: columns
       .map((column) => column.measurementCode)
       .filter((code) => code !== 'REST')
       .join(' '),
-    distanceUnit: distance ? getDistanceUnit(distance.preferredUnit, system, entry) : null,
+    distanceUnit: entry ? getDistanceUnit(entry, system) : null,
     isWeightPerSide: entry?.isWeightPerSide === true,
     isShareOfMax: entry !== undefined && isSharePlanned(entry),
     isPushup: isPushupExercise(entry?.exerciseCode, entry?.exerciseName),
   };
-}
-
-/** The unit that the entry asks for, if it is one of the person's own system. Kilometres are what every column gets. */
-function getDistanceUnit(
-  preferredUnit: string | null | undefined,
-  measurementSystem: MeasurementSystem,
-  workoutData: WorkoutDataEntry | undefined,
-): string | null {
-  const { metricUnits, imperialUnits = metricUnits } = MEASUREMENT_DATA.DISTANCE;
-  const [, ...chosen] = measurementSystem === 'imperial' ? imperialUnits : metricUnits;
-  if (chosen.some((unit) => unit.unitCode === preferredUnit)) return preferredUnit ?? null;
-  const usual = getMeasurementUnitData({ measurementCode: 'DISTANCE', measurementSystem, workoutData });
-  return usual?.unitCode ?? null;
 }

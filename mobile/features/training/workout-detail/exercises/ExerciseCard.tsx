@@ -13,6 +13,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { getDistanceUnit } from '#/features/training/set-table/getDistanceUnit';
 import { MeasurementColumnHeader } from '#/features/training/set-table/MeasurementColumnHeader';
 import { PrescriptionLine } from '#/features/training/set-table/PrescriptionLine';
 import { ReadOnlySetTable } from '#/features/training/set-table/ReadOnlySetTable';
@@ -39,6 +40,7 @@ export function ExerciseCard({ entry: stored, isWorkoutLog }: ExerciseCardProps)
   const name = getExerciseDisplayName(entry, t);
   const exerciseCode = getResolvedWorkoutExerciseCode(entry);
   const columns = shownColumns(entry);
+  const distanceUnit = getDistanceUnit(entry, measurementSystem);
   const sets = entry.exerciseData ?? [];
   const working = sets.filter(({ setType }) => setType !== 'warmup');
   const isShort = !isWorkoutLog && areAlike(sets);
@@ -69,13 +71,13 @@ export function ExerciseCard({ entry: stored, isWorkoutLog }: ExerciseCardProps)
       {!isShort && columns.length > 0 && sets.length > 0 && (
         <View>
           <View style={styles.columns}>
-            {columns.map(({ measurementCode, preferredUnit }) => (
+            {columns.map(({ measurementCode }) => (
               <MeasurementColumnHeader
                 key={measurementCode}
                 code={measurementCode}
                 measurementSystem={measurementSystem}
                 isWeightPerSide={entry.isWeightPerSide === true}
-                preferredUnit={preferredUnit}
+                preferredUnit={measurementCode === 'DISTANCE' ? distanceUnit : null}
                 isShareOfMax={!isWorkoutLog && isSharePlanned(entry)}
                 colors={colors}
               />
@@ -85,6 +87,7 @@ export function ExerciseCard({ entry: stored, isWorkoutLog }: ExerciseCardProps)
             entry={entry}
             codes={columns.map(({ measurementCode }) => measurementCode)}
             measurementSystem={measurementSystem}
+            distanceUnit={distanceUnit}
             bestSet={isWorkoutLog && working.length > 1 ? getBestSet(working) : null}
             isPlan={!isWorkoutLog}
           />
