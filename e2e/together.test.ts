@@ -41,7 +41,9 @@ test('a friend sees today what somebody does today, in the open app and in one t
     callApi<Data>(server, method, path, { accessToken: person.accessToken, ...(body && { body }) });
   await ask(friend, 'PUT', `/buddies/${creatorProfileId}/notifications`, { isOn: true });
   await ask(friend, 'DELETE', '/notifications');
-  const squad = await ask<{ shareCode: string }>({ accessToken }, 'POST', '/creator-squads', { name: 'Crew' });
+  const squad = await ask<{ shareCode: string }>({ accessToken }, 'POST', '/creator-squads', {
+    name: 'Crew',
+  });
   await ask(friend, 'POST', `/creator-squads/shared/${squad.data.shareCode}/join`);
   await mia.reload();
 
