@@ -18,4 +18,12 @@ config.transformer.getTransformOptions = async () => ({
   },
 });
 
+// lib0, below the shared documents, asks phones for random numbers by the name of a package that isn't there.
+const { resolveRequest } = config.resolver;
+const RANDOM = { type: 'sourceFile', filePath: path.join(__dirname, 'platform/cipher/webCrypto.native.ts') };
+config.resolver.resolveRequest = (context, name, platform) =>
+  name === 'isomorphic-webcrypto/src/react-native'
+    ? RANDOM
+    : (resolveRequest ?? context.resolveRequest)(context, name, platform);
+
 module.exports = config;

@@ -20,8 +20,8 @@ export interface PartnerPresenceState {
 /** The part of a connection that carries these states. */
 export interface PresenceChannel {
   clientID: number;
-  getStates: () => ReadonlyMap<number, unknown>;
-  setLocalState: (state: PartnerPresenceState | null) => void;
+  getStates(): ReadonlyMap<number, unknown>;
+  setLocalState(state: PartnerPresenceState | null): void;
   on: (event: 'change', listener: () => void) => void;
   off: (event: 'change', listener: () => void) => void;
 }
@@ -30,9 +30,10 @@ const isPresence = (state: unknown): state is PartnerPresenceState =>
   isRecord(state) && isRecord(state.participant) && typeof state.participant.id === 'string';
 
 /** The states of other devices, by client. */
-export const readOthers = ({ clientID, getStates }: PresenceChannel): [number, PartnerPresenceState][] =>
-  [...getStates()].filter(
-    (entry): entry is [number, PartnerPresenceState] => entry[0] !== clientID && isPresence(entry[1]),
+export const readOthers = (presence: PresenceChannel): [number, PartnerPresenceState][] =>
+  [...presence.getStates()].filter(
+    (entry): entry is [number, PartnerPresenceState] =>
+      entry[0] !== presence.clientID && isPresence(entry[1]),
   );
 
 interface PresenceNews {

@@ -10,7 +10,7 @@ export function getLocalParticipant(): Participant | null {
   const { userId, userName, creatorProfile, userPrivateMeta } = user;
   return {
     id: userId,
-    name: getCreatorDisplayName({ ...creatorProfile, userName }, 'Athlete'),
+    name: getCreatorDisplayName({ ...creatorProfile, userName: userName ?? null }, 'Athlete'),
     color: PLAYER_COLORS[0],
     avatarUri: creatorProfile?.profilePhoto?.fileUrl ?? null,
     gender: userPrivateMeta?.gender ?? null,

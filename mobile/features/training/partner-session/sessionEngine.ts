@@ -21,6 +21,7 @@ import {
 } from '#/features/training/active-workout/activeWorkoutStore';
 import { openNewLog } from '#/features/training/active-workout/openNewLog';
 import { focusEntry, renameWorkout, updateEntries } from '#/features/training/active-workout/workoutActions';
+import { workoutSources } from '#/features/training/active-workout/workoutSources';
 import { openSharedDocument, type SharedDocument } from '#/lib/collab/openSharedDocument';
 import { createUuidV4, createUuidV7 } from '#/lib/ids/recordIds';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
@@ -137,6 +138,10 @@ export async function connectSession(
 const keepSession = ({ sessionId, role, workoutId }: Running) =>
   workoutId === null ? undefined : savePersistedSession({ sessionId, role, workoutId });
 
+/** The exercises that others have added to the open workout. */
+const fromPartners = new Set<string>();
+workoutSources.fill({ isFromPartner: (entryKey) => fromPartners.has(entryKey) });
+
 /** What comes from partners is taken up like anything new in the workout. */
 function changeWorkout(change: (current: WorkoutDataEntry[]) => WorkoutDataEntry[]) {
   const before = getActiveEntries().map(getWorkoutEntryKey);
@@ -146,6 +151,7 @@ function changeWorkout(change: (current: WorkoutDataEntry[]) => WorkoutDataEntry
   });
   const { focusedEntryKey } = workoutViewStore.getSnapshot();
   const after = getActiveEntries().map(getWorkoutEntryKey);
+  for (const entryKey of after) if (!before.includes(entryKey)) fromPartners.add(entryKey);
   if (focusedEntryKey === null || after.includes(focusedEntryKey)) return;
   focusEntry(after[before.indexOf(focusedEntryKey)] ?? after.at(-1) ?? null);
 }
@@ -168,6 +174,7 @@ async function adoptWorkout(exercises: WorkoutDataEntry[], title: string | null)
       createdAt: at,
       updatedAt: at,
     };
+    for (const entry of log.workoutData ?? []) fromPartners.add(getWorkoutEntryKey(entry));
     await openNewLog(log, now);
   }
   if (running) running.workoutId = getOpenId();

@@ -21,6 +21,7 @@ import { RemovalQuestion } from './screen/RemovalQuestion';
 import { RestBar } from '#/features/training/workout-views/RestBar';
 import { SetAutoCompleter } from './screen/SetAutoCompleter';
 import { SpokenSets } from './screen/SpokenSets';
+import { TypedSetFollower } from './screen/TypedSetFollower';
 import { useExercisePicker, usePickedExercises } from '#/features/training/active-workout/useExercisePicker';
 import { useWorkoutActionLink } from './screen/useWorkoutActionLink';
 import { WorkoutList } from './screen/WorkoutList';
@@ -73,6 +74,7 @@ function OpenWorkout() {
         />
         <CorvantaKeyboard />
         {Layer && <Layer />}
+        <TypedSetFollower />
         <SetAutoCompleter />
         <SpokenSets />
         <HistoryPrefill />

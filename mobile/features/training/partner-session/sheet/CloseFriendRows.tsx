@@ -38,7 +38,7 @@ export function CloseFriendRows({ friends, joiningId, onJoin }: CloseFriendRowsP
                 {whole}
               </Text>
               <Text variant="bodySmall" color="textSecondary">
-                {trainingForLabel(friend.startedAt, now, t)}
+                {trainingForLabel(friend.startedAt, now.getTime(), t)}
               </Text>
             </View>
             <Button

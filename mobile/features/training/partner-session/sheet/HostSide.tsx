@@ -51,7 +51,7 @@ export function HostSide({ host: { code, unreachable, partners }, onShared }: Ho
             />
           </View>
         ) : (
-          <Bone width={CODE + 24} height={CODE + 24} radius={themeShape.radii.xl} />
+          <Bone width={CODE + 24} height={CODE + 24} borderRadius={themeShape.radii.xl} />
         )}
         {partners.length > 0 && <PartnersTile partners={partners} size={112} />}
       </View>

@@ -1,9 +1,11 @@
-import { historyPrefillCode } from '@corvanta/shared/src/workout/historyTargets';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { historyPrefillCode, targetSets } from '@corvanta/shared/src/workout/historyTargets';
+import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { getActiveEntry } from '#/features/training/active-workout/activeWorkoutStore';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';
 import { workoutEditor } from '#/features/training/active-workout/workoutEditor';
+import { workoutSources } from '#/features/training/active-workout/workoutSources';
 import { usePlannedTargets } from '#/features/training/progression/usePlannedTargets';
 import { useWorkoutHistoryPrefill } from './useWorkoutHistoryPrefill';
 
@@ -17,13 +19,18 @@ export function HistoryPrefill() {
 function Prefill() {
   const workoutId = useActiveWorkout((workout) => workout?.workoutId ?? '');
   const entries = useEntriesBy(exerciseOf);
-  useWorkoutHistoryPrefill(
-    workoutId,
-    entries,
-    getWorkoutEntryKey,
-    workoutEditor.handleMergeHistoryPlaceholders,
-  );
+  useWorkoutHistoryPrefill(workoutId, entries, getWorkoutEntryKey, fillPlans);
   return null;
+}
+
+/** How many sets a partner's exercise has is up to them: one's own past only says what to aim for. */
+function fillPlans(entryKey: string, sets: ExerciseSet[]) {
+  const isFromPartner = workoutSources.get().isFromPartner?.(entryKey) ?? false;
+  const count = getActiveEntry(entryKey)?.exerciseData?.length;
+  workoutEditor.handleMergeHistoryPlaceholders(
+    entryKey,
+    isFromPartner ? targetSets(sets).slice(0, count) : sets,
+  );
 }
 
 const exerciseOf = (entry: WorkoutDataEntry) => `${getWorkoutEntryKey(entry)}:${historyPrefillCode(entry)}`;
