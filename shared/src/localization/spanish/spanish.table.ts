@@ -13,17 +13,20 @@ import { GOALS } from './goals.table.ts';
 import { GYMS } from './gyms.table.ts';
 import { GYM_STAFF } from './gymStaff.table.ts';
 import { HEALTH } from './health.table.ts';
+import { HIDDEN_MENU } from './hiddenMenu.table.ts';
 import { MY_GYM } from './myGym.table.ts';
 import { LOOKS } from './looks.table.ts';
 import { OWN_PAGE } from './ownPage.table.ts';
 import { PAYMENTS } from './payments.table.ts';
 import { PEOPLE } from './people.table.ts';
+import { PETS } from './pets.table.ts';
 import { PRACTICE } from './practice.table.ts';
 import { QUESTIONS } from './questions.table.ts';
 import { REFUSALS } from './refusals.table.ts';
 import { STARS } from './stars.table.ts';
 import { STORIES } from './stories.table.ts';
 import { STUDIO } from './studio.table.ts';
+import { TOGETHER } from './together.table.ts';
 import { TRAINING } from './training.table.ts';
 import { VOICE } from './voice.table.ts';
 import { OWN_GYM } from './ownGym.table.ts';
@@ -33,6 +36,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...ASSISTANT,
   ...DATA,
   ...TRAINING,
+  ...TOGETHER,
   ...EXERCISES,
   ...FOOD,
   ...ACTIVITY,
@@ -52,11 +56,13 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...REFUSALS,
   ...PRACTICE,
   ...HEALTH,
+  ...HIDDEN_MENU,
   ...BEGINNING,
   ...STARS,
   ...VOICE,
   ...MY_GYM,
   ...BATTLES,
+  ...PETS,
   ...EVERYWHERE,
   ...ACCOUNT,
 };
