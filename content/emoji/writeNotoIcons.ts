@@ -14,7 +14,7 @@ const lines = NOTO_NAMES.map((name) => {
 });
 
 writeFileSync(
-  join(root, 'mobile/features/onboarding/kit/notoIcons.table.ts'),
+  join(root, 'mobile/components/emoji/notoIcons.table.ts'),
   `// Written by content/emoji/writeNotoIcons.ts.
 
 /** Emoji as SVG documents, by their names. */

@@ -1,7 +1,7 @@
 import { isWorkMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
 import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/measurementUnit';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { toShownText } from '../../mobile/features/training/amount-keyboard/fieldValue.ts';
+import { toShownText } from '../../mobile/components/amount-keyboard/fieldValue.ts';
 import { openSyncRows } from '../../server/src/sync/syncRows.ts';
 import type { Hands, Recording } from './recording.ts';
 import { tap } from './tap.ts';

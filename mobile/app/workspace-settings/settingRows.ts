@@ -12,7 +12,7 @@ import { HealthTrendsRow } from '#/features/health/wearable/HealthTrendsRow';
 import { DietRow } from '#/features/onboarding/nutrition/DietRow';
 import { MovingTourRow } from '#/features/onboarding/tours/MovingTourRow';
 import { WalkthroughsRow } from '#/features/onboarding/tours/WalkthroughsRow';
-import { WeightWheelRow } from '#/features/training/amount-keyboard/WeightWheelRow';
+import { WeightWheelRow } from '#/components/amount-keyboard/WeightWheelRow';
 import { PeekSensitivityRow } from '#/features/training/partner-session/PeekSensitivityRow';
 import { ShakeToolsRow } from '#/features/training/quick-tools/ShakeToolsRow';
 import {

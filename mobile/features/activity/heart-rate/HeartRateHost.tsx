@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { keyboardTools } from '#/features/training/amount-keyboard/keyboardTools';
+import { keyboardTools } from '#/components/amount-keyboard/keyboardTools';
 import { workoutSources } from '#/features/training/active-workout/workoutSources';
 import { liveHeartRate } from '#/features/training/workout-views/liveHeartRate';
 import { useMaxHeartRate } from '#/hooks/useMaxHeartRate';

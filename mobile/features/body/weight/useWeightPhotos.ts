@@ -1,7 +1,7 @@
 import { describeScanPose } from '@corvanta/shared/src/body/scanPoses';
 import { useState } from 'react';
 import { toast } from '#/components/toast/toast';
-import { useUploadMedia } from '#/features/training/workout-post/useUploadMedia';
+import { useUploadMedia } from '#/hooks/useUploadMedia';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import type { PickedImage } from '#/platform/images/pickedImage';

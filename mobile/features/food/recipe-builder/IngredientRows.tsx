@@ -12,13 +12,13 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { FOOD_AMOUNT } from '#/features/training/amount-keyboard/keyboardRequest';
-import { TypedFieldText } from '#/features/training/amount-keyboard/FieldText';
+import { FOOD_AMOUNT } from '#/components/amount-keyboard/keyboardRequest';
+import { TypedFieldText } from '#/components/amount-keyboard/FieldText';
 import {
   useAmountKeyboard,
   useIsFieldKeyboardActive,
   useOptionalCorvantaKeyboardActions,
-} from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+} from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

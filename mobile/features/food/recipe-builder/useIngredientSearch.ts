@@ -1,6 +1,6 @@
 import { type IngredientRow, pickedIngredientRow } from '@corvanta/shared/src/meals/recipeRows';
 import { useEffect } from 'react';
-import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { useDismissKeyboardIfOpen } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { useLatest } from '#/hooks/useLatest';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';

@@ -1,4 +1,4 @@
-import { useUploadMedia } from '#/features/training/workout-post/useUploadMedia';
+import { useUploadMedia } from '#/hooks/useUploadMedia';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import type { PickedImage } from '#/platform/images/pickedImage';
 

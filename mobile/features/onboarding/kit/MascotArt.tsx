@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ZivMark } from '#/components/ziv/ZivMark';
-import { NotoIcon } from './NotoIcon';
+import { NotoIcon } from '#/components/emoji/NotoIcon';
 import { PopIn } from './PopIn';
 
 interface MascotArtProps {

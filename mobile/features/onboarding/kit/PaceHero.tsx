@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { NotoIcon } from './NotoIcon';
+import { NotoIcon } from '#/components/emoji/NotoIcon';
 import { PopIn } from './PopIn';
 
 interface PaceHeroProps {

@@ -4,7 +4,7 @@ import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { NotoIcon } from './NotoIcon';
+import { NotoIcon } from '#/components/emoji/NotoIcon';
 import { SelectPop } from './SelectPop';
 import { useCardSurface } from './useCardSurface';
 

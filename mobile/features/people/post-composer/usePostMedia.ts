@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { toast } from '#/components/toast/toast';
-import { useUploadMedia } from '#/features/training/workout-post/useUploadMedia';
+import { useUploadMedia } from '#/hooks/useUploadMedia';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { PickedMedia } from '#/platform/images/pickedImage';

@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { localPresence } from '#/features/training/amount-keyboard/localPresence';
+import { localPresence } from '#/components/amount-keyboard/localPresence';
 import { setCellPlaces } from '#/features/training/set-table/setCellPlaces';
 import { workoutPlaces } from '#/features/training/workout-screen/workoutPlaces';
 import { partnerSession } from '#/features/training/workout-views/partnerPresence';

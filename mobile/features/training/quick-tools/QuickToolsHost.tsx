@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { spacing } from '#/components/type/tokens';
-import { keyboardTools } from '#/features/training/amount-keyboard/keyboardTools';
+import { keyboardTools } from '#/components/amount-keyboard/keyboardTools';
 import { lapTaker } from '#/features/training/lap-counter/lapRun';
 import { pushupTaker } from '#/features/training/pushup-counter/pushupTaker';
 import { haptics } from '#/lib/haptics/haptics';

@@ -5,7 +5,7 @@ import { MEASUREMENT_DATA } from '@corvanta/shared/src/measurements/measurementD
 import { StyleSheet, View } from 'react-native';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 import { Text } from '#/components/type/Text';
-import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
+import type { EffortScale } from '#/components/amount-keyboard/EffortScaleToggle';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { readAs } from '#/platform/accessibility/readAs';
 import { isWeightMeasurementCode } from './measurementCodes';

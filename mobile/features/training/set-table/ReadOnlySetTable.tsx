@@ -11,7 +11,7 @@ import type {
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
-import { MeasurementInput } from '#/features/training/amount-keyboard/MeasurementInput';
+import { MeasurementInput } from '#/components/amount-keyboard/MeasurementInput';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { isWeightMeasurementCode } from './measurementCodes';
 import { getOutcomeColor } from './outcomeColor';

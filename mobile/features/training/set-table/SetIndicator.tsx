@@ -4,7 +4,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
-import { getRpeHexColor, getSetTypeEffortRingValues } from '#/features/training/amount-keyboard/rpeScale';
+import { getRpeHexColor, getSetTypeEffortRingValues } from '#/components/amount-keyboard/rpeScale';
 
 interface SetIndicatorProps {
   /** The letter of a special set, or null for a working set, which shows its number. */

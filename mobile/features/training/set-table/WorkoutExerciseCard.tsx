@@ -6,7 +6,7 @@ import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { usePRChecker } from '#/db/exercises/usePRChecker';
 import { useEntryPart, useSetNumbers } from '#/features/training/active-workout/WorkoutEntries';
-import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
+import type { EffortScale } from '#/components/amount-keyboard/EffortScaleToggle';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { CardFooter } from './card/CardFooter';
 import { CardHeader } from './card/CardHeader';

@@ -11,7 +11,7 @@ import {
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { HolderPurpose } from '#/features/training/active-workout/EntriesHolder';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
-import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
+import type { EffortScale } from '#/components/amount-keyboard/EffortScaleToggle';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameFields } from '#/utils/haveSameItems';
 

@@ -1,4 +1,4 @@
-import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
+import type { EffortScale } from '#/components/amount-keyboard/EffortScaleToggle';
 import {
   saveProgressionAccount,
   useWorkoutProgressionAccount,

@@ -6,7 +6,7 @@ import { useEntriesHolder } from '#/features/training/active-workout/EntriesHold
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { hasUserLoggedContent } from '#/features/training/active-workout/hasUserLoggedContent';
 import { useSetReader } from '#/features/training/active-workout/WorkoutEntries';
-import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { useDismissKeyboardIfOpen } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 /** Removes a set. If it had values, the person can restore it. */

@@ -4,9 +4,9 @@ import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataE
 import { useCallback } from 'react';
 import { type EntriesHolder, useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
-import type { AmountKeyboard } from '#/features/training/amount-keyboard/createAmountKeyboard';
-import { toSetFieldId } from '#/features/training/amount-keyboard/setFieldId';
-import { useAmountKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import type { AmountKeyboard } from '#/components/amount-keyboard/createAmountKeyboard';
+import { toSetFieldId } from '#/components/amount-keyboard/setFieldId';
+import { useAmountKeyboard } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { haptics } from '#/lib/haptics/haptics';
 
 interface ToggleSetOptions {

@@ -5,7 +5,7 @@ import {
   persistWorkoutEditLocally,
   toCoverEdit,
 } from '#/features/training/workout-post/persistWorkoutEditLocally';
-import { useUploadMedia } from '#/features/training/workout-post/useUploadMedia';
+import { useUploadMedia } from '#/hooks/useUploadMedia';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages } from '#/platform/images/images';
 import type { PickedImage } from '#/platform/images/pickedImage';

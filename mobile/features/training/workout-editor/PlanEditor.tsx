@@ -17,10 +17,10 @@ import {
 } from '#/features/training/active-workout/ExerciseEditor';
 import { useExercisePicker, usePickedExercises } from '#/features/training/active-workout/useExercisePicker';
 import { useEntryKeys } from '#/features/training/active-workout/WorkoutEntries';
-import { CorvantaKeyboard } from '#/features/training/amount-keyboard/CorvantaKeyboard';
-import { CorvantaKeyboardProvider } from '#/features/training/amount-keyboard/CorvantaKeyboardProvider';
-import { KeyboardSpacer } from '#/features/training/amount-keyboard/KeyboardSpacer';
-import { useKeyboardAwareScroll } from '#/features/training/amount-keyboard/useKeyboardAwareScroll';
+import { CorvantaKeyboard } from '#/components/amount-keyboard/CorvantaKeyboard';
+import { CorvantaKeyboardProvider } from '#/components/amount-keyboard/CorvantaKeyboardProvider';
+import { KeyboardSpacer } from '#/components/amount-keyboard/KeyboardSpacer';
+import { useKeyboardAwareScroll } from '#/components/amount-keyboard/useKeyboardAwareScroll';
 import { useWarmExerciseScreens } from '#/features/training/exercises/useWarmExerciseScreens';
 import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';
 import type { CardOptions } from '#/features/training/workout-views/cardOptions';

@@ -7,7 +7,7 @@ import { activeWorkoutStore, getActiveEntries } from '#/features/training/active
 import { hasUserLoggedContent } from '#/features/training/active-workout/hasUserLoggedContent';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { pauseWorkoutTimer, resumeWorkoutTimer } from '#/features/training/active-workout/workoutActions';
-import { useOptionalCorvantaKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { useOptionalCorvantaKeyboard } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import type { TourStep } from '#/features/training/set-table/MaybeTourZone';
 import { useIsWorkoutInView } from '#/features/training/workout-views/useIsWorkoutInView';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -8,8 +8,8 @@ import { getActiveEntries, workoutViewStore } from '#/features/training/active-w
 import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';
 import { useEntryKeys } from '#/features/training/active-workout/WorkoutEntries';
 import { focusEntry } from '#/features/training/active-workout/workoutActions';
-import { KeyboardSpacer } from '#/features/training/amount-keyboard/KeyboardSpacer';
-import { useKeyboardAwareScroll } from '#/features/training/amount-keyboard/useKeyboardAwareScroll';
+import { KeyboardSpacer } from '#/components/amount-keyboard/KeyboardSpacer';
+import { useKeyboardAwareScroll } from '#/components/amount-keyboard/useKeyboardAwareScroll';
 import { useStorePart } from '#/hooks/useStorePart';
 import { ExerciseStats } from './focus/ExerciseStats';
 import { STEP_ROOM, STEP_TOP, useRestRoom } from './stepRoom';

@@ -2,7 +2,7 @@ import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActiv
 import { updateCreatorProfileFitnessActivity } from '@corvanta/shared/src/api/client/updateCreatorProfileFitnessActivity.generated';
 import { useState } from 'react';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
-import { useUploadMedia } from '#/features/training/workout-post/useUploadMedia';
+import { useUploadMedia } from '#/hooks/useUploadMedia';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';

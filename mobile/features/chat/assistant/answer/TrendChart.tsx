@@ -2,7 +2,7 @@ import { type SeriesPoint, showValue, trendChange } from '@corvanta/shared/src/c
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { ExerciseTrendChart } from '#/features/training/exercises/ExerciseTrendChart';
+import { ExerciseTrendChart } from '#/components/exercise-trend/ExerciseTrendChart';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { numberOf, recordsOf, textOf } from '../cards/cardFields';
 import { useAnswerCard } from './AnswerCardContext';

@@ -4,7 +4,7 @@ import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useMemo } from 'react';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { StatsSection } from '#/components/stats/StatsSection';
-import { ExerciseTrendChart } from '#/features/training/exercises/ExerciseTrendChart';
+import { ExerciseTrendChart } from '#/components/exercise-trend/ExerciseTrendChart';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';

@@ -10,7 +10,7 @@ import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useUploadMedia } from '#/features/training/workout-post/useUploadMedia';
+import { useUploadMedia } from '#/hooks/useUploadMedia';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages } from '#/platform/images/images';
 import { changeMealPlan } from '../records/mealPlanStore';

@@ -6,7 +6,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { NotoIcon } from '#/features/onboarding/kit/NotoIcon';
+import { NotoIcon } from '#/components/emoji/NotoIcon';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { MacroBar } from '../MacroBar';
 

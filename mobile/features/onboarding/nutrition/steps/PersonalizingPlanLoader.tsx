@@ -12,7 +12,7 @@ import Animated, {
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { NotoIcon } from '../../kit/NotoIcon';
+import { NotoIcon } from '#/components/emoji/NotoIcon';
 import { useOnboardingMotion } from '../../kit/onboardingMotion';
 
 interface Drift {

@@ -8,7 +8,7 @@ import { BodyFigure } from '#/components/body-map/BodyFigure';
 import { spacing } from '#/components/type/tokens';
 import { FEMININE_MUSCLES, MASCULINE_MUSCLES } from '#/features/account/physiology/physiologyMuscles';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { NotoIcon } from '../../kit/NotoIcon';
+import { NotoIcon } from '#/components/emoji/NotoIcon';
 import type { QuickStepProps } from '../StepProps';
 import { BodyTypeNoteSheet } from './BodyTypeNoteSheet';
 import { BodyTypeOption } from './BodyTypeOption';

@@ -16,7 +16,7 @@ import { useLocalExerciseUserData } from '#/db/exercises/useLocalExerciseUserDat
 import { useLive } from '#/hooks/useLive';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import { ExerciseTrendChart } from '../ExerciseTrendChart';
+import { ExerciseTrendChart } from '#/components/exercise-trend/ExerciseTrendChart';
 
 interface ExerciseProgressProps {
   exerciseCode: string;

@@ -8,7 +8,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type SharedValue, useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { spacing } from '#/components/type/tokens';
-import { useIsFieldKeyboardActive } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { useIsFieldKeyboardActive } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import type { CellGhostProps } from '#/features/training/set-table/setCellPlaces';
 import { partnerStore } from '../partnerSessionState';
 import { peekValues } from '../peekValues';

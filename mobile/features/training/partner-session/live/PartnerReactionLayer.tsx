@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useExplosion } from '#/components/bursts/EmojiExplosionProvider';
-import { useOptionalCorvantaKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { useOptionalCorvantaKeyboard } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { useLatest } from '#/hooks/useLatest';
 import { partnerStore } from '../partnerSessionState';
 import { getEmote } from './emotes';

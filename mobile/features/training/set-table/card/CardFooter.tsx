@@ -11,7 +11,7 @@ import { Text } from '#/components/type/Text';
 import { spacing, typography } from '#/components/type/tokens';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
-import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { useDismissKeyboardIfOpen } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameFields } from '#/utils/haveSameItems';
 import type { CardFacts } from '../setRowFacts';

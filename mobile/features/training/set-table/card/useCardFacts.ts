@@ -6,8 +6,8 @@ import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/wor
 import { useMemo } from 'react';
 import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
-import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
-import { useExercisePlateLoadingMode } from '#/features/training/amount-keyboard/exercisePlates';
+import type { EffortScale } from '#/components/amount-keyboard/EffortScaleToggle';
+import { useExercisePlateLoadingMode } from '#/components/amount-keyboard/exercisePlates';
 import { haveSameFields } from '#/utils/haveSameItems';
 import { getDistanceUnit } from '../getDistanceUnit';
 import { isPushupExercise } from './isPushupExercise';

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
-import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
-import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import type { EffortScale } from '#/components/amount-keyboard/EffortScaleToggle';
+import { useDismissKeyboardIfOpen } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { ExerciseCardMenu, type CardMenuOptions } from './ExerciseCardMenu';
 import { ExerciseChoiceSheet } from './ExerciseChoiceSheet';
 import { IntervalTargetsSheet } from './IntervalTargetsSheet';

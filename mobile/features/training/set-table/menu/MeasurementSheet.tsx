@@ -9,7 +9,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
-import { type EffortScale, EffortScaleToggle } from '#/features/training/amount-keyboard/EffortScaleToggle';
+import { type EffortScale, EffortScaleToggle } from '#/components/amount-keyboard/EffortScaleToggle';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameFields } from '#/utils/haveSameItems';
 import { isWeightMeasurementCode } from '../measurementCodes';

@@ -12,8 +12,8 @@ import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEd
 import { startRecovery, stopRecovery } from '#/features/training/active-workout/recordRecovery';
 import { useRecoveryTimerStart } from '#/features/training/active-workout/recoveryTimers';
 import { useSetMeasurement } from '#/features/training/active-workout/WorkoutEntries';
-import { MeasurementInput } from '#/features/training/amount-keyboard/MeasurementInput';
-import { toSetFieldId } from '#/features/training/amount-keyboard/setFieldId';
+import { MeasurementInput } from '#/components/amount-keyboard/MeasurementInput';
+import { toSetFieldId } from '#/components/amount-keyboard/setFieldId';
 import { useNow } from '#/hooks/useNow';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -14,10 +14,10 @@ import {
 } from '#/features/training/active-workout/ExerciseEditor';
 import { useEntry, useEntryKeys } from '#/features/training/active-workout/WorkoutEntries';
 import { workoutEditor } from '#/features/training/active-workout/workoutEditor';
-import { CorvantaKeyboard } from '#/features/training/amount-keyboard/CorvantaKeyboard';
-import { CorvantaKeyboardProvider } from '#/features/training/amount-keyboard/CorvantaKeyboardProvider';
-import { KeyboardSpacer } from '#/features/training/amount-keyboard/KeyboardSpacer';
-import { useKeyboardAwareScroll } from '#/features/training/amount-keyboard/useKeyboardAwareScroll';
+import { CorvantaKeyboard } from '#/components/amount-keyboard/CorvantaKeyboard';
+import { CorvantaKeyboardProvider } from '#/components/amount-keyboard/CorvantaKeyboardProvider';
+import { KeyboardSpacer } from '#/components/amount-keyboard/KeyboardSpacer';
+import { useKeyboardAwareScroll } from '#/components/amount-keyboard/useKeyboardAwareScroll';
 import { ReadOnlySetTable } from '../ReadOnlySetTable';
 import { hasSpecialCard, SpecialWorkoutDataCard } from '../SpecialWorkoutDataCard';
 import { WorkoutExerciseCard, type WorkoutExerciseCardProps } from '../WorkoutExerciseCard';

@@ -22,7 +22,7 @@ import type { PickedImage } from '#/platform/images/pickedImage';
 import { useShowFeed } from '#/shell/navigation/useShowFeed';
 import { useShowTrainHistory } from '#/shell/navigation/useShowTrainHistory';
 import { persistWorkoutEditLocally, type WorkoutEdit } from '../persistWorkoutEditLocally';
-import { useUploadMedia } from '../useUploadMedia';
+import { useUploadMedia } from '#/hooks/useUploadMedia';
 import { type PostPhoto, savePost } from './savePost';
 
 /** Saves a post and leaves; stays when something of it is missing. */

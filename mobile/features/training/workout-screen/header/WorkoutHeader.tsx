@@ -9,7 +9,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useWrapPressWithDismissKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { useWrapPressWithDismissKeyboard } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { WorkoutLayoutButton } from '#/features/training/workout-views/WorkoutLayoutButton';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';

@@ -1,7 +1,7 @@
 import { isSetReadyToAutoComplete } from '@corvanta/shared/src/measurements/enteredValue';
 import { useEffect } from 'react';
-import { readSetFieldId } from '#/features/training/amount-keyboard/setFieldId';
-import { useAmountKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { readSetFieldId } from '#/components/amount-keyboard/setFieldId';
+import { useAmountKeyboard } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { activeWorkoutStore, getActiveEntry } from '#/features/training/active-workout/activeWorkoutStore';
 import { toggleSetComplete } from '#/features/training/active-workout/setCompletion';
 

@@ -1,7 +1,7 @@
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, useWindowDimensions } from 'react-native';
 import { workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';
-import { useAmountKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { useAmountKeyboard } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { useLatest } from '#/hooks/useLatest';
 import type { ScrollHandle } from './useOpenAtCurrentSet';
 

@@ -1,7 +1,7 @@
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { type RefObject, useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { useAmountKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { useAmountKeyboard } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { nextEntryKey } from '#/features/training/workout-views/nextSet';
 import { useLatest } from '#/hooks/useLatest';
 import { getActiveEntries } from '#/features/training/active-workout/activeWorkoutStore';

@@ -16,7 +16,7 @@ import {
   useWorkoutEntries,
 } from '#/features/training/active-workout/WorkoutEntries';
 import { focusEntry } from '#/features/training/active-workout/workoutActions';
-import { useOptionalCorvantaKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { useOptionalCorvantaKeyboard } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { useToggleSet } from '#/features/training/set-table/useToggleSet';
 import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useTakesLostFocus } from '#/hooks/useTakesLostFocus';

@@ -5,7 +5,7 @@ import {
   lastCompletionStore,
 } from '#/features/training/active-workout/activeWorkoutStore';
 import { focusEntry } from '#/features/training/active-workout/workoutActions';
-import { useAmountKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { useAmountKeyboard } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { followingEntryKey, nextEntryKey } from '../nextSet';
 

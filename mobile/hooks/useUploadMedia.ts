@@ -4,7 +4,7 @@ import { getErrorMessage } from '#/lib/client/apiErrors';
 import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMobile';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { LocalFile } from '#/platform/files/localFile';
-import { mediaKindOf, type UploadKind } from './mediaKind';
+import { mediaKindOf, type UploadKind } from '#/lib/media/mediaKind';
 
 interface UploadOptions {
   mediaType?: UploadKind | undefined;
