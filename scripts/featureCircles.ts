@@ -2,6 +2,7 @@
 // are one, or hide a third.
 import { globSync, readFileSync } from 'node:fs';
 import { join, posix } from 'node:path';
+import { STILL_UPWARDS, SUBJECTS } from './featureDirections.table.ts';
 import { root } from './tools.ts';
 
 const TESTS = /\.(test|bench)\.ts$|\/testing\//;
@@ -53,3 +54,27 @@ function findCircles(rooms: ReturnType<typeof readRooms>) {
 }
 
 for (const house of HOUSES) findCircles(readRooms(house));
+
+/** Names what a subject of features imports of a higher one, unless it has been known for long. */
+function findUpwardImports() {
+  const known = new Set(STILL_UPWARDS);
+  const unseen = new Set(STILL_UPWARDS);
+  const subjectOf = (path: string) => /^mobile\/features\/([^/]+)\//.exec(path)?.[1];
+  const heightOf = (subject: string) => SUBJECTS.toReversed().indexOf(subject);
+  for (const file of globSync('mobile/features/*/**/*.{ts,tsx}', { cwd: root })) {
+    const subject = subjectOf(file);
+    if (!subject || TESTS.test(file)) continue;
+    for (const [, path = ''] of readFileSync(join(root, file), 'utf8').matchAll(IMPORTS)) {
+      const target = resolve(file, path);
+      const other = subjectOf(target);
+      if (!other || heightOf(other) <= heightOf(subject)) continue;
+      const upward = `${subject} → ${target.replace('mobile/features/', '')}`;
+      unseen.delete(upward);
+      if (known.has(upward)) continue;
+      process.exitCode = 1;
+      console.log(`${upward}: ${file} imports upwards, see scripts/featureDirections.table.ts.`);
+    }
+  }
+  if (unseen.size > 0) console.log(`Upwards no longer, take it off the table: ${[...unseen].join(', ')}`);
+}
+findUpwardImports();

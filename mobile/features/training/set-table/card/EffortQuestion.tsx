@@ -8,12 +8,8 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { effortQuestionStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { answerEffortQuestion } from '#/features/training/active-workout/workoutActions';
-import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
-import {
-  getRpeOptionForValue,
-  getRpeRangeLabel,
-  RPE_OPTIONS,
-} from '#/features/training/amount-keyboard/rpeScale';
+import type { EffortScale } from '#/components/amount-keyboard/EffortScaleToggle';
+import { getRpeOptionForValue, getRpeRangeLabel, RPE_OPTIONS } from '#/components/amount-keyboard/rpeScale';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
