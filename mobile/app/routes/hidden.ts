@@ -12,6 +12,17 @@ const hidden = (name: keyof typeof hiddenParts.screens): Route => ({
 
 export const hiddenScreens = {
   DebugMenu: hidden('DebugMenu'),
+  ExerciseSyncDebug: hidden('ExerciseSyncDebug'),
+  InboxHeaderLab: hidden('InboxHeaderLab'),
+  ZivCallLab: hidden('ZivCallLab'),
+  InteractionLab: hidden('InteractionLab'),
+  NativeCompareLab: hidden('NativeCompareLab'),
+  NativeCompareHeaderNative: hidden('NativeCompareHeaderNative'),
+  NativeCompareHeaderOurs: hidden('NativeCompareHeaderOurs'),
+  WorkoutPosterCardLab: hidden('WorkoutPosterCardLab'),
+  OnboardingShowcase: hidden('OnboardingShowcase'),
+  IntroPhysicsPlayground: hidden('IntroPhysicsPlayground'),
+  ActivityIconShowcase: hidden('ActivityIconShowcase'),
   DemoGallery: hidden('DemoGallery'),
   DemoScreen: hidden('DemoScreen'),
 } satisfies ScreenRoutes;

@@ -6,7 +6,7 @@ import { database } from '../database';
 import { where } from '../record/clauses';
 import type { Live } from '../record/live';
 import type { Change } from '../record/types';
-import { parseJsonSafely, prepareSave, toEpochMs } from '../rowFunctions';
+import { clearTablePermanently, parseJsonSafely, prepareSave, toEpochMs } from '../rowFunctions';
 import type { LocalTables } from '../schema';
 import { surroundings } from '../surroundings';
 import type { PulledTableChanges } from '../sync/applyPulledRecordTableChanges';
@@ -52,6 +52,8 @@ const hydrateUserDataRow =
     row.updatedAt = updatedAt;
     row.payload = JSON.stringify(data);
   };
+
+export const clearLocalExerciseUserData = () => clearTablePermanently('exercise_user_data');
 
 /** The codes of the person's favourites, told again with every change. */
 export const observeFavoriteExerciseCodes = (): Live<string[]> =>

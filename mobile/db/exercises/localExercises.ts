@@ -47,6 +47,14 @@ export const getCachedRelatedCodes = (
 ): string[] =>
   toExerciseCodes([...(exercise.recommendedExerciseCodes ?? []), ...(exercise.relatedExerciseCodes ?? [])]);
 
+/** All names by which the search finds these exercises, by code. */
+export const readSearchNames = async (codes: readonly string[]): Promise<Map<string, string>> =>
+  new Map(
+    (await exerciseRows.query(where('exercise_code', 'in', toExerciseCodes(codes))).fetch()).map(
+      ({ exerciseCode, searchNames }) => [exerciseCode, searchNames],
+    ),
+  );
+
 export const countExercises = () => exerciseRows.query().fetchCount();
 
 export async function deleteExercisesByCodes(codes: readonly string[]): Promise<number> {

@@ -107,6 +107,13 @@ async function readWatermarks(): Promise<[lastPulledAt: number | null, pulledSch
   return [at === null ? null : Number(at), schema];
 }
 
+/** When the device last heard everything from the server, and the schema's version at that time. */
+export async function readLastPull(): Promise<{ at: number | null; version: number | null }> {
+  const [at, schema] = await readWatermarks();
+  const { version } = parseRecord(schema);
+  return { at, version: typeof version === 'number' ? version : null };
+}
+
 /** Whether the device has all that the server has of the signed-in person, but for what is new. */
 export const hasPulledEverything = async (): Promise<boolean> =>
   (await database.marks.get(LAST_PULLED_AT)) !== null && !(await tellsEverything());

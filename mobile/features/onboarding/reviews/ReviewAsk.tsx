@@ -19,11 +19,13 @@ interface ReviewAskProps {
   /** What led to it: `isAutomaticReviewAsk`. */
   source: string;
   release: string | null;
+  /** Only to look at it: nothing is asked of the store, and nothing is noted. */
+  isPreview?: boolean;
   onClose: () => void;
 }
 
 /** Asks how people like the app, and takes a no for an answer. */
-export function ReviewAsk({ source, release, onClose }: ReviewAskProps) {
+export function ReviewAsk({ source, release, isPreview = false, onClose }: ReviewAskProps) {
   const { t } = useLocalization();
   const reviews = useReviewDeck();
   const [isBusy, setBusy] = useState(false);
@@ -33,6 +35,10 @@ export function ReviewAsk({ source, release, onClose }: ReviewAskProps) {
   useEffect(() => void preloadReviewDeck(), []);
 
   const request = async (action: 'rate' | 'write') => {
+    if (isPreview) {
+      setPhase(action === 'rate' ? 'rated' : 'reviewed');
+      return true;
+    }
     setBusy(true);
     setError(null);
     const result = await (action === 'rate' ? requestStoreRating() : openStoreReviewPage());
@@ -55,7 +61,7 @@ export function ReviewAsk({ source, release, onClose }: ReviewAskProps) {
     if (!(await request('rate'))) await write();
   };
   const close = () => {
-    if (!hasActed.current) void updateReviewAskState(markReviewAskDismissed(source));
+    if (!hasActed.current && !isPreview) void updateReviewAskState(markReviewAskDismissed(source));
     onClose();
   };
 

@@ -11,6 +11,7 @@ import type { IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { SignOutButton } from '#/features/account/sign-out/SignOutButton';
+import { VersionLine } from '#/features/debug/access/VersionLine';
 import { SecretModesSettingsSection } from '#/features/hidden-modes/SecretModesSettingsSection';
 import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -281,6 +282,7 @@ function Sections({ open, anchor }: SectionsProps) {
         </MenuSection>
         <SignOutButton />
       </SectionAnchor>
+      <VersionLine />
     </>
   );
 }

@@ -30,7 +30,8 @@ export type ExerciseCacheBootstrapResult =
   | { status: 'skipped-retry-window' | 'skipped-no-key' | 'skipped-wrong-platform' };
 
 export type ExerciseCacheBootstrapPhase =
-  | { kind: 'idle' | 'starting' | 'downloading' | 'decrypting' | 'parsing' | 'upserting' }
+  | { kind: 'idle' | 'starting' | 'downloading' | 'decrypting' | 'parsing' }
+  | { kind: 'upserting'; exercises: number }
   | { kind: 'complete'; result: ExerciseCacheBootstrapResult };
 
 export type ExerciseCacheReconcileResult =
@@ -129,7 +130,7 @@ async function seed(run: Run, forcedBefore: StartedRun | undefined): Promise<Exe
     throw new Error(`The exercise cache is incomplete: ${exercises.length} of ${exerciseCount}`);
   }
 
-  phase.set({ kind: 'upserting' });
+  phase.set({ kind: 'upserting', exercises: exercises.length });
   const seeded = await seedExercises(exercises, {
     payloads,
     replaceExisting: run.replaceExisting,

@@ -1,8 +1,9 @@
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
-import { type ComponentRef, type ReactNode, type Ref, useMemo, useRef } from 'react';
+import { type ComponentRef, type ReactNode, type Ref, useLayoutEffect, useMemo, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewInstance } from 'react-native';
 import { ReorderLayer } from '#/components/reorder/ReorderLayer';
+import type { ReorderDrag } from '#/components/reorder/useReorderDrag';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';
@@ -22,6 +23,8 @@ interface SortableExerciseListProps extends ScrollViewProps {
   footer?: ReactNode;
   /** Keep it the same: each row is drawn again with it. */
   renderCard: (entryKey: string, options: CardOptions) => ReactNode;
+  /** Hears whenever the cards have folded for a drag or unfolded after it. */
+  onDrag?: ((drag: ReorderDrag) => void) | undefined;
 }
 
 /** The workout's exercises one under another. Held by its header, a card can be moved, and pulled into a group. */
@@ -30,6 +33,7 @@ export function SortableExerciseList({
   header,
   footer,
   renderCard,
+  onDrag,
   ...scroll
 }: SortableExerciseListProps) {
   const { background } = useThemeColors();
@@ -48,6 +52,8 @@ export function SortableExerciseList({
     groupOf,
     onDrop: (position, outcome) => applyDrop(holder, position, outcome, groupOf),
   });
+  const { draggedKey, controls } = drag;
+  useLayoutEffect(() => onDrag?.({ draggedKey, controls }), [controls, draggedKey, onDrag]);
   return (
     <View ref={view} collapsable={false} style={styles.list}>
       <ScrollView {...scroll} ref={ref}>

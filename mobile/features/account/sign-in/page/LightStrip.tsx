@@ -5,7 +5,8 @@ import type { LightPose } from '#/components/aurora/auroraPlans';
 import { LightBar, LightBarHint } from '#/components/aurora/LightBar';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { NO_TAPS, recordLoginDebugTap } from './loginDebugTap';
+import { NO_TAPS } from '#/utils/quickTaps';
+import { recordLoginDebugTap } from './loginDebugTap';
 
 interface LightStripProps {
   controller: AuroraController;

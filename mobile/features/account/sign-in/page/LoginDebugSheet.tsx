@@ -1,8 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { DEBUG_MENU_CODE } from '#/features/debug/access/debugMenuCode';
+import { askForDebugCode } from '#/features/debug/access/keypad';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { appBuild, appVersion, platformName } from '#/platform/app-info/appInfo';
 
@@ -43,6 +46,16 @@ export function LoginDebugSheet({
             { label: t('Device'), value: platformName },
           ]}
         />
+        {DEBUG_MENU_CODE !== '' && (
+          <Button
+            variant="secondary"
+            title={t('Enter a code')}
+            onPress={() => {
+              onClose();
+              askForDebugCode();
+            }}
+          />
+        )}
       </View>
     </BottomSheet>
   );

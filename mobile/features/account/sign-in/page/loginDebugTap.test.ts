@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { NO_TAPS, recordLoginDebugTap } from './loginDebugTap';
+import { NO_TAPS } from '#/utils/quickTaps';
+import { recordLoginDebugTap } from './loginDebugTap';
 
 /** Taps the lights one after another, and says at which tap the sheet opened. */
 function openedAt(taps: [colour: string, gapMs: number][]) {

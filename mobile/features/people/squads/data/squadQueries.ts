@@ -3,14 +3,11 @@ import { useCallback, useMemo } from 'react';
 import { useSWRConfig } from 'swr';
 import { getCreatorSquadQueryKey } from '#/lib/api/hooks/useGetCreatorSquad.generated';
 import { getCreatorSquadsQueryKey, useGetCreatorSquads } from '#/lib/api/hooks/useGetCreatorSquads.generated';
-import { createDebugFlag } from '#/lib/flags/createDebugFlag';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { emulatedNoSquads } from '../emulatedNoSquads';
 
 export type KnownSquad = CreatorSquad & { creatorSquadId: string };
-
-/** Shows the app as it is for somebody without squads. */
-export const emulatedNoSquads = createDebugFlag('mobile-debug-emulate-no-squads');
 
 /** The squads to which the person belongs. Null until they have been read once. */
 export function useMySquads() {

@@ -4,7 +4,7 @@ import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { onUserChange } from '#/lib/session/userChange';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
-import { emulatedStories } from './emulatedStories';
+import { emulatedStories } from '../emulatedStories';
 
 type Seen = Readonly<Record<string, number>>;
 

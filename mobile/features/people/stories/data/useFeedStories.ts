@@ -13,7 +13,7 @@ import { useGetFeedStories } from '#/lib/api/hooks/useGetFeedStories.generated';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { onFollowSettled } from '../../follows/followStates';
-import { emulatedStories } from './emulatedStories';
+import { emulatedStories } from '../emulatedStories';
 import { seenStories } from './seenStories';
 import { useStoryArchive } from './useStoryArchive';
 

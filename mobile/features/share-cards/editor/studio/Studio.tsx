@@ -28,6 +28,7 @@ import { ChromeLayer } from './ChromeLayer';
 import { SlotDock } from './SlotDock';
 import { StudioBar } from './StudioBar';
 import { useCardActions } from './useCardActions';
+import { useDescribeTool } from './useDescribeTool';
 import { useDockPanel } from './useDockPanel';
 import { useRailTools } from './useRailTools';
 import { useStudioBack } from './useStudioBack';
@@ -101,6 +102,7 @@ export function Studio(props: StudioProps) {
     onText: () => setWriting({ kind: 'new' }),
     onShuffle: setSeed,
   });
+  const describe = useDescribeTool({ look, layout, document, scale: room.scale, notify: show });
   useStudioBack(
     closeRef,
     {
@@ -152,7 +154,7 @@ export function Studio(props: StudioProps) {
       </Animated.View>
       <ChromeLayer edge="top" visible={drag === 'none'}>
         <StudioBar {...editor} />
-        <EditorToolRail tools={tools} right={room.isMeasured ? room.aside : 0} />
+        <EditorToolRail tools={[...tools, ...describe]} right={room.isMeasured ? room.aside : 0} />
       </ChromeLayer>
       <ChromeLayer edge="bottom" visible={drag === 'none'}>
         {selection?.kind === 'widget' && document.widgets.has(selection.id) ? (

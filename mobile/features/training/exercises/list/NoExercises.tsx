@@ -1,7 +1,7 @@
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useExerciseCacheStatus } from './useExerciseCacheStatus';
+import { useExerciseCacheStatus } from '#/features/training/exercise-cache/useExerciseCacheStatus';
 
 interface NoExercisesProps {
   search: string;

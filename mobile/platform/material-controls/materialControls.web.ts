@@ -1,0 +1,4 @@
+import type { MaterialControls } from './MaterialControls';
+
+/** Browsers have no such toolkit. */
+export const materialControls: MaterialControls | null = null;
