@@ -7,6 +7,7 @@ import type {
 } from '@corvanta/shared/src/social/squads/squadWidget';
 import { getSquadLeaderboardQueryParamsPeriodEnum as periods } from '@corvanta/shared/src/api/valueSets/getSquadLeaderboardQueryParamsPeriodEnum.generated';
 import { isImageMediaAsset } from '@corvanta/shared/src/media/mediaAssetImage';
+import { readDayStreak } from '@corvanta/shared/src/streaks/readDayStreak';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
@@ -26,6 +27,8 @@ const MOST_SQUADS = 50;
 const MOST_FACES = 12;
 const MOST_ITEMS = 60;
 const YEAR_MS = 366 * 86_400_000;
+/** Whoever has fewer days in a row began within the year: a streak has five in each week. */
+const LEAST_IN_A_YEAR = 250;
 
 /** What the tiles of somebody's squads tell of the day and the week. */
 export const squadWidgets: ServerModule = {
@@ -75,17 +78,14 @@ function openWidgets(context: ServerContext) {
      WHERE user_id = :user AND is_shown AND activity ->> 'endedAt' >= :since`,
   );
 
+  const readStreak = (user: string, calendar: ReturnType<typeof openCalendar>, since: string) => {
+    const days = trained.all({ user, since }).map(({ at }) => calendar.clockOf(Date.parse(String(at))).date);
+    return readDayStreak(days, calendar.clockOf(now()).date);
+  };
+
   const toMember = (userId: string, calendar: ReturnType<typeof openCalendar>): RollCallMember => {
-    const since = new Date(now() - YEAR_MS).toISOString();
-    const days = new Set(
-      trained.all({ user: userId, since }).map(({ at }) => calendar.dayOf(Date.parse(String(at)))),
-    );
-    const today = calendar.dayOf(now());
-    const trainedToday = days.has(today);
-    // A day that isn't over yet doesn't end a streak.
-    const last = trainedToday ? today : today - 1;
-    let currentStreak = 0;
-    while (days.has(last - currentStreak)) currentStreak += 1;
+    const lately = readStreak(userId, calendar, new Date(now() - YEAR_MS).toISOString());
+    const { days, trainedToday } = lately.days < LEAST_IN_A_YEAR ? lately : readStreak(userId, calendar, '');
     const { displayName, userName, profilePhoto, creatorProfileId } = toCreatorProfile(
       requireAccount(context, userId),
     );
@@ -94,7 +94,7 @@ function openWidgets(context: ServerContext) {
       ...(displayName && { displayName }),
       ...(userName && { userName }),
       ...(profilePhoto && { profilePhoto }),
-      currentStreak,
+      currentStreak: days,
       trainedToday,
     };
   };

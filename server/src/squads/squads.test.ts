@@ -119,3 +119,19 @@ test('today is the day of whoever looks', async () => {
   expect(await read('Europe/Zurich')).toEqual([0, 2, '2026-05-21T22:00:00.000Z']);
   expect((await call(ada, 'GET', '/creator-squads/widgets?timeZone=Nowhere')).status).toBe(400);
 });
+
+test('days of rest hold a streak in the roll call, however long it is', async () => {
+  const { id } = await makeSquad();
+  const rows = openSyncRows(server.context);
+  inTransaction(server.context, () => {
+    // 70 weeks up to yesterday, a Tuesday, without the Sundays.
+    for (let day = 0; day < 70 * 7; day += 1) {
+      const end = new Date(Date.parse('2026-05-19T20:00:00.000Z') - day * 86_400_000);
+      const log = { workoutType: 'Log', workoutData: [], workoutLogEndedAt: end.toISOString() };
+      if (end.getUTCDay() !== 0) rows.put(ada.userId, 'workouts', `day-${day}`, JSON.stringify(log));
+    }
+  });
+  const path = `/creator-squads/widgets?squadIds=${id}&timeZone=UTC`;
+  const { data } = await call<SquadWidgetSnapshot[]>(ada, 'GET', path);
+  expect(data[0]?.rollCall?.[0]).toMatchObject({ currentStreak: 70 * 6, trainedToday: false });
+});
