@@ -12,7 +12,7 @@ export function startEnabledWorkspacesSync() {
   onSettingsTaken(showJoinedList);
 }
 
-/** The answer to this device's own change also holds what another one has switched. */
+/** What another device has switched, and what this one has. */
 function showJoinedList() {
   const { userInfo } = sessionState.getSnapshot().authData ?? {};
   if (!userInfo?.enabledWorkspaces) return;
@@ -35,5 +35,7 @@ function takeServerList({ userId, enabledWorkspaces }: UserInfo) {
       sendEnabledWorkspaces(decision.unknownServerKeys);
       break;
     case 'none':
+      // The list may be from before the last push, but the person's record has that laid over it.
+      showJoinedList();
   }
 }
