@@ -8,6 +8,8 @@ const kinds = {
   devices: { project: 'unit', file: 'mobile/db/sync/convergence.test.ts' },
   /** One open workout on two devices. */
   workout: { project: 'unit', file: 'mobile/features/training/active-workout/logOnTwoDevices.test.ts' },
+  /** Three people who train together, each on their own phone. */
+  together: { project: 'unit', file: 'mobile/features/training/partner-session/trainTogether.test.ts' },
   /** Random fingers in the running app. */
   fingers: { project: 'app', file: 'e2e/fingers.test.ts' },
   /** Two browsers of one person, who logs the same on both. */

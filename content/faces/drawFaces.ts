@@ -8,11 +8,13 @@ import { openCanvasPage } from '../figures/canvasPage.ts';
 import { BATTLE_FACES } from './battleFaces.table.ts';
 import { FACES, type Look } from './faces.table.ts';
 import { GYM_FACES } from './gymFaces.table.ts';
+import { PARTNER_FACES } from './partnerFaces.table.ts';
 
 const { encodePicture, close } = await openCanvasPage();
 await drawAll(FACES, join(root, 'content/media/faces'), 320);
 await drawForApp(GYM_FACES, 'mobile/features/gyms/demo/faces', 'The people of the demo gyms.');
 await drawForApp(BATTLE_FACES, 'mobile/features/games/pushup-battles/demo/faces', 'The drawn opponents.');
+await drawForApp(PARTNER_FACES, 'mobile/features/training/partner-session/demo/faces', 'The drawn partners.');
 await close();
 
 /** Small ones, which ship with the app, and a table of them. */

@@ -8,6 +8,7 @@ import { trainTogetherRequests } from '#/shell/requests/trainTogether';
 import { partnerSessionState, partnerStore } from './partnerSessionState';
 import { partnerSheetStore } from './partnerSheetStore';
 import { loadPersistedSession } from './persistedSession';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const LiveParts = createLazyPart(async () => (await import('./LiveParts')).LiveParts);
 const Sheet = createLazyPart(async () => (await import('./PartnerSessionSheet')).PartnerSessionSheet);
@@ -22,7 +23,7 @@ function Host() {
   const { session, standbySessionId } = useExternalStore(partnerSessionState);
   const request = useExternalStore(partnerSheetStore);
   useEffect(() => {
-    if (workoutId) void openDoor(workoutId).catch(() => {});
+    if (workoutId) void openDoor(workoutId).catch(reportUnexpected);
   }, [workoutId]);
   useEffect(() => {
     const waiting = trainTogetherRequests.takeWaiting();

@@ -24,6 +24,7 @@ import { focusEntry, renameWorkout, updateEntries } from '#/features/training/ac
 import { workoutSources } from '#/features/training/active-workout/workoutSources';
 import { openSharedDocument, type SharedDocument } from '#/lib/collab/openSharedDocument';
 import { createUuidV4, createUuidV7 } from '#/lib/ids/recordIds';
+import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { getLocalParticipant } from './localParticipant';
 import { NO_SESSION, partnerSessionState, partnerStore, type SessionRole } from './partnerSessionState';
@@ -58,6 +59,8 @@ const FIRST_SYNC_MS = 5000;
 const NOBODY_MS = 10_000;
 const COPY_DELAY_MS = 1500;
 const LAST_WORD_MS = 10 * 60 * 1000;
+/** Time to see how the made-up partners have finished. */
+const DEMO_STAYS_MS = 6000;
 
 let running: Running | null = null;
 /** On this workout another device of the person's has the session. */
@@ -70,6 +73,38 @@ onUserChange(() => endRunning('left'));
 const getOpenId = () => activeWorkoutStore.getSnapshot()?.workoutId ?? null;
 const ignoreFailure = () => undefined;
 
+let stopDemo = () => {};
+
+/** Shows a session with made-up partners in the open workout. */
+export async function startDemo() {
+  const { createPartnerDemo } = await import('./demo/createPartnerDemo');
+  endRunning('left');
+  stopDemo();
+  partnerStore.reset();
+  const workoutId = getOpenId();
+  const demo = createPartnerDemo({
+    store: partnerStore,
+    getExercises: getActiveEntries,
+    getMeasurementSystem: getCurrentMeasurementSystem,
+    partnerCount: 2,
+    onComplete: () => {
+      lastLook = setTimeout(stopDemo, DEMO_STAYS_MS);
+    },
+  });
+  let lastLook: ReturnType<typeof setTimeout> | undefined;
+  const stopFollowing = activeWorkoutStore.subscribe(() => {
+    if (getOpenId() !== workoutId) stopDemo();
+  });
+  stopDemo = () => {
+    stopDemo = () => {};
+    clearTimeout(lastLook);
+    stopFollowing();
+    demo.stop();
+    partnerStore.reset();
+  };
+  demo.start();
+}
+
 /** The one way to a session. It ends the one that runs. */
 export async function connectSession(
   sessionId: string,
@@ -78,6 +113,7 @@ export async function connectSession(
 ): Promise<boolean> {
   const participant = getLocalParticipant();
   if (!participant) return false;
+  stopDemo();
   endRunning('left');
   partnerStore.reset();
   partnerStore.setActive(!standby);
@@ -208,6 +244,7 @@ function toStats({ workoutData = [], workoutLogDuration = 0 }: Workout): Complet
 
 /** Ends the session for this person. Their own workout goes on. */
 export function leaveSession() {
+  stopDemo();
   const hadSession = running !== null;
   endRunning('left');
   if (hadSession) updateEntries(withoutCollabIds);

@@ -21,10 +21,12 @@ interface HostSideProps {
   host: ReturnType<typeof useHostSession>;
   /** The person has sent the code to somebody: the session must wait for them. */
   onShared: () => void;
+  /** Shows what it is like, while nobody is there. */
+  onDemo: () => void;
 }
 
 /** The code with which others come into one's workout. */
-export function HostSide({ host: { code, unreachable, partners }, onShared }: HostSideProps) {
+export function HostSide({ host: { code, unreachable, partners }, onShared, onDemo }: HostSideProps) {
   const { t } = useLocalization();
   const { themeShape } = useMobileTheme();
   const share = async () => {
@@ -86,6 +88,13 @@ export function HostSide({ host: { code, unreachable, partners }, onShared }: Ho
         onPress={share}
         style={styles.share}
       />
+      {partners.length === 0 && (
+        <PressableOpacity accessibilityRole="button" haptic="selection" onPress={onDemo} style={styles.demo}>
+          <Text variant="label" color="primaryText" align="center">
+            {t('Nobody there yet? Try it with a made-up partner')}
+          </Text>
+        </PressableOpacity>
+      )}
     </View>
   );
 }
@@ -96,4 +105,5 @@ const styles = StyleSheet.create({
   code: { padding: 12, backgroundColor: '#ffffff' },
   letters: { letterSpacing: 6, paddingLeft: 6 },
   share: { width: '100%' },
+  demo: { minHeight: 44, justifyContent: 'center' },
 });

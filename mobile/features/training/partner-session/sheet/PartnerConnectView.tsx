@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { startDemo } from '../sessionEngine';
 import { HostSide } from './HostSide';
 import { JoinSide } from './JoinSide';
 import { useHostSession } from './useHostSession';
@@ -32,6 +33,11 @@ export function PartnerConnectView({ layout, initialCode, showHostHint, onDone }
   useEffect(() => {
     release.current = host.release;
   }, [host.release]);
+  const showDemo = () => {
+    isShared.current = false;
+    onDone();
+    void startDemo();
+  };
   return (
     <View style={styles.view}>
       {layout === 'both' && (
@@ -45,7 +51,7 @@ export function PartnerConnectView({ layout, initialCode, showHostHint, onDone }
         />
       )}
       {side === 'host' ? (
-        <HostSide host={host} onShared={() => void (isShared.current = true)} />
+        <HostSide host={host} onShared={() => void (isShared.current = true)} onDemo={showDemo} />
       ) : (
         <JoinSide initialCode={initialCode} showHostHint={showHostHint} onDone={onDone} />
       )}

@@ -9,6 +9,7 @@ import type { AnswerOf } from '#/lib/api/apiQuery';
 import { getPartnerCloseFriendsQueryKey } from '#/lib/api/hooks/useGetPartnerCloseFriends.generated';
 import { getPartnerLiveCloseFriendsQueryKey } from '#/lib/api/hooks/useGetPartnerLiveCloseFriends.generated';
 import type { getPartnerLiveCloseFriends } from '@corvanta/shared/src/api/client/getPartnerLiveCloseFriends.generated';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Friends in another session than one's own. */
 export const joinableFriends = (
@@ -35,7 +36,7 @@ export function useRemoveCloseFriend() {
         (answer) => answer && { ...answer, data: answer.data.filter((one) => one.userId !== userId) },
         { revalidate: false },
       );
-      await removePartnerCloseFriend(userId).catch(() => undefined);
+      await removePartnerCloseFriend(userId).catch(reportUnexpected);
       await Promise.allSettled([
         mutate(getPartnerLiveCloseFriendsQueryKey()),
         mutate(getPartnerCloseFriendsQueryKey()),
