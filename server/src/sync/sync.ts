@@ -15,6 +15,7 @@ import { badInput, readRecord } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { serve } from '../routes/route.ts';
 import { acceptChanges, isPushedTable, toVersionToken } from './acceptChanges.ts';
+import { workDoneSchema } from './oncePerPerson.ts';
 import type { SyncRow } from './SyncRow.ts';
 import { openSyncRows, syncRowsSchema } from './syncRows.ts';
 
@@ -24,7 +25,7 @@ const PAGE_CHARACTERS = 500_000;
 
 /** People's records, shared between their devices. */
 export const sync: ServerModule = {
-  schema: syncRowsSchema,
+  schema: syncRowsSchema + workDoneSchema,
 
   routes: (api, context) => {
     const rows = openSyncRows(context);

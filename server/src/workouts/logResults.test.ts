@@ -153,3 +153,23 @@ test('high fives are counted, capped and told of once, and reach the owner’s d
     { notificationType: 'WorkoutLike', workoutReference: { workoutId: 'log' } },
   ]);
 });
+
+test('records that an older rule has made are worked out anew, once', async () => {
+  await sync([squats('w1', 1, 100)]);
+  const { database } = server.context;
+  const readBest = () =>
+    database
+      .prepare(
+        "SELECT payload ->> 'personalBestData' AS best FROM sync_rows WHERE table_name = 'exercise_user_data'",
+      )
+      .get()?.['best'];
+  const right = readBest();
+  database.exec(`
+    UPDATE exercise_log_records SET records = replace(records, '100', '140');
+    UPDATE exercise_month_records SET records = replace(records, '100', '140');
+    DELETE FROM work_done;`);
+  await sync([]);
+  expect(readBest()).toBe(right);
+  const parts = database.prepare('SELECT records FROM exercise_log_records').all();
+  expect(JSON.stringify(parts)).not.toContain('140');
+});

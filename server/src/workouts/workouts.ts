@@ -8,6 +8,7 @@ import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
 import { outlivesDeletion } from '../sync/outlivesDeletion.ts';
+import { oncePerPerson } from '../sync/oncePerPerson.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { shownWorkoutsSchema } from './shownWorkouts.ts';
 import { openVisibleWorkouts, workoutSlugsSchema } from './visibleWorkouts.ts';
@@ -31,6 +32,17 @@ export const workouts: ServerModule = {
           changes.map(({ id }) => id),
         ),
     };
+  },
+
+  beforeSync: (context) => {
+    const rows = openSyncRows(context);
+    const results = openWorkoutResults(context);
+    const readAnew = (userId: string) =>
+      results.followLogs(
+        userId,
+        rows.list(userId, 'workouts').map(({ id }) => id),
+      );
+    return oncePerPerson(context, 'records without warm-ups', readAnew);
   },
 
   routes: (api, context) => {

@@ -1,5 +1,6 @@
 import { GYM_WEIGHT_CODES } from '../measurements/measurementGroups.ts';
 import { readNumber } from '../measurements/measurementValue.ts';
+import { isWarmupSet } from '../workout/isWarmupSet.ts';
 import { estimateOneRepMax } from '../workout/oneRepMax.ts';
 import { calculateSetScore } from '../workout/setScore.ts';
 import type { ExerciseSet } from '../measurements/WorkoutDataEntry.ts';
@@ -54,6 +55,7 @@ export function comparePersonalRecords(
 }
 
 export function listBeatenRecords(set: ExerciseSet, records: PersonalBestData | null): BeatenRecord[] {
+  if (isWarmupSet(set)) return [];
   const beaten: BeatenRecord[] = [];
   const load = readSetLoadAndReps(set);
 

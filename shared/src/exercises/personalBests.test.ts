@@ -52,12 +52,13 @@ test.each<[Record<string, MeasurementValue>, unknown]>([
   expect(read).toEqual(expected && { ...(expected as object), rpe: null });
 });
 
-test('the records of a session leave out what was not done', () => {
+test('the records of a session leave out warm-ups and what was not done', () => {
   const records = personalBestDataFromSets(
     [
       set({ WEIGHT: 100, REPS: '5', REST: 90 }),
       set({ WEIGHT: 80, REPS: 12 }),
       set({ WEIGHT: 200, REPS: 5 }, { setCompleted: false }),
+      set({ WEIGHT: 60, REPS: 20 }, { setType: 'warmup' }),
     ],
     '2026-01-02T10:00:00Z',
   );

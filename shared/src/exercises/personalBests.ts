@@ -1,5 +1,6 @@
 import { roundTo } from '../units/numberText.ts';
 import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
+import { isWarmupSet } from '../workout/isWarmupSet.ts';
 import { estimateOneRepMax, UNRATED_RPE } from '../workout/oneRepMax.ts';
 import { calculateSetScore, isLowerBetterMeasurement, isScoredMeasurement } from '../workout/setScore.ts';
 import type { ExerciseSet, MeasurementValue, SetMeasurement } from '../measurements/WorkoutDataEntry.ts';
@@ -62,13 +63,15 @@ export function isRecordValue(code: string, value: number | null): value is numb
 export const isBetterValue = (code: string, value: number, than: number) =>
   isLowerBetterMeasurement(code) ? value < than : value > than;
 
-/** The records that one exercise's sets hold, without those marked as not done. */
+/** The records that one exercise's sets hold, without warm-ups and those marked as not done. */
 export function personalBestDataFromSets(
   sets: readonly ExerciseSet[],
   calculatedAt?: string | null,
 ): PersonalBestData | null {
   return mergePersonalBestData(
-    ...sets.filter((set) => set.setCompleted !== false).map((set) => recordsOfSet(set, calculatedAt)),
+    ...sets
+      .filter((set) => set.setCompleted !== false && !isWarmupSet(set))
+      .map((set) => recordsOfSet(set, calculatedAt)),
   );
 }
 

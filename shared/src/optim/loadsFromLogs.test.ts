@@ -17,7 +17,13 @@ const gym = [...new Set(exercises.flatMap((one) => one.exerciseEquipment?.requir
 const NOW = new Date('2026-03-02T17:00:00Z');
 const DAY_MS = 86_400_000;
 
-type Squats = [daysAgo: number, weightKg: number, reps: number, rpe?: number, rest?: WorkoutDataEntry];
+type Squats = readonly [
+  daysAgo: number,
+  weightKg: number,
+  reps: number,
+  rpe?: number | undefined,
+  rest?: WorkoutDataEntry,
+];
 
 const squat = ([daysAgo, WEIGHT, REPS, RPE, rest]: Squats): Workout => ({
   workoutType: 'Log',
@@ -73,19 +79,19 @@ test('a set that was all that was possible is followed by less than an easy one'
 });
 
 test('only barbells are lifted two or three times, and nobody squats cold', () => {
-  for (const goal of ['powerlifting', 'olympic', 'strength'] as const) {
-    const planned = make(
-      goal,
-      [[9, 140, 5]],
-      ['LAT.PULLDOWN', 'CABLE.ROW', 'DUMBBELL.BENCH.PRESS', 'BARBELL.SQUAT'],
-    );
-    for (const { code, sets } of planned) {
-      const work = sets.filter(({ setType }) => setType === 'normal');
-      if (!/BARBELL|SNATCH|CLEAN|DEADLIFT/.test(code))
-        expect(`${code} ${Math.min(...work.map(({ reps }) => reps ?? 10)) >= 5}`).toBe(`${code} true`);
-      if (code !== 'BARBELL.SQUAT') continue;
-      expect(sets[0]?.setType).toBe('warmup');
-      expect(Math.min(...work.map(({ restSeconds }) => restSeconds))).toBeGreaterThanOrEqual(120);
-    }
-  }
+  const starting = ['LAT.PULLDOWN', 'CABLE.ROW', 'DUMBBELL.BENCH.PRESS', 'BARBELL.SQUAT'];
+  const planned = (['powerlifting', 'olympic', 'strength'] as const).flatMap((goal) =>
+    make(goal, [[9, 140, 5]], starting).map(({ code, sets }) => ({
+      code,
+      isCold: sets[0]?.setType !== 'warmup',
+      work: sets.filter(({ setType }) => setType === 'normal'),
+    })),
+  );
+  const short = planned.filter(({ work }) => work.some(({ reps }) => reps !== null && reps < 5));
+  expect(short.filter(({ code }) => !/BARBELL|SNATCH|CLEAN|DEADLIFT/.test(code))).toEqual([]);
+  const squats = planned.filter(({ code }) => code === 'BARBELL.SQUAT');
+  expect(squats).toHaveLength(3);
+  expect(squats.filter(({ isCold, work }) => isCold || work.some((set) => set.restSeconds < 120))).toEqual(
+    [],
+  );
 });

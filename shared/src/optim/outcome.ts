@@ -1,5 +1,6 @@
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { isRepWorkingSet, isWarmupSet, loggedAmount, setsOf, sumOf, TIME_CODES } from './startedShape.ts';
+import { isWarmupSet } from '../workout/isWarmupSet.ts';
+import { isRepWorkingSet, loggedAmount, setsOf, sumOf, TIME_CODES } from './startedShape.ts';
 
 /** How the session was paused, as the end of a workout tells it. */
 interface Pauses {

@@ -3,6 +3,7 @@ import { roundTo } from '../units/numberText.ts';
 import { groupBy } from '../utils/groupBy.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import { isWarmupSet } from '../workout/isWarmupSet.ts';
 
 type Entries = readonly WorkoutDataEntry[];
 
@@ -44,7 +45,6 @@ export const loggedAmount = (set: ExerciseSet, codes: readonly string[]) =>
 export const sumOf = (sets: readonly ExerciseSet[], amount: (set: ExerciseSet) => number) =>
   Math.round(sets.reduce((sum, set) => sum + amount(set), 0));
 
-export const isWarmupSet = ({ setType }: ExerciseSet) => setType?.toLowerCase() === 'warmup';
 const isTimedSet = (set: ExerciseSet) => findAny(set, TIME_CODES) !== undefined;
 
 export const isRepWorkingSet = (set: ExerciseSet) =>
