@@ -3,6 +3,7 @@
 import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseSync } from 'oxc-parser';
+import { CATALOGUE as WARDROBE } from '../content/revuru/catalogue.ts';
 import { families } from '../content/exercises/families.ts';
 import { TEXTS as ELSEWHERE } from '../mobile/lib/localization/elsewhere.table.ts';
 import { EQUIPMENT } from '../shared/src/equipment/equipment.table.ts';
@@ -43,6 +44,11 @@ for (const measurement of Object.values(MEASUREMENT_DATA)) {
   add(measurement?.measurementName);
   add(measurement?.measurementDisplayName);
 }
+
+for (const { name, desc, regions } of [...WARDROBE.flavors, ...WARDROBE.items]) {
+  for (const text of [name, desc, ...regions]) if (text !== '-') add(text, 'pet');
+}
+for (const { name } of WARDROBE.scenes ?? []) add(name, 'pet');
 
 /** The little of a syntax tree that is needed here. */
 type Node = { type: string; [part: string]: unknown };

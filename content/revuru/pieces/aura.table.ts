@@ -213,7 +213,7 @@ export const AURA: readonly PackedPiece[] = [
     id: 'aura-code',
     slot: 'aura',
     name: 'Digital Rain',
-    desc: 'There is no spoon. There is a squat.',
+    desc: 'Follow the white socks.',
     rarity: 'legendary',
     price: 1700,
     colors: ['#5BE08A', null],

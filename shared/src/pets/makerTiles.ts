@@ -1,7 +1,7 @@
 import type { RevuruWardrobe } from './catalogue.ts';
 import { FACE_STYLES } from './face.ts';
 import type { FaceFeature } from './faceStyles.table.ts';
-import { BX, BY, CH, CW, FULL_W, type Slot } from './geometry.ts';
+import { BH, BW, BX, BY, CH, CW, FULL_W, type Slot } from './geometry.ts';
 import { type Dyed, type RevuruLook, STARTER } from './look.ts';
 import { type Box, Pix } from './pix.ts';
 import { renderFull } from './renderFull.ts';
@@ -60,7 +60,7 @@ export function choose(tile: MakerTile, look: RevuruLook): RevuruLook {
 const BARE: RevuruLook = { ...STARTER, equip: {}, view: 'stand' };
 /** Around the face of a pet that is seen from the front. */
 const FACE_BOX: Box = { x: BX + 6, y: BY + 9, w: 32, h: 32 };
-const BODY_BOX: Box = { x: BX - 5, y: BY - 2, w: 54, h: 54 };
+const BODY_SIDE = 54;
 /** Smaller things would be enlarged until nobody knew them. */
 const LEAST_SIDE = 30;
 const MARGIN = 3;
@@ -71,7 +71,11 @@ export function tilePix(tile: MakerTile, wardrobe: RevuruWardrobe): Pix {
   const full = renderFull(choose(tile, BARE), wardrobe);
   const pet = full.crop(FULL_W - CW, 0, CW, CH);
   if (tile.kind === 'face') return cropTo(pet, FACE_BOX);
-  if (tile.kind === 'flavor') return cropTo(pet, BODY_BOX);
+  if (tile.kind === 'flavor') {
+    const square = new Pix(BODY_SIDE, BODY_SIDE);
+    square.blit(pet.crop(BX, BY, BW, BH), (BODY_SIDE - BW) / 2, 2);
+    return square;
+  }
   if (tile.slot === 'pet') return cropTo(full, squareAround(full.crop(0, 0, FULL_W - CW, CH).bbox()));
   if (tile.slot === 'aura') return cropTo(pet, { x: -3, y: 0, w: CH, h: CH });
   const bare = renderFull(BARE, wardrobe).crop(FULL_W - CW, 0, CW, CH);

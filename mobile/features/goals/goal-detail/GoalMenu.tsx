@@ -20,6 +20,7 @@ import { useGoalFailureText } from '../goal-records/useGoalFailureText';
 import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
 import { GoalReminderSheet } from './GoalReminderSheet';
 import { InviteSheet } from './InviteSheet';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface GoalMenuProps {
   goal: GoalInstance;
@@ -59,7 +60,7 @@ export function GoalMenu({ goal, visible, onClose }: GoalMenuProps) {
     if (shared === 'clipboard') toast.success(t('Link copied'));
   };
   const syncNow = async () => {
-    await recomputeGoalInstance(goalInstanceId).catch(() => {});
+    await recomputeGoalInstance(goalInstanceId).catch(reportUnexpected);
     triggerBackgroundSync(optional.syncDatabase);
   };
   return (

@@ -10,6 +10,7 @@ import {
 } from '../goal-records/mirroredGoals';
 import { useLocalGoalInstancesState } from '../goal-records/useGoals';
 import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type Found =
   | { goal: GoalInstance; isOwn: boolean }
@@ -36,7 +37,8 @@ export function useGoal(goalInstanceId: string): Found & { retry: () => void } {
   const [attempt, setAttempt] = useState(0);
 
   useEffect(() => {
-    if (own && isCopy) void reconcileMirroredSharedGoal(own, creatorProfileId, OPERATIONS).catch(() => {});
+    if (own && isCopy)
+      void reconcileMirroredSharedGoal(own, creatorProfileId, OPERATIONS).catch(reportUnexpected);
     // Once for each visit: what the server tells changes the copy itself.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [creatorProfileId, goalInstanceId, isCopy]);

@@ -28,7 +28,6 @@ export const WalkingFigure = memo(function WalkingFigure({
 }: WalkingFigureProps) {
   const height = PATH.walkerHeight - lane * PATH.backLaneShrink;
   const { pet: Pet } = todayPlaces.use();
-  const isPet = Pet && marshrevuruUrl;
   const placed = useAnimatedStyle(() => ({
     transform: [
       { translateX: (steps - left.value) * pointsPerStep * zoom.value },
@@ -45,12 +44,12 @@ export const WalkingFigure = memo(function WalkingFigure({
         style={[
           styles.face,
           { marginBottom: PATH.faceGap + lane * PATH.faceRaise },
-          isPet && { left: headLeft(height) },
+          Pet && { left: headLeft(height) },
         ]}
       >
         <Avatar uri={photoUrl} name={name} size={isSelected ? PATH.face + 6 : PATH.face} />
       </Animated.View>
-      {isPet ? (
+      {Pet ? (
         <Pet url={marshrevuruUrl} height={height} band={band} />
       ) : (
         <Icon name="walk" size={height} color={band} />

@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface SeenSteps {
   owner: string;
@@ -25,7 +26,7 @@ const read = () =>
       if (!isRecord(stored) || typeof stored.steps !== 'number') return;
       seen ??= { owner: String(stored.owner), day: String(stored.day), steps: stored.steps };
     })
-    .catch(() => {})
+    .catch(reportUnexpected)
     .finally(() => isRead.set(true)));
 
 /** How far people last saw themselves walk on a day, so that the next look goes on from there. */
@@ -39,7 +40,7 @@ export function useStepPathSeen(owner: string | null, day: string) {
       markSeen: (steps: number) => {
         if (!owner) return;
         seen = { owner, day, steps };
-        keyValueStore.set(KEY, JSON.stringify(seen)).catch(() => {}); // it stays in memory
+        keyValueStore.set(KEY, JSON.stringify(seen)).catch(reportUnexpected); // it stays in memory
       },
     }),
     [day, loaded, owner],

@@ -2,8 +2,8 @@ import type { ComponentType } from 'react';
 import { createSlot } from '#/lib/stores/createSlot';
 
 interface WalkingPetProps {
-  /** Its picture. */
-  url: string;
+  /** Its picture. Null for one that nobody has changed yet. */
+  url: string | null;
   height: number;
   /** The colour of the person it belongs to. */
   band: string;
@@ -20,7 +20,7 @@ interface TodayPlaces {
   gyms: ComponentType<TodayCardProps> | null;
   /** Shows the steps outside the app, on phones that have a place for that. */
   stepsLiveActivity: ComponentType | null;
-  /** Walks the steps path for a friend who has one. */
+  /** Walks the steps path for a friend. */
   pet: ComponentType<WalkingPetProps> | null;
   /** Walks it for the person themselves. */
   ownPet: ComponentType<{ height: number }> | null;

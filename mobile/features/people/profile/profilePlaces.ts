@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { createSlot } from '#/lib/stores/createSlot';
 
 interface ProfilePlaces {
@@ -6,6 +7,8 @@ interface ProfilePlaces {
   hasGyms: boolean;
   /** Staff look into somebody's training with it. */
   openLab?: (creatorProfileId: string, name: string) => void;
+  /** The person's own pet, as large as an icon. */
+  OwnPet?: ComponentType;
 }
 
 export const profilePlaces = createSlot<ProfilePlaces>({ hasCoaching: false, hasGyms: false });

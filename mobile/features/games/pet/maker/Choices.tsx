@@ -16,6 +16,7 @@ import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { LongList } from '#/components/lists/LongList';
+import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { TourZone } from '#/features/onboarding/tours/TourZone';
 import { useLatest } from '#/hooks/useLatest';
@@ -74,9 +75,9 @@ export function Choices({ maker }: { maker: Maker }) {
       case 'face':
         return t(STYLE_NAMES[tile.id] ?? phraseFromData(tile.id));
       case 'item':
-        return t(phraseFromData(wardrobe.items.get(tile.id)?.name ?? ''));
+        return t(phraseFromData(wardrobe.items.get(tile.id)?.name ?? '', 'pet'));
       case 'flavor':
-        return t(phraseFromData(wardrobe.flavors.get(tile.id)?.name ?? ''));
+        return t(phraseFromData(wardrobe.flavors.get(tile.id)?.name ?? '', 'pet'));
     }
   };
   const labelOf = (tile: MakerTile) => {
@@ -84,6 +85,9 @@ export function Choices({ maker }: { maker: Maker }) {
     return price ? t('{name}, {price}', { name: nameOf(tile), price: xpLabel(price) }) : nameOf(tile);
   };
   if (!section || !part) return null;
+  const wornId = part.kind === 'pieces' ? look.equip[part.slot]?.id : undefined;
+  const worn =
+    part.kind === 'flavors' ? wardrobe.flavors.get(look.flavor.id) : wardrobe.items.get(wornId ?? '');
   return (
     <View style={styles.choices} onLayout={onLayout}>
       <TourZone
@@ -120,6 +124,14 @@ export function Choices({ maker }: { maker: Maker }) {
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <View style={styles.colors}>
+            {worn && (
+              <View style={styles.worn}>
+                <Text variant="label">{t(phraseFromData(worn.name, 'pet'))}</Text>
+                <Text variant="bodySmall" color="textSecondary">
+                  {t(phraseFromData(worn.desc, 'pet'))}
+                </Text>
+              </View>
+            )}
             {listColors(part, look, wardrobe).map(({ key, label, pick: paint, ...colors }) => (
               <Swatches key={key} label={t(label)} {...colors} onPick={(color) => setLook(paint(color))} />
             ))}
@@ -128,7 +140,7 @@ export function Choices({ maker }: { maker: Maker }) {
                 {wardrobe.scenes.map(({ id, name }) => (
                   <Chip
                     key={id}
-                    label={t(phraseFromData(name))}
+                    label={t(phraseFromData(name, 'pet'))}
                     active={look.scene === id}
                     onPress={() => setLook({ ...look, scene: id })}
                   />
@@ -165,6 +177,7 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: spacing.md, paddingBottom: spacing.xl },
   // The colours scroll sideways from edge to edge.
   colors: { marginHorizontal: -spacing.md, paddingVertical: spacing.xs },
+  worn: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
   scenes: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.lg },
   tile: { flex: 1, padding: spacing.xs },
 });

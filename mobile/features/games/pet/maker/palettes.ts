@@ -65,7 +65,7 @@ export function listColors(part: MakerPart, look: RevuruLook, wardrobe: RevuruWa
         : [
             {
               key: region,
-              label: phraseFromData(region),
+              label: phraseFromData(region, 'pet'),
               palette: place === 0 ? skins : CLOTH,
               value: flavor.colors[place] ?? worn.colors[place] ?? null,
               pick: (color) => ({
@@ -130,7 +130,7 @@ export function listColors(part: MakerPart, look: RevuruLook, wardrobe: RevuruWa
       : [
           {
             key: region,
-            label: phraseFromData(region),
+            label: phraseFromData(region, 'pet'),
             palette: item.slot === 'hair' || item.slot === 'face' ? HAIR : CLOTH,
             value: dyed.colors[place] ?? item.colors[place] ?? null,
             pick: (color) => ({

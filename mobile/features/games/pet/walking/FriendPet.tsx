@@ -4,7 +4,8 @@ import { findFriendPicture } from './friendPictures';
 import { WalkingPicture } from './WalkingPicture';
 
 interface FriendPetProps {
-  url: string;
+  /** Null walks as everybody's pet begins. */
+  url: string | null;
   height: number;
   /** The friend's own colour. */
   band: string;
@@ -12,7 +13,7 @@ interface FriendPetProps {
 
 /** A friend's pet in exactly the clothes that it was given. */
 export function FriendPet({ url, height, band }: FriendPetProps) {
-  const [found, setFound] = useState<{ url: string; address: string | null }>();
+  const [found, setFound] = useState<{ url: string | null; address: string | null }>();
   useEffect(() => {
     let isWanted = true;
     const show = (address: string | null) => isWanted && setFound({ url, address });
@@ -21,7 +22,7 @@ export function FriendPet({ url, height, band }: FriendPetProps) {
       isWanted = false;
     };
   }, [band, url]);
-  if (found?.url !== url) return null;
+  if (!found || found.url !== url) return null;
   if (!found.address) return <Icon name="walk" size={height} color={band} />;
   return <WalkingPicture source={{ uri: found.address }} height={height} />;
 }

@@ -5,6 +5,8 @@ import { hash, toPng } from '@corvanta/shared/src/pets/sprites';
 import { createPauses } from '#/lib/turns/createPauses';
 import { createTurns } from '#/lib/turns/createTurns';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
+import { readShippedFile } from '#/platform/files/readShippedFile';
+import starter from '../starter.png';
 import { readPicture } from './readPicture';
 
 const pictures = new Map<string, Promise<string>>();
@@ -12,8 +14,8 @@ const pictures = new Map<string, Promise<string>>();
 const inTurn = createTurns();
 
 /** The picture of a friend's pet with a line around it in their own colour, as a file on the device. */
-export function findFriendPicture(url: string, band: string): Promise<string> {
-  const name = `${hash(url)}-${band.slice(1)}.png`;
+export function findFriendPicture(url: string | null, band: string): Promise<string> {
+  const name = `${url ? hash(url) : 'starter'}-${band.slice(1)}.png`;
   const known = pictures.get(name);
   if (known) return known;
   const picture = inTurn(() => makePicture(url, band, name));
@@ -22,11 +24,14 @@ export function findFriendPicture(url: string, band: string): Promise<string> {
   return picture;
 }
 
-async function makePicture(url: string, band: string, name: string): Promise<string> {
+async function makePicture(url: string | null, band: string, name: string): Promise<string> {
   const folder = await openDeviceFolder('revuru-friends');
   const made = folder.find(name);
   if (made) return made;
-  const { pixels, width, height } = await decodePng(await readPicture(url), createPauses());
+  const { pixels, width, height } = await decodePng(
+    await (url ? readPicture(url) : readShippedFile(starter)),
+    createPauses(),
+  );
   const pet = spritePixels(pixels, width, height);
   if (!pet) throw new Error('This is no picture of a pet.');
   return folder.write(name, await toPng(outlined(pet, packHex(band))));

@@ -6,6 +6,7 @@ import { MEDIA_BASE_URL } from '#/lib/content/contentHost';
 import { fetchText } from '#/lib/content/fetchText';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { readText } from '#/platform/files/readFile';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const URL = `${MEDIA_BASE_URL}/revuru/wardrobe.json`;
 const FILE = 'wardrobe.json';
@@ -23,7 +24,7 @@ export async function loadWardrobe(): Promise<RevuruWardrobe> {
   try {
     const text = await fetchText(URL, PATIENCE_MS, { 'cache-control': 'no-cache' });
     const wardrobe = read(text);
-    await folder.write(FILE, text).catch(() => undefined); // the device is full, and the wardrobe is here
+    await folder.write(FILE, text).catch(reportUnexpected); // the device is full, and the wardrobe is here
     return wardrobe;
   } catch {
     const kept = folder.find(FILE);
