@@ -60,7 +60,7 @@ test('colours and sides follow who came first, on every phone alike', () => {
 test('a key press tells the listeners of one cell, and what is known already tells nobody', () => {
   store.join(partner('a'));
   store.join(partner('b'));
-  const [cell, other, everybody] = [vi.fn(), vi.fn(), vi.fn()];
+  const [cell, other, everybody] = [vi.fn<() => void>(), vi.fn<() => void>(), vi.fn<() => void>()];
   store.subscribeCell(CELL, cell);
   store.subscribeCell('ROW:1:REPS', other);
   store.subscribeGlobal(everybody);
@@ -90,7 +90,7 @@ test('who types last stands for the cell, and everybody has an entry of their ow
   store.logValue('ROW:1:REPS', { partnerId: 'stranger', value: 8, measurementCode: 'REPS' });
   expect(store.getCellState('ROW:1:REPS')?.color).toBe('#3B82F6');
 
-  const heard = vi.fn();
+  const heard = vi.fn<() => void>();
   store.subscribeCell(CELL, heard);
   store.leave('b');
   expect(store.getContribution(CELL)).toBeNull();

@@ -120,7 +120,7 @@ test('phones with other units and plans rewrite nothing, and private things stay
   expect(text).toContain('Walk');
   const [weight, reps] = ben.getEntries()[0]?.exerciseData?.[0]?.setMeasurements ?? [];
   expect([weight?.measurementPlaceholder, reps?.measurementPlaceholder]).toEqual([null, 100]);
-  const onUpdate = vi.fn();
+  const onUpdate = vi.fn<() => void>();
   structureOf(hub.doc).observe(onUpdate);
   changeFirst(ben, (entry) => ({
     ...entry,
@@ -137,7 +137,7 @@ test('phones with other units and plans rewrite nothing, and private things stay
 
 test('reactions are heard once, and not by those who came later', async () => {
   const { hub, mia, ben } = await together();
-  const [heard, late] = [vi.fn(), vi.fn()];
+  const [heard, late] = [vi.fn<() => void>(), vi.fn<() => void>()];
   ben.store.subscribeReaction(heard);
   mia.session.react('high_five');
   const eva = createPhone({ hub, name: 'eva', isAdopting: true });

@@ -1,8 +1,12 @@
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import {
+  computeCompletedSetDisplayVolume,
+  computeCompletedSetVolumeKg,
+} from '@corvanta/shared/src/partner-session/completedVolume';
 import { convertKgToGymLbs } from '@corvanta/shared/src/units/pounds';
-import { computeDisplayVolume, computeTotalVolumeKg } from '@corvanta/shared/src/workout/volume';
+import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
@@ -11,7 +15,7 @@ import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries'
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import type { PartnerLane } from './metrics/buildPartnerLanes';
-import { plannedVolumeKg, withDoneSets } from './metrics/liftedVolume';
+import { plannedVolumeKg } from './metrics/liftedVolume';
 import { PartnerLaneCollector } from './metrics/PartnerLaneCollector';
 import { partnerSession } from './partnerPresence';
 import { WorkoutMetricBar } from './metrics/WorkoutMetricBar';
@@ -26,8 +30,13 @@ export function WorkoutVolumeBar() {
   const { store } = partnerSession.use();
   const [latestLanes, setLanes] = useState<PartnerLane[]>([]);
   const [selfColor, setSelfColor] = useState<string | null>(null);
+  // A partner's key press changes what they have typed, but seldom what they have lifted.
+  const takeLanes = useCallback(
+    (lanes: PartnerLane[]) => setLanes((before) => (isAlike(before, lanes) ? before : lanes)),
+    [],
+  );
 
-  const lifted = computeDisplayVolume(withDoneSets(entries), measurementSystem);
+  const lifted = computeCompletedSetDisplayVolume(entries, measurementSystem);
   if (lifted === 0 && !store) return null;
   // When a live session is over, its last lanes are still in the state.
   const lanes = store ? latestLanes : [];
@@ -42,7 +51,7 @@ export function WorkoutVolumeBar() {
         label={t('Lifted')}
         value={toText(lifted)}
         unit={t('{unit} lifted', { unit })}
-        progress={liftedKg(entries) / goalKg}
+        progress={computeCompletedSetVolumeKg(entries) / goalKg}
       />
       {lanes.map(({ partnerId, name, color, volumeKg }) => (
         <WorkoutMetricBar
@@ -60,7 +69,7 @@ export function WorkoutVolumeBar() {
           ctx={{ store }}
           exercises={entries}
           sinceMs={Date.parse(startedAt ?? '') || 0}
-          onLanes={setLanes}
+          onLanes={takeLanes}
           onSelfColor={setSelfColor}
         />
       )}
@@ -70,10 +79,8 @@ export function WorkoutVolumeBar() {
 
 const toText = (volume: number) => Math.round(volume).toLocaleString('en-US');
 
-const liftedKg = (entries: readonly WorkoutDataEntry[]) => computeTotalVolumeKg(withDoneSets(entries));
-
 /** What is typed into an open set lifts nothing yet. */
 const doneWorkOf = (entry: WorkoutDataEntry) =>
-  [getWorkoutEntryKey(entry), entry.exerciseData?.length, liftedKg([entry])].join();
+  [getWorkoutEntryKey(entry), entry.exerciseData?.length, computeCompletedSetVolumeKg([entry])].join();
 
 const styles = StyleSheet.create({ lanes: { gap: spacing.sm } });
