@@ -15,6 +15,7 @@ import {
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { openLink } from '#/platform/links/links';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Asks the server whether it still takes this version, and tells the person when it doesn't. */
 export function HealthCheckHost() {
@@ -62,7 +63,7 @@ function UpdateNotice({ update, onDismiss }: { update: RequiredUpdate; onDismiss
       <Button
         title={t('Get the update')}
         size="lg"
-        onPress={() => openLink(update.updateUrl).catch(() => {})}
+        onPress={() => openLink(update.updateUrl).catch(reportUnexpected)}
       />
       <Button title={t('Not now')} variant="outline" onPress={onDismiss} />
     </View>

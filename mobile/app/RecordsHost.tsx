@@ -5,6 +5,7 @@ import { database } from '#/db/database';
 import { isRecordLossUntold, noteRecordLossTold } from '#/db/recordLoss';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ErrorFallback } from './ErrorFallback';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /**
  * Opens the person's records at start. Covers the app while that fails, because nothing would be saved. Says so when
@@ -25,7 +26,7 @@ export function RecordsHost() {
 
   const closeNotice = () => {
     setHasLostRecords(false);
-    void noteRecordLossTold().catch(() => undefined); // if this fails, the next start says it once more
+    void noteRecordLossTold().catch(reportUnexpected); // if this fails, the next start says it once more
   };
 
   if (!failure) {

@@ -11,6 +11,7 @@ import type { RootRoutes } from './rootRoutes';
 import { signedInApp } from './signedInApp';
 import type { SignedInParts } from './signedInParts';
 import { StartupSpinner } from './StartupSpinner';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const Root = createStackNavigator<RootRoutes>();
 
@@ -42,7 +43,7 @@ export function RootNavigator() {
 
 /** After the welcome come the questions, and after everything else the app. */
 async function fetchNext() {
-  if (findFirstScreen() === 'Welcome') await firstRunScreens.Onboarding.get().catch(() => {});
+  if (findFirstScreen() === 'Welcome') await firstRunScreens.Onboarding.get().catch(reportUnexpected);
   signedInApp.warm();
 }
 

@@ -9,6 +9,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { createLazyValue } from '#/lib/stores/createLazyValue';
 import { LazyContent } from './screens/LazyContent';
 import type { RootScreenName } from './screens/route';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const RETRY_MS = 5000;
 const SIGNS_IN_WITHIN_MS = 5000;
@@ -40,7 +41,7 @@ export function LaterHosts() {
 async function untilDue(isAuthenticated: boolean) {
   if (!isAuthenticated) {
     // Whoever signs in by a slow line needs Train first, and its records come last.
-    await database.open().catch(() => {});
+    await database.open().catch(reportUnexpected);
     await new Promise((resolve) => setTimeout(resolve, SIGNS_IN_WITHIN_MS));
   }
   await new Promise<void>((resolve) => scheduleIdleTask(resolve, 2000));

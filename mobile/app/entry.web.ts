@@ -3,6 +3,7 @@ import { loadAppFonts } from '#/components/theme/appFonts';
 import { loadThemePreferences } from '#/components/theme/themePreferences';
 import { keepTrying } from '#/lib/retry/keepTrying';
 import { openSecureStore } from '#/platform/storage/secureStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const RETRY_MS = 2000;
 
@@ -11,10 +12,10 @@ const RETRY_MS = 2000;
 const rest = keepTrying(() => import('./startApp'), RETRY_MS);
 // The font and the theme are asked for now, so that the first frame has them.
 void loadAppFonts();
-loadThemePreferences().catch(() => {}); // the start asks again, and shows the error
+loadThemePreferences().catch(reportUnexpected); // the start asks again, and shows the error
 // The app's modules read stored values while they load, so the store must be open before.
 void openSecureStore()
-  .catch(() => {}) // the start asks again, and shows the error
+  .catch(reportUnexpected) // the start asks again, and shows the error
   .then(async () => (await rest).startApp());
 // The browser is idle here. These modules read nothing from the store, and the first screen needs them.
 require('react-dom/client');

@@ -10,6 +10,7 @@ import { FirstHosts } from './FirstHosts';
 import { keepArrivalLink } from './links/arrivalLink';
 import { tabScreens } from './tabs/tabScreens';
 import { WorkspaceHome } from './WorkspaceHome';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const Home = () => (
   <GestureHandlerRootView>
@@ -33,7 +34,7 @@ export type SignedInParts = typeof signedInParts;
 export async function getSignedInParts() {
   keepArrivalLink();
   // Opening takes as long as drawing the first screens, so it starts now. `RecordsHost` tells of a failure.
-  database.open().catch(() => {});
+  database.open().catch(reportUnexpected);
   tabScreens.WorkoutTab.warm(); // the main tabs always show it
   await ensureWorkspaceVisibilityHydrated();
   return signedInParts;

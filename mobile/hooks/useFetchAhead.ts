@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { createTurns } from '#/lib/turns/createTurns';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** On a slow line, all at once would take as long as the slowest. */
 const inTurn = createTurns();
@@ -11,7 +12,8 @@ const inTurn = createTurns();
  */
 export function useFetchAhead(fetchCode: () => Promise<unknown>, isDue = true) {
   useEffect(
-    () => (isDue ? scheduleIdleTask(() => void inTurn(fetchCode).catch(() => {}), 1000).cancel : undefined),
+    () =>
+      isDue ? scheduleIdleTask(() => void inTurn(fetchCode).catch(reportUnexpected), 1000).cancel : undefined,
     [fetchCode, isDue],
   );
 }

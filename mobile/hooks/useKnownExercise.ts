@@ -5,6 +5,7 @@ import { getExerciseByCode } from '#/db/exercises/localExercises';
 import { observeExerciseChanges } from '#/db/exercises/observeExerciseChanges';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useStorePart } from './useStorePart';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type Code = string | null | undefined;
 
@@ -32,7 +33,7 @@ export function useKnownExercise(exerciseCode: Code): Exercise | undefined {
 async function read(code: string) {
   if (!code || asked.has(code)) return;
   asked.add(code);
-  const exercise = (await getExerciseByCode(code).catch(() => undefined)) ?? null;
+  const exercise = (await getExerciseByCode(code).catch(reportUnexpected)) ?? null;
   if (!exercise) asked.delete(code);
   if (known.getSnapshot().get(code) === exercise) return;
   if (found.size === 0) setTimeout(tellFound);

@@ -7,6 +7,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { openLink } from '#/platform/links/links';
 import { WebPage } from '#/platform/web-view/WebPage';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** A web page under the app's own header. */
 export function WebViewScreen() {
@@ -35,7 +36,7 @@ export function WebViewScreen() {
 
 function follow(url: string): boolean {
   const action = webPageAddress(url);
-  if (action === 'handOver') openLink(url).catch(() => {});
+  if (action === 'handOver') openLink(url).catch(reportUnexpected);
   return action === 'load';
 }
 

@@ -1,4 +1,5 @@
 import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What an amount can be typed with. The field alone decides about durations and servings. */
 export type ChoosableTab = 'wheel' | 'numpad' | 'plates';
@@ -22,7 +23,7 @@ export const hasChosenKeyboardTab = () => order !== DEFAULT_ORDER;
 export function rememberKeyboardTab(tab: ChoosableTab) {
   hasChosen = true;
   order = [tab, ...order.filter((other) => other !== tab)];
-  keyValueStore.set(STORAGE_KEY, JSON.stringify({ version: VERSION, order })).catch(() => {});
+  keyValueStore.set(STORAGE_KEY, JSON.stringify({ version: VERSION, order })).catch(reportUnexpected);
 }
 
 /** Loads the order of earlier runs once. A choice made in the meantime overrides it. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 import { useHapticRefresh } from './useHapticRefresh';
 import { useRefreshControlProps } from './useRefreshControlProps';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** For a page that is pulled down to be read anew. A refresh that fails says nothing here: the page itself does. */
 export function useRefreshControl(read: () => Promise<unknown>) {
@@ -16,6 +17,10 @@ export function useRefreshControl(read: () => Promise<unknown>) {
     }
   });
   return (
-    <RefreshControl {...colors} refreshing={isRefreshing} onRefresh={() => void refresh().catch(() => {})} />
+    <RefreshControl
+      {...colors}
+      refreshing={isRefreshing}
+      onRefresh={() => void refresh().catch(reportUnexpected)}
+    />
   );
 }

@@ -11,6 +11,7 @@ import { where } from '../record/clauses';
 import type { Live } from '../record/live';
 import { prepareBatchUpdate, toTombstone } from '../rowFunctions';
 import { surroundings } from '../surroundings';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export const localGoalConfig = payloadTables.goal_configs;
 export const localGoalInstance = payloadTables.goal_instances;
@@ -118,9 +119,9 @@ const toIds = (ids: readonly string[]) => [...new Set(ids.map((id) => id.trim())
 
 export const observeLocalGoalLayouts = () => localGoalLayout.observeAll('updated_at');
 export const upsertLocalGoalLayout = (layout: Stored<GoalLayout>) => localGoalLayout.upsert(layout);
-export const clearAllLocalGoalLayouts = () => localGoalLayout.clearLocal().catch(() => undefined);
+export const clearAllLocalGoalLayouts = () => localGoalLayout.clearLocal().catch(reportUnexpected);
 
 export const observeLocalQuickTasks = () => localQuickTask.observeAll('updated_at');
 export const upsertLocalQuickTask = (task: Stored<QuickTask>) => localQuickTask.upsert(task);
 export const deleteLocalQuickTask = (quickTaskId: string) => localQuickTask.softDelete(quickTaskId);
-export const clearAllLocalQuickTasks = () => localQuickTask.clearLocal().catch(() => undefined);
+export const clearAllLocalQuickTasks = () => localQuickTask.clearLocal().catch(reportUnexpected);

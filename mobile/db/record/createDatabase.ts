@@ -9,6 +9,7 @@ import { toArgument } from './querySql';
 import { toTableShape, type TableShape } from './tableShape';
 import { noteTouched, nothingTouched, type Touched } from './touched';
 import type { Collection, Marks, Prepared, RecordDatabase } from './types';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface Settings<T extends Tables> {
   readonly schema: Schema<T>;
@@ -54,7 +55,7 @@ export function createDatabase<T extends Tables>({
     if (opened) return undefined;
     return new Promise((resolve) => {
       waiting.push(resolve);
-      connection().catch(() => undefined); // whoever opens the database hears of it
+      connection().catch(reportUnexpected); // whoever opens the database hears of it
     });
   }
 
@@ -64,7 +65,7 @@ export function createDatabase<T extends Tables>({
 
   function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
     const turn = lastWrite.then(work);
-    lastWrite = turn.catch(() => undefined);
+    lastWrite = turn.catch(reportUnexpected);
     return turn;
   }
 
@@ -87,7 +88,7 @@ export function createDatabase<T extends Tables>({
     const lost = opened;
     opened = null; // whoever reads meanwhile waits for the new connection
     opening = (async () => {
-      await lost?.close().catch(() => undefined);
+      await lost?.close().catch(reportUnexpected);
       return start();
     })();
     await opening;
@@ -104,7 +105,7 @@ export function createDatabase<T extends Tables>({
       return result;
     } catch (failure) {
       // SQLite may have rolled back already, so the first error is the one to report.
-      if (mine.begun) await sqlite.exec('ROLLBACK').catch(() => undefined);
+      if (mine.begun) await sqlite.exec('ROLLBACK').catch(reportUnexpected);
       throw failure;
     } finally {
       current = null;

@@ -1,6 +1,7 @@
 import { isDamage, type OpenOptions, type Sqlite } from '#/platform/database/sqlite';
 import type { Tables } from './columns';
 import { addColumnSql, createIndexSql, createTableSql, type TableShape } from './tableShape';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export interface Schema<T extends Tables> {
   /** An app with an earlier version can no longer open the database. */
@@ -50,7 +51,7 @@ async function open<T extends Tables>(
     return sqlite;
   } catch (failure) {
     // An open connection would block the next attempt.
-    await sqlite.close().catch(() => undefined);
+    await sqlite.close().catch(reportUnexpected);
     throw failure;
   }
 }

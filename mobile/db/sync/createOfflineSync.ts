@@ -1,3 +1,4 @@
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 const THROTTLE_MS = 10_000;
 
 interface Surroundings {
@@ -55,5 +56,5 @@ export function createOfflineSync(surroundings: Surroundings) {
   }
 
   /** Never fails, because the next run tries again. */
-  return (options: RunOptions = {}): Promise<void> => run(options).catch(() => undefined);
+  return (options: RunOptions = {}): Promise<void> => run(options).catch(reportUnexpected);
 }

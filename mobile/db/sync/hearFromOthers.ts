@@ -1,5 +1,6 @@
 import { isOnline } from '#/lib/connectivity/connectivity';
 import { syncDatabase } from './syncDatabase';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const LONGEST_WAIT_MS = 1000;
 
@@ -13,6 +14,6 @@ export async function hearFromOthers(): Promise<void> {
   const late = new Promise<void>((resolve) => {
     timer = setTimeout(resolve, LONGEST_WAIT_MS);
   });
-  await Promise.race([syncDatabase().catch(() => undefined), late]);
+  await Promise.race([syncDatabase().catch(reportUnexpected), late]);
   clearTimeout(timer);
 }

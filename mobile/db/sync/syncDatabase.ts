@@ -14,6 +14,7 @@ import {
 } from './syncFailures';
 import { getSyncGeneration, invalidateSyncRuns, SyncCancelledError } from './syncGeneration';
 import { publishSyncState, type SyncState } from './syncState';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export interface SyncOptions {
   /** How many runs came before this one in the same sync. Only the engine itself passes it. */
@@ -40,7 +41,7 @@ export function syncDatabase(options: SyncOptions = {}): Promise<void> {
 export async function stopSync(): Promise<void> {
   invalidateSyncRuns();
   isRerunWanted = false;
-  while (inFlight) await inFlight.catch(() => undefined);
+  while (inFlight) await inFlight.catch(reportUnexpected);
 }
 
 function startRun(options: SyncOptions): Promise<void> {
@@ -53,7 +54,7 @@ function startRun(options: SyncOptions): Promise<void> {
     if (!isRerunWanted) return;
     isRerunWanted = false;
     // Its failure reaches the callers that asked for it.
-    startRun({}).catch(() => undefined);
+    startRun({}).catch(reportUnexpected);
   };
   run.then(
     () => end({ kind: 'synced', at: surroundings.now() }),

@@ -3,6 +3,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { isLocale, type Locale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { secureStore } from '#/platform/storage/secureStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const PORTAL = 'portal';
 const ELSEWHERE: Locale = 'en-C137';
@@ -16,10 +17,10 @@ export function SchwiftyLanguageBridge() {
   useEffect(() => {
     const previous = lastTheme.current;
     lastTheme.current = colorTheme;
-    const speak = (locale: Locale) => void setLanguage(locale).catch(() => {}); // its texts can't be fetched
+    const speak = (locale: Locale) => void setLanguage(locale).catch(reportUnexpected); // its texts can't be fetched
     if (colorTheme !== PORTAL && language === ELSEWHERE) speak(readPriorLanguage());
     else if (colorTheme === PORTAL && previous && previous !== PORTAL && language !== ELSEWHERE) {
-      void secureStore.set(PRIOR_LANGUAGE, language).catch(() => {});
+      void secureStore.set(PRIOR_LANGUAGE, language).catch(reportUnexpected);
       speak(ELSEWHERE);
     }
   }, [colorTheme, language, setLanguage]);

@@ -2,6 +2,7 @@ import type { ComparisonThemeFlag } from '@corvanta/shared/src/comparisons/compa
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export const SECRET_MODES = ['secret', 'tesmara', 'schwifty'] as const satisfies ComparisonThemeFlag[];
 export type SecretMode = (typeof SECRET_MODES)[number];
@@ -21,7 +22,7 @@ const found = createPersonalStore<Found>(
 
 const keep = (change: (modes: readonly SecretMode[]) => readonly SecretMode[]) =>
   // What the device can't keep lasts until the app is closed.
-  void found.update((modes) => change(modes ?? [])).catch(() => {});
+  void found.update((modes) => change(modes ?? [])).catch(reportUnexpected);
 
 export const turnOnSecretMode = (mode: SecretMode) => keep((modes) => [...new Set([...modes, mode])]);
 

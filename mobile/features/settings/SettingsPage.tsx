@@ -5,6 +5,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { refreshCurrentUser } from '#/lib/session/currentUser';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface SettingsPageProps {
   title: string;
@@ -17,7 +18,7 @@ export function SettingsPage({ title, scroll, children }: SettingsPageProps) {
   const { background } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   // Another device may have changed what stands here.
-  useEffect(() => void refreshCurrentUser().catch(() => {}), []);
+  useEffect(() => void refreshCurrentUser().catch(reportUnexpected), []);
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
       <ScreenHeader title={title} />

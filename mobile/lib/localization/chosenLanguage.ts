@@ -3,6 +3,7 @@ import { createPersistedExternalStore } from '#/lib/stores/createPersistedExtern
 import { secureJson } from '#/lib/stores/secureJson';
 import { type Locale, isLocale } from './locales';
 import { loadTranslations, translateInto } from './translate';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** The first format of a date takes 20 ms in browsers, and phones know no rules of plurals. */
 const DeviceFormat = Intl.PluralRules ?? Intl.DateTimeFormat;
@@ -27,7 +28,7 @@ export async function setLanguage(locale: Locale): Promise<void> {
 let wanted: Locale | undefined;
 
 /** The first screen waits for this. Without a connection to fetch them, the app speaks English. */
-export const loadChosenLanguage = () => loadTranslations(language.getSnapshot()).catch(() => undefined);
+export const loadChosenLanguage = () => loadTranslations(language.getSnapshot()).catch(reportUnexpected);
 
 /**
  * `t` for texts outside the screens, such as reminders. Call `getT` each time, because people change their language.

@@ -1,5 +1,6 @@
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Browsers read a file some time after they were told to keep it, perhaps for another tab. */
 const READ_MS = 60_000;
@@ -18,7 +19,7 @@ export async function removePassingFile(folder: string, name: string): Promise<v
 
 /** Nobody needs the file any more, once the browser has read it. */
 export function removeOnceRead(folder: string, name: string): void {
-  setTimeout(() => void removePassingFile(folder, name).catch(() => {}), READ_MS); // the next start tries again
+  setTimeout(() => void removePassingFile(folder, name).catch(reportUnexpected), READ_MS); // the next start tries again
 }
 
 /** Removes what earlier runs of the app have left, when browsers have surely read it. */
@@ -32,6 +33,6 @@ export function removeLeftFiles(): void {
   void keyValueStore
     .keys()
     .then((keys) => keys.filter((key) => key.startsWith(KEY)))
-    .then((left) => left.length > 0 && setTimeout(() => void remove(left).catch(() => {}), READ_MS))
-    .catch(() => {});
+    .then((left) => left.length > 0 && setTimeout(() => void remove(left).catch(reportUnexpected), READ_MS))
+    .catch(reportUnexpected);
 }

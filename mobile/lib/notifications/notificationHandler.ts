@@ -5,6 +5,7 @@ import { refreshNotificationInbox } from './notificationInbox';
 import { readNotificationData } from './PushNotificationData';
 import { RECIPE_TIMER_NOTIFICATION_TYPE } from './recipeTimerNotification';
 import { REST_TIMER_NOTIFICATION_TYPE } from './restTimerNotification';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const SILENT: Presentation = { shows: false, sounds: false };
 const FULL: Presentation = { shows: true, sounds: true };
@@ -46,4 +47,4 @@ function takeChatMessage(conversationId: string | undefined): Presentation {
 }
 
 /** The phone waits only a moment for the answer, so these side effects must neither delay nor fail it. */
-const ignoreFailure = (work: () => unknown) => void (async () => work())().catch(() => {});
+const ignoreFailure = (work: () => unknown) => void (async () => work())().catch(reportUnexpected);

@@ -6,6 +6,7 @@ import {
 } from '#/platform/notifications/notifications';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { ensureAndroidNotificationChannels } from './notificationChannels';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export type NotificationPermissionStatus = PermissionAnswer;
 
@@ -52,6 +53,6 @@ async function readStatus(): Promise<NotificationPermissionStatus> {
 }
 
 async function keepStatus(status: NotificationPermissionStatus) {
-  await keyValueStore.set(STATUS_KEY, status).catch(() => {});
+  await keyValueStore.set(STATUS_KEY, status).catch(reportUnexpected);
   return status;
 }

@@ -1,4 +1,5 @@
 import { cancelNotification, scheduleNotification } from '#/platform/notifications/notifications';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Marks the notification of a finished rest. The open app shows the end of a rest itself. */
 export const REST_TIMER_NOTIFICATION_TYPE = 'RestTimer';
@@ -23,4 +24,4 @@ export async function scheduleRestTimerNotificationAsync(
 
 /** It doesn't matter if the notification was shown or cancelled before. */
 export const cancelRestTimerNotificationAsync = (identifier: string): Promise<void> =>
-  cancelNotification(identifier).catch(() => {});
+  cancelNotification(identifier).catch(reportUnexpected);

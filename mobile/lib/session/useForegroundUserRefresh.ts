@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { useAuth } from './useAuth';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Fetches the user again when the person returns to the app, at most once in the given time. */
 export function useForegroundUserRefresh(minimumGapMs = 60_000) {
@@ -14,7 +15,7 @@ export function useForegroundUserRefresh(minimumGapMs = 60_000) {
     return onAppPhaseChange((phase) => {
       if (phase !== 'active' || Date.now() - refreshedAt.current < minimumGapMs) return;
       refreshedAt.current = Date.now();
-      refreshCurrentUser().catch(() => {});
+      refreshCurrentUser().catch(reportUnexpected);
     });
   }, [isAuthenticated, isRestoring, minimumGapMs, refreshCurrentUser]);
 }

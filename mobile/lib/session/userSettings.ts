@@ -23,6 +23,7 @@ import {
   withSettings,
 } from './settingChoices';
 import { onServerUser } from './userChange';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const getUser = () => sessionState.getSnapshot().authData?.userInfo;
 
@@ -68,7 +69,7 @@ async function sendChoices() {
     refused.add(choice);
     dropChoice(choice);
   }
-  await refreshCurrentUser().catch(() => {}); // brings the old values back, now or with the next answer
+  await refreshCurrentUser().catch(reportUnexpected); // brings the old values back, now or with the next answer
 }
 
 async function send(chosen: readonly SettingChoice[]): Promise<'taken' | 'refused' | 'unanswered'> {

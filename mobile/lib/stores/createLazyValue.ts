@@ -1,4 +1,5 @@
 import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export type LazyState<Value> = { at: 'waiting' | 'failed' } | { at: 'ready'; value: Value };
 
@@ -25,7 +26,7 @@ export function createLazyValue<Value>(load: () => Promise<Value>) {
     getSnapshot: state.getSnapshot,
     get,
     /** Fetches it early. A failure shows when it is needed. */
-    warm: () => void get().catch(() => {}),
+    warm: () => void get().catch(reportUnexpected),
   };
 }
 

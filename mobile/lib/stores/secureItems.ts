@@ -1,5 +1,6 @@
 import type { SecureItemOptions } from '#/platform/storage/storage';
 import { secureStore } from '#/platform/storage/secureStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** For what background work needs while the screen is locked, such as the session's tokens. */
 export const BACKGROUND_READABLE_OPTIONS: SecureItemOptions = { readableAfterFirstUnlock: true };
@@ -8,7 +9,7 @@ const MOST_CAUSES = 4;
 
 /** An existing item keeps the access class it was created with, so it is removed and created again. */
 export async function setBackgroundReadableItem(key: string, value: string) {
-  await secureStore.remove(key).catch(() => {});
+  await secureStore.remove(key).catch(reportUnexpected);
   await secureStore.set(key, value, BACKGROUND_READABLE_OPTIONS);
 }
 
@@ -58,10 +59,7 @@ const lastWrites = new Map<string, Promise<unknown>>();
 /** Runs the writes and removals of one key in the order of the calls, so that a removed item stays removed. */
 export function inOrder<Result>(key: string, write: () => Promise<Result>): Promise<Result> {
   const done = (lastWrites.get(key) ?? Promise.resolve()).then(write);
-  lastWrites.set(
-    key,
-    done.catch(() => {}),
-  );
+  lastWrites.set(key, done.catch(reportUnexpected));
   return done;
 }
 

@@ -1,6 +1,7 @@
 import { MEDIA_BASE_URL } from '#/lib/content/contentHost';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import type { DeviceFolder } from '#/platform/files/folder';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface Recording {
   /** Below the media folder of the content host. */
@@ -32,7 +33,7 @@ export function createRecordings<Key>(folderName: string, toRecording: (key: Key
         if (!recording || opened.find(recording.name)) continue;
         const { path, name, bytes } = recording;
         const wanted = { url: `${MEDIA_BASE_URL}/${path}`, name, ...(bytes !== undefined && { bytes }) };
-        await opened.download(wanted).catch(() => undefined);
+        await opened.download(wanted).catch(reportUnexpected);
       }
     },
   };

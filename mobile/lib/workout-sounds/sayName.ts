@@ -5,6 +5,7 @@ import type { VoiceGender } from '@corvanta/shared/src/voice/voiceGender';
 import { getExerciseNameAudioUri } from '#/lib/voice-clips/exerciseNames';
 import { canSpeak, getVoices, say, stopSaying } from '#/platform/speech/speaking';
 import { playRecording } from './workoutSounds';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type ChosenVoices = Record<VoiceGender, string | null>;
 let voices: Promise<ChosenVoices | null> | null = null;
@@ -25,12 +26,12 @@ async function readVoices(): Promise<ChosenVoices | null> {
 export async function sayName({ name, exerciseCode }: CuedExercise, gender: VoiceGender): Promise<void> {
   if (chosenLanguage.getSnapshot() === 'es-MX') {
     await stopSaying();
-    return say(name, { language: 'es-MX' }).catch(() => undefined);
+    return say(name, { language: 'es-MX' }).catch(reportUnexpected);
   }
   const recording = exerciseCode && getExerciseNameAudioUri({ exerciseCode, voice: gender });
   if (recording) return playRecording(recording);
   if (!canSpeak()) return;
   const voice = (await (voices ??= readVoices()))?.[gender];
   await stopSaying();
-  await say(name, { language: 'en-US', ...(voice && { voice }) }).catch(() => undefined);
+  await say(name, { language: 'en-US', ...(voice && { voice }) }).catch(reportUnexpected);
 }

@@ -26,6 +26,9 @@ export const isDamage = (failure: unknown) =>
 export const isConnectionLost = (failure: unknown) =>
   failure instanceof Error && /disk I\/O error|FileSystemSyncAccessHandle/.test(failure.message);
 
+export const isDiskFull = (failure: unknown) =>
+  failure instanceof Error && /database or disk is full/.test(failure.message);
+
 /** The browser lets only one tab use the database. */
 export class DatabaseInUseError extends Error {
   override readonly name = 'DatabaseInUseError';

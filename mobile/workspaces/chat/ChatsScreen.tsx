@@ -38,6 +38,7 @@ import { ConversationRow } from './ConversationRow';
 import { ConversationsLoadFailed } from './ConversationsLoadFailed';
 import { nextInboxSuggestion } from './inboxSuggestion';
 import { useInboxThread } from './useInboxThread';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface ChatsScreenProps {
   /** The conversation stands beside the list. */
@@ -149,7 +150,7 @@ function Row(props: RowProps) {
 }
 
 const open = (conversationId: string) => openConversationPane({ conversationId });
-const toggleMuted = ({ id, muted }: ChatConversation) => void setMuted(id, !muted).catch(() => {});
+const toggleMuted = ({ id, muted }: ChatConversation) => void setMuted(id, !muted).catch(reportUnexpected);
 
 /** The conversations whose name or last message holds the text. */
 function useFound(conversations: ChatConversation[], search: string): ChatConversation[] {

@@ -3,6 +3,7 @@ import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { formerlyShared } from '#/lib/stores/formerlyShared';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export const MAX_REMEMBERED_BARS = 60;
 
@@ -37,7 +38,7 @@ export function rememberBarWeight(exerciseCode: Code, system: MeasurementSystem,
       version: 1,
       bars: Object.fromEntries(Object.entries({ ...others, [key]: weight }).slice(-MAX_REMEMBERED_BARS)),
     }))
-    .catch(() => {}); // it lasts until the app closes
+    .catch(reportUnexpected); // it lasts until the app closes
 }
 
 /** Resolves once the bars of earlier runs are there. Bars that were chosen in the meantime stay. */

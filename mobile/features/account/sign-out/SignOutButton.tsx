@@ -7,6 +7,7 @@ import { isOnline } from '#/lib/connectivity/connectivity';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useUnsentChanges } from './useUnsentChanges';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const PATIENCE_MS = 5000;
 
@@ -49,7 +50,7 @@ export function SignOutButton() {
 async function sendChanges(): Promise<boolean> {
   if (isOnline()) {
     const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE_MS));
-    await Promise.race([optional.syncDatabase().catch(() => undefined), patience]);
+    await Promise.race([optional.syncDatabase().catch(reportUnexpected), patience]);
   }
   return !(await hasPendingLocalSyncChanges());
 }

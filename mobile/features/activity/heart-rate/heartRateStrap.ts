@@ -5,6 +5,7 @@ import { bluetoothRadio } from '#/platform/bluetooth/bluetooth';
 import type { BluetoothDevice, BluetoothRadio } from '#/platform/bluetooth/bluetoothRadio';
 import { heartRateSettings, updateHeartRateSettings } from './heartRateSettings';
 import { clearHeartRateReading, pushHeartRateReading, setStrapState } from './heartRateState';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Numbers of the Bluetooth standard. */
 const HEART_RATE = { service: '180d', characteristic: '2a37' };
@@ -50,7 +51,7 @@ export async function startHeartRateScan(
   isScanning = true;
   return () => {
     isScanning = false;
-    void radio.stopScan().catch(() => {});
+    void radio.stopScan().catch(reportUnexpected);
   };
 }
 
@@ -78,7 +79,7 @@ export async function releaseHeartRateStrap(): Promise<void> {
   const released = connection;
   if (!released) return;
   loseConnection(released);
-  await bluetoothRadio?.disconnect(released.deviceId).catch(() => {}); // it may have gone by itself
+  await bluetoothRadio?.disconnect(released.deviceId).catch(reportUnexpected); // it may have gone by itself
 }
 
 export async function forgetHeartRateStrap(): Promise<void> {
@@ -93,7 +94,7 @@ async function connect(deviceId: string, deviceName: string | null): Promise<boo
   const radio = await prepare();
   if (!radio) return false;
   setStrapState({ status: 'searching', deviceName, message: null });
-  await radio.stopScan().catch(() => {});
+  await radio.stopScan().catch(reportUnexpected);
   await releaseHeartRateStrap();
   const next: Connection = { deviceId, stops: [] };
   try {

@@ -3,6 +3,7 @@ import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { LINE_STYLES, type LineStyle } from './lineStyles.table';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const LINE_STYLE_STORAGE_KEY = 'cv-replay-line-style';
 
@@ -26,7 +27,7 @@ export function useLineStyle(): LineStyle {
 
 export function chooseLineStyle(style: LineStyle) {
   chosen.set(style);
-  keyValueStore.set(LINE_STYLE_STORAGE_KEY, style.key).catch(() => {}); // it stays chosen until the app ends
+  keyValueStore.set(LINE_STYLE_STORAGE_KEY, style.key).catch(reportUnexpected); // it stays chosen until the app ends
 }
 
 /** One colour or more, from the start of a line to its end. */

@@ -1,5 +1,6 @@
 import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
 import { createSlot } from '#/lib/stores/createSlot';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface CardioActivity {
   /** Called when a recording starts, pauses and goes on. */
@@ -11,13 +12,6 @@ interface CardioActivity {
 export const cardioActivity = createSlot<CardioActivity>({});
 
 export const syncCardioLiveActivity = (draft: RunTrackingDraft) =>
-  void cardioActivity
-    .get()
-    .sync?.(draft)
-    .catch(() => {});
+  void cardioActivity.get().sync?.(draft).catch(reportUnexpected);
 
-export const endCardioLiveActivity = () =>
-  void cardioActivity
-    .get()
-    .end?.()
-    .catch(() => {});
+export const endCardioLiveActivity = () => void cardioActivity.get().end?.().catch(reportUnexpected);

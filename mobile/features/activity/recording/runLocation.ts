@@ -7,6 +7,7 @@ import {
 } from '#/platform/location/locationTask';
 import { createTurns } from '#/lib/turns/createTurns';
 import { RUN_LOCATION_TASK } from './runLocationTask';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const inTurn = createTurns();
 
@@ -27,4 +28,4 @@ export async function startRunLocationUpdates(gps: GpsProfile): Promise<boolean>
 }
 
 export const stopRunLocationUpdates = (): Promise<void> =>
-  inTurn(() => stopLocationUpdates(RUN_LOCATION_TASK)).catch(() => {});
+  inTurn(() => stopLocationUpdates(RUN_LOCATION_TASK)).catch(reportUnexpected);

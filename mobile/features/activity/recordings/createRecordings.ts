@@ -2,6 +2,7 @@ import type { Recording } from '@corvanta/shared/src/activity/Recording';
 import { reporter } from '#/lib/reporting/reporter';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { createRecordingRows } from './recordingRows';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Beyond so many of one kind, the oldest that the server has go from the device. */
 const MOST_RECORDINGS = 200;
@@ -49,7 +50,7 @@ export function createRecordings<Item extends Recording>({ key, feature }: Recor
         return item;
       } catch (failure) {
         // People may discard it now, so nothing may send it.
-        store.update(withoutIt).catch(() => {});
+        store.update(withoutIt).catch(reportUnexpected);
         throw failure;
       }
     },

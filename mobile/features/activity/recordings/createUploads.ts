@@ -13,6 +13,7 @@ import { exportActivitiesToHealth, exportActivityToHealth } from './healthExport
 import { isTerminalUpsertError } from './isTerminalUpsertError';
 import { removeMediaFile, sendMediaFile } from './mediaFiles';
 import { deleteUnwantedActivities, rejectActivity } from './unwantedActivities';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface UploadsOptions<Item extends Recording> {
   recordings: Recordings<Item>;
@@ -166,7 +167,7 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
     const item = recordings.find(id);
     if (!item) return;
     const request = readRequest(item);
-    if (request) await rejectActivity(request.externalId).catch(() => {}); // known at least until the app is closed
+    if (request) await rejectActivity(request.externalId).catch(reportUnexpected); // known at least until the app is closed
     recordings.remove(id);
     for (const medium of item.media ?? []) void removeMediaFile(medium);
     // What is on its way may arrive.

@@ -1,6 +1,7 @@
 import type { FitnessActivityUpsertRequest } from '@corvanta/shared/src/activity/FitnessActivity';
 import { createSlot } from '#/lib/stores/createSlot';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface HealthExport {
   /** Writes an activity to the phone's health platform. False when that refuses. */
@@ -33,7 +34,7 @@ export async function exportActivityToHealth(activity: FitnessActivityUpsertRequ
     if (!(await writeActivityToHealth(activity, externalId))) return false;
     // Nothing may be waited for in between, since another write can end at the same moment.
     exported = [...exported, externalId].slice(-MOST_IDS);
-    await keyValueStore.set(KEY, JSON.stringify(exported)).catch(() => {}); // the next one writes all of them
+    await keyValueStore.set(KEY, JSON.stringify(exported)).catch(reportUnexpected); // the next one writes all of them
     return true;
   } catch {
     return false;

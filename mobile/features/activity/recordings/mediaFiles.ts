@@ -9,6 +9,7 @@ import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import type { LocalFile } from '#/platform/files/localFile';
 import { readBytes } from '#/platform/files/readFile';
 import type { PickedImage } from '#/platform/images/pickedImage';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Often the only copy, so the device must not clear it away before the server has it. */
 const openFolder = () => openDeviceFolder('recording-media', { isLasting: true });
@@ -63,5 +64,5 @@ export async function sendMediaFile(medium: RecordedMedia): Promise<RecordedMedi
 
 export async function removeMediaFile({ fileName }: RecordedMedia): Promise<void> {
   if (!fileName) return;
-  await (await openFolder()).remove(fileName).catch(() => {}); // it costs only room
+  await (await openFolder()).remove(fileName).catch(reportUnexpected); // it costs only room
 }

@@ -18,6 +18,7 @@ import { createTurns } from '#/lib/turns/createTurns';
 import { recordedRuns } from '../recordings/recordedRuns';
 import { localRunPlan, type LocalRunPlanRecord, toSyncRecord } from './localRunPlan';
 import { settleRunPlan } from './settleRunPlan';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What the person has to know of their plan, such as that another device has changed it. */
 export const runPlanNotice = createExternalStore<Phrase | null>({ initialValue: null });
@@ -37,7 +38,7 @@ export async function saveRunPlan(document: RunPlanDocument): Promise<void> {
   try {
     await localRunPlan.update((now) => ({ token, synced: now?.synced ?? null }));
   } catch (failure) {
-    localRunPlan.update(() => before).catch(() => {});
+    localRunPlan.update(() => before).catch(reportUnexpected);
     throw failure;
   }
   runPlanNotice.set(null);
@@ -61,7 +62,7 @@ export const changeSavedRunPlan = (
   inTurn(() => updateMyRunningPlan(userRunningPlanId, { ...toServer(document), expectedRevision: revision }));
 
 /** Brings the device's plan and the server's together. Without a connection the next call does. */
-export const syncRunPlan = () => void inTurn(settle).catch(() => {});
+export const syncRunPlan = () => void inTurn(settle).catch(reportUnexpected);
 
 async function settle() {
   await localRunPlan.whenRead();

@@ -4,6 +4,7 @@ import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { personalizationStore, updateMuscleDiagramPersonalization } from './personalizationStore';
 import { retryPendingMuscleDiagramSync } from './personalizationSync';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** The maps on show. Only the first one measures. */
 const shown = createExternalStore<readonly symbol[]>({ initialValue: [] });
@@ -47,7 +48,7 @@ function Measuring({ isFeminine }: { isFeminine: boolean }) {
       updateMuscleDiagramPersonalization(Object.fromEntries(found));
       retryPendingMuscleDiagramSync();
     };
-    if (missing.length > 0) trace().catch(() => {}); // the next map tries again
+    if (missing.length > 0) trace().catch(reportUnexpected); // the next map tries again
     if (frontImageUri && !frontEyeLine) {
       const reference = getMuscleDiagramReferenceAnatomy('front', isFeminine);
       const look = async () =>

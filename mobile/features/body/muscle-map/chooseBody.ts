@@ -12,6 +12,7 @@ import {
   updateMuscleDiagramPersonalization,
 } from './personalizationStore';
 import { pushMuscleDiagramViewToServer } from './personalizationSync';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const SIDES: readonly BodySide[] = ['front', 'back'];
 
@@ -52,7 +53,7 @@ export async function chooseBody(
   for (const side of SIDES) {
     const imageUri = patch[`${side}ImageUri`];
     if (imageUri) void pushMuscleDiagramViewToServer(side, imageUri);
-    void deleteBodyPicture(before[`${side}ImageUri`]).catch(() => {});
+    void deleteBodyPicture(before[`${side}ImageUri`]).catch(reportUnexpected);
   }
   return true;
 }

@@ -22,6 +22,7 @@ import {
   whenMuscleDiagramPersonalizationHydrated,
   wipeMuscleDiagramPersonalization,
 } from './personalizationStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** A set of pictures may be so much older than the wish for it: clocks differ. */
 const GENERATION_MATCH_SLACK_MS = 600_000;
@@ -67,7 +68,7 @@ async function push(view: BodySide, imageUri: string, isSameVisit: () => boolean
 /** Sends one side. It never fails: what isn't sent stays owed. */
 export function pushMuscleDiagramViewToServer(view: BodySide, imageUri: string): Promise<void> {
   const isSameVisit = markVisit();
-  return inTurn(() => push(view, imageUri, isSameVisit)).catch(() => {});
+  return inTurn(() => push(view, imageUri, isSameVisit)).catch(reportUnexpected);
 }
 
 /** Sends whatever is owed, a removal first. */
@@ -82,13 +83,11 @@ async function retryPendingSync() {
 }
 
 export const retryPendingMuscleDiagramSync = () =>
-  void whenMuscleDiagramPersonalizationHydrated()
-    .then(retryPendingSync)
-    .catch(() => {});
+  void whenMuscleDiagramPersonalizationHydrated().then(retryPendingSync).catch(reportUnexpected);
 
 const clearMuscleDiagramPersonalizationOnServer = () => {
   const isSameVisit = markVisit();
-  void inTurn(() => settleClear(isSameVisit)).catch(() => {});
+  void inTurn(() => settleClear(isSameVisit)).catch(reportUnexpected);
 };
 
 /** Goes back to the body that the app brings along, on all devices. */
@@ -96,7 +95,9 @@ export async function removeOwnBody() {
   const before = await wipeMuscleDiagramPersonalization();
   updateMuscleDiagramPersonalization({ pendingClear: true });
   clearMuscleDiagramPersonalizationOnServer();
-  await Promise.all(SIDES.map((view) => deleteBodyPicture(before[`${view}ImageUri`]))).catch(() => {});
+  await Promise.all(SIDES.map((view) => deleteBodyPicture(before[`${view}ImageUri`]))).catch(
+    reportUnexpected,
+  );
 }
 
 /** Draws a head over the one on the pictures, or takes it away. */
@@ -244,7 +245,7 @@ function adopt(view: BodySide, saved: SavedBodyView | null, record: MuscleDiagra
     ...(view === 'front' && { frontEyeLine: read.frontEyeLine }),
     ...(saved && { hideHead: saved.hideHead }),
   });
-  void deleteBodyPicture(imageUri).catch(() => {});
+  void deleteBodyPicture(imageUri).catch(reportUnexpected);
 }
 
 function readData(text: string | undefined): Record<string, unknown> {
@@ -261,7 +262,7 @@ async function resetMuscleDiagramPersonalizationForLogout() {
   hasSynced = false;
   const before = await wipeMuscleDiagramPersonalization();
   await Promise.all(
-    SIDES.map((view) => deleteBodyPicture(before[`${view}ImageUri`]).catch(() => {})), // it may be gone already
+    SIDES.map((view) => deleteBodyPicture(before[`${view}ImageUri`]).catch(reportUnexpected)), // it may be gone already
   );
 }
 registerSignOutCleanup(resetMuscleDiagramPersonalizationForLogout);

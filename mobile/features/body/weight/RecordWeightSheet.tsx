@@ -23,6 +23,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import type { CapturedScanPhoto } from '../scans/capturedScanPhotos';
 import { useRecordWeight } from './useRecordWeight';
 import { useWeightPhotos } from './useWeightPhotos';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface RecordWeightSheetProps {
   visible: boolean;
@@ -104,7 +105,7 @@ function WeighInForm({
         return;
       }
       // It is stored. Whatever fails from here on must not lead to a second entry.
-      await Promise.resolve(onSaved?.()).catch(() => {});
+      await Promise.resolve(onSaved?.()).catch(reportUnexpected);
       const isScan = mediaAssetIds.length > 0 && Boolean(scanPhotos);
       toast.success(
         t('Success'),

@@ -7,6 +7,7 @@ import { useSyncTrigger } from '#/db/sync/useSyncTrigger';
 import { useLocalWeightLogsState } from '#/features/food/diary/useLocalNutrition';
 import { useGetCreatorProfileWeightLog } from '#/lib/api/hooks/useGetCreatorProfileWeightLog.generated';
 import { markWeightLogDeletedLocallyAndSync } from './weightLogDeletionPersistence';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const NONE: ReadonlySet<string> = new Set();
 
@@ -45,7 +46,7 @@ export function useWeightEntries() {
         syncDatabase: triggerSync,
       });
       hide([id]);
-      mutate().catch(() => {});
+      mutate().catch(reportUnexpected);
     },
   };
 }

@@ -5,6 +5,7 @@ import { useUploadMedia } from '#/hooks/useUploadMedia';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import type { PickedImage } from '#/platform/images/pickedImage';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface WeightPhoto {
   uri: string;
@@ -32,7 +33,7 @@ export function useWeightPhotos() {
   const add = async (picked: readonly { photo: PickedImage; pose?: string }[]) => {
     setPhotos((shown) => [...shown, ...picked.map(({ photo }) => ({ uri: photo.uri }))]);
     for (const { photo, pose } of picked) {
-      const mediaAssetId = await send(photo, pose).catch(() => undefined);
+      const mediaAssetId = await send(photo, pose).catch(reportUnexpected);
       setPhotos((shown) =>
         shown.flatMap((one) => (one.uri !== photo.uri ? one : mediaAssetId ? { ...one, mediaAssetId } : [])),
       );

@@ -1,6 +1,7 @@
 import type { LatLng } from '@corvanta/shared/src/geo/routeGeometry';
 import { getPosition, hasLocationService, readLocationPermission } from '#/platform/location/location';
 import { onChatReset } from '../store/chatStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Where the person is. It goes along with a question and is kept nowhere else. */
 let place: LatLng | null = null;
@@ -9,7 +10,7 @@ export const getClaudeLocation = () => place;
 
 /** Finds it out, if the app may know it already. Opening a conversation is no reason to ask for that. */
 export function prefetchClaudeLocation() {
-  if (hasLocationService) findLocation().catch(() => {}); // the assistant asks where
+  if (hasLocationService) findLocation().catch(reportUnexpected); // the assistant asks where
 }
 
 async function findLocation() {

@@ -13,6 +13,7 @@ import {
   RECOVERY_AGE_MS,
   THINKING,
 } from './waitingMessages';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** The live connection brings the answer. Where it fails, this does. */
 const POLL_MS = 3000;
@@ -122,6 +123,6 @@ export async function syncBeforeQuestion() {
   const isLate = new Promise<void>((resolve) => {
     timer = setTimeout(resolve, MOST_SYNC_MS);
   });
-  await Promise.race([optional.syncDatabase().catch(() => {}), isLate]);
+  await Promise.race([optional.syncDatabase().catch(reportUnexpected), isLate]);
   clearTimeout(timer);
 }

@@ -6,6 +6,7 @@ import { chatStore, getChatState } from '../store/chatStore';
 import { directConversationIdForUser } from '../store/conversations';
 import { loadContact, refreshConversations } from '../store/loading';
 import { ConversationView } from './ConversationView';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** One conversation as a screen, also with somebody to whom nobody has written yet. */
 export function ConversationScreen() {
@@ -21,7 +22,7 @@ export function ConversationScreen() {
   useEffect(() => {
     const { conversations, users } = getChatState();
     if (conversationId && !conversations[conversationId]) void refreshConversations();
-    if (pendingUserId && !users[pendingUserId]) loadContact(pendingUserId).catch(() => {});
+    if (pendingUserId && !users[pendingUserId]) loadContact(pendingUserId).catch(reportUnexpected);
   }, [conversationId, pendingUserId]);
   const goBack = () => {
     if (navigation.canGoBack()) navigation.goBack();

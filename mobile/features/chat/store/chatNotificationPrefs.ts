@@ -4,6 +4,7 @@ import { fetchServerPreferences } from '#/lib/notifications/pushRegistration';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What the person wants to be told of the chat. */
 export interface ChatNotificationPrefs {
@@ -39,7 +40,7 @@ export const subscribeChatNotificationPrefs = prefs.subscribe;
 export const useChatNotificationPrefs = () => useExternalStore(prefs);
 
 const keep = (change: (current: ChatNotificationPrefs) => ChatNotificationPrefs) =>
-  prefs.update(change).catch(() => {}); // the server has it as well
+  prefs.update(change).catch(reportUnexpected); // the server has it as well
 
 /** Takes effect at once, and is kept with the account. Rejects when the server refuses; then it is as before. */
 export async function setChatNotificationPref(name: keyof ChatNotificationPrefs, isOn: boolean) {

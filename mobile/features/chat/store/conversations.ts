@@ -25,6 +25,7 @@ import { setMessagePageInfo } from './messagePages';
 import { dropUnsentOf } from './outbox';
 import { ensureRealtimeSlot } from './realtimeSlot';
 import { forgetRemoval, isStillRemoved, markClearing, markRemoved } from './removedConversations';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export const directConversationIdForUser = ({ conversations }: ChatState, userId: string) =>
   Object.values(conversations).find(({ kind, memberIds }) => kind === 'dm' && memberIds.includes(userId))?.id;
@@ -89,7 +90,7 @@ function resolveSquadChannel(squadId: string): Promise<string> {
 export async function openSquadChannel(squadId: string): Promise<string> {
   const known = getSquadConversationId(squadId);
   const resolved = resolveSquadChannel(squadId);
-  resolved.catch(() => {}); // a known channel is only brought up to date
+  resolved.catch(reportUnexpected); // a known channel is only brought up to date
   const conversationId = known ?? (await resolved);
   forgetRemoval(conversationId);
   ensureRealtimeSlot();
@@ -100,7 +101,7 @@ export async function openSquadChannel(squadId: string): Promise<string> {
 export function prefetchSquadChannel(squadId: string | undefined, userId: string | undefined) {
   if (!squadId || !userId) return;
   setMyGuid(userId);
-  if (!getSquadConversationId(squadId)) resolveSquadChannel(squadId).catch(() => {});
+  if (!getSquadConversationId(squadId)) resolveSquadChannel(squadId).catch(reportUnexpected);
 }
 
 /** Shows a change of a conversation at once, and takes it back when the server refuses it. */

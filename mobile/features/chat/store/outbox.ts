@@ -6,6 +6,7 @@ import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import type { ChatMessage } from './ChatState';
 import { CURRENT_USER_ID } from './chatStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What a person has written and the server doesn't have yet. It outlives the app, so nothing is lost. */
 interface ChatOutbox {
@@ -47,7 +48,7 @@ const toList = (value: unknown) => (Array.isArray(value) ? value.filter(isRecord
 
 const change = (work: (current: ChatOutbox) => ChatOutbox) => {
   // A full device can't keep it; the message is still sent while the app runs.
-  outbox.update(work).catch(() => {});
+  outbox.update(work).catch(reportUnexpected);
 };
 
 export const setDraft = (conversationId: string, text: string) =>

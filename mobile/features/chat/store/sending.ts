@@ -27,6 +27,7 @@ import { onRealtimeConnected } from './realtimeSlot';
 import { isBeingCleared } from './removedConversations';
 import { createTemporaryId } from './temporaryId';
 import { describeChatMedia, uploadChatImage, uploadChatMedia } from './uploads';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export function sendText(conversationId: string, text: string, replyToId?: string) {
   const trimmed = text.trim();
@@ -330,7 +331,7 @@ async function uploadMediaForMessage(message: ChatMessage, kind: 'audio' | 'vide
 }
 
 /** A file that is left over costs only room. */
-const ignoreFailure = (work: Promise<unknown>) => void work.catch(() => {});
+const ignoreFailure = (work: Promise<unknown>) => void work.catch(reportUnexpected);
 
 function noteUpload({ conversationId, id }: ChatMessage, uploaded: Partial<ChatMessage>) {
   const current = findMessage(conversationId, id);

@@ -5,6 +5,7 @@ import { useStorePart } from '#/hooks/useStorePart';
 import { chatApi } from './chatApi';
 import { chatStore, CURRENT_USER_ID, getMyGuid, localId, onChatReset } from './chatStore';
 import { publishRealtimeEvent } from './realtimeSlot';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** "conversation:person" to the time at which the sign ends, on this device's clock: clocks differ. */
 const signs = createExternalStore<Record<string, number>>({ initialValue: {} });
@@ -54,5 +55,5 @@ export function sendTyping(conversationId: string, isTyping: boolean) {
   const userId = getMyGuid();
   const expiresAt = Date.now() + (isTyping ? TYPING_LIFETIME_MS : 0);
   if (userId) publishRealtimeEvent({ type: 'typing.updated', conversationId, userId, isTyping, expiresAt });
-  chatApi.typing(conversationId, isTyping).catch(() => {});
+  chatApi.typing(conversationId, isTyping).catch(reportUnexpected);
 }

@@ -29,6 +29,7 @@ import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { CoachingGoalRow } from './CoachingGoalRow';
 import { GoalComposerSheet } from './GoalComposerSheet';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** The goals that a coach has set, how they go this week, and those that are worth adding. */
 export function ClientGoalsSection({ clientId, detail }: ClientCardProps) {
@@ -106,7 +107,7 @@ function SuggestionRow({ suggestion, clientId, clientDay, onAdded }: SuggestionR
         await createCoachingGoal(clientId, { ...buildGoalRequest(form), goalId: goalId.current });
         haptics.success();
         toast.success(t(COACHING_TOASTS.goalAdded));
-        await onAdded().catch(() => {});
+        await onAdded().catch(reportUnexpected);
       } catch (failure) {
         toast.error(coachingErrorMessage(failure, t('Couldn’t save the goal. Try again.')));
       }

@@ -30,6 +30,7 @@ import {
   reloadedDraft,
   restAfterSave,
 } from './noteDraft';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Shown with the editor: what went wrong, or what else there is to know. */
 export interface NoteMessage {
@@ -62,7 +63,7 @@ export function useClientNoteJournal(clientId: string) {
   };
   const wordsOf = (failure: unknown) =>
     coachingErrorMessage(failure, t('Couldn’t save the note. Try again.'));
-  const refresh = () => notes.mutate().catch(() => {});
+  const refresh = () => notes.mutate().catch(reportUnexpected);
   const edit = (next: NoteDraft) => {
     setDraft(next);
     setMessage(null);

@@ -44,6 +44,7 @@ import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { useCoachDraft } from '../drafts/useCoachDraft';
 import { MacroSplitBar } from './CoachTargetsCard';
 import { readTargetsDraft } from './targetsDraft';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface ClientTargetsSheetProps {
   visible: boolean;
@@ -142,7 +143,7 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
         haptics.success();
         toast.success(t('{name}’s targets are saved', { name: clientName }));
         if (!hasMore) onSaved();
-        await refreshClient(clientId).catch(() => {});
+        await refreshClient(clientId).catch(reportUnexpected);
       } catch (failure) {
         haptics.error();
         const isStale = refusalCode(failure) === 'targets_changed';

@@ -40,6 +40,7 @@ import { ClientProgramCards } from './ClientProgramCards';
 import { clientPlaces } from '../data/clientPlaces';
 import { fillClientPlaces } from './fillClientPlaces';
 import { ManageAssignmentSheet } from './ManageAssignmentSheet';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 fillClientPlaces();
 
@@ -253,7 +254,7 @@ function EndCoaching({ detail, open, onClose }: EndCoachingProps) {
       haptics.success();
       toast.success(t(copy.done));
       // Only the ending counts: the list is read again by itself if it can't be now.
-      await refreshAllCoachingReads().catch(() => {});
+      await refreshAllCoachingReads().catch(reportUnexpected);
       navigation.goBack();
     });
   return (

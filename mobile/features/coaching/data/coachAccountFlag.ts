@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const keyOf = (flag: string, accountId: string) => `@corvanta/coaching/${flag}/${accountId}`;
 
@@ -11,7 +12,7 @@ export const readCoachAccountFlag = (flag: string, accountId: string): Promise<b
   );
 
 export const setCoachAccountFlag = (flag: string, accountId: string): Promise<void> =>
-  keyValueStore.set(keyOf(flag, accountId), 'true').catch(() => {});
+  keyValueStore.set(keyOf(flag, accountId), 'true').catch(reportUnexpected);
 
 /** The mark, null until it has been read, and the function that sets it. */
 export function useCoachAccountFlag(flag: string, accountId: string | null) {

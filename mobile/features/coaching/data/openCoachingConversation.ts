@@ -1,5 +1,6 @@
 import { openCoachingChat } from '@corvanta/shared/src/api/client/openCoachingChat.generated';
 import type { CoachingRelationship } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type Paired = Pick<CoachingRelationship, 'id' | 'conversationId'>;
 
@@ -13,7 +14,7 @@ export async function openCoachingConversation(
   if (!conversationId) throw new Error('No conversation for this coaching relationship yet.');
   // The chat comes with the first conversation that somebody opens.
   void import('#/features/chat/store/loading').then(({ refreshConversations }) =>
-    refreshConversations({ force: true }).catch(() => {}),
+    refreshConversations({ force: true }).catch(reportUnexpected),
   );
   goToChat(conversationId);
 }

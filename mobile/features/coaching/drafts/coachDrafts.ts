@@ -1,6 +1,7 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type Drafts = Readonly<Record<string, unknown>>;
 
@@ -14,4 +15,4 @@ export const keepCoachDraft = (key: string, draft: unknown) =>
   // A full device keeps what is on the screen.
   coachDrafts
     .update(({ [key]: _old, ...others }) => (draft === null ? others : { ...others, [key]: draft }))
-    .catch(() => {});
+    .catch(reportUnexpected);

@@ -26,6 +26,7 @@ import {
   useRefreshCoachingForms,
 } from './formReads';
 import type { FormSessionState } from './useFormSession';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What was typed, and the saved answers that it builds on. */
 interface Draft {
@@ -102,7 +103,7 @@ export function useAnswers({ form, isLive, accountId, viewer, session }: Answers
         haptics.success();
         toast.success(submit && viewer.role === 'client' ? t('Sent to your coach') : t('Answers saved'));
         void keepCoachDraft(draftKey(id), null);
-        void refresh().catch(() => {});
+        void refresh().catch(reportUnexpected);
         session.end();
       } catch (failure) {
         if (refusalCode(failure) === 'form_changed' || refusalCode(failure) === 'form_closed') {

@@ -4,6 +4,7 @@ import { commitThemeSelection } from '#/features/settings/appearance/commitTheme
 import { themeLimits } from '#/features/settings/appearance/themeLimits';
 import { useEffect, useEffectEvent, useMemo } from 'react';
 import { useCoachAccountFlag } from '../data/coachAccountFlag';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export interface ClientThemeProps {
   relationshipId: string;
@@ -19,7 +20,7 @@ export function ClientThemeHost({ relationshipId, settings }: ClientThemeProps) 
   useEffect(() => themeLimits.fill({ policy }), [policy]);
   const apply = useEffectEvent(async (id: string | null) => {
     // Without its letters a theme waits for the next start.
-    if (id) await commitThemeSelection(id, theme).catch(() => {});
+    if (id) await commitThemeSelection(id, theme).catch(reportUnexpected);
     if (policy.defaultTheme) markStarted();
   });
   useEffect(() => {

@@ -51,6 +51,7 @@ import { MyCoachTargets } from './MyCoachTargets';
 import { WelcomeCard } from './WelcomeCard';
 import { useAssignedContentAutoSync } from './useAssignedContentAutoSync';
 import { useOpenAssignment } from './useOpenAssignment';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 myCoachPlaces.fill({
   targets: MyCoachTargets,
@@ -231,7 +232,7 @@ function EndCoachingRow({ relationship }: { relationship: CoachingRelationship }
       }
       toast.success(t(copy.done));
       navigation.goBack();
-      await refreshAllCoachingReads().catch(() => {});
+      await refreshAllCoachingReads().catch(reportUnexpected);
     });
   return (
     <>

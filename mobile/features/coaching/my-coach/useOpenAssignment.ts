@@ -16,6 +16,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { openWorkspaceFromDeepLink, openWorkspaceTabFromDeepLink } from '#/shell/requests/openWorkspace';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** A plan that the person doesn't follow yet: they are asked before it takes the place of another. */
 export type PendingStart =
@@ -49,7 +50,7 @@ export function useOpenAssignment() {
     if (action.kind === 'open') return showPlanner();
     if (action.kind === 'activate') return setPendingStart({ kind: 'meal', assignment });
     setAwaited(assignment);
-    void optional.syncDatabase({}).catch(() => {});
+    void optional.syncDatabase({}).catch(reportUnexpected);
     toast.info(t('This plan is still syncing from your coach. Try again in a moment.'));
   };
 

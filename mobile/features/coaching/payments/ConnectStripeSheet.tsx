@@ -16,6 +16,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const FACTS = [
   { icon: 'card-outline', text: phrase('Clients pay by card, and Stripe takes care of it') },
@@ -55,7 +56,7 @@ function ConnectStripe({ account, onDone }: { account: PaymentAccount; onDone: (
         const consent = { acceptServiceFee: true, platformFeeBasisPoints };
         await openStripePage((await createCoachStripeOnboarding(consent, headers)).data.url);
         // It can be asked again at any time.
-        await refreshCoachStripeStatus(headers).catch(() => {});
+        await refreshCoachStripeStatus(headers).catch(reportUnexpected);
         await refreshAllCoachingReads();
         onDone();
       } catch (failure) {

@@ -26,6 +26,7 @@ import { RetryNotice } from '../data/RetryNotice';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { useClientBilling, useCoachBilling } from './billingReads';
 import { PriceSheet } from './PriceSheet';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface PaymentLinkSheetProps {
   visible: boolean;
@@ -71,7 +72,7 @@ function PaymentLink({ clientId, relationship, onDone }: PaymentLinkProps) {
         const request = { priceId, requestId: idFor(priceId) };
         setMade((await requestCoachingClientPayment(clientId, request, headers)).data);
         haptics.success();
-        await refreshAllCoachingReads().catch(() => {});
+        await refreshAllCoachingReads().catch(reportUnexpected);
       } catch (failure) {
         setProblem(coachingErrorMessage(failure, t('Couldn’t make the link. Try again.')));
       }

@@ -16,6 +16,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const LONGEST_NAME = 60;
 
@@ -53,7 +54,7 @@ function PriceForm({ onSaved }: { onSaved: () => void }) {
       try {
         await createCoachBillingPrice({ ...price, priceId: idFor(price) }, headers);
         haptics.success();
-        await refreshAllCoachingReads().catch(() => {});
+        await refreshAllCoachingReads().catch(reportUnexpected);
         onSaved();
       } catch (failure) {
         setProblem(coachingErrorMessage(failure, t('Couldn’t save the price. Try again.')));

@@ -40,6 +40,7 @@ import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { useCoachDraft } from '../drafts/useCoachDraft';
 import { BriefField } from './BriefField';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface WritePlanSheetProps {
   visible: boolean;
@@ -137,7 +138,7 @@ function Writer({ clientId, detail, profile, onClose, onAssign }: WriterProps) {
         setPlan(data);
         // The next press writes another one.
         setDraft((current) => current && { ...current, sent: '' });
-        await refreshAllCoachingReads().catch(() => {});
+        await refreshAllCoachingReads().catch(reportUnexpected);
       } catch (failure) {
         toast.error(
           coachingErrorMessage(failure, t('Couldn’t reach Ziv. Check your connection and try again.')),

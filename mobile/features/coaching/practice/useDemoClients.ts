@@ -6,12 +6,13 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Adds made-up clients, and takes them off again. Both resolve when the coach's lists know of it. */
 export function useDemoClients() {
   const { t } = useLocalization();
   const { refreshWithForms } = useRefreshCoaching();
-  const refresh = () => refreshWithForms().catch(() => {});
+  const refresh = () => refreshWithForms().catch(reportUnexpected);
 
   /** All who are missing without a key. */
   const add = async (demoKey: string | null) => {

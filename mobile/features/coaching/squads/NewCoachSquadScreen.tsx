@@ -24,6 +24,7 @@ import { useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { openCoachSquadConversation } from './openCoachSquadConversation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Makes a squad of a coach's clients, and leads into its chat. */
 export function NewCoachSquadScreen() {
@@ -88,7 +89,7 @@ function SquadForm({ accountId }: { accountId: string | null }) {
           squad = data;
           setMade(data);
           toast.success(t('{name} is ready', { name: data.name }));
-          void refreshAllCoachingReads().catch(() => {});
+          void refreshAllCoachingReads().catch(reportUnexpected);
         }
         await openCoachSquadConversation(squad.creatorSquadId, accountId, (conversationId) => {
           // Back leads to the squads, not to a form that is done.

@@ -19,6 +19,7 @@ import { SearchProbe } from './SearchProbe';
 import { SeedingCard } from './SeedingCard';
 import { sayCount, sayFailure } from './syncTexts';
 import { useDeviceFigures } from './useDeviceFigures';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type Removal = 'complete-reset' | 'exercises' | 'offline-state';
 
@@ -60,7 +61,7 @@ export function ExerciseSyncDebugScreen() {
     setMessages({});
     setMessages(await work());
     setAsked(null);
-    await reload().catch(() => {});
+    await reload().catch(reportUnexpected);
     setBusy(null);
   };
   const sync = () =>

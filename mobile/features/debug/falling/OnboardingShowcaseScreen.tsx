@@ -9,6 +9,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { SHOWCASE_PAGES, type ShowcasePage } from './showcasePages.table';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Names of the fonts, and their families. */
 const FONTS: Readonly<Record<string, string>> = {
@@ -24,10 +25,10 @@ export function OnboardingShowcaseScreen() {
   const { background, primaryText } = useThemeColors();
   const names = Object.keys(FONTS);
   const [name = '', setName] = useState(names[0]);
-  const [width, setWidth] = useState(0);
+  const [{ width, height }, setRoom] = useState({ width: 0, height: 0 });
   const loaded = useLoadedFontFamilies();
   useEffect(() => {
-    loadFontFamilies(Object.values(FONTS)).catch(() => {}); // then the pages keep the app's own font
+    loadFontFamilies(Object.values(FONTS)).catch(reportUnexpected); // then the pages keep the app's own font
   }, []);
   const family = FONTS[name];
   const showNextFont = () => setName(names[(names.indexOf(name) + 1) % names.length]);
@@ -35,10 +36,10 @@ export function OnboardingShowcaseScreen() {
     <View style={[styles.fill, { backgroundColor: background }]}>
       <ScreenHeader title="Showcase" />
       <ChipRow chips={names} accent={primaryText} selected={name} onSelect={setName} style={styles.chips} />
-      <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <View style={styles.fill} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
         <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
           {SHOWCASE_PAGES.map((page) => (
-            <View key={page.kind === 'long' ? page.title : page.headline} style={{ width }}>
+            <View key={page.kind === 'long' ? page.title : page.headline} style={{ width, height }}>
               <Page
                 page={page}
                 fontFamily={family && loaded.has(family) ? family : undefined}

@@ -24,6 +24,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { BristolShape } from '../pieces/BristolShape';
 import { poopLogDefaults, useRevalidatePoopData } from '../poopData';
 import { RatingNumeral } from './RatingNumeral';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface LogDropFormProps {
   accent: string;
@@ -46,7 +47,7 @@ export function LogDropForm({ accent, durationSeconds, onLogged }: LogDropFormPr
   const [loggedAt] = useState(() => new Date().toISOString());
   const { visibility, includeLocation, locationName } = defaults;
   const change = (next: Partial<typeof defaults>) =>
-    void poopLogDefaults.update((now) => ({ ...now, ...next })).catch(() => {});
+    void poopLogDefaults.update((now) => ({ ...now, ...next })).catch(reportUnexpected);
 
   const log = () =>
     guard(async () => {

@@ -1,6 +1,7 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createTurns } from '#/lib/turns/createTurns';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface Entry {
   query: string;
@@ -39,7 +40,7 @@ export const removeRecentSearch = (userId: string | null | undefined, query: str
   change(userId, (entries) => entries.filter((entry) => identityOf(entry.query) !== identityOf(query)));
 
 export const clearRecentSearches = (userId: string | null | undefined): Promise<void> =>
-  inTurn(() => keyValueStore.remove(keyOf(userId))).catch(() => {});
+  inTurn(() => keyValueStore.remove(keyOf(userId))).catch(reportUnexpected);
 
 /** While the store can't be read, nothing is written: the new search would replace all that are there. */
 const change = (userId: string | null | undefined, edit: (entries: Entry[]) => Entry[]): Promise<void> =>
@@ -47,7 +48,7 @@ const change = (userId: string | null | undefined, edit: (entries: Entry[]) => E
     const key = keyOf(userId);
     const entries = edit(parseEntries(await keyValueStore.get(key)));
     await keyValueStore.set(key, JSON.stringify({ version: VERSION, entries }));
-  }).catch(() => {});
+  }).catch(reportUnexpected);
 
 function parseEntries(text: string | null): Entry[] {
   if (text === null) return [];

@@ -20,6 +20,7 @@ import { labelOfFood, type TypedLabel } from './labelOfFood';
 import { NumField } from './NumField';
 import { readAmount } from './readAmount';
 import { storeCustomFood } from './storeCustomFood';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface FoodFixPanelProps {
   /** The food whose values are wrong. Without one, a food is described that nobody knows. */
@@ -95,7 +96,7 @@ export function FoodFixPanel({ food, name = '', gtin, onFood }: FoodFixPanelProp
 /** Tells the catalogue of a wrong food. Nobody waits for it. */
 function report({ foodItemId, offFoodId, gtin }: FoodSnapshot, label: FoodLabel) {
   if (!foodItemId && !offFoodId) return;
-  createFoodReport({ foodItemId, offFoodId, gtin, label }).catch(() => {});
+  createFoodReport({ foodItemId, offFoodId, gtin, label }).catch(reportUnexpected);
 }
 
 const styles = StyleSheet.create({

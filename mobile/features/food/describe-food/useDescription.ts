@@ -12,6 +12,7 @@ import { pendingRequests } from '../food-look-ups/readLines';
 import { saveSourceDefault } from '../food-look-ups/sourceDefaults';
 import { changeTold, describedMeal, newLine } from './describedMeal';
 import { splitTextLogLines, TEXT_LOG_MAX_CHARS } from './textLog';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Somebody who has stopped typing for so long wants to know. */
 const PAUSE_MS = 700;
@@ -93,7 +94,7 @@ function useLookups() {
     for (const { key } of open) asked.current.add(key);
     void (async () => {
       for (const { key, request } of open) {
-        const found = await lookupSpokenFood(request).catch(() => undefined);
+        const found = await lookupSpokenFood(request).catch(reportUnexpected);
         if (found) changeTold((told) => ({ ...told, resolved: new Map(told.resolved).set(key, found) }));
         else if (asked.current.has(key)) setMissed((keys) => new Set([...keys, key]));
       }

@@ -29,6 +29,7 @@ import { useEntryChanges } from './meals/useEntryChanges';
 import { PlanOffer } from './PlanOffer';
 import { useTilePreferences } from './tiles/useTilePreferences';
 import { useDiaryDay } from './useDiaryDay';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** The person's own diary, which they change. */
 export function NutritionLog({ accent }: { accent: string }) {
@@ -84,7 +85,7 @@ export function NutritionLog({ accent }: { accent: string }) {
             <>
               <DiarySyncState
                 status={restoreStatus}
-                onRetry={() => void ensureNutritionRestored(toLocalYmd()).catch(() => {})}
+                onRetry={() => void ensureNutritionRestored(toLocalYmd()).catch(reportUnexpected)}
               />
               <MealTrayBar />
             </>

@@ -5,6 +5,7 @@ import { optional } from '#/db/optional';
 import { hasPulledEverything } from '#/db/sync/pullChanges';
 import { assertSyncNotInvalidated, getSyncGeneration, type SyncGeneration } from '#/db/sync/syncGeneration';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Whether the device has the person's diary and plan. Only "ready" says that what is missing doesn't exist. */
 export type NutritionRestoreStatus = 'unknown' | 'restoring' | 'unreachable' | 'ready';
@@ -51,7 +52,7 @@ async function restore(today: string, generation: SyncGeneration) {
   if (!(await hasPulledEverything())) {
     tell('restoring');
     try {
-      await fetchDay(today, generation).catch(() => {}); // the sync brings it, too
+      await fetchDay(today, generation).catch(reportUnexpected); // the sync brings it, too
       await optional.syncDatabase({});
     } catch (error) {
       tell('unreachable');

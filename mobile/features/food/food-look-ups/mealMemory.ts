@@ -3,6 +3,7 @@ import type { DescribeMemory, Quantity } from '@corvanta/shared/src/food-engine/
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { taughtStorage } from './taughtStorage';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What each person usually means: oat milk in a latte, two cups of coffee. */
 const memories = createPersonalStore<DescribeMemory>(
@@ -22,7 +23,7 @@ export const getMealMemory = memories.getSnapshot;
 /** Keeps what a logged description has taught. */
 export function learnFromMeal(learned: DescribeMemory) {
   if (isEmpty(learned)) return;
-  memories.update((memory) => layerMemory(memory, learned)).catch(() => {}); // it is known until the app closes
+  memories.update((memory) => layerMemory(memory, learned)).catch(reportUnexpected); // it is known until the app closes
 }
 
 const isEmpty = (memory: DescribeMemory) =>

@@ -1,6 +1,7 @@
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { taughtStorage } from './taughtStorage';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type SourceDefaults = Readonly<Record<string, string>>;
 
@@ -20,6 +21,6 @@ export const getSourceDefaults = defaults.getSnapshot;
 
 /** Remembers where such dishes come from, for the person who is signed in. */
 export function saveSourceDefault(family: string, pick: string): SourceDefaults {
-  defaults.update((picks) => ({ ...picks, [family]: pick })).catch(() => {}); // it is known until the app closes
+  defaults.update((picks) => ({ ...picks, [family]: pick })).catch(reportUnexpected); // it is known until the app closes
   return defaults.getSnapshot();
 }

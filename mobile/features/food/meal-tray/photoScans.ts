@@ -4,6 +4,7 @@ import { withoutScan } from './tray/changeScans';
 import { forgetPhotos } from './tray/keptPhotos';
 import type { PhotoScan } from './tray/PhotoScan';
 import { changeTray, mealTray } from './tray/trays';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export type { PhotoScan };
 
@@ -12,7 +13,7 @@ export const photoScans = {
   snapshot: () => mealTray.getSnapshot().scans,
   remove: (scan: PhotoScan) => {
     changeTray((tray) => withoutScan(tray, scan.id));
-    void forgetPhotos(scan).catch(() => {}); // it costs only room
+    void forgetPhotos(scan).catch(reportUnexpected); // it costs only room
   },
 };
 

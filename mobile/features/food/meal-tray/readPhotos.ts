@@ -14,6 +14,7 @@ import { withoutScan, withScan, withScannedFoods } from './tray/changeScans';
 import { changeTray, getTrayOf } from './tray/trays';
 import { trayMeal } from './trayMeal';
 import { writeQueuedLines } from './writeQueuedLine';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const ENTRY_IDS = 'b1a6f7d2c8e94f0e9d0c3a5b7e2f4861';
 
@@ -59,7 +60,7 @@ async function read(scan: PhotoScan): Promise<void> {
     } else {
       changeTray((tray) => withScannedFoods(tray, id, foods, createUuidV4), userId);
     }
-    await forgetPhotos(scan).catch(() => {}); // it costs only room
+    await forgetPhotos(scan).catch(reportUnexpected); // it costs only room
   } catch (error) {
     console.warn('[MealTray] Photos could not be read:', error);
     const failed = findScan();

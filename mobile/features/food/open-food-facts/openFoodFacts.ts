@@ -4,6 +4,7 @@ import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { userAgentHeader } from '#/platform/network/userAgentHeader';
 import { offProductToFood } from './offProductToFood';
 import type { OffProduct } from './OffProduct';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** The public product database. The local server plays it, unless the build names the real one. */
 const SEARCH_HOST = process.env.EXPO_PUBLIC_FOOD_FACTS_SEARCH_URL || `${CONTENT_BASE_URL}/food-facts`;
@@ -49,7 +50,7 @@ export async function lookupOpenFoodFactsBarcode(code: string): Promise<FoodSnap
 
 /** Opens the connection while the camera starts, so that the first product needn't wait for it. */
 export function prewarmOpenFoodFacts(): void {
-  fetch(`${PRODUCT_HOST}/api/v2/product/0.json?fields=code`, { headers }).catch(() => {});
+  fetch(`${PRODUCT_HOST}/api/v2/product/0.json?fields=code`, { headers }).catch(reportUnexpected);
 }
 
 async function fetchOffJson<Answer>(address: string): Promise<Answer> {

@@ -3,6 +3,7 @@ import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { formerlyShared } from '#/lib/stores/formerlyShared';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useNutritionIdentity } from '../diary/useNutritionIdentity';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const choice = createPersonalStore<MeasurementSystem | null>(
   null,
@@ -11,7 +12,8 @@ const choice = createPersonalStore<MeasurementSystem | null>(
   ),
 );
 
-export const setRecipeUnits = (system: MeasurementSystem) => void choice.update(() => system).catch(() => {}); // it lasts until the app closes
+export const setRecipeUnits = (system: MeasurementSystem) =>
+  void choice.update(() => system).catch(reportUnexpected); // it lasts until the app closes
 
 /** In which units recipes and shopping lists tell amounts: the person's own until they choose others. */
 export function useRecipeUnits() {

@@ -7,6 +7,7 @@ import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { CONTENT_BASE_URL } from '#/lib/content/contentHost';
 import { fetchText } from '#/lib/content/fetchText';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const INDEX_URL = `${CONTENT_BASE_URL}/restaurants/index.json`;
 const STORED = 'brandIndex:v1';
@@ -30,7 +31,7 @@ export async function revalidateBrandIndex(): Promise<BrandIndex | undefined> {
   try {
     const index = toIndex(await fetchContent(INDEX_URL));
     // A full device shows them all the same.
-    if (index) await keyValueStore.set(STORED, JSON.stringify(index)).catch(() => {});
+    if (index) await keyValueStore.set(STORED, JSON.stringify(index)).catch(reportUnexpected);
     return index;
   } catch {
     return undefined;

@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import useSWR from 'swr';
 import { loadBrandIndexCacheFirst, readCachedBrandIndex, revalidateBrandIndex } from './brandIndex';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const BRAND_INDEX_SWR_KEY = 'brand-index';
 const FRESH_MS = 60_000;
@@ -40,5 +41,5 @@ export async function warmBrandIndex(): Promise<void> {
 
 function prefetchSigns(index: BrandIndex | undefined) {
   const icons = index?.brands.flatMap(({ iconUrl }) => iconUrl ?? []) ?? [];
-  if (icons.length > 0) Image.prefetch(icons, 'memory-disk').catch(() => {});
+  if (icons.length > 0) Image.prefetch(icons, 'memory-disk').catch(reportUnexpected);
 }

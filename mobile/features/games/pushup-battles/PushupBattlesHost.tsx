@@ -14,6 +14,7 @@ import { challengeInviteAlert, showChallengeInviteAlert } from './invites/challe
 import type { ChallengeInviteBanner } from './invites/ChallengeInviteBanner';
 import { INVITE_ALERT_MAX_AGE_MS, scanChallengeInvites } from './invites/challengeInvites';
 import type { ChallengeInvitePills } from './invites/ChallengeInvitePills';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type Props<Part extends (props: never) => unknown> = Parameters<Part>[0];
 
@@ -50,7 +51,7 @@ export function PushupBattlesHost() {
     });
     void import('./results/queueBattleResult')
       .then(({ storeWaitingResults }) => storeWaitingResults())
-      .catch(() => {}); // it stays on the device until the next start
+      .catch(reportUnexpected); // it stays on the device until the next start
     return disconnect;
   }, [userId]);
 

@@ -12,6 +12,7 @@ import { cardFrames, nearestFrame } from './cardFrames';
 import { gymOrder } from './gymOrder';
 import { GymTile } from './GymTile';
 import { MovingCard } from './MovingCard';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const CARD_HEIGHT = 132;
 const GAP = spacing.md;
@@ -46,7 +47,7 @@ export function GymCardGrid({ gyms }: { gyms: readonly MemberGym[] }) {
     setDragged(null);
     setProposed(null);
     // On a full device the order holds until the app closes.
-    if (proposed) gymOrder.update(() => proposed).catch(() => {});
+    if (proposed) gymOrder.update(() => proposed).catch(reportUnexpected);
   };
 
   const last = frames.at(-1);

@@ -4,6 +4,7 @@ import { getAppPhase } from '#/platform/app-state/appState';
 import { useIsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
 import { useMyGyms } from './useMyGyms';
 import { useMyGymsActions } from './useMyGymsActions';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const MINUTE_MS = 60_000;
 
@@ -16,7 +17,7 @@ export function useFollowGyms() {
     if (!isOnShow) return undefined;
     const look = () => {
       const isOld = latest.current.some(({ crowd }) => Date.now() - Date.parse(crowd.asOf) >= MINUTE_MS);
-      if (isOld && getAppPhase() === 'active') refresh().catch(() => {}); // the last number stays
+      if (isOld && getAppPhase() === 'active') refresh().catch(reportUnexpected); // the last number stays
     };
     look();
     const timer = setInterval(look, MINUTE_MS / 4);

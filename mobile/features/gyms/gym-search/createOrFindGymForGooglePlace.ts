@@ -3,6 +3,7 @@ import { getGymLocations } from '@corvanta/shared/src/api/client/getGymLocations
 import type { GooglePlaceDetails } from '@corvanta/shared/src/gyms/googlePlaces';
 import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
 import { uploadPlacePhoto } from '#/lib/places/placesService';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** The gym that stands for a place on the map, if the server has one. */
 async function findExistingGymForGooglePlace({
@@ -26,7 +27,7 @@ export async function createOrFindGymForGooglePlace(place: GooglePlaceDetails): 
   const { latitude, longitude } = place;
   try {
     // A gym without its picture is better than none.
-    const bannerPhotoUrl = photoName && (await uploadPlacePhoto(photoName).catch(() => undefined));
+    const bannerPhotoUrl = photoName && (await uploadPlacePhoto(photoName).catch(reportUnexpected));
     const texts = { address, city, state, country, postalCode, phoneNumber, websiteUrl, bannerPhotoUrl };
     const { data } = await createGymLocation({
       locationName: name,

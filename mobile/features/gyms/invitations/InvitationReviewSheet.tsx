@@ -25,6 +25,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { GymMark } from '../marks/GymMark';
 import { useGymsStore } from '../world/gymsStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface InvitationReviewSheetProps {
   invitation: OrgInvitation | null | undefined;
@@ -179,7 +180,7 @@ function useInvitationAnswer(
   const settle = async () => {
     const gym = joined.current;
     if (!gym) return;
-    await refreshGyms().catch(() => {});
+    await refreshGyms().catch(reportUnexpected);
     (onJoined ?? openOrg)(gym.orgId);
     const name = gym.shortName;
     if (kind === 'OWNERSHIP') {
@@ -191,7 +192,7 @@ function useInvitationAnswer(
       );
     } else toast.success(t('Welcome to {name}', { name }));
     joined.current = null;
-    await refreshCurrentUser().catch(() => {});
+    await refreshCurrentUser().catch(reportUnexpected);
   };
   return { answer, running, problem, settle };
 }

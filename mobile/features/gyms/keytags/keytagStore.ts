@@ -26,6 +26,7 @@ import {
   withStored,
 } from './keytags';
 import { readWallet } from './readWallet';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const BETWEEN_FETCHES_MS = 5 * 60_000;
 
@@ -33,7 +34,8 @@ const BETWEEN_FETCHES_MS = 5 * 60_000;
 const wallet = createPersonalStore(EMPTY_WALLET, personalJson('cv-keytags', readWallet, secureStore));
 
 // A full device can't keep a change; it counts until the app closes, and the server is told all the same.
-const change = (work: (current: KeytagWallet) => KeytagWallet) => void wallet.update(work).catch(() => {});
+const change = (work: (current: KeytagWallet) => KeytagWallet) =>
+  void wallet.update(work).catch(reportUnexpected);
 
 export const useKeytags = () => mergeKeytags(useExternalStore(wallet));
 
@@ -80,7 +82,7 @@ export async function syncKeytags(now = Date.now()): Promise<void> {
     change((current) => withServerTags(current, tags.data, known));
     applyGymTags(gyms.data.gyms);
     fetched = { session, at: now };
-  }).catch(() => {}); // without an answer, the device's own list counts
+  }).catch(reportUnexpected); // without an answer, the device's own list counts
 }
 
 /** One request after another: a tag that is removed while it is being sent stays removed. */
@@ -101,7 +103,7 @@ const sendChanges = () =>
       if (!isTheirs()) return;
       if (answer) change((current) => withStored(current, tag, answer.data.keytagId));
     }
-  }).catch(() => {}); // what is left waits for the next time
+  }).catch(reportUnexpected); // what is left waits for the next time
 
 function ignoreMissing(failure: unknown) {
   if (getFailureStatus(failure) !== 404) throw failure;

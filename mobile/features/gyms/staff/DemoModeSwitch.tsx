@@ -8,6 +8,7 @@ import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMess
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getMyGymsQueryKey } from '#/lib/api/hooks/useGetMyGyms.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Shows everybody at a gym an invented crowd, so that the app can be explained there. */
 export function DemoModeSwitch({ gym }: { gym: MemberGym }) {
@@ -22,7 +23,7 @@ export function DemoModeSwitch({ gym }: { gym: MemberGym }) {
         toast.error(coachingErrorMessage(failure, t('Could not update demo mode. Try again.')));
         return;
       }
-      await mutate(getMyGymsQueryKey()).catch(() => {});
+      await mutate(getMyGymsQueryKey()).catch(reportUnexpected);
     });
   return (
     <Card padding="p-0">

@@ -4,6 +4,7 @@ import type { GymTables, LaunchedGym, LiveWorld } from './GymWorld';
 import { type GymsStore, GymsStoreContext, NO_GYMS } from './gymsStore';
 import { lastGym } from './lastGym';
 import { type ContextRequest, resolveActiveContextId } from './resolveActiveContextId';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface GymsDemoProviderProps {
   /** The real gyms, once they are known. */
@@ -69,7 +70,7 @@ export function GymsDemoProvider({
   // Pages with a start of their own tell nothing of where somebody works.
   const isChosen = live !== undefined && request !== null && initialContextId === undefined;
   useEffect(() => {
-    if (isChosen) lastGym.update(() => activeContextId).catch(() => {}); // the next start shows the first gym
+    if (isChosen) lastGym.update(() => activeContextId).catch(reportUnexpected); // the next start shows the first gym
   }, [activeContextId, isChosen]);
   return <GymsStoreContext value={store}>{children}</GymsStoreContext>;
 }

@@ -3,6 +3,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { healthPlatform } from '#/platform/health/health';
 import { healthAccess } from './healthAccess';
 import { useHealthConnected } from './useHealthConnected';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Whether to offer the phone's health platform: it is there, and the person has never been asked. */
 export function useHealthInvitation(): boolean {
@@ -13,7 +14,7 @@ export function useHealthInvitation(): boolean {
     void healthPlatform
       .getSdkStatus()
       .then((sdk) => setThere(sdk === 'SDK_AVAILABLE'))
-      .catch(() => {}); // then there is nothing to offer
+      .catch(reportUnexpected); // then there is nothing to offer
   }, []);
   return isThere && !isConnected && status === 'unasked';
 }

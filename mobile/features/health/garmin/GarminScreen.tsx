@@ -24,6 +24,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { useAiConsent } from './connection/useAiConsent';
 import { useGarminConnection } from './connection/useGarminConnection';
 import { CORVANTA_PRIVACY_URL, GARMIN_PRIVACY_URL } from './garminNotices';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Connects a person's watch through its maker's service, and takes all of that back. */
 export function GarminScreen() {
@@ -176,7 +177,7 @@ function Additions({ status: { features }, onChange }: { status: GarminStatus; o
 }
 
 const LinkRow = ({ title, url }: { title: string; url: string }) => (
-  <ListItem icon="open-outline" title={title} onPress={() => openLink(url).catch(() => {})} />
+  <ListItem icon="open-outline" title={title} onPress={() => openLink(url).catch(reportUnexpected)} />
 );
 
 const styles = StyleSheet.create({

@@ -17,6 +17,7 @@ import { garminReadiness } from './send/garminReadiness';
 import { GarminSendSheetView } from './send/GarminSendSheetView';
 import { pushesFor } from './send/pushesFor';
 import { useGarminSend } from './send/useGarminSend';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface GarminSendCardProps {
   job: GarminJob;
@@ -38,7 +39,7 @@ export function GarminSendCard({ job, children }: GarminSendCardProps) {
   const sending = useGarminSend({
     job,
     needsNotice: readiness.state === 'ready' && readiness.needsNotice,
-    onTried: () => void mutate().catch(() => {}),
+    onTried: () => void mutate().catch(reportUnexpected),
   });
   const pushes = pushesFor(status?.pushes, garminJobItems(job));
   const sentOn = latestSendDay(pushes);

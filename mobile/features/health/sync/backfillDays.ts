@@ -5,6 +5,7 @@ import { backfillCursor } from '../access/backfillCursor';
 import { getHealthOwner } from './healthOwner';
 import { readDailyMetricsRange } from './readDailyMetrics';
 import { storeDays } from './storeDays';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const DAYS_BACK = 365;
 const CHUNK_DAYS = 90;
@@ -14,7 +15,7 @@ let running: Promise<void> | null = null;
 /** Fills the days of the past year, the latest first. Goes on where it stopped. One runs at a time; it never rejects. */
 export function backfillHistoricalDailyMetrics(creatorProfileId: string): Promise<void> {
   running ??= backfill(creatorProfileId)
-    .catch(() => {}) // the cursor keeps the last chunk that arrived
+    .catch(reportUnexpected) // the cursor keeps the last chunk that arrived
     .finally(() => {
       running = null;
     });
@@ -44,5 +45,5 @@ async function backfill(creatorProfileId: string) {
       backfillCursor.set({ ...cursors, [creatorProfileId]: start });
     }
   }
-  if (stored > 0) await optional.syncDatabase().catch(() => {});
+  if (stored > 0) await optional.syncDatabase().catch(reportUnexpected);
 }

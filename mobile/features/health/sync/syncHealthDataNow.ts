@@ -4,6 +4,7 @@ import { reportHealthSyncFailure } from '../access/reportHealthSyncFailure';
 import { OwnerChangedError, requireHealthOwner } from './healthOwner';
 import { type HealthSyncResult, notRun, syncHealthData } from './healthSync';
 import { syncNutritionHealth } from './nutritionHealthSync';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 let running: { creatorProfileId: string; result: Promise<HealthSyncResult> } | null = null;
 let lastAttemptAt = 0;
@@ -15,7 +16,7 @@ export const getLastHealthSyncAttemptAt = () => lastAttemptAt;
 export async function syncHealthDataNow(creatorProfileId: string): Promise<HealthSyncResult> {
   while (running) {
     if (running.creatorProfileId === creatorProfileId) return running.result;
-    await running.result.catch(() => {}); // it stops before its next write
+    await running.result.catch(reportUnexpected); // it stops before its next write
   }
   const result = run(creatorProfileId).finally(() => {
     running = null;

@@ -5,6 +5,7 @@ import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { reportHealthSyncFailure } from '../access/reportHealthSyncFailure';
 import { type HealthSyncResult, notRun } from './healthSync';
 import { getLastHealthSyncAttemptAt, syncHealthDataNow } from './syncHealthDataNow';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const PAUSE_MS = 300_000;
 
@@ -37,7 +38,7 @@ export function useHealthSync(creatorProfileId: string | null) {
 
   useEffect(() => {
     if (!creatorProfileId) return undefined;
-    const sync = () => void syncNow({ automatic: true }).catch(() => {});
+    const sync = () => void syncNow({ automatic: true }).catch(reportUnexpected);
     sync();
     return onAppPhaseChange((phase) => {
       if (phase !== 'active') return;

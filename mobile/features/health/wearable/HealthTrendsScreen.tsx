@@ -22,6 +22,7 @@ import { TrendCards } from './trends/TrendCards';
 import { TrendsSkeleton } from './trends/TrendsSkeleton';
 import { useWearableHealthDaily } from './useWearableHealthDaily';
 import { useWearableHealthKnown } from './useWearableHealthKnown';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const RANGES = [7, 30];
 
@@ -43,7 +44,7 @@ export function HealthTrendsScreen() {
   const refreshLook = useRefreshControlProps();
   const refresh = async () => {
     setRefreshing(true);
-    await retry().catch(() => {});
+    await retry().catch(reportUnexpected);
     setRefreshing(false);
   };
   const age =

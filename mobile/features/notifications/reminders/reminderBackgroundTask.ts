@@ -4,6 +4,7 @@ import {
   registerBackgroundTask,
   unregisterBackgroundTask,
 } from '#/platform/background/backgroundTasks';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const TASK_NAME = 'cv-reminder-resync';
 const MINIMUM_INTERVAL_MINUTES = 360;
@@ -25,4 +26,4 @@ export async function registerReminderBackgroundTask(): Promise<void> {
 }
 
 export const unregisterReminderBackgroundTask = (): Promise<void> =>
-  unregisterBackgroundTask(TASK_NAME).catch(() => {});
+  unregisterBackgroundTask(TASK_NAME).catch(reportUnexpected);

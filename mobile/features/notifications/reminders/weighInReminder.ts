@@ -11,6 +11,7 @@ import {
 } from '#/platform/notifications/notifications';
 import { getLocalPreferences, type LocalPreferences } from './localPreferences';
 import { REMINDERS_CHANNEL } from './reminderTypes';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export const WEIGH_IN_REMINDER_IDENTIFIER = 'weigh-in-reminder';
 
@@ -69,4 +70,4 @@ export async function resyncWeighInReminder(given?: LocalPreferences, now = new 
 }
 
 export const cancelWeighInReminder = (): Promise<void> =>
-  cancelNotification(WEIGH_IN_REMINDER_IDENTIFIER).catch(() => {});
+  cancelNotification(WEIGH_IN_REMINDER_IDENTIFIER).catch(reportUnexpected);

@@ -3,6 +3,7 @@ import { sessionState } from '#/lib/session/sessionState';
 import { onServerUser } from '#/lib/session/userChange';
 import { peekSecureItem } from '#/lib/stores/secureItems';
 import { hasGuestOnboardingProgress, NEW_PROFILE_KEY } from './guestProgress';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Sees to it that what somebody answered reaches the account that it is meant for, and nobody else's. */
 export function initNewPeople() {
@@ -12,7 +13,7 @@ export function initNewPeople() {
     if (!authData || !isServerAuthoritative || !isSomethingLeft) return;
     void import('./settleNewPerson')
       .then(({ settleNewPerson }) => settleNewPerson(authData.userInfo))
-      .catch(() => {}); // tried again with the next answer
+      .catch(reportUnexpected); // tried again with the next answer
   };
   onServerUser(settle);
   subscribeReconnect(settle);

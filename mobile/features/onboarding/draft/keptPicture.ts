@@ -5,6 +5,7 @@ import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { readBytes } from '#/platform/files/readFile';
 import type { PickedImage } from '#/platform/images/pickedImage';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** The picture waits for an account that can have it, and its own address may be gone after a restart. */
 const openFolder = () => openDeviceFolder('new-person-picture', { isLasting: true });
@@ -53,4 +54,4 @@ export async function sendPicture(name: string): Promise<string | null> {
 export const dropPictures = () =>
   openFolder()
     .then((folder) => folder.clear())
-    .catch(() => {});
+    .catch(reportUnexpected);

@@ -7,6 +7,7 @@ import { changeUserSettings } from '#/lib/session/userSettings';
 import { createTurns } from '#/lib/turns/createTurns';
 import { dropPictures, sendPicture } from './keptPicture';
 import { dropNewProfile, keepNewProfile, readNewProfile } from './newProfile';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const inTurn = createTurns();
 
@@ -30,7 +31,7 @@ export const sendNewProfile = (userId: string) =>
     if (!isGymSettled) return;
     await dropNewProfile();
     await dropPictures();
-    await refreshCurrentUser().catch(() => {});
+    await refreshCurrentUser().catch(reportUnexpected);
   });
 
 /** False while the server can't be reached. */

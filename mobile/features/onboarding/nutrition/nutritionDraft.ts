@@ -10,6 +10,7 @@ import { createTurns } from '#/lib/turns/createTurns';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { createNutritionAnswers, type NutritionAnswers, readNutritionAnswers } from './nutritionAnswers';
 import { NUTRITION_STEPS, type NutritionStepId } from './nutritionSteps';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Everything that was answered so far, on this device. */
 export interface NutritionDraft {
@@ -58,7 +59,7 @@ export async function readNutritionOnboardingDraft(userId: string | null): Promi
 
 /** A device that is full keeps the answers until the app is closed. */
 export const keepNutritionOnboardingDraft = (userId: string | null, draft: NutritionDraft) =>
-  void inTurn(() => keyValueStore.set(keyOf(userId), JSON.stringify(draft))).catch(() => {});
+  void inTurn(() => keyValueStore.set(keyOf(userId), JSON.stringify(draft))).catch(reportUnexpected);
 
 export const dropNutritionOnboardingDraft = (userId: string | null) =>
   inTurn(() => keyValueStore.remove(keyOf(userId)));

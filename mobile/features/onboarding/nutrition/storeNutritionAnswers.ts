@@ -7,6 +7,7 @@ import { chooseFastingReminder } from '#/features/notifications/reminders/choose
 import type { NutritionAnswers } from './nutritionAnswers';
 import { dropNutritionOnboardingDraft, type NutritionDraft } from './nutritionDraft';
 import { storeDiet } from './storeDiet';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /**
  * Stores all answers. Resolves to false when the target isn't saved, and rejects when anything else isn't; called again,
@@ -36,7 +37,7 @@ async function storeEatingWindow(answers: NutritionAnswers) {
   if (wantsFasting) {
     await saveFastingConfig({ enabled: true, ...eatingWindowOf(fastingPlan, planEndOf(answers)) });
     // The phone may ask for permission, and people may take their time to answer.
-    void chooseFastingReminder(fastingNotify).catch(() => {});
+    void chooseFastingReminder(fastingNotify).catch(reportUnexpected);
     return;
   }
   const present = readFastingConfig(await readLocalActiveTarget());

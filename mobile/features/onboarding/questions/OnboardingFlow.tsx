@@ -30,6 +30,7 @@ import { renderStep } from './steps/renderStep';
 import { STEP_TEXTS } from './stepTexts.table';
 import { useHandle } from './useHandle';
 import { useWayThroughQuestions } from './useWayThroughQuestions';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface OnboardingFlowProps {
   progress: OnboardingProgress;
@@ -44,7 +45,7 @@ export function OnboardingFlow({ progress, answers, account }: OnboardingFlowPro
   const { signOut } = useAuth();
   const { draft, step } = progress;
   const mascot = mascotFor(draft.gender);
-  useEffect(() => void fetchQuestionPictures(mascot).catch(() => {}), [mascot]);
+  useEffect(() => void fetchQuestionPictures(mascot).catch(reportUnexpected), [mascot]);
   const page = useRef<ComponentRef<typeof ScrollView>>(null);
   const [hasNameError, setNameError] = useState(false);
   const [isSigningIn, setSigningIn] = useState(false);

@@ -22,6 +22,7 @@ import {
   type OnboardingStepId,
   resumedOnboardingStepIndex,
 } from '../draft/onboardingSteps';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export interface OnboardingProgress {
   draft: OnboardingDraft;
@@ -61,7 +62,7 @@ export function createOnboardingAnswers() {
     }
   }
 
-  const keepPlace = (step: OnboardingStepId) => void keepStep(getOwner(), step).catch(() => {});
+  const keepPlace = (step: OnboardingStepId) => void keepStep(getOwner(), step).catch(reportUnexpected);
 
   return {
     subscribe: store.subscribe,
@@ -84,7 +85,7 @@ export function createOnboardingAnswers() {
         void keep(draft);
         keepPlace(progress.step);
       }
-      await passGuestAnswersTo(owner.userId).catch(() => {}); // tried again at the next start
+      await passGuestAnswersTo(owner.userId).catch(reportUnexpected); // tried again at the next start
     },
 
     change: (answers: KeptAnswers) => {

@@ -14,6 +14,7 @@ import { keepNewProfile } from '../draft/newProfile';
 import type { OnboardingDraft } from '../draft/onboardingDraft';
 import { sendNewProfile } from '../draft/sendNewProfile';
 import { chosenGoals } from './offeredGoals';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What was answered, as settings. Open questions leave theirs alone. */
 export function toSettings(draft: OnboardingDraft, today: Date): Partial<UserSettings> {
@@ -63,6 +64,6 @@ export async function finishOnboarding(account: UserInfo, draft: OnboardingDraft
     onboardingStatus: 'Completed',
   });
   resetWelcomeTourHandover();
-  void dropKeptAnswers(userId).catch(() => {});
-  void sendNewProfile(userId).catch(() => {}); // tried again when there is a connection
+  void dropKeptAnswers(userId).catch(reportUnexpected);
+  void sendNewProfile(userId).catch(reportUnexpected); // tried again when there is a connection
 }

@@ -11,6 +11,7 @@ import {
   reviewAskEligibility,
   type ReviewAskState,
 } from './reviewAsk';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const REVIEW_ASK_STORAGE_KEY = 'corvanta-review-ask-v2';
 const LEGACY_REVIEW_REQUEST_STORAGE_KEY = 'corvanta-review-request-state-v1';
@@ -46,7 +47,7 @@ export const updateReviewAskState = (
     } catch {
       return null;
     }
-    await keyValueStore.set(REVIEW_ASK_STORAGE_KEY, JSON.stringify(state)).catch(() => {});
+    await keyValueStore.set(REVIEW_ASK_STORAGE_KEY, JSON.stringify(state)).catch(reportUnexpected);
     return state;
   });
 

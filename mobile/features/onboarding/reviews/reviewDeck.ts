@@ -4,6 +4,7 @@ import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { fetchRemoteMarkdown } from '#/lib/content/fetchRemoteMarkdown';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const KEY = 'review-deck-v1';
 
@@ -35,5 +36,5 @@ async function load() {
   const { value } = parseReviewDeck(fetched.text);
   if (!value) return;
   deck.set(value);
-  await keyValueStore.set(KEY, fetched.text).catch(() => {});
+  await keyValueStore.set(KEY, fetched.text).catch(reportUnexpected);
 }

@@ -1,4 +1,5 @@
 import { changeUserSettings, getUserSetting } from '#/lib/session/userSettings';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /**
  * Tells the account what its owner has seen, now or once there is a connection, so that no other device explains it
@@ -6,7 +7,7 @@ import { changeUserSettings, getUserSetting } from '#/lib/session/userSettings';
  */
 export function reportToursSeen(ids: readonly string[]) {
   const known = getUserSetting('seenTourIds') ?? [];
-  void changeUserSettings({ seenTourIds: [...new Set([...known, ...ids])] }).catch(() => {});
+  void changeUserSettings({ seenTourIds: [...new Set([...known, ...ids])] }).catch(reportUnexpected);
 }
 
 export const reportTourSeen = (id: string) => reportToursSeen([id]);

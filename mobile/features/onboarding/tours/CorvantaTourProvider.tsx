@@ -8,6 +8,7 @@ import type { ShownStep } from './TourOverlay';
 import { TourContext, type Zone } from './tourContext';
 import { acquireTourLock, releaseTourLock } from './tourLock';
 import type { TourDefinition } from './tourRegistry';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Most people have seen all tours. */
 const TourOverlay = createLazyPart(async () => (await import('./TourOverlay')).TourOverlay);
@@ -56,7 +57,7 @@ export function CorvantaTourProvider({
 
   const end = useCallback(() => {
     stop();
-    void tour.markSeen().catch(() => undefined); // then it shows once more
+    void tour.markSeen().catch(reportUnexpected); // then it shows once more
   }, [stop, tour]);
 
   const latestIndex = useLatest(shown?.index);

@@ -4,6 +4,7 @@ import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { whenSeenIsKnown } from '../seen/whenSeenIsKnown';
 import { useTour } from './tourContext';
 import { areWalkthroughsDisabled, type TourDefinition } from './tourRegistry';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** The screen is seen for a moment before it is explained. */
 const START_DELAY_MS = 360;
@@ -33,7 +34,7 @@ export function TourAutoStart({ tour, enabled, waitsFor, prepare }: TourAutoStar
       latestPrepare.current?.();
       timer = setTimeout(handle.start, START_DELAY_MS);
     };
-    const task = scheduleIdleTask(() => void decide().catch(() => undefined)); // without an answer, no tour
+    const task = scheduleIdleTask(() => void decide().catch(reportUnexpected)); // without an answer, no tour
     return () => {
       isWanted = false;
       task.cancel();

@@ -5,6 +5,7 @@ import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { loadWelcomeFaces, type WelcomeFace } from './faces/loadWelcomeFaces';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const FACES_KEY = 'welcome-faces-v1';
 const COUNT_KEY = 'welcome-member-count-v1';
@@ -32,7 +33,7 @@ export const preloadWelcomeFaces = (): Promise<void> =>
     publish: faces.set,
     writeCache: (text) => keyValueStore.set(FACES_KEY, text),
   })
-    .catch(() => {})
+    .catch(reportUnexpected)
     .then(() => {
       if (faces.getSnapshot().length === 0) preload = undefined;
     }));
@@ -48,7 +49,7 @@ async function fetchFaces(): Promise<unknown> {
   const { memberCount: count, faces: sent } = toRecord(data);
   if (typeof count === 'number' && count > 0) {
     memberCount.set(count);
-    keyValueStore.set(COUNT_KEY, String(count)).catch(() => {});
+    keyValueStore.set(COUNT_KEY, String(count)).catch(reportUnexpected);
   }
   return sent;
 }

@@ -3,6 +3,7 @@ import { parseWhatsNew, type WhatsNewDocument } from '@corvanta/shared/src/whats
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { fetchRemoteMarkdown, type RemoteMarkdownResult } from '#/lib/content/fetchRemoteMarkdown';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export type WhatsNewLoadResult =
   | { kind: 'ready'; release: WhatsNewDocument }
@@ -38,7 +39,7 @@ export async function loadWhatsNew(
   const { value } = parseWhatsNew(fetched.text);
   const isFit = value?.release === release && (channel === 'preview' || value.status === 'ready');
   if (!value || !isFit) return { kind: 'missing' };
-  void keyValueStore.set(storageKey(key), fetched.text).catch(() => {});
+  void keyValueStore.set(storageKey(key), fetched.text).catch(reportUnexpected);
   return keep(value);
 }
 

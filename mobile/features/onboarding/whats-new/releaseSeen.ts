@@ -7,6 +7,7 @@ import {
 import { appVersion } from '#/platform/app-info/appInfo';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { reportTourSeen } from '../seen/reportTourSeen';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export const currentReleaseKey = () => releaseKeyFor(appVersion);
 
@@ -18,7 +19,7 @@ export const readLastSeenRelease = () =>
 export async function markReleaseSeen(release: string) {
   const last = await readLastSeenRelease();
   if (last && compareReleaseKeys(release, last) <= 0) return;
-  await keyValueStore.set(RELEASE_SEEN_STORAGE_KEY, release).catch(() => {});
+  await keyValueStore.set(RELEASE_SEEN_STORAGE_KEY, release).catch(reportUnexpected);
 }
 
 /** Tells the person's other devices as well. */
@@ -32,4 +33,4 @@ export async function seedReleaseSeenFromAccount(ids: readonly string[] | null |
   if (newest) await markReleaseSeen(newest);
 }
 
-export const forgetSeenRelease = () => keyValueStore.remove(RELEASE_SEEN_STORAGE_KEY).catch(() => {});
+export const forgetSeenRelease = () => keyValueStore.remove(RELEASE_SEEN_STORAGE_KEY).catch(reportUnexpected);

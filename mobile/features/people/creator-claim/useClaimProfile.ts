@@ -7,6 +7,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { addAuthBreadcrumb, reportAuthAnomaly, reportAuthFailure } from '#/lib/session/authReports';
 import { useAuth } from '#/lib/session/useAuth';
 import { clearPendingClaim } from './pendingClaim';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type ClaimSheetStep = 'confirm' | 'claiming' | 'success';
 
@@ -36,7 +37,7 @@ export function useClaimProfile({ claimCode, userName, onClose, onDead }: Claim)
     try {
       const { data } = await claimCreatorProfile({ claimCode });
       clearPendingClaim();
-      await refreshCurrentUser().catch(() => {});
+      await refreshCurrentUser().catch(reportUnexpected);
       setClaimed({
         userName: data.adoptedUsername ?? userName,
         creatorProfileId: data.profile?.creatorProfileId ?? null,

@@ -29,6 +29,7 @@ import { ProfileRow } from '../follows/ProfileRow';
 import { findPeopleRecord } from './findPeopleRecord';
 import { InviteSheet } from './InviteSheet';
 import { useFriendSuggestions } from './useFriendSuggestions';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface GymStep {
   /** Some of those who train in the person's gym. */
@@ -67,7 +68,7 @@ export function FindPeopleCard() {
   const goTo = (next: FindPeopleStep | null) =>
     void findPeopleRecord
       .update(() => ({ status: next ? 'pending' : 'done', step: next ?? step }))
-      .catch(() => {});
+      .catch(reportUnexpected);
   const before = previousStep(step, steps);
   const after = nextStep(step, steps);
   const titles = {

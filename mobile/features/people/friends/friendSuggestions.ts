@@ -10,6 +10,7 @@ import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import { contacts } from '#/platform/contacts/contacts';
 import { type ContactSyncResult, syncAndMatchContacts } from './syncAndMatchContacts';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type SuggestionSyncResult =
   | { kind: 'matched'; suggestions: FriendSuggestion[] }
@@ -31,7 +32,7 @@ export const dismissedPeople = createPersonalStore<readonly string[]>(
 export function dismissSuggestion(creatorProfileId: string) {
   dismissedPeople
     .update((ids) => (ids.includes(creatorProfileId) ? ids : [...ids, creatorProfileId]))
-    .catch(() => {});
+    .catch(reportUnexpected);
   dismissBuddySuggestion(creatorProfileId).catch((error: unknown) =>
     console.warn('[FriendSuggestions] dismiss failed:', error),
   );

@@ -3,6 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { useStorePart } from '#/hooks/useStorePart';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What is being written, for each squad and, under an empty name, for all followers. */
 const texts = createPersonalStore<Record<string, string>>(
@@ -23,7 +24,7 @@ export function usePostText(squadId = '') {
     (next: string) => {
       texts
         .update(({ [squadId]: _former, ...others }) => (next ? { ...others, [squadId]: next } : others))
-        .catch(() => {}); // a full device can't keep it; it can be posted all the same
+        .catch(reportUnexpected); // a full device can't keep it; it can be posted all the same
     },
     [squadId],
   );

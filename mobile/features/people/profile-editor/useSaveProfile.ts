@@ -10,6 +10,7 @@ import { getCreatorProfileQueryKey } from '#/lib/api/hooks/useGetCreatorProfile.
 import { updateUserInfo } from '#/lib/session/currentUser';
 import { sessionState } from '#/lib/session/sessionState';
 import { buildProfileEditorPayload, type ProfileEditorValues } from './editorPayload';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** People stand in lists, squads and comments, too: any answer on screen may show the old name and picture. */
 const isAnswer = (key: unknown) =>
@@ -42,6 +43,6 @@ export function useSaveProfile() {
       { revalidate: false },
     );
     // Only the saving counts: without a connection these are read again later.
-    void mutate(isAnswer).catch(() => {});
+    void mutate(isAnswer).catch(reportUnexpected);
   };
 }

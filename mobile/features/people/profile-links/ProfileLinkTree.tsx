@@ -22,6 +22,7 @@ import { deriveTitle } from './deriveTitle';
 import { invitePages, linkGroups } from './invitePageSettings';
 import { LinkAvatar } from './LinkAvatar';
 import { sectionHeading } from './sectionHeading';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface ProfileLinkTreeProps {
   profile: PublicProfile;
@@ -36,11 +37,11 @@ function useOpenProfileLink(profileId: string) {
     const url = toOpenableAddress(link.url);
     if (!url) return;
     if (creatorProfileLinkId) {
-      registerCreatorProfileLinkClick(profileId, creatorProfileLinkId).catch(() => {});
+      registerCreatorProfileLinkClick(profileId, creatorProfileLinkId).catch(reportUnexpected);
     }
     if (linkType === 'content' && creatorProfileLinkId) {
       navigation.navigate('ProfileContentPage', { linkId: creatorProfileLinkId });
-    } else if (openMode === 'external' || !/^https?:/i.test(url)) openLink(url).catch(() => {});
+    } else if (openMode === 'external' || !/^https?:/i.test(url)) openLink(url).catch(reportUnexpected);
     else navigation.navigate('WebView', { title: link.title || deriveTitle(url), url });
   };
 }

@@ -27,6 +27,7 @@ import { useRefreshSquads } from './data/squadQueries';
 import { GymInfoCompact } from './page/GymInfoCompact';
 import { MemberRow } from './page/MemberRow';
 import { SquadBackdrop } from './widgets/widgetParts';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const COVER_HEIGHT = 210;
 const ART = 112;
@@ -48,12 +49,12 @@ export function SharedSquadScreen() {
   const isGone = error?.status === 404;
   // An invitation to nothing would come back at each start, whatever link was opened.
   useEffect(() => {
-    if (isGone) forgetPendingSquadJoin().catch(() => {});
+    if (isGone) forgetPendingSquadJoin().catch(reportUnexpected);
   }, [isGone]);
   // Whoever leaves this page only had a look.
   useEffect(
     () => () => {
-      forgetPendingSquadJoin().catch(() => {});
+      forgetPendingSquadJoin().catch(reportUnexpected);
     },
     [],
   );

@@ -21,6 +21,7 @@ import { SettingsPage } from '../SettingsPage';
 import { commitThemeSelection } from './commitThemeSelection';
 import { themeLimits } from './themeLimits';
 import { ThemeShowcaseCard } from './ThemeShowcaseCard';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const MODES: { value: ThemeMode; label: Phrase }[] = [
   { value: 'system', label: phrase('Automatic') },
@@ -40,7 +41,7 @@ export function AppearanceScreen() {
   const { loadDecorativeFonts } = theme;
   const { policy } = themeLimits.use();
   // Each theme's card is written in its letters. Without a connection they stay in the app's own.
-  useEffect(() => void loadDecorativeFonts().catch(() => {}), [loadDecorativeFonts]);
+  useEffect(() => void loadDecorativeFonts().catch(reportUnexpected), [loadDecorativeFonts]);
   return (
     <SettingsPage title={t('Appearance')}>
       <SettingsGroup title={t('Light or dark')}>

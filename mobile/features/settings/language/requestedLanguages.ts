@@ -1,4 +1,5 @@
 import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const KEY = 'language-requests-v1';
 
@@ -15,7 +16,7 @@ export async function markLanguageRequested(code: string): Promise<void> {
   const requested = await readRequestedLanguages();
   if (requested.has(code)) return;
   known = new Set([...requested, code]);
-  await keyValueStore.set(KEY, JSON.stringify([...known])).catch(() => {});
+  await keyValueStore.set(KEY, JSON.stringify([...known])).catch(reportUnexpected);
 }
 
 async function readStored(): Promise<string[]> {

@@ -2,6 +2,7 @@ import { createUuidV4 } from '#/lib/ids/recordIds';
 import { notePassingFile, removeOnceRead, removePassingFile } from '#/lib/media/passingFiles';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import type { LocalFile } from '#/platform/files/localFile';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** A finished card. */
 export interface CardFile extends LocalFile {
@@ -34,4 +35,4 @@ export const removeCardFile = ({ name }: CardFile): void => removeOnceRead(FOLDE
 
 /** Of what only the studio itself has read. */
 export const dropCardFile = ({ name }: CardFile): void =>
-  void removePassingFile(FOLDER, name).catch(() => {}); // the next start tries again
+  void removePassingFile(FOLDER, name).catch(reportUnexpected); // the next start tries again

@@ -26,6 +26,7 @@ import { changeEntry, isMatchingWorkoutEntry } from '@corvanta/shared/src/workou
 import { getExerciseByCode } from '#/db/exercises/localExercises';
 import type { EntriesHolder } from './EntriesHolder';
 import type { ExerciseEditor } from './ExerciseEditor';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type Change = (entry: WorkoutDataEntry) => WorkoutDataEntry;
 
@@ -95,7 +96,7 @@ const withSets = (entry: WorkoutDataEntry, exerciseData: ExerciseSet[]) =>
   exerciseData === entry.exerciseData ? entry : { ...entry, exerciseData };
 
 const findName = async (exerciseCode: string) =>
-  (await getExerciseByCode(exerciseCode).catch(() => undefined))?.exerciseName ??
+  (await getExerciseByCode(exerciseCode).catch(reportUnexpected))?.exerciseName ??
   toReadableCode(exerciseCode);
 
 function withOption(

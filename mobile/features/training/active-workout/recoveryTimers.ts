@@ -2,6 +2,7 @@ import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import { useStorePart } from '#/hooks/useStorePart';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** When each running timer was started, in epoch milliseconds, by its key in upper case. */
 type Timers = Readonly<Record<string, number>>;
@@ -24,7 +25,7 @@ export const readTimers = (stored: unknown, nowMs: number): Timers =>
 
 const keep = (change: (timers: Timers) => Timers) =>
   // The timer runs on in memory, and the next change stores it as well.
-  void recoveryTimers.update(change).catch(() => {});
+  void recoveryTimers.update(change).catch(reportUnexpected);
 
 export const startRecoveryTimer = (key: string, startedAtMs = Date.now()) =>
   keep((timers) => ({ ...timers, [key.toUpperCase()]: startedAtMs }));

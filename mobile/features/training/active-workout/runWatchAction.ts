@@ -5,6 +5,7 @@ import { finishWorkout } from './finishWorkout';
 import { completeThroughSet, skipExercise } from './setCompletion';
 import { pauseWorkoutTimer, resumeWorkoutTimer } from './workoutActions';
 import { workoutEditor } from './workoutEditor';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What the watch asks of the workout. Its values are stored ones and are written as they come. */
 export type WatchWorkoutAction = { workoutLogId: string } & (
@@ -44,7 +45,7 @@ export function runWatchAction(action: WatchWorkoutAction): boolean {
       return true;
     case 'finishWorkout':
       // A failure leaves the workout open on the phone, where the person sees it.
-      finishWorkout().catch(() => {});
+      finishWorkout().catch(reportUnexpected);
       return true;
     case 'completeSet':
     case 'updateSet':

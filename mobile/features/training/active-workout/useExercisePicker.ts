@@ -17,6 +17,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { useEntriesHolder } from './EntriesHolder';
 import { hasUserLoggedContent } from './hasUserLoggedContent';
 import { applyPickedExercises, findReplaced, pickedSequence } from './pickedExercises';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Opens the picker for the workout on screen. */
 export function useExercisePicker() {
@@ -65,7 +66,7 @@ export function usePickedExercises() {
   useEffect(() => {
     if (!params?.selectedExercises || params.selectionContext !== name) return;
     for (const [from, to] of pickedSequence(getSnapshot(), params)) {
-      void recordSequenceEdge(userId, from, { exerciseCode: to }).catch(() => {});
+      void recordSequenceEdge(userId, from, { exerciseCode: to }).catch(reportUnexpected);
     }
     const replaced = findReplaced(getSnapshot(), params);
     update((entries) => applyPickedExercises(entries, params, createUuidV4));

@@ -1,6 +1,7 @@
 import { createTurns } from '#/lib/turns/createTurns';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import type { SavedWorkoutState } from './session/restoreWorkout';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** The open workout's snapshot, which brings it back after a crash though the database was not reached. */
 
@@ -39,7 +40,7 @@ export function saveWorkoutState(state: object): Promise<void> {
  */
 export function saveWorkoutStateAtOnce(state: object) {
   const text = toSavedText(state);
-  if (text.length <= CHUNK_SIZE) void keyValueStore.set(STATE_KEY, text).catch(() => {});
+  if (text.length <= CHUNK_SIZE) void keyValueStore.set(STATE_KEY, text).catch(reportUnexpected);
 }
 
 /** Removes the snapshot, and whatever was still waiting to be saved. */
@@ -173,7 +174,7 @@ export async function loadSortableHeightCache(workoutLogId: string | null): Prom
 export async function saveSortableHeightCache(workoutLogId: string, heights: Heights): Promise<void> {
   await keyValueStore
     .set(HEIGHTS_KEY, JSON.stringify({ [workoutLogId]: validHeights(heights) }))
-    .catch(() => {});
+    .catch(reportUnexpected);
 }
 
 const validHeights = (heights: object): Heights =>

@@ -14,6 +14,7 @@ import {
   subscribeBootstrapStatus,
 } from './exerciseCacheService';
 import { seedIfMissing } from './seedIfMissing';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const MOST_PICTURES = 150; // a few kilobytes each
 
@@ -25,7 +26,7 @@ export function ExerciseCacheBootstrap() {
   useEffect(() => {
     const stops = [
       onExerciseCacheMetadata(async (metadata) => {
-        await reconcileExerciseCacheMetadata(metadata).catch(() => {});
+        await reconcileExerciseCacheMetadata(metadata).catch(reportUnexpected);
       }),
       subscribeReconnect(() => void seedIfMissing()),
       onAppPhaseChange((phase) => void (phase === 'active' && seedIfMissing())),
@@ -63,4 +64,4 @@ const keepPictures = () =>
     await Image.prefetch([...pictures, ...pictures.map(inDarkAppearance)], 'disk');
   });
 
-const quietly = (work: () => Promise<void>) => work().catch(() => {});
+const quietly = (work: () => Promise<void>) => work().catch(reportUnexpected);

@@ -10,6 +10,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { type LocalExerciseListItem, queryLocalExercises } from '#/db/exercises/queryLocalExercises';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface ExerciseMatchSheetProps {
   /** As the source calls it. */
@@ -74,7 +75,7 @@ function useFirstFound(searches: readonly string[]): readonly LocalExerciseListI
       }
       setFound([]);
     };
-    void look().catch(() => undefined);
+    void look().catch(reportUnexpected);
     return () => {
       isWanted = false;
     };

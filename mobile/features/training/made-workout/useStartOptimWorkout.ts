@@ -3,6 +3,7 @@ import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/Workout
 import { useRef } from 'react';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import type { MadeWorkout } from './MadeWorkout';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Starts a made workout with the loads that were shown, and remembers what was planned. */
 export function useStartOptimWorkout({ onStarted }: { onStarted?: () => void } = {}) {
@@ -11,7 +12,7 @@ export function useStartOptimWorkout({ onStarted }: { onStarted?: () => void } =
     onStarted: ({ workoutId, workoutLog }) => {
       if (started.current) {
         // The workout has started, whether or not this succeeds.
-        record(workoutId, started.current, workoutLog.workoutData ?? []).catch(() => {});
+        record(workoutId, started.current, workoutLog.workoutData ?? []).catch(reportUnexpected);
       }
       onStarted?.();
     },

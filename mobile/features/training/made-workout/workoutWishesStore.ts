@@ -1,11 +1,12 @@
 import { readWishes, USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const { update, ...store } = createPersonalStore(USUAL_WISHES, personalJson('cv-workout-wishes', readWishes));
 
 /** How each person on this device wants their workouts made. */
 export const workoutWishes = {
   ...store,
-  update: (change: (current: WorkoutWishes) => WorkoutWishes) => void update(change).catch(() => undefined), // the wishes last until the app closes
+  update: (change: (current: WorkoutWishes) => WorkoutWishes) => void update(change).catch(reportUnexpected), // the wishes last until the app closes
 };

@@ -8,6 +8,7 @@ import { createTurns } from '#/lib/turns/createTurns';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { readText } from '#/platform/files/readFile';
 import type { ImportWork } from './importWork';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** A program that waits for answers, as it outlives the app. */
 export interface KeptImport {
@@ -38,7 +39,7 @@ export const keepImport = (work: ImportWork, text = ''): Promise<void> => {
     const folder = await openDeviceFolder(FOLDER);
     if (kept) await folder.write(FILE, JSON.stringify({ text, ...kept }));
     else await folder.remove(FILE);
-  }).catch(() => {}); // a full device costs only the next start's answers
+  }).catch(reportUnexpected); // a full device costs only the next start's answers
 };
 
 export async function readKeptImport(): Promise<KeptImport | null> {

@@ -7,6 +7,7 @@ import { optional } from '#/db/optional';
 import { announceWorkoutEnded } from '#/features/training/active-workout/workoutEnded';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { createUuidV7 } from '#/lib/ids/recordIds';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export const PUSHUP_EXERCISE_CODE = 'PUSH-UP';
 
@@ -42,7 +43,7 @@ export async function logPushupWorkout({
   isCurrentUser,
 }: CountedPushups): Promise<void> {
   if (reps <= 0 && !battleResult) return;
-  const exercise = (await getExerciseByCode(PUSHUP_EXERCISE_CODE).catch(() => undefined)) ?? PUSHUP;
+  const exercise = (await getExerciseByCode(PUSHUP_EXERCISE_CODE).catch(reportUnexpected)) ?? PUSHUP;
   const isKnown = await optional.isWorkoutLocallyFinalized(workoutLogId);
   if (isCurrentUser && !isCurrentUser()) throw new Error('Battle account changed');
   if (isKnown) {
@@ -77,7 +78,11 @@ const toSet = (reps: number) => ({
 });
 
 /** Whoever comes back into a running round has done more by its end. What they have corrected since stays. */
-function withLaterResult(stored: Workout, reps: number, battleResult: PushupBattleResult | undefined): Workout {
+function withLaterResult(
+  stored: Workout,
+  reps: number,
+  battleResult: PushupBattleResult | undefined,
+): Workout {
   const [entry, ...others] = stored.workoutData ?? [];
   const [set, ...otherSets] = entry?.exerciseData ?? [];
   const known = Number(set?.setMeasurements?.[0]?.measurementValue);

@@ -9,6 +9,7 @@ import { optional } from '#/db/optional';
 import { useGetWorkoutUrlImport } from '#/lib/api/hooks/useGetWorkoutUrlImport.generated';
 import { ImportDetailsSheet } from './details/ImportDetailsSheet';
 import { VideoImportStatusChip } from './VideoImportStatusChip';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const POLL_MS = 1000;
 
@@ -25,7 +26,7 @@ export function VideoImportStatus({ importId }: { importId: string }) {
   const entry = data?.data;
   const isFinished = entry !== undefined && isOver(entry);
   useEffect(() => {
-    if (isFinished) void optional.syncDatabase({}).catch(() => undefined); // brings the finished pictures
+    if (isFinished) void optional.syncDatabase({}).catch(reportUnexpected); // brings the finished pictures
   }, [isFinished]);
   if (!entry) return null;
   return (

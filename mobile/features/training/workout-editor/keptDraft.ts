@@ -7,6 +7,7 @@ import { getT } from '#/lib/localization/chosenLanguage';
 import { useAuth } from '#/lib/session/useAuth';
 import { createTurns } from '#/lib/turns/createTurns';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What an editor has written, and what for. */
 export interface KeptDraft<Draft> {
@@ -51,12 +52,12 @@ export function useKeptDraft<Draft>(kind: 'program' | 'workout', kept: KeptDraft
     if (!isKept) return;
     const timer = setTimeout(() => {
       const text = maybeCompressPayloadString(JSON.stringify({ format: FORMAT, name, version, draft }));
-      void inTurn(() => keyValueStore.set(key, text)).catch(() => {}); // the draft itself is still there
+      void inTurn(() => keyValueStore.set(key, text)).catch(reportUnexpected); // the draft itself is still there
     }, PAUSE_MS);
     return () => clearTimeout(timer);
   }, [draft, isKept, key, name, version]);
   useEffect(() => {
     if (!isKept) return;
-    return () => void inTurn(() => keyValueStore.remove(key)).catch(() => {});
+    return () => void inTurn(() => keyValueStore.remove(key)).catch(reportUnexpected);
   }, [isKept, key]);
 }

@@ -4,6 +4,7 @@ import {
 } from '@corvanta/shared/src/workout-generation/suggestions/workoutSuggestions';
 import { useEffect, useState } from 'react';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Workouts worth doing next. They follow what is logged. */
 export function useWorkoutSuggestions(): readonly WorkoutSuggestion[] {
@@ -15,7 +16,7 @@ export function useWorkoutSuggestions(): readonly WorkoutSuggestion[] {
       const { followSuggestions } = await import('./suggestions/followSuggestions');
       if (isWanted) stop = followSuggestions(setSuggestions);
     };
-    const task = scheduleIdleTask(() => void follow().catch(() => {}));
+    const task = scheduleIdleTask(() => void follow().catch(reportUnexpected));
     return () => {
       isWanted = false;
       task.cancel();

@@ -12,6 +12,7 @@ import type { TourStep } from '#/features/training/set-table/MaybeTourZone';
 import { useIsWorkoutInView } from '#/features/training/workout-views/useIsWorkoutInView';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { shownHint } from './shownHint';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** The workout's greeting has gone by then. */
 const START_DELAY_MS = 2600;
@@ -47,7 +48,7 @@ export function FirstSetZone({ due, step, children }: FirstSetZoneProps) {
     let isLeft = false;
     const end = () => {
       setOver(true);
-      void tour.markSeen().catch(() => {}); // then it shows once more
+      void tour.markSeen().catch(reportUnexpected); // then it shows once more
     };
     const show = async () => {
       if (due === 'sets' && (hasUserLoggedContent(getActiveEntries()) || (await hasTrainedBefore()))) {
@@ -72,7 +73,7 @@ export function FirstSetZone({ due, step, children }: FirstSetZoneProps) {
         resume = resumeWorkoutTimer;
       });
     };
-    const timer = setTimeout(() => void show().catch(() => {}), START_DELAY_MS);
+    const timer = setTimeout(() => void show().catch(reportUnexpected), START_DELAY_MS);
     return () => {
       isLeft = true;
       clearTimeout(timer);

@@ -1,4 +1,5 @@
 import { findHeadphoneMotion } from '#/platform/headphone-motion/headphoneMotion';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Angles in radians, rates in radians a second, the time in seconds. */
 export interface HeadMotionSample {
@@ -73,7 +74,7 @@ function startFeed(): () => void {
 /** Headphones that were taken off cause an error here. Their connection event reports the same. */
 function quietly(call: () => unknown) {
   const run = async () => call();
-  run().catch(() => {});
+  run().catch(reportUnexpected);
 }
 
 function readSample(event: Record<string, unknown>): HeadMotionSample | null {

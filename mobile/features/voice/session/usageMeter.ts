@@ -1,4 +1,5 @@
 import type { StopReason } from './VoiceSession';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const REPORT_EVERY_S = 30;
 
@@ -30,7 +31,9 @@ export function createUsageMeter(report: Report, now: () => number) {
   const send = (end: Pick<UsageReport, 'ended' | 'endReason'>) => {
     if (!credential) return;
     reportedS = secondsUsed();
-    report(credential.voiceSessionId, { secondsUsed: reportedS, toolCallCount, ...end }).catch(() => {});
+    report(credential.voiceSessionId, { secondsUsed: reportedS, toolCallCount, ...end }).catch(
+      reportUnexpected,
+    );
   };
   const meter = {
     /** A new credential ends the one before. */

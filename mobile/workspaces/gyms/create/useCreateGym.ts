@@ -11,6 +11,7 @@ import { useRef } from 'react';
 import { useSWRConfig } from 'swr';
 import { getMyOrgsQueryKey } from '#/lib/api/hooks/useGetMyOrgs.generated';
 import { getFailureStatus } from '#/lib/client/apiErrors';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export interface CreatedGym {
   orgId: string;
@@ -37,7 +38,7 @@ export function useCreateGym() {
         () => false,
       ));
     // The gym stands, whether or not its list can be read now.
-    await mutate(getMyOrgsQueryKey()).catch(() => {});
+    await mutate(getMyOrgsQueryKey()).catch(reportUnexpected);
     return { orgId, isWhole };
   };
 }
@@ -59,7 +60,7 @@ async function createOnce(request: NewOrg, unanswered: Set<string>): Promise<str
       throw failure;
     }
     if (!unanswered.has(request.slug)) throw failure;
-    const mine = await getMyOrgs().catch(() => undefined);
+    const mine = await getMyOrgs().catch(reportUnexpected);
     const own = mine?.data.orgs.find(({ slug, viewer }) => slug === request.slug && viewer.role === 'OWNER');
     if (!own) throw failure;
     return own.orgId;

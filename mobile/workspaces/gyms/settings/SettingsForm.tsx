@@ -30,6 +30,7 @@ import { NicheField } from '../form/NicheField';
 import { SheetForm } from '../form/SheetForm';
 import { useGymSlugCheck } from '../form/useGymSlugCheck';
 import { TimeZoneRow } from './TimeZoneRow';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface SettingsFormProps {
   /** As it was when the sheet was opened: only what has changed since then is sent. */
@@ -77,7 +78,7 @@ export function SettingsForm({ detail, onClose, onSaved }: SettingsFormProps) {
         return;
       }
       // Only the write decides whether it was saved.
-      onSaved().catch(() => {});
+      onSaved().catch(reportUnexpected);
     });
 
   const field = (key: TextField, label: string, props: Partial<FormInputProps> = {}) => (

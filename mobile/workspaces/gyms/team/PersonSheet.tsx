@@ -32,6 +32,7 @@ import { useGymWrite } from '../data/useGymWrite';
 import { useRefreshOrg } from '../data/useRefreshOrg';
 import { useCoachRights } from './useCoachRights';
 import { useLeaveTeam } from './useLeaveTeam';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface PersonSheetProps {
   org: LiveOrg;
@@ -271,7 +272,7 @@ function useActionAfterClose(org: LiveOrg) {
   const { mutate } = useSWRConfig();
   const leave = useLeaveTeam(org);
   const refreshTeam = useRefreshOrg(org.orgId);
-  const refreshGyms = () => mutate(getMyOrgsQueryKey()).catch(() => {});
+  const refreshGyms = () => mutate(getMyOrgsQueryKey()).catch(reportUnexpected);
   const gym = org.shortName || org.name;
 
   return async (action: LastAction, person: StaffPerson, handover: SentOrgInvitation | undefined) => {

@@ -7,6 +7,7 @@ import { toast } from '#/components/toast/toast';
 import { getMyOrgsQueryKey } from '#/lib/api/hooks/useGetMyOrgs.generated';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Ends the viewer's own seat. Whoever also trains at the gym stays a member. */
 export function useLeaveTeam({ orgId, name, shortName }: LiveOrg) {
@@ -26,6 +27,6 @@ export function useLeaveTeam({ orgId, name, shortName }: LiveOrg) {
       t('You left {gym}', { gym: shortName || name }),
       t('An owner or admin can invite you back any time.'),
     );
-    await mutate(getMyOrgsQueryKey()).catch(() => {});
+    await mutate(getMyOrgsQueryKey()).catch(reportUnexpected);
   };
 }

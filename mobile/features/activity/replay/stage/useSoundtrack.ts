@@ -4,6 +4,7 @@ import { createSoundPlayer } from '#/platform/audio/audio';
 import type { SoundPlayer } from '#/platform/audio/sound';
 import { rampVolume } from './rampVolume';
 import soundtrack from './soundtrack.mp3';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const VOLUME = 0.8;
 const FADE_IN_MS = 400;
@@ -17,7 +18,7 @@ export function useSoundtrack(isHeard: boolean, atMs: number) {
   useEffect(() => {
     if (!isHeard) return undefined;
     const sound = (player.current ??= createSoundPlayer(soundtrack, { volume: 0 }));
-    void sound.seekTo(latestMs.current / 1000).catch(() => {}); // then it plays from where it was
+    void sound.seekTo(latestMs.current / 1000).catch(reportUnexpected); // then it plays from where it was
     sound.play();
     const stop = rampVolume(sound, 0, VOLUME, FADE_IN_MS);
     return () => {

@@ -6,6 +6,7 @@ import type { SoundPlayer } from '#/platform/audio/sound';
 import { canSpeak, say, stopSaying } from '#/platform/speech/speaking';
 import { prepareRunCoach, runCoachAudioUri } from '../runCoachPack';
 import { readVoiceCueSetting } from '../voiceCueSetting';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const LOADING_MS = 5000;
 const LONGEST_CLIP_MS = 15_000;
@@ -46,7 +47,7 @@ export async function speakRouteGuidance(text: string): Promise<void> {
   stopClips();
   const own = speech;
   try {
-    await stopSaying().catch(() => {});
+    await stopSaying().catch(reportUnexpected);
     await ensureWorkoutAudioMode();
     setAudioInterruptionMode(true);
     await say(text, { language: 'en' });

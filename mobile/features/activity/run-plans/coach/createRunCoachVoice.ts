@@ -3,6 +3,7 @@ import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import type { DeviceFolder } from '#/platform/files/folder';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { bundledRunCoachPack, readServerPack, type RunCoachPack } from './RunCoachPack';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const NEWEST_PACK = 'cv-run-coach-pack';
 const DOWNLOADS_AT_ONCE = 3;
@@ -26,7 +27,7 @@ export function createRunCoachVoice(fetchAnswer: () => Promise<unknown>) {
     const newest = readServerPack(answer);
     if (!newest || JSON.stringify(newest) === JSON.stringify(pack)) return;
     await downloadMissing(newest);
-    await keyValueStore.set(NEWEST_PACK, JSON.stringify(answer)).catch(() => {});
+    await keyValueStore.set(NEWEST_PACK, JSON.stringify(answer)).catch(reportUnexpected);
     await adopt(newest);
   }
 
@@ -37,8 +38,8 @@ export function createRunCoachVoice(fetchAnswer: () => Promise<unknown>) {
     }
     const before = pack;
     // A newer voice has most clips of this one, and both at once would fetch them twice.
-    await refresh().catch(() => {});
-    await downloadMissing(pack).catch(() => {});
+    await refresh().catch(reportUnexpected);
+    await downloadMissing(pack).catch(reportUnexpected);
     if (pack.version !== before.version) await (await openPackFolder(before)).clear();
   }
 
@@ -51,7 +52,7 @@ export function createRunCoachVoice(fetchAnswer: () => Promise<unknown>) {
     /** Fetches missing clips and a newer voice. Callers share one run, since every cue without its clip asks for it. */
     prepare: (): Promise<void> =>
       (preparing ??= run()
-        .catch(() => {})
+        .catch(reportUnexpected)
         .finally(() => {
           preparing = undefined;
         })),

@@ -9,6 +9,7 @@ import { requestRunLocationPermission } from '../../recording/locationAccess';
 import { startRunRecording } from '../../recording/runTracker';
 import { followedRoute, type FollowOptions, toFollowedRoute } from '../../route-guidance/followedRoute';
 import type { FollowRouteTarget } from '../../route-guidance/followRouteTarget';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface RunStart {
   activityId: string;
@@ -37,7 +38,7 @@ export function useRunStart({ activityId, guidedRun, route, onClearRoute, showAl
   const start = async (place: LngLat | null) => {
     const gps = gpsProfileForActivityCategory(getActivity(activityId)?.category ?? '');
     // The guidance finds its route with the first position. Without the device's copy it lasts until the app closes.
-    if (route) followedRoute.update(() => toFollowedRoute(route, options, place)).catch(() => {});
+    if (route) followedRoute.update(() => toFollowedRoute(route, options, place)).catch(reportUnexpected);
     const isStarted = await startRunRecording(gps, {
       activityId,
       ...(guidedRun && { guidedRun }),

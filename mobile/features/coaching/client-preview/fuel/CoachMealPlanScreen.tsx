@@ -15,6 +15,7 @@ import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { useGetCoachingClient } from '../../data/coachingReads';
 import { useGetCoachingClientMealPlan } from '../../data/clientReads';
 import { MealPlanDayBrowser } from './MealPlanDayBrowser';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** A meal plan that a client has from their coach. */
 export function CoachMealPlanScreen() {
@@ -29,7 +30,7 @@ export function CoachMealPlanScreen() {
   const plan = data?.data;
   const refresh = async () => {
     setRefreshing(true);
-    await mutate().catch(() => {});
+    await mutate().catch(reportUnexpected);
     setRefreshing(false);
   };
   return (

@@ -29,6 +29,7 @@ import { CoachingGuideButton } from '../../data/CoachingGuideButton';
 import { DateRow } from '../../data/DateRow';
 import { useRefreshCoaching } from '../../data/useRefreshCoaching';
 import { useProgramTimeOffToday, useSavedTimeOff } from './programTimeOffReads';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface ProgramTimeOffEditorProps {
   visible: boolean;
@@ -137,7 +138,7 @@ function Breaks({ clientId, programId, clientDay, saved, onUnsaved, onSaved, rel
         haptics.success();
         toast.success(t('Time off saved'));
         onSaved();
-        await refreshAllCoachingReads().catch(() => {});
+        await refreshAllCoachingReads().catch(reportUnexpected);
       } catch (failure) {
         if (refusalCode(failure) === 'time_off_changed') setVersion((await reload())?.version ?? version);
         toast.error(coachingErrorMessage(failure, t('Couldn’t save the time off. Try again.')));

@@ -21,6 +21,7 @@ import { coachingFormHeaders, useCoachFormTemplates, useRefreshCoachingForms } f
 import { formatFormDate, questionCount } from '../formWording';
 import { TemplateSearch } from '../TemplateSearch';
 import { useDelayedSearch } from '../useDelayedSearch';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface AssignFormProps {
   accountId: string;
@@ -97,7 +98,7 @@ function AssignForm({
             : t('{name} gets it on {date}', { name: clientName, date: formatFormDate(dueDate, language) }),
         );
         setAssignmentId(createUuidV4());
-        void refresh().catch(() => {});
+        void refresh().catch(reportUnexpected);
         onClose();
       } catch (failure) {
         haptics.error();

@@ -24,6 +24,7 @@ import { RetryNotice } from '../../data/RetryNotice';
 import { FormRowAction } from '../FormControls';
 import { coachingFormHeaders, useCoachFormSchedule, useRefreshCoachingForms } from '../formReads';
 import { formatFormDate, formScheduleDates, formScheduleMonday, formScheduleStatus } from '../formWording';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface FormCalendarProps {
   accountId: string;
@@ -133,7 +134,7 @@ function DueForm({
         toast.error(coachingErrorMessage(failure, t('That didn’t work. Try again.')));
       }
       // After a refusal, too: it has changed somewhere else.
-      await refresh().catch(() => {});
+      await refresh().catch(reportUnexpected);
     });
   const reschedule = (day: string) => {
     setMoving(false);

@@ -4,6 +4,7 @@ import { secureJson } from '#/lib/stores/secureJson';
 import { requestNotificationPermissionOnlyAsync } from '#/lib/notifications/notificationPermission';
 import { RECIPE_TIMER_NOTIFICATION_TYPE } from '#/lib/notifications/recipeTimerNotification';
 import { cancelNotification, scheduleNotification } from '#/platform/notifications/notifications';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** A time that a cook waits for. It goes on while other pages are open, and while the app is closed. */
 export interface RecipeTimer {
@@ -54,5 +55,5 @@ async function plan(timer: RecipeTimer, title: string) {
 
 export function stopRecipeTimer(timer: RecipeTimer) {
   recipeTimers.update((timers) => timers.filter(({ key }) => key !== timer.key));
-  cancelNotification(toIdentifier(timer)).catch(() => {}); // it was shown already
+  cancelNotification(toIdentifier(timer)).catch(reportUnexpected); // it was shown already
 }

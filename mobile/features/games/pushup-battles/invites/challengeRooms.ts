@@ -1,6 +1,7 @@
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const MOST_ROOMS = 100;
 
@@ -27,7 +28,7 @@ async function read(rooms: RoomSet) {
 const remember = (rooms: RoomSet, roomId: string) => {
   if (rooms.getSnapshot().has(roomId)) return;
   // A failed write is made up for by the next one: it stores all of them.
-  rooms.update((known) => new Set([...known, roomId].slice(-MOST_ROOMS))).catch(() => {});
+  rooms.update((known) => new Set([...known, roomId].slice(-MOST_ROOMS))).catch(reportUnexpected);
 };
 
 export const getJoinedChallengeRoomIds = () => read(joined);

@@ -7,6 +7,7 @@ import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import type { FinishedRound } from '../room/createChallengeSession';
 import { battleLogId } from './battleLogId';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type QueuedLog = Parameters<typeof logPushupWorkout>[0] & { workoutLogId: string; userId: string };
 
@@ -49,7 +50,7 @@ let storing: Promise<void> | null = null;
 
 /** Rejects when one of them could still not be stored. It waits on the device. */
 export async function storeWaitingResults(): Promise<void> {
-  await storing?.catch(() => {});
+  await storing?.catch(reportUnexpected);
   storing = storeAll();
   await storing;
 }

@@ -35,6 +35,7 @@ import { findLeader } from './standings';
 import { useChallengeRoom } from './useChallengeRoom';
 import { useRoundClock } from './useRoundClock';
 import { useRoundSounds } from './useRoundSounds';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Push-ups against others, against drawn opponents or alone: from the phone on the floor to the result. */
 export function PushupChallengeRoom({ params }: { params: RootStackParams['PushupChallenge'] }) {
@@ -174,7 +175,7 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
                 void shareNativeContent(
                   t('Push-ups against me? The camera counts.'),
                   `${SITE_ORIGIN}/push-ups/room/${encodeURIComponent(roomId)}`,
-                ).catch(() => {})
+                ).catch(reportUnexpected)
               }
             />
           )}

@@ -13,6 +13,7 @@ import { setGarminAiConsentCache } from '../garminAiConsent';
 import { connectGarmin } from './connectGarmin';
 import { deletionSummary } from './deletionSummary';
 import { useGarminStatus } from './useGarminStatus';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const [{ url: DAILY_HEALTH }] = getWearableHealthDailyQueryKey();
 const isDailyHealth = (key: unknown) => Array.isArray(key) && (key as QueryKey)[0].url === DAILY_HEALTH;
@@ -59,7 +60,7 @@ export function useGarminConnection(showAlert: (alert: AlertInfo) => void) {
     } catch (failure) {
       showAlert(explain(failure));
     }
-    await mutate().catch(() => {});
+    await mutate().catch(reportUnexpected);
     // What was read before is no longer true, and after a deletion nobody may see it.
     void changeCached(isDailyHealth, undefined);
     setRunning(null);
@@ -67,7 +68,7 @@ export function useGarminConnection(showAlert: (alert: AlertInfo) => void) {
 
   const connect = async () => {
     const outcome = await connectGarmin();
-    await mutate().catch(() => {});
+    await mutate().catch(reportUnexpected);
     if (outcome === 'connected') {
       haptics.success();
       showAlert({

@@ -11,6 +11,7 @@ import { getErrorMessage, getFailureStatus } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { garminDayLabel } from './garminLabels';
 import { TextAction } from './TextAction';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface EarlierSendsProps {
   pushes: readonly GarminPush[];
@@ -35,7 +36,7 @@ export function EarlierSends({ pushes, onRemoved }: EarlierSendsProps) {
           description: getErrorMessage(failure),
         });
       }
-      await onRemoved().catch(() => {});
+      await onRemoved().catch(reportUnexpected);
     });
   return (
     <>

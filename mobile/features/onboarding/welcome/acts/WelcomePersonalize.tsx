@@ -14,6 +14,7 @@ import { AuroraPage } from '../../kit/AuroraPage';
 import { SectionTitle } from '../../kit/SectionTitle';
 import { SlabButton } from '../type/SlabButton';
 import { readWelcomeName, saveWelcomeName } from '../welcomeName';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface WelcomePersonalizeProps {
   /** Whose answers the name belongs to. */
@@ -28,7 +29,7 @@ export function WelcomePersonalize({ owner, onDone }: WelcomePersonalizeProps) {
   const { guard } = useSubmitGuard();
   const [name, setName] = useState('');
   useEffect(() => {
-    if (owner === GUEST_OWNER) beginGuestWorkspaces().catch(() => {});
+    if (owner === GUEST_OWNER) beginGuestWorkspaces().catch(reportUnexpected);
     // What is typed meanwhile stays.
     readWelcomeName(owner).then(
       (kept) => setName((typed) => typed || kept),
@@ -39,7 +40,7 @@ export function WelcomePersonalize({ owner, onDone }: WelcomePersonalizeProps) {
     guard(async () => {
       hideKeyboard();
       // The questions ask for the name again if it couldn't be kept.
-      await saveWelcomeName(name, owner).catch(() => {});
+      await saveWelcomeName(name, owner).catch(reportUnexpected);
       onDone();
     });
   return (

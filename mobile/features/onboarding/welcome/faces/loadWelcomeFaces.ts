@@ -1,4 +1,5 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export interface WelcomeFace {
   imageUrl: string;
@@ -58,5 +59,5 @@ export async function loadWelcomeFaces({
   const fresh = await fetchFaces().then(cleanWelcomeFaces, () => null);
   if (!fresh) return;
   publish(await download(fresh));
-  await writeCache(JSON.stringify(fresh)).catch(() => {});
+  await writeCache(JSON.stringify(fresh)).catch(reportUnexpected);
 }

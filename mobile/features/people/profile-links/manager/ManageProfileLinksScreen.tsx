@@ -37,6 +37,7 @@ import { sectionHeading } from '../sectionHeading';
 import { joinLinks, leadsSomewhere } from './linkPayload';
 import { ManagedLinkRow } from './ManagedLinkRow';
 import { type ListedLink, useLinkList } from './useLinkList';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What the person points to on their profile, and in which order. */
 export function ManageProfileLinksScreen() {
@@ -111,7 +112,7 @@ function LinkManager({ profile, stored, refreshProfile, refreshLinks }: LinkMana
         return showFailure(failure);
       }
       list.markSaved();
-      await refreshLinks().catch(() => {}); // only the saving counts
+      await refreshLinks().catch(reportUnexpected); // only the saving counts
       leaving.allowNextNavigation();
       navigation.goBack();
     });

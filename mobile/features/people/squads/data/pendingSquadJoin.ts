@@ -4,6 +4,7 @@ import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { SquadShareLink } from '#/lib/links/squadLinks';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { pendingSquadPlaces } from '../squadPlaces';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const KEY = 'cv-pending-squad-join';
 
@@ -33,14 +34,14 @@ export async function rememberOpenedSquadLink({ shareCode }: SquadShareLink) {
 export async function rememberSquadFromInstall({ shareCode, username }: SquadShareLink) {
   const { capturePendingGymSignup, captureReferral } = pendingSquadPlaces.get();
   const keepExisting = { keepExisting: true };
-  await capturePendingGymSignup?.(shareCode, keepExisting).catch(() => {});
-  await capturePendingSquadJoin(shareCode, keepExisting).catch(() => {});
+  await capturePendingGymSignup?.(shareCode, keepExisting).catch(reportUnexpected);
+  await capturePendingSquadJoin(shareCode, keepExisting).catch(reportUnexpected);
   if (username) await captureReferral?.(username);
 }
 
 /** Joins by a code, which then no longer waits. */
 export async function joinPendingSquad(shareCode: string): Promise<CreatorSquad> {
   const { data } = await joinCreatorSquad(shareCode);
-  await forgetPendingSquadJoin().catch(() => {});
+  await forgetPendingSquadJoin().catch(reportUnexpected);
   return data;
 }

@@ -7,6 +7,7 @@ import { getSquadInboxState } from '../data/squadInbox';
 import { squadLayout } from '../data/squadLayout';
 import type { KnownSquad } from '../data/squadQueries';
 import { fetchSnapshots, getSquadSnapshot } from '../data/squadSnapshots';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** The person's squads in the order and sizes that they have given them. Null until these are known. */
 export function useSquadTiles(squads: readonly KnownSquad[]) {
@@ -30,7 +31,7 @@ export function useSquadTiles(squads: readonly KnownSquad[]) {
         gains: gains.get(id) ?? 0,
       }));
       // What can't be kept is worked out anew at the next start.
-      squadLayout.update((tiles) => tiles ?? defaultTiles(summaries)).catch(() => {});
+      squadLayout.update((tiles) => tiles ?? defaultTiles(summaries)).catch(reportUnexpected);
     });
     return () => {
       isCurrent = false;

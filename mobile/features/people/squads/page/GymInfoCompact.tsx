@@ -6,6 +6,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { openFirstLink } from '#/platform/links/openFirstLink';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Where a squad's gym is. Leads to the map. */
 export function GymInfoCompact({ gymLocation }: { gymLocation: GymLocation | null | undefined }) {
@@ -17,7 +18,7 @@ export function GymInfoCompact({ gymLocation }: { gymLocation: GymLocation | nul
       accessibilityRole="link"
       disabled={!link}
       onPress={() => {
-        if (link) openFirstLink([link]).catch(() => {});
+        if (link) openFirstLink([link]).catch(reportUnexpected);
       }}
       style={styles.row}
     >

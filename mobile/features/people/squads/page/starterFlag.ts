@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** All first steps, or one that nothing else remembers. */
 type Starter = 'checklist' | 'chat';
@@ -26,7 +27,7 @@ export function useStarterFlag(userId: string | undefined, squadId: string, of: 
     finish: () => {
       setRead({ key, isDone: true });
       // If it can't be kept, the steps are offered once more.
-      keyValueStore.set(key, '1').catch(() => {});
+      keyValueStore.set(key, '1').catch(reportUnexpected);
     },
   };
 }

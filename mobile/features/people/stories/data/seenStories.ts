@@ -5,6 +5,7 @@ import { onUserChange } from '#/lib/session/userChange';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import { emulatedStories } from '../emulatedStories';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type Seen = Readonly<Record<string, number>>;
 
@@ -22,7 +23,7 @@ export function markStorySeen(feedItemId: string) {
   const at = Date.now();
   const mark = (seen: Seen) => (feedItemId in seen ? seen : { ...seen, [feedItemId]: at });
   // A device that is full shows the story as new again.
-  seenStories.update(mark).catch(() => {});
+  seenStories.update(mark).catch(reportUnexpected);
 }
 
 const reported = new Set<string>();

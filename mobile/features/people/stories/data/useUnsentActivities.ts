@@ -5,6 +5,7 @@ import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { useEffect, useRef, useState } from 'react';
 import { useRecordedActivities } from '#/features/activity/activity-post/useRecordedActivities';
 import { findMediaAddress } from '#/features/activity/recordings/mediaFiles';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const NONE: readonly FitnessActivity[] = [];
 
@@ -29,7 +30,7 @@ export function useUnsentActivities(onSent: () => Promise<unknown>): readonly Fi
       shown.current = found.length > 0 ? found : NONE;
       setActivities(shown.current);
     };
-    update().catch(() => {}); // the device can't read its files: the photos show once the server has them
+    update().catch(reportUnexpected); // the device can't read its files: the photos show once the server has them
     return () => {
       isWanted = false;
     };

@@ -23,6 +23,7 @@ import { usePullToClose } from './usePullToClose';
 import { useStoryFrames } from './useStoryFrames';
 import { useStoryPauses } from './useStoryPauses';
 import { Veil } from './Veil';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** A story keeps a phone's shape on wide windows. */
 const PHONE_RATIO = 9 / 16;
@@ -77,7 +78,7 @@ export function StoryPlayer({ show, onClose, onPanel }: StoryPlayerProps) {
     )
     .join('\n');
   useEffect(() => {
-    if (ahead) Image.prefetch(ahead.split('\n'), 'memory-disk').catch(() => {});
+    if (ahead) Image.prefetch(ahead.split('\n'), 'memory-disk').catch(reportUnexpected);
   }, [ahead]);
 
   if (!group || !frame) return null;

@@ -7,6 +7,7 @@ import { useLatest } from '#/hooks/useLatest';
 import { captureAsPng } from '#/platform/capture/captureAsPng';
 import { pictureKey } from '../../canvas/PhotoSlot';
 import { STUDIO_FONTS } from '../../looks/studioFonts';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Cards are saved in this width, however narrow the screen is. */
 const SAVED_WIDTH = 1080;
@@ -78,7 +79,7 @@ export function useCardCapture(canvas: RefObject<unknown>, card: CapturedCard) {
 /** On a slow connection, people may be faster than the fonts. */
 const whenFontsAreThere = () =>
   Promise.race([
-    loadFontFamilies(STUDIO_FONTS).catch(() => {}), // the card is written in the app's own letters
+    loadFontFamilies(STUDIO_FONTS).catch(reportUnexpected), // the card is written in the app's own letters
     new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS)),
   ]);
 

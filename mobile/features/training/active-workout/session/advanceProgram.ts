@@ -5,6 +5,7 @@ import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { getWorkoutProgramInfoFromWorkout } from '../programInfo';
 import { readProgramOf } from '../readProgramOf';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const MOST_LOGS = 1000;
 
@@ -24,7 +25,7 @@ export async function advanceProgram(finished: Workout): Promise<void> {
       workoutProgramId: info.programId,
       limit: MOST_LOGS,
     })
-    .catch(() => undefined);
+    .catch(reportUnexpected);
   await persistProgramProgressAfterWorkoutCompletion(
     {
       progress,

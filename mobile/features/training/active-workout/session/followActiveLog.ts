@@ -30,6 +30,7 @@ import {
   showStoredWorkout,
   storeNewest,
 } from './workoutSaver';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const inTurn = createTurns();
 
@@ -70,7 +71,7 @@ export const followActiveLog = (observed: Workout | null): Promise<void> =>
 async function leaveEnded({ isReplaced }: { isReplaced: boolean }) {
   const left = activeWorkoutStore.getSnapshot();
   const workoutId = left?.workoutId;
-  await storeNewest().catch(() => undefined);
+  await storeNewest().catch(reportUnexpected);
   const ended = workoutId ? await optional.getLocalWorkoutById(workoutId).catch(() => null) : null;
   if (ended?.workoutLogEndedAt) tellEndedElsewhere(ended);
   else if (isReplaced && left && hasUserLoggedContent(left.workoutData)) tellEndedElsewhere(left, 'replaced');
@@ -98,7 +99,7 @@ async function restore(log: Workout | null) {
   if (saved && workout && saved.workoutLogId === workout.workoutId) restoreView(saved);
   showStoredWorkout(workout, log);
   hasRestoredStore.set(true);
-  void resumeFinish().catch(() => {}); // the next start tries again
+  void resumeFinish().catch(reportUnexpected); // the next start tries again
   if (hasNews && workout) {
     activeWorkoutStore.set({ ...workout });
     await saveAndSync();

@@ -12,6 +12,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { RelatedStrip } from './RelatedStrip';
 import { findRelatedExercises, lookUpWhenIdle } from '../list/relatedExercises';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface SwipeRevealRelatedRowProps {
   exercise: ExerciseListItem;
@@ -97,7 +98,7 @@ function useRelatedExercises(
       if (isWanted) setFound({ of: exercise, related });
     };
     const cancel = isDeferred ? lookUpWhenIdle(lookUp) : undefined;
-    if (!isDeferred) void lookUp().catch(() => {});
+    if (!isDeferred) void lookUp().catch(reportUnexpected);
     return () => {
       isWanted = false;
       cancel?.();

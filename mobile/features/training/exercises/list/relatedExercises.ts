@@ -3,6 +3,7 @@ import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { getCachedRelatedCodes, getExerciseByCode, getExercisesByCodes } from '#/db/exercises/localExercises';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { createTurns } from '#/lib/turns/createTurns';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const MOST_RELATED = 16;
 const LATEST_MS = 250;
@@ -29,7 +30,7 @@ const inTurn = createTurns();
 export function lookUpWhenIdle(lookUp: () => Promise<unknown>): () => void {
   const task = scheduleIdleTask(() => {
     void inTurn(async () => {
-      await lookUp().catch(() => {});
+      await lookUp().catch(reportUnexpected);
       await new Promise((resolve) => setTimeout(resolve, 0));
     });
   }, LATEST_MS);

@@ -8,6 +8,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { loadLoggedUsage } from './loadLoggedUsage';
 import { mergeRecentEntriesByRecency, type RecentExerciseEntry } from './recentExercises';
 import { loadRecentExercisesSnapshot, saveRecentExercisesSnapshot } from './recentsSnapshot';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export type RecentExercise = RecentExerciseEntry & { exercise: ExerciseListItem };
 
@@ -52,7 +53,7 @@ export function useRecentExercises(isEnabled = true): Recents {
 }
 
 async function loadRecentExercises(): Promise<RecentExercise[]> {
-  void optional.deduplicateLocalWorkouts().catch(() => {});
+  void optional.deduplicateLocalWorkouts().catch(reportUnexpected);
   const [completed, logged] = await Promise.all([getCompletedExercises().catch(() => []), loadLoggedUsage()]);
   const stored = completed.map(({ exerciseCode, completedAt }) => ({
     exerciseCode,

@@ -17,6 +17,7 @@ import { invalidateDailyPlan } from './planChanges';
 import { readWorkoutSources } from './readWorkoutSources';
 import { DAILY_PLAN_KEY } from './storedKeys';
 import { workoutWishes } from '../workoutWishesStore';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export interface PlannedPerson extends Person {
   userId: string;
@@ -72,7 +73,7 @@ export async function buildDailyViradPlan(
   building = run;
   try {
     kept = { key, plan: await plan };
-    void keyValueStore.set(DAILY_PLAN_KEY, JSON.stringify(kept)).catch(() => {});
+    void keyValueStore.set(DAILY_PLAN_KEY, JSON.stringify(kept)).catch(reportUnexpected);
     return kept.plan;
   } catch (error) {
     reporter.captureException(error, { tags: { feature: 'made-workout' } });

@@ -8,6 +8,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { useWorkoutProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';
 import { useAuth } from '#/lib/session/useAuth';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const NONE: ReadonlyMap<string, Exercise> = new Map();
 
@@ -24,7 +25,7 @@ export function useLoadSteps(week: ProgramWeek | undefined): (entry: WorkoutData
       .then((found) => {
         if (isWanted) setExercises(found);
       })
-      .catch(() => {}); // the usual step does
+      .catch(reportUnexpected); // the usual step does
     return () => {
       isWanted = false;
     };

@@ -13,6 +13,7 @@ import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/wor
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
 import type { LocalWorkoutDetail } from '#/db/workouts/workoutRow';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** As many as people do in a week, and some more. */
 const MOST_LOGS = 30;
@@ -54,7 +55,7 @@ export function followSuggestions(suggest: (suggestions: readonly WorkoutSuggest
       limit: MOST_LOGS,
     })
     .subscribe(
-      (logs) => void handle(logs).catch(() => {}),
+      (logs) => void handle(logs).catch(reportUnexpected),
       () => {},
     );
   return () => {

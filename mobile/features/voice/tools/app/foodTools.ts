@@ -16,6 +16,7 @@ import { findVoiceTool } from '@corvanta/shared/src/voice/tools/voiceTools.table
 import type { ExecutorDeps, MealTarget } from '../ExecutorDeps';
 import type { DescribeOutcome } from '../food/DescribeOutcome';
 import { str } from '../readArgs';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const MOST_REMEMBERED_RESPONSES = 20;
 
@@ -47,7 +48,7 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
     const result = before.then(() =>
       logged.includes(id) ? { ok: true, message: phrase('Already added') } : work(),
     );
-    const settled = result.catch(() => {});
+    const settled = result.catch(reportUnexpected);
     running.set(id, settled);
     await settled;
     if (running.get(id) === settled) running.delete(id);
