@@ -8,6 +8,7 @@ import {
   saveLocalProgramProgress,
 } from './programs/programProgress';
 import {
+  applyWorkoutProgramSyncChanges,
   getLocalWorkoutProgramById,
   observeLocalWorkoutProgramById,
   observeLocalWorkoutPrograms,
@@ -56,6 +57,7 @@ export const optional = {
   deduplicateLocalWorkouts,
   getLocalWorkoutProgramById,
   saveLocalWorkoutProgram,
+  applyWorkoutProgramSyncChanges,
   observeLocalWorkoutPrograms,
   observeLocalWorkoutProgramById,
   saveLocalProgramProgress,

@@ -139,3 +139,18 @@ test('a save that builds on an older version changes nothing', async () => {
   expect((await save('From the tablet', phone.data.updatedAt)).status).toBe(200);
   expect((await save('From an older app')).status).toBe(200);
 });
+
+test('a deleted program leaves its author, and stays with whoever follows a copy', async () => {
+  const { workoutProgramId: id } = await create();
+  const path = `/workout-programs/${id}`;
+  await call('PUT', path, mia, { ...IMPORTED, publishedAt: '2026-01-05T08:00:00.000Z' });
+  for (const person of [mia, leo]) await call('POST', `${path}/start`, person);
+  expect((await call('DELETE', path, leo)).status).toBe(403);
+  expect((await call('DELETE', path, mia)).status).toBe(200);
+  expect((await call('DELETE', path, mia)).status).toBe(200);
+  expect((await call('GET', path, mia)).status).toBe(404);
+  expect((await call<WorkoutProgram>('GET', path, leo)).data.programTitle).toBe('Push and pull');
+  const { data } = await call<SyncResponse>('POST', '/sync', mia, { pull: true, changes: {} });
+  expect(data.changes.workout_programs?.deleted).toEqual([id]);
+  expect(data.changes.user_program_progress?.deleted).toEqual([id]);
+});

@@ -63,7 +63,8 @@ export const programWriting: ServerModule = {
       });
     });
 
-    serve(api, 'updateWorkoutProgram', (request) => {
+    /** One that the caller may change. */
+    const readOwn = (request: FastifyRequest) => {
       const { userId } = authenticate(request);
       const { programId } = request.params as { programId: string };
       const program = written.read(userId, programId);
@@ -77,6 +78,21 @@ export const programWriting: ServerModule = {
       if (program.coachUserId) {
         throw new Refusal(403, 'Your coach changes this program.', 'coached_program');
       }
+      return program;
+    };
+
+    serve(api, 'deleteWorkoutProgram', (request) => {
+      const { userId } = authenticate(request);
+      const { programId } = request.params as { programId: string };
+      // The answer to the first request may have been lost on the way.
+      const isGone = written.authorOf(programId) === userId && !written.read(userId, programId);
+      if (!isGone) written.remove(userId, readOwn(request).workoutProgramId);
+      return answer();
+    });
+
+    serve(api, 'updateWorkoutProgram', (request) => {
+      const program = readOwn(request);
+      const { workoutProgramId: programId } = program;
       const body = readRecord(request.body);
       // Older apps don't say which version they changed.
       const changedVersion = readOptionalText(body, 'changedVersion');

@@ -2,6 +2,7 @@ import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgra
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { openAccess } from '../access/access.ts';
 import type { ServerContext } from '../context.ts';
+import { inTransaction } from '../inTransaction.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
@@ -42,8 +43,10 @@ export const openWrittenPrograms = oncePerServer((context: ServerContext) => {
   /** A draft is there for its author alone, and for those who follow it since it was public. */
   const read = (readerId: string, programId: string): WrittenProgram | undefined => {
     const authorId = authorOf(programId);
-    const program = authorId && rows.read(authorId, 'workout_programs', programId);
-    if (!program) return undefined;
+    if (!authorId) return undefined;
+    const program = rows.read(authorId, 'workout_programs', programId);
+    // Whoever follows a program that its author has deleted keeps their copy.
+    if (!program) return rows.read(readerId, 'workout_programs', programId);
     const shownTo = program.publishedAt ? 'everybody' : null;
     const written = { subject: 'programs', userId: authorId, recordId: programId, shownTo } as const;
     return access.may(readerId, 'see', written) ? program : undefined;
@@ -56,7 +59,11 @@ export const openWrittenPrograms = oncePerServer((context: ServerContext) => {
     handOver: (authorId: string, heirId: string) => void handOver.run(heirId, authorId),
     /** All by one author that the reader may see. */
     list: (readerId: string, authorId: string): WrittenProgram[] =>
-      listOfAuthor.all(authorId).flatMap(({ program_id: id }) => read(readerId, String(id)) ?? []),
+      listOfAuthor
+        .all(authorId)
+        .map(({ program_id: id }) => String(id))
+        .filter((id) => rows.findLive(authorId, 'workout_programs', id))
+        .flatMap((id) => read(readerId, id) ?? []),
     /** The program that a workout is a day of. */
     readByDay: (readerId: string, workoutId: string) =>
       read(readerId, String(findProgramOfDay.get(workoutId)?.program_id)),
@@ -66,6 +73,12 @@ export const openWrittenPrograms = oncePerServer((context: ServerContext) => {
       const day = days?.find((one) => one.workoutId === workoutId);
       return day && { creatorProfile: program?.creatorProfile ?? null, ...day, workoutId };
     },
+    /** Takes it from its author alone, who no longer follows it either. */
+    remove: (authorId: string, programId: string) =>
+      inTransaction(context, () => {
+        rows.remove(authorId, 'user_program_progress', programId);
+        rows.remove(authorId, 'workout_programs', programId);
+      }),
     /** Stores it for the author and all who follow it. */
     save(authorId: string, program: WrittenProgram) {
       const { workoutProgramId: id } = program;

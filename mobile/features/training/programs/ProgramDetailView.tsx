@@ -85,6 +85,7 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
           ? () => navigation.navigate('EditProgram', { programId: program?.workoutProgramId ?? '' })
           : undefined
       }
+      onDelete={canEditProgram(program, user) ? actions.remove : undefined}
       onSkipDay={() => progress && actions.skipDay(progress)}
       onLeave={actions.leave}
       {...(color && { color })}

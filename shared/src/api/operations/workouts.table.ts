@@ -103,6 +103,8 @@ export const workoutsOperations = {
     takes: 'data',
     answer: { type: 'WorkoutProgram', from: 'programs/WorkoutProgram' },
   },
+  /** Whoever follows it keeps their copy. */
+  deleteWorkoutProgram: { call: 'DELETE /workout-programs/{programId}' },
   abandonProgram: { call: 'POST /workout-programs/{programId}/abandon' },
   reloadProgramThumbnails: { call: 'POST /workout-programs/{programId}/reload-thumbnails' },
   getProgramResources: {

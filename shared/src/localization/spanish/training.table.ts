@@ -626,6 +626,12 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'Program options': 'Opciones del programa',
   'Skip the next day': 'Saltar el siguiente día',
   'Leave program': 'Dejar el programa',
+  'Delete program': 'Eliminar el programa',
+  'Delete this program?': '¿Eliminar este programa?',
+  'Workouts that you did stay. Whoever follows a copy keeps theirs.':
+    'Los entrenamientos que hiciste se quedan. Quien siga una copia la conserva.',
+  'Program deleted': 'Programa eliminado',
+  'The program could not be deleted': 'No se pudo eliminar el programa',
   'Leave this program?': '¿Dejar este programa?',
   'Your workouts stay. Starting it again begins on day 1.':
     'Tus entrenamientos se quedan. Si lo empiezas otra vez, será en el día 1.',

@@ -13,6 +13,8 @@ interface ProgramMenuProps {
   onShare: (() => unknown) | undefined;
   /** Absent for programs of others. */
   onEdit: (() => unknown) | undefined;
+  /** Absent for programs of others, too. */
+  onDelete: (() => unknown) | undefined;
   onSkipDay: () => unknown;
   onLeave: () => unknown;
 }
@@ -22,6 +24,7 @@ export function ProgramMenu({
   color = 'text',
   onShare,
   onEdit,
+  onDelete,
   onSkipDay,
   onLeave,
 }: ProgramMenuProps) {
@@ -56,6 +59,17 @@ export function ProgramMenu({
               title: t('Leave this program?'),
               message: t('Your workouts stay. Starting it again begins on day 1.'),
               confirmLabel: t('Leave'),
+            },
+          },
+          onDelete && {
+            title: t('Delete program'),
+            icon: 'trash-outline',
+            destructive: true,
+            onPress: onDelete,
+            confirm: {
+              title: t('Delete this program?'),
+              message: t('Workouts that you did stay. Whoever follows a copy keeps theirs.'),
+              confirmLabel: t('Delete'),
             },
           },
         ]}

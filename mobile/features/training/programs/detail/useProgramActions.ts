@@ -13,6 +13,7 @@ import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { shareNativeContent } from '#/utils/shareNativeContent';
 import { beginProgram } from '../beginProgram';
+import { deleteProgram } from '../deleteProgram';
 import { leaveProgram } from '../leaveProgram';
 import { skipNextDay } from '../skipNextDay';
 
@@ -56,6 +57,19 @@ export function useProgramActions(program: WorkoutProgram | undefined) {
       dialogs.showAlert({ title: t('Error'), description: t('Failed to unsubscribe from program.') });
     }
   };
+  const remove = () =>
+    guard(async () => {
+      try {
+        await deleteProgram(programId);
+        navigation.goBack();
+        toast.success(t('Program deleted'));
+      } catch (failure) {
+        dialogs.showAlert({
+          title: t('The program could not be deleted'),
+          description: getErrorMessage(failure),
+        });
+      }
+    });
   const share = async () => {
     const link = program && buildPublicProgramUrl(program, SITE_ORIGIN);
     if (!link) return;
@@ -65,5 +79,15 @@ export function useProgramActions(program: WorkoutProgram | undefined) {
     );
     if (shared === 'clipboard') toast.success(t('Link copied'));
   };
-  return { begin, startNextDay, skipDay, leave, share, isBusy: isBusy || isStarting, hasJustBegun, dialogs };
+  return {
+    begin,
+    startNextDay,
+    skipDay,
+    leave,
+    remove,
+    share,
+    isBusy: isBusy || isStarting,
+    hasJustBegun,
+    dialogs,
+  };
 }
