@@ -29,7 +29,13 @@ import {
   tellWater,
   tellWeight,
 } from './answers/tellHealth.ts';
-import { tellExercise, tellLastWorkouts, tellMuscles, tellTraining } from './answers/tellTraining.ts';
+import {
+  tellExercise,
+  tellLastWorkouts,
+  tellMuscles,
+  tellStreak,
+  tellTraining,
+} from './answers/tellTraining.ts';
 import { onlyFoods } from './understand/onlyFoods.ts';
 import { readRoute } from './understand/readRoute.ts';
 import { withoutAccents } from '../spanish/toEnglish.ts';
@@ -277,6 +283,8 @@ function tellProgress(
       return tellTraining(asker, period);
     case 'exercise':
       return tellExercise(asker, text);
+    case 'streak':
+      return tellStreak(asker);
     case 'muscles':
       return tellMuscles(asker, text, period);
     case 'lastWorkouts':

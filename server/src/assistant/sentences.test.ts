@@ -51,6 +51,10 @@ it.each(SENTENCES)('"%s"', (sentence = '', cards = '', changes = '') => {
   expect(ask(sentence)).toEqual({ text: expect.stringMatching(/\S/), cards, changes });
 });
 
+it('counts the days in a row, and not the rows', () => {
+  expect(ask('How many days in a row have I trained?').text).toMatch(/^You have .* (?:in a row|streak)/);
+});
+
 it('tells what is in a food, and not in what the question asks for', () => {
   expect(ask('how much protein is in 200g chicken breast').text).toMatch(/^Chicken breast \(200 g\)/);
   expect(ask('How many carbs does a banana have?').text).toMatch(/^Banana/);

@@ -285,6 +285,8 @@ calorie goal | meta de calorias, objetivo de calorias, meta calorica, objetivo c
 protein goal | meta de proteina, objetivo de proteina, meta de proteinas
 habits | habito, habitos
 streak | racha
+how many days in a row | cuantos dias seguidos, cuantos dias consecutivos
+days in a row | dias seguidos, dias consecutivos, dias al hilo
 consistent | constante, constancia, disciplinado, disciplinada
 chart | grafica, grafico, curva
 what pace | a que ritmo, que ritmo, a que velocidad

@@ -11,6 +11,7 @@ import {
   getUnitForMeasurement,
 } from '@corvanta/shared/src/measurements/measurementUnit';
 import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
+import { readDayStreak } from '@corvanta/shared/src/streaks/readDayStreak';
 import { computeMuscleGroupSets } from '@corvanta/shared/src/training-stats/muscleGroupSets';
 import { muscleGroupDisplayName } from '@corvanta/shared/src/training-stats/muscleGroupTexts';
 import { toPeriodOverview } from '@corvanta/shared/src/training-stats/periodOverview';
@@ -89,6 +90,28 @@ export function tellTraining(asker: Asker, period: Period): Answer {
         { label: t('Hours'), value: hours },
         { label: t('Sets'), value: stats.totalSets },
         { label: t('PRs'), value: stats.prCount },
+      ]),
+    ]),
+  };
+}
+
+/** The days in a row, as the app celebrates them. */
+export function tellStreak(asker: Asker): Answer {
+  const { t, today } = asker;
+  const trained = asker.readFinishedWorkouts().flatMap((workout) => endedAtLocalDayIso(workout) ?? []);
+  const { days, restDaysLeft, trainedToday } = readDayStreak(trained, today);
+  if (days === 0) return { text: t('You have no streak right now. A workout today begins one.') };
+  const text =
+    days === 1
+      ? t('You have trained 1 day in a row.')
+      : t('You have trained {count} days in a row.', { count: days });
+  const isAtRisk = !trainedToday && restDaysLeft === 0;
+  return {
+    text: isAtRisk ? `${text} ${t('Your days of rest are used up: train today to keep it.')}` : text,
+    answerCard: toAnswerCard({ title: t('Workout streak') }, [
+      statRow([
+        { label: t('Days in a row'), value: days },
+        { label: t('Rest days left this week'), value: restDaysLeft },
       ]),
     ]),
   };

@@ -69,6 +69,8 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
 
   // How it goes.
   ['How has my training been going lately?', 'answer'],
+  ['How many days in a row have I trained?', 'answer'],
+  ["what's my workout streak", 'answer'],
   ['How is my training going? Give me an analysis.', 'answer'],
   ['Am I getting stronger?', 'answer'],
   ['how did I train this week?', 'answer'],

@@ -17,6 +17,8 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
 
   // How it goes.
   ['¿Cómo voy?', 'progress training'],
+  ['cuántos días seguidos llevo entrenando?', 'progress streak'],
+  ['cómo va mi racha', 'progress streak'],
   ['como va mi entrenamiento ultimamente', 'progress training'],
   ['estoy mas fuerte que hace un mes?', 'progress training'],
   ['cuantas veces entrene esta semana', 'progress training'],

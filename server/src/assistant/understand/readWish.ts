@@ -147,8 +147,11 @@ export function readWish(sentence: string, listener: Listener, own = sentence): 
 
 const PLANS: ReadonlySet<Wish['kind']> = new Set(['training', 'workout', 'program', 'mealPlan']);
 
+const STREAK = /\bstreaks?\b|\bdays in a row\b/;
+
 /** Something to be made or found. */
 function readRequest(text: string, isQuestion: boolean): Wish | null {
+  if (STREAK.test(text)) return null;
   if (OUT_THERE.test(text) || (DONE.test(text) && !isQuestion))
     return { kind: 'elsewhere', place: 'recorder' };
   if (MEAL_PLAN.test(text)) return { kind: 'mealPlan' };
@@ -216,8 +219,10 @@ const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
   ],
 ];
 
-const readTopic = (text: string, { namesExercise }: Listener): Topic | undefined =>
-  namesExercise(text) ? 'exercise' : TOPICS.find(([words]) => words.test(text))?.[1];
+function readTopic(text: string, { namesExercise }: Listener): Topic | undefined {
+  if (STREAK.test(text)) return 'streak'; // "in a row" names an exercise, too
+  return namesExercise(text) ? 'exercise' : TOPICS.find(([words]) => words.test(text))?.[1];
+}
 
 /** Something to be written down. */
 function readLog(sentence: string, own: string, said: string, listener: Listener): Wish | null {

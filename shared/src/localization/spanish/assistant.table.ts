@@ -6,6 +6,15 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'How has my training been going lately?': '¿Cómo va mi entrenamiento últimamente?',
   'Help me build a route near me.': 'Ayúdame a crear una ruta cerca de mí.',
 
+  // The days in a row
+  'You have no streak right now. A workout today begins one.':
+    'Ahora no tienes ninguna racha. Un entrenamiento hoy empieza una.',
+  'You have trained 1 day in a row.': 'Llevas 1 día seguido entrenando.',
+  'You have trained {count} days in a row.': 'Llevas {count} días seguidos entrenando.',
+  'Your days of rest are used up: train today to keep it.':
+    'Ya usaste tus días de descanso: entrena hoy para mantenerla.',
+  'Rest days left this week': 'Días de descanso que quedan esta semana',
+
   // About itself
   'I can log what you eat, drink and weigh, find something to train, tell how your training, food and sleep go, plan meals and find a route.':
     'Puedo registrar lo que comes, bebes y pesas, encontrar qué entrenar, decirte cómo van tu entrenamiento, tu comida y tu sueño, planear comidas y buscar una ruta.',
