@@ -45,6 +45,16 @@ test('an answer that came before the device was read stays', async () => {
   expect(cache.get('feed')?.data).toEqual(['a newer post']);
 });
 
+test('a list that waited for its first page before the device was read shows the kept one', async () => {
+  (await start()).set('feed', feed);
+  await saved();
+  const cache = createPersistedSwrCache();
+  initCache(cache);
+  cache.set('$inf$feed', { isValidating: true });
+  await hydrateSwrCacheFromStorage(cache);
+  expect(cache.get('$inf$feed')).toEqual({ isValidating: true, data: [feed.data] });
+});
+
 test('an answer that was taken out does not come back', async () => {
   const cache = await start();
   cache.set('feed', feed);

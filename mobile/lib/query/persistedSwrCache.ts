@@ -1,6 +1,6 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { Cache, State } from 'swr';
-import { createCacheHelper } from 'swr/_internal';
+import { createCacheHelper, INFINITE_PREFIX } from 'swr/_internal';
 import { createStoredQueries } from './storedQueries';
 
 type CacheEntry = State & { _k?: unknown };
@@ -46,6 +46,10 @@ export function createPersistedSwrCache(): PersistedSwrCache {
         if (getEntry().data !== undefined) continue;
         savedData.set(id, data);
         setEntry({ data, _k: key });
+        // A list that waits for its first page, or couldn't get it, has an entry of its own.
+        const list = INFINITE_PREFIX + id;
+        const [getList, setList] = createCacheHelper<unknown, CacheEntry>(cache, list);
+        if (entries.has(list) && getList().data === undefined) setList({ data: [data] });
       }
     },
 
