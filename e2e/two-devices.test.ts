@@ -7,23 +7,42 @@ import { findRuna } from './findRuna.ts';
 import type { Hands } from './fingers/recording.ts';
 import { runTwoDevices } from './fingers/two-devices/runTwoDevices.ts';
 import { signInAgain } from './fingers/two-devices/world.ts';
-import { workout } from './fingers/workout.ts';
+import { showAs, workout } from './fingers/workout.ts';
 import { PHONE, test } from './harness.ts';
 
-/** A run that every test repeats: a short one that does everything. */
-const KEPT_SEED = 165339;
-
 /** `npm run torture -- two` sets these: to draw new seeds for some minutes, or to repeat one. */
-const { TORTURE_MINUTES, TORTURE_SEED = KEPT_SEED } = process.env;
+const { TORTURE_MINUTES, TORTURE_SEED } = process.env;
 const minutes = Number(TORTURE_MINUTES ?? 0);
 test(
   'what one person logs on two devices at once is there once, on both',
   { timeout: (minutes + 10) * 60_000, retry: 0 },
   async ({ browser }) => {
-    const run = (seed: number) => runTwoDevices(seed, browser);
-    await expect(minutes > 0 ? torture(minutes, run) : run(Number(TORTURE_SEED))).resolves.toBeUndefined();
+    const run = (seed: number) => runTwoDevices(seed, browser, { isShort: !minutes && !TORTURE_SEED });
+    const done = minutes > 0 ? torture(minutes, run) : run(Number(TORTURE_SEED ?? 1));
+    await expect(done).resolves.toBeUndefined();
   },
 );
+
+test('a workout that only lies there shows what is ticked on the other device', async ({
+  signedIn: phone,
+  browser,
+  server,
+}) => {
+  await workout.open({ app: phone } as Hands);
+  await expect.poll(() => logsOf(server).length).toBe(1);
+  const context = await browser.newContext({ viewport: PHONE, locale: 'en-US' });
+  const tablet = await context.newPage();
+  await signInAgain(tablet, server);
+  await tablet.getByRole('tab', { name: /^Train/ }).click();
+  await button(tablet, 'Change the view').waitFor();
+  await showAs(tablet, 'list');
+  const lastSet = (app: Page) => app.getByRole('checkbox', { name: 'Done, Set 1' }).last();
+  await lastSet(tablet).waitFor();
+
+  await lastSet(phone).click(); // a plank needs no weight
+  await expect.poll(async () => lastSet(tablet).isChecked(), { timeout: 30_000 }).toBe(true);
+  await context.close();
+});
 
 test('a workout that was finished on the phone stays as it is, whatever is pressed on the tablet', async ({
   signedIn: phone,

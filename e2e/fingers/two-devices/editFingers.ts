@@ -1,8 +1,46 @@
 import { comeBackOnline } from '../accidents.ts';
-import { type Field, type Fingers, SHARED } from './world.ts';
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { openSquads } from '../../../server/src/squads/squadRows.ts';
+import { findRuna } from '../../findRuna.ts';
+import {
+  type Device,
+  type Field,
+  type Fingers,
+  type Logged,
+  SHARED,
+  type Switch,
+  type World,
+} from './world.ts';
 
 const SAVED_AFTER_MS = 3000;
 const COLORS = ['#3B9DF5', '#2FBF71', '#FF6B4A'];
+
+type SharedForm = 'profile' | 'squad';
+
+/** The phone writes the name, and the tablet the text below it. */
+const FORMS: Readonly<Record<SharedForm, { path: string; phone: string; tablet: string }>> = {
+  profile: { path: 'profile/edit', phone: 'Name', tablet: 'About you' },
+  squad: { path: 'squad-editor?squadId=', phone: 'Name', tablet: 'What you do together' },
+};
+
+const SWITCHES: readonly { path: string; phone: Switch; tablet: Switch }[] = [
+  { path: 'injuries', phone: 'Knee pain', tablet: 'Wrist pain' },
+  { path: 'settings', phone: 'Activity', tablet: 'Coaching' },
+];
+
+const switchOf = (app: Page, name: Switch) => app.getByRole('checkbox', { name: new RegExp(`^${name}`) });
+
+/** What a device shows of everything that was switched on either. */
+export async function readSwitches({ app }: Device, { server, logged }: World): Promise<Logged['fields']> {
+  const shown: Logged['fields'] = {};
+  for (const { path, phone, tablet } of SWITCHES) {
+    const names = [phone, tablet].filter((name) => name in logged.fields);
+    if (names.length > 0) await app.goto(`${server.url}/${path}`);
+    for (const name of names) shown[name] = (await switchOf(app, name).isChecked()) ? 'on' : 'off';
+  }
+  return shown;
+}
 
 /** What both devices change of one record: the phone writes into some fields, the tablet into others. */
 export const editFingers: Fingers = {
@@ -25,6 +63,42 @@ export const editFingers: Fingers = {
         await app.getByRole('button', { name: 'Save program', exact: true }).click();
         await app.getByRole('button', { name: 'Saved', exact: true }).waitFor();
       }
+    },
+  },
+  /** Both have the form open when the first of them saves it. */
+  form: {
+    weight: 3,
+    move: async (_device, world) => {
+      const { devices, server, chance, logged } = world;
+      const kind = chance.pick(['profile', 'squad'] as const);
+      const { path, ...labels } = FORMS[kind];
+      const squad = openSquads(server.context).list(findRuna(server).userId)[0];
+      for (const { name, context, app } of devices) {
+        await comeBackOnline(context);
+        await app.goto(`${server.url}/${path}${kind === 'squad' ? squad?.squadId : ''}`);
+        const text = `Text${(world.created += 1)}`;
+        await app.getByRole('textbox', { name: labels[name], exact: true }).fill(text);
+        logged.fields[`${kind} ${name === 'phone' ? 'name' : 'text'}`] = text;
+      }
+      for (const { name, app } of chance.happens(0.5) ? devices : devices.toReversed()) {
+        await app.getByRole('button', { name: 'Save', exact: true }).click();
+        await app.getByRole('textbox', { name: labels[name], exact: true }).waitFor({ state: 'detached' });
+      }
+      return kind;
+    },
+  },
+  /** Also without a network. */
+  switch: {
+    weight: 5,
+    move: async ({ name, app }, { server, chance, logged }) => {
+      const { path, ...labels } = chance.pick(SWITCHES);
+      await app.goto(`${server.url}/${path}`);
+      const choice = switchOf(app, labels[name]);
+      const isOn = await choice.isChecked();
+      await choice.click();
+      await expect.poll(async () => choice.isChecked()).toBe(!isOn);
+      logged.fields[labels[name]] = isOn ? 'off' : 'on';
+      return `${labels[name]} ${isOn ? 'off' : 'on'}`;
     },
   },
   goal: {

@@ -1,8 +1,10 @@
 import { parseLayoutItems, isSectionItem } from '@corvanta/shared/src/goals/goalLayoutItems';
 import { valuesByDay } from '@corvanta/shared/src/goals/goalMath';
+import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { RunningServer } from '../../../server/src/start.ts';
+import { openSquads } from '../../../server/src/squads/squadRows.ts';
 import { openSyncRows } from '../../../server/src/sync/syncRows.ts';
 import { findRuna } from '../../findRuna.ts';
 import { type Logged, SHARED, type World } from './world.ts';
@@ -18,7 +20,7 @@ export const inOrder = (logged: Logged): Logged => ({
 
 /** What the server has of everything that the fingers have logged. */
 export function readServer({ server, logged }: World): Logged {
-  const { userId } = findRuna(server);
+  const { userId, settings } = findRuna(server);
   const rows = openSyncRows(server.context);
   const days = rows
     .readAll(userId, 'goal_progress')
@@ -45,6 +47,9 @@ export function readServer({ server, logged }: World): Logged {
     week?.workoutProgramDays?.find(({ dayNumber }) => dayNumber === day)?.workoutTitle ?? '';
   const goal = rows.read(userId, 'goal_instances', SHARED.goal);
   const entry = rows.read(userId, 'diary_entries', SHARED.entry);
+  const { creatorProfile, enabledWorkspaces, userPrivateMeta } = settings;
+  const injuries = getUserInjuryTracking(userPrivateMeta).enabledItems;
+  const [squad] = openSquads(server.context).list(userId);
   const fields: Logged['fields'] = {
     'first day': nameOfDay(1),
     'third day': nameOfDay(3),
@@ -52,6 +57,14 @@ export function readServer({ server, logged }: World): Logged {
     'goal color': goal?.accentColor ?? '',
     meal: entry?.mealSlot ?? '',
     amount: String(entry?.quantityGrams ?? ''),
+    'profile name': creatorProfile?.displayName ?? '',
+    'profile text': creatorProfile?.bio ?? '',
+    'squad name': squad?.details.name ?? '',
+    'squad text': squad?.details.description ?? '',
+    'Knee pain': toSwitch(injuries.includes('Knee pain')),
+    'Wrist pain': toSwitch(injuries.includes('Wrist pain')),
+    Activity: toSwitch(enabledWorkspaces?.includes('activity')),
+    Coaching: toSwitch(enabledWorkspaces?.includes('coaches')),
   };
   return inOrder({
     pages: valuesByDay(days).get(todayIso()) ?? 0,
@@ -70,6 +83,8 @@ export function readServer({ server, logged }: World): Logged {
     fields: Object.fromEntries(Object.entries(fields).filter(([name]) => name in logged.fields)),
   });
 }
+
+const toSwitch = (isOn: boolean | undefined) => (isOn ? 'on' : 'off');
 
 /** Every version of the workout, for finding the one that lost something. */
 export const readVersions = ({ context }: RunningServer) =>

@@ -11,13 +11,21 @@ import { prepareToLoseFiles } from '../../loseFiles.ts';
 import { openSignedIn } from '../../openSignedIn.ts';
 import { comeBackOnline, newApp } from '../accidents.ts';
 import { showAs } from '../workout.ts';
-import { editFingers } from './editFingers.ts';
+import { editFingers, readSwitches } from './editFingers.ts';
 import { logFingers } from './logFingers.ts';
 import { describeVersion, inOrder, readServer, readVersions } from './readServer.ts';
 import { settle } from './settle.ts';
 import { makeStartRecords } from './startRecords.ts';
 import { troubles } from './troubles.ts';
-import { type Device, type Fingers, HEADING, openWorkout, signInAgain, type World } from './world.ts';
+import {
+  type Device,
+  type Field,
+  type Fingers,
+  HEADING,
+  openWorkout,
+  signInAgain,
+  type World,
+} from './world.ts';
 
 const STEPS = 30;
 const TABLET = { width: 820, height: 1180 };
@@ -27,9 +35,13 @@ const weights = Object.fromEntries(Object.entries(fingers).map(([name, { weight 
 
 /**
  * One person with two devices, which both log and edit the same records, lie idle and lose the network at times. In the end
- * both show the same, and everything that was logged is there once.
+ * both show the same, and everything that was logged is there once. A short run does each thing once.
  */
-export async function runTwoDevices(seed: number, browser: Browser): Promise<void> {
+export async function runTwoDevices(
+  seed: number,
+  browser: Browser,
+  { isShort = false }: { isShort?: boolean } = {},
+): Promise<void> {
   const server = await start({ page: process.env['PAGE'] ?? '', moods: { noNews: true } });
   const story: string[] = [];
   const tell = (what: string) => story.push(`${new Date().toISOString()} ${what}`);
@@ -67,9 +79,11 @@ export async function runTwoDevices(seed: number, browser: Browser): Promise<voi
     const [phone, tablet] = devices;
     if (!phone || !tablet) return;
     await takeUpOneWorkout(phone, tablet, world);
-    for (let step = 0; step < STEPS; step += 1) {
+    const left = { ...weights };
+    for (let step = 0; step < STEPS && Object.keys(left).length > 0; step += 1) {
       const device = world.chance.pick(devices);
-      const name = world.chance.pickWeighted(weights);
+      const name = world.chance.pickWeighted(left);
+      if (isShort) delete left[name];
       tell(`${device.name} ${name}`);
       const told = await fingers[name]?.move(device, world);
       if (typeof told === 'string') tell(told);
@@ -82,6 +96,11 @@ export async function runTwoDevices(seed: number, browser: Browser): Promise<voi
       () => inOrder(world.logged),
     );
     for (const device of devices) {
+      const readMissing = async () => {
+        const shown = await readSwitches(device, world);
+        return Object.entries(shown).filter(([name, value]) => world.logged.fields[name as Field] !== value);
+      };
+      await settle(`Of the other’s switches the ${device.name}`, readMissing, () => []);
       await device.app.goto(server.url); // a screen that is opened asks for news
       await openWorkout(device, server);
       const readShown = async () => (await device.app.evaluate(readReps)).toSorted();

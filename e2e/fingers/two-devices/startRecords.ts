@@ -5,6 +5,7 @@ import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { getLibrary } from '../../../server/src/library/library.ts';
 import { openWrittenPrograms } from '../../../server/src/programs/writtenPrograms.ts';
 import type { RunningServer } from '../../../server/src/start.ts';
+import { openSquads } from '../../../server/src/squads/squadRows.ts';
 import { openSyncRows } from '../../../server/src/sync/syncRows.ts';
 import { findRuna } from '../../findRuna.ts';
 import { HEADING, SHARED } from './world.ts';
@@ -48,6 +49,8 @@ export function makeStartRecords({ context }: RunningServer) {
     loggedAt: new Date().toISOString(),
   };
   rows.put(userId, 'diary_entries', SHARED.entry, JSON.stringify(entry));
+
+  openSquads(context).create(userId, true, { name: 'Iron', description: '' });
 
   const [program] = getLibrary().programs;
   if (!program) throw new Error('The library has no program.');

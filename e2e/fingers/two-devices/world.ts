@@ -25,7 +25,21 @@ export interface Logged {
   fields: Partial<Record<Field, string>>;
 }
 
-export type Field = 'first day' | 'third day' | 'goal name' | 'goal color' | 'meal' | 'amount';
+export type Field =
+  | 'first day'
+  | 'third day'
+  | 'goal name'
+  | 'goal color'
+  | 'meal'
+  | 'amount'
+  | 'profile name'
+  | 'profile text'
+  | 'squad name'
+  | 'squad text'
+  | Switch;
+
+/** Each device switches one of its own. */
+export type Switch = 'Knee pain' | 'Wrist pain' | 'Activity' | 'Coaching';
 
 export interface World {
   browser: Browser;
