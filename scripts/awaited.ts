@@ -1,12 +1,23 @@
 // Leaves out of knip's report what waits for a later feature: `awaited` in knip.json names it.
-import { basename } from 'node:path';
+import { readFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
 import type { Preprocessor } from 'knip';
+import { root } from './tools.ts';
 
 const KINDS = ['files', 'exports', 'types', 'dependencies', 'devDependencies'] as const;
 
+const readPackages = () =>
+  ['.', 'mobile', 'server', 'shared'].flatMap((workspace) => {
+    const text = readFileSync(join(root, workspace, 'package.json'), 'utf8');
+    const { dependencies, devDependencies } = JSON.parse(text) as Record<string, object | undefined>;
+    return Object.keys({ ...dependencies, ...devDependencies });
+  });
+
 const leaveOutAwaited: Preprocessor = (report) => {
   const { awaited }: { awaited: string[] } = JSON.parse(report.preprocessorOptions);
-  const unseen = new Set(awaited);
+  const packages = new Set(readPackages());
+  // What only tests use is seen by the run without them, and a package by the one with them.
+  const unseen = new Set(awaited.filter((name) => packages.has(name) !== report.isProduction));
   for (const kind of KINDS) {
     for (const found of Object.values(report.issues[kind])) {
       for (const [symbol, { filePath }] of Object.entries(found)) {

@@ -62,6 +62,20 @@ const checks: Check[] = [
     wholeTree: true,
   },
   {
+    name: 'used by tests alone, and not "awaited" in knip.json',
+    command: 'knip',
+    args: [
+      '--production',
+      '--include',
+      'files,exports,types',
+      '--no-progress',
+      '--cache',
+      '--cache-location',
+      join(memory, 'used-by-tests'),
+    ],
+    wholeTree: true,
+  },
+  {
     name: 'texts that have no Spanish yet, see shared/src/localization/spanish',
     command: 'node',
     args: ['--no-warnings', 'scripts/texts.ts', 'es-MX'],
