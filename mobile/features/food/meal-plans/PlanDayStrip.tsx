@@ -4,7 +4,7 @@ import { dateForDayIndex } from '@corvanta/shared/src/meal-plans/planDates';
 import { dayTotals, loggedMealCounts, targetsForDay } from '@corvanta/shared/src/meal-plans/planTotals';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { parseYmd, todayIso } from '@corvanta/shared/src/utils/localDay';
-import { useEffect, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -29,7 +29,13 @@ interface PlanDayStripProps {
 const COLUMNS = [0, 1, 2, 3, 4, 5, 6];
 
 /** The days of a plan, a week at a time, with a page at the end that adds another. */
-export function PlanDayStrip({ plan, selectedDayIndex, onSelect, onAddWeek, accent }: PlanDayStripProps) {
+export const PlanDayStrip = memo(function PlanDayStrip({
+  plan,
+  selectedDayIndex,
+  onSelect,
+  onAddWeek,
+  accent,
+}: PlanDayStripProps) {
   const [width, onLayout] = useShownWidth();
   const weekStart = useWeekStartsOn();
   const weeks = mealPlanWeeks(plan, weekStart);
@@ -101,7 +107,7 @@ export function PlanDayStrip({ plan, selectedDayIndex, onSelect, onAddWeek, acce
       )}
     </View>
   );
-}
+});
 
 interface DayTabProps extends Pick<PlanDayStripProps, 'plan' | 'accent' | 'onSelect'> {
   dayIndex: number;

@@ -61,8 +61,10 @@ export function retainReferenced(days: readonly MealPlanDay[], library: MealPlan
         return snapshot ? [[key, snapshot] as const] : [];
       }),
     );
-  return {
-    recipes: pick(library.recipes, keysOf('RECIPE')),
-    foods: pick(library.foods, keysOf('FOOD')),
-  };
+  const recipes = pick(library.recipes, keysOf('RECIPE'));
+  const foods = pick(library.foods, keysOf('FOOD'));
+  const keysIn = (one: MealPlanLibrary) => [...Object.keys(one.recipes), '', ...Object.keys(one.foods)];
+  const isWhole = keysIn({ recipes, foods }).join('\n') === keysIn(library).join('\n');
+  // The same one, so that meals that didn't change aren't drawn anew.
+  return isWhole ? library : { recipes, foods };
 }

@@ -9,7 +9,7 @@ import { MEAL_PLAN_DAYS_PER_WEEK, mealPlanWeeks } from '@corvanta/shared/src/mea
 import { dayIndexForDate } from '@corvanta/shared/src/meal-plans/planDates';
 import { dayTotals, targetsForDay } from '@corvanta/shared/src/meal-plans/planTotals';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DockedCta } from '#/components/docked/DockedCta';
 import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
@@ -143,10 +143,13 @@ export function PlanPage({ plan, isReadOnly, plans, accent, planWork, onAsk, onS
     }),
     [change, latestLog, open, swap],
   );
-  const addWeek = () => {
+  const dayCount = plan.days.length;
+  const addWeek = useCallback(() => {
     change((now) => setPlanLength(now, Math.min(MAX_PLAN_DAYS, now.days.length + MEAL_PLAN_DAYS_PER_WEEK)));
-    setChosenDay(plan.days.length);
-  };
+    setChosenDay(dayCount);
+  }, [change, dayCount]);
+  // Three weeks of days take longer to draw than a changed meal, which shows first.
+  const daysShown = useDeferredValue(planned);
   const tellFailed = () => toast.error(t('That did not work'), t('Please try again.'));
   const copyPlan = async () => {
     const { mealPlanId, name: copied } = await copyMealPlan(plan);
@@ -184,7 +187,7 @@ export function PlanPage({ plan, isReadOnly, plans, accent, planWork, onAsk, onS
         )}
         {planWork.work && planWork.work !== 'ask' && <LoadingSpinner text={t('Working on your plan')} />}
         <PlanDayStrip
-          plan={planned}
+          plan={daysShown}
           selectedDayIndex={dayIndex}
           accent={accent}
           onSelect={setChosenDay}
