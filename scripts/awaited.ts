@@ -13,6 +13,10 @@ const readPackages = () =>
     return Object.keys({ ...dependencies, ...devDependencies });
   });
 
+const forgetNames = (names: Set<string>, text: string) => {
+  for (const name of names) if (text.includes(name)) names.delete(name);
+};
+
 const leaveOutAwaited: Preprocessor = (report) => {
   const { awaited }: { awaited: string[] } = JSON.parse(report.preprocessorOptions);
   const packages = new Set(readPackages());
@@ -22,6 +26,8 @@ const leaveOutAwaited: Preprocessor = (report) => {
     for (const found of Object.values(report.issues[kind])) {
       for (const [symbol, { filePath }] of Object.entries(found)) {
         const name = kind === 'files' ? basename(filePath) : symbol;
+        // Of a file that nothing uses, the exports aren't told.
+        if (kind === 'files') forgetNames(unseen, readFileSync(filePath, 'utf8'));
         if (!awaited.includes(name)) continue;
         unseen.delete(name);
         delete found[symbol];
