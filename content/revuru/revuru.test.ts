@@ -1,0 +1,29 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { unpackCatalogue } from '@corvanta/shared/src/pets/catalogue';
+import { EFFECTS } from '@corvanta/shared/src/pets/aura/effects';
+import { STARTER } from '@corvanta/shared/src/pets/look';
+import { renderFull } from '@corvanta/shared/src/pets/renderFull';
+import { expect, test } from 'vitest';
+import { root } from '../../scripts/tools.ts';
+import { CATALOGUE } from './catalogue.ts';
+
+test('the wardrobe that people get is the one in the tables: else run drawRevuru.ts', () => {
+  const shipped = readFileSync(join(root, 'content/media/revuru/wardrobe.json'), 'utf8');
+  expect(shipped === JSON.stringify(CATALOGUE)).toBe(true);
+});
+
+test('each piece has an id of its own and is to be seen, running and standing', () => {
+  const wardrobe = unpackCatalogue(CATALOGUE);
+  expect(wardrobe.items.size).toBe(CATALOGUE.items.length);
+  for (const { id, slot, art } of CATALOGUE.items) {
+    if (art.aura) expect(EFFECTS.has(art.aura), id).toBe(true);
+    for (const view of [{}, { view: 'stand' as const }]) {
+      const bare = { ...STARTER, equip: {}, ...view };
+      const worn = { ...bare, equip: { [slot]: { id, colors: [null, null] as const } } };
+      const before = renderFull(bare, wardrobe).data;
+      const changed = renderFull(worn, wardrobe).data.filter((pixel, place) => pixel !== before[place]);
+      expect(changed.length, `${id} ${view.view ?? 'run'}`).toBeGreaterThan(8);
+    }
+  }
+});
