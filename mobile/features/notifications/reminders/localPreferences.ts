@@ -17,6 +17,8 @@ export interface LocalPreferences {
   remindersEnabled: boolean;
   reminderDays: readonly SundayFirst[];
   reminderTime: string;
+  /** Whether a streak that is about to end says so. */
+  streakReminderEnabled: boolean;
   mealReminderTimes: MealReminderTimes;
   weighInReminderEnabled: boolean;
   weighInReminderDay: SundayFirst;
@@ -31,6 +33,7 @@ export const DEFAULT_LOCAL_PREFERENCES: LocalPreferences = {
   remindersEnabled: false,
   reminderDays: [1, 3, 5].map(sundayFirst),
   reminderTime: '18:00',
+  streakReminderEnabled: true,
   mealReminderTimes: { BREAKFAST: null, LUNCH: null, DINNER: null },
   weighInReminderEnabled: false,
   weighInReminderDay: sundayFirst(1),
@@ -82,6 +85,7 @@ function readPreferences(text: string | null): LocalPreferences {
       ? stored.reminderDays.filter(isSundayFirst)
       : fallback.reminderDays,
     reminderTime: readTime(stored.reminderTime) ?? fallback.reminderTime,
+    streakReminderEnabled: stored.streakReminderEnabled !== false,
     mealReminderTimes: Object.fromEntries(
       MEAL_REMINDER_SLOTS.map((slot) => [slot, readTime(mealTimes[slot])]),
     ) as Record<(typeof MEAL_REMINDER_SLOTS)[number], string | null>,

@@ -185,3 +185,30 @@ test('what changes during a run is planned by one more', async () => {
   await next;
   expect(app.planned()).toEqual({ 'weigh-in-reminder': '02 2026 09:45' });
 });
+
+test('a streak calls on the evening of the day that would end it, unless somebody trains', async () => {
+  const app = await startApp();
+  await signUp(app, 'ada');
+  const { optional } = await import('#/db/optional');
+  const train = (day: number) =>
+    optional.saveLocalWorkout({
+      workoutId: `day-${day}`,
+      workoutType: 'Log',
+      workoutTitle: 'Legs',
+      workoutLogStartedAt: new Date(2026, 1, day, 11).toISOString(),
+      workoutLogEndedAt: new Date(2026, 1, day, 12).toISOString(),
+      workoutData: [],
+    });
+  // From Tuesday to Saturday. It is Monday morning, with two days of rest ahead.
+  for (const day of [24, 25, 26, 27]) await train(day);
+  await app.resyncLocalReminders('workout-logged');
+  expect(app.planned()).toEqual({});
+  await train(28);
+  await app.choose({ remindersEnabled: true, reminderDays: [3, 4].map(sundayFirst), reminderTime: '19:00' });
+  expect(app.planned()).toEqual({
+    'streak-at-risk': '04 2026 18:12',
+    'workout-reminder-2026-03-05': '05 2026 19:00',
+  });
+  await app.choose({ remindersEnabled: false, streakReminderEnabled: false });
+  expect(app.planned()).toEqual({});
+});

@@ -5,6 +5,7 @@ import type { Glp1PlanEntry } from './doseReminder';
 import type { FastingPlanEntry } from './fastingReminders';
 import type { MealReminder, MealReminderSlot } from './mealReminders';
 import { REMINDERS_CHANNEL, type ReminderType } from './reminderTypes';
+import type { StreakReminder } from './streakReminder';
 import type { ReminderSlot } from './workoutReminders';
 
 export const DOSE_REMINDER_IDENTIFIER = 'glp1-dose-reminder';
@@ -19,6 +20,19 @@ export function toWorkoutReminder({ identifier, date }: ReminderSlot): PlannedNo
     atMs: date.getTime(),
     title: t('Time to train'),
     body: t('Today is one of your workout days.'),
+  };
+}
+
+/** As new people are told that it would come. */
+export function toStreakReminder({ identifier, date, days }: StreakReminder): PlannedNotification {
+  const t = getT();
+  return {
+    data: { type: 'StreakAtRisk' },
+    channelId: 'streak',
+    identifier,
+    atMs: date.getTime(),
+    title: t('Your streak is at risk 🔥'),
+    body: t('Work out today to keep your {count}-day streak alive!', { count: days }),
   };
 }
 

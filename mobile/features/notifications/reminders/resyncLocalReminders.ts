@@ -3,6 +3,7 @@ import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { localDiaryEntry, readLocalActiveTarget } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
 import { where } from '#/db/record/clauses';
+import { getTrainedDays } from '#/db/workouts/getTrainedDays';
 import { reporter } from '#/lib/reporting/reporter';
 import { createTurns } from '#/lib/turns/createTurns';
 import type { PlannedNotification } from '#/platform/notifications/notification';
@@ -22,8 +23,10 @@ import {
   toDoseReminder,
   toFastingReminder,
   toMealReminder,
+  toStreakReminder,
   toWorkoutReminder,
 } from './reminderNotifications';
+import { buildStreakReminder, isTakenOver, STREAK_REMINDER_IDENTIFIER } from './streakReminder';
 import { cancelWeighInReminder, resyncWeighInReminder } from './weighInReminder';
 import { buildWorkoutReminderSlots, WORKOUT_REMINDER_IDENTIFIER_PREFIX } from './workoutReminders';
 
@@ -62,13 +65,24 @@ async function planReminders(now: Date) {
   if (!hasNotifications || !(await getRemindedPerson())) return;
   const preferences = await getLocalPreferences();
   await keepPlanned([
-    ...(await planWorkouts(preferences, now)),
+    ...(await planTraining(preferences, now)),
     ...(await planMeals(preferences, now)),
     ...computeGlp1NotificationPlan(preferences.glp1Reminder).map(toDoseReminder),
     ...(await planFasting(preferences)),
     ...buildGoalReminders(preferences.goalReminders),
   ]);
   await resyncWeighInReminder(preferences, now);
+}
+
+async function planTraining(preferences: LocalPreferences, now: Date) {
+  const streak = preferences.streakReminderEnabled
+    ? buildStreakReminder(await getTrainedDays().catch(() => []), now)
+    : null;
+  const workouts = await planWorkouts(preferences, now);
+  return [
+    ...workouts.filter((slot) => !isTakenOver(slot, streak)).map(toWorkoutReminder),
+    ...(streak ? [toStreakReminder(streak)] : []),
+  ];
 }
 
 async function planWorkouts(preferences: LocalPreferences, now: Date) {
@@ -78,7 +92,7 @@ async function planWorkouts(preferences: LocalPreferences, now: Date) {
     .queryLocalWorkouts({ includeTemplates: false, completedAfterMs: midnight - 1, limit: 1 })
     .catch(() => []);
   const trainedToday = Boolean(finishedToday?.length);
-  return buildWorkoutReminderSlots({ ...preferences, now, trainedToday }).map(toWorkoutReminder);
+  return buildWorkoutReminderSlots({ ...preferences, now, trainedToday });
 }
 
 async function planMeals({ mealReminderTimes }: LocalPreferences, now: Date) {
@@ -99,6 +113,7 @@ const OWN_IDENTIFIERS = [
   MEAL_REMINDER_IDENTIFIER_PREFIX,
   DOSE_REMINDER_IDENTIFIER,
   GOAL_REMINDER_IDENTIFIER_PREFIX,
+  STREAK_REMINDER_IDENTIFIER,
 ];
 
 /** Makes the phone keep exactly these reminders. The weigh-in has its own plan and isn't touched. */

@@ -89,7 +89,8 @@ function Reminders({ stored, onNeeded }: RemindersProps) {
   const { t } = useLocalization();
   const [preferences, setPreferences] = useState(stored);
   const [request, setRequest] = useState<TimePickerRequest | null>(null);
-  const { remindersEnabled, reminderDays, reminderTime, mealReminderTimes } = preferences;
+  const { remindersEnabled, reminderDays, reminderTime, streakReminderEnabled, mealReminderTimes } =
+    preferences;
   const { glp1Reminder, weighInReminderEnabled, weighInReminderDay, weighInReminderTime } = preferences;
 
   const change = async (changes: Partial<LocalPreferences>) => {
@@ -136,6 +137,12 @@ function Reminders({ stored, onNeeded }: RemindersProps) {
         )}
         {remindersEnabled &&
           timeRow(t('Remind me to train'), reminderTime, (time) => void change({ reminderTime: time }))}
+        <SettingsSwitchRow
+          title={t('Tell me when my streak is at risk')}
+          description={t('Once, after 6pm, on the day your streak would break.')}
+          value={streakReminderEnabled}
+          onValueChange={(isOn) => switchOn(isOn, { streakReminderEnabled: isOn })}
+        />
       </MenuSection>
       <MenuSection title={t('Meals')} margin="mx-0" dividerInset={spacing.lg}>
         {MEAL_REMINDER_SLOTS.map((slot) => {

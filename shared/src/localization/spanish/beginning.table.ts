@@ -150,6 +150,9 @@ export const BEGINNING: Readonly<Record<string, string>> = {
   '6:12 pm': '6:12 pm',
   'Your streak is at risk 🔥': 'Tu racha está en riesgo 🔥',
   'Work out today to keep your 12-day streak alive!': '¡Entrena hoy para mantener viva tu racha de 12 días!',
+  'Work out today to keep your {count}-day streak alive!':
+    '¡Entrena hoy para mantener viva tu racha de {count} días!',
+  'Tell me when my streak is at risk': 'Avisarme cuando mi racha esté en riesgo',
   'Once, after 6pm, on the day your streak would break.':
     'Una vez, después de las 6 pm, el día en que se rompería tu racha.',
   now: 'ahora',

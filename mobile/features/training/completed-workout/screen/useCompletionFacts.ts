@@ -19,7 +19,7 @@ import { useEffect, useState } from 'react';
 import type { WeekDayRecord } from '#/components/week/WeekDayDots';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
-import { getDayStreak } from '#/db/workouts/getDayStreak';
+import { getDayStreakWith } from '#/db/workouts/getDayStreakWith';
 import { getWorkoutEndTimes } from '#/db/workouts/workoutStats';
 import { readProgramOf } from '#/features/training/active-workout/readProgramOf';
 import { readProgressionHistory } from '#/features/training/progression/readProgressionHistory';
@@ -128,7 +128,7 @@ async function readWeek(workout: Workout, weekStart: WeekStart): Promise<Omit<Co
   const dates = weekDatesOf(day, weekStart);
   const [endTimes, streak, logs] = await Promise.all([
     getWorkoutEndTimes(),
-    getDayStreak(day, end.getTime()),
+    getDayStreakWith(day),
     optional.queryLocalWorkouts({
       includeTemplates: false,
       onlyCompleted: true,

@@ -11,7 +11,7 @@ import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { getDayStreak } from '#/db/workouts/getDayStreak';
+import { getDayStreakWith } from '#/db/workouts/getDayStreakWith';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
@@ -150,7 +150,7 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
 
 /** The days in a row with the workout that ends now, read while it is stored. */
 const readStreakDays = (endMs: number) =>
-  getDayStreak(toLocalYmd(new Date(endMs)), endMs).then(
+  getDayStreakWith(toLocalYmd(new Date(endMs))).then(
     ({ days }) => days,
     () => 0,
   );
