@@ -1,11 +1,13 @@
 import { createHash, randomBytes } from 'node:crypto';
-import { mkdtemp, readFile } from 'node:fs/promises';
+import { mkdtemp, readFile, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { toString } from 'qrcode';
 import { afterAll, beforeAll, expect, test as base } from 'vitest';
 import type { CameraHandle } from '#/platform/camera/CameraPreview';
+import { PushupTracker } from '@corvanta/shared/src/pushups/PushupTracker';
+import type { PushupSensorFrame } from '@corvanta/shared/src/pushups/trackingTechniques';
 import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
 import type { MapHandle } from '#/platform/map/mapModel';
 import type { OwnPageHandle } from '#/platform/web-view/ownPage';
@@ -321,6 +323,58 @@ test('the camera reads a code and takes a photo in which it stands, too', async 
   const code = { text: 'CORVANTA-42', type: 'qr' };
   expect(seen).toEqual({ permission: 'granted', code, inPhoto: [code] });
 });
+
+/** The address of each frame of a film in which somebody does one push-up after another above the camera. */
+const filmPushups = (page: Page, portrait: string) =>
+  page.evaluate(async (address) => {
+    const face = new Image();
+    face.src = address;
+    await face.decode();
+    const picture = Object.assign(document.createElement('canvas'), { width: 320, height: 240 });
+    const context = picture.getContext('2d');
+    return Array.from({ length: 60 }, (_none, frame) => {
+      const distance = 46 - 32 * (0.5 - Math.cos((frame / 60) * 2 * Math.PI) / 2);
+      const scale = 55 / distance;
+      context?.fillRect(0, 0, 320, 240);
+      context?.drawImage(face, 160 - 100 * scale, 120 - 68 * scale, face.width * scale, face.height * scale);
+      return picture.toDataURL('image/jpeg', 0.8).split(',')[1] ?? '';
+    });
+  }, portrait);
+
+test('the camera sees each push-up of whoever is above it', async ({ page }) => {
+  const folder = await mkdtemp(join(tmpdir(), 'camera-'));
+  const portrait = await readFile(join(root, 'e2e/device-app/portrait.jpg'), 'base64');
+  const frames = await filmPushups(page, `data:image/jpeg;base64,${portrait}`);
+  const film = join(folder, 'film.mjpeg');
+  await writeFile(film, Buffer.concat(frames.map((frame) => Buffer.from(frame, 'base64'))));
+  const phone = await launchBrowser([
+    '--use-fake-ui-for-media-stream',
+    '--use-fake-device-for-media-stream',
+    `--use-file-for-fake-video-capture=${film}`,
+  ]);
+  const app = await phone.newPage();
+  await app.goto(server.url);
+  const seen = await app.evaluate(async () => {
+    const { PushupSensorNativeView } = await kinds.pushupSensor();
+    const taken: PushupSensorFrame[] = [];
+    await new Promise<void>((resolve, reject) => {
+      const onFrame = (frame: PushupSensorFrame) => {
+        taken.push(frame);
+        if (frame.ts - (taken[0]?.ts ?? 0) > 9000) resolve();
+      };
+      const onFailed = () => reject(new Error('The camera has failed.'));
+      show(() => createElement(PushupSensorNativeView, { mode: 'standard', onFrame, onFailed }));
+    });
+    return taken;
+  });
+  await phone.close();
+  const tracker = new PushupTracker();
+  tracker.startCounting();
+  for (const frame of seen) tracker.step(frame);
+  expect(tracker.state.count).toBeGreaterThanOrEqual(3); // one in two seconds
+  expect(tracker.state.count).toBeLessThanOrEqual(5);
+  expect(tracker.state.hint).toBeNull();
+}, 60_000);
 
 test("a page of the app's own and the app talk, and the app's data stays out of its reach", async ({
   page,

@@ -22,6 +22,7 @@ const kinds = {
   mapMarker: () => import('#/platform/map/MapMarker'),
   microphone: () => import('#/platform/microphone/microphone'),
   motion: () => import('#/platform/motion/motion'),
+  pushupSensor: () => import('#/platform/push-up-sensor/PushupSensorNativeView'),
   readCodes: () => import('#/platform/camera/readCodes'),
   readFile: () => import('#/platform/files/readFile'),
   recording: () => import('#/platform/audio/recording'),

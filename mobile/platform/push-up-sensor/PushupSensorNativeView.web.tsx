@@ -24,8 +24,10 @@ export function PushupSensorNativeView({ onFrame, onFailed }: PushupSensorProps)
     const preview = video.current;
     if (!preview) return undefined;
     const closing = new AbortController();
-    watch(preview, closing.signal, (frame) => latest.current.onFrame(frame)).catch(() => {
-      if (!closing.signal.aborted) latest.current.onFailed();
+    watch(preview, closing.signal, (frame) => latest.current.onFrame(frame)).catch((failure: unknown) => {
+      if (closing.signal.aborted) return;
+      latest.current.onFailed();
+      if (failure instanceof TypeError || failure instanceof ReferenceError) reportError(failure); // our own mistake
     });
     return () => closing.abort();
   }, []);

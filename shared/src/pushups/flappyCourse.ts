@@ -71,12 +71,6 @@ export function distanceAt(seconds: number): number {
   return FIRST_SPEED * t + (gained * t * t) / (2 * SPEED_UP_S);
 }
 
-/** How many pipes lie behind a bird. */
-export function pipesPassed(course: FlappyCourse, distance: number): number {
-  'worklet';
-  return findColumn(course, distance - PIPE_WIDTH / 2 - BIRD_RADIUS.distance);
-}
-
 /** The first column at a distance or beyond it. */
 function findColumn({ x }: FlappyCourse, distance: number): number {
   'worklet';
@@ -90,10 +84,86 @@ function findColumn({ x }: FlappyCourse, distance: number): number {
   return low;
 }
 
+/** How many pipes lie behind a bird. */
+export function pipesPassed(course: FlappyCourse, distance: number): number {
+  'worklet';
+  return findColumn(course, distance - PIPE_WIDTH / 2 - BIRD_RADIUS.distance);
+}
+
 const REACH = PIPE_WIDTH / 2 + BIRD_RADIUS.distance;
 const RADIUS = HIT_FACTOR * BIRD_RADIUS.altitude;
 /** Turns distances into heights, as they are on the screen. */
 const SCALE = BIRD_RADIUS.altitude / BIRD_RADIUS.distance;
+
+/** When a moving point is first inside a box. */
+export function rectangleEntry(
+  px: number,
+  py: number,
+  vx: number,
+  vy: number,
+  xmin: number,
+  xmax: number,
+  ymin: number,
+  ymax: number,
+): number {
+  'worklet';
+  let start = 0;
+  let end = 1;
+  if (vx === 0) {
+    if (px < xmin || px > xmax) return Infinity;
+  } else {
+    const t1 = (xmin - px) / vx;
+    const t2 = (xmax - px) / vx;
+    start = Math.max(0, Math.min(t1, t2));
+    end = Math.min(1, Math.max(t1, t2));
+  }
+  if (vy === 0) {
+    if (py < ymin || py > ymax) return Infinity;
+  } else {
+    const t3 = (ymin - py) / vy;
+    const t4 = (ymax - py) / vy;
+    start = Math.max(start, Math.min(t3, t4));
+    end = Math.min(end, Math.max(t3, t4));
+  }
+  return start <= end ? start : Infinity;
+}
+
+/** When a moving point first reaches a circle, from its offset to the circle's middle. */
+export function circleEntry(dx: number, dy: number, vx: number, vy: number, radius: number): number {
+  'worklet';
+  const c = dx ** 2 + dy ** 2 - radius ** 2;
+  if (c < 0) return 0;
+  const a = vx ** 2 + vy ** 2;
+  if (a === 0) return Infinity;
+  const b = dx * vx + dy * vy;
+  const d = b ** 2 - a * c;
+  if (d <= 0) return Infinity;
+  const t = (-b - Math.sqrt(d)) / a;
+  return t >= 0 && t <= 1 ? t : Infinity;
+}
+
+/** When a bird's circle touches one pipe: its middle enters the pipe, grown by the radius, with round corners. */
+export function wallEntry(
+  px: number,
+  py: number,
+  vx: number,
+  vy: number,
+  left: number,
+  right: number,
+  edge: number,
+  isUpper: boolean,
+): number {
+  'worklet';
+  const r = RADIUS - 0.000000001;
+  const low = isUpper ? edge : -Infinity;
+  const high = isUpper ? Infinity : edge;
+  return Math.min(
+    rectangleEntry(px, py, vx, vy, left, right, low - r, high + r),
+    rectangleEntry(px, py, vx, vy, left - r, right + r, low, high),
+    circleEntry(px - left, py - edge, vx, vy, r),
+    circleEntry(px - right, py - edge, vx, vy, r),
+  );
+}
 
 /** Whether a bird touches a pipe where it is. */
 export function hitsPipe(course: FlappyCourse, distance: number, altitude: number): boolean {
@@ -150,74 +220,4 @@ export function firstPipeContact(
     if (fraction < (found?.fraction ?? Infinity)) found = { index, fraction };
   }
   return found;
-}
-
-/** When a bird's circle touches one pipe: its middle enters the pipe, grown by the radius, with round corners. */
-export function wallEntry(
-  px: number,
-  py: number,
-  vx: number,
-  vy: number,
-  left: number,
-  right: number,
-  edge: number,
-  isUpper: boolean,
-): number {
-  'worklet';
-  const r = RADIUS - 0.000000001;
-  const low = isUpper ? edge : -Infinity;
-  const high = isUpper ? Infinity : edge;
-  return Math.min(
-    rectangleEntry(px, py, vx, vy, left, right, low - r, high + r),
-    rectangleEntry(px, py, vx, vy, left - r, right + r, low, high),
-    circleEntry(px - left, py - edge, vx, vy, r),
-    circleEntry(px - right, py - edge, vx, vy, r),
-  );
-}
-
-/** When a moving point is first inside a box. */
-export function rectangleEntry(
-  px: number,
-  py: number,
-  vx: number,
-  vy: number,
-  xmin: number,
-  xmax: number,
-  ymin: number,
-  ymax: number,
-): number {
-  'worklet';
-  let start = 0;
-  let end = 1;
-  if (vx === 0) {
-    if (px < xmin || px > xmax) return Infinity;
-  } else {
-    const t1 = (xmin - px) / vx;
-    const t2 = (xmax - px) / vx;
-    start = Math.max(0, Math.min(t1, t2));
-    end = Math.min(1, Math.max(t1, t2));
-  }
-  if (vy === 0) {
-    if (py < ymin || py > ymax) return Infinity;
-  } else {
-    const t3 = (ymin - py) / vy;
-    const t4 = (ymax - py) / vy;
-    start = Math.max(start, Math.min(t3, t4));
-    end = Math.min(end, Math.max(t3, t4));
-  }
-  return start <= end ? start : Infinity;
-}
-
-/** When a moving point first reaches a circle, from its offset to the circle's middle. */
-export function circleEntry(dx: number, dy: number, vx: number, vy: number, radius: number): number {
-  'worklet';
-  const c = dx ** 2 + dy ** 2 - radius ** 2;
-  if (c < 0) return 0;
-  const a = vx ** 2 + vy ** 2;
-  if (a === 0) return Infinity;
-  const b = dx * vx + dy * vy;
-  const d = b ** 2 - a * c;
-  if (d <= 0) return Infinity;
-  const t = (-b - Math.sqrt(d)) / a;
-  return t >= 0 && t <= 1 ? t : Infinity;
 }

@@ -115,6 +115,24 @@ const ASSIST = { most: 0.09, from: 0.7, speed: 9, lastMotionMs: 600 };
 /** A wing may brush a pipe. */
 const BRUSH_MS = 90;
 
+/** How far the bird is lifted or lowered towards the gap that its person is on the way to. */
+function assistWith(flight: Flight, course: FlappyCourse, position: number, now: number, dt: number): number {
+  'worklet';
+  const next = flight.score;
+  const isNear = (course.x[next] ?? Infinity) - flight.distance < ASSIST.from;
+  const altitude = LOWEST + (HIGHEST - LOWEST) * position;
+  const half = (course.gap[next] ?? 1) / 2 - BIRD_RADIUS.altitude;
+  const middle = course.gapY[next] ?? altitude;
+  const missing = altitude < middle - half ? middle - half - altitude : Math.min(0, middle + half - altitude);
+  const isOnTheWay =
+    now - flight.lastMotionAt < ASSIST.lastMotionMs && Math.sign(missing) === flight.motionDirection;
+  if (isNear && missing !== 0 && isOnTheWay && Math.abs(missing) <= ASSIST.most) flight.assistedPipe = next;
+  const wanted = flight.assistedPipe === next ? Math.min(ASSIST.most, Math.max(-ASSIST.most, missing)) : 0;
+  flight.assistSpeed = (wanted - flight.assist) * ASSIST.speed;
+  flight.assist += flight.assistSpeed * dt;
+  return flight.assist;
+}
+
 /** Takes the bird on by one frame. `elapsedMs` is the time since the round began. */
 export function stepFlight(
   flight: Flight,
@@ -166,22 +184,4 @@ export function stepFlight(
   if (!isOnGround && !(isStuck && hitsPipe(course, flight.distance, flight.altitude))) return;
   flight.crash = { score: flight.score, survivedMs: Math.round(flight.elapsedMs) };
   flight.live = false;
-}
-
-/** How far the bird is lifted or lowered towards the gap that its person is on the way to. */
-function assistWith(flight: Flight, course: FlappyCourse, position: number, now: number, dt: number): number {
-  'worklet';
-  const next = flight.score;
-  const isNear = (course.x[next] ?? Infinity) - flight.distance < ASSIST.from;
-  const altitude = LOWEST + (HIGHEST - LOWEST) * position;
-  const half = (course.gap[next] ?? 1) / 2 - BIRD_RADIUS.altitude;
-  const middle = course.gapY[next] ?? altitude;
-  const missing = altitude < middle - half ? middle - half - altitude : Math.min(0, middle + half - altitude);
-  const isOnTheWay =
-    now - flight.lastMotionAt < ASSIST.lastMotionMs && Math.sign(missing) === flight.motionDirection;
-  if (isNear && missing !== 0 && isOnTheWay && Math.abs(missing) <= ASSIST.most) flight.assistedPipe = next;
-  const wanted = flight.assistedPipe === next ? Math.min(ASSIST.most, Math.max(-ASSIST.most, missing)) : 0;
-  flight.assistSpeed = (wanted - flight.assist) * ASSIST.speed;
-  flight.assist += flight.assistSpeed * dt;
-  return flight.assist;
 }

@@ -44,6 +44,42 @@ export function createHeadPlayback(): HeadPlayback {
 }
 
 /**
+ * The camera and the display have clocks of their own. A reading is shown as soon after it as the quickest one arrived:
+ * any later, and a movement would seem to come from the future.
+ */
+function learnDelay(feed: HeadFeed, now: number, playback: HeadPlayback) {
+  'worklet';
+  const sequence = feed[0] ?? 0;
+  const ts = feed[feed.length - 3] ?? 0;
+  const known = playback[SEQUENCE] ?? 0;
+  if (sequence === known) return;
+  const way = now - ts;
+  const delay = playback[DELAY] ?? 0;
+  const isRestarted = known === 0 || sequence < known || ts < (playback[NEWEST_TS] ?? 0);
+  playback[DELAY] = isRestarted || way < delay ? way : delay + (way - delay) * 0.01;
+  playback[SEQUENCE] = sequence;
+  playback[NEWEST_TS] = ts;
+}
+
+/** What the feed tells of a moment, between two readings if need be. */
+function sampleFeed(feed: HeadFeed, now: number, playback: HeadPlayback): [target: number, isLive: boolean] {
+  'worklet';
+  const newest = feed.length - 3;
+  if (newest < 1) return [playback[POSITION] ?? 0, false];
+  learnDelay(feed, now, playback);
+  const at = now - (playback[DELAY] ?? 0);
+  let index = newest;
+  while (index > 1 && (feed[index] ?? 0) > at) index -= 3;
+  const value = feed[index + 1] ?? 0;
+  const isLive = feed[index + 2] === 1;
+  const ts = feed[index] ?? 0;
+  const next = feed[index + 3];
+  if (next === undefined || at <= ts || next <= ts || feed[index + 5] !== 1) return [value, isLive];
+  const share = Math.min(1, (at - ts) / (next - ts));
+  return [value + ((feed[index + 4] ?? value) - value) * share, isLive];
+}
+
+/**
  * Lets a bird glide from reading to reading. It runs once for each frame that is drawn, on the thread that draws, and
  * gives the position from 0 to 1 and whether the head is seen.
  */
@@ -83,40 +119,4 @@ export function playHead(
   playback[POSITION] = position;
   playback[VELOCITY] = (velocity - stiffness * pull * dt) * fading;
   return [Math.min(1, Math.max(0, position)), true];
-}
-
-/** What the feed tells of a moment, between two readings if need be. */
-function sampleFeed(feed: HeadFeed, now: number, playback: HeadPlayback): [target: number, isLive: boolean] {
-  'worklet';
-  const newest = feed.length - 3;
-  if (newest < 1) return [playback[POSITION] ?? 0, false];
-  learnDelay(feed, now, playback);
-  const at = now - (playback[DELAY] ?? 0);
-  let index = newest;
-  while (index > 1 && (feed[index] ?? 0) > at) index -= 3;
-  const value = feed[index + 1] ?? 0;
-  const isLive = feed[index + 2] === 1;
-  const ts = feed[index] ?? 0;
-  const next = feed[index + 3];
-  if (next === undefined || at <= ts || next <= ts || feed[index + 5] !== 1) return [value, isLive];
-  const share = Math.min(1, (at - ts) / (next - ts));
-  return [value + ((feed[index + 4] ?? value) - value) * share, isLive];
-}
-
-/**
- * The camera and the display have clocks of their own. A reading is shown as soon after it as the quickest one arrived:
- * any later, and a movement would seem to come from the future.
- */
-function learnDelay(feed: HeadFeed, now: number, playback: HeadPlayback) {
-  'worklet';
-  const sequence = feed[0] ?? 0;
-  const ts = feed[feed.length - 3] ?? 0;
-  const known = playback[SEQUENCE] ?? 0;
-  if (sequence === known) return;
-  const way = now - ts;
-  const delay = playback[DELAY] ?? 0;
-  const isRestarted = known === 0 || sequence < known || ts < (playback[NEWEST_TS] ?? 0);
-  playback[DELAY] = isRestarted || way < delay ? way : delay + (way - delay) * 0.01;
-  playback[SEQUENCE] = sequence;
-  playback[NEWEST_TS] = ts;
 }

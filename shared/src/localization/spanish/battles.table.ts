@@ -92,6 +92,8 @@ export const BATTLES: Readonly<Record<string, string>> = {
   'No reps this time, so nothing was logged.': 'Esta vez no hubo repeticiones, así que no se registró nada.',
   'Rounds against drawn opponents aren’t saved.': 'Las rondas contra rivales dibujados no se guardan.',
   'Save again': 'Guardar otra vez',
+  '{n} left': 'Quedan {n}',
+  'Your bird is down. The others fly on.': 'Tu pájaro cayó. Los demás siguen volando.',
   'In games': 'En los juegos',
   'Hold still': 'Quédate quieto',
   'Do push-ups': 'Haz flexiones',

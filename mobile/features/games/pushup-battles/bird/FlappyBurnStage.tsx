@@ -4,6 +4,7 @@ import {
   courseColumns,
   distanceAt,
   PIPE_SPACING,
+  pipesPassed,
   type PlannedPipe,
 } from '@corvanta/shared/src/pushups/flappyCourse';
 import type { HeadFeed } from '@corvanta/shared/src/pushups/headFeed';
@@ -12,6 +13,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, {
   type SharedValue,
   useAnimatedProps,
+  useAnimatedReaction,
   useAnimatedStyle,
   useDerivedValue,
   useFrameCallback,
@@ -20,6 +22,7 @@ import Animated, {
 import Svg, { Path } from 'react-native-svg';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ChallengeParticipantState, ChallengeRoomMeta } from '../room/ChallengeRoom';
 import type { ChallengeRoomStore } from '../room/createChallengeRoomStore';
 import { BirdFigure } from './BirdFigure';
@@ -79,10 +82,13 @@ function Stage({
   onCrash,
   geometry,
 }: FlappyBurnStageProps & { geometry: StageGeometry }) {
+  const { t } = useLocalization();
   const { seed, startAtMs } = meta;
   const pipes = useMemo(() => buildCourse(seed ?? 1), [seed]);
   const course = useMemo(() => courseColumns(pipes), [pipes]);
   const [score, setScore] = useState(0);
+  /** Pipes that have gone by, also for whoever is down or only watches. */
+  const [passed, setPassed] = useState(0);
 
   const flight = useSharedValue(createFlight());
   const distance = useSharedValue(0);
@@ -101,6 +107,13 @@ function Stage({
     setScore(next.score);
     onFlight(next);
   };
+
+  useAnimatedReaction(
+    () => pipesPassed(course, distance.get()),
+    (next, before) => {
+      if (next !== before) scheduleOnRN(setPassed, next);
+    },
+  );
 
   useFrameCallback(({ timestamp, timeSincePreviousFrame }) => {
     const bird = flight.get();
@@ -160,14 +173,15 @@ function Stage({
         })),
     [ghostIds, rows, selfId],
   );
-  const ownColor = rows.find(({ id }) => id === selfId)?.color;
+  const own = rows.find(({ id }) => id === selfId);
+  const isDown = own?.phase === 'done' && ghosts.some(({ isOut }) => !isOut);
   return (
-    <View style={styles.stage} aria-hidden>
+    <View style={styles.stage}>
       {SKY_THEMES.map(({ ground: key }, index) => (
         <SkyLayer key={key} index={index} level={level} geometry={geometry} />
       ))}
       <Animated.View style={[styles.world, world]}>
-        <PipesInView pipes={pipes} score={score} geometry={geometry} />
+        <PipesInView pipes={pipes} passed={passed} geometry={geometry} />
       </Animated.View>
       <Animated.View style={[styles.ground, { top: geometry.groundY }, groundStyle]} />
       {isPlaying && (
@@ -182,7 +196,7 @@ function Stage({
       <GhostBirds ghosts={ghosts} store={store} geometry={geometry} flap={flap} />
       {isPlaying && (
         <Animated.View style={[styles.bird, bird]}>
-          <BirdFigure size={geometry.birdSize * 1.2} color={ownColor} flap={flap} />
+          <BirdFigure size={geometry.birdSize * 1.2} color={own?.color} flap={flap} />
         </Animated.View>
       )}
       {meta.state === 'live' && isPlaying && (
@@ -202,15 +216,15 @@ function Stage({
 
 interface PipesInViewProps {
   pipes: readonly PlannedPipe[];
-  score: number;
+  passed: number;
   geometry: StageGeometry;
 }
 
 /** Only those near the bird. It is drawn anew when one has been passed. */
-function PipesInView({ pipes, score, geometry }: PipesInViewProps) {
+function PipesInView({ pipes, passed, geometry }: PipesInViewProps) {
   const ahead = Math.ceil(geometry.width / geometry.unit / PIPE_SPACING) + 1;
   return pipes
-    .slice(Math.max(0, score - 1), score + ahead)
+    .slice(Math.max(0, passed - 1), passed + ahead)
     .map((pipe) => <PipePair key={pipe.x} pipe={pipe} geometry={geometry} />);
 }
 
@@ -232,11 +246,13 @@ function FlightEffects({ geometry, distance, altitude, trail, burst }: FlightEff
     opacity: Math.max(0, 1 - burst.get()),
   }));
   return (
-    <Svg style={StyleSheet.absoluteFill} width={geometry.width} height={geometry.height}>
-      <AnimatedPath fill="#FFFFFF" opacity={0.18} animatedProps={dim} />
-      <AnimatedPath fill="#FFFFFF" opacity={0.4} animatedProps={bright} />
-      <AnimatedPath fill="#FFD166" animatedProps={parts} />
-    </Svg>
+    <View style={StyleSheet.absoluteFill}>
+      <Svg width={geometry.width} height={geometry.height}>
+        <AnimatedPath fill="#FFFFFF" opacity={0.18} animatedProps={dim} />
+        <AnimatedPath fill="#FFFFFF" opacity={0.4} animatedProps={bright} />
+        <AnimatedPath fill="#FFD166" animatedProps={parts} />
+      </Svg>
+    </View>
   );
 }
 
@@ -245,5 +261,6 @@ const styles = StyleSheet.create({
   world: { position: 'absolute', left: 0, top: 0 },
   ground: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   bird: { position: 'absolute', left: 0, top: 0 },
-  score: { position: 'absolute', left: 0, right: 0, top: '22%', fontSize: 72, lineHeight: 84 },
+  score: { position: 'absolute', left: 0, right: 0, top: '22%' },
+  number: { fontSize: 72, lineHeight: 84 },
 });

@@ -4,6 +4,12 @@ export type Trail = number[];
 const MOST_PUFFS = 10;
 const PUFF_EVERY = 0.09;
 
+function circlePath(x: number, y: number, rx: number, ry: number): string {
+  'worklet';
+  const [left, middle] = [(x - rx).toFixed(1), y.toFixed(1)];
+  return `M${left} ${middle}a${rx} ${ry} 0 1 0 ${2 * rx} 0a${rx} ${ry} 0 1 0 ${-2 * rx} 0`;
+}
+
 export function addToTrail(trail: Trail, distance: number, altitude: number): Trail {
   'worklet';
   if (trail.length > 0 && distance - (trail[0] ?? 0) < PUFF_EVERY) return trail;
@@ -47,10 +53,4 @@ export function burstPath(progress: number, x: number, y: number, unit: number):
     path += circlePath(x + Math.cos(angle) * way, y + Math.sin(angle) * way + 260 * progress ** 2, 3, 6);
   }
   return path;
-}
-
-function circlePath(x: number, y: number, rx: number, ry: number): string {
-  'worklet';
-  const [left, middle] = [(x - rx).toFixed(1), y.toFixed(1)];
-  return `M${left} ${middle}a${rx} ${ry} 0 1 0 ${2 * rx} 0a${rx} ${ry} 0 1 0 ${-2 * rx} 0`;
 }

@@ -98,6 +98,16 @@ test('a flight is over once all birds are down', { timeout: 20_000 }, async () =
   await start(mia, ben);
   mia.controller.reportFlight({ altitude: 0.4, score: 2 });
   await vi.waitFor(() => expect(ben.store.getGhosts().get('mia')).toBe(0.4));
+  await vi.waitFor(() => expect(ben.rows().mia).toBeDefined());
+  const redrawn = vi.fn();
+  const stop = ben.store.subscribe(redrawn);
+  for (const altitude of [0.5, 0.6, 0.7]) {
+    await new Promise((resolve) => setTimeout(resolve, 100)); // others are told only so often
+    mia.controller.reportFlight({ altitude, score: 2 });
+  }
+  await vi.waitFor(() => expect(ben.store.getGhosts().get('mia')).toBe(0.7));
+  expect(redrawn).not.toHaveBeenCalled();
+  stop();
   mia.controller.reportCrash({ score: 2, survivedMs: 9000 });
   expect(mia.state()).toBe('live');
   ben.controller.reportCrash({ score: 0, survivedMs: 4000 });
