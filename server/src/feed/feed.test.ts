@@ -86,3 +86,23 @@ test('a comment is deleted by its writer or by whoever owns what it stands under
   expect(await list(mia)).toEqual(['Strong true']);
   expect((await call(mia, 'GET', '/feed/hidden/comments')).status).toBe(404);
 });
+
+test('news of a workout goes when it is hidden or deleted, and that of others stays', async () => {
+  const { ada, eve } = people;
+  const rows = openSyncRows(server.context);
+  await call(eve, 'PUT', `/buddies/${ada.creatorProfileId}/notifications`, { isOn: true });
+  const finish = (workoutId: string, showInFeed = true) => {
+    const workoutLogEndedAt = new Date().toISOString();
+    const log = { workoutId, workoutType: 'Log', workoutData: [], workoutLogEndedAt, showInFeed };
+    rows.put(ada.userId, 'workouts', workoutId, JSON.stringify(log));
+  };
+  const newsOf = async () =>
+    (await call<{ relatedEntityId: string }[]>(eve, 'GET', '/notifications')).data.map(
+      ({ relatedEntityId }) => relatedEntityId,
+    );
+  for (const id of ['morning', 'noon', 'evening']) finish(id);
+  expect(await newsOf()).toEqual(['evening', 'noon', 'morning']);
+  finish('morning', false);
+  rows.remove(ada.userId, 'workouts', 'noon');
+  expect(await newsOf()).toEqual(['evening']);
+});

@@ -164,6 +164,13 @@ test.each([
     'deletes their account',
     async () => eraseAccount(server.context, requireAccount(server.context, ada.userId)),
   ],
+  [
+    'was lost before goals passed on',
+    async () => {
+      server.context.database.prepare('DELETE FROM accounts WHERE user_id = ?').run(ada.userId);
+      expect(await ask(bo, 'GET', '/goals/instances/read')).toMatchObject({ data: { memberCount: 2 } });
+    },
+  ],
 ])('a goal passes to who has kept it the longest when its owner %s', async (how, end) => {
   const cy = signedIn(server, 'cy');
   await sync(ada, { goal_instances: [{ ...READ, visibility: 'PUBLIC', allowJoin: true }] });
@@ -186,7 +193,7 @@ test.each([
     });
   }
   const past = server.context.database.prepare('SELECT payload FROM past_records').all();
-  expect(JSON.stringify(past).includes(ada.creatorProfileId)).toBe(how === 'deletes it');
+  expect(JSON.stringify(past).includes(ada.creatorProfileId)).toBe(how !== 'deletes their account');
 
   // The new owner's edits and deletions count, and with the last member it is gone.
   await sync(cy, { goal_instances: [{ ...READ, name: 'Read more' }] });

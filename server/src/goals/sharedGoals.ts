@@ -91,6 +91,8 @@ export const openSharedGoals = oncePerServer((context: ServerContext) => {
 
     /** A goal that the caller may not see is as good as none. */
     requireVisible(userId: string, goalInstanceId: string): SyncRow {
+      // Owners once left without anybody taking over, and a device drops what it is told isn't there.
+      if (!findOwners(goalInstanceId)) share(goalInstanceId);
       const row = findOwners(goalInstanceId);
       if (!row || !isVisible(userId, row)) {
         throw new Refusal(404, 'This goal is no longer available.', 'unknown_goal');
