@@ -1,12 +1,13 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { ChipRow } from '#/components/inputs/ChipRow';
 import { layerTouches } from '#/components/press/layerTouches';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { spacing } from '#/components/type/tokens';
+import { spacing, TITLE_ROW_HEIGHT } from '#/components/type/tokens';
 import { LocalThread } from '#/features/chat/conversation/LocalThread';
 import { ConversationContext } from '#/features/voice/dock/Conversation';
 import { VoiceDock } from '#/features/voice/dock/VoiceDock';
@@ -20,6 +21,8 @@ const HELLO =
   'Morning! Tell me what you ate or lifted and I’ll log it. Quicker still: tap the phone up top and say it out loud.';
 const ONLY_CALLS = 'In this lab I only pick up calls. Tap the phone up top and say it to me.';
 const ANSWERS_AFTER_MS = 900;
+/** With the row of scripts. */
+const HEADER_HEIGHT = TITLE_ROW_HEIGHT + 44;
 const TITLES = CALL_SCRIPTS.map(({ title }) => title);
 
 /** Rehearses a call with Ziv: nobody listens, and nothing is logged. */
@@ -31,7 +34,7 @@ export function ZivCallLabScreen() {
   const script = CALL_SCRIPTS.find((one) => one.title === title);
   const call = useLabCall(
     (result) => setMessages((written) => [...written, ...messagesAfterCall(result)]),
-    AboveComposer,
+    BelowHeader,
   );
   const isOn = useExternalStore(call.isOn);
 
@@ -84,13 +87,17 @@ export function ZivCallLabScreen() {
   );
 }
 
-const AboveComposer = ({ children }: { children: ReactNode }) => (
-  <View style={[styles.place, layerTouches.contentOnly]}>{children}</View>
-);
+/** Over what was written long ago: the newest messages and the composer stay in sight. */
+function BelowHeader({ children }: { children: ReactNode }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.place, layerTouches.contentOnly, { top: top + HEADER_HEIGHT }]}>{children}</View>
+  );
+}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  place: { position: 'absolute', left: spacing.lg, right: spacing.lg, bottom: 72, alignItems: 'center' },
+  place: { position: 'absolute', left: spacing.lg, right: spacing.lg, alignItems: 'center' },
   chips: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
   script: { paddingHorizontal: spacing.lg, paddingBottom: spacing.xl },
 });

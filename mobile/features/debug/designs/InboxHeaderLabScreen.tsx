@@ -15,7 +15,7 @@ const TITLES = HEADER_STATES.map(({ title }) => title);
 /** How a header could tell who has written. */
 export function InboxHeaderLabScreen() {
   const { text, card, primaryText } = useThemeColors();
-  const [title, setTitle] = useState(TITLES[3]);
+  const [title, setTitle] = useState(TITLES[2]);
   const state = HEADER_STATES.find((one) => one.title === title)?.state ?? { faces: [], count: 0 };
   return (
     <LabPage title="Inbox headers">

@@ -69,8 +69,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.sm,
   },
-  labels: { flexShrink: 1, flexGrow: 1, gap: 2 },
+  labels: { flex: 1, gap: 2 },
   capitals: { textTransform: 'uppercase', letterSpacing: 0.8 },
-  value: { maxWidth: '60%', fontVariant: ['tabular-nums'] },
+  value: { flexShrink: 0, maxWidth: '60%', fontVariant: ['tabular-nums'] },
   mono: { fontFamily: 'monospace', fontWeight: '400' },
 });

@@ -17,6 +17,6 @@ export const Case = ({ title, readout, children }: CaseProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { height: 76, paddingHorizontal: 16 },
+  row: { height: 76, justifyContent: 'center', paddingHorizontal: 16 },
   control: { height: 48, marginTop: 4 },
 });

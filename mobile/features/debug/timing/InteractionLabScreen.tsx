@@ -101,42 +101,44 @@ function PressCases() {
   const moment = MOMENT_NAMES[felt % MOMENT_NAMES.length] ?? 'detent';
   const counted = `${taps} taps`;
   return (
-    <MenuSection margin="mx-0" dividerInset={spacing.lg}>
-      <Case title="TouchableOpacity" readout={counted}>
-        <TouchableOpacity accessibilityRole="button" onPress={tap} style={button}>
-          <Text>Tap</Text>
-        </TouchableOpacity>
-      </Case>
-      <Case title="PressableOpacity" readout={counted}>
-        <PressableOpacity onPress={tap} style={button}>
-          <Text>Tap</Text>
-        </PressableOpacity>
-      </Case>
-      <Case title="PressableScale" readout={counted}>
-        <PressableScale onPress={tap} style={button}>
-          <Text>Tap</Text>
-        </PressableScale>
-      </Case>
-      <Case title="BottomSheet" readout={isOpen ? 'open' : 'closed'}>
-        <PressableScale onPress={() => setOpen(true)} style={button}>
-          <Text>Open</Text>
-        </PressableScale>
-      </Case>
-      <Case title="Haptics" readout={`next: ${moment}`}>
-        <PressableScale
-          onPress={() => {
-            MOMENTS[moment]();
-            feel();
-          }}
-          style={button}
-        >
-          <Text>Feel it</Text>
-        </PressableScale>
-      </Case>
+    <>
+      <MenuSection margin="mx-0" dividerInset={spacing.lg}>
+        <Case title="TouchableOpacity" readout={counted}>
+          <TouchableOpacity accessibilityRole="button" onPress={tap} style={button}>
+            <Text>Tap</Text>
+          </TouchableOpacity>
+        </Case>
+        <Case title="PressableOpacity" readout={counted}>
+          <PressableOpacity onPress={tap} style={button}>
+            <Text>Tap</Text>
+          </PressableOpacity>
+        </Case>
+        <Case title="PressableScale" readout={counted}>
+          <PressableScale onPress={tap} style={button}>
+            <Text>Tap</Text>
+          </PressableScale>
+        </Case>
+        <Case title="BottomSheet" readout={isOpen ? 'open' : 'closed'}>
+          <PressableScale onPress={() => setOpen(true)} style={button}>
+            <Text>Open</Text>
+          </PressableScale>
+        </Case>
+        <Case title="Haptics" readout={`next: ${moment}`}>
+          <PressableScale
+            onPress={() => {
+              MOMENTS[moment]();
+              feel();
+            }}
+            style={button}
+          >
+            <Text>Feel it</Text>
+          </PressableScale>
+        </Case>
+      </MenuSection>
       <BottomSheet visible={isOpen} onClose={() => setOpen(false)} title="A sheet">
         <Text style={styles.sheet}>Drag it down, or press beside it.</Text>
       </BottomSheet>
-    </MenuSection>
+    </>
   );
 }
 

@@ -16,7 +16,7 @@ export function Compare({ title, usage, children }: CompareProps) {
   const { card } = useThemeColors();
   return (
     <View style={[styles.card, { backgroundColor: card }]}>
-      <Text role="heading" style={styles.title}>
+      <Text variant="h3" role="heading" style={styles.title}>
         {title}
       </Text>
       <Text variant="bodySmall" color="textSecondary">
@@ -69,11 +69,11 @@ export const OnPhones = () => (
 
 const styles = StyleSheet.create({
   card: { borderRadius: 20, padding: spacing.lg, marginBottom: 16 },
-  title: { fontSize: 20, lineHeight: 26, fontWeight: '800', letterSpacing: -0.3 },
+  title: { fontWeight: '800', letterSpacing: -0.3 },
   variant: { borderTopWidth: 1, marginTop: spacing.md, paddingTop: spacing.md, gap: spacing.sm },
   inline: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   texts: { gap: 2 },
   shrink: { flexShrink: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  kind: { borderRadius: 8, overflow: 'hidden', paddingHorizontal: 6, paddingVertical: 1 },
+  kind: { flexShrink: 0, borderRadius: 8, overflow: 'hidden', paddingHorizontal: 6, paddingVertical: 1 },
 });

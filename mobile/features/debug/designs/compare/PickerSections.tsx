@@ -1,6 +1,5 @@
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { Slider } from '#/components/pickers/Slider';
 import { TimeWheelPicker } from '#/components/pickers/TimeWheelPicker';
 import { WheelPicker } from '#/components/pickers/WheelPicker';
@@ -94,16 +93,12 @@ export function WheelSection() {
         />
       </Variant>
       <Variant inline={false} name="TimeWheelPicker" kind="ours">
-        <View style={styles.wheels}>
-          <TimeWheelPicker
-            {...time}
-            onHoursChange={(hours) => setTime((now) => ({ ...now, hours }))}
-            onMinutesChange={(minutes) => setTime((now) => ({ ...now, minutes }))}
-          />
-        </View>
+        <TimeWheelPicker
+          {...time}
+          onHoursChange={(hours) => setTime((now) => ({ ...now, hours }))}
+          onMinutesChange={(minutes) => setTime((now) => ({ ...now, minutes }))}
+        />
       </Variant>
     </Compare>
   );
 }
-
-const styles = StyleSheet.create({ wheels: { alignItems: 'center' } });

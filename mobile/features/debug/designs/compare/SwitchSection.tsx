@@ -4,6 +4,7 @@ import { StyleSheet, Switch, View } from 'react-native';
 import { ThemedSwitch } from '#/components/inputs/ThemedSwitch';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { materialControls } from '#/platform/material-controls/materialControls';
+import { PlatformSwitch } from '#/platform/switch/PlatformSwitch';
 import { Compare, OnPhones, Variant } from './Compare';
 
 type DrawSwitch = (value: boolean, setValue: (value: boolean) => void) => ReactNode;
@@ -38,7 +39,7 @@ export function SwitchSection() {
       <Variant name="Brand-coloured Switch" kind="ours" note="EditActivityModal, swim recorder: accent track">
         <SwitchPair
           draw={(value, onValueChange) => (
-            <Switch
+            <PlatformSwitch
               {...label}
               {...{ value, onValueChange }}
               trackColor={{ false: borderLight, true: primary }}
@@ -50,7 +51,7 @@ export function SwitchSection() {
       <Variant name="Tinted Switch" kind="ours" note="Macros screen: faded track, accent thumb">
         <SwitchPair
           draw={(value, onValueChange) => (
-            <Switch
+            <PlatformSwitch
               {...label}
               {...{ value, onValueChange }}
               trackColor={{ false: borderLight, true: colorWithOpacity(primary, 0.45) }}

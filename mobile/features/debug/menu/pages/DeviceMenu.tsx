@@ -24,10 +24,10 @@ export function DeviceMenu() {
     <View style={styles.page}>
       <MenuSection title="App" margin="mx-0" dividerInset={spacing.lg}>
         <StatusRow label="Version" value={appVersion} />
-        <StatusRow label="Build" value={appBuild} />
+        {appBuild && <StatusRow label="Build" value={appBuild} />}
         <StatusRow label="Platform" value={platformName} />
         <StatusRow label="Device" value={deviceModel} />
-        <StatusRow label="System" value={osVersion} />
+        {osVersion && <StatusRow label="System" value={osVersion} />}
       </MenuSection>
       <MenuSection title="Session" margin="mx-0" dividerInset={spacing.lg}>
         <StatusRow

@@ -6,6 +6,9 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { MenuLink } from '../MenuLink';
 
+/** A repeated run is another one. */
+let runs = 0;
+
 export function TrainingMenu() {
   const navigation = useRootStackNavigation();
   const { isAuthenticated } = useAuth();
@@ -24,10 +27,11 @@ export function TrainingMenu() {
           subtitle="Folds and unfolds 32 exercises on the workout tab"
           icon="speedometer-outline"
           onPress={() => {
+            runs += 1;
             dndBenchmark.fill({ Benchmark: WorkoutDndBenchmark });
             navigation.navigate('MainTabs', {
               screen: 'WorkoutTab',
-              params: { debugRunWorkoutDndBenchmark: String(Date.now()) },
+              params: { debugRunWorkoutDndBenchmark: String(runs) },
             });
           }}
         />
