@@ -129,10 +129,10 @@ function joinSet(before: ExerciseSet | undefined, first: ExerciseSet, second: Ex
   const old = before ?? toOpen(first);
   const joined = joinFields(old, first, second);
   if (!first.setMeasurements || !second.setMeasurements) return joined;
-  const isDoneTwice =
-    !old.setCompleted && [first, second].every((set) => set.setCompleted && hasTyped(old, set));
+  const isDoneTwice = first.setCompleted && second.setCompleted && !old.setCompleted;
   // The weight of one and the repetitions of the other would be a set that nobody did.
-  if (isDoneTwice) return { ...joined, setMeasurements: first.setMeasurements };
+  if (isDoneTwice && hasTyped(old, first, second) && hasTyped(old, second, first))
+    return { ...joined, setMeasurements: first.setMeasurements };
   const setMeasurements = joinItems(old.setMeasurements, first.setMeasurements, second.setMeasurements, {
     nameOf: ({ measurementCode }) => measurementCode,
     join: joinMeasurement,
@@ -146,13 +146,16 @@ const isTyped = (before: SetMeasurement | undefined, one: SetMeasurement) =>
   one.measurementValue !== before?.measurementValue &&
   !isCopyOfPlan(one);
 
-const hasTyped = (before: ExerciseSet, { setMeasurements = [] }: ExerciseSet) =>
-  setMeasurements.some((one) => {
-    const known = before.setMeasurements?.find(
-      ({ measurementCode }) => measurementCode === one.measurementCode,
-    );
-    return isTyped(known, one);
-  });
+/** Whether somebody typed a value that the other copy doesn't have. */
+function hasTyped(before: ExerciseSet, { setMeasurements = [] }: ExerciseSet, other: ExerciseSet): boolean {
+  const find = (set: ExerciseSet, code: string) =>
+    set.setMeasurements?.find(({ measurementCode }) => measurementCode === code);
+  return setMeasurements.some(
+    (one) =>
+      isTyped(find(before, one.measurementCode), one) &&
+      one.measurementValue !== find(other, one.measurementCode)?.measurementValue,
+  );
+}
 
 /** What somebody typed counts more than a plan that came and went with a tick. */
 function joinMeasurement(before: SetMeasurement | undefined, first: SetMeasurement, second: SetMeasurement) {
