@@ -5,11 +5,11 @@ import { callApi } from '../server/src/testing/callApi.ts';
 import { keepSecret } from './keepSecret.ts';
 import { leaveOutQuestions } from './leaveOutQuestions.ts';
 
-/** Opens the app for a person who has signed up on this device before. Their handle is "runa". */
-export async function openSignedIn(page: Page, server: RunningServer) {
+/** Opens the app for a person who has signed up on this device before. */
+export async function openSignedIn(page: Page, server: RunningServer, userName = 'runa') {
   leaveOutQuestions(server);
-  const email = 'runa@example.com';
-  const account = { email, password: 'correct horse battery', userName: 'runa' };
+  const email = `${userName}@example.com`;
+  const account = { email, password: 'correct horse battery', userName };
   await callApi(server, 'POST', '/auth/signup', { body: account });
   const sent = server.context.database.prepare('SELECT code FROM outbox ORDER BY id DESC').get();
   const { data } = await callApi<SignInAnswer>(server, 'POST', '/auth/verify-otp', {

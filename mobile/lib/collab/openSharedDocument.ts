@@ -5,7 +5,7 @@ import type { Awareness } from 'y-protocols/awareness';
 import { WebsocketProvider } from 'y-websocket';
 import { Doc } from 'yjs';
 import { getActiveAccessToken, renewToken } from '#/lib/client/sessionTokens';
-import { subscribeOnline } from '#/lib/connectivity/connectivity';
+import { isOnline, subscribeOnline } from '#/lib/connectivity/connectivity';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { getCollabWsBase } from './collabAddresses';
 import { measureServiceClock } from './serviceClock';
@@ -116,7 +116,12 @@ export function openSharedDocument({ kind, id }: { kind: SharedDocumentKind; id:
     failures = 0;
     void dial();
   };
-  const stops = [subscribeOnline(lookAgain), onAppPhaseChange((phase) => phase === 'active' && lookAgain())];
+  // A connection without a network looks alive for half a minute.
+  const followNetwork = () => (isOnline() ? lookAgain() : provider.disconnect());
+  const stops = [
+    subscribeOnline(followNetwork),
+    onAppPhaseChange((phase) => phase === 'active' && lookAgain()),
+  ];
   void dial();
 
   return {

@@ -11,6 +11,12 @@ export function usePartnerInvite() {
   useEffect(() => {
     if (!code) return;
     trainTogetherRequests.ask({ mode: 'join', code });
-    navigation.setParams({ partnerSessionCode: undefined });
-  }, [code, navigation]);
+    // The browser's address goes, too: a reload is no new invitation.
+    const { routes, ...state } = navigation.getState();
+    const withoutCode = { ...params, partnerSessionCode: undefined };
+    const others = routes.map(({ path: _path, ...route }) =>
+      route.name === 'WorkoutTab' ? { ...route, params: withoutCode } : route,
+    );
+    navigation.reset({ ...state, routes: others as typeof routes });
+  }, [code, navigation, params]);
 }

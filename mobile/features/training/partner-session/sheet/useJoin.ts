@@ -2,6 +2,7 @@ import { countLoggedSets } from '@corvanta/shared/src/partner-session/countLogge
 import { useState } from 'react';
 import { getActiveEntries } from '#/features/training/active-workout/activeWorkoutStore';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { partnerSessionState } from '../partnerSessionState';
 import { joinSession } from '../sessionEngine';
 import { resolveSessionCode } from './sessionCodes';
 
@@ -21,6 +22,8 @@ export function useJoin(onDone: () => void) {
     else setProblem(t('Nobody is there now. Ask your friend to open their workout.'));
   };
   const join = (sessionId: string) => {
+    const { session } = partnerSessionState.getSnapshot();
+    if (session?.sessionId === sessionId) return onDone(); // the same link once more
     setProblem(null);
     const entries = getActiveEntries();
     if (entries.length === 0) void enter(sessionId, false);
