@@ -74,10 +74,14 @@ test('the board counts what people did themselves in battles that they show', as
     const { data } = await callApi<PushupStanding[]>(server, 'GET', path, ada);
     return data.map(({ userName, rank, best, battles }) => [userName, rank, best, battles]);
   };
-  expect((await read('period=week')).toSorted()).toEqual([
-    ['ada', 1, 20, 1],
-    ['bea', 1, 20, 1],
-  ]);
+  const week = await read('period=week');
+  expect(week).toHaveLength(2);
+  expect(week).toEqual(
+    expect.arrayContaining([
+      ['ada', 1, 20, 1],
+      ['bea', 1, 20, 1],
+    ]),
+  );
   expect(await read('period=all&game=ONE_MIN_MAX')).toEqual([
     ['ada', 1, 45, 2],
     ['bea', 2, 20, 1],

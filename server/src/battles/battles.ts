@@ -21,7 +21,7 @@ export const battles: ServerModule = {
       PRIMARY KEY (room_id, user_id)
     ) STRICT;`,
 
-  follows: (context) => ({ workouts: openBattleRows(context).follow }),
+  follows: (context) => ({ workouts: (userId, changes) => openBattleRows(context).follow(userId, changes) }),
 
   routes: (api, context) => {
     const invitees = openInvitees(context);

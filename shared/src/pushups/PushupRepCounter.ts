@@ -18,7 +18,7 @@ export interface PushupRepCounterOptions {
   downFraction: number;
 }
 
-/** Tuned against the signals in `pushupSignals`: from 8 to 90 push-ups a minute, at 10 to 30 frames a second. */
+/** Tuned against the signals in `testing/pushupSignals`: from 8 to 90 push-ups a minute, at 10 to 30 frames a second. */
 const DEFAULTS: PushupRepCounterOptions = {
   downOcclusionMs: 5000,
   calibrationMs: 700,

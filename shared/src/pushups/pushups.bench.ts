@@ -1,5 +1,5 @@
 import type { BenchJob } from '../../../scripts/benchJob.ts';
-import { framesOf, PUSHUP_SIGNALS } from './pushupSignals.table.ts';
+import { framesOf, PUSHUP_SIGNALS } from './testing/pushupSignals.ts';
 import { PushupTracker } from './PushupTracker.ts';
 
 /** The longest that one frame takes, in milliseconds, without the search for a face. */

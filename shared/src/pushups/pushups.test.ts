@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { framesOf, PUSHUP_SIGNALS } from './pushupSignals.table.ts';
+import { framesOf, PUSHUP_SIGNALS } from './testing/pushupSignals.ts';
 import { PushupTracker } from './PushupTracker.ts';
 
 test.each(PUSHUP_SIGNALS)('$name: $count', (signal) => {

@@ -200,15 +200,22 @@ function Stage({
         </Animated.View>
       )}
       {meta.state === 'live' && isPlaying && (
-        <Text
-          variant="numberHero"
-          color="#FFFFFF"
-          align="center"
-          allowFontScaling={false}
-          style={styles.score}
-        >
-          {score}
-        </Text>
+        <View style={styles.score}>
+          <Text
+            variant="numberHero"
+            color="#FFFFFF"
+            align="center"
+            allowFontScaling={false}
+            style={styles.number}
+          >
+            {score}
+          </Text>
+          {isDown && (
+            <Text variant="h4" color="#FFFFFF" align="center" accessibilityLiveRegion="polite">
+              {t('Your bird is down. The others fly on.')}
+            </Text>
+          )}
+        </View>
       )}
     </View>
   );

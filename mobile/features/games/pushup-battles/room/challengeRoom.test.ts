@@ -99,7 +99,7 @@ test('a flight is over once all birds are down', { timeout: 20_000 }, async () =
   mia.controller.reportFlight({ altitude: 0.4, score: 2 });
   await vi.waitFor(() => expect(ben.store.getGhosts().get('mia')).toBe(0.4));
   await vi.waitFor(() => expect(ben.rows().mia).toBeDefined());
-  const redrawn = vi.fn();
+  const redrawn = vi.fn<() => void>();
   const stop = ben.store.subscribe(redrawn);
   for (const altitude of [0.5, 0.6, 0.7]) {
     await new Promise((resolve) => setTimeout(resolve, 100)); // others are told only so often

@@ -116,5 +116,3 @@ export function useChallengeRoom(params: RootStackParams['PushupChallenge']) {
     saveAgain: () => retry.current(),
   };
 }
-
-export type OpenChallengeRoom = ReturnType<typeof useChallengeRoom>;
