@@ -15,6 +15,10 @@ export const CELEBRATION_KEYS = [
   'power-surge',
   'phoenix-rising',
   'supernova',
+  'orbit-counter',
+  'neon-sign',
+  'petal-bloom',
+  'rocket-ride',
 ] as const;
 
 export type CelebrationKey = (typeof CELEBRATION_KEYS)[number];

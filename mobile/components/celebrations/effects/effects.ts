@@ -12,6 +12,10 @@ import { VolcanoEruption } from './VolcanoEruption';
 import { PowerSurge } from './PowerSurge';
 import { PhoenixRising } from './PhoenixRising';
 import { Supernova } from './Supernova';
+import { OrbitCounter } from './OrbitCounter';
+import { NeonSign } from './NeonSign';
+import { PetalBloom } from './PetalBloom';
+import { RocketRide } from './RocketRide';
 
 /** Every effect by its key. */
 export const EFFECTS: Readonly<Record<CelebrationKey, CelebrationEffect>> = {
@@ -27,4 +31,8 @@ export const EFFECTS: Readonly<Record<CelebrationKey, CelebrationEffect>> = {
   'power-surge': PowerSurge,
   'phoenix-rising': PhoenixRising,
   supernova: Supernova,
+  'orbit-counter': OrbitCounter,
+  'neon-sign': NeonSign,
+  'petal-bloom': PetalBloom,
+  'rocket-ride': RocketRide,
 };
