@@ -9,6 +9,7 @@ import {
   localGoalInstance,
   localGoalProgress,
   mirrorSyncedGoalInstance,
+  observeDaysOfGoals,
   observeLocalGoalInstances,
   repairOrphanedLocalGoalProgress,
   upsertLocalGoalProgress,
@@ -94,4 +95,20 @@ test('a day that came to nothing is gone on each device, and the server hears of
     await localGoalProgress.applySyncChanges({ updated: [{ updatedAt: null, payloadJson }] });
     expect(await fetchGoalProgressForInstance('water')).toHaveLength(value > 0 ? 1 : 0);
   }
+});
+
+test('the days of many goals are read at once, and a change reports those of its goal', async () => {
+  await logValue('a', 'water');
+  await logValue('b', 'reading');
+  const told: string[] = [];
+  const stops = Array.from(observeDaysOfGoals(['water', 'reading', 'new']), ([id, days]) =>
+    days.subscribe((entries) => void told.push(`${id} ${entries.length}`)),
+  );
+  // What is logged before all were read is not missed.
+  await logValue('c', 'new');
+  await expect.poll(() => told.toSorted()).toEqual(expect.arrayContaining(['new 1', 'reading 1', 'water 1']));
+  told.length = 0;
+  await logValue('d', 'water');
+  await expect.poll(() => told).toEqual(['water 2']);
+  for (const stop of stops) stop();
 });

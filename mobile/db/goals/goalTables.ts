@@ -2,12 +2,13 @@ import type { GoalConfig } from '@corvanta/shared/src/goals/GoalConfig';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalLayout } from '@corvanta/shared/src/goals/GoalLayout';
 import type { GoalProgressEntry, LoggedDay } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import { groupBy } from '@corvanta/shared/src/utils/groupBy';
 import { readGoal } from '@corvanta/shared/src/goals/readGoal';
 import type { QuickTask } from '@corvanta/shared/src/goals/QuickTask';
 import { mirrorServerRecord, type PulledChanges, type Stored } from '../createLocalNutritionTable';
 import { database } from '../database';
 import { payloadTables } from '../payloadTables';
-import { where } from '../record/clauses';
+import { type Condition, where } from '../record/clauses';
 import type { Live } from '../record/live';
 import { prepareBatchUpdate, toTombstone } from '../rowFunctions';
 import { surroundings } from '../surroundings';
@@ -37,15 +38,35 @@ export const mirrorSyncedGoalInstance = (instance: GoalInstance) =>
 
 const LOGGED_DAY = ['goal_instance_id', 'entry_date', 'source_key', 'value', 'logged_at'] as const;
 
+const queryDays = (...conditions: Condition<'goal_instance_id'>[]) =>
+  database.get('goal_progress').query(where('deleted_at', '=', 0), ...conditions);
+
 /** What was logged, of one goal or of all, without what a list doesn't need. */
 export const observeLocalGoalProgress = (goalInstanceId?: string): Live<LoggedDay[]> =>
-  database
-    .get('goal_progress')
-    .query(
-      where('deleted_at', '=', 0),
-      ...(goalInstanceId === undefined ? [] : [where('goal_instance_id', '=', goalInstanceId)]),
-    )
-    .observeOnlyColumns(LOGGED_DAY);
+  queryDays(
+    ...(goalInstanceId === undefined ? [] : [where('goal_instance_id', '=', goalInstanceId)]),
+  ).observeOnlyColumns(LOGGED_DAY);
+
+/** The same for each of many goals. One question reads them all at first, and later each is read by itself. */
+export function observeDaysOfGoals(
+  goalInstanceIds: readonly string[],
+): ReadonlyMap<string, Live<LoggedDay[]>> {
+  const readAll = async () =>
+    groupBy(
+      await queryDays(where('goal_instance_id', 'in', goalInstanceIds)).fetchOnlyColumns(LOGGED_DAY),
+      ({ goalInstanceId }) => goalInstanceId,
+    );
+  let all: ReturnType<typeof readAll> | undefined;
+  return new Map(
+    goalInstanceIds.map((id) => [
+      id,
+      queryDays(where('goal_instance_id', '=', id)).observeOnlyColumns(
+        LOGGED_DAY,
+        async () => (await (all ??= readAll())).get(id) ?? [],
+      ),
+    ]),
+  );
+}
 export const fetchGoalProgressForInstance = (goalInstanceId: string) =>
   localGoalProgress.fetchWhere([where('goal_instance_id', '=', goalInstanceId)]);
 export const upsertLocalGoalProgress = (entry: Stored<GoalProgressEntry>) => localGoalProgress.upsert(entry);

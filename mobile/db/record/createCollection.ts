@@ -98,7 +98,15 @@ export function createCollection(
       },
       observeWithColumns: (columns) => observe(columns, fetch),
       fetchOnlyColumns: (columns) => fetchOnly(columns)(),
-      observeOnlyColumns: (columns) => observe(columns, fetchOnly(columns)),
+      observeOnlyColumns(columns, readFirst) {
+        const readOwn = fetchOnly(columns);
+        let isFirst = readFirst !== undefined;
+        return observe(columns, () => {
+          const read = isFirst && readFirst ? readFirst : readOwn;
+          isFirst = false;
+          return read() as ReturnType<typeof readOwn>;
+        });
+      },
       observeValue: <Value extends SqliteValue>(expression: string, columns: readonly string[]) =>
         observers
           .observe({

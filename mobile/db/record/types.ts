@@ -39,8 +39,10 @@ export interface Query<C extends Columns> {
   fetchOnlyColumns<Column extends keyof C & string>(
     columns: readonly Column[],
   ): Promise<PartialRow<C, Column>[]>;
+  /** `readFirst` may know the rows already, where one question has read those of many queries. */
   observeOnlyColumns<Column extends keyof C & string>(
     columns: readonly Column[],
+    readFirst?: () => Promise<PartialRow<C, Column>[]>,
   ): Live<PartialRow<C, Column>[]>;
   /** Reports what an SQL aggregate makes of these columns, without reading the rows. */
   observeValue<Value extends SqliteValue>(

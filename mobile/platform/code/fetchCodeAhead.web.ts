@@ -16,9 +16,20 @@ export async function fetchCodeAhead(): Promise<void> {
   if (!answer.ok) return;
   const { version, scripts } = (await answer.json()) as Code;
   if (localStorage.getItem(KEPT_VERSION) === version) return;
-  for (const script of scripts) await (await fetch(script, { priority: 'low' })).arrayBuffer();
+  for (const script of scripts) {
+    await untilAtRest();
+    await (await fetch(script, { priority: 'low' })).arrayBuffer();
+  }
   localStorage.setItem(KEPT_VERSION, version);
 }
+
+/** Hundreds of requests in a row would hold up whatever the person opens meanwhile. */
+const untilAtRest = () =>
+  new Promise<void>((resolve) => {
+    // Safari has no such callback.
+    if (typeof requestIdleCallback === 'function') requestIdleCallback(() => resolve(), { timeout: 1000 });
+    else setTimeout(resolve);
+  });
 
 const isSavingData = (connection: unknown) =>
   typeof connection === 'object' &&

@@ -1,6 +1,6 @@
 import type { LoggedDay } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import { useEffect, useState } from 'react';
-import { observeLocalGoalProgress } from '#/db/goals/goalTables';
+import { observeDaysOfGoals } from '#/db/goals/goalTables';
 
 type Days = ReadonlyMap<string, readonly LoggedDay[]>;
 
@@ -19,8 +19,8 @@ export function useGoalDays(goalInstanceIds: readonly string[] | undefined): Day
       if (read.size === ids.length) setDays(new Map(read));
     };
     tell();
-    const stops = ids.map((id) =>
-      observeLocalGoalProgress(id).subscribe(
+    const stops = Array.from(observeDaysOfGoals(ids), ([id, entriesOfGoal]) =>
+      entriesOfGoal.subscribe(
         (entries) => {
           read.set(id, entries);
           tell();
