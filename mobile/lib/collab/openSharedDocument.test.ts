@@ -34,6 +34,7 @@ test('what was written without a connection is there afterwards, and so is who w
   const [mia, ben] = [await open('session'), await open('session')];
   await Promise.all([whenSynced(mia), whenSynced(ben)]);
   mia.presence.setLocalState({ name: 'Mia' });
+  ben.presence.setLocalState({ name: 'Ben' });
   const seen: string[] = [];
   mia.onStatus((status) => seen.push(status));
   app.setTokens('no.longer.taken', app.getRefreshToken());
@@ -41,7 +42,13 @@ test('what was written without a connection is there afterwards, and so is who w
   await vi.waitFor(() => expect(seen).toContain('reconnecting'));
   mia.doc.getMap('values').set('weight', 80);
   await vi.waitFor(() => expect(ben.doc.getMap('values').get('weight')).toBe(80));
-  await vi.waitFor(() => expect([...ben.presence.getStates().values()]).toContainEqual({ name: 'Mia' }));
+  for (const { presence } of [mia, ben]) {
+    await vi.waitFor(() =>
+      expect([...presence.getStates().values()]).toEqual(
+        expect.arrayContaining([{ name: 'Mia' }, { name: 'Ben' }]),
+      ),
+    );
+  }
   expect(seen).toEqual(['connected', 'reconnecting', 'connected']);
 });
 

@@ -89,8 +89,11 @@ export function openSharedDocument({ kind, id }: { kind: SharedDocumentKind; id:
   provider.on('status', (event) => {
     if (event.status !== 'connected') return;
     refusedToken = null;
-    // The others have seen this state's number before the connection was lost, and take only a newer one.
-    provider.awareness.setLocalState(provider.awareness.getLocalState());
+    // Each side knows the numbers of the states from before the connection was lost, and takes only newer ones.
+    const { awareness } = provider;
+    for (const client of awareness.meta.keys())
+      if (client !== awareness.clientID) awareness.meta.delete(client);
+    awareness.setLocalState(awareness.getLocalState());
     setStatus('connected');
   });
   provider.on('connection-close', () => {

@@ -1,5 +1,5 @@
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { isKeptAlone } from './keptAlone.ts';
+import { isKeptAlone, sharedName } from './keptAlone.ts';
 
 type Entries = readonly WorkoutDataEntry[];
 
@@ -82,6 +82,15 @@ export function restoreCollabIds(known: Entries, local: WorkoutDataEntry[]): Sta
       collabId: entry.collabId ?? before.collabId,
       ...(isRenamed && { exerciseData: sets }),
     };
+  });
+}
+
+/** Another device of the person's has given the same exercises names of its own: it has a session with this workout. */
+export function areNamedElsewhere(known: Entries, local: Entries): boolean {
+  const ids = new Map(known.map(({ entryKey, collabId }) => [entryKey, collabId]));
+  return local.some(({ entryKey, collabId }) => {
+    const before = entryKey && ids.get(entryKey);
+    return Boolean(before && collabId && sharedName(before) !== sharedName(collabId));
   });
 }
 

@@ -1,7 +1,13 @@
 import type { Doc } from 'yjs';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { COLLAB_ORIGIN } from './collabOrigin.ts';
-import { createCollabId, restoreCollabIds, sharedIdsOf, stampCollabIds } from './collabIds.ts';
+import {
+  areNamedElsewhere,
+  createCollabId,
+  restoreCollabIds,
+  sharedIdsOf,
+  stampCollabIds,
+} from './collabIds.ts';
 import { withOwnSetsLast } from './keptAlone.ts';
 import { writeMyLaneToDoc } from './lanes.ts';
 import { followPartnerLanes } from './partnerLanes.ts';
@@ -112,6 +118,7 @@ export function createCollabSession({
 
   function writeLocal() {
     const current = getExercises();
+    if (areNamedElsewhere(latest, current)) return onTakenOver();
     const named = toNamed(latest, current);
     if (named === current) latest = current;
     else replace(() => named);

@@ -9,6 +9,9 @@ import { hasProgress } from '../workout/loggedProgress.ts';
 const OWN = 'own_';
 
 export const isKeptAlone = (collabId: string) => collabId.startsWith(OWN);
+/** The name under which everybody knew it. */
+export const sharedName = (collabId: string) =>
+  isKeptAlone(collabId) ? collabId.slice(OWN.length) : collabId;
 export const keepAlone = (collabId: string) => (isKeptAlone(collabId) ? collabId : `${OWN}${collabId}`);
 
 export const isSharedEntry = (entry: WorkoutDataEntry): entry is WorkoutDataEntry & { collabId: string } =>

@@ -173,6 +173,15 @@ test('of a person’s two devices the last one has the session', async () => {
   expect([mia.countTakeovers() > 0, tablet.countTakeovers()]).toEqual([true, 0]);
 });
 
+test('a workout that another own device has named anew is left to that device', async () => {
+  const { mia, ben } = await together();
+  const before = ben.getEntries();
+  mia.change((entries) => entries.map((entry) => ({ ...entry, collabId: `${entry.collabId}x` })));
+  await settle();
+  expect(mia.countTakeovers()).toBe(1);
+  expect(ben.getEntries()).toBe(before);
+});
+
 test('a set that was removed closes its gap for everybody', async () => {
   const { mia, ben } = await together([exercise('SQUAT', 3)]);
   type(ben, 3, 70);

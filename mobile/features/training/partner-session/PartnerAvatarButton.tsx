@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnchoredOverlay } from '#/components/anchored-overlay/AnchoredOverlay';
 import { Emoji } from '#/components/emoji/Emoji';
@@ -21,24 +21,28 @@ import { useStorePartners } from './storeHooks';
 const FACE = 30;
 const RING = 2;
 const OVERLAP = 10;
-/** More have no room beside the workout's time. */
-const MOST_FACES = 2;
+const MOST_FACES = 3;
+/** Narrower screens have room for one face beside the workout's time. */
+const WIDE = 480;
 const HOLD_MS = 250;
 
 /** Who trains along. A press opens what can be thrown at them, holding a face shows what they have logged. */
 export function PartnerAvatarButton() {
   const { t } = useLocalization();
   const { colors } = useMobileTheme();
+  const { width } = useWindowDimensions();
   const partners = useStorePartners(partnerStore).filter(({ status }) => status !== 'left');
   const [isOpen, setIsOpen] = useState(false);
+  const shown = partners.slice(0, width < WIDE ? 1 : MOST_FACES);
+  const more = partners.length - shown.length;
   const hold = (partnerId: string) => {
-    peekValues.peekHoldPartnerId.value = partnerId;
+    // A face that stands for others shows everybody's.
+    peekValues.peekHoldPartnerId.value = more > 0 ? null : partnerId;
     peekValues.peekHold.value = 1;
   };
-  const more = partners.length - MOST_FACES;
   return (
     <View style={styles.faces}>
-      {partners.slice(0, MOST_FACES).map(({ id, name, avatarUri, color, status }, place) => (
+      {shown.map(({ id, name, avatarUri, color, status }, place) => (
         <PressableOpacity
           key={id}
           accessibilityRole="button"
@@ -60,7 +64,11 @@ export function PartnerAvatarButton() {
           <Avatar uri={avatarUri} name={name} isNamed size={FACE} />
         </PressableOpacity>
       ))}
-      {more > 0 && <Text variant="labelSmall">{`+${more}`}</Text>}
+      {more > 0 && (
+        <View pointerEvents="none" style={[styles.more, { backgroundColor: colors.text }]}>
+          <Text variant="tabLabel" color={colors.background}>{`+${more}`}</Text>
+        </View>
+      )}
       {isOpen && <PartnerMenu onClose={() => setIsOpen(false)} />}
     </View>
   );
@@ -123,6 +131,7 @@ const styles = StyleSheet.create({
   face: { borderWidth: RING, borderRadius: FACE },
   overlapping: { marginLeft: -OVERLAP },
   away: { opacity: 0.45 },
+  more: { position: 'absolute', right: -6, bottom: -4, borderRadius: 999, paddingHorizontal: 4 },
   menu: {
     position: 'absolute',
     left: spacing.md,

@@ -30,7 +30,9 @@ import { getLocalParticipant } from './localParticipant';
 import { NO_SESSION, partnerSessionState, partnerStore, type SessionRole } from './partnerSessionState';
 import {
   clearPersistedSession,
+  hasHosted,
   loadDocumentCopy,
+  rememberHosting,
   saveDocumentCopy,
   savePersistedSession,
 } from './persistedSession';
@@ -124,6 +126,7 @@ export async function connectSession(
   const copy = isResumed ? await loadDocumentCopy(sessionId) : null;
   // Names of an earlier session would have its exercises taken for those of this one.
   if (!isResumed) updateEntries(withoutCollabIds);
+  void rememberHosting(getOpenId());
 
   const document = openSharedDocument({ kind: 'session', id: sessionId });
   if (copy) applyUpdate(document.doc, copy);
@@ -148,6 +151,7 @@ export async function connectSession(
     },
     onTakenOver() {
       leftToOtherDevice = getOpenId();
+      void rememberHosting(null);
       session.stop();
       forget();
       document.close();
@@ -339,9 +343,12 @@ export async function createSession({ standby = false } = {}): Promise<string | 
   return sessionId;
 }
 
-/** Friends can join from now on, unless another device of the person's has the session. */
+/** Friends can join from now on, unless another device of the person's has a session with this workout. */
 export async function waitForFriends() {
-  if (running || !getOpenId() || getOpenId() === leftToOtherDevice) return;
+  const workoutId = getOpenId();
+  if (running || !workoutId || workoutId === leftToOtherDevice) return;
+  const isNamed = getActiveEntries().some(({ collabId }) => collabId);
+  if (isNamed && !(await hasHosted(workoutId))) return;
   await createSession({ standby: true });
 }
 

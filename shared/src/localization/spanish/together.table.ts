@@ -47,8 +47,7 @@ export const TOGETHER: Readonly<Record<string, string>> = {
   'Join with a code': 'Unirte con un código',
   'Their code': 'Su código',
   'Scan their code': 'Escanear su código',
-  'Start a workout to invite somebody to yours.':
-    'Empieza un entrenamiento para invitar a alguien al tuyo.',
+  'Start a workout to invite somebody to yours.': 'Empieza un entrenamiento para invitar a alguien al tuyo.',
   'Their sets stay hidden': 'Sus series quedan ocultas',
   'So their numbers never pull you off your own. Lean your phone either way to peek at what they logged, and level out to hide it again.':
     'Así sus números no te distraen de los tuyos. Inclina el teléfono hacia un lado para ver lo que registraron y enderézalo para ocultarlo.',
@@ -75,6 +74,4 @@ export const TOGETHER: Readonly<Record<string, string>> = {
   'Tap to hide who leads': 'Toca para ocultar quién va adelante',
   'Lean your phone or tap to see who leads': 'Inclina el teléfono o toca para ver quién va adelante',
   'Nobody there yet? Try it with a made-up partner': '¿Aún no hay nadie? Pruébalo con un compañero inventado',
-  'This is a demo': 'Esto es una demostración',
-  'End the demo': 'Terminar la demostración',
 };

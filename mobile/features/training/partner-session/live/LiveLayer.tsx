@@ -12,7 +12,7 @@ export function LiveLayer() {
   const isInView = useIsWorkoutInView();
   const isStill = useReducedMotion();
   return (
-    <View pointerEvents="box-none" style={styles.layer}>
+    <View pointerEvents="box-none" style={styles.raised}>
       {isInView && !isStill && <TiltRevealDriver {...peekValues} />}
       <View pointerEvents="none" style={styles.layer}>
         <EmojiExplosionProvider>{isInView && <PartnerReactionLayer />}</EmojiExplosionProvider>
@@ -22,4 +22,8 @@ export function LiveLayer() {
   );
 }
 
-const styles = StyleSheet.create({ layer: StyleSheet.absoluteFill });
+const styles = StyleSheet.create({
+  layer: StyleSheet.absoluteFill,
+  /** Above the header, too. */
+  raised: { ...StyleSheet.absoluteFill, zIndex: 2 },
+});

@@ -14,19 +14,13 @@ interface PartnerBannerProps {
   partner: SessionPartner;
   title: string;
   detail?: string | undefined;
-  shownMs: number;
-  onDone: () => void;
 }
 
 /** News of a partner, for a moment. Touches go through it. */
-export function PartnerBanner({ partner, title, detail, shownMs, onDone }: PartnerBannerProps) {
+export function PartnerBanner({ partner, title, detail }: PartnerBannerProps) {
   const { colors, isDark, themeShape } = useMobileTheme();
   const entrance = useEaseDown();
-  useEffect(() => {
-    announce(detail ? `${title}. ${detail}` : title);
-    const timer = setTimeout(onDone, shownMs);
-    return () => clearTimeout(timer);
-  }, [detail, onDone, shownMs, title]);
+  useEffect(() => announce(detail ? `${title}. ${detail}` : title), [detail, title]);
   return (
     <Animated.View
       pointerEvents="none"

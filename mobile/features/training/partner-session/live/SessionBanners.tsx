@@ -33,7 +33,7 @@ export function SessionBanners({ isInView }: { isInView: boolean }) {
   const { top } = useSafeAreaInsets();
   const { session } = usePartnerPresence();
   const partners = useStorePartners(partnerStore);
-  const [shown, hide] = usePartnerNews(partners, isInView);
+  const shown = usePartnerNews(partners, isInView);
   const [staysOpen, setStaysOpen] = useState(false);
   const isAlone = shouldDetachAfterDeparture(partners.map(({ status }) => status));
   // Whoever comes back and goes again is asked for anew.
@@ -59,8 +59,6 @@ export function SessionBanners({ isInView }: { isInView: boolean }) {
                 : t('{name} has finished', { name: shown.partner.name })
             }
             detail={shown.what === 'finish' ? describeFinish(shown.partner, t) : undefined}
-            shownMs={SHOWN_MS}
-            onDone={hide}
           />
         )
       )}
@@ -94,8 +92,12 @@ function usePartnerNews(partners: readonly SessionPartner[], isInView: boolean) 
     // oxlint-disable-next-line react/set-state-in-effect -- who is new depends on who was there before
     setShown({ partner: news, what: finished ? 'finish' : 'arrival' });
   }, [isInView, isSheetOpen, partners]);
-  const hide = useCallback(() => setShown(null), []);
-  return [shown, hide] as const;
+  useEffect(() => {
+    if (!shown) return undefined;
+    const timer = setTimeout(() => setShown(null), SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, [shown]);
+  return shown;
 }
 
 const styles = StyleSheet.create({
