@@ -201,13 +201,34 @@ test('a brief becomes a program in the coach’s library, once, around what hurt
   expect(codes?.filter((code) => /BARBELL|MACHINE|CABLE/.test(code))).toEqual([]);
   expect(codes?.filter((code) => /SHOULDER\.PRESS|LATERAL\.RAISE|OVERHEAD/.test(code))).toEqual([]);
   expect(rows.readAll(lee.userId, 'workout_programs')).toEqual([]);
+  expect(programs[0]).toMatchObject({
+    programTitle: '5 weeks, 4 days a week',
+    programDescription: expect.stringContaining('Without what strains the shoulder.') as string,
+  });
   expect((await ask('POST', '/generate', { ...request, prompt: 'Too short' })).status).toBe(400);
+
+  const workout = {
+    kind: 'WORKOUT',
+    prompt: 'One pull workout for Lee, an hour at the gym, no curls',
+    requestId: 'second',
+  };
+  const single = rows.read(
+    cara.userId,
+    'workouts',
+    (await ask<CoachingGeneratedPlan>('POST', '/generate', workout)).data.id,
+  );
+  const names = single?.workoutData?.map(({ exerciseName }) => exerciseName).join();
+  expect(names).toMatch(/Row|Pull/);
+  expect(names).not.toMatch(/Curl|Press|Squat/);
 });
 
 test.each([
   ['Back after a break: 8 weeks, 3 training days a week.', 8, 3, []],
   ['A 6-week plan, 1 day a week. Work around their back.', 6, 1, ['Upper back pain', 'Lower back pain']],
   ['Injuries they track: knee pain. 99 weeks please.', 26, 3, ['Knee pain']],
+  ['Four days, 12 weeks, home', 12, 4, []],
+  ['Was ill for 4 days. 8 weeks, 5x/week', 8, 5, []],
+  ['Ill for 4 days, eight weeks of strength', 8, 3, []],
 ])('of “%s” the plan knows', (brief, weeks, days, injuries) => {
   expect(readBrief(brief, [])).toMatchObject({ weeks, days, injuries, wishes: { durationMinutes: 45 } });
 });

@@ -3,7 +3,6 @@ import { coachingGenerateRequestKindEnum } from '@corvanta/shared/src/api/valueS
 import { type CoachingGeneratedPlan, SHORTEST_BRIEF } from '@corvanta/shared/src/coaching/planGeneration';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { makeWorkout } from '@corvanta/shared/src/optim/makeWorkout';
-import { STRAINS } from '@corvanta/shared/src/optim/strains.table';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import {
   buildCatalogByCode,
@@ -21,6 +20,8 @@ import { type Account, requireAccount, toCreatorProfile } from '../account/accou
 import { answer } from '../answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { listVisibleExercises } from '../exercises/ownExercises.ts';
+import { tellSpared } from '../generation/readSore.ts';
+import { findStrained, type PreferenceWords, toPreferences } from '../generation/toPreferences.ts';
 import { badInput, readChoice, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { readProgramWeeks } from '../programs/programPayload.ts';
@@ -75,10 +76,10 @@ export const planGeneration: ServerModule = {
         const brief = readBrief(prompt, listVisibleExercises(rows, coachId));
         const at = new Date(context.now()).toISOString();
         const workout: Workout = {
-          ...createMaker(context, coachId, client, brief)('fullBody', 0),
+          ...createMaker(context, coachId, client, brief)(brief.words.split ?? 'fullBody', 0, brief.words),
           workoutId: id,
           workoutType: 'Template',
-          workoutDescription: `Written for ${nameOf(client)}.`,
+          workoutDescription: tellSpared(brief, inEnglish),
           createdAt: at,
           updatedAt: at,
         };
@@ -89,8 +90,6 @@ export const planGeneration: ServerModule = {
   },
 };
 
-const nameOf = (client: Account) => toCreatorProfile(client).displayName ?? client.userName ?? 'a client';
-
 interface ProgramRequest {
   id: string;
   coachId: string;
@@ -98,10 +97,12 @@ interface ProgramRequest {
   prompt: string;
 }
 
+const countOf = (count: number, what: string) => `${count} ${count === 1 ? what : `${what}s`}`;
+
 function writeProgram(context: ServerContext, { id, coachId, client, prompt }: ProgramRequest) {
   const brief = readBrief(prompt, listVisibleExercises(openSyncRows(context), coachId));
   const make = createMaker(context, coachId, client, brief);
-  const first = { workoutProgramDays: (SPLITS[brief.days] ?? []).map(make) };
+  const first = { workoutProgramDays: (SPLITS[brief.days] ?? []).map((split, place) => make(split, place)) };
   const weeks = buildProgramWeeks({
     weeks: [first],
     length: brief.weeks,
@@ -112,8 +113,11 @@ function writeProgram(context: ServerContext, { id, coachId, client, prompt }: P
   const programWeeks = readProgramWeeks({ programWeeks: weeks }, id);
   return {
     workoutProgramId: id,
-    programTitle: `${brief.weeks} weeks for ${nameOf(client)}`,
-    programDescription: `${brief.days} days a week, about ${brief.wishes.durationMinutes} minutes each.`,
+    // Other clients may get it, too, so it names nobody.
+    programTitle: `${countOf(brief.weeks, 'week')}, ${countOf(brief.days, 'day')} a week`,
+    programDescription: [`About ${brief.wishes.durationMinutes} minutes each.`, tellSpared(brief, inEnglish)]
+      .filter(Boolean)
+      .join(' '),
     programContentTipTapJson: null,
     programBackgroundImage: null,
     programTags: [],
@@ -126,6 +130,12 @@ function writeProgram(context: ServerContext, { id, coachId, client, prompt }: P
     updatedAt: new Date(context.now()).toISOString(),
   };
 }
+
+const NO_WISHES: Pick<PreferenceWords, 'wanted' | 'buckets' | 'muscleGroups'> = {
+  wanted: [],
+  buckets: [],
+  muscleGroups: [],
+};
 
 /** Makes workouts for the client's body and past, as the brief wants them. */
 function createMaker(context: ServerContext, coachId: string, client: Account, brief: ReadBrief) {
@@ -143,17 +153,19 @@ function createMaker(context: ServerContext, coachId: string, client: Account, b
   };
   const now = new Date(context.now());
   const catalog = buildCatalogByCode(exercises);
-  const strains = brief.injuries.flatMap((injury) => STRAINS[injury] ?? []);
-  const excludedExerciseCodes = exercises
-    .filter(({ exerciseName }) => strains.some((names) => names.test(exerciseName)))
-    .map(({ exerciseCode }) => exerciseCode);
-  return (split: OptimSplit, place: number): Workout => {
+  const { wanted, unwanted, unwantedNames } = brief.words;
+  const refused = {
+    unwanted: [...unwanted, ...findStrained(exercises, brief.injuries, wanted)],
+    unwantedNames,
+  };
+  /** What is wished for is that of a single workout: a program trains all of the body. */
+  return (split: OptimSplit, place: number, wishes = NO_WISHES): Workout => {
     const { result } = makeWorkout(brief.wishes, sources, person, {
       split,
       now,
       // Two days of the same kind needn't be alike.
       seed: now.getTime() + place,
-      preferences: { excludedExerciseCodes, startingExerciseCodes: [], selectedCardioExerciseCodes: [] },
+      preferences: toPreferences(exercises, { ...wishes, ...refused }),
     });
     if (result.exercises.length === 0) {
       throw new Refusal(422, 'No exercises fit this brief. Ask for less.', 'no_exercises');

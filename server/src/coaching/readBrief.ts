@@ -1,55 +1,71 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { STRAINS } from '@corvanta/shared/src/optim/strains.table';
 import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { readRequestWords } from '../generation/readRequestWords.ts';
+import { readRequestWords, type RequestWords } from '../generation/readRequestWords.ts';
+import { readSore, type Sore } from '../generation/readSore.ts';
+import { toEnglishRequest } from '../generation/toEnglishRequest.ts';
 
 /** What a coach's brief asks for. */
-export interface ReadBrief {
+export interface ReadBrief extends Pick<Sore, 'injuries' | 'isUnclear'> {
   weeks: number;
   /** A week. */
   days: number;
   wishes: WorkoutWishes;
-  /** By the names that the generator knows. */
-  injuries: string[];
+  words: RequestWords;
 }
 
 const LONGEST_PROGRAM = 26;
 const USUAL_WEEKS = 6;
 const USUAL_DAYS = 3;
 
-const readNumber = (text: string, words: RegExp, usual: number, most: number) =>
-  clamp(Number(words.exec(text)?.[1] ?? usual), 1, most);
+const NUMBER_WORDS = [
+  'one',
+  'two',
+  'three',
+  'four',
+  'five',
+  'six',
+  'seven',
+  'eight',
+  'nine',
+  'ten',
+  'eleven',
+  'twelve',
+];
+const COUNT = `(\\d+|${NUMBER_WORDS.join('|')})`;
+/** "4x/week", "four sessions a week". */
+const A_WEEK = new RegExp(
+  `\\b${COUNT}(?: ?[x×]| (?:training )?(?:days?|times|sessions?|workouts?))? ?(?:/|an? |per |each |every )(?:week|wk)\\b`,
+);
+/** "4 days", but not "ill for 4 days" or "4 days ago". */
+const DAYS = new RegExp(
+  `(?<!\\b(?:for|last|past|after|every|in|ill|sick|off|away)(?: the)?(?: last| past)? )\\b${COUNT} (?:training )?days?\\b(?! (?:ago|off|of (?:rest|illness|fever)|later|before|apart|without|ill|sick))`,
+);
+
+const toNumber = (word: string | undefined) =>
+  word === undefined ? undefined : NUMBER_WORDS.indexOf(word) + 1 || Number(word);
+
+const readCount = (text: string, [...patterns]: readonly RegExp[], usual: number, most: number) =>
+  clamp(toNumber(patterns.map((words) => words.exec(text)?.[1]).find(Boolean)) ?? usual, 1, most);
 
 /** This server knows words, not sentences. */
 export function readBrief(brief: string, exercises: readonly Exercise[]): ReadBrief {
-  const text = brief.toLowerCase();
+  const { injuries, isUnclear, rest } = readSore(brief);
+  const text = toEnglishRequest(brief).toLowerCase();
   const minutes = /(\d+)\s*-?\s*min/.exec(text)?.[1];
+  const words = readRequestWords(toEnglishRequest(rest), exercises);
   // Other numbers are hours of sleep.
-  const { durationMinutes: _hours, ...wishes } = readRequestWords(brief, exercises).wishes;
+  const { durationMinutes: _hours, ...wishes } = words.wishes;
   return {
-    weeks: readNumber(text, /(\d+)[ -]weeks?\b/, USUAL_WEEKS, LONGEST_PROGRAM),
-    days: readNumber(text, /(\d+)(?: training)? days? a week/, USUAL_DAYS, 7),
+    weeks: readCount(text, [new RegExp(`${COUNT}[ -]weeks?\\b`)], USUAL_WEEKS, LONGEST_PROGRAM),
+    days: readCount(text, [A_WEEK, DAYS], USUAL_DAYS, 7),
     wishes: {
       ...USUAL_WISHES,
       ...wishes,
       ...(minutes && { durationMinutes: clamp(Number(minutes), 10, 180) }),
     },
-    injuries: readInjuries(text),
+    words,
+    injuries,
+    isUnclear,
   };
-}
-
-const HURTS = /work around|injur|hurt|pain|\bsore\b|\bavoid\b|\bbad (?:knee|back|shoulder|hip)/;
-
-/** Of the sentences that tell of something that hurts. "Back after a break" tells of none. */
-function readInjuries(text: string): string[] {
-  const told = text
-    .split(/(?<=[.!?"])\s+/)
-    .filter((sentence) => HURTS.test(sentence))
-    .join(' ');
-  return Object.keys(STRAINS).filter((injury) => {
-    const part = injury.toLowerCase().replace(/ (?:pain|strain)$/, '');
-    // "Back" means both of its halves.
-    return told.includes(part) || (part.endsWith(' back') && /\bback\b/.test(told));
-  });
 }

@@ -33,12 +33,12 @@ export const generation: ServerModule = {
       running.add(userId);
       try {
         await sleep(THINKING_MS);
-        const workout = maker.make(userId, body);
+        const { workout, spared } = maker.make(userId, body);
         const generated: GeneratedWorkout = {
           workout: withAddresses(workout, request),
           workoutId: workout.workoutId ?? '',
-          // This server has nothing of its own to say, and the app says the rest in the person's language.
-          outputSummary: null,
+          // The app says the rest in the person's language.
+          outputSummary: spared,
         };
         return answer(generated);
       } finally {

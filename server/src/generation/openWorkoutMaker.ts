@@ -9,6 +9,8 @@ import { readList, readOptionalText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { speakerFor } from '../spanish/speakerFor.ts';
+import { readSore, tellSpared } from './readSore.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
 import { changeByWords, makeByWords, type Maker } from './workoutByWords.ts';
 import { oncePerServer } from '../oncePerServer.ts';
@@ -22,6 +24,12 @@ export const workoutMakerSchema = `
     made_at INTEGER NOT NULL
   ) STRICT;
   CREATE INDEX IF NOT EXISTS workout_generations_by_time ON workout_generations (user_id, made_at);`;
+
+interface MadeWorkout {
+  workout: Workout;
+  /** What was left out for what hurts, in the language that the person wrote in. */
+  spared: string | null;
+}
 
 /** Makes and changes people's workouts, some a day. */
 export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
@@ -46,18 +54,26 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
     };
   };
 
-  function make(userId: string, body: Record<string, unknown>): Workout {
-    const prompt = toEnglishRequest(readOptionalText(body, 'prompt') ?? '');
+  function make(userId: string, body: Record<string, unknown>): MadeWorkout {
+    const asked = readOptionalText(body, 'prompt') ?? '';
+    const prompt = toEnglishRequest(asked);
+    const { t } = speakerFor(prompt === asked ? undefined : 'es');
+    const read = readSore(asked);
+    const sore = { injuries: read.injuries, rest: toEnglishRequest(read.rest) };
     const sourceId = readOptionalText(body, 'sourceWorkoutId');
     const maker = toMaker(userId);
     const now = new Date(context.now()).toISOString();
     if (!sourceId) {
+      const withType = (text: string) =>
+        [readOptionalText(body, 'workoutType'), text].filter(Boolean).join(' ');
+      const { isOwn, ...made } = makeByWords(maker, {
+        prompt: withType(prompt),
+        sore: { ...sore, rest: withType(sore.rest) },
+        muscleGroupCodes: readList(body, 'muscleGroupCodes').map(String),
+        files: readList(body, 'images'),
+      });
       const workout: Workout = {
-        ...makeByWords(maker, {
-          prompt: [readOptionalText(body, 'workoutType'), prompt].filter(Boolean).join(' '),
-          muscleGroupCodes: readList(body, 'muscleGroupCodes').map(String),
-          files: readList(body, 'images'),
-        }),
+        ...made,
         workoutId: randomUUID(),
         workoutType: 'Template',
         createdAt: now,
@@ -66,18 +82,20 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
       inTransaction(context, () =>
         rows.put(userId, 'workouts', workout.workoutId ?? '', JSON.stringify(workout)),
       );
-      return workout;
+      return { workout, spared: isOwn ? tellSpared(read, t) : null };
     }
     const source = rows.read(userId, 'workouts', sourceId);
     if (!source) throw new Refusal(404, 'This workout is not there.', 'unknown_workout');
-    const edited = changeByWords(maker, source, prompt);
+    const edited = changeByWords(maker, source, prompt, sore);
+    const spared = tellSpared(read, t);
     // The phone goes on logging meanwhile. It takes the change over itself, and sends the log as it is then.
     if (isActiveLog(source)) {
-      return { ...source, workoutData: mergeAiEditedExercises(source.workoutData ?? [], edited) };
+      const workoutData = mergeAiEditedExercises(source.workoutData ?? [], edited);
+      return { workout: { ...source, workoutData }, spared };
     }
     const workout = { ...source, workoutData: edited, updatedAt: now };
     inTransaction(context, () => rows.put(userId, 'workouts', sourceId, JSON.stringify(workout)));
-    return workout;
+    return { workout, spared };
   }
 
   const refuseTooMany = (userId: string) => {
@@ -90,11 +108,11 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
   return {
     refuseTooMany,
     /** `body` holds what the operation of that name takes. */
-    make(userId: string, body: Record<string, unknown>): Workout {
+    make(userId: string, body: Record<string, unknown>): MadeWorkout {
       refuseTooMany(userId);
-      const workout = make(userId, body);
+      const made = make(userId, body);
       note.run(userId, context.now());
-      return workout;
+      return made;
     },
   };
 });

@@ -207,6 +207,29 @@ interface NamedExercise {
 }
 
 const REFUSALS = /\b(?:no|not|without|skip|remove|drop|except|replace|swap|instead of)\s+(?:the\s+|any\s+)?$/;
+/** "No lunges or jumps" refuses both. */
+const ALSO_REFUSED = /^\s*(?:,\s*)?n?or\s+(?:the\s+|any\s+)?$/;
+/** "Deadlifts hurt my back" asks for none. */
+const TROUBLE = /^\s+(?:hurts?|bothers?|irritates?|aggravates?)\b/;
+
+/** Above the head presses go by many names. */
+const OVERHEAD = /^(?:overhead (?:press|pressing|work|lift|lifting)|pressing overhead|press overhead)/;
+const OVERHEAD_PRESSES = [
+  'overhead press',
+  'shoulder press',
+  'push press',
+  'clean and press',
+  'clean and jerk',
+  'arnold press',
+  'kettlebell press',
+  'landmine press',
+  'devil press',
+  'cuban press',
+  'to press',
+  'thruster',
+  'handstand push up',
+  'pike push up',
+].map(normalizeExerciseNameCanonical);
 /** They name a day's training or a piece of equipment, not an exercise. */
 const DAY_WORDS: ReadonlySet<string> = new Set(['push', 'pull', 'fly', 'cycle', 'bridge']);
 /** Beside other exercises, or with sets and repetitions, these are short for one. */
@@ -249,6 +272,7 @@ function findNames(
   }
   const words = [...prompt.toLowerCase().matchAll(/[a-z0-9]+(?:[-'’][a-z0-9]+)*/g)];
   const found: NamedExercise[] = [];
+  let lastEnd = 0;
   for (let start = 0; start < words.length; start += 1) {
     for (let count = Math.min(LONGEST_NAME, words.length - start); count > 0; count -= 1) {
       const [first, last] = [words[start], words[start + count - 1]];
@@ -261,8 +285,11 @@ function findNames(
         AFTER_EQUIPMENT.test(prompt.slice(last.index + last[0].length)) ||
         (name === 'bench' && BEFORE_EQUIPMENT.test(prompt.toLowerCase().slice(0, last.index)));
       if (!exercise || isEquipment) continue;
-      const isRefused = REFUSALS.test(before);
+      const after = prompt.toLowerCase().slice(last.index + last[0].length);
+      const isAlso = found.at(-1)?.isRefused === true && ALSO_REFUSED.test(before.slice(lastEnd));
+      const isRefused = REFUSALS.test(before) || isAlso || TROUBLE.test(after);
       found.push({ exercise, words: text, isRefused });
+      lastEnd = last.index + last[0].length;
       start += count - 1;
       break;
     }
@@ -282,14 +309,21 @@ export const isUnwantedName = (name: string | null | undefined, unwantedNames: r
 /** The longest refused words that stand in the name of any exercise. */
 function findUnwantedNames(text: string, exercises: readonly Exercise[]): string[] {
   const words = [...text.matchAll(/[a-z0-9]+(?:[-'’][a-z0-9]+)*/g)];
-  return words.flatMap(({ index }, start) => {
-    if (!REFUSALS.test(text.slice(0, index))) return [];
+  const found: string[] = [];
+  /** Where the last refused name ended. */
+  let lastEnd = -1;
+  for (const [start, { index }] of words.entries()) {
+    const before = text.slice(0, index);
+    if (!REFUSALS.test(before) && !(lastEnd >= 0 && ALSO_REFUSED.test(text.slice(lastEnd, index)))) continue;
+    if (OVERHEAD.test(text.slice(index))) found.push(...OVERHEAD_PRESSES);
     for (let end = Math.min(start + LONGEST_NAME, words.length); end > start; end -= 1) {
       const name = normalizeExerciseNameCanonical(words.slice(start, end).join(' '));
-      if (name.length > 3 && exercises.some(({ exerciseName }) => holdsWords(exerciseName, name))) {
-        return name;
-      }
+      if (name.length <= 3 || !exercises.some(({ exerciseName }) => holdsWords(exerciseName, name))) continue;
+      found.push(name);
+      const last = words[end - 1];
+      lastEnd = last ? last.index + last[0].length : -1;
+      break;
     }
-    return [];
-  });
+  }
+  return found;
 }

@@ -6,7 +6,6 @@ import {
   interpretQuickEditSettings,
   mergeQuickEditWorkout,
 } from '@corvanta/shared/src/optim/quickEdit';
-import { findMuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups';
 import { defaultOptimDemoInputs } from '@corvanta/shared/src/optim/defaultInputs';
 import { collectEquipmentCodes } from '@corvanta/shared/src/optim/equipmentChoice';
 import { generateOptimDemo } from '@corvanta/shared/src/optim/generateOptimDemo';
@@ -44,7 +43,9 @@ import {
 } from '../imports/importedWorkout.ts';
 import { Refusal } from '../refusal.ts';
 import { changeEffort, readEffortChange, readPlace } from './changeEffort.ts';
+import type { Sore } from './readSore.ts';
 import { isUnwantedName, readRequestWords, type RequestWords } from './readRequestWords.ts';
+import { codesOf, findStrained, groupOf, type PreferenceWords, toPreferences } from './toPreferences.ts';
 
 /** Who the workout is for, and what it is made from. */
 export interface Maker {
@@ -55,6 +56,8 @@ export interface Maker {
 
 interface Description {
   prompt: string;
+  /** What hurts isn't strained, unless an exercise is asked for by name. */
+  sore?: Pick<Sore, 'injuries' | 'rest'>;
   muscleGroupCodes: readonly string[];
   /** Photos and documents. */
   files: readonly unknown[];
@@ -62,13 +65,19 @@ interface Description {
 
 type Written = Pick<Workout, 'workoutTitle' | 'workoutDescription' | 'workoutData'>;
 
+interface Made extends Written {
+  /** It was made for what the person told, and not taken over as somebody has written it. */
+  isOwn?: true;
+}
+
 /** A new workout. A plan that somebody has written down or photographed is taken as it stands. */
-export function makeByWords(maker: Maker, { prompt, muscleGroupCodes, files }: Description): Written {
+export function makeByWords(maker: Maker, { prompt, sore, muscleGroupCodes, files }: Description): Made {
   const { exercises } = maker.sources;
   if (files.length > 0)
     return toImportedWorkout(requireExercises(read(maker, readSource({ files }))), exercises);
-  const words = readRequestWords(prompt, exercises);
+  const words = readRequestWords(sore?.rest ?? prompt, exercises);
   const { scheme, wanted } = words;
+  const strained = findStrained(exercises, sore?.injuries ?? [], wanted);
   const listed = readList(maker, prompt, wanted.length);
   if (listed) return nameByExercises(toImportedWorkout(listed, exercises));
   const written = read(maker, prompt);
@@ -84,7 +93,9 @@ export function makeByWords(maker: Maker, { prompt, muscleGroupCodes, files }: D
     return nameByExercises(toImportedWorkout(plan, exercises));
   }
   const wishes = { ...USUAL_WISHES, ...words.wishes };
-  if (words.kind && muscleGroupCodes.length === 0) return makeGentleSession(maker, words.kind, wishes);
+  if (words.kind && muscleGroupCodes.length === 0) {
+    return { ...makeGentleSession(maker, words.kind, wishes, strained), isOwn: true };
+  }
   const chosen = muscleGroupCodes.flatMap((code) => getMusclesFromMuscleGroup(code, true));
   const buckets = chosen.flatMap(({ muscleCode }) => getMuscleBucket(muscleCode) ?? []);
   const muscleGroups = [
@@ -92,14 +103,16 @@ export function makeByWords(maker: Maker, { prompt, muscleGroupCodes, files }: D
     ...chosen.flatMap(({ muscleCode }) => groupOf(muscleCode) ?? []),
   ];
   const split = words.split ?? 'fullBody';
-  const { result } = make(maker, wishes, { ...words, muscleGroups }, split, buckets);
+  const unwanted = [...words.unwanted, ...strained];
+  const { result } = make(maker, wishes, { ...words, unwanted, muscleGroups }, split, buckets);
   if (result.exercises.length === 0) {
     throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
   }
   const most = Number(/\b(\d{1,2}) exercises\b/i.exec(prompt)?.[1] ?? Infinity);
   const chosenOnes = { ...result, exercises: result.exercises.slice(0, Math.max(1, most)) };
   const { workoutData } = buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises));
-  return { workoutTitle: generateOptimWorkoutTitle(chosenOnes, inEnglish, { split }), workoutData };
+  const workoutTitle = generateOptimWorkoutTitle(chosenOnes, inEnglish, { split });
+  return { workoutTitle, workoutData, isOwn: true };
 }
 
 const nameByExercises = ({ workoutData = [], ...workout }: Written): Written => ({
@@ -127,29 +140,12 @@ function readList(maker: Maker, prompt: string, count: number) {
 const SCHEME_FOR_ALL = /^\s*\d{1,2} ?[x×] ?\d|\d{1,2} ?[x×] ?\d{1,3}\s*$/i;
 const SETS = /\b\d{1,2} ?(?:[x×]|sets? of) ?\d/i;
 
-const groupOf = (muscleCode: string | undefined) =>
-  muscleCode ? findMuscleGroup(muscleCode)?.muscleGroupCode : undefined;
-
-/** The exercises for other muscles of the same part of the body: with "triceps", those for the biceps. */
-function besideMuscleGroups(exercises: readonly Exercise[], muscleGroups: readonly string[]) {
-  const mainMuscle = ({ exerciseMuscles }: Exercise) =>
-    exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode;
-  const bucketOf = (group: string) => {
-    const [first] = getMusclesFromMuscleGroup(group, true);
-    return first && getMuscleBucket(first.muscleCode);
-  };
-  const buckets = new Set(muscleGroups.map(bucketOf));
-  return exercises.filter((exercise) => {
-    const muscle = mainMuscle(exercise);
-    return muscle && buckets.has(getMuscleBucket(muscle)) && !muscleGroups.includes(groupOf(muscle) ?? '');
-  });
-}
-
 /** Stretches, or one exercise for endurance: the parts that other sessions begin and end with, for the whole time. */
 function makeGentleSession(
   { sources, person, now }: Maker,
   kind: 'cardio' | 'mobility',
   { durationMinutes, gymChoice }: WorkoutWishes,
+  unwanted: readonly Exercise[],
 ): Written {
   const isCardio = kind === 'cardio';
   const inputs: OptimDemoInputs = {
@@ -159,6 +155,7 @@ function makeGentleSession(
     }),
     bodyweightOnly: gymChoice === 'bodyweight' || !isCardio,
     seed: getViradDaySeed(now),
+    excludedExerciseCodes: codesOf(unwanted),
     durationMinutes,
     nonCoreCountOverride: 0,
     coreCountOverride: 0,
@@ -194,19 +191,11 @@ const read = ({ sources, person }: Maker, text: string) =>
     createNameCheck(sources.exercises),
   );
 
-const codesOf = (exercises: readonly Exercise[]) => exercises.map(({ exerciseCode }) => exerciseCode);
-
 /** The same words bring another workout on another day. */
 const make = (
   { sources, person, now }: Maker,
   wishes: WorkoutWishes,
-  {
-    wanted,
-    unwanted,
-    unwantedNames,
-    buckets,
-    muscleGroups,
-  }: Omit<RequestWords, 'wishes' | 'split' | 'kind' | 'scheme'>,
+  words: PreferenceWords,
   split: OptimSplit,
   alsoBuckets: readonly MuscleBucket[] = [],
 ) =>
@@ -214,25 +203,22 @@ const make = (
     split,
     seed: getViradDaySeed(now),
     now,
-    preferences: {
-      startingExerciseCodes: codesOf(wanted),
-      excludedExerciseCodes: codesOf([
-        ...unwanted,
-        ...besideMuscleGroups(sources.exercises, muscleGroups).filter((one) => !wanted.includes(one)),
-        ...sources.exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, unwantedNames)),
-      ]),
-      selectedCardioExerciseCodes: [],
-      selectedMuscleBuckets: [...new Set([...buckets, ...alsoBuckets])],
-    },
+    preferences: toPreferences(sources.exercises, words, alsoBuckets),
   });
 
 /**
  * The exercises of a workout after a change: what is named is swapped, added or taken out. Other wishes make the rest
  * anew, as quick edit does.
  */
-export function changeByWords(maker: Maker, source: Workout, prompt: string): WorkoutDataEntry[] {
+export function changeByWords(
+  maker: Maker,
+  source: Workout,
+  prompt: string,
+  sore?: Description['sore'],
+): WorkoutDataEntry[] {
   const { sources, person, now } = maker;
-  const words = readRequestWords(prompt, sources.exercises);
+  const words = readRequestWords(sore?.rest ?? prompt, sources.exercises);
+  const strained = findStrained(sources.exercises, sore?.injuries ?? [], words.wanted);
   const asksForMore = Object.keys(words.wishes).length > 0 || words.split !== null;
   const effort = asksForMore ? null : readEffortChange(prompt);
   const meant = effort ? findMeant(source, prompt, new Set(codesOf(words.wanted))) : [];
@@ -242,14 +228,15 @@ export function changeByWords(maker: Maker, source: Workout, prompt: string): Wo
     );
   }
   const catalog = buildCatalogByCode(sources.exercises);
-  const [wanted, unwanted] = [[...words.wanted], new Set(codesOf(words.unwanted))];
-  const isSwap = /\b(?:replace|swap|instead of)\b/i.test(prompt);
+  const [wanted, unwanted] = [[...words.wanted], new Set(codesOf([...words.unwanted, ...strained]))];
+  // Who says what hurts wants to train all the same.
+  const isSwap = /\b(?:replace|swap|instead of)\b/i.test(prompt) || strained.length > 0;
+  const possible = sources.exercises.filter((exercise) => !strained.includes(exercise));
   const changed = (source.workoutData ?? []).flatMap((entry) => {
     const isUnwanted =
       unwanted.has(entry.exerciseCode ?? '') || isUnwantedName(entry.exerciseName, words.unwantedNames);
     if (!isUnwanted) return entry;
-    const replacement =
-      wanted.shift() ?? (isSwap ? findSubstitute(entry, source, sources.exercises) : undefined);
+    const replacement = wanted.shift() ?? (isSwap ? findSubstitute(entry, source, possible) : undefined);
     return replacement ? replaceExercise(entry, replacement) : [];
   });
   const entries = settleEntries([
@@ -277,7 +264,13 @@ export function changeByWords(maker: Maker, source: Workout, prompt: string): Wo
     ...words.wishes,
   };
   const options = { split: words.split ?? 'fullBody', seed: getViradDaySeed(now), now };
-  const plan = generateQuickEditWorkout(entries, wishes, sources, person, options);
+  const plan = generateQuickEditWorkout(
+    entries,
+    wishes,
+    { ...sources, exercises: possible },
+    person,
+    options,
+  );
   return plan.workoutData.length > 0 ? mergeQuickEditWorkout(entries, plan, catalog) : entries;
 }
 
@@ -297,8 +290,9 @@ function findSubstitute(
 ) {
   const taken = new Set(codesIn(workoutData));
   const { recommendedExerciseCodes } = exercises.find((one) => one.exerciseCode === exerciseCode) ?? {};
-  const code = recommendedExerciseCodes?.find((one) => !taken.has(one.toUpperCase()));
-  return exercises.find((one) => one.exerciseCode === code);
+  const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
+  const code = recommendedExerciseCodes?.find((one) => known.has(one) && !taken.has(one.toUpperCase()));
+  return known.get(code ?? '');
 }
 
 const SHORTEST_MINUTES = 10;

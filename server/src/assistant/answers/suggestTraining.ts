@@ -108,7 +108,7 @@ function findFriendsSession({ context, userId, account, t }: Asker): Option | nu
 /** A workout made to order, as the page for described workouts makes it. */
 export function makeWorkout({ context, userId, t }: Asker, prompt: string): Answer {
   try {
-    const workout = openWorkoutMaker(context).make(userId, { prompt });
+    const { workout, spared } = openWorkoutMaker(context).make(userId, { prompt });
     const names = getCountableWorkoutExercises(workout.workoutData ?? []).map((entry) => nameEntry(entry, t));
     const made = {
       title: workout.workoutTitle ?? t('Your workout'),
@@ -116,12 +116,11 @@ export function makeWorkout({ context, userId, t }: Asker, prompt: string): Answ
       link: toLink('w', workout.workoutId ?? ''),
     };
     const count = names.length - SHOWN_NAMES;
-    return {
-      text:
-        count > 0
-          ? t('{title}: {exercises} and {count} more. {link}', { ...made, count })
-          : t('{title}: {exercises}. {link}', made),
-    };
+    const text =
+      count > 0
+        ? t('{title}: {exercises} and {count} more. {link}', { ...made, count })
+        : t('{title}: {exercises}. {link}', made);
+    return { text: [spared, text].filter(Boolean).join(' ') };
   } catch (failure) {
     if (failure instanceof Refusal) return { text: t(phraseFromData(failure.message)) };
     throw failure;

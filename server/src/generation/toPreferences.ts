@@ -1,0 +1,55 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
+import { findMuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups';
+import { getMuscleBucket, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
+import { isUnwantedName, type RequestWords } from './readRequestWords.ts';
+import { isStraining } from './readSore.ts';
+
+export type PreferenceWords = Pick<
+  RequestWords,
+  'wanted' | 'unwanted' | 'unwantedNames' | 'buckets' | 'muscleGroups'
+>;
+
+export const codesOf = (exercises: readonly Exercise[]) => exercises.map(({ exerciseCode }) => exerciseCode);
+
+/** What somebody's words want and refuse, as the generator takes it. */
+export const toPreferences = (
+  exercises: readonly Exercise[],
+  { wanted, unwanted, unwantedNames, buckets, muscleGroups }: PreferenceWords,
+  alsoBuckets: readonly MuscleBucket[] = [],
+) => ({
+  startingExerciseCodes: codesOf(wanted),
+  excludedExerciseCodes: codesOf([
+    ...unwanted,
+    ...besideMuscleGroups(exercises, muscleGroups).filter((one) => !wanted.includes(one)),
+    ...exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, unwantedNames)),
+  ]),
+  selectedCardioExerciseCodes: [],
+  selectedMuscleBuckets: [...new Set([...buckets, ...alsoBuckets])],
+});
+
+/** What strains a sore part. An exercise that is asked for by name stays. */
+export const findStrained = (
+  exercises: readonly Exercise[],
+  injuries: readonly string[],
+  wanted: readonly Exercise[],
+) =>
+  exercises.filter((exercise) => isStraining(injuries, exercise.exerciseName) && !wanted.includes(exercise));
+
+export const groupOf = (muscleCode: string | undefined) =>
+  muscleCode ? findMuscleGroup(muscleCode)?.muscleGroupCode : undefined;
+
+/** The exercises for other muscles of the same part of the body: with "triceps", those for the biceps. */
+function besideMuscleGroups(exercises: readonly Exercise[], muscleGroups: readonly string[]) {
+  const mainMuscle = ({ exerciseMuscles }: Exercise) =>
+    exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode;
+  const bucketOf = (group: string) => {
+    const [first] = getMusclesFromMuscleGroup(group, true);
+    return first && getMuscleBucket(first.muscleCode);
+  };
+  const buckets = new Set(muscleGroups.map(bucketOf));
+  return exercises.filter((exercise) => {
+    const muscle = mainMuscle(exercise);
+    return muscle && buckets.has(getMuscleBucket(muscle)) && !muscleGroups.includes(groupOf(muscle) ?? '');
+  });
+}
