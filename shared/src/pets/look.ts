@@ -67,7 +67,8 @@ function cutName(name: string): string {
     if (cut.length + character.length > LONGEST_NAME) break;
     cut += character;
   }
-  return cut.trimEnd();
+  // Emoji may be several characters in one, and what joins them is no end.
+  return cut.replace(/\u200D$/, '').trimEnd();
 }
 
 function toFace(value: unknown): RevuruFace {

@@ -1,5 +1,6 @@
 import type { RevuruWardrobe } from './catalogue.ts';
 import type { RevuruFace } from './face.ts';
+import { SLOTS } from './geometry.ts';
 import { type RevuruLook, sanitize } from './look.ts';
 
 /** Marks a look's code. Saved codes depend on it and on the order below: neither ever changes. */
@@ -33,7 +34,11 @@ export function encodeLook({
   backdrop,
   view,
 }: RevuruLook): string {
-  const worn = Object.entries(equip).map(([slot, { id, colors }]) => [slot, [id, ...colors]]);
+  // In one order, or one look has several codes.
+  const worn = SLOTS.flatMap((slot) => {
+    const piece = equip[slot];
+    return piece ? [[slot, [piece.id, ...piece.colors]]] : [];
+  });
   const short = {
     n: name,
     f: [flavor.id, ...flavor.colors],

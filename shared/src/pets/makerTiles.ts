@@ -61,6 +61,15 @@ const BARE: RevuruLook = { ...STARTER, equip: {}, view: 'stand' };
 /** Around the face of a pet that is seen from the front. */
 const FACE_BOX: Box = { x: BX + 6, y: BY + 9, w: 32, h: 32 };
 const BODY_SIDE = 54;
+const ON_HEAD: ReadonlySet<Slot> = new Set([
+  'hair',
+  'headwear',
+  'headband',
+  'eyewear',
+  'face',
+  'ears',
+  'neck',
+]);
 /** Smaller things would be enlarged until nobody knew them. */
 const LEAST_SIDE = 30;
 const MARGIN = 3;
@@ -70,7 +79,7 @@ export function tilePix(tile: MakerTile, wardrobe: RevuruWardrobe): Pix {
   if (tile.kind === 'none') return new Pix(LEAST_SIDE, LEAST_SIDE);
   const full = renderFull(choose(tile, BARE), wardrobe);
   const pet = full.crop(FULL_W - CW, 0, CW, CH);
-  if (tile.kind === 'face') return cropTo(pet, FACE_BOX);
+  if (tile.kind === 'face') return rounded(cropTo(pet, FACE_BOX));
   if (tile.kind === 'flavor') {
     const square = new Pix(BODY_SIDE, BODY_SIDE);
     square.blit(pet.crop(BX, BY, BW, BH), (BODY_SIDE - BW) / 2, 2);
@@ -79,7 +88,26 @@ export function tilePix(tile: MakerTile, wardrobe: RevuruWardrobe): Pix {
   if (tile.slot === 'pet') return cropTo(full, squareAround(full.crop(0, 0, FULL_W - CW, CH).bbox()));
   if (tile.slot === 'aura') return cropTo(pet, { x: -3, y: 0, w: CH, h: CH });
   const bare = renderFull(BARE, wardrobe).crop(FULL_W - CW, 0, CW, CH);
-  return cropTo(pet, squareAround(changed(pet, bare).bbox()));
+  const part = changed(pet, bare);
+  if (ON_HEAD.has(tile.slot)) {
+    // Arms beside it would only be odd lines.
+    for (const [x, y] of pet.drawn()) if ((x < BX || x >= BX + BW) && !part.has(x, y)) pet.set(x, y, 0);
+  }
+  return cropTo(pet, squareAround(part.bbox()));
+}
+
+const CORNER = 6;
+
+function rounded(picture: Pix): Pix {
+  const { w, h } = picture;
+  for (let y = 0; y < h; y += 1) {
+    for (let x = 0; x < w; x += 1) {
+      const dx = Math.max(CORNER - x - 0.5, x + 0.5 - (w - CORNER), 0);
+      const dy = Math.max(CORNER - y - 0.5, y + 0.5 - (h - CORNER), 0);
+      if (Math.hypot(dx, dy) > CORNER) picture.set(x, y, 0);
+    }
+  }
+  return picture;
 }
 
 const cropTo = (picture: Pix, { x, y, w, h }: Box) => picture.crop(x, y, w, h);

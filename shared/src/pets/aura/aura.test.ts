@@ -12,29 +12,29 @@ const BODY = packHex('#123456');
 const kit = painter(rampOf('#FF0000'), rampOf('#00FF00'), null);
 
 /** A block in the place of a pet. */
-function pet([left, top, right, bottom] = [30, 33, 66, 99]) {
+function pet(left = 30, top = 33, right = 66, bottom = 99) {
   const picture = new Pix(CW, CH);
-  for (let y = top ?? 0; y <= (bottom ?? 0); y += 1)
-    for (let x = left ?? 0; x <= (right ?? 0); x += 1) picture.set(x, y, BODY);
+  for (let y = top; y <= bottom; y += 1) for (let x = left; x <= right; x += 1) picture.set(x, y, BODY);
   return picture;
 }
 const hidden = (before: Pix, after: Pix) => [...before.drawn()].filter(([x, y]) => after.get(x, y) !== BODY);
 
 test('only what goes around a pet is drawn over it, and only on its near side', () => {
-  for (const name of EFFECTS.keys()) {
-    const covered = hidden(pet(), drawAura(name, pet(), kit));
-    if (name === 'orbit' || name === 'beam') {
-      expect(covered.length).toBeGreaterThan(20);
-      const middle = name === 'orbit' ? 60 : 95;
-      expect(covered.every(([, y]) => y >= middle)).toBe(true);
-    } else expect([name, covered.length]).toEqual([name, 0]);
-  }
+  const highest = [...EFFECTS.keys()].flatMap((name) => {
+    const covered = hidden(pet(), drawAura(name, pet(), kit)).map(([, y]) => y);
+    return covered.length ? [[name, Math.min(...covered)]] : [];
+  });
+  // Their near halves begin in the middle.
+  expect(highest).toEqual([
+    ['orbit', 60],
+    ['beam', 95],
+  ]);
 });
 
 test('what finds no room is drawn whole over the pet', () => {
-  const everywhere = [0, 0, CW - 1, CH - 1];
+  const everywhere = () => pet(0, 0, CW - 1, CH - 1);
   for (const name of ['spinner', 'rain', 'idea'])
-    expect(hidden(pet(everywhere), drawAura(name, pet(everywhere), kit)).length).toBeGreaterThan(20);
+    expect(hidden(everywhere(), drawAura(name, everywhere(), kit)).length).toBeGreaterThan(20);
 });
 
 test('effects that nobody knows and colours that are missing draw nothing', () => {

@@ -38,7 +38,9 @@ export function PetStage({ maker: { look, wardrobe, setLook }, photo }: PetStage
   const [choosesPhoto, setChoosesPhoto] = useState(false);
   const profilePhoto = useAuth().authData?.userInfo.creatorProfile?.profilePhoto;
 
-  const pet = useMemo(() => stagePix(look, wardrobe), [look, wardrobe]);
+  // It looks up while somebody looks at it.
+  const facing = photo.beat === 'reading' ? 'ahead' : 'side';
+  const pet = useMemo(() => stagePix(look, wardrobe, facing), [facing, look, wardrobe]);
   const scene = useMemo(() => {
     const found = wardrobe.scenes.find(({ id }) => id === look.scene);
     return found ? drawScene(found) : null;

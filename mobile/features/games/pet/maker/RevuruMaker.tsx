@@ -1,6 +1,7 @@
 import { xpLabel } from '@corvanta/shared/src/workout-summary/achievements';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { NamePromptSheet } from '#/components/inputs/NamePromptSheet';
@@ -11,7 +12,10 @@ import { XPBadge } from '#/components/xp/XPBadge';
 import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
 import { TourZone } from '#/features/onboarding/tours/TourZone';
 import { revuruMakerTour } from '#/features/onboarding/tours/tourRegistry';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { Choices } from './Choices';
 import { type Maker, useMaker } from './useMaker';
 import { PetStage } from './PetStage';
@@ -22,7 +26,10 @@ const LONGEST_NAME = 24;
 /** From here on there is room for the pet beside its clothes. */
 const WIDE = 840;
 
-export function RevuruMaker() {
+/** Whoever signs in next begins with a look of their own. */
+export const RevuruMaker = () => <OwnMaker key={useAuth().authData?.userInfo.userId} />;
+
+function OwnMaker() {
   const { background } = useThemeColors();
   const { t } = useLocalization();
   const maker = useMaker();
@@ -50,6 +57,8 @@ function Dressing({ maker }: { maker: Maker }) {
   const [isNaming, setNaming] = useState(false);
   const { look, setLook, record } = maker;
   const photo = usePhotoLook(maker);
+  const navigation = useRootStackNavigation();
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, maker.isChanged);
   return (
     <>
       <ScreenHeader
@@ -83,9 +92,18 @@ function Dressing({ maker }: { maker: Maker }) {
         </TourZone>
         <View style={styles.half}>
           <Choices maker={maker} />
-          <SaveBar maker={maker} isBusy={photo.beat === 'reading'} error={photo.error} />
+          <SaveBar
+            maker={maker}
+            onSaved={() => {
+              allowNextNavigation();
+              navigation.goBack();
+            }}
+            isBusy={photo.beat === 'reading'}
+            error={photo.error}
+          />
         </View>
       </View>
+      <ConfirmDialog {...confirmDialog} />
       <NamePromptSheet
         visible={isNaming}
         title={t('What is it called?')}

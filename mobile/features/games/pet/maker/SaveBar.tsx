@@ -2,7 +2,6 @@ import { nextStepBonus, stepStops } from '@corvanta/shared/src/experience/stepXp
 import { xpLabel } from '@corvanta/shared/src/workout-summary/achievements';
 import { useState } from 'react';
 import { BottomBar } from '#/components/docked/BottomBar';
-import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
 import { TourZone } from '#/features/onboarding/tours/TourZone';
@@ -15,6 +14,7 @@ import { useStepsToday } from './useStepsToday';
 
 interface SaveBarProps {
   maker: Maker;
+  onSaved: () => void;
   /** A photo is being read. */
   isBusy: boolean;
   /** What went wrong before. */
@@ -22,9 +22,8 @@ interface SaveBarProps {
 }
 
 /** Keeps the look, and says what it costs. */
-export function SaveBar({ maker, isBusy, error }: SaveBarProps) {
+export function SaveBar({ maker, onSaved, isBusy, error }: SaveBarProps) {
   const { t } = useLocalization();
-  const goBack = useGoBack();
   const { plan, record, isSaved, isUndressed, refresh } = maker;
   const steps = useStepsToday();
   const [saving, setSaving] = useState(false);
@@ -37,7 +36,7 @@ export function SaveBar({ maker, isBusy, error }: SaveBarProps) {
     try {
       await saveLook({ ...maker, plan });
       haptics.success();
-      goBack();
+      onSaved();
     } catch (cause) {
       if (cause instanceof OwnerChanged) return;
       setFailure(getErrorMessage(cause, t('Your Revuru could not be saved. Try again.')));

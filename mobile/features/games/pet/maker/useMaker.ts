@@ -23,7 +23,9 @@ export interface Maker {
   record: RevuruRecord | undefined;
   look: RevuruLook;
   setLook: (look: RevuruLook) => void;
-  /** Nothing has been changed since the pet was saved. */
+  /** Something was chosen that would be lost. */
+  isChanged: boolean;
+  /** The pet is kept as it is here. */
   isSaved: boolean;
   /** The saved pet wears what this wardrobe doesn't know. Saving it would undress it. */
   isUndressed: boolean;
@@ -54,6 +56,7 @@ export function useMaker(): Maker | null {
     record,
     look,
     setLook,
+    isChanged: changed !== null && encodeLook(changed) !== encodeLook(saved ?? STARTER),
     isSaved: encodeLook(look) === savedCode,
     isUndressed: Boolean(savedCode) && (!saved || encodeLook(saved) !== savedCode),
     plan: record ? planSave(look, wardrobe.prices, record) : null,

@@ -1,0 +1,44 @@
+import { todayIso } from '@corvanta/shared/src/utils/localDay';
+import { openPets } from '../server/src/pets/openPets.ts';
+import { openSyncRows } from '../server/src/sync/syncRows.ts';
+import { inTransaction } from '../server/src/inTransaction.ts';
+import { findRuna } from './findRuna.ts';
+import { expect, test } from './harness.ts';
+
+test('a pet is dressed for what steps have earned, keeps its clothes, and walks without signal', async ({
+  signedIn: app,
+  phone,
+  server,
+}) => {
+  const { userId } = findRuna(server);
+  const walked = { dailyActivityId: 'walked', activityDate: todayIso(), steps: 10_000 };
+  inTransaction(server.context, () =>
+    openSyncRows(server.context).put(userId, 'daily_activities', 'walked', JSON.stringify(walked)),
+  );
+  await app.getByRole('tab', { name: 'You' }).click();
+  await app.getByTestId('profile-revuru').click();
+  await app.getByText('200 XP', { exact: true }).first().waitFor();
+
+  // A crown can be tried on, and not be kept.
+  await app.getByText('Everything', { exact: true }).click();
+  await app.getByRole('radio', { name: /^Crown/ }).click();
+  await app.getByText(/^1,600 XP more to go/).waitFor();
+  expect(await app.getByRole('button', { name: 'Save for 1,800 XP' }).isDisabled()).toBe(true);
+
+  await app.getByRole('radio', { name: /^Bobble Beanie/ }).click();
+  await app.getByRole('button', { name: 'Save for 150 XP' }).click();
+  await app.getByTestId('profile-revuru').waitFor();
+  const { code, owned, spendableXp } = openPets(server.context).read(userId);
+  expect([owned, spendableXp]).toEqual([['hat-beanie'], 50]);
+  expect(code).toBeTruthy();
+
+  await phone.setOffline(true);
+  await app.reload();
+  await app.getByRole('tab', { name: 'You' }).click();
+  await app.getByTestId('profile-revuru').click();
+  await app.getByText('Everything', { exact: true }).click();
+  const beanie = app.getByRole('radio', { name: /^Bobble Beanie/ });
+  await expect.poll(() => beanie.getAttribute('aria-checked')).toBe('true');
+  await app.getByText('Without signal you can try things on, and save them later.').waitFor();
+  await phone.setOffline(false);
+});
