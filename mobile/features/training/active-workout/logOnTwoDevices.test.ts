@@ -7,7 +7,7 @@ const { TORTURE_MINUTES, TORTURE_SEED } = process.env;
 const minutes = Number(TORTURE_MINUTES ?? 0);
 
 /** What happens when isn't the same in each run, so these are any. */
-const KEPT_SEEDS = [1, 2, 3, 4, 5];
+const KEPT_SEEDS = [1, 2, 3, 4, 5, 1708038741];
 
 beforeAll(() => {
   for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();

@@ -1,6 +1,7 @@
 import { haveSameContent } from '@corvanta/shared/src/workout/joinWorkouts';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
+import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createTurns } from '#/lib/turns/createTurns';
 import { activeWorkoutStore, forgetSession, restStore, workoutViewStore } from '../activeWorkoutStore';
@@ -20,7 +21,7 @@ import {
   withNewsOf,
 } from './restoreWorkout';
 import { tellEndedElsewhere } from './endedElsewhere';
-import { resumeFinish } from './unfollowedFinish';
+import { isBeingFinished, resumeFinish } from './unfollowedFinish';
 import {
   hasUnsavedChanges,
   inSaveTurn,
@@ -90,6 +91,7 @@ async function restore(log: Workout | null) {
   if (log) rememberRecord(log);
   const saved = await loadWorkoutState();
   const isSavedFinalized = saved?.workoutLogId ? await isFinalized({ workoutId: saved.workoutLogId }) : false;
+  if (saved && isSavedFinalized) await giveToEnded(saved).catch(reportUnexpected);
   const snapshot = isSnapshotCurrent(saved, log, isSavedFinalized) ? saved : null;
   const hasNews = snapshot !== null && hasUnstoredChanges(snapshot, log) && !(await isStored(snapshot));
   const workout = restoreWorkout(hasNews ? withNewsOf(log, snapshot) : withoutContent(snapshot), log, {
@@ -104,6 +106,19 @@ async function restore(log: Workout | null) {
     activeWorkoutStore.set({ ...workout });
     await saveAndSync();
   }
+}
+
+/** What was typed right before the app was closed still belongs to a workout that another device has finished since. */
+async function giveToEnded(saved: SavedWorkoutState) {
+  const { workoutLogId, exercises, exercisesBefore, changedAt } = saved;
+  if (!workoutLogId || !exercises || !exercisesBefore || !changedAt) return;
+  if ((await isBeingFinished(workoutLogId)) || (await isStored(saved))) return;
+  const ended = await optional.getLocalWorkoutById(workoutLogId);
+  if (!ended?.workoutLogEndedAt) return;
+  const open = { ...ended, workoutLogEndedAt: null };
+  const basedOn = { ...open, workoutData: exercisesBefore };
+  await optional.saveLocalWorkout({ ...open, workoutData: exercises }, { basedOn, updatedAt: changedAt });
+  requestDeferredDatabaseSync();
 }
 
 const isStored = async ({ workoutLogId, changedAt }: SavedWorkoutState) =>

@@ -9,6 +9,9 @@ const KEY = 'workout-finishing-v1';
 /** Never fails: without the note only an app that dies in this moment leaves something undone. */
 export const noteFinish = (workoutId: string) => keyValueStore.set(KEY, workoutId).catch(reportUnexpected);
 
+/** Whether this device was closed in the middle of finishing the workout. */
+export const isBeingFinished = async (workoutId: string) => (await keyValueStore.get(KEY)) === workoutId;
+
 /** Starts what follows a finished workout, such as moving the program forward. */
 export async function followFinish(workout: EndedWorkout['workout']) {
   await announceWorkoutEnded({ how: 'finished', workout });
