@@ -1,4 +1,4 @@
-/** The stickers and reactions of the chat, by what they are called in the icon set. */
+/** The stickers and reactions of the chat, and what rains, by what they are called in the icon set. */
 export const CHAT_EMOJI: Readonly<Record<string, string>> = {
   '💪': 'flexed-biceps',
   '🔥': 'fire',
@@ -29,4 +29,5 @@ export const CHAT_EMOJI: Readonly<Record<string, string>> = {
   '👀': 'eyes',
   '💀': 'skull',
   '😢': 'crying-face',
+  '🪵': 'wood',
 };

@@ -11,6 +11,7 @@ import { AssistantHost } from '#/features/chat/assistant/AssistantHost';
 import { ChatSessionBridge } from '#/features/chat/store/ChatSessionBridge';
 import { RecipesHost } from '#/features/food/recipes/RecipesHost';
 import { DropsUnlockHost } from '#/features/drops/DropsUnlockHost';
+import { PoopRainHost } from '#/features/drops/PoopRainHost';
 import { CountdownHost } from '#/features/goals/goal-countdown/CountdownHost';
 import { PetHost } from '#/features/games/pet/PetHost';
 import { PushupBattlesHost } from '#/features/games/pushup-battles/PushupBattlesHost';
@@ -104,6 +105,7 @@ const hosts: ComponentType[] = [
   RunCoachHost,
   SessionsHost,
   DropsUnlockHost,
+  PoopRainHost,
   HiddenModesHost,
   PagerTourHost,
   ReleaseMomentHost,

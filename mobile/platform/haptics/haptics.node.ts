@@ -5,3 +5,5 @@ export type NotificationKind = 'success' | 'warning' | 'error';
 export const playSelection = () => {};
 export const playImpact = (_weight: ImpactWeight) => {};
 export const playNotification = (_kind: NotificationKind) => {};
+export const tryImpact = async (_weight: ImpactWeight): Promise<void> => {};
+export const vibrate = (_pattern: number | readonly number[]) => {};

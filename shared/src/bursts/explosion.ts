@@ -21,6 +21,14 @@ export interface ExplosionConfig {
   hapticStyle: HapticStrength;
   /** Several impacts in place of one. */
   hapticPattern: readonly HapticStrength[];
+  /** Vibrates where the phone knows no impacts: for so long, or in turns of rest and vibration. */
+  vibrationFallback: boolean;
+  vibrationDuration: number;
+  vibrationPattern: readonly number[];
+  sound: boolean;
+  /** One that ships with the app, or an address. */
+  soundSource: number | string;
+  soundVolume: number;
   /** A point of the window. */
   origin: readonly [number, number];
 }
@@ -43,6 +51,12 @@ export const DEFAULT_EXPLOSION: ExplosionConfig = {
   haptics: true,
   hapticStyle: 'medium',
   hapticPattern: [],
+  vibrationFallback: true,
+  vibrationDuration: 15,
+  vibrationPattern: [],
+  sound: false,
+  soundSource: '',
+  soundVolume: 0.5,
   origin: [0, 0],
 };
 

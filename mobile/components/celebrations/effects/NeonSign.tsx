@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -124,7 +124,7 @@ function layOut(width: number, digits: number) {
 interface TubeGroupProps {
   clock: SharedValue<number>;
   tube: Tube;
-  style: StyleProp<TextStyle>;
+  style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
@@ -201,5 +201,9 @@ const styles = StyleSheet.create({
   name: { fontSize: 18, lineHeight: 26, letterSpacing: 1 },
   subline: {
     fontFamily: toFontFamily('Inter-Regular'),
-    fontSize: 16, lineHeight: 22, color: 'rgba(255, 255, 255, 0.8)', textAlign: 'center' },
+    fontSize: 16,
+    lineHeight: 22,
+    color: 'rgba(255, 255, 255, 0.8)',
+    textAlign: 'center',
+  },
 });

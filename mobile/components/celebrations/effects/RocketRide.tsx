@@ -41,7 +41,7 @@ export function RocketRide(props: CelebrationEffectProps) {
   const p2 = { x: centre.x - 8, y: centre.y - 142 };
   const layout = heroNumberLayout(info.streakDays, 390);
   const boxW = layout.fontSize * 0.66;
-  const digits = [...info.streakDays.toString()];
+  const digits = String(info.streakDays).split('');
   return (
     <Scene presence={presence} colors={SPACE}>
       <Stars width={width} height={height} count={90} />

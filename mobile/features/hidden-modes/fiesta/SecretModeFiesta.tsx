@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { EmojiExplosionProvider, useExplosion } from '#/components/bursts/EmojiExplosionProvider';
+import { EmojiExplosionView, useEmojiExplosion } from '#/components/bursts/EmojiExplosionView';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -17,19 +17,11 @@ interface SecretModeFiestaProps {
 }
 
 /** A party over the whole app. What runs below goes on. */
-export const SecretModeFiesta = (props: SecretModeFiestaProps) => (
-  <View style={[StyleSheet.absoluteFill, styles.night]}>
-    <EmojiExplosionProvider poolSize={120}>
-      <Party {...props} />
-    </EmojiExplosionProvider>
-  </View>
-);
-
-function Party({ script, onEnd }: SecretModeFiestaProps) {
+export function SecretModeFiesta({ script, onEnd }: SecretModeFiestaProps) {
   const { t } = useLocalization();
   const window = useWindowDimensions();
   const isStill = useReducedMotion();
-  const { explode } = useExplosion();
+  const { ref, explode } = useEmojiExplosion();
   const [banner, setBanner] = useState<BannerStep | null>(null);
   const [light, setLight] = useState<StrobePhase | null>(null);
 
@@ -52,15 +44,18 @@ function Party({ script, onEnd }: SecretModeFiestaProps) {
   }, [script]);
 
   return (
-    <PressableOpacity accessibilityLabel={t('Close')} onPress={onEnd} style={StyleSheet.absoluteFill}>
-      {light && <Strobe {...light} />}
-      {!isStill && script.hasMirrorBall && <MirrorBallDrop {...window} />}
-      {!isStill && script.flying.map((sprite) => <FlyingSprite key={sprite.delay} {...sprite} />)}
-      {script.popping.map((sprite) => (
-        <PopSprite key={sprite.delay} {...sprite} />
-      ))}
-      {banner && <Banner step={banner} />}
-    </PressableOpacity>
+    <View style={[StyleSheet.absoluteFill, styles.night]}>
+      <PressableOpacity accessibilityLabel={t('Close')} onPress={onEnd} style={StyleSheet.absoluteFill}>
+        {light && <Strobe {...light} />}
+        {!isStill && script.hasMirrorBall && <MirrorBallDrop {...window} />}
+        {!isStill && script.flying.map((sprite) => <FlyingSprite key={sprite.delay} {...sprite} />)}
+        {script.popping.map((sprite) => (
+          <PopSprite key={sprite.delay} {...sprite} />
+        ))}
+        {banner && <Banner step={banner} />}
+      </PressableOpacity>
+      <EmojiExplosionView ref={ref} poolSize={120} />
+    </View>
   );
 }
 

@@ -1,4 +1,4 @@
-import type { Explode } from '#/components/bursts/EmojiExplosionProvider';
+import type { Explode } from '#/components/bursts/EmojiExplosionView';
 import { getClapMilestoneTier } from './clapMilestones';
 import { MILESTONE_BURSTS } from './milestoneBursts.table';
 

@@ -29,6 +29,8 @@ export const MILESTONE_BURSTS: Record<ClapTier, readonly Burst[]> = {
     burst(140, ['🎉', '🎊', '💪', '💥'], 14, [32, 0.24, 3000, 1.42], [12, 23], {
       hapticStyle: 'heavy',
       hapticPattern: ['medium', 'heavy', 'heavy'],
+      vibrationDuration: 30,
+      vibrationPattern: [0, 16, 26, 22, 30, 36],
     }),
     burst(420, ['👑', '🏆', '💎'], 8, [36, 0.18, 2900, 1.45], [8, 16]),
     burst(680, ['✨', '⭐', '💫', '🌟'], 10, [24, 0.14, 2400, 1.24], [9, 17]),

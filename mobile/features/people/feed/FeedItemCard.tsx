@@ -1,6 +1,7 @@
 import type { FeedItem } from '@corvanta/shared/src/social/FeedItem';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SampleActionsBurst } from '#/components/bursts/SampleActionsBurst';
 import { Card } from '#/components/kit/Card';
 import { spacing } from '#/components/type/tokens';
 import { useAuth } from '#/lib/session/useAuth';
@@ -15,6 +16,8 @@ interface FeedItemCardProps {
   feedItem: FeedItem;
   /** Null for what the server has told. */
   localSyncStatus?: string | null;
+  /** It stands on the page of somebody who hasn't come yet. */
+  isSample?: boolean;
   onOpenComments: (feedItem: FeedItem) => void;
   onOpenMenu: (feedItem: FeedItem) => void;
 }
@@ -23,6 +26,7 @@ interface FeedItemCardProps {
 export const FeedItemCard = memo(function FeedItemCard({
   feedItem,
   localSyncStatus = null,
+  isSample = false,
   onOpenComments,
   onOpenMenu,
 }: FeedItemCardProps) {
@@ -47,12 +51,14 @@ export const FeedItemCard = memo(function FeedItemCard({
         <ActivityBody activity={feedItem.fitnessActivity} />
       )}
       {feedItem.feedItemType === 'POST' && <PostBody feedItem={feedItem} />}
-      <CardFoot
-        feedItem={feedItem}
-        isOwner={isOwner}
-        isWaiting={isWaiting}
-        onOpenComments={() => onOpenComments(feedItem)}
-      />
+      <SampleActionsBurst enabled={isSample && feedItem.feedItemType === 'WORKOUT'}>
+        <CardFoot
+          feedItem={feedItem}
+          isOwner={isOwner}
+          isWaiting={isWaiting}
+          onOpenComments={() => onOpenComments(feedItem)}
+        />
+      </SampleActionsBurst>
     </Card>
   );
 });

@@ -36,6 +36,7 @@ import { executeGptWorkoutTool, restoreWorkout } from './executeGptWorkoutTool';
 import type { ExecutorDeps, MealTarget } from './ExecutorDeps';
 import type { DescribeOutcome } from './food/DescribeOutcome';
 import { deleteDiaryLines, toDiaryLine, writeDiaryLines } from './food/diaryLines';
+import { celebrateMealLogged } from './mealCelebration';
 import { planFromRecents } from './food/planFromRecents';
 import { stagePlansForItems } from './food/planSpokenFoods';
 import { describeToDiary, forgetSpokenMeal } from './food/spokenMeal';
@@ -162,6 +163,7 @@ async function planKnown(items: readonly SpokenFoodItem[]): Promise<PlannedLine[
 async function writeLines(planned: readonly PlannedLine[], target: MealTarget): Promise<DescribeOutcome> {
   const lines = planned.map(toDiaryLine);
   await writeDiaryLines(lines, withPerson(target));
+  celebrateMealLogged(lines.map(({ spec, delta }) => ({ name: spec.name, quantity: delta })));
   forgetSpokenMeal();
   return {
     names: lines.map(({ spec }) => spec.name),

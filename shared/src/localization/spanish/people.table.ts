@@ -1,5 +1,6 @@
 /** Friends, squads, chat, coaching and the smallest room. */
 export const PEOPLE: Readonly<Record<string, string>> = {
+  'Sample training log': 'Entrenamiento de muestra',
   'Ziv is thinking…': 'Ziv está pensando…',
   "Ziv hasn't answered.": 'Ziv no ha respondido.',
   "Hi, I'm Ziv": 'Hola, soy Ziv',

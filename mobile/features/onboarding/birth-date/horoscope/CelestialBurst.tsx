@@ -1,9 +1,6 @@
-import type { BurstSettings } from '@corvanta/shared/src/bursts/particleField';
-import { useEffect, useMemo, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { EmojiBurst, type EmojiBurstHandle } from '#/components/bursts/EmojiBurst';
 import { isLowEndDevice } from '#/platform/device-info/isLowEndDevice';
-import { ParticleCanvas } from '#/platform/particles/ParticleCanvas';
-import type { ParticleCanvasHandle } from '#/platform/particles/ParticleCanvasProps';
 import { useOnboardingMotion } from '../../kit/onboardingMotion';
 
 interface CelestialBurstProps {
@@ -21,24 +18,7 @@ const BURSTS = [
 /** Throws stars and muscles over the panel. */
 export function CelestialBurst({ width, height, fire }: CelestialBurstProps) {
   const { reducedMotion } = useOnboardingMotion();
-  const canvas = useRef<ParticleCanvasHandle>(null);
-  const settings = useMemo<BurstSettings>(
-    () => ({
-      emojis: ['✨', '💪', '🌟', '🔮', '⭐'],
-      maxParticles: isLowEndDevice() ? 24 : 48,
-      particlesPerBurst: 18,
-      emojiSize: 28,
-      origin: { x: width / 2, y: height * 0.82 },
-      gravity: 900,
-      initialVelocityY: [520, 820],
-      initialVelocityX: [-280, 280],
-      scaleRange: [0.5, 1.2],
-      rotationSpeedRange: [-2.5, 2.5],
-      lifetime: 2,
-      fadeOutAfter: 1.1,
-    }),
-    [height, width],
-  );
+  const canvas = useRef<EmojiBurstHandle>(null);
   useEffect(() => {
     if (!fire || reducedMotion) return;
     const timers = BURSTS.map(({ after, ...burst }) => setTimeout(() => canvas.current?.burst(burst), after));
@@ -47,10 +27,20 @@ export function CelestialBurst({ width, height, fire }: CelestialBurstProps) {
     };
   }, [fire, reducedMotion]);
   return (
-    <View aria-hidden style={[StyleSheet.absoluteFill, styles.layer]}>
-      <ParticleCanvas ref={canvas} settings={settings} />
-    </View>
+    <EmojiBurst
+      ref={canvas}
+      emojis={['✨', '💪', '🌟', '🔮', '⭐']}
+      maxParticles={isLowEndDevice() ? 24 : 48}
+      particlesPerBurst={18}
+      emojiSize={28}
+      origin={{ x: width / 2, y: height * 0.82 }}
+      gravity={900}
+      initialVelocityY={[520, 820]}
+      initialVelocityX={[-280, 280]}
+      scaleRange={[0.5, 1.2]}
+      rotationSpeedRange={[-2.5, 2.5]}
+      lifetime={2}
+      fadeOutAfter={1.1}
+    />
   );
 }
-
-const styles = StyleSheet.create({ layer: { pointerEvents: 'none' } });

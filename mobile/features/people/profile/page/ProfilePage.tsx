@@ -99,6 +99,7 @@ export function ProfilePage({
           <FeedItemCard
             feedItem={item.row.feedItem}
             localSyncStatus={item.row.localSyncStatus}
+            isSample={isSample}
             onOpenComments={openComments}
             onOpenMenu={openMenu}
           />

@@ -19,6 +19,7 @@ import {
   toDiaryLine,
   writeDiaryLines,
 } from './diaryLines';
+import { celebrateMealLogged } from '../mealCelebration';
 
 /** The last meal that was told to the diary. An answer or a change is one more line of it, and alters what was written. */
 interface SpokenMeal {
@@ -78,6 +79,11 @@ export async function describeToDiary(
     before.target,
   );
   await deleteDiaryLines(gone.flatMap((key) => before.written[key] ?? []));
+  // An answer or a change is no other meal.
+  if (mode === 'add') {
+    const lines = changed.flatMap((key) => written[key] ?? []);
+    celebrateMealLogged(lines.map(({ spec, delta }) => ({ name: spec.name, quantity: delta })));
+  }
   const after: SpokenMeal = { ...before, told: { ...told, resolved }, written };
   const altered = changed.flatMap((key) => (before.written[key] && written[key]) ?? []);
   const readAltered = () => fingerprintLines(altered, before.target.date);
