@@ -1,7 +1,8 @@
+import { demos as firstPlan } from '../first-days/firstPlanDemos';
 import type { DemoKind, DemoScreen } from '../kit/DemoScreen';
 
 /** The gallery's pages, in the order in which it lists them. */
-export const DEMO_SCREENS: readonly DemoScreen[] = [];
+export const DEMO_SCREENS: readonly DemoScreen[] = [...firstPlan];
 
 export const getDemoScreen = (id: string) => DEMO_SCREENS.find((demo) => demo.id === id);
 
