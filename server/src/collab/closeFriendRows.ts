@@ -58,9 +58,14 @@ export const openCloseFriends = oncePerServer((context: ServerContext) => {
         };
       }),
 
-    /** A newer session takes the place of an older one. */
+    /**
+     * A newer session takes the place of an older one, unless others are in that: then it comes from another device of the
+     * person's, on which the same workout is open.
+     */
     announce(userId: string, sessionId: string) {
-      if (find.get(userId)?.session_id !== sessionId) begin.run(userId, sessionId, now());
+      const known = find.get(userId)?.session_id;
+      if (known === sessionId || documents.count('session', String(known)) > 1) return;
+      begin.run(userId, sessionId, now());
     },
     withdraw: (userId: string, sessionId: string) => void end.run(userId, sessionId),
 

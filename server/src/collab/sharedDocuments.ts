@@ -152,6 +152,8 @@ export const openSharedDocuments = oncePerServer(({ database, now }: ServerConte
   return {
     connect,
     isConnected,
+    /** How many devices are connected. */
+    count: (kind: SharedDocumentKind, id: string) => open.get(toKey(kind, id))?.connections.size ?? 0,
     /** Whether there is anything to join: somebody is connected, or was in the last hours. */
     exists: (kind: SharedDocumentKind, id: string) =>
       isConnected(kind, id) || readState(kind, id) !== undefined,

@@ -1,14 +1,29 @@
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 
-/** The log after a session. The next one would take its exercises for others of the same name otherwise. */
-export function withoutCollabIds(entries: WorkoutDataEntry[]): WorkoutDataEntry[] {
-  const isNamed = ({ collabId, exerciseData = [] }: WorkoutDataEntry) =>
-    Boolean(collabId) || exerciseData.some(({ collabSetId }) => collabSetId);
-  if (!entries.some(isNamed)) return entries;
-  return entries.map((entry) => {
-    if (!isNamed(entry)) return entry;
-    const { collabId: _id, exerciseData, ...own } = entry;
-    if (!exerciseData) return own;
-    return { ...own, exerciseData: exerciseData.map(({ collabSetId: _setId, ...set }) => set) };
+/**
+ * The log without the names of a session, or without some of them. Whoever joins another session would have its exercises
+ * taken for others otherwise, and see them twice.
+ */
+export function withoutCollabIds(
+  entries: WorkoutDataEntry[],
+  isLeftOut: (collabId: string) => boolean = () => true,
+): WorkoutDataEntry[] {
+  const isNamed = (id: string | undefined) => id !== undefined && isLeftOut(id);
+  const changed = entries.map((entry) => {
+    const { collabId, exerciseData } = entry;
+    const hasNamedSet = exerciseData?.some(({ collabSetId }) => isNamed(collabSetId)) ?? false;
+    if (!isNamed(collabId) && !hasNamedSet) return entry;
+    const { collabId: _id, ...own } = entry;
+    return {
+      ...own,
+      ...(collabId && !isNamed(collabId) && { collabId }),
+      ...(exerciseData && {
+        exerciseData: exerciseData.map((set) => {
+          const { collabSetId, ...ownSet } = set;
+          return isNamed(collabSetId) ? ownSet : set;
+        }),
+      }),
+    };
   });
+  return changed.every((entry, at) => entry === entries[at]) ? entries : changed;
 }

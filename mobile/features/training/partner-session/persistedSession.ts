@@ -19,17 +19,7 @@ const VALID_MS = 12 * 60 * 60 * 1000;
 /** A phone's database hands out rows of at most 2 MB. */
 const MOST_SIGNS = 1_500_000;
 
-/** The workout that this device last had a session with, also while nobody had joined it. */
-const HOST_KEY = `${KEY}.host`;
-
 const ignoreFailure = () => undefined;
-
-export const rememberHosting = (workoutId: string | null) =>
-  (workoutId === null ? keyValueStore.remove(HOST_KEY) : keyValueStore.set(HOST_KEY, workoutId)).catch(
-    ignoreFailure,
-  );
-export const hasHosted = async (workoutId: string) =>
-  (await keyValueStore.get(HOST_KEY).catch(ignoreFailure)) === workoutId;
 
 export async function savePersistedSession(
   session: Omit<PersistedPartnerSession, 'savedAt'>,

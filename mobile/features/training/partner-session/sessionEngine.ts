@@ -6,6 +6,7 @@ import {
   type CollabSession,
   createCollabSession,
 } from '@corvanta/shared/src/partner-session/createCollabSession';
+import { isKeptAlone } from '@corvanta/shared/src/partner-session/keptAlone';
 import type { CompletionStats } from '@corvanta/shared/src/partner-session/SessionPartner';
 import { withoutCollabIds } from '@corvanta/shared/src/partner-session/withoutCollabIds';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
@@ -30,9 +31,7 @@ import { getLocalParticipant } from './localParticipant';
 import { NO_SESSION, partnerSessionState, partnerStore, type SessionRole } from './partnerSessionState';
 import {
   clearPersistedSession,
-  hasHosted,
   loadDocumentCopy,
-  rememberHosting,
   saveDocumentCopy,
   savePersistedSession,
 } from './persistedSession';
@@ -124,9 +123,9 @@ export async function connectSession(
     standbySessionId: standby ? sessionId : null,
   });
   const copy = isResumed ? await loadDocumentCopy(sessionId) : null;
-  // Names of an earlier session would have its exercises taken for those of this one.
-  if (!isResumed) updateEntries(withoutCollabIds);
-  void rememberHosting(getOpenId());
+  // Another device of the person's may have a session with the same workout: whoever hosts leaves its names alone.
+  const isLeftOut = role === 'creator' ? isKeptAlone : undefined;
+  if (!isResumed) updateEntries((entries) => withoutCollabIds(entries, isLeftOut));
 
   const document = openSharedDocument({ kind: 'session', id: sessionId });
   if (copy) applyUpdate(document.doc, copy);
@@ -151,7 +150,6 @@ export async function connectSession(
     },
     onTakenOver() {
       leftToOtherDevice = getOpenId();
-      void rememberHosting(null);
       session.stop();
       forget();
       document.close();
@@ -251,7 +249,7 @@ export function leaveSession() {
   stopDemo();
   const hadSession = running !== null;
   endRunning('left');
-  if (hadSession) updateEntries(withoutCollabIds);
+  if (hadSession) updateEntries((entries) => withoutCollabIds(entries));
 }
 
 function endRunning(status: 'left' | 'completed', stats?: CompletionStats) {
@@ -345,10 +343,7 @@ export async function createSession({ standby = false } = {}): Promise<string | 
 
 /** Friends can join from now on, unless another device of the person's has a session with this workout. */
 export async function waitForFriends() {
-  const workoutId = getOpenId();
-  if (running || !workoutId || workoutId === leftToOtherDevice) return;
-  const isNamed = getActiveEntries().some(({ collabId }) => collabId);
-  if (isNamed && !(await hasHosted(workoutId))) return;
+  if (running || !getOpenId() || getOpenId() === leftToOtherDevice) return;
   await createSession({ standby: true });
 }
 
