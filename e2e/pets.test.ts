@@ -3,7 +3,8 @@ import { openPets } from '../server/src/pets/openPets.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { inTransaction } from '../server/src/inTransaction.ts';
 import { findRuna } from './findRuna.ts';
-import { expect, test } from './harness.ts';
+import { expect } from 'vitest';
+import { test } from './harness.ts';
 
 test('a pet is dressed for what steps have earned, keeps its clothes, and walks without signal', async ({
   signedIn: app,

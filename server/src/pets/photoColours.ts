@@ -60,10 +60,11 @@ export async function readPhotoColours(photo: Uint8Array): Promise<PhotoColours>
   const above = pixelsIn(HAIR).filter(isOther);
   const hair = skin && above.length > (SAMPLES * SAMPLES) / 8 ? middleOf(above) : null;
   const beside = SIDES.flatMap(pixelsIn).filter((rgb) => hair && distance(rgb, hair) < 0.1);
+  const worn = pixelsIn(CLOTHES).filter((rgb) => !skin || distance(rgb, skin) > 0.06);
   return {
     skin: skin && hexOf(skin),
     hair: hair && hexOf(hair),
-    clothes: hexOf(middleOf(pixelsIn(CLOTHES))),
+    clothes: worn.length > (SAMPLES * SAMPLES) / 6 ? hexOf(middleOf(worn)) : null,
     isLong: beside.length > (SAMPLES * SAMPLES) / 2,
   };
 }

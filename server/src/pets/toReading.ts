@@ -28,9 +28,7 @@ export function toReading(colours: PhotoColours, skinTones: readonly string[]): 
   const nearest = (colour: string) =>
     skinTones.toSorted((a, b) => difference(a, colour) - difference(b, colour))[0] ?? colour;
   return {
-    summary: hair
-      ? 'In the colours of your photo: skin, hair and clothes. It isn’t a portrait.'
-      : 'In the colours of your photo: skin and clothes. It isn’t a portrait.',
+    summary: 'In the colours of your photo. It isn’t a portrait.',
     body: nearest(skin ?? ''),
     pieces: [
       ...(hair ? [{ id: hairFor(colours), color: hair }] : []),

@@ -391,10 +391,7 @@ export const PETS: Readonly<Record<string, string>> = {
   'Choosing what you’d wear': 'Eligiendo lo que te pondrías',
   'Putting you together': 'Juntando todo',
   'That photo could not be read. Try another one.': 'No se pudo leer esa foto. Prueba con otra.',
-  'In the colours of your photo: skin, hair and clothes. It isn’t a portrait.':
-    'Con los colores de tu foto: piel, pelo y ropa. No es un retrato.',
-  'In the colours of your photo: skin and clothes. It isn’t a portrait.':
-    'Con los colores de tu foto: piel y ropa. No es un retrato.',
+  'In the colours of your photo. It isn’t a portrait.': 'Con los colores de tu foto. No es un retrato.',
   'One piece is on the house, worth {xp}.': 'Una prenda va por la casa: vale {xp}.',
   '{count} pieces are on the house, worth {xp}.': '{count} prendas van por la casa: valen {xp}.',
 

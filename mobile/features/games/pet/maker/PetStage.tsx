@@ -7,13 +7,12 @@ import { PixelRatio, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { PixPicture, sharpScale } from './PixPicture';
-import { Stage, TextLink } from './RevuruIntro';
+import { Stage } from './RevuruIntro';
 import type { Maker } from './useMaker';
 import type { PhotoLook } from './usePhotoLook';
 
@@ -92,14 +91,6 @@ export function PetStage({ maker: { look, wardrobe, setLook }, photo }: PetStage
           onPress={() => setChoosesPhoto(true)}
         />
       </View>
-      {photo.summary && (
-        <View style={styles.summary}>
-          <Text variant="bodySmall" color="textSecondary" align="center">
-            {photo.summary}
-          </Text>
-          <TextLink label={t('Undo')} onPress={photo.undo} />
-        </View>
-      )}
       <SheetMenu
         visible={choosesPhoto}
         onClose={() => setChoosesPhoto(false)}
@@ -131,5 +122,4 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
   },
-  summary: { gap: spacing.xs, paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
 });

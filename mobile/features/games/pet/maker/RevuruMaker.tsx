@@ -98,8 +98,7 @@ function Dressing({ maker }: { maker: Maker }) {
               allowNextNavigation();
               navigation.goBack();
             }}
-            isBusy={photo.beat === 'reading'}
-            error={photo.error}
+            photo={photo}
           />
         </View>
       </View>

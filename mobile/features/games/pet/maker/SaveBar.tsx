@@ -8,21 +8,20 @@ import { TourZone } from '#/features/onboarding/tours/TourZone';
 import { getErrorMessage, getFailureStatus } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { TextLink } from './RevuruIntro';
 import { OwnerChanged, saveLook } from './saveLook';
 import type { Maker } from './useMaker';
+import type { PhotoLook } from './usePhotoLook';
 import { useStepsToday } from './useStepsToday';
 
 interface SaveBarProps {
   maker: Maker;
   onSaved: () => void;
-  /** A photo is being read. */
-  isBusy: boolean;
-  /** What went wrong before. */
-  error: string | null;
+  photo: PhotoLook;
 }
 
 /** Keeps the look, and says what it costs. */
-export function SaveBar({ maker, onSaved, isBusy, error }: SaveBarProps) {
+export function SaveBar({ maker, onSaved, photo }: SaveBarProps) {
   const { t } = useLocalization();
   const { plan, record, isSaved, isUndressed, refresh } = maker;
   const steps = useStepsToday();
@@ -47,12 +46,14 @@ export function SaveBar({ maker, onSaved, isBusy, error }: SaveBarProps) {
     }
   };
 
+  const problem = failure ?? photo.error;
+  const isReading = photo.beat === 'reading';
   const hint = () => {
-    if (failure ?? error) return failure ?? error;
+    if (problem) return problem;
     if (!record) return t('Without signal you can try things on, and save them later.');
     if (isUndressed)
       return t('Your Revuru wears something newer than this app knows. Update the app to change it.');
-    if (plan?.kind !== 'short') return null;
+    if (plan?.kind !== 'short') return photo.summary;
     const bonus = nextStepBonus(steps);
     const missing = xpLabel(plan.missing);
     if (!bonus) return t('{missing} more to go.', { missing });
@@ -64,6 +65,7 @@ export function SaveBar({ maker, onSaved, isBusy, error }: SaveBarProps) {
     });
   };
   const said = hint();
+  const mayUndo = said !== null && said === photo.summary;
   const title =
     plan && plan.kind !== 'ready' ? t('Save for {price}', { price: xpLabel(plan.price) }) : t('Save');
   return (
@@ -72,12 +74,13 @@ export function SaveBar({ maker, onSaved, isBusy, error }: SaveBarProps) {
         <Text
           variant="bodySmall"
           align="center"
-          color={failure || error ? 'errorText' : 'textSecondary'}
+          color={problem ? 'error' : 'textSecondary'}
           aria-live="polite"
         >
           {said}
         </Text>
       )}
+      {mayUndo && <TextLink label={t('Undo')} onPress={photo.undo} />}
       <TourZone
         stepKey="save"
         name={t('Off it goes')}
@@ -87,7 +90,7 @@ export function SaveBar({ maker, onSaved, isBusy, error }: SaveBarProps) {
           size="lg"
           title={title}
           loading={saving}
-          disabled={!plan || plan.kind === 'short' || isSaved || isUndressed || isBusy}
+          disabled={!plan || plan.kind === 'short' || isSaved || isUndressed || isReading}
           onPress={save}
         />
       </TourZone>

@@ -41,12 +41,14 @@ export function useMaker(): Maker | null {
   const owner = useAuth().authData?.userInfo.userId;
   const { data, error, mutate: refresh } = useGetRevuru({ shouldFetch: Boolean(owner) });
   const { mutate } = useSWRConfig();
-  const { value: loaded, retry } = useLoaded(loadAll);
+  const { value: loaded } = useLoaded(loadAll);
+  const [newer, setNewer] = useState<RevuruWardrobe | null>(null);
   const [changed, setLook] = useState<RevuruLook | null>(null);
   const record = data?.data;
   if (!owner || !loaded || (!record && !error)) return null;
 
-  const { wardrobe, keptCode } = loaded;
+  const { keptCode } = loaded;
+  const wardrobe = newer ?? loaded.wardrobe;
   const savedCode = record ? record.code : keptCode;
   const saved = savedCode ? decodeLook(savedCode, wardrobe) : null;
   const look = changed ?? saved ?? STARTER;
@@ -64,7 +66,7 @@ export function useMaker(): Maker | null {
       void mutate(getRevuruQueryKey(), { status: 200, data: next }, { revalidate: false }),
     refresh: () => {
       void refresh();
-      retry();
+      void loadWardrobe().then(setNewer, () => undefined);
     },
   };
 }

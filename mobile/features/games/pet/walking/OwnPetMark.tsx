@@ -17,6 +17,8 @@ const styles = StyleSheet.create({
     width: SIDE,
     height: SIDE,
     justifyContent: 'flex-end',
+    // A companion has no room here.
+    overflow: 'hidden',
     // Pets stand with their leading foot in the middle.
     paddingLeft: (REVURU_FRAME.leadFoot - REVURU_FRAME.middle) * revuruBox(HEIGHT).width,
   },
