@@ -11,7 +11,8 @@ import { Pix } from '@corvanta/shared/src/pets/pix';
 import { packHex } from '@corvanta/shared/src/pets/ramps';
 import { renderFull } from '@corvanta/shared/src/pets/renderFull';
 import { drawScene } from '@corvanta/shared/src/pets/scenes';
-import { pathPix, toPng } from '@corvanta/shared/src/pets/sprites';
+import { toPng } from '@corvanta/shared/src/pets/spriteFile';
+import { pathPix } from '@corvanta/shared/src/pets/sprites';
 import { root } from '../../scripts/tools.ts';
 import { CATALOGUE } from './catalogue.ts';
 

@@ -16,14 +16,15 @@ test('the wardrobe that people get is the one in the tables: else run drawRevuru
 test('each piece has an id of its own and is to be seen, running and standing', () => {
   const wardrobe = unpackCatalogue(CATALOGUE);
   expect(wardrobe.items.size).toBe(CATALOGUE.items.length);
-  for (const { id, slot, art } of CATALOGUE.items) {
-    if (art.aura) expect(EFFECTS.has(art.aura), id).toBe(true);
-    for (const view of [{}, { view: 'stand' as const }]) {
+  const hidden = CATALOGUE.items.flatMap(({ id, slot, art }) =>
+    [{}, { view: 'stand' as const }].flatMap((view) => {
       const bare = { ...STARTER, equip: {}, ...view };
       const worn = { ...bare, equip: { [slot]: { id, colors: [null, null] as const } } };
       const before = renderFull(bare, wardrobe).data;
       const changed = renderFull(worn, wardrobe).data.filter((pixel, place) => pixel !== before[place]);
-      expect(changed.length, `${id} ${view.view ?? 'run'}`).toBeGreaterThan(8);
-    }
-  }
+      const isKnown = !art.aura || EFFECTS.has(art.aura);
+      return isKnown && changed.length > 8 ? [] : [id];
+    }),
+  );
+  expect(hidden).toEqual([]);
 });

@@ -3,7 +3,7 @@ import type { RevuruRecord } from '@corvanta/shared/src/pets/RevuruRecord';
 import { REVURU_FRAME } from '@corvanta/shared/src/pets/geometry';
 import { decodeLook, encodeLook } from '@corvanta/shared/src/pets/lookCode';
 import { wornIds } from '@corvanta/shared/src/pets/look';
-import { SPRITE_SCALE } from '@corvanta/shared/src/pets/sprites';
+import { SPRITE_SCALE } from '@corvanta/shared/src/pets/spriteFile';
 import { isLocked, ownedIds } from '@corvanta/shared/src/pets/wardrobeRules';
 import type { FastifyRequest } from 'fastify';
 import { requireAccount } from '../account/accounts.ts';

@@ -1,6 +1,7 @@
 import { encodeLook } from '@corvanta/shared/src/pets/lookCode';
 import { sanitize, STARTER, wornIds } from '@corvanta/shared/src/pets/look';
-import { pathPix, toPng } from '@corvanta/shared/src/pets/sprites';
+import { toPng } from '@corvanta/shared/src/pets/spriteFile';
+import { pathPix } from '@corvanta/shared/src/pets/sprites';
 import { isLocked, ownedIds } from '@corvanta/shared/src/pets/wardrobeRules';
 import { findAccount, requireAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';

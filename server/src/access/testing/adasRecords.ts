@@ -1,6 +1,6 @@
 import { REVURU_FRAME } from '@corvanta/shared/src/pets/geometry';
 import { Pix } from '@corvanta/shared/src/pets/pix';
-import { toPng } from '@corvanta/shared/src/pets/sprites';
+import { toPng } from '@corvanta/shared/src/pets/spriteFile';
 import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';

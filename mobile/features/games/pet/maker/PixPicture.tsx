@@ -1,5 +1,5 @@
 import type { Pix } from '@corvanta/shared/src/pets/pix';
-import { toPng } from '@corvanta/shared/src/pets/sprites';
+import { toPng } from '@corvanta/shared/src/pets/spriteFile';
 import { bytesToBase64 } from '@corvanta/shared/src/utils/bytesToBase64';
 import { useEffect, useState } from 'react';
 import { PixelRatio } from 'react-native';

@@ -1,5 +1,5 @@
 import { decodePng, encodePng } from '@corvanta/shared/src/media/png';
-import { hash } from '@corvanta/shared/src/pets/sprites';
+import { hash } from '@corvanta/shared/src/pets/spriteFile';
 import { placeAll, viewFriends, type Walker } from '#/features/goals/steps-path/pathRules';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { openActivityFolder } from '#/platform/files/activityFolder';

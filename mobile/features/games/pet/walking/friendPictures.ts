@@ -1,7 +1,7 @@
 import { decodePng } from '@corvanta/shared/src/media/png';
 import { outlined, spritePixels } from '@corvanta/shared/src/pets/pix';
 import { packHex } from '@corvanta/shared/src/pets/ramps';
-import { hash, toPng } from '@corvanta/shared/src/pets/sprites';
+import { hash, toPng } from '@corvanta/shared/src/pets/spriteFile';
 import { createPauses } from '#/lib/turns/createPauses';
 import { createTurns } from '#/lib/turns/createTurns';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
