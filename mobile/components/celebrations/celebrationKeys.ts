@@ -19,6 +19,13 @@ export const CELEBRATION_KEYS = [
   'neon-sign',
   'petal-bloom',
   'rocket-ride',
+  'stadium-lights',
+  'shockwave-slam',
+  'ticker-parade',
+  'typewriter-stamp',
+  'comet-lasso',
+  'virad-strike',
+  'jackpot-reels',
 ] as const;
 
 export type CelebrationKey = (typeof CELEBRATION_KEYS)[number];

@@ -16,6 +16,13 @@ import { OrbitCounter } from './OrbitCounter';
 import { NeonSign } from './NeonSign';
 import { PetalBloom } from './PetalBloom';
 import { RocketRide } from './RocketRide';
+import { StadiumLights } from './StadiumLights';
+import { ShockwaveSlam } from './ShockwaveSlam';
+import { TickerParade } from './TickerParade';
+import { TypewriterStamp } from './TypewriterStamp';
+import { CometLasso } from './CometLasso';
+import { ViradStrike } from './ViradStrike';
+import { JackpotReels } from './JackpotReels';
 
 /** Every effect by its key. */
 export const EFFECTS: Readonly<Record<CelebrationKey, CelebrationEffect>> = {
@@ -35,4 +42,11 @@ export const EFFECTS: Readonly<Record<CelebrationKey, CelebrationEffect>> = {
   'neon-sign': NeonSign,
   'petal-bloom': PetalBloom,
   'rocket-ride': RocketRide,
+  'stadium-lights': StadiumLights,
+  'shockwave-slam': ShockwaveSlam,
+  'ticker-parade': TickerParade,
+  'typewriter-stamp': TypewriterStamp,
+  'comet-lasso': CometLasso,
+  'virad-strike': ViradStrike,
+  'jackpot-reels': JackpotReels,
 };

@@ -9,7 +9,7 @@ interface HeroNumberProps {
 }
 
 /** The number that a celebration is about. */
-export const HeroNumber = ({ layout, shadowColor, style }: HeroNumberProps) => {
+export function HeroNumber({ layout, shadowColor = 'rgba(0, 0, 0, 0.45)', style }: HeroNumberProps) {
   const { text, fontSize, lineHeight, letterSpacing } = layout;
   return (
     <Text
@@ -20,14 +20,15 @@ export const HeroNumber = ({ layout, shadowColor, style }: HeroNumberProps) => {
       style={[
         styles.number,
         { fontSize, lineHeight, letterSpacing },
-        shadowColor !== undefined && { textShadowColor: shadowColor },
+        // Browsers take a shadow only as a whole.
+        { textShadowColor: shadowColor, textShadowOffset: { width: 0, height: 2 }, textShadowRadius: 24 },
         style,
       ]}
     >
       {text}
     </Text>
   );
-};
+}
 
 const styles = StyleSheet.create({
   number: {
@@ -36,8 +37,5 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
     color: '#FFFFFF',
     textAlign: 'center',
-    textShadowColor: 'rgba(0, 0, 0, 0.45)',
-    textShadowOffset: { width: 0, height: 2 },
-    textShadowRadius: 24,
   },
 });

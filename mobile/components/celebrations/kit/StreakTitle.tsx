@@ -16,10 +16,12 @@ interface StreakTitleProps {
   middle: number;
   /** The light around the number. */
   glow?: string | undefined;
+  /** Where its words stand, if not right below it. */
+  captionTop?: number;
 }
 
 /** The number of days with its words below. */
-export function StreakTitle({ info, clock, atMs, middle, glow }: StreakTitleProps) {
+export function StreakTitle({ info, clock, atMs, middle, glow, captionTop = middle + 66 }: StreakTitleProps) {
   const layout = heroNumberLayout(info.streakDays, 390);
   return (
     <>
@@ -34,7 +36,7 @@ export function StreakTitle({ info, clock, atMs, middle, glow }: StreakTitleProp
       >
         <HeroNumber layout={layout} shadowColor={glow} />
       </Actor>
-      <Caption info={info} clock={clock} atMs={atMs + 260} top={middle + 66} />
+      <Caption info={info} clock={clock} atMs={atMs + 260} top={captionTop} />
     </>
   );
 }
