@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import Animated, {
   cancelAnimation,
   useAnimatedStyle,
@@ -9,20 +8,27 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 
+interface PulseDotProps {
+  color: string;
+  size?: number;
+  /** How faint it becomes, and how long that takes in milliseconds. */
+  faintest?: number;
+  duration?: number;
+}
+
 /** A small dot that says that something is live. */
-export function PulseDot({ color }: { color: string }) {
+export function PulseDot({ color, size = 8, faintest = 0.35, duration = 600 }: PulseDotProps) {
   const reducedMotion = useReducedMotion();
   const opacity = useSharedValue(1);
   useEffect(() => {
     if (reducedMotion) return;
-    opacity.set(withRepeat(withTiming(0.35, { duration: 600 }), -1, true));
+    opacity.set(withRepeat(withTiming(faintest, { duration }), -1, true));
     return () => {
       cancelAnimation(opacity);
       opacity.set(1);
     };
-  }, [opacity, reducedMotion]);
+  }, [duration, faintest, opacity, reducedMotion]);
   const pulse = useAnimatedStyle(() => ({ opacity: opacity.value }));
-  return <Animated.View aria-hidden style={[styles.dot, { backgroundColor: color }, pulse]} />;
+  const dot = { width: size, height: size, borderRadius: size / 2, backgroundColor: color };
+  return <Animated.View aria-hidden style={[dot, pulse]} />;
 }
-
-const styles = StyleSheet.create({ dot: { width: 8, height: 8, borderRadius: 4 } });

@@ -2,12 +2,12 @@ import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { MuscleUsageDots } from '#/components/stats/MuscleUsageDots';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { MuscleUsageDots } from './MuscleUsageDots';
 
 interface MuscleTileProps {
   group: MuscleGroup;

@@ -16,7 +16,7 @@ import { isWeightMeasurementCode } from '../measurementCodes';
 import { setCellPlaces } from '../setCellPlaces';
 import { setCellPlaceholder } from './setCellPlaceholder';
 import type { CardFacts } from '../setRowFacts';
-import { RecordBadge } from './RecordBadge';
+import { CellRecordBadge } from './CellRecordBadge';
 
 interface SetCellProps {
   card: CardFacts;
@@ -104,7 +104,7 @@ export const SetCell = memo(function SetCell({
         />
       )}
       {record?.isPR && record.prMeasurements.includes(code) && (
-        <RecordBadge code={code} result={record} system={measurementSystem} />
+        <CellRecordBadge code={code} result={record} system={measurementSystem} />
       )}
     </View>
   );

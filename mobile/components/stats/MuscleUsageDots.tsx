@@ -8,7 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useThemeColors } from '../theme/useMobileTheme';
 
 interface MuscleUsageDotsProps {
   /** To the most used group, from 0 to 1. */

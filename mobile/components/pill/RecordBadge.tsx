@@ -1,0 +1,45 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, { ZoomIn } from 'react-native-reanimated';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { Icon } from '../type/Icon';
+import { Text } from '../type/Text';
+
+interface RecordBadgeProps {
+  /** What kind of record it is, where that needs a word. */
+  label?: string | undefined;
+  /** It was set just now, and pops up. */
+  isNew?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const ENTER = ZoomIn.duration(420).springify().damping(14);
+const INK = '#422006';
+
+/** Marks a new personal record. */
+export function RecordBadge({ label, isNew = false, style }: RecordBadgeProps) {
+  const { t } = useLocalization();
+  const reducedMotion = useReducedMotion();
+  return (
+    <Animated.View {...(isNew && !reducedMotion && { entering: ENTER })} style={[styles.badge, style]}>
+      <Icon name="trophy" size={9} color={INK} />
+      <Text variant="tabLabel" color={INK} numberOfLines={1} allowFontScaling={false}>
+        {label ?? t('PR')}
+      </Text>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+    paddingHorizontal: 5,
+    paddingVertical: 1,
+    borderRadius: 7,
+    backgroundColor: '#FACC15',
+    pointerEvents: 'none',
+  },
+});
