@@ -53,11 +53,14 @@ export function joinItems<Item>(
 
 /** The names of both lists: those that only the other has stand behind the one that they follow there. */
 function placeNames(leading: readonly string[], other: readonly string[]): string[] {
-  const placed = [...leading];
-  other.forEach((name, index) => {
-    if (!placed.includes(name)) placed.splice(placed.indexOf(other[index - 1] ?? '') + 1, 0, name);
-  });
-  return placed;
+  const isLeading = new Set(leading);
+  const followers = new Map<string | null, string[]>([null, ...leading].map((name) => [name, []]));
+  let last: string | null = null;
+  for (const name of other) {
+    if (isLeading.has(name)) last = name;
+    else followers.get(last)?.push(name);
+  }
+  return [...followers].flatMap(([name, behind]) => (name === null ? behind : [name, ...behind]));
 }
 
 /**
