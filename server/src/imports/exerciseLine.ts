@@ -28,6 +28,13 @@ const TEMPO = /\btempo\s*:?\s*(\d(?:[-:]?[\dx]){2,3})\b/;
 const SETS_FIRST = /^(\d{1,2}\s*sets?)\s*of\s+(?=[a-z])(.+?)\s+(?:x|for|to)\s+(?=\d|failure|max|amrap)/i;
 /** "DB press 60s 3x10" is done with the dumbbells of 60. */
 const DUMBBELLS = /(?<=\b(?:db|dumbbells?)\b\D*)(\d{2,3})s\s+(?=\d+\s*x)/i;
+/** "Lunges w/ 12s" are done with the dumbbells of 12. */
+const WITH_PAIR = /\b(?:w\/|with)\s*(?:the\s+)?(\d{1,3})s\b(?!\s*(?:rest|pause|hold))/i;
+/** Behind sets it says how each repetition is done: "3x5, 2 sec pause". */
+const HELD =
+  /(?<=\dx\d.*[\s,(])\d+(?:-\d+)?[\s-]*(?:s|secs?|seconds?|counts?)[\s-]+(?:pauses?|paused|holds?|eccentrics?|negatives?|lowering|stops?)\b[^,;|()]*/;
+/** "5/3/1+" */
+const OPEN_END = /(\d+(?:\s*\/\s*\d+)+)\+/;
 /** "Shoulder press - 2x8 kg, 3 sets of 10" has its sets behind. */
 const TWO_LOADS = /\b2\s*x\s*(\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?))(?=.*\bsets?\b)/i;
 /** "Ten squats with the 12 kg dumbbell" */
@@ -43,6 +50,10 @@ const COUNTED = /^(\d{1,3})\s+([a-z][a-z\s-]+?)(?=\s*(?:[(,;]|(?:each|per|every)
 const LABEL = /^(?:(?:working|work|top|main|heavy|back[\s-]?off)(?:\s*sets?)?|sets)\s*[:-]\s*/i;
 /** Beside a squat and a deadlift, "press" is the one overhead. */
 const PRESS = /^(?:strict\s+)?press$/i;
+const ROWER = /^(?:row|rower|erg)$/i;
+/** "C&J" and "bp" are names, too. */
+const IN_LETTERS =
+  /^(?!(?:x|at|to|bw|wu|rpe|rir|sets?|reps?|top|drop|bar|max|then)\b)[a-z]&?[a-z]{1,2}\s+(?=\d)/i;
 /** "Hotel workout (2x 10 kg dumbbells)" is no exercise. */
 const PLAN = /\s(?:workout|routine|program(?:me)?|plan)$/i;
 const SHORT_NAME = 3;
@@ -65,9 +76,12 @@ export function readExerciseLine(
   const [first = '', ...later] = line.parts.slice(Math.max(0, named));
   const [words = '', ...behind] = first.split(/\s*[,;](?!\d)\s*|\s+-\s+|:\s+/);
   const [plain, manner] = splitManner(words.replace(/[\s\d]+$/, '').trim());
-  const names = splitChoice(withAside(plain.replace(PRESS, 'overhead press'), line.asides, isExercise));
+  // Metres and minutes are rowed on the machine.
+  const isRowed = line.hasTime && ROWER.test(plain);
+  const usual = isRowed ? 'rowing' : plain.replace(PRESS, 'overhead press');
+  const names = splitChoice(withAside(usual, line.asides, isExercise));
   const [name = ''] = names;
-  if (!/[a-z]{2}/i.test(name) || PLAN.test(name)) return undefined;
+  if (!/[a-z]&?[a-z]/i.test(name) || PLAN.test(name)) return undefined;
   if (line.sets.length === 0 && !isExercise(name)) return undefined;
   // "Stop when the last 2-3 reps feel hard" is advice, and so is a line of many words.
   const isShort = name.split(' ').length <= (line.isVague ? SHORT_NAME : LONG_NAME);
@@ -92,6 +106,16 @@ export function readExerciseLine(
   };
 }
 
+const MOST_LOADED_REPS = 50;
+
+/** Nobody lifts a weight so often in one go: the numbers mean something else. */
+export const isMisread = ({ exerciseData }: Pick<WrittenEntry, 'exerciseData'>) =>
+  exerciseData?.some(({ setMeasurements = [] }) => {
+    const valueOf = (code: string) =>
+      setMeasurements?.find(({ measurementCode }) => measurementCode === code)?.measurementValue;
+    return Boolean(valueOf('WEIGHT')) && Number(valueOf('REPS')) > MOST_LOADED_REPS;
+  }) ?? false;
+
 /** "20 squats" as "squats 1x20". */
 function countBehind(line: string, isExercise: IsExercise): string {
   const [all = '', count = '', name = ''] = COUNTED.exec(line) ?? [];
@@ -106,6 +130,7 @@ export function readSetsLine(
   written: string,
   reading: Reading,
 ): Pick<WrittenEntry, 'exerciseData' | 'exerciseTempo'> | undefined {
+  if (IN_LETTERS.test(written)) return undefined;
   const { sets, common, tempo, parts, isVague } = takeApart(withKind(written.replace(LABEL, '')), reading, 1);
   if (sets.length === 0 || isVague || parts.some((part) => /\p{L}{3}/u.test(part))) return undefined;
   return { exerciseData: toImportedSets(sets, common), exerciseTempo: tempo };
@@ -119,7 +144,10 @@ function takeApart(written: string, reading: Reading, rounds: number) {
     .replace(TWO_LOADS, '$1 per hand')
     .replace(WITH_LOAD, '@ $1')
     .replace(/\s(?:from|on)\s+(?:your|the)\s+knees\b/i, ' (knee)')
-    .replace(DUMBBELLS, `$1 ${reading.weightUnit.toLowerCase()} per hand `);
+    .replace(DUMBBELLS, `$1 ${reading.weightUnit.toLowerCase()} per hand `)
+    .replace(WITH_PAIR, `@ $1 ${reading.weightUnit.toLowerCase()} per hand`);
+  const hasOpenEnd = OPEN_END.test(text);
+  text = text.replace(OPEN_END, '$1');
   const cut = (start: number, length: number) => {
     text = `${text.slice(0, start)} | ${text.slice(start + length)}`;
   };
@@ -132,9 +160,9 @@ function takeApart(written: string, reading: Reading, rounds: number) {
   const rest = whole && (seconds ? Number(whole) * 60 + Number(seconds) : toRest(Number(whole), unit));
   const tempo = take(TEMPO)?.[1] ?? null;
   const reserve = take(/\b(\d)(?:-\d)?\s*rir\b/) ?? take(/\brir\s*(\d)\b/);
-  const isLastOpen = take(LAST_SET_OPEN);
+  const isLastOpen = take(LAST_SET_OPEN) ?? hasOpenEnd;
   const step = take(STEP_EACH_TIME);
-  const asides: string[] = step ? [step[0]] : [];
+  const asides: string[] = [step, take(HELD)].flatMap((found) => found?.[0].trim() ?? []);
   const loads = LOAD_RANGE.exec(text);
   if (loads) {
     asides.push(loads[0]);

@@ -5,6 +5,7 @@ import { normalizeName, toSearchNames } from '@corvanta/shared/src/exercises/nor
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import type {
   ImportClassification,
+  ImportedSet,
   ImportSource,
   ProgramImportResult,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
@@ -31,6 +32,8 @@ import { getCatalogue } from '../exercises/catalogue.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
+import { createNameCheck, USUAL_READING } from './importedWorkout.ts';
+import { readPlan } from './readPlan.ts';
 
 let server: RunningServer;
 let accessToken: string;
@@ -210,4 +213,45 @@ test('what holds no exercise or can’t be read is not taken for a plan', async 
   const unread = [{ url: 'https://example.com/other' }, fileOf('post.txt', 'image/jpeg')];
   for (const source of unread) expect((await call('POST', '/imports/classify', source)).status).toBe(422);
   expect((await call('POST', '/imports/classify', {})).status).toBe(400);
+});
+
+test.each([
+  ['Squat 5/3/1+ @ 75/85/95%', 'Squat: 75% x5, 85% x3, 95% x1 failure'],
+  ['Squat 1x5 @ 60 warm-up, 2x5 @ 100', 'Squat: 60 x5 warmup, 100 x5, 100 x5'],
+  ['Exercise | Set 1 | Set 2\nSquat | 100x5 | 110x3', 'Squat: 100 x5, 110 x3'],
+  ['Squat 2x5\nbp 2x5x70\nC&J 1x1', 'Squat: x5, x5 | bp: 70 x5, 70 x5 | C&J: x1'],
+  ['Lunges w/ 12s 2x10', 'Lunges: 12 x10, 12 x10'],
+  ['Squat 2x5, 2 sec pause', 'Squat: x5, x5 (2 sec pause)'],
+  ['Row 500m x 2', 'rowing: 500 m, 500 m'],
+  ['Bench 2x5\nSquat 3x85 @ 100 kg', 'Bench: x5, x5 / Squat 3x85 @ 100 kg'],
+])('“%s” is read as a lifter means it', (text, expected) => {
+  const { programWeeks } = readPlan(
+    text,
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  const [day] = programWeeks?.[0]?.workoutProgramDays ?? [];
+  const tellSet = ({ setType, setMeasurements }: ImportedSet) => {
+    const valueOf = (code: string) =>
+      setMeasurements?.find((one) => one.measurementCode === code)?.measurementValue;
+    const [weight, reps, metres] = ['WEIGHT', 'REPS', 'DISTANCE'].map(valueOf);
+    return [weight, reps && `x${reps}`, metres && `${metres} m`, setType].filter(Boolean).join(' ');
+  };
+  const told = (day?.workoutData ?? []).map(
+    ({ exerciseName, exerciseData = [], exerciseNotes }) =>
+      `${exerciseName}: ${(exerciseData ?? []).map(tellSet).join(', ')}${exerciseNotes ? ` (${exerciseNotes})` : ''}`,
+  );
+  expect([told.join(' | '), day?.workoutDescription].filter(Boolean).join(' / ')).toBe(expected);
+});
+
+test('two tables with the same weeks are two days of each', () => {
+  const table = (name: string) => `Exercise | Week 1 | Week 2\n${name} | 3x5 | 3x3`;
+  const { programWeeks } = readPlan(
+    `Push\n${table('Bench press')}\n\nPull\n${table('Barbell row')}`,
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  expect(
+    programWeeks?.map((week) => week.workoutProgramDays?.map(({ workoutTitle }) => workoutTitle).join(' ')),
+  ).toEqual(['Push Pull', 'Push Pull']);
 });

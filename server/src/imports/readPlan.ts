@@ -1,5 +1,5 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { readExerciseLine, readSetsLine } from './exerciseLine.ts';
+import { isMisread, readExerciseLine, readSetsLine } from './exerciseLine.ts';
 import type { IsExercise, Reading } from './Reading.ts';
 import { ONLY_SETS } from './setGroups.ts';
 import { partWeeksBehindLifts } from './weeksBehindLifts.ts';
@@ -55,6 +55,8 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       .map((part) => (usual && !HAS_SETS.test(part) && isExercise(part) ? `${part} ${usual}` : part))
       .map((part) => readExerciseLine(part, reading, isExercise, held?.rounds))
       .filter((entry) => entry !== undefined);
+    // As a note it is in the review, where people see it.
+    if (entries.some(isMisread)) return false;
     if (entries.length > 0) draft.addEntries(entries, held);
     if (isPair) pairs += 1;
     return entries.length > 0;
@@ -117,7 +119,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     if (!isAdvice) {
       if (draft.copyWeek(line) || draft.copyDay(line)) continue;
       const more = readSetsLine(line, reading);
-      if (more && draft.addSets(more)) continue;
+      if (more && !isMisread(more) && draft.addSets(more)) continue;
       const opened = readGroupHeader(line);
       if (opened) {
         group = { ...opened, name: group?.name ?? opened.name, pause: readPauseForAll(opened.rest) };

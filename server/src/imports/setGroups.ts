@@ -74,6 +74,13 @@ const FORMS: readonly Form[] = [
     }),
   ],
   [
+    // "500m x 4"
+    new RegExp(
+      String.raw`${AFRESH}(\d{1,4})\s*(km|k|m|secs?|seconds?|s|mins?|minutes?)\s*x\s*(\d{1,2})(?![\d.,]|\s*(?:${LOAD_UNIT}))`,
+    ),
+    ([, amount = '', unit = '', sets], context) => ({ sets: toSets(amount, unit, Number(sets), context) }),
+  ],
+  [
     new RegExp(
       String.raw`${AFRESH}${SETS}\s*(?:x|(?:drop\s*)?sets?(?:\s*(?:of|x|to))?)\s*((?:${REPS})(?:${MORE_REPS})*)${TIME_UNIT}`,
     ),
@@ -143,6 +150,8 @@ const LOAD_BEFORE = new RegExp(String.raw`\b(${NUMBER})\s*(${LOAD_UNIT})[\s:-]*$
 const EFFORT_BEHIND = /^[\s,]*@?\s*rpe\s*(\d+(?:[.,]5)?)(?:-\d+)?/;
 /** What is carried, pushed or sprinted goes across the floor, and not for half an hour. */
 const SHORT_WAY = /carry|farmer|sled|prowler|yoke|sprint|crawl|shuttle/;
+/** "1x5 @ 60 warm-up, 2x5 @ 100" warms up with the first one. */
+const WARMUP_BEHIND = /^[\s(]*warm[\s-]?ups?\b\)?(?=\s*(?:[,;]|$))/;
 const KIND_BEFORE = /(warm[\s-]?ups?|drop\s?sets?)[\s:,;(-]*$/;
 
 /** Finds all that a line says of its sets, from the left to the right. */
@@ -184,6 +193,11 @@ export function readSetGroups(written: string, reading: Reading, rounds: number)
       const type = kind[1]?.startsWith('w') ? 'warmup' : 'dropset';
       next.start -= kind[0].length;
       next.sets = next.sets.map((set) => ({ ...set, type }));
+    }
+    const warmup = groups.length > 0 || !kind ? WARMUP_BEHIND.exec(line.slice(next.end)) : null;
+    if (warmup) {
+      next.end += warmup[0].length;
+      next.sets = next.sets.map((set) => ({ ...set, type: 'warmup' }));
     }
     groups.push(next);
     from = next.end;

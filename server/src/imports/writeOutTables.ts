@@ -7,6 +7,8 @@ const COLUMNS = {
   day: /^(?:day|weekday|session|date|workout\s*name)$/i,
   name: /exercise|movement|\blift|workout/i,
   work: /^sets?\s*(?:x|×|&|and|\/)\s*reps?$/i,
+  /** One of several, a column for each. */
+  each: /^set\s*#?\d+$/i,
   sets: /^sets?\b/i,
   reps: /rep|time|duration|distance/i,
   weight: /weight|\bload|kg|lbs?\b|intensity|%/i,
@@ -29,16 +31,74 @@ const MOST_COLUMNS = 12;
  * that stand beside each other come one after the other.
  */
 export function writeOutTables(text: string): string {
-  const written: string[] = [];
+  const parts: Part[] = [{ lines: [], isTable: false }];
   let table: Table | undefined;
+  const write = (lines: readonly string[]) => parts.at(-1)?.lines.push(...lines);
   for (const line of joinCellsInLines(text.split(/\r?\n/))) {
     const opened = openTable(line);
     if (opened) {
-      written.push(...(table?.end() ?? []));
+      write(table?.end() ?? []);
       table = opened;
-    } else written.push(...(table ? table.add(line) : [line]));
+      parts.push({ lines: [], isTable: true });
+    } else write(table ? table.add(line) : [line]);
   }
-  return [...written, ...(table?.end() ?? [])].join('\n').replaceAll(NEW_LINE, ', ');
+  write(table?.end() ?? []);
+  return joinTablesOfWeeks(parts)
+    .flatMap(({ lines }) => lines)
+    .join('\n')
+    .replaceAll(NEW_LINE, ', ');
+}
+
+interface Part {
+  lines: string[];
+  isTable: boolean;
+}
+
+/** Where two tables follow each other for the same weeks, the second one has further days of these. */
+function joinTablesOfWeeks(parts: readonly Part[]): Part[] {
+  const joined: Part[] = [];
+  for (const part of parts) {
+    const before = joined.at(-1);
+    const [weeks, known] = [partIntoWeeks(part), before && partIntoWeeks(before)];
+    const isSame = weeks && known && [...weeks.keys()].join('\n') === [...known.keys()].join('\n');
+    if (!isSame) {
+      joined.push(part);
+      continue;
+    }
+    // "Push" above the first table names its day in all weeks.
+    const [title = 'Day 1'] = takeTitle(joined.at(-2));
+    before.lines = [...known].flatMap(([week, lines]) => {
+      const further = weeks.get(week) ?? [];
+      const isNamed = [lines.at(-1), further[0]].some((line = '') => readDayHeader(line));
+      const days = lines.filter((line) => readDayHeader(line)).length;
+      return [
+        week,
+        ...(readDayHeader(lines[0] ?? '') ? [] : [title]),
+        ...lines,
+        ...(isNamed ? [] : [`Day ${Math.max(1, days) + 1}`]),
+        ...further,
+      ];
+    });
+  }
+  return joined;
+}
+
+function takeTitle(part: Part | undefined): string[] {
+  const last = part?.lines.findLastIndex((line) => line.trim()) ?? -1;
+  return part && readDayHeader(part.lines[last] ?? '') ? part.lines.splice(last, 1) : [];
+}
+
+/** The lines of each week, or undefined for what is no table of several weeks. */
+function partIntoWeeks({ lines, isTable }: Part): Map<string, string[]> | undefined {
+  if (!isTable) return undefined;
+  const weeks = new Map<string, string[]>();
+  let open: string[] | undefined;
+  for (const line of lines.filter((one) => one.trim())) {
+    if (/^week \d+\b/i.test(line)) weeks.set(line, (open = []));
+    else if (open) open.push(line);
+    else return undefined;
+  }
+  return weeks.size > 1 ? weeks : undefined;
 }
 
 interface Table {
@@ -56,7 +116,7 @@ function openTable(line: string): Table | undefined {
     const rowsOf = (row: string) => splitCells(row, separator);
     if (columns.includes('name')) {
       if (weeks.some(Boolean)) return weeksInColumns(rowsOf, columns, weeks);
-      if (columns.some((column) => column === 'sets' || column === 'reps' || column === 'work')) {
+      if (columns.some((column) => ['sets', 'reps', 'work', 'each'].includes(column ?? ''))) {
         return exercisesInRows(rowsOf, columns);
       }
     }
@@ -184,7 +244,8 @@ function toRow(cells: readonly string[], columns: readonly (Column | undefined)[
   const row: Cells = {};
   for (const [index, cell] of cells.entries()) {
     const column = columns[index];
-    if (column && !NO_VALUE.test(cell)) row[column] = cell;
+    if (!column || NO_VALUE.test(cell)) continue;
+    row[column] = column === 'each' && row.each ? `${row.each}, ${cell}` : cell;
   }
   return row;
 }
@@ -241,7 +302,18 @@ function countHeads(lines: readonly string[], at: number): number {
   return heads[0] === 'name' && heads.includes('sets') && heads.includes('reps') ? count : 0;
 }
 
-function writeRow({ name = '', work, sets, reps, weight, rest, rpe, tempo, notes }: Cells): string {
+function writeRow({
+  name = '',
+  each,
+  work = each,
+  sets,
+  reps,
+  weight,
+  rest,
+  rpe,
+  tempo,
+  notes,
+}: Cells): string {
   const aims = reps?.replaceAll(/\s*,\s*/g, '/');
   const written =
     work ??
