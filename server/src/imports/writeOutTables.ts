@@ -61,7 +61,7 @@ function joinTablesOfWeeks(parts: readonly Part[]): Part[] {
     const before = joined.at(-1);
     const [weeks, known] = [partIntoWeeks(part), before && partIntoWeeks(before)];
     const isSame = weeks && known && [...weeks.keys()].join('\n') === [...known.keys()].join('\n');
-    if (!isSame) {
+    if (!before || !isSame) {
       joined.push(part);
       continue;
     }
