@@ -26,6 +26,12 @@ export const CELEBRATION_KEYS = [
   'comet-lasso',
   'virad-strike',
   'jackpot-reels',
+  'domino-run',
+  'aurora-veil',
+  'constellation',
+  'glass-shatter',
+  'level-up',
+  'liquid-fill',
 ] as const;
 
 export type CelebrationKey = (typeof CELEBRATION_KEYS)[number];

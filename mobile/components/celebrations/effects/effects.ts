@@ -23,6 +23,12 @@ import { TypewriterStamp } from './TypewriterStamp';
 import { CometLasso } from './CometLasso';
 import { ViradStrike } from './ViradStrike';
 import { JackpotReels } from './JackpotReels';
+import { DominoRun } from './DominoRun';
+import { AuroraVeil } from './AuroraVeil';
+import { Constellation } from './Constellation';
+import { GlassShatter } from './GlassShatter';
+import { LevelUp } from './LevelUp';
+import { LiquidFill } from './LiquidFill';
 
 /** Every effect by its key. */
 export const EFFECTS: Readonly<Record<CelebrationKey, CelebrationEffect>> = {
@@ -49,4 +55,10 @@ export const EFFECTS: Readonly<Record<CelebrationKey, CelebrationEffect>> = {
   'comet-lasso': CometLasso,
   'virad-strike': ViradStrike,
   'jackpot-reels': JackpotReels,
+  'domino-run': DominoRun,
+  'aurora-veil': AuroraVeil,
+  constellation: Constellation,
+  'glass-shatter': GlassShatter,
+  'level-up': LevelUp,
+  'liquid-fill': LiquidFill,
 };

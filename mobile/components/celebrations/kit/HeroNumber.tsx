@@ -37,5 +37,9 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
     color: '#FFFFFF',
     textAlign: 'center',
+    // A line that may be shortened cuts off what lies outside it, and so the light around the digits.
+    padding: 40,
+    margin: -40,
+    maxWidth: 800,
   },
 });
