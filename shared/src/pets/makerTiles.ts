@@ -4,13 +4,17 @@ import type { FaceFeature } from './faceStyles.table.ts';
 import { BH, BW, BX, BY, CH, CW, FULL_W, type Slot } from './geometry.ts';
 import { type Dyed, type RevuruLook, STARTER } from './look.ts';
 import { type Box, Pix } from './pix.ts';
+import { packHex } from './ramps.ts';
 import { renderFull } from './renderFull.ts';
+import { drawScene } from './scenes.ts';
 
 /** Something to choose for a pet. */
 export type MakerTile =
   | { kind: 'flavor'; id: string }
   | { kind: 'face'; feature: FaceFeature; id: string }
   | { kind: 'item'; slot: Slot; id: string }
+  /** Null is a place of one colour. */
+  | { kind: 'scene'; id: string | null }
   | { kind: 'none'; slot: Slot };
 
 export const tileKey = (tile: MakerTile) =>
@@ -24,7 +28,7 @@ export const listItems = ({ items }: RevuruWardrobe, slots: readonly Slot[]): Ma
 export const listStyles = (feature: FaceFeature): MakerTile[] =>
   [...FACE_STYLES[feature]].map((id) => ({ kind: 'face', feature, id }));
 
-export function isChosen(tile: MakerTile, { flavor, face, equip }: RevuruLook): boolean {
+export function isChosen(tile: MakerTile, { flavor, face, equip, scene }: RevuruLook): boolean {
   switch (tile.kind) {
     case 'flavor':
       return flavor.id === tile.id;
@@ -32,6 +36,8 @@ export function isChosen(tile: MakerTile, { flavor, face, equip }: RevuruLook): 
       return face[tile.feature] === tile.id;
     case 'item':
       return equip[tile.slot]?.id === tile.id;
+    case 'scene':
+      return scene === tile.id;
     case 'none':
       return !equip[tile.slot];
   }
@@ -50,6 +56,8 @@ export function choose(tile: MakerTile, look: RevuruLook): RevuruLook {
       return { ...look, face: { ...look.face, [tile.feature]: tile.id } };
     case 'item':
       return { ...look, equip: { ...look.equip, [tile.slot]: dyed(tile.id, look.equip[tile.slot]) } };
+    case 'scene':
+      return { ...look, scene: tile.id };
     case 'none': {
       const { [tile.slot]: _taken, ...equip } = look.equip;
       return { ...look, equip };
@@ -72,11 +80,19 @@ const ON_HEAD: ReadonlySet<Slot> = new Set([
 ]);
 /** Smaller things would be enlarged until nobody knew them. */
 const LEAST_SIDE = 30;
+/** Shirts are as large as those with sleeves. */
+const TOP_SIDE = 78;
+/** The middle of a place. */
+const SCENE_BOX: Box = { x: 10, y: 10, w: 90, h: 90 };
 const MARGIN = 3;
 
 /** A piece close up, as it is worn. */
 export function tilePix(tile: MakerTile, wardrobe: RevuruWardrobe): Pix {
   if (tile.kind === 'none') return new Pix(LEAST_SIDE, LEAST_SIDE);
+  if (tile.kind === 'scene') {
+    const scene = wardrobe.scenes.find(({ id }) => id === tile.id);
+    return rounded(scene ? cropTo(drawScene(scene), SCENE_BOX) : plain(SCENE_BOX.w));
+  }
   const full = renderFull(choose(tile, BARE), wardrobe);
   const pet = full.crop(FULL_W - CW, 0, CW, CH);
   if (tile.kind === 'face') return rounded(cropTo(pet, FACE_BOX));
@@ -93,7 +109,13 @@ export function tilePix(tile: MakerTile, wardrobe: RevuruWardrobe): Pix {
     // Arms beside it would only be odd lines.
     for (const [x, y] of pet.drawn()) if ((x < BX || x >= BX + BW) && !part.has(x, y)) pet.set(x, y, 0);
   }
-  return cropTo(pet, squareAround(part.bbox()));
+  return cropTo(pet, squareAround(part.bbox(), tile.slot === 'top' ? TOP_SIDE : LEAST_SIDE));
+}
+
+function plain(side: number): Pix {
+  const picture = new Pix(side, side);
+  picture.data.fill(packHex('#7CC8F2'));
+  return picture;
 }
 
 const CORNER = 6;
@@ -119,9 +141,9 @@ function changed(picture: Pix, before: Pix): Pix {
   return part;
 }
 
-function squareAround(box: Box | null): Box {
+function squareAround(box: Box | null, least = LEAST_SIDE): Box {
   if (!box) return { x: 0, y: 0, w: LEAST_SIDE, h: LEAST_SIDE };
-  const side = Math.max(box.w, box.h, LEAST_SIDE - 2 * MARGIN) + 2 * MARGIN;
+  const side = Math.max(box.w, box.h, least - 2 * MARGIN) + 2 * MARGIN;
   return {
     x: Math.round(box.x + box.w / 2 - side / 2),
     y: Math.round(box.y + box.h / 2 - side / 2),

@@ -42,7 +42,7 @@ function listTiles(part: MakerPart, wardrobe: Maker['wardrobe']): MakerTile[] {
     case 'everything':
       return listItems(wardrobe, SLOTS);
     case 'scenes':
-      return [];
+      return [...wardrobe.scenes, null].map((scene) => ({ kind: 'scene', id: scene?.id ?? null }));
   }
 }
 
@@ -76,6 +76,10 @@ export function Choices({ maker }: { maker: Maker }) {
         return t(STYLE_NAMES[tile.id] ?? phraseFromData(tile.id));
       case 'item':
         return t(phraseFromData(wardrobe.items.get(tile.id)?.name ?? '', 'pet'));
+      case 'scene': {
+        const scene = wardrobe.scenes.find(({ id }) => id === tile.id);
+        return scene ? t(phraseFromData(scene.name, 'pet')) : t('One colour');
+      }
       case 'flavor':
         return t(phraseFromData(wardrobe.flavors.get(tile.id)?.name ?? '', 'pet'));
     }
@@ -135,23 +139,6 @@ export function Choices({ maker }: { maker: Maker }) {
             {listColors(part, look, wardrobe).map(({ key, label, pick: paint, ...colors }) => (
               <Swatches key={key} label={t(label)} {...colors} onPick={(color) => setLook(paint(color))} />
             ))}
-            {part.kind === 'scenes' && (
-              <View style={styles.scenes}>
-                {wardrobe.scenes.map(({ id, name }) => (
-                  <Chip
-                    key={id}
-                    label={t(phraseFromData(name, 'pet'))}
-                    active={look.scene === id}
-                    onPress={() => setLook({ ...look, scene: id })}
-                  />
-                ))}
-                <Chip
-                  label={t('One colour')}
-                  active={!look.scene}
-                  onPress={() => setLook({ ...look, scene: null })}
-                />
-              </View>
-            )}
           </View>
         }
         renderItem={({ item: tile }) => (
@@ -178,6 +165,5 @@ const styles = StyleSheet.create({
   // The colours scroll sideways from edge to edge.
   colors: { marginHorizontal: -spacing.md, paddingVertical: spacing.xs },
   worn: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
-  scenes: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.lg },
   tile: { flex: 1, padding: spacing.xs },
 });

@@ -45,7 +45,9 @@ export function PetStage({ maker: { look, wardrobe, setLook }, photo }: PetStage
     return found ? drawScene(found) : null;
   }, [look.scene, wardrobe]);
 
-  const scale = sharpScale(windowHeight * SHARE, ROWS);
+  // A place reaches from edge to edge.
+  const least = Math.ceil((width * PixelRatio.get()) / SCENE_WIDTH);
+  const scale = Math.max(least, sharpScale(windowHeight * SHARE, ROWS));
   const unit = scale / PixelRatio.get();
   const hasCompanion = pet.w === FULL_W;
   const left = width / 2 - (hasCompanion ? MIDDLE_OF_BOTH : CW / 2) * unit;

@@ -97,6 +97,7 @@ export const PieceTile = memo(function PieceTile({
 });
 
 const styles = StyleSheet.create({
-  tile: { flex: 1, aspectRatio: 1, alignItems: 'center', justifyContent: 'center' },
+  // Below the picture there is room for the price.
+  tile: { flex: 1, aspectRatio: 0.85, alignItems: 'center', justifyContent: 'center', paddingBottom: 14 },
   price: { position: 'absolute', bottom: 3, left: 0, right: 0, alignItems: 'center' },
 });
