@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, use, useEffect, useState } from 'react';
-import { subscribeActiveWorkspaceKey } from '#/shell/requests/activeWorkspace';
+import { onWorkspaceLeft } from '#/components/keyboard/globalKeyboard';
 import { createAmountKeyboard } from './createAmountKeyboard';
 import { hydrateKeyboardTabMemory } from './keyboardTabMemory';
 import { hydrateBarWeightMemory } from './plates/barWeightMemory';
@@ -19,7 +19,7 @@ export function CorvantaKeyboardProvider({ children }: { children: ReactNode }) 
   // Whatever covers or removes the screen, the app must not believe that a keyboard is still open.
   useEffect(() => {
     const close = keyboard.dismissKeyboardCommitting;
-    const stops = [navigation?.addListener('blur', close), subscribeActiveWorkspaceKey(close)];
+    const stops = [navigation?.addListener('blur', close), onWorkspaceLeft.add(close)];
     return () => {
       stops.forEach((stop) => stop?.());
       close();

@@ -1,3 +1,4 @@
+import { onWorkspaceLeft } from '#/components/keyboard/globalKeyboard';
 import { reporter } from '#/lib/reporting/reporter';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
@@ -18,6 +19,7 @@ export function setActiveWorkspaceKey(key: WorkspaceKey) {
   if (key === previous) return;
   reporter.addBreadcrumb({ category: 'workspace', message: `workspace → ${key}`, level: 'info' });
   active.set({ key, previous });
+  onWorkspaceLeft.tell();
 }
 
 /** What the pager shows. */
