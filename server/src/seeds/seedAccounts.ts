@@ -12,6 +12,7 @@ import { openRecipeBox } from '../recipes/recipeBox.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { openConnections } from '../wearables/connections.ts';
 import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
+import { giveBattles } from './battles.ts';
 import { giveBodyHistory } from './bodyHistory.ts';
 import { giveChats } from './chatHistory.ts';
 import { giveCoaching } from './coaching.ts';
@@ -120,6 +121,7 @@ async function makeAccounts(context: ServerContext, password: string) {
   });
   for (const person of [rising, veteran]) giveFace(context, person);
   giveNeighbours(context, [rising, veteran], passwordHash);
+  giveBattles(context);
   giveProfilePages(context);
   inTransaction(context, () => {
     giveDrops(context, veteran, 200);

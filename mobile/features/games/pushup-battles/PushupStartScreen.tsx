@@ -193,5 +193,5 @@ const styles = StyleSheet.create({
   game: { flex: 1, gap: 2 },
   picture: { aspectRatio: 1.3, borderRadius: RADIUS, overflow: 'hidden', marginBottom: spacing.sm },
   opponents: { gap: spacing.sm },
-  footer: { ...pageColumn, paddingTop: spacing.sm },
+  footer: { ...pageColumn, maxWidth: 512, paddingTop: spacing.sm },
 });

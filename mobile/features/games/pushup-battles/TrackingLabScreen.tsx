@@ -3,7 +3,7 @@ import {
   TRACKING_TECHNIQUES,
   type TrackingTechniqueId,
 } from '@corvanta/shared/src/pushups/trackingTechniques';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useFrameCallback, useSharedValue } from 'react-native-reanimated';
 import { createHeadPlayback, type HeadFeed, playHead } from '@corvanta/shared/src/pushups/headFeed';
@@ -13,9 +13,9 @@ import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { useDarkThemeLock } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { useDisplayLock } from '#/features/training/workout-views/displayLock';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useIsAdmin } from '#/lib/session/useIsAdmin';
+import { keepAwake } from '#/platform/keep-awake/keepAwake';
 import { isPushupSensorAvailable, pushupLabTechniques } from '#/platform/push-up-sensor/pushupSensor';
 import { PushupSensorNativeView } from '#/platform/push-up-sensor/PushupSensorNativeView';
 import { type Capture, createTrack, summarize, takeLabFrame, type TechniqueTrack } from './lab/labMetrics';
@@ -32,7 +32,7 @@ export function TrackingLabScreen() {
   const isAdmin = useIsAdmin();
   const canMeasure = isAdmin && isPushupSensorAvailable();
   useDarkThemeLock();
-  useDisplayLock('tracking-lab', canMeasure);
+  useEffect(() => (canMeasure ? keepAwake('tracking-lab') : undefined), [canMeasure]);
   return (
     <LabShell insets={insets} onClose={close}>
       {canMeasure ? (

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { keepAwake } from '#/platform/keep-awake/keepAwake';
 import { PushupSensorNativeView } from '#/platform/push-up-sensor/PushupSensorNativeView';
 import type { PushupTracking } from './usePushupTracking';
 
@@ -13,9 +14,12 @@ interface PushupCameraProps {
 /** What the camera sees, over all the room there is, with other things on it. */
 export function PushupCamera({ tracking, shade = 0.45, children }: PushupCameraProps) {
   const { status, sensor } = tracking;
+  const isOn = status !== 'off';
+  // Nobody touches the screen meanwhile, and one that sleeps takes the camera along.
+  useEffect(() => (isOn ? keepAwake('push-up-camera') : undefined), [isOn]);
   return (
     <>
-      {status !== 'off' && (
+      {isOn && (
         <View style={StyleSheet.absoluteFill} aria-hidden>
           <PushupSensorNativeView
             key={sensor.start}

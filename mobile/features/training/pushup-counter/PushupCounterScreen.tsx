@@ -3,6 +3,8 @@ import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { logPushupWorkout } from './logPushupWorkout';
 import { PushupCounterView } from './PushupCounterView';
 import { pushupTaker } from './pushupTaker';
@@ -11,6 +13,8 @@ import { pushupTaker } from './pushupTaker';
 export function PushupCounterScreen() {
   const { t } = useLocalization();
   const goBack = useGoBack();
+  const navigation = useRootStackNavigation();
+  const isForWorkout = useExternalStore(pushupTaker) !== null;
   const [openedAt] = useState(Date.now);
   const { guard, isBusy: isSaving } = useSubmitGuard();
   const save = (reps: number) =>
@@ -29,5 +33,12 @@ export function PushupCounterScreen() {
         toast.error(t("Couldn't save your push-ups. Try again."));
       }
     });
-  return <PushupCounterView isSaving={isSaving} onSave={(reps) => void save(reps)} />;
+  return (
+    <PushupCounterView
+      isSaving={isSaving}
+      onSave={(reps) => void save(reps)}
+      // Whoever counts for a workout goes back to it.
+      onBattle={isForWorkout ? undefined : () => navigation.replace('PushupStart')}
+    />
+  );
 }

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useDarkThemeLock } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { useDisplayLock } from '#/features/training/workout-views/displayLock';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { playTimerBeep } from '#/lib/workout-sounds/workoutSounds';
@@ -20,17 +20,18 @@ import { type TrackedValue, usePushupTracking } from './usePushupTracking';
 interface PushupCounterViewProps {
   isSaving: boolean;
   onSave: (reps: number) => void;
+  /** Leads to push-ups against others. */
+  onBattle?: (() => void) | undefined;
 }
 
 /** A face touches the glass longer than once: nobody does two push-ups this fast. */
 const LEAST_GAP_MS = 400;
 
 /** Counts what the camera sees. Where it sees nobody, each touch of the screen counts, of a nose or a finger. */
-export function PushupCounterView({ isSaving, onSave }: PushupCounterViewProps) {
+export function PushupCounterView({ isSaving, onSave, onBattle }: PushupCounterViewProps) {
   const { t } = useLocalization();
   const { bottom } = useSafeAreaInsets();
   useDarkThemeLock();
-  useDisplayLock('pushups', true);
   const [touches, setTouches] = useState({ count: 0, lastAt: 0 });
   const tracking = usePushupTracking({ isCountingAtOnce: true, onRep: () => void playTimerBeep() });
   const { status, phase, hint, depth } = tracking;
@@ -48,7 +49,18 @@ export function PushupCounterView({ isSaving, onSave }: PushupCounterViewProps) 
   return (
     <View style={[styles.screen, { paddingBottom: bottom + spacing.lg }]}>
       <PushupCamera tracking={tracking} />
-      <ScreenHeader title={t('Push-ups')} />
+      <ScreenHeader
+        title={t('Push-ups')}
+        right={
+          onBattle && (
+            <ScreenHeaderButton
+              icon="people-outline"
+              accessibilityLabel={t('Start a battle')}
+              onPress={onBattle}
+            />
+          )
+        }
+      />
       <PressableScale
         accessibilityRole="button"
         accessibilityLabel={t('Count a push-up')}
@@ -126,5 +138,5 @@ const styles = StyleSheet.create({
   disc: { borderRadius: 132, backgroundColor: '#FFFFFF' },
   count: { fontSize: 144, lineHeight: 160 },
   adjust: { flexDirection: 'row', justifyContent: 'center', gap: spacing['2xl'], paddingBottom: spacing.xl },
-  footer: { ...pageColumn, gap: spacing.sm },
+  footer: { ...pageColumn, maxWidth: 512, gap: spacing.sm },
 });

@@ -21,6 +21,7 @@ export type PushupTracking = ReturnType<typeof usePushupTracking>;
  */
 export function usePushupTracking({
   onRep,
+  onPractice,
   followsHead = false,
   isCountingAtOnce = false,
 }: TrackingOptions = {}) {
@@ -78,7 +79,8 @@ export function usePushupTracking({
     live.set(motion.isLive ? 1 : 0);
     if (followsHead) headFeed.set(tracker.headFeed);
     if (tracker.state !== before) setState(tracker.state);
-    if (!hasCounted || tracker.state.count === before.count) return;
+    if (!hasCounted) return;
+    if (tracker.state.practiceReps > before.practiceReps) return onPractice?.();
     haptics.medium();
     onRep?.(tracker.state.count);
   };
@@ -106,6 +108,8 @@ export function usePushupTracking({
 
 interface TrackingOptions {
   onRep?: ((count: number) => void) | undefined;
+  /** For push-ups that don't count yet. */
+  onPractice?: () => void;
   /** Whether `headFeed` tells where the head is. */
   followsHead?: boolean;
   /** There is no practice: the first push-up counts. */

@@ -123,6 +123,7 @@ const styles = StyleSheet.create({
   scroll: { flex: 1 },
   content: {
     ...pageColumn,
+    maxWidth: 512, // as wide as its buttons
     flexGrow: 1,
     justifyContent: 'flex-end',
     gap: spacing.md,

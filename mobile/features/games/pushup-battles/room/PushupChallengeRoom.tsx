@@ -1,3 +1,4 @@
+import { PUBLIC_CHALLENGE_ROOM_ID } from '@corvanta/shared/src/pushups/challengeGames';
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,7 +11,6 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { PushupCamera } from '#/features/training/pushup-counter/PushupCamera';
 import { PushupSetupGuide } from '#/features/training/pushup-counter/PushupSetupGuide';
 import { usePushupTracking } from '#/features/training/pushup-counter/usePushupTracking';
-import { useDisplayLock } from '#/features/training/workout-views/displayLock';
 import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -53,19 +53,20 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
   const own = rows.find(({ id }) => id === self.id);
   const isPlaying = state !== 'lobby' && meta.playerIds.includes(self.id);
   const [isReady, setIsReady] = useState(false);
+  const [hasSounds, setHasSounds] = useState(true);
 
   const tracking = usePushupTracking({
     followsHead: isFlappy,
     onRep: (count) => {
       controller.current?.reportCount(count);
-      if (!isFlappy) void playBattleSound('rep');
+      if (!isFlappy || hasSounds) void playBattleSound('rep');
     },
+    onPractice: () => void playBattleSound('rep'),
   });
   const { status, phase, hint, practiceReps, startCounting, stopCounting, setPlaying } = tracking;
   const clock = useRoundClock(meta, room.now);
   useRoundSounds(state, clock, { isFlappy });
   useDarkThemeLock();
-  useDisplayLock('pushup-battle', true);
 
   useEffect(() => {
     if (!isLive) return;
@@ -74,7 +75,6 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
   }, [isLive, isSignedIn, roomId]);
 
   const isCounting = state === 'live' && isPlaying;
-  const [hasSounds, setHasSounds] = useState(true);
   const fallen = rows.filter(({ id, phase: at }) => id !== self.id && at === 'done').length;
   useFlappySounds(
     isFlappy && hasSounds,
@@ -96,7 +96,8 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
   };
   const progress = setupProgress({ status, phase, setupIssue: hint, practiceReps, game });
   const isStarter = meta.starterId === self.id;
-  const lobby = { rows, selfId: self.id, starterId: meta.starterId, isReady };
+  const isInvited = isLive && params.role !== 'creator' && roomId !== PUBLIC_CHALLENGE_ROOM_ID;
+  const lobby = { rows, selfId: self.id, starterId: meta.starterId, isReady, isInvited };
   const waiting = state === 'lobby' && !isSolo && connection === 'connected' ? waitingHint(lobby) : null;
   const leaderId = findLeader(rows, game);
   const isFlying = isFlappy && (state === 'countdown' || state === 'live');
@@ -269,5 +270,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.xl,
   },
   overStage: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', paddingBottom: 120 },
-  results: { ...pageColumn, flexGrow: 1, justifyContent: 'center', gap: spacing.md, paddingTop: spacing.lg },
+  results: {
+    ...pageColumn,
+    maxWidth: 512,
+    flexGrow: 1,
+    justifyContent: 'center',
+    gap: spacing.md,
+    paddingTop: spacing.lg,
+  },
 });

@@ -6,6 +6,8 @@ interface Lobby {
   selfId: string;
   starterId: string | null;
   isReady: boolean;
+  /** Somebody has asked them to come. */
+  isInvited: boolean;
 }
 
 const othersOf = ({ rows, selfId }: Pick<Lobby, 'rows' | 'selfId'>) =>
@@ -19,7 +21,7 @@ export function mayStart(lobby: Pick<Lobby, 'rows' | 'selfId'>): boolean {
 
 /** What there is to wait for, if anything. */
 export function waitingHint(lobby: Lobby): Phrase | null {
-  const { rows, selfId, starterId, isReady } = lobby;
+  const { rows, selfId, starterId, isReady, isInvited } = lobby;
   const others = othersOf(lobby);
   const starter = others.find(({ id }) => id === starterId);
   if (starterId !== selfId) {
@@ -29,6 +31,7 @@ export function waitingHint(lobby: Lobby): Phrase | null {
       : phrase('Get ready, and {name} can start', { name: starter.name });
   }
   if (others.length === 0) {
+    if (isInvited) return phrase('Nobody is waiting here any more. Start alone, or challenge them back.');
     const declined = rows.find(({ phase }) => phase === 'declined');
     return declined
       ? phrase('{name} can’t join. You can start alone.', { name: declined.name })

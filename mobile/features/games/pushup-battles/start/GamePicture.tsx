@@ -16,13 +16,19 @@ const Race = () => (
     <Path d="M0 82H160V100H0Z" fill="#3A2D57" />
     {/* Over the phone, arms straight. */}
     <G stroke="#FFFFFF" strokeWidth={6} strokeLinecap="round" strokeLinejoin="round" fill="none">
-      <Path d="M18 78L92 48" />
-      <Path d="M92 48L90 64L96 80" />
+      <Path d="M18 78L84 52" />
+      <Path d="M84 52L82 66L88 80" />
     </G>
-    <Circle cx={107} cy={43} r={8.5} fill="#FFFFFF" />
-    <Rect x={104} y={79} width={22} height={4} rx={2} fill="#F5B400" />
-    <Path d="M128 22a14 14 0 1 1 -0.1 0" stroke="rgba(255,255,255,0.25)" strokeWidth={5} fill="none" />
-    <Path d="M128 22a14 14 0 0 1 9 24.7" stroke="#F5B400" strokeWidth={5} strokeLinecap="round" fill="none" />
+    <Circle cx={99} cy={47} r={8.5} fill="#FFFFFF" />
+    <Rect x={96} y={79} width={22} height={4} rx={2} fill="#F5B400" />
+    <Path d="M120 12a12 12 0 1 1 -0.1 0" stroke="rgba(255,255,255,0.25)" strokeWidth={5} fill="none" />
+    <Path
+      d="M120 12a12 12 0 0 1 7.4 21.4"
+      stroke="#F5B400"
+      strokeWidth={5}
+      strokeLinecap="round"
+      fill="none"
+    />
   </>
 );
 
