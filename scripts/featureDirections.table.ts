@@ -5,6 +5,7 @@ export const SUBJECTS = [
   'coaching',
   'settings',
   'debug',
+  'demo-gallery',
   'hidden-modes',
   'people',
   'chat',
@@ -25,8 +26,6 @@ export const SUBJECTS = [
 
 /** What still leads up: a subject, and the module of a higher one that it imports. None is added. */
 export const STILL_UPWARDS = [
-  'account → debug/access/debugMenuCode',
-  'account → debug/access/keypad',
   'activity → goals/goal-logging/CompletionSweep',
   'activity → goals/goal-records/useGoals',
   'body → training/training-stats/useTrainingStats',

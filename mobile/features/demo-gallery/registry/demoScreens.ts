@@ -1,8 +1,9 @@
 import { demos as firstPlan } from '../first-days/firstPlanDemos';
 import type { DemoKind, DemoScreen } from '../kit/DemoScreen';
+import { demos as voice } from '../voice/voiceDemos';
 
 /** The gallery's pages, in the order in which it lists them. */
-export const DEMO_SCREENS: readonly DemoScreen[] = [...firstPlan];
+export const DEMO_SCREENS: readonly DemoScreen[] = [...firstPlan, ...voice];
 
 export const getDemoScreen = (id: string) => DEMO_SCREENS.find((demo) => demo.id === id);
 
