@@ -19,5 +19,9 @@ const server = await start({
   ...(SPEECH_STAND_IN && { speech: { by: 'stand-in' } }),
   serviceFee: Number(SERVICE_FEE),
 });
-if (SEED_PASSWORD) await seedAccounts(server.context, SEED_PASSWORD);
+if (SEED_PASSWORD) {
+  await seedAccounts(server.context, SEED_PASSWORD);
+  // Its tables were empty when SQLite last looked at them.
+  server.context.database.exec('PRAGMA optimize = 0x10002');
+}
 console.log(`Corvanta is at ${server.url}`);
