@@ -101,6 +101,9 @@ function PartnerMenu({ onClose }: { onClose: () => void }) {
         onPress={pick(() => partnerSheetStore.set({}))}
       />
       <MenuRow icon="exit-outline" label={t('Train on alone')} onPress={pick(leaveSession)} />
+      <Text variant="caption" color="textSecondary" style={styles.hint}>
+        {t('Lean your phone or hold a picture to see what they log.')}
+      </Text>
     </AnchoredOverlay>
   );
 }
@@ -148,4 +151,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
   },
   label: { fontSize: 15, lineHeight: 20 },
+  hint: { maxWidth: 200, paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
 });

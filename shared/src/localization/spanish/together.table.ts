@@ -39,6 +39,10 @@ export const TOGETHER: Readonly<Record<string, string>> = {
   'Code copied': 'Código copiado',
   'No connection. The code comes as soon as there is one.':
     'Sin conexión. El código aparece en cuanto la haya.',
+  'No connection now. This code works for some minutes.':
+    'Ahora no hay conexión. Este código sirve unos minutos.',
+  'Lean your phone or hold a picture to see what they log.':
+    'Inclina el teléfono o mantén presionada una foto para ver lo que registran.',
   'They have no signal now. What you log waits for them.':
     'Ahora no tienen señal. Lo que registres los espera.',
   'Your friend scans it, types it or opens the link, and has the same exercises.':

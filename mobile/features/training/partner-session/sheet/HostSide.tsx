@@ -75,7 +75,9 @@ export function HostSide({ host: { code, unreachable, partners }, onShared, onDe
       )}
       <Text variant="bodySmall" color="textSecondary" align="center">
         {unreachable
-          ? t('No connection. The code comes as soon as there is one.')
+          ? code
+            ? t('No connection now. This code works for some minutes.')
+            : t('No connection. The code comes as soon as there is one.')
           : areAllTrainingPeersAway(partners.map(({ status }) => status))
             ? t('They have no signal now. What you log waits for them.')
             : t('Your friend scans it, types it or opens the link, and has the same exercises.')}
