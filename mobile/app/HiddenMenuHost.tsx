@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
-import { isKeypadWanted } from '#/features/debug/access/keypad';
+import { isKeypadWanted } from '#/shell/requests/debugKeypad';
 import { useSecretDebugCode } from '#/features/debug/access/useSecretDebugCode';
 import { profilePlaces } from '#/features/people/profile/profilePlaces';
 import { usePerfDebugFlag } from '#/lib/flags/perfDebugFlags';

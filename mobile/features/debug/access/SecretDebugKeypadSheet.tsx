@@ -5,7 +5,7 @@ import { useShake } from '#/components/feedback/useShake';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
-import { DEBUG_MENU_CODE } from './debugMenuCode';
+import { DEBUG_MENU_CODE } from '#/lib/flags/debugMenuCode';
 import { KeypadButton } from './KeypadButton';
 
 interface SecretDebugKeypadSheetProps {

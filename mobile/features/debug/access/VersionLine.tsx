@@ -5,7 +5,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { appBuild, appVersion } from '#/platform/app-info/appInfo';
 import { countQuickTap, NO_TAPS } from '#/utils/quickTaps';
-import { askForDebugCode } from './keypad';
+import { askForDebugCode } from '#/shell/requests/debugKeypad';
 
 /** The app's version. Whoever builds the app taps it five times. */
 export function VersionLine() {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { normalizeDigitKey } from '#/hooks/shortcutRegistry';
 import { useLatest } from '#/hooks/useLatest';
 import { subscribeToHardwareKeyDown } from '#/platform/keyboard/hardwareKeys';
-import { DEBUG_MENU_CODE, DEBUG_MENU_CODE_TIMEOUT_MS } from './debugMenuCode';
+import { DEBUG_MENU_CODE, DEBUG_MENU_CODE_TIMEOUT_MS } from '#/lib/flags/debugMenuCode';
 import { createDigitSequenceMatcher } from './digitSequence';
 
 /** Tells each time the code was typed on real keys. A digit that anything else takes doesn't count. */

@@ -4,8 +4,8 @@ import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { DEBUG_MENU_CODE } from '#/features/debug/access/debugMenuCode';
-import { askForDebugCode } from '#/features/debug/access/keypad';
+import { DEBUG_MENU_CODE } from '#/lib/flags/debugMenuCode';
+import { askForDebugCode } from '#/shell/requests/debugKeypad';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { appBuild, appVersion, platformName } from '#/platform/app-info/appInfo';
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { requestNavigationWelcomePreview } from '#/features/onboarding/tours/navigationWelcome';
 import { resetTourWorkflows } from '#/features/onboarding/tours/tourRegistry';
+import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { MenuLink } from '../MenuLink';
 
@@ -9,6 +10,7 @@ const TOURS = 'They show anew until the account tells again which ones its owner
 
 export function OnboardingMenu() {
   const navigation = useRootStackNavigation();
+  const { isAuthenticated } = useAuth();
   const [tours, setTours] = useState(TOURS);
   const showToursAnew = async () => {
     const count = await resetTourWorkflows();
@@ -35,15 +37,17 @@ export function OnboardingMenu() {
         icon="refresh-outline"
         onPress={showToursAnew}
       />
-      <MenuLink
-        title="The tab bar’s tour"
-        subtitle="Shows on the main tabs"
-        icon="navigate-outline"
-        onPress={() => {
-          requestNavigationWelcomePreview();
-          navigation.popToTop();
-        }}
-      />
+      {isAuthenticated && (
+        <MenuLink
+          title="The tab bar’s tour"
+          subtitle="Shows on the main tabs"
+          icon="navigate-outline"
+          onPress={() => {
+            requestNavigationWelcomePreview();
+            navigation.popToTop();
+          }}
+        />
+      )}
     </MenuSection>
   );
 }

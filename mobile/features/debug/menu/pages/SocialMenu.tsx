@@ -6,6 +6,7 @@ import { emulatedLoneliness, emulatedSuggestions } from '#/features/people/frien
 import { emulatedNoSquads } from '#/features/people/squads/emulatedNoSquads';
 import { emulatedStories } from '#/features/people/stories/emulatedStories';
 import type { ExternalStore } from '#/lib/stores/createExternalStore';
+import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { createDebugActivity } from '../debugActivity';
@@ -13,20 +14,23 @@ import { MenuLink } from '../MenuLink';
 
 export function SocialMenu() {
   const navigation = useRootStackNavigation();
+  const { isAuthenticated } = useAuth();
   return (
     <View style={styles.page}>
       <MenuSection margin="mx-0">
-        <MenuLink
-          title="Share card of a made-up run"
-          subtitle="The studio also copies how the card is made"
-          icon="walk-outline"
-          onPress={() =>
-            navigation.navigate('CreateVavi', {
-              activity: createDebugActivity(Date.now()),
-              offersDescription: true,
-            })
-          }
-        />
+        {isAuthenticated && (
+          <MenuLink
+            title="Share card of a made-up run"
+            subtitle="The studio also copies how the card is made"
+            icon="walk-outline"
+            onPress={() =>
+              navigation.navigate('CreateVavi', {
+                activity: createDebugActivity(Date.now()),
+                offersDescription: true,
+              })
+            }
+          />
+        )}
         <MenuLink
           title="Inbox headers"
           subtitle="Who has written, in three designs"

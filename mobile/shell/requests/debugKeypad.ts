@@ -1,5 +1,5 @@
 import { createExternalStore } from '#/lib/stores/createExternalStore';
-import { DEBUG_MENU_CODE } from './debugMenuCode';
+import { DEBUG_MENU_CODE } from '#/lib/flags/debugMenuCode';
 
 /** Whether somebody wants to enter the code without real keys. */
 export const isKeypadWanted = createExternalStore({ initialValue: false });
