@@ -1,7 +1,7 @@
 import type { TrackingTechniqueId } from '@corvanta/shared/src/pushups/trackingTechniques';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import type { CameraRef, Point } from 'react-native-vision-camera';
+import { type CameraRef, type Point, useCameraPermission } from 'react-native-vision-camera';
 import { Camera, type Face } from 'react-native-vision-camera-face-detector';
 import type { PushupSensorProps } from './pushupSensorProps';
 
@@ -12,7 +12,22 @@ const DARK_EXPOSURE = { seconds: 1 / 15, shareOfMostIso: 0.8 };
 const EYES_TO_FACE = 2.4;
 
 /** Looks at whoever is above the phone, and shows them as a mirror does. Its pictures are kept nowhere. */
-export function PushupSensorNativeView({ mode, onFrame, onFailed }: PushupSensorProps) {
+export function PushupSensorNativeView(props: PushupSensorProps) {
+  const { hasPermission, requestPermission } = useCameraPermission();
+  const { onFailed } = props;
+  const latest = useRef({ requestPermission, onFailed });
+  useEffect(() => {
+    latest.current = { requestPermission, onFailed };
+  });
+  useEffect(() => {
+    if (hasPermission) return;
+    const { requestPermission: ask, onFailed: fail } = latest.current;
+    ask().then((isGranted) => !isGranted && fail(), fail);
+  }, [hasPermission]);
+  return hasPermission ? <FaceCamera {...props} /> : null;
+}
+
+function FaceCamera({ mode, onFrame, onFailed }: PushupSensorProps) {
   const camera = useRef<CameraRef | null>(null);
   const brightness = useRef(1);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { type HeadFeed, pushHeadReading } from './headFeed.ts';
 import { HeadRange } from './HeadRange.ts';
 import { type PushupPhase, PushupRepCounter } from './PushupRepCounter.ts';
-import { type PushupSensorFrame, techniqueProximity } from './trackingTechniques.ts';
+import type { PushupSensorFrame } from './trackingTechniques.ts';
 
 export type SetupHint = 'too-dark' | 'no-face' | 'off-center';
 
@@ -46,12 +46,13 @@ export class PushupTracker {
 
   /** Takes one frame, and tells whether it ended a push-up. One without a time is no frame. */
   step(frame: PushupSensorFrame): boolean {
-    const { ts, brightness, cx, cy } = frame;
+    const { ts, brightness, face, size = 0, cx, cy } = frame;
     if (!Number.isFinite(ts)) return false;
     if (brightness !== undefined && Number.isFinite(brightness)) {
       this.isDark = brightness < (this.isDark ? DARK.leave : DARK.enter);
     }
-    const proximity = techniqueProximity(frame, 'box');
+    // The games go by the face alone, whatever else the sensor measures.
+    const proximity = face && Number.isFinite(size) && size > 0 ? size : null;
     if (this.headRange) {
       this.headFeed = pushHeadReading(this.headFeed, this.headRange.sample(ts, proximity));
     }

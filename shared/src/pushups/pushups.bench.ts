@@ -22,5 +22,9 @@ function worstStep(): number {
 }
 
 export const jobs: BenchJob[] = [
-  { name: 'a picture of the push-up camera is worked out, in ms', atMost: 2, run: () => Promise.resolve(worstStep()) },
+  {
+    name: 'a picture of the push-up camera is worked out, in ms',
+    atMost: 2,
+    run: () => Promise.resolve(worstStep()),
+  },
 ];

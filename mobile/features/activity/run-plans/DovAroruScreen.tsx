@@ -18,6 +18,7 @@ import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
+import { useLeaveScreen } from '#/shell/navigation/useLeaveScreen';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { shareNativeContent } from '#/utils/shareNativeContent';
@@ -54,11 +55,7 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
   useEffect(syncRunPlan, []);
 
   const signIn = () => navigation.dispatch(TO_SIGN_IN);
-  const leave = () => {
-    if (navigation.canGoBack()) navigation.goBack();
-    else if (isAuthenticated) navigation.replace('MainTabs');
-    else signIn();
-  };
+  const leave = useLeaveScreen();
 
   const isOwn = shown.at === 'own';
   const other = shown.at === 'other' ? shown : null;

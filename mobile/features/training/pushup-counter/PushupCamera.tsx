@@ -1,3 +1,4 @@
+import { sensorModeFor } from '@corvanta/shared/src/pushups/trackingTechniques';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { keepAwake } from '#/platform/keep-awake/keepAwake';
@@ -23,7 +24,7 @@ export function PushupCamera({ tracking, shade = 0.45, children }: PushupCameraP
         <View style={StyleSheet.absoluteFill} aria-hidden>
           <PushupSensorNativeView
             key={sensor.start}
-            mode="standard"
+            mode={sensorModeFor('box')}
             onFrame={sensor.takeFrame}
             onFailed={sensor.fail}
           />

@@ -2,6 +2,7 @@ import { PIPE_WIDTH, type PlannedPipe } from '@corvanta/shared/src/pushups/flapp
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, ClipPath, Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
+import { stripesOf } from './stripesOf';
 import { type StageGeometry, toStageY } from './stageGeometry';
 
 /** Across the pipe from left to right. The fifth one is its outline. */
@@ -86,20 +87,6 @@ function Cap({ y, isUpper, width, fill }: CapProps) {
       <Circle {...rivet} cx={CAP.overhang + 0.84 * width} />
     </>
   );
-}
-
-/** Slanted bands over a body, as one path. */
-export function stripesOf(left: number, top: number, bottom: number, width: number): string {
-  if (bottom <= top) return '';
-  const right = left + width;
-  const slant = 0.55 * width;
-  const thickness = Math.max(5, 0.09 * width);
-  const spacing = Math.max(16, 0.3 * width);
-  let path = '';
-  for (let y = top - slant; y < bottom + slant; y += spacing) {
-    path += `M${left} ${y + slant}L${right} ${y}V${y + thickness}L${left} ${y + slant + thickness}Z`;
-  }
-  return path;
 }
 
 const styles = StyleSheet.create({ pair: { position: 'absolute', top: 0 } });

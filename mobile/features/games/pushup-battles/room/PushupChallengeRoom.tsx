@@ -2,7 +2,7 @@ import { PUBLIC_CHALLENGE_ROOM_ID } from '@corvanta/shared/src/pushups/challenge
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ScreenHeaderButton, useGoBack } from '#/components/header/ScreenHeaderButton';
+import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { useDarkThemeLock } from '#/components/theme/useMobileTheme';
@@ -16,6 +16,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import type { RootStackParams } from '#/shell/navigation/rootStackParams';
+import { useLeaveScreen } from '#/shell/navigation/useLeaveScreen';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { shareNativeContent } from '#/utils/shareNativeContent';
 import { rememberJoinedChallenge } from '../invites/challengeRooms';
@@ -45,7 +46,7 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
   const { bottom } = useSafeAreaInsets();
   const navigation = useRootStackNavigation();
   const isSignedIn = useAuth().isAuthenticated;
-  const leave = useGoBack();
+  const leave = useLeaveScreen();
   const room = useChallengeRoom(params);
   const { meta, rows, connection, self, controller, saving } = room;
   const { state, game } = meta;
@@ -101,7 +102,7 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
   const waiting = state === 'lobby' && !isSolo && connection === 'connected' ? waitingHint(lobby) : null;
   const leaderId = findLeader(rows, game);
   const isFlying = isFlappy && (state === 'countdown' || state === 'live');
-  const share = isCounting && clock.secondsLeft !== null ? clock.secondsLeft / meta.durationSec : 0;
+  const timeLeft = clock.secondsLeft === null ? 0 : clock.secondsLeft / meta.durationSec;
 
   return (
     <View style={styles.screen}>
@@ -146,6 +147,11 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
       />
       {!isSolo && state !== 'finished' && (
         <ContestantStrip rows={rows} state={state} game={game} selfId={self.id} leaderId={leaderId} />
+      )}
+      {!isSolo && !isFlappy && state === 'live' && (
+        <View aria-hidden style={styles.track}>
+          <View style={[styles.left, { width: `${timeLeft * 100}%` }]} />
+        </View>
       )}
       {state === 'lobby' && status !== 'off' && (
         <LobbyPanel
@@ -203,7 +209,7 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
             <>
               <CountRing
                 count={tracking.count}
-                progress={share}
+                progress={timeLeft}
                 color={leaderId === self.id && tracking.count > 0 ? self.color : '#FFFFFF'}
               />
               <PushupSetupGuide status={status} phase={phase} hint={hint} />
@@ -269,6 +275,15 @@ const styles = StyleSheet.create({
     gap: spacing.xl,
     paddingHorizontal: spacing.xl,
   },
+  track: {
+    height: 4,
+    marginTop: spacing.sm,
+    marginHorizontal: spacing.lg,
+    borderRadius: 2,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(255, 255, 255, 0.22)',
+  },
+  left: { height: 4, backgroundColor: '#FFFFFF' },
   overStage: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', paddingBottom: 120 },
   results: {
     ...pageColumn,
