@@ -57,24 +57,25 @@ export function giveBattles(context: ServerContext) {
   });
 }
 
-const toLog = (workoutId: string, startMs: number, reps: number, result: PushupBattleResult): Workout => ({
-  workoutId,
-  workoutType: 'Log',
-  workoutTitle: result.version === 2 ? 'Razavo Dovo' : 'Vir Ida Zod',
-  workoutLogStartedAt: new Date(startMs).toISOString(),
-  workoutLogEndedAt: new Date(startMs + ROUND_MS).toISOString(),
-  workoutLogDuration: ROUND_MS / 1000,
-  workoutData: [
-    {
-      ...createWorkoutData({ exercise: PUSHUP }),
-      exerciseData: [
-        {
-          setNumber: 1,
-          setCompleted: true,
-          setMeasurements: [{ measurementCode: 'REPS', measurementValue: reps }],
-        },
-      ],
-    },
-  ],
-  pushupBattleResult: result,
-});
+const toLog = (workoutId: string, startMs: number, reps: number, result: PushupBattleResult) =>
+  ({
+    workoutId,
+    workoutType: 'Log',
+    workoutTitle: result.version === 2 ? 'Razavo Dovo' : 'Vir Ida Zod',
+    workoutLogStartedAt: new Date(startMs).toISOString(),
+    workoutLogEndedAt: new Date(startMs + ROUND_MS).toISOString(),
+    workoutLogDuration: ROUND_MS / 1000,
+    workoutData: [
+      {
+        ...createWorkoutData({ exercise: PUSHUP }),
+        exerciseData: [
+          {
+            setNumber: 1,
+            setCompleted: true,
+            setMeasurements: [{ measurementCode: 'REPS', measurementValue: reps }],
+          },
+        ],
+      },
+    ],
+    pushupBattleResult: result,
+  }) satisfies Workout;
