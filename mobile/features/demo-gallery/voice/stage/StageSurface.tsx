@@ -93,6 +93,6 @@ function toLayout(scene: VoiceScene, { width, height, micX, micY }: Frame): Voic
 
 const styles = StyleSheet.create({
   stage: { flex: 1, overflow: 'hidden', borderBottomLeftRadius: 28, borderBottomRightRadius: 28 },
-  page: { flex: 1, paddingHorizontal: spacing.lg, gap: spacing.md, overflow: 'hidden' },
+  page: { flex: 1, paddingHorizontal: spacing.lg, gap: spacing.md },
   seat: { width: MIC_DOCK_SIZE, height: MIC_DOCK_SIZE },
 });

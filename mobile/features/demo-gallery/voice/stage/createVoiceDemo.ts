@@ -1,6 +1,4 @@
-import { makeMutable } from 'react-native-reanimated';
-import { silentLevels } from '#/features/voice/dock/Conversation';
-import { LEVEL_PUSH_MS, pushLevel } from '#/features/voice/dock/levelRing';
+import { LEVEL_PUSH_MS } from '#/features/voice/dock/levelRing';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { voiceDemoSteps, type VoiceDemoStep } from './voiceDemoSteps';
 import { IDLE_VOICE_DEMO_STATE, type VoiceScene } from './VoiceDemoState';
@@ -19,11 +17,14 @@ import {
 /** How long a receipt is on show. */
 export const RECEIPT_HOLD_MS = 4000;
 
+interface Ears {
+  hear: (level: number) => void;
+  silence: () => void;
+}
+
 /** Plays the sessions of one scene. All timers are its own, and end with the session. */
-export function createVoiceDemo(scene: VoiceScene) {
+export function createVoiceDemo(scene: VoiceScene, ears: Ears) {
   const session = createExternalStore<VoiceSession>({ initialValue: NEW_SESSION });
-  const levels = makeMutable(silentLevels());
-  const level = makeMutable(0);
   let timers: (() => void)[] = [];
   let statusSince = 0;
 
@@ -40,8 +41,7 @@ export function createVoiceDemo(scene: VoiceScene) {
   function cancelTimers() {
     timers.forEach((cancel) => cancel());
     timers = [];
-    levels.set(silentLevels());
-    level.set(0);
+    ears.silence();
   }
 
   function change(next: VoiceSession) {
@@ -63,9 +63,7 @@ export function createVoiceDemo(scene: VoiceScene) {
 
   function hear() {
     const seconds = (performance.now() - statusSince) / 1000;
-    const heard = voiceLevel(session.getSnapshot().state.status, seconds, Math.random());
-    levels.set(pushLevel(levels.get(), heard));
-    level.set(heard);
+    ears.hear(voiceLevel(session.getSnapshot().state.status, seconds, Math.random()));
   }
 
   function start() {
@@ -83,5 +81,5 @@ export function createVoiceDemo(scene: VoiceScene) {
 
   const toggle = () => (session.getSnapshot().state.active ? stop() : start());
 
-  return { session, levels, level, start, stop, toggle, undo };
+  return { session, start, stop, toggle, undo };
 }

@@ -1,14 +1,14 @@
 import { createContext, use } from 'react';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import type { createVoiceDemo } from './createVoiceDemo';
+import type { HeardDemo } from './VoiceDemoProvider';
 
-export const VoiceDemoContext = createContext<ReturnType<typeof createVoiceDemo> | null>(null);
+export const VoiceDemoContext = createContext<HeardDemo | null>(null);
 
 /** The session that the stage plays. `levels` and `level` reach drawings without drawing a screen again. */
 export function useVoiceDemo() {
   const demo = use(VoiceDemoContext);
   if (!demo) throw new Error('useVoiceDemo must be used inside VoiceDemoStage');
-  const { state, history } = useExternalStore(demo.session);
+  const { state, history, starts } = useExternalStore(demo.session);
   const { levels, level, start, stop, toggle, undo } = demo;
-  return { state, history, levels, level, start, stop, toggle, undo };
+  return { state, history, starts, levels, level, start, stop, toggle, undo };
 }

@@ -13,9 +13,16 @@ export interface VoiceSession {
   history: readonly VoiceDemoReceipt[];
   /** How many receipts there have been, those of earlier sessions included. */
   receipts: number;
+  /** How often it was started. */
+  starts: number;
 }
 
-export const NEW_SESSION: VoiceSession = { state: IDLE_VOICE_DEMO_STATE, history: [], receipts: 0 };
+export const NEW_SESSION: VoiceSession = {
+  state: IDLE_VOICE_DEMO_STATE,
+  history: [],
+  receipts: 0,
+  starts: 0,
+};
 
 const REST_SECONDS = 90;
 
@@ -23,9 +30,10 @@ const LOGGED: ReadonlySet<ReceiptKind> = new Set(['set', 'food', 'water', 'goal'
 
 export const countsAsLogged = (kind: ReceiptKind) => LOGGED.has(kind);
 
-export const startSession = ({ receipts }: VoiceSession): VoiceSession => ({
-  ...NEW_SESSION,
+export const startSession = ({ receipts, starts }: VoiceSession): VoiceSession => ({
   receipts,
+  starts: starts + 1,
+  history: [],
   state: { ...IDLE_VOICE_DEMO_STATE, active: true, status: 'connecting' },
 });
 
@@ -38,6 +46,7 @@ export function landReceipt(session: VoiceSession, landed: Omit<VoiceDemoReceipt
   const { state, history, receipts } = session;
   const receipt = { ...landed, id: receipts + 1 };
   return {
+    ...session,
     receipts: receipt.id,
     history: receipt.kind === 'undo' ? history : [...history, receipt],
     state: {

@@ -41,14 +41,11 @@ const PLANNED = ['80 kg × 8', '80 kg × 8', '80 kg × 6'];
 
 /** In the middle of an exercise. Each set that is logged by voice fills the next line. */
 export function WorkoutBody() {
-  const { colors, themeShape } = useMobileTheme();
+  const { themeShape } = useMobileTheme();
   const sets = useVoiceDemo().history.filter(({ kind }) => kind === 'set');
   return (
     <>
-      <View
-        aria-hidden
-        style={[styles.stage, { backgroundColor: colors.card, borderRadius: themeShape.radii.lg }]}
-      >
+      <View aria-hidden style={[styles.stage, { borderRadius: themeShape.radii.lg }]}>
         <Image
           source={exercisePicture('BARBELL.BENCH.PRESS')}
           contentFit="contain"
@@ -83,6 +80,7 @@ export function WorkoutBody() {
       </Card>
       <Card>
         <Row icon="document-text-outline" label="Notes" value="Elbows in" done={false} />
+        <Row icon="time-outline" label="Rest between sets" value="1:30" done={false} />
         <Row icon="swap-horizontal-outline" label="Swap the exercise" value="" done={false} />
       </Card>
     </>
@@ -93,7 +91,8 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   space: { flex: 1 },
   finish: { height: 40, justifyContent: 'center', paddingHorizontal: spacing.lg, borderRadius: 20 },
-  stage: { height: 140, overflow: 'hidden' },
+  // The ground that the pictures are drawn on.
+  stage: { height: 140, overflow: 'hidden', backgroundColor: '#f4f7fd' },
   others: { flexDirection: 'row', gap: spacing.sm, overflow: 'hidden' },
   name: { paddingVertical: spacing.sm },
 });

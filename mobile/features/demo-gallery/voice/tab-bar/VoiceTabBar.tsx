@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { raisedShadow } from '#/components/kit/raisedShadow';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { useShownWidth } from '#/hooks/useShownWidth';
+import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useVoiceDemoLayout } from '../stage/useVoiceDemoLayout';
+import { VoiceDemoTab } from '../stage/VoiceDemoTab';
+import {
+  isActiveTab,
+  VOICE_DEMO_TAB_BAR_BOTTOM,
+  VOICE_DEMO_TAB_BAR_HEIGHT,
+  VOICE_DEMO_TAB_BAR_MARGIN,
+  VOICE_DEMO_TABS,
+} from '../stage/voiceDemoTabs';
+import { FoldedLine } from './FoldedLine';
+import { useFold } from './useFold';
+
+const CAP = VOICE_DEMO_TAB_BAR_HEIGHT;
+
+/** While somebody listens, the tabs lie on each other in the left end, and the rest of the bar is free to speak. */
+export function VoiceTabBar() {
+  const { colors, isDark } = useMobileTheme();
+  const { active } = useVoiceDemo().state;
+  const { scene } = useVoiceDemoLayout();
+  const [width, onLayout] = useShownWidth();
+  const fold = useFold(active);
+  const tabWidth = width / VOICE_DEMO_TABS.length;
+  return (
+    <View
+      onLayout={onLayout}
+      style={[
+        styles.bar,
+        { backgroundColor: colors.card, borderColor: colors.borderLight },
+        raisedShadow(colors.shadow, isDark),
+      ]}
+    >
+      {VOICE_DEMO_TABS.map((tab, index) => (
+        <FoldingTab
+          key={tab.key}
+          fold={fold}
+          left={index * tabWidth}
+          width={tabWidth}
+          stays={isActiveTab(tab.key, scene)}
+        >
+          <VoiceDemoTab tab={tab} scene={scene} />
+        </FoldingTab>
+      ))}
+      <FoldedLine fold={fold} cap={CAP} />
+    </View>
+  );
+}
+
+interface FoldingTabProps {
+  fold: SharedValue<number>;
+  left: number;
+  width: number;
+  /** It remains in sight, on top of the others. */
+  stays: boolean;
+  children: ReactNode;
+}
+
+function FoldingTab({ fold, left, width, stays, children }: FoldingTabProps) {
+  const moving = useAnimatedStyle(
+    () => ({
+      transform: [{ translateX: left + fold.value * ((CAP - width) / 2 - left) }],
+      opacity: stays ? 1 : interpolate(fold.value, [0, 0.7], [1, 0], 'clamp'),
+    }),
+    [left, stays, width],
+  );
+  return (
+    <Animated.View aria-hidden style={[styles.tab, { width, zIndex: stays ? 1 : 0 }, moving]}>
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    bottom: VOICE_DEMO_TAB_BAR_BOTTOM,
+    left: VOICE_DEMO_TAB_BAR_MARGIN,
+    right: VOICE_DEMO_TAB_BAR_MARGIN,
+    height: VOICE_DEMO_TAB_BAR_HEIGHT,
+    borderRadius: VOICE_DEMO_TAB_BAR_HEIGHT / 2,
+    borderWidth: 1,
+  },
+  tab: { position: 'absolute', top: 0, bottom: 0, left: 0, flexDirection: 'row', alignItems: 'center' },
+});
