@@ -2,6 +2,7 @@ import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { openPets } from '../server/src/pets/openPets.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { inTransaction } from '../server/src/inTransaction.ts';
+import { findBarriers } from './findBarriers.ts';
 import { findRuna } from './findRuna.ts';
 import { expect } from 'vitest';
 import { test } from './harness.ts';
@@ -19,6 +20,7 @@ test('a pet is dressed for what steps have earned, keeps its clothes, and walks 
   await app.getByRole('tab', { name: 'You' }).click();
   await app.getByTestId('profile-revuru').click();
   await app.getByText('200 XP', { exact: true }).first().waitFor();
+  expect(await findBarriers(app)).toEqual([]);
 
   // A crown can be tried on, and not be kept.
   await app.getByText('Everything', { exact: true }).click();

@@ -121,13 +121,15 @@ export async function encodePng({ pixels, width, height }: Pixels, pause = goOn)
   view.setUint32(0, width);
   view.setUint32(4, height);
   head.set([8, 6, 0, 0, 0], 8);
-  return joinBytes([
-    Uint8Array.from(SIGNATURE),
-    toChunk('IHDR', head),
-    toChunk('IDAT', joinBytes(packed)),
-    toChunk('IEND', new Uint8Array(0)),
-  ]);
+  return joinPng({ IHDR: head, IDAT: joinBytes(packed) });
 }
+
+/** A PNG file of its parts, by their names and in their order. */
+export const joinPng = (parts: Readonly<Record<string, Uint8Array>>) =>
+  joinBytes([
+    Uint8Array.from(SIGNATURE),
+    ...Object.entries({ ...parts, IEND: new Uint8Array(0) }).map(([type, data]) => toChunk(type, data)),
+  ]);
 
 function toChunk(type: string, data: Uint8Array): Uint8Array {
   const chunk = new Uint8Array(data.length + 12);

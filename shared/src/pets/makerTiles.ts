@@ -80,10 +80,10 @@ const ON_HEAD: ReadonlySet<Slot> = new Set([
 ]);
 /** Smaller things would be enlarged until nobody knew them. */
 const LEAST_SIDE = 30;
-/** Shirts are as large as those with sleeves. */
-const TOP_SIDE = 78;
-/** The middle of a place. */
-const SCENE_BOX: Box = { x: 10, y: 10, w: 90, h: 90 };
+/** Shirts with and without sleeves are equally large. */
+const TOP_BOX: Box = { x: 12, y: 25, w: 72, h: 72 };
+/** A part of a place in which it is known. */
+const SCENE_BOX: Box = { x: 10, y: 24, w: 72, h: 72 };
 const MARGIN = 3;
 
 /** A piece close up, as it is worn. */
@@ -109,7 +109,7 @@ export function tilePix(tile: MakerTile, wardrobe: RevuruWardrobe): Pix {
     // Arms beside it would only be odd lines.
     for (const [x, y] of pet.drawn()) if ((x < BX || x >= BX + BW) && !part.has(x, y)) pet.set(x, y, 0);
   }
-  return cropTo(pet, squareAround(part.bbox(), tile.slot === 'top' ? TOP_SIDE : LEAST_SIDE));
+  return cropTo(pet, tile.slot === 'top' ? TOP_BOX : squareAround(part.bbox()));
 }
 
 function plain(side: number): Pix {
@@ -141,9 +141,9 @@ function changed(picture: Pix, before: Pix): Pix {
   return part;
 }
 
-function squareAround(box: Box | null, least = LEAST_SIDE): Box {
+function squareAround(box: Box | null): Box {
   if (!box) return { x: 0, y: 0, w: LEAST_SIDE, h: LEAST_SIDE };
-  const side = Math.max(box.w, box.h, least - 2 * MARGIN) + 2 * MARGIN;
+  const side = Math.max(box.w, box.h, LEAST_SIDE - 2 * MARGIN) + 2 * MARGIN;
   return {
     x: Math.round(box.x + box.w / 2 - side / 2),
     y: Math.round(box.y + box.h / 2 - side / 2),

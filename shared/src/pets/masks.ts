@@ -123,10 +123,12 @@ export function socketsOf(draw: Draw): Mask {
     for (const [y, [from, to]] of across) for (let x = from; x <= to; x += 1) filled.set(x, y, INK);
     for (const [x, [from, to]] of down) for (let y = from; y <= to; y += 1) filled.set(x, y, INK);
   }
-  return Uint8Array.from(filled.data, (pixel, place) => {
-    const [x, y] = [place % CW, Math.floor(place / CW)];
-    return pixel || BESIDE.some(([dx, dy]) => filled.has(x + dx, y + dy)) ? 1 : 0;
-  });
+  const mask = new Uint8Array(CW * CH);
+  for (const [x, y] of filled.drawn()) {
+    mask[y * CW + x] = 1;
+    for (const [dx, dy] of BESIDE) if (filled.isInside(x + dx, y + dy)) mask[(y + dy) * CW + x + dx] = 1;
+  }
+  return mask;
 }
 
 /** The box around what is drawn, a pixel larger and without its corners. */
@@ -147,15 +149,19 @@ export function faceWindowOf(draw: Draw): Mask {
 /** Draws something around a mask, as if it were tucked behind what is there, with a line where it is cut. */
 export function tucked(target: Pix, mask: Mask | null, draw: Draw): void {
   if (!mask) return draw(target);
-  const { data } = drawn(draw);
+  const picture = drawn(draw);
+  const { data } = picture;
+  if (!data.some((pixel, place) => pixel !== 0 && mask[place] === 1)) return target.blit(picture);
   const isCut = (place: number) => (data[place] ?? 0) >>> 24 > 0 && mask[place] === 1;
   const isKept = (place: number) => (data[place] ?? 0) >>> 24 > 0 && mask[place] !== 1;
-  const isEdge = (place: number) => {
-    const x = place % CW;
-    return BESIDE.some(([dx, dy]) => x + dx >= 0 && x + dx < CW && isCut(place + dy * CW + dx));
-  };
   const edges = new Set<number>();
-  for (let place = 0; place < data.length; place += 1) if (isKept(place) && isEdge(place)) edges.add(place);
+  for (const [x, y] of picture.drawn()) {
+    if (!isCut(y * CW + x)) continue;
+    for (const [dx, dy] of BESIDE) {
+      const place = (y + dy) * CW + x + dx;
+      if (picture.isInside(x + dx, y + dy) && isKept(place)) edges.add(place);
+    }
+  }
   const seen = new Uint8Array(data.length);
   for (const edge of edges) {
     if (seen[edge]) continue;

@@ -1,5 +1,5 @@
 import type { Pix } from '@corvanta/shared/src/pets/pix';
-import { toPng } from '@corvanta/shared/src/pets/spriteFile';
+import { toScreenPng } from '@corvanta/shared/src/pets/screenPng';
 import { bytesToBase64 } from '@corvanta/shared/src/utils/bytesToBase64';
 import { useEffect, useState } from 'react';
 import { PixelRatio } from 'react-native';
@@ -10,7 +10,7 @@ export const sharpScale = (points: number, pixels: number) =>
   Math.max(1, Math.floor((points * PixelRatio.get()) / pixels));
 
 export const toAddress = async (picture: Pix, scale: number) =>
-  `data:image/png;base64,${bytesToBase64(await toPng(picture, scale))}`;
+  `data:image/png;base64,${bytesToBase64(await toScreenPng(picture, scale))}`;
 
 interface PixPictureProps {
   picture: Pix;
