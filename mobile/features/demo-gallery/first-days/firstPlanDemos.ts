@@ -1,4 +1,5 @@
 import type { DemoScreen } from '../kit/DemoScreen';
+import { FirstWeekRevealDemo } from './first-plan/FirstWeekRevealDemo';
 import { GoalShapingDemo } from './first-plan/GoalShapingDemo';
 
 const group = 'Your first plan';
@@ -13,5 +14,14 @@ export const demos: readonly DemoScreen[] = [
     accent,
     group,
     component: GoalShapingDemo,
+  },
+  {
+    id: 'a01-first-week-reveal',
+    title: 'First week reveal',
+    subtitle: 'A clear, manageable first week',
+    icon: 'calendar-outline',
+    accent,
+    group,
+    component: FirstWeekRevealDemo,
   },
 ];

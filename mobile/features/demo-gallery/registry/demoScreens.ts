@@ -1,9 +1,20 @@
 import { demos as firstPlan } from '../first-days/firstPlanDemos';
+import { demos as reminders } from '../first-days/reminderDemos';
+import { demos as routine } from '../first-days/routineDemos';
+import { demos as setup } from '../first-days/setupDemos';
+import { demos as socialProof } from '../first-days/socialProofDemos';
 import type { DemoKind, DemoScreen } from '../kit/DemoScreen';
 import { demos as voice } from '../voice/voiceDemos';
 
 /** The gallery's pages, in the order in which it lists them. */
-export const DEMO_SCREENS: readonly DemoScreen[] = [...firstPlan, ...voice];
+export const DEMO_SCREENS: readonly DemoScreen[] = [
+  ...firstPlan,
+  ...socialProof,
+  ...routine,
+  ...reminders,
+  ...setup,
+  ...voice,
+];
 
 export const getDemoScreen = (id: string) => DEMO_SCREENS.find((demo) => demo.id === id);
 
