@@ -79,6 +79,29 @@ describe('a sheet', () => {
   });
 });
 
+test('every celebration plays and ends by itself, and Escape ends it sooner', async ({ openKit }) => {
+  const page = await openKit('section=Celebrations&days=365');
+  await page.clock.install();
+  await page.reload();
+  const skip = button(page, 'Skip celebration');
+  await button(page, 'streak-furnace').waitFor();
+  const names = await page.getByRole('button').allTextContents();
+  expect(names).toHaveLength(30); // with the one of the day
+  await page.clock.pauseAt(Date.now() + 60_000);
+  for (const name of names) {
+    await button(page, name).dispatchEvent('click');
+    await page.clock.runFor(400);
+    expect([name, await skip.count()]).toEqual([name, 1]);
+    // Long before the host would end it.
+    await page.clock.fastForward(6000);
+    await expect.poll(() => skip.count(), { message: name }).toBe(0);
+  }
+  await button(page, 'supernova').dispatchEvent('click');
+  await page.clock.runFor(400);
+  await page.keyboard.press('Escape');
+  await expect.poll(() => skip.count()).toBe(0);
+});
+
 test('a name is handed over trimmed, after its sheet has closed, and only when it was saved', async ({
   openKit,
 }) => {

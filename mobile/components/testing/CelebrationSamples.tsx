@@ -7,6 +7,7 @@ import { CelebrationOverlayHost } from '../celebrations/CelebrationOverlayHost';
 import { CELEBRATIONS, findCelebration, workoutStreakCelebration } from '../celebrations/celebrations';
 import { Button } from '../kit/Button';
 import { useThemeColors } from '../theme/useMobileTheme';
+import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
 
 const address = new URLSearchParams(globalThis.location?.search);
@@ -21,6 +22,7 @@ export function CelebrationSamples() {
   return (
     <View style={{ flex: 1, backgroundColor: background }}>
       <ScrollView contentContainerStyle={{ padding: spacing.lg, gap: spacing.sm }}>
+        <Text variant="h3">Celebrations</Text>
         <Button title={`${days} days`} onPress={() => setShown(workoutStreakCelebration(days))} />
         {CELEBRATIONS.map((entry) => (
           <Button key={entry.key} variant="secondary" title={entry.key} onPress={() => setShown(entry)} />

@@ -68,7 +68,38 @@ async function drawsPerThemeChange(page: Page) {
   return (await countDraws()) - before;
 }
 
+/** The scenes with most in them. */
+const CELEBRATIONS = ['fireworks-finale', 'supernova', 'phoenix-rising'];
+
+async function worstFrameOfCelebrations(page: Page) {
+  let worst = 0;
+  for (const name of CELEBRATIONS) {
+    await page.getByRole('button', { name, exact: true }).click();
+    const skip = page.getByRole('button', { name: 'Skip celebration' });
+    await skip.waitFor();
+    const late = await page.evaluate(async () => {
+      const nextFrame = () => new Promise<number>(requestAnimationFrame);
+      let [longest, last] = [0, await nextFrame()];
+      const end = last + 2600;
+      while (last < end) {
+        const now = await nextFrame();
+        longest = Math.max(longest, now - last);
+        last = now;
+      }
+      return longest;
+    });
+    worst = Math.max(worst, late);
+    await skip.click();
+  }
+  return worst;
+}
+
 export const jobs: BenchJob[] = [
+  {
+    name: 'worst frame of a celebration for a year of days, in ms',
+    atMost: 32,
+    run: () => measureKit('section=Celebrations&days=365', worstFrameOfCelebrations),
+  },
   {
     name: 'worst frame while 10,000 rows scroll, in ms',
     atMost: 50,

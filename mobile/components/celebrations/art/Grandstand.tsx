@@ -1,6 +1,8 @@
 import { useId, useState } from 'react';
 import Svg, { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 
+const COATS = ['#3A4066', '#4C5380', '#2C3152', '#6A5A78', '#54408A'];
+
 /** A full stand and the pitch before it, in a box of 400 by 300. */
 export function Grandstand({ width }: { width: number }) {
   const id = useId();
@@ -11,7 +13,7 @@ export function Grandstand({ width }: { width: number }) {
         x: (index % 46) * 9 + (row % 2) * 4.5 - 4 + Math.random() * 3,
         y: 34 + row * 17 + Math.random() * 4,
         r: 3.6 + row * 0.35,
-        color: ['#3A4066', '#4C5380', '#2C3152', '#6A5A78', '#54408A'][Math.floor(Math.random() * 5)],
+        color: COATS[Math.floor(Math.random() * COATS.length)] ?? '#3A4066',
       };
     }),
   );

@@ -1,5 +1,3 @@
-import { Extrapolation, interpolate } from 'react-native-reanimated';
-
 /** How far a moment lies between two others, from 0 to 1. */
 export function span(ms: number, from: number, to: number): number {
   'worklet';
@@ -9,7 +7,11 @@ export function span(ms: number, from: number, to: number): number {
 /** The value at a place on a line through the given points, which ends at the first and the last. */
 export function along(at: number, places: readonly number[], values: readonly number[]): number {
   'worklet';
-  return interpolate(at, places, values, Extrapolation.CLAMP);
+  const next = places.findIndex((place) => at < place);
+  if (next === 0) return values[0] ?? 0;
+  if (next < 0) return values[values.length - 1] ?? 0;
+  const [from = 0, to = 0] = [values[next - 1], values[next]];
+  return from + (to - from) * span(at, places[next - 1] ?? 0, places[next] ?? 0);
 }
 
 export function easeOut(t: number): number {
