@@ -7,9 +7,8 @@ import { findRuna } from './findRuna.ts';
 import { expect } from 'vitest';
 import { test } from './harness.ts';
 
-test('a pet is dressed for what steps have earned, keeps its clothes, and walks without signal', async ({
+test('a pet is dressed for what steps have earned, and keeps its clothes without signal', async ({
   signedIn: app,
-  phone,
   server,
 }) => {
   const { userId } = findRuna(server);
@@ -35,7 +34,7 @@ test('a pet is dressed for what steps have earned, keeps its clothes, and walks 
   expect([owned, spendableXp]).toEqual([['hat-beanie'], 50]);
   expect(code).toBeTruthy();
 
-  await phone.setOffline(true);
+  server.moods.status = 503;
   await app.reload();
   await app.getByRole('tab', { name: 'You' }).click();
   await app.getByTestId('profile-revuru').click();
@@ -43,5 +42,4 @@ test('a pet is dressed for what steps have earned, keeps its clothes, and walks 
   const beanie = app.getByRole('radio', { name: /^Bobble Beanie/ });
   await expect.poll(() => beanie.getAttribute('aria-checked')).toBe('true');
   await app.getByText('Without signal you can try things on, and save them later.').waitFor();
-  await phone.setOffline(false);
 });

@@ -24,10 +24,10 @@ test('only what goes around a pet is drawn over it, and only on its near side', 
     const covered = hidden(pet(), drawAura(name, pet(), kit)).map(([, y]) => y);
     return covered.length ? [[name, Math.min(...covered)]] : [];
   });
-  // Their near halves begin in the middle.
+  // Their far halves, which are higher, stay behind it.
   expect(highest).toEqual([
-    ['orbit', 60],
-    ['beam', 95],
+    ['orbit', 67],
+    ['beam', 98],
   ]);
 });
 

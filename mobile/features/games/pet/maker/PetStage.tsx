@@ -103,11 +103,12 @@ export function PetStage({ maker: { look, wardrobe, setLook }, photo }: PetStage
             icon: 'image-outline',
             onPress: () => void photo.read('upload'),
           },
-          isRealPhotoUrl(profilePhoto?.fileUrl) && {
-            title: t('Take my profile photo'),
-            icon: 'person-outline',
-            onPress: () => void photo.read('profile'),
-          },
+          Boolean(profilePhoto?.mediaAssetId) &&
+            isRealPhotoUrl(profilePhoto?.fileUrl) && {
+              title: t('Take my profile photo'),
+              icon: 'person-outline',
+              onPress: () => void photo.read('profile'),
+            },
         ]}
       />
     </View>
