@@ -5,7 +5,7 @@ import {
   PUBLIC_CHALLENGE_ROOM_ID,
 } from '@corvanta/shared/src/pushups/challengeGames';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
@@ -29,6 +29,7 @@ import { useIsAdmin } from '#/lib/session/useIsAdmin';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { sendPushupInvites } from './invites/sendPushupInvites';
+import { loadBattleSounds, unloadBattleSounds } from './sounds/battleSounds';
 import { ChoiceRow } from './start/ChoiceRow';
 import { creatorChallengeRouteParams } from './start/creatorChallengeRouteParams';
 import { GamePicture } from './start/GamePicture';
@@ -72,6 +73,10 @@ export function PushupStartScreen() {
   const [opponents, setOpponents] = useState<Opponents>('alone');
   const { guard, isBusy: isSending } = useSubmitGuard();
   const { showAlert, alertProps } = useAlertDialog();
+  useEffect(() => {
+    loadBattleSounds();
+    return () => unloadBattleSounds();
+  }, []);
   const isPublic = !target && opponents === 'public';
 
   const start = () =>

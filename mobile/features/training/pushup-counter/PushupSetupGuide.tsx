@@ -29,7 +29,10 @@ const PHASES: Record<PushupPhase, Advice> = {
 const STATES: Record<Exclude<CameraStatus, 'running'>, Advice> = {
   off: { icon: 'hand-left-outline', text: phrase('Each touch with your nose counts.') },
   starting: { icon: 'videocam-outline', text: phrase('Starting the camera …') },
-  error: { icon: 'videocam-off-outline', text: phrase('The camera sees nothing.') },
+  error: {
+    icon: 'videocam-off-outline',
+    text: phrase('The camera can’t be used. Allow it in the settings.'),
+  },
 };
 
 interface PushupSetupGuideProps {

@@ -14,7 +14,8 @@ export const BATTLES: Readonly<Record<string, string>> = {
   'Looking for your face …': 'Buscando tu cara …',
   'Each touch with your nose counts.': 'Cada toque con la nariz cuenta.',
   'Starting the camera …': 'Encendiendo la cámara …',
-  'The camera sees nothing.': 'La cámara no ve nada.',
+  'The camera can’t be used. Allow it in the settings.':
+    'No se puede usar la cámara. Permítela en los ajustes.',
   Leaderboards: 'Clasificaciones',
   'Nobody is on this board yet': 'Todavía no hay nadie en esta clasificación',
   'Battles with two people or more count.': 'Cuentan los duelos de dos personas o más.',

@@ -238,6 +238,7 @@ export function createChallengeDemo({
 
   return {
     now: Date.now,
+    setAble: () => {},
     setReady(isReady) {
       own.ready = isReady;
       writeLocal();

@@ -58,6 +58,8 @@ export type RoomConnection = 'connecting' | 'connected' | 'reconnecting' | 'fail
 export interface ChallengeController {
   /** The clock that the room's times belong to. */
   now: () => number;
+  /** Whether this phone's camera can count. Nobody waits for one that can't to begin. */
+  setAble: (isAble: boolean) => void;
   setReady: (isReady: boolean) => void;
   start: () => void;
   reportCount: (count: number) => void;

@@ -75,6 +75,8 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
     if (isSignedIn) rememberJoinedChallenge(roomId);
   }, [isLive, isSignedIn, roomId]);
 
+  const isAble = status !== 'off' && status !== 'error';
+  useEffect(() => controller.current?.setAble(isAble), [controller, isAble]);
   const isCounting = state === 'live' && isPlaying;
   const fallen = rows.filter(({ id, phase: at }) => id !== self.id && at === 'done').length;
   useFlappySounds(

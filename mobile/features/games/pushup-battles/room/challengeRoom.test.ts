@@ -89,7 +89,7 @@ test('when the host is gone, whoever has been there longest can start', async ()
   await vi.waitFor(() => expect(starter()).toBe('mia'));
   mia.controller.disconnect();
   await vi.waitFor(() => expect(starter()).toBe('ben'));
-  ben.controller.disconnect();
+  ben.controller.setAble(false); // he has no camera
   await vi.waitFor(() => expect(starter()).toBe('zoe'));
 });
 

@@ -69,7 +69,14 @@ export function createChallengeSession({
   let endedAtMs = 0;
   let hadRound = false;
   let told = '';
-  const own = { ready: false, count: 0, score: 0, survivedMs: null as number | null, isDown: false };
+  const own = {
+    able: true,
+    ready: false,
+    count: 0,
+    score: 0,
+    survivedMs: null as number | null,
+    isDown: false,
+  };
   let altitudeAt = 0;
   const known = new Map<number, string>();
 
@@ -82,10 +89,11 @@ export function createChallengeSession({
 
   function publish(altitude?: number) {
     if (!room) return;
-    const { ready, count, score, survivedMs } = own;
+    const { able, ready, count, score, survivedMs } = own;
     const state = readRoomMeta(room.doc, now()).state;
     room.presence.setLocalState({
       participant: localParticipant,
+      able,
       ready,
       count,
       phase: ownPhase(state),
@@ -114,9 +122,9 @@ export function createChallengeSession({
     const round = readRound(room.doc);
     const present = [...room.presence.getStates().values()].flatMap((state) => readPresence(state) ?? []);
     const rows = toRows({ meta, round, present, doc: room.doc });
-    const starter = present.toSorted((a, b) => a.joinedAt - b.joinedAt)[0]?.participant.id ?? null;
-    const isCreatorThere = present.some(({ participant }) => participant.id === meta.creatorId);
-    store.setMeta({ ...meta, starterId: isCreatorThere ? meta.creatorId : starter });
+    const able = present.filter((player) => player.able).toSorted((a, b) => a.joinedAt - b.joinedAt);
+    const starter = able.find(({ participant }) => participant.id === meta.creatorId) ?? able[0];
+    store.setMeta({ ...meta, starterId: starter?.participant.id ?? null });
     store.setRows(rows);
   }
 
@@ -263,6 +271,12 @@ export function createChallengeSession({
 
   return {
     now,
+    setAble(isAble) {
+      if (own.able === isAble) return;
+      own.able = isAble;
+      publish();
+      refreshRoster();
+    },
     setReady(isReady) {
       own.ready = isReady;
       publish();

@@ -5,6 +5,7 @@ import { readParticipant } from './roomDocument';
 /** What one connected phone tells of its person. */
 export interface PresentPlayer {
   participant: ChallengeParticipant;
+  able: boolean;
   ready: boolean;
   phase: ParticipantPhase;
   joinedAt: number;
@@ -16,9 +17,10 @@ export function readPresence(state: unknown): PresentPlayer | null {
   if (!isRecord(state)) return null;
   const participant = readParticipant(state.participant);
   if (!participant) return null;
-  const { ready, phase, joinedAt } = state;
+  const { able, ready, phase, joinedAt } = state;
   return {
     participant,
+    able: able !== false,
     ready: ready === true,
     phase: typeof phase === 'string' && PHASES.includes(phase) ? (phase as ParticipantPhase) : 'joined',
     joinedAt: typeof joinedAt === 'number' ? joinedAt : Number.MAX_SAFE_INTEGER,

@@ -19,7 +19,10 @@ const MUSIC = { volume: 0.22, loops: true };
 
 const players = new Map<BattleSound, SoundPlayer>();
 
-export function loadBattleSounds(names: readonly BattleSound[]) {
+const ALL = Object.keys(FILES) as BattleSound[];
+
+/** Browsers keep what was loaded once, also for a time without a signal. */
+export function loadBattleSounds(names: readonly BattleSound[] = ALL) {
   for (const name of names) {
     if (!players.has(name)) players.set(name, createSoundPlayer(FILES[name], name === 'music' ? MUSIC : {}));
   }
@@ -40,7 +43,7 @@ export async function playBattleSound(name: BattleSound) {
 
 export const stopBattleMusic = () => players.get('music')?.pause();
 
-export function unloadBattleSounds(names: readonly BattleSound[] = [...players.keys()]) {
+export function unloadBattleSounds(names: readonly BattleSound[] = ALL) {
   for (const name of names) {
     players.get(name)?.release();
     players.delete(name);
