@@ -38,7 +38,7 @@ export function DemoPage({
   return (
     <View style={[styles.fill, { backgroundColor: background, paddingTop: top }]}>
       <View style={styles.bar}>
-        <DemoTopBar onClose={onClose} right={right} />
+        <DemoTopBar onClose={onClose} right={right && <View style={styles.right}>{right}</View>} />
       </View>
       <ScrollView
         scrollEnabled={scrollEnabled}
@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   // The arrow's tip stands above the title's first letter.
   bar: { ...pageColumn, paddingHorizontal: spacing.xs },
+  right: { paddingRight: spacing.md },
   content: { ...pageColumn, paddingTop: spacing.sm, gap: spacing.xl },
   words: { gap: spacing.sm },
 });

@@ -4,6 +4,11 @@ import { demos as routine } from '../first-days/routineDemos';
 import { demos as setup } from '../first-days/setupDemos';
 import { demos as socialProof } from '../first-days/socialProofDemos';
 import type { DemoKind, DemoScreen } from '../kit/DemoScreen';
+import { demos as comeback } from '../people-and-promises/comebackDemos';
+import { demos as firstWin } from '../people-and-promises/firstWinDemos';
+import { demos as friends } from '../people-and-promises/friendDemos';
+import { demos as honestOdds } from '../people-and-promises/honestOddsDemos';
+import { demos as identity } from '../people-and-promises/identityDemos';
 import { demos as voice } from '../voice/voiceDemos';
 
 /** The gallery's pages, in the order in which it lists them. */
@@ -13,6 +18,11 @@ export const DEMO_SCREENS: readonly DemoScreen[] = [
   ...routine,
   ...reminders,
   ...setup,
+  ...firstWin,
+  ...friends,
+  ...identity,
+  ...comeback,
+  ...honestOdds,
   ...voice,
 ];
 

@@ -20,7 +20,7 @@ import { tracePath } from './tab-bar/tracePath';
 const SET = { kind: 'set', text: 'Bench press · 80 kg × 8', undoable: true } as const;
 const REST = { kind: 'timer', text: 'Rest · 1:30', undoable: true } as const;
 
-const ears = { hear: vi.fn(), silence: vi.fn() };
+const ears = { hear: vi.fn<(level: number) => void>(), silence: vi.fn<() => void>() };
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());

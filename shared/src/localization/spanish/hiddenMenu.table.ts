@@ -8,6 +8,11 @@ export const HIDDEN_MENU: Readonly<Record<string, string>> = {
   Design: 'Diseño',
   Lab: 'Laboratorio',
   Revoked: 'Revocado',
+  'Invite not ready': 'La invitación aún no está lista',
+  'Wait a moment while we finish loading your link.':
+    'Espera un momento mientras terminamos de cargar tu enlace.',
+  'Train with me on Corvanta: with this link we share workouts, programs and progress.':
+    'Entrena conmigo en Corvanta: con este enlace compartimos entrenamientos, programas y avances.',
   'Active (a device)': 'Activo',
   'used {ago} (a device)': 'usado {ago}',
 };

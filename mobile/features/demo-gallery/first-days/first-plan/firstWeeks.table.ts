@@ -1,4 +1,4 @@
-import { BUCKET_GROUPS } from '../../kit/mockMuscles';
+import type { BUCKET_GROUPS } from '../../kit/mockMuscles';
 
 export interface FirstSession {
   day: string;

@@ -27,7 +27,11 @@ export function TempoBar({ index, height, filled }: TempoBarProps) {
   return (
     <Animated.View
       {...(!reducedMotion && { entering: FadeIn.delay(55 * index).duration(220) })}
-      style={[styles.bar, { backgroundColor: filled ? colorWithOpacity(ACCENT, 0.85) : borderLight }, growing]}
+      style={[
+        styles.bar,
+        { backgroundColor: filled ? colorWithOpacity(ACCENT, 0.85) : borderLight },
+        growing,
+      ]}
     />
   );
 }

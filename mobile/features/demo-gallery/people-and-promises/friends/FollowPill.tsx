@@ -23,9 +23,7 @@ export function FollowPill({ followed, name, onPress }: FollowPillProps) {
       onPress={onPress}
       style={[
         styles.pill,
-        followed
-          ? { borderColor: border }
-          : { borderColor: ACCENT_FRIENDS, backgroundColor: ACCENT_FRIENDS },
+        followed ? { borderColor: border } : { borderColor: ACCENT_FRIENDS, backgroundColor: ACCENT_FRIENDS },
       ]}
     >
       <Text variant="label" color={followed ? 'textSecondary' : '#ffffff'}>

@@ -69,7 +69,13 @@ export function FriendRow({ friend, index, followed, isLast, onToggle }: FriendR
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 84, flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.sm },
+  row: {
+    minHeight: 84,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingVertical: spacing.sm,
+  },
   grow: { flex: 1, gap: 2 },
   activity: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   shrink: { flexShrink: 1 },

@@ -65,7 +65,11 @@ export function GymBuddyInviteDemo({ onClose }: { onClose: () => void }) {
       <View style={styles.part}>
         <ReasonList
           reasons={[
-            { icon: 'eye-off-outline', title: 'They see this and your name', line: 'Nothing of your records.' },
+            {
+              icon: 'eye-off-outline',
+              title: 'They see this and your name',
+              line: 'Nothing of your records.',
+            },
             { icon: 'hand-left-outline', title: 'A no is fine', line: 'Nobody is asked a second time.' },
           ]}
         />
