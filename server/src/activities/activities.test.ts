@@ -108,7 +108,12 @@ test('a run tells which of the earlier ones it surpasses', async () => {
   await upload(ada, { ...run, externalId: 'a' });
   const next = { ...run, startedAt: '2026-03-11T18:00:00Z', endedAt: '2026-03-11T18:30:00Z' };
   const longer = await upload(ada, { ...next, externalId: 'b', distanceMeters: 6000 });
-  expect(longer.data.recordsTouched).toEqual(['LONGEST_DISTANCE', 'FASTEST_AVG_PACE']);
+  // Nobody has run so far before, so nothing says how fast that is.
+  expect(longer.data.recordsTouched).toEqual(['LONGEST_DISTANCE']);
+  const nextDay = { startedAt: '2026-03-12T18:00:00Z', endedAt: '2026-03-12T18:25:00Z' };
+  const alike = { ...next, ...nextDay, externalId: 'd', distanceMeters: 6030, durationSeconds: 1500 };
+  const faster = await upload(ada, { ...alike, elevationGainMeters: 49 });
+  expect(faster.data.recordsTouched).toEqual(['FASTEST_AVG_PACE']);
   const flat = await upload(ada, { ...next, externalId: 'c', distanceMeters: 900, durationSeconds: 60 });
   expect(flat.data.recordsTouched).toEqual([]);
 });

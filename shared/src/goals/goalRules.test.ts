@@ -55,6 +55,19 @@ test.each([
   ['Drink 3 liters of water', { measurementType: 'GOAL_COUNT', defaultTarget: 3, unit: 'liters' }],
   ['Rate my sleep', { measurementType: 'STAR_RATING', iconValue: 'bed' }],
   ['Walk more', { trackingSource: 'STEPS', name: 'Walk more' }],
+  ['Walk 12,000 steps', { trackingSource: 'STEPS', defaultTarget: 12_000, defaultCadence: 'DAILY' }],
+  [
+    'Run 25 km a week',
+    {
+      trackingSource: 'ACTIVITY',
+      defaultTarget: 25_000,
+      defaultCadence: 'WEEKLY',
+      trackingConfig: { metric: 'DISTANCE_METERS', sport: 'run' },
+    },
+  ],
+  ['Run 3 times a week', { defaultTarget: 3, trackingConfig: { metric: 'COUNT', sport: 'run' } }],
+  ['Train 4 times', { trackingSource: 'WORKOUT', defaultTarget: 4, defaultCadence: 'WEEKLY' }],
+  ['Drink 2,5 liters of water', { trackingSource: 'MANUAL', defaultTarget: 2.5 }],
 ])('a name says how a goal is kept: %s', (name, expected) => {
   const suggestion = suggestGoal(name, buildDefaultGoalCatalog(inEnglish));
   expect(suggestion).toMatchObject(expected);

@@ -1,3 +1,4 @@
+import { metricOfUnit, storedGoalAmount } from './goalAmount.ts';
 import type { GoalConfig, GoalSuggestion } from './GoalConfig.ts';
 
 /** What people call the goals of the catalogue, the clearer words first. */
@@ -6,6 +7,7 @@ const WORDS: readonly (readonly [words: RegExp, goalConfigId: string])[] = [
   [/\b(vitamin\w*|pills?|supplements?|creatine|medicine)\b/i, 'default-vitamins'],
   [/\b(steps?|walk\w*)\b/i, 'default-steps'],
   [/\b(gym|train\w*|work ?outs?|lift\w*)\b/i, 'default-workouts'],
+  [/\b(run|runs|running|jog\w*)\b/i, 'default-run-distance'],
   [/\b(push-?ups?)\b/i, 'default-pushups'],
   [/\b(squats?)\b/i, 'default-squats'],
   [/\b(stretch\w*|mobility)\b/i, 'default-stretch'],
@@ -39,7 +41,12 @@ const WORDS: readonly (readonly [words: RegExp, goalConfigId: string])[] = [
 
 /** "before bed", "every morning": done or not, whatever else could be counted. */
 const OCCASION = /\b(before|after|when|morning|evening|night)\b/i;
-const AMOUNT = /(\d+(?:[.,]\d+)?)\s*(\p{L}+)?/u;
+const AMOUNT = /(\d+(?:[.,]\d+)*)\s*(\p{L}+)?/u;
+/** "10,000" are ten thousand, and "2,5" is between two and three. */
+const THOUSANDS = /^\d{1,3}(?:[.,]\d{3})+$/;
+
+const toNumber = (digits: string) =>
+  Number(THOUSANDS.test(digits) ? digits.replaceAll(/[.,]/g, '') : digits.replace(',', '.'));
 
 /** A set-up that fits what somebody calls a goal, or null when the words say nothing. */
 export function suggestGoal(name: string, catalog: readonly GoalConfig[]): GoalSuggestion {
@@ -48,18 +55,45 @@ export function suggestGoal(name: string, catalog: readonly GoalConfig[]): GoalS
   const measure = measureOf(name);
   if (!known) return measure && { ...measure, name };
   const { goalConfigId: _id, isPublic: _public, isPublished: _published, ...setUp } = known;
-  return { ...setUp, ...(measure && { ...BY_HAND, ...measure }), name };
+  // Where nobody has said how often, the catalogue does.
+  const cadence = cadenceOf(name) ?? known.defaultCadence ?? 'DAILY';
+  const sameKind = measure && targetOf(known, measure);
+  if (sameKind) return { ...setUp, ...sameKind, defaultCadence: cadence, name };
+  return { ...setUp, ...(measure && { ...BY_HAND, ...measure, defaultCadence: cadence }), name };
 }
 
 /** What the words ask for isn't what the catalogue's goal counts. */
 const BY_HAND = { defaultTarget: null, unit: null, trackingSource: 'MANUAL', trackingConfig: null } as const;
 
+/** "Train 4 times" says how often, whatever the catalogue calls it. */
+const OCCASIONS = /^(?:times?|x|days?|sessions?)$/i;
+const toSingular = (unit: string) => unit.toLowerCase().replace(/s$/, '');
+
+/** A number in what the goal counts already only changes its target, and it goes on filling itself. */
+function targetOf(known: GoalConfig, { defaultTarget, unit }: Measure): Partial<GoalConfig> | null {
+  const { trackingSource, trackingConfig } = known;
+  if (!defaultTarget || !trackingSource || trackingSource === 'MANUAL') return null;
+  const isOften = OCCASIONS.test(unit ?? '');
+  const metric = unit && metricOfUnit(unit, trackingSource);
+  if (metric && metric === trackingConfig?.metric) {
+    return { unit, defaultTarget: storedGoalAmount({ trackingConfig, unit }, defaultTarget) };
+  }
+  const isSame = Boolean(unit && known.unit) && toSingular(unit ?? '') === toSingular(known.unit ?? '');
+  if (isSame || (isOften && trackingConfig?.metric === 'COUNT')) return { defaultTarget };
+  return isOften && trackingSource === 'ACTIVITY'
+    ? { defaultTarget, unit: unit ?? null, trackingConfig: { ...trackingConfig, metric: 'COUNT' } }
+    : null;
+}
+
 type Measure = Pick<GoalConfig, 'measurementType' | 'defaultCadence' | 'defaultTarget' | 'unit'>;
 
+const cadenceOf = (name: string) =>
+  /\b(week\w*)\b/i.test(name) ? 'WEEKLY' : /\b(days?|daily)\b/i.test(name) ? 'DAILY' : null;
+
 function measureOf(name: string): Measure | null {
-  const defaultCadence = /\b(week\w*)\b/i.test(name) ? 'WEEKLY' : 'DAILY';
-  const [, digits, unit] = AMOUNT.exec(name) ?? [];
-  const count = Number(digits?.replace(',', '.'));
+  const defaultCadence = cadenceOf(name) ?? 'DAILY';
+  const [, digits = '', unit] = AMOUNT.exec(name) ?? [];
+  const count = toNumber(digits);
   if (count > 0) {
     return /^min/i.test(unit ?? '')
       ? { measurementType: 'COUNTDOWN_TIMER', defaultTarget: count * 60, defaultCadence }

@@ -28,14 +28,21 @@ const BEHIND_M = 30;
 export const startOfRoute: RouteProgress = { completedM: 0, isOff: false, besideSince: null };
 
 /**
- * Routes cross themselves and come back the way they went. So the person is looked for near their last place, and only
- * once they have left the route, on the rest of it. What lies behind them is never taken.
+ * Routes cross themselves and come back the way they went. So the person is looked for near their last place, at the first
+ * one that fits, or the way back would count before its turn. Only
+ * once they have left the route, it is the rest of it. What lies behind them is never taken.
  */
 export function advanceRouteProgress(
   { completedM, isOff, besideSince }: RouteProgress,
   { geometry, position, now }: { geometry: RouteGeometry; position: LatLng; now: number },
 ): { state: RouteProgress; snapshot: RouteProgressSnapshot } {
-  const near = projectOntoStretch(geometry, position, completedM - BEHIND_M, completedM + AHEAD_M);
+  const near = projectOntoStretch(
+    geometry,
+    position,
+    completedM - BEHIND_M,
+    completedM + AHEAD_M,
+    ON_ROUTE_M,
+  );
   const isBeside = near.distanceM > (isOff ? ON_ROUTE_M : OFF_ROUTE_FAR_M);
   const since = isBeside ? (besideSince ?? now) : null;
   const hasLeft = since !== null && (isOff || now - since >= OFF_AFTER_MS);

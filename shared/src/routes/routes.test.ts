@@ -56,6 +56,16 @@ describe('guidance', () => {
     ]);
   });
 
+  test('leads out and back on one way, though positions are a little off', () => {
+    const outAndBack = follow(at(0, 0), at(0, 1000), at(0, 0));
+    const wander = (north: number, index: number) => at(index % 2 === 0 ? 6 : -6, north);
+    const out = Array.from({ length: 21 }, (_none, index) => wander(index * 50, index));
+    const { said, view } = walk(outAndBack, ...out, ...out.toReversed().slice(1));
+    expect(said.join('\n')).toMatch(/now/);
+    expect(said.join('\n')).not.toMatch(/behind you|to your (?:left|right)/);
+    expect(view?.snapshot.offRoute).toBe(false);
+  });
+
   test('tells somebody who strays where the route is, again after a while, and stops once they are back', () => {
     const straight = follow(at(0, 0), at(0, 2000));
     const { said, view } = walk(

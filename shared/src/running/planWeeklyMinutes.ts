@@ -31,6 +31,8 @@ const FAST_GROWTH = 1.1;
 /** Every fourth week the body catches up. */
 const LIGHT_EVERY = 4;
 const LIGHT_SHARE = 0.8;
+/** What was reached before an illness comes back faster than it came. */
+const REGAIN = 1.25;
 /** Of the last weeks before a race, counted from the race. */
 const TAPER_SHARES = [0.55, 0.7, 0.85];
 const TAPER_LONG_SHARES = [0.4, 0.55, 0.75];
@@ -53,6 +55,16 @@ function ceilingOf(km: number): { weekly: number; long: number } {
   return { weekly: 240, long: 75 };
 }
 
+/** Nobody needs a longer run before a marathon, however fast they are. */
+const LONGEST_BEFORE_MARATHON_KM = 32;
+
+/** In minutes, unless the runner has set a limit. */
+function longestNeeded(km: number, { easyPaceSecondsPerKm: pace }: RunPlanSettings): number {
+  const { long } = ceilingOf(km);
+  const isMarathon = km >= 40 && km < 45;
+  return isMarathon && pace ? Math.min(long, (LONGEST_BEFORE_MARATHON_KM * pace) / 60) : long;
+}
+
 /** Whether the runs are jogging and walking in turns. */
 export const learnsToRun = ({ goal, experience }: Pick<RunPlanSettings, 'goal' | 'experience'>) =>
   runPlanMode(goal) === 'foundation' || experience === 'new';
@@ -67,7 +79,7 @@ export function planWeeklyMinutes(settings: RunPlanSettings, reviews: readonly R
   const km = runGoalDistance(settings.goal, settings.distanceKm) ?? 0;
   const ceiling = ceilingOf(km);
   const mostWeekly = settings.maxWeeklyMinutes ?? Math.max(ceiling.weekly, weeklyMinutes);
-  const mostLong = settings.maxLongRunMinutes ?? Math.max(ceiling.long, longestMinutes);
+  const mostLong = settings.maxLongRunMinutes ?? Math.max(longestNeeded(km, settings), longestMinutes);
   const taper = raceDate ? (km >= 40 ? 3 : km >= 20 ? 2 : 1) : 0;
   const isFirst = learnsToRun(settings);
   const growth = isFirst ? 1 : settings.fastTrack ? FAST_GROWTH : GROWTH[mode];
@@ -80,6 +92,8 @@ export function planWeeklyMinutes(settings: RunPlanSettings, reviews: readonly R
     ? firstRuns * FIRST_RUN_MINUTES
     : Math.min(mostWeekly, weeklyMinutes * (mode === 'clinical' ? 0.8 : 1), long * days.length);
   let learned = 0;
+  /** What an illness or a holiday has interrupted. Pain takes it away. */
+  let reached = { weekly, long };
   let last: WeekLoad | undefined;
   return kinds.map((kind, index): WeekLoad => {
     const review = reviews.findLast(({ week }) => week === index - 1);
@@ -90,13 +104,18 @@ export function planWeeklyMinutes(settings: RunPlanSettings, reviews: readonly R
       learned = Math.max(0, learned - 1);
     }
     if (verdict === 'grow' && kinds[index - 1] === 'full') learned += 1;
-    if (verdict === 'grow' && kind === 'full' && index > 0) {
+    if (review?.pain) reached = { weekly, long };
+    if (verdict === 'grow' && kind === 'full' && weekly < reached.weekly) {
+      weekly = Math.min(reached.weekly, weekly * REGAIN);
+      long = Math.min(reached.long, long * REGAIN);
+    } else if (verdict === 'grow' && kind === 'full' && index > 0) {
       // Who has run long runs shorter than their other ones suggest catches up in small steps.
       const caughtUp = Math.min(long + LONG_STEP_MINUTES, weekly * LONG_SHARE);
       const isLongDone = !review || !last || review.longestMinutes >= last.longMinutes * 0.75;
       if (isLongDone) long = Math.min(mostLong, Math.max(long * growth, caughtUp));
       weekly = Math.min(mostWeekly, weekly * growth, long * days.length);
     }
+    if (weekly >= reached.weekly) reached = { weekly, long };
     const toRace = weeks - 1 - index;
     const isLight = kind === 'light' || verdict === 'ease';
     const share =

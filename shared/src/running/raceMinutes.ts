@@ -9,9 +9,19 @@ const RACE_PACE_SHARE = 0.88;
 const LONG_RUN_SHARE = 0.6;
 const LONG_ENOUGH_MINUTES = 150;
 
+/** For a half marathon. Each doubling of the distance makes the pace slower by so much. */
+const RACE_PACE_KM = 21.1;
+const SLOWER_WHEN_DOUBLED = 1.04;
+
 /** How long somebody is likely to need for what they run for. */
 export const raceMinutes = (km: number, { easyPaceSecondsPerKm: pace }: RunPlanSettings) =>
-  Math.round((km * (pace ?? DEFAULT_EASY_PACE) * RACE_PACE_SHARE) / 60);
+  Math.round(
+    (km *
+      (pace ?? DEFAULT_EASY_PACE) *
+      RACE_PACE_SHARE *
+      SLOWER_WHEN_DOUBLED ** Math.log2(km / RACE_PACE_KM)) /
+      60,
+  );
 
 /** The plan's longest run in minutes when that is too short to carry its runner through the race, else null. */
 export function tooShortLongRun({ weeks }: RunPlan, settings: RunPlanSettings): number | null {
