@@ -23,7 +23,7 @@ interface SaveBarProps {
 /** Keeps the look, and says what it costs. */
 export function SaveBar({ maker, onSaved, photo }: SaveBarProps) {
   const { t } = useLocalization();
-  const { plan, record, isSaved, isUndressed, refresh } = maker;
+  const { plan, isSaved, isUndressed, refresh } = maker;
   const steps = useStepsToday();
   const [saving, setSaving] = useState(false);
   const [failure, setFailure] = useState<string | null>(null);
@@ -50,10 +50,10 @@ export function SaveBar({ maker, onSaved, photo }: SaveBarProps) {
   const isReading = photo.beat === 'reading';
   const hint = () => {
     if (problem) return problem;
-    if (!record) return t('Without signal you can try things on, and save them later.');
+    if (!plan) return t('Without signal you can try things on, and save them later.');
     if (isUndressed)
       return t('Your Revuru wears something newer than this app knows. Update the app to change it.');
-    if (plan?.kind !== 'short') return photo.summary;
+    if (plan.kind !== 'short') return photo.summary;
     const bonus = nextStepBonus(steps);
     const missing = xpLabel(plan.missing);
     if (!bonus) return t('{missing} more to go.', { missing });

@@ -19,7 +19,7 @@ const loadAll = async () => {
 export interface Maker {
   owner: string;
   wardrobe: RevuruWardrobe;
-  /** Missing without signal: then a look can be tried, and not saved. */
+  /** As it was known last. */
   record: RevuruRecord | undefined;
   look: RevuruLook;
   setLook: (look: RevuruLook) => void;
@@ -29,6 +29,7 @@ export interface Maker {
   isSaved: boolean;
   /** The saved pet wears what this wardrobe doesn't know. Saving it would undress it. */
   isUndressed: boolean;
+  /** Null while the server can't be reached: then looks can be tried, and not saved. */
   plan: SavePlan | null;
   /** Takes an answer of the server in place of what was known. */
   keepRecord: (record: RevuruRecord) => void;
@@ -61,7 +62,7 @@ export function useMaker(): Maker | null {
     isChanged: changed !== null && encodeLook(changed) !== encodeLook(saved ?? STARTER),
     isSaved: encodeLook(look) === savedCode,
     isUndressed: Boolean(savedCode) && (!saved || encodeLook(saved) !== savedCode),
-    plan: record ? planSave(look, wardrobe.prices, record) : null,
+    plan: record && !error ? planSave(look, wardrobe.prices, record) : null,
     keepRecord: (next) =>
       void mutate(getRevuruQueryKey(), { status: 200, data: next }, { revalidate: false }),
     refresh: () => {
