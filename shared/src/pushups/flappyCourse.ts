@@ -17,14 +17,16 @@ export const BIRD_RADIUS = { distance: 0.18, altitude: 0.027 };
 const HIT_FACTOR = 0.8;
 
 const FIRST_PIPE = 3.4;
-export const PIPE_SPACING = 1.76;
+/** The least way from one pipe to the next. Some are longer, so that nobody gets through by rhythm alone. */
+export const PIPE_SPACING = 1.7;
+const LONGER = 0.5;
 /** It begins slowly enough for a push-up of five seconds, and has its full speed after most of a minute. */
 const FIRST_SPEED = 0.72;
 const FULL_SPEED = 1.1;
 const SPEED_UP_S = 45;
 
-/** Low gaps ask for a bent body and high ones for straight arms, so that the way through is one push-up after another. */
-const LOW = { middle: 0.25, spread: 0.05 };
+/** Low gaps ask for a bent body and high ones for straight arms: who goes all the way gets through each of them. */
+const LOW = { middle: 0.25, spread: 0.03 };
 const HIGH = { middle: 0.71, spread: 0.03 };
 const FIRST_GAP = 0.44;
 const LEAST_GAP = 0.32;
@@ -48,7 +50,7 @@ export function buildCourse(seed: number): PlannedPipe[] {
   };
   const pipes: PlannedPipe[] = [];
   const end = distanceAt(FLAPPY_MAX_ROUND_S);
-  for (let x = FIRST_PIPE; x < end + 4; x += PIPE_SPACING) {
+  for (let x = FIRST_PIPE; x < end + 4; x += PIPE_SPACING + LONGER * draw()) {
     const { middle, spread } = pipes.length % 2 === 0 ? LOW : HIGH;
     const gap = Math.max(LEAST_GAP, FIRST_GAP - 0.004 * pipes.length);
     pipes.push({ x, gapY: middle + spread * (2 * draw() - 1), gap });

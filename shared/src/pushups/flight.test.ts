@@ -63,7 +63,7 @@ test('somebody quick can stay up to the end', () => {
 test('a course is the same on every device, and its pipes are further apart than a bird is long', () => {
   const course = buildCourse(123);
   expect(buildCourse(123)).toEqual(course);
-  expect(course.slice(0, 2).map(({ gapY }) => gapY.toFixed(6))).toEqual(['0.200096', '0.690749']);
+  expect(course.slice(0, 2).map(({ gapY }) => gapY.toFixed(6))).toEqual(['0.220058', '0.736367']);
   expect(Math.min(...course.slice(1).map(({ x }, index) => x - (course[index]?.x ?? 0)))).toBeGreaterThan(
     0.85,
   );

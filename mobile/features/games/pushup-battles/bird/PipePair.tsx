@@ -21,7 +21,7 @@ export const PipePair = memo(function PipePair({ pipe, geometry }: PipePairProps
   const width = PIPE_WIDTH * unit;
   const full = width + 2 * CAP.overhang;
   const top = toStageY(geometry, pipe.gapY + pipe.gap / 2);
-  const bottom = toStageY(geometry, pipe.gapY - pipe.gap / 2);
+  const bottom = Math.min(groundY, toStageY(geometry, pipe.gapY - pipe.gap / 2));
   const id = `pipe-${Math.round(pipe.x * 100)}`;
   return (
     <View style={[styles.pair, { left: pipe.x * unit - full / 2, width: full }]}>

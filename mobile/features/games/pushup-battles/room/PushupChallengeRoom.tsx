@@ -201,6 +201,7 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
         <View style={styles.overStage}>
           {clock.digit !== null && <CountdownDigit digit={clock.digit} />}
           {isPlaying && hint !== null && <PushupSetupGuide status={status} phase={phase} hint={hint} />}
+          {!isPlaying && <Watching />}
         </View>
       )}
       {(state === 'countdown' || state === 'live') && !isFlappy && (
@@ -217,9 +218,7 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
               <PushupSetupGuide status={status} phase={phase} hint={hint} />
             </>
           ) : (
-            <Text variant="h4" color="#FFFFFF" align="center">
-              {t('You are watching this round. Join the next one.')}
-            </Text>
+            <Watching />
           )}
         </Middle>
       )}
@@ -265,6 +264,17 @@ const Stage = createLazyPart<Parameters<typeof FlappyBurnStage>[0]>(
   async () => (await import('../bird/FlappyBurnStage')).FlappyBurnStage,
 );
 
+function Watching() {
+  const { t } = useLocalization();
+  return (
+    <View style={styles.note}>
+      <Text variant="label" color="#FFFFFF" align="center">
+        {t('You are watching this round. Join the next one.')}
+      </Text>
+    </View>
+  );
+}
+
 const Middle = ({ children }: { children: ReactNode }) => <View style={styles.middle}>{children}</View>;
 
 const styles = StyleSheet.create({
@@ -277,6 +287,7 @@ const styles = StyleSheet.create({
     gap: spacing.xl,
     paddingHorizontal: spacing.xl,
   },
+  note: { padding: spacing.md, borderRadius: 20, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   track: {
     height: 4,
     marginTop: spacing.sm,
