@@ -10,7 +10,8 @@ import type { VoiceDemoStatus } from '../stage/VoiceDemoState';
 import { GLOW, STATUSES } from './emberGlow';
 
 const SIZE = 2.1 * MIC_DOCK_SIZE;
-const EDGE = MIC_DOCK_SIZE / SIZE;
+/** A little below the microphone's edge, so that no page shows between them. */
+const EDGE = (MIC_DOCK_SIZE - 3) / SIZE;
 
 /** Light around the microphone. Its colours pass into one another, and it grows with the voice. */
 export function EmberGlow() {

@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import type { HeardDemo } from './VoiceDemoProvider';
+import type { HeardDemo } from './createHeardDemo';
 
 export const VoiceDemoContext = createContext<HeardDemo | null>(null);
 
