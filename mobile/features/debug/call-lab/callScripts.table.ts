@@ -104,12 +104,12 @@ export const CALL_SCRIPTS: readonly CallScript[] = [
       },
       {
         you: 'Seventy eight point four this morning',
-        ziv: 'Noted. Try undo, now or after the next one.',
+        ziv: 'Noted. Undo stands beside it until the next one comes.',
         logs: [{ text: 'Weight · 78.4 kg', kind: 'weight', line: 'Weight, 78.4 kg' }],
       },
       {
         you: 'And a cup of skyr',
-        ziv: 'All three can be taken back, the last one first.',
+        ziv: 'Each of the three could be taken back while it showed.',
         logs: [{ text: 'Skyr · 107 kcal', kind: 'food', line: 'Skyr', foods: [FOODS.yogurt] }],
       },
     ],

@@ -57,6 +57,7 @@ export function ExerciseSyncDebugScreen() {
 
   /** One after another: they change the same tables. */
   const run = async (action: typeof busy, work: () => Promise<typeof messages>) => {
+    if (busy !== null) return;
     setBusy(action);
     setMessages({});
     setMessages(await work());
