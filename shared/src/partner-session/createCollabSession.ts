@@ -29,6 +29,7 @@ import {
   readParticipants,
   reconcileStructureFromLocal,
   setMeta,
+  structureOf,
   writeParticipantMeta,
 } from './sessionDocument.ts';
 import type { CompletionStats, Participant } from './SessionPartner.ts';
@@ -62,6 +63,8 @@ export interface CollabSessionOptions {
   onJoined?: () => void;
   /** The person has taken the session up on another of their devices. */
   onTakenOver: () => void;
+  /** Notes what happens, for reports of faults. */
+  trace?: (message: string, data: Record<string, unknown>) => void;
   now?: () => number;
 }
 
@@ -83,6 +86,7 @@ export function createCollabSession({
   adoptWorkout,
   onJoined,
   onTakenOver,
+  trace = () => {},
   now = Date.now,
 }: CollabSessionOptions) {
   const selfId = localParticipant.id;
@@ -137,6 +141,7 @@ export function createCollabSession({
 
   function applyRemote() {
     if (state !== 'following') return;
+    trace('Remote workout structure received', { exerciseCount: structureOf(doc).size });
     replace(createDocWorkoutMerge(doc, syncedIds));
     const shared = getTitleFromDoc(doc);
     if (shared !== null && shared !== getTitle()) {
@@ -188,6 +193,7 @@ export function createCollabSession({
   }
 
   function onDocumentSynced() {
+    trace('Document synced', { reconnect: hasSynced, exerciseCount: latest.length });
     hasSynced = true;
     if (state !== 'following') return;
     if (adoptWorkout && !canWrite) {
@@ -219,6 +225,7 @@ export function createCollabSession({
       });
     }),
     onStatus((next) => {
+      trace('Connection changed', { status: next });
       phase = next;
       onPhaseChange(next);
       showPartners();

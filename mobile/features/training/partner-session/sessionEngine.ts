@@ -25,6 +25,7 @@ import { focusEntry, renameWorkout, updateEntries } from '#/features/training/ac
 import { workoutSources } from '#/features/training/active-workout/workoutSources';
 import { openSharedDocument, type SharedDocument } from '#/lib/collab/openSharedDocument';
 import { createUuidV4, createUuidV7 } from '#/lib/ids/recordIds';
+import { reporter } from '#/lib/reporting/reporter';
 import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { getLocalParticipant } from './localParticipant';
@@ -79,6 +80,7 @@ let stopDemo = () => {};
 /** Shows a session with made-up partners in the open workout. */
 export async function startDemo() {
   const { createPartnerDemo } = await import('./demo/createPartnerDemo');
+  const { standbySessionId } = partnerSessionState.getSnapshot();
   endRunning('left');
   stopDemo();
   partnerStore.reset();
@@ -89,7 +91,10 @@ export async function startDemo() {
     getMeasurementSystem: getCurrentMeasurementSystem,
     partnerCount: 2,
     onComplete: () => {
-      lastLook = setTimeout(stopDemo, DEMO_STAYS_MS);
+      lastLook = setTimeout(() => {
+        stopDemo();
+        if (standbySessionId) void waitForFriends();
+      }, DEMO_STAYS_MS);
     },
   });
   let lastLook: ReturnType<typeof setTimeout> | undefined;
@@ -148,6 +153,8 @@ export async function connectSession(
       if (partnerSessionState.getSnapshot().session) void keepSession(own);
       onJoined?.();
     },
+    trace: (message, data) =>
+      reporter.addBreadcrumb({ category: 'partner-session', level: 'info', message, data }),
     onTakenOver() {
       leftToOtherDevice = getOpenId();
       session.stop();
