@@ -2,10 +2,12 @@ import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import type { TrackedRecord } from '@corvanta/shared/src/goals/trackedValues';
 import { trackedValues } from '@corvanta/shared/src/goals/trackedValues';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import type { Change } from '../Change.ts';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
+import { dayOfPerson } from '../account/dayOfPerson.ts';
 import { readProgress } from './progressRows.ts';
 import { daysOf, openTrackedRecords, type TrackedSource } from './trackedRecords.ts';
 
@@ -23,20 +25,33 @@ export function countChanges(
   source: TrackedSource,
   changes: readonly Change[],
 ) {
-  const days = new Set(
-    changes
-      .flatMap(({ before, after }) => [before, after])
-      .flatMap((text) => (text === null ? [] : daysOf(source, text))),
-  );
+  const dayOf = dayOfPerson(context, userId);
+  const days = new Set<string>();
+  const moved = new Set<string>();
+  for (const { id, before, after } of changes) {
+    const [old, next] = [before, after].map((text) => (text === null ? [] : daysOf(source, text, dayOf)));
+    for (const day of [...(old ?? []), ...(next ?? [])]) days.add(day);
+    if (old?.join() !== next?.join()) moved.add(id);
+  }
   const isMeant = ({ trackingSource }: GoalInstance) => trackingSource === source;
-  if (days.size > 0) countGoals(context, userId, isMeant, days);
+  if (days.size > 0) countGoals(context, userId, isMeant, { days: withNeighbours(days), moved });
+}
+
+/** What was counted in another time zone may stand a day beside. */
+const withNeighbours = (days: ReadonlySet<string>) =>
+  new Set([...days].flatMap((day) => [addDaysYmd(day, -1), day, addDaysYmd(day, 1)]));
+
+/** Which days are counted, and which records have another time than before. Without it, all are counted. */
+interface Touched {
+  days: ReadonlySet<string>;
+  moved: ReadonlySet<string>;
 }
 
 function countGoals(
   context: ServerContext,
   userId: string,
   isMeant: (goal: GoalInstance) => boolean,
-  days?: ReadonlySet<string>,
+  touched?: Touched,
 ) {
   const rows = openSyncRows(context);
   const tracked = openTrackedRecords(context);
@@ -44,36 +59,42 @@ function countGoals(
   for (const goal of rows.readAll(userId, 'goal_instances')) {
     const source = goal.trackingSource ?? 'MANUAL';
     if (source === 'MANUAL' || !isMeant(goal)) continue;
-    const recorded = records.get(source) ?? tracked.read(userId, source, days);
+    const recorded = records.get(source) ?? tracked.read(userId, source, touched?.days);
     records.set(source, recorded);
-    writeCounted(rows, userId, goal, recorded, days);
+    writeCounted(rows, userId, goal, recorded, touched);
   }
 }
 
-/** Without days, the records are all there are. With them, what stands on other days keeps its value. */
+/** What stands on days that aren't counted keeps its value, and a record that wasn't moved its day. */
 function writeCounted(
   rows: SyncRows,
   userId: string,
   goal: GoalInstance,
   records: TrackedRecord[],
-  days?: ReadonlySet<string>,
+  touched?: Touched,
 ) {
-  const before = new Map(
+  const known = new Map(
     readProgress(rows, userId, goal.goalInstanceId).flatMap((entry) =>
-      entry.sourceKey && (days?.has(entry.entryDate) ?? true)
-        ? [[entry.creatorGoalProgressId, entry] as const]
-        : [],
+      entry.sourceKey ? [[entry.creatorGoalProgressId, entry] as const] : [],
     ),
+  );
+  const left = new Set(
+    [...known].flatMap(([id, { entryDate }]) => ((touched?.days.has(entryDate) ?? true) ? id : [])),
+  );
+  const movedKeys = new Set(
+    [...(touched?.moved ?? [])].map((id) => `${goal.trackingSource?.toLowerCase()}:${id}`),
   );
   for (const counted of trackedValues(goal, records)) {
     const creatorGoalProgressId = idOf(userId, goal, counted.sourceKey ?? '');
-    const known = before.get(creatorGoalProgressId);
-    before.delete(creatorGoalProgressId);
-    if (known?.value === counted.value && known.entryDate === counted.entryDate) continue;
-    const entry: GoalProgressEntry = { ...counted, creatorGoalProgressId };
+    const before = known.get(creatorGoalProgressId);
+    left.delete(creatorGoalProgressId);
+    const isMoved = !before || !touched || movedKeys.has(counted.sourceKey ?? '');
+    const entryDate = isMoved ? counted.entryDate : before.entryDate;
+    if (before?.value === counted.value && before.entryDate === entryDate) continue;
+    const entry: GoalProgressEntry = { ...counted, entryDate, creatorGoalProgressId };
     rows.put(userId, 'goal_progress', creatorGoalProgressId, JSON.stringify(entry));
   }
-  for (const id of before.keys()) rows.remove(userId, 'goal_progress', id);
+  for (const id of left) rows.remove(userId, 'goal_progress', id);
 }
 
 /** The same entry gets the same id each time it is counted. */

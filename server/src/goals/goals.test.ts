@@ -237,7 +237,7 @@ test('a goal of workouts counts imported ones, and a deleted one no longer', asy
   const importData = [workout('10'), workout('12')];
   await ask(ada, 'POST', '/workout-logs/import', { sourceId: 'STRONG', importData });
   const counted = async () => (await sync(ada)).progress.map(({ value }) => value);
-  expect(await counted()).toEqual([2]);
+  expect(await counted()).toEqual([1, 1]);
 
   const { data } = await ask<{ workoutId: string }[]>(ada, 'GET', '/workout-logs');
   await ask(ada, 'DELETE', `/workout-logs/${data[0]?.workoutId}`);

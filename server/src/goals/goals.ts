@@ -11,9 +11,10 @@ import type { DiscoveredGoal, GoalInvite, GoalMemberSummary } from '@corvanta/sh
 import { readGoal } from '@corvanta/shared/src/goals/readGoal';
 import { suggestGoal } from '@corvanta/shared/src/goals/suggestGoal';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import { addDaysYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { openAccess } from '../access/access.ts';
 import { findAccount, requireAccount, toCreatorProfile } from '../account/accounts.ts';
+import { dayOfPerson } from '../account/dayOfPerson.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
@@ -23,6 +24,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
+import { oncePerPerson } from '../sync/oncePerPerson.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { countTrackedGoals } from './countTracked.ts';
 import { followGoals } from './followGoals.ts';
@@ -61,6 +63,17 @@ export const goals: ServerModule = {
 
   follows: followGoals,
 
+  beforeSync: (context) => {
+    const countAnew = (userId: string) => countTrackedGoals(context, userId);
+    const byWorkout = oncePerPerson(context, 'goals by workout', countAnew);
+    const byOwnDays = oncePerPerson(context, 'goals by own days', countAnew);
+    return (userId) => {
+      byWorkout(userId);
+      // What was counted by the server's clock stands on other days than the person's.
+      if (requireAccount(context, userId).settings.timeZone) byOwnDays(userId);
+    };
+  },
+
   /** The others go on with the goals that somebody has kept together with them. */
   farewell: (context) => {
     const rows = openSyncRows(context);
@@ -83,7 +96,7 @@ export const goals: ServerModule = {
 
     function describeMember(userId: string, goalInstanceId: string): GoalMemberSummary {
       const account = requireAccount(context, userId);
-      const today = toLocalYmd(new Date(context.now()));
+      const today = dayOfPerson(context, userId)(context.now());
       const from = addDaysYmd(today, 1 - RECENT_DAYS);
       const row = shared.findOwners(goalInstanceId);
       const entries = readProgress(rows, userId, goalInstanceId);

@@ -11,6 +11,7 @@ import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
 import { addDaysYmd, parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { dayOfPerson } from '../account/dayOfPerson.ts';
 import { openActivityRows } from '../activities/activityRows.ts';
 import type { ServerContext } from '../context.ts';
 import { oncePerServer } from '../oncePerServer.ts';
@@ -18,46 +19,53 @@ import { openSyncRows } from '../sync/syncRows.ts';
 
 export type TrackedSource = TrackedRecord['source'];
 
-const STARTED_AT = "coalesce(payload ->> 'workoutLogStartedAt', payload ->> 'workoutLogEndedAt')";
+const ENDED_AT = "payload ->> 'workoutLogEndedAt'";
 const IS_FINISHED =
   "table_name = 'workouts' AND NOT is_deleted AND payload ->> 'workoutLogEndedAt' IS NOT NULL";
 
 export const trackedRecordsSchema = `
-  CREATE INDEX IF NOT EXISTS finished_workouts_by_start ON sync_rows (user_id, ${STARTED_AT}) WHERE ${IS_FINISHED};`;
+  DROP INDEX IF EXISTS finished_workouts_by_start;
+  CREATE INDEX IF NOT EXISTS finished_workouts_by_end ON sync_rows (user_id, ${ENDED_AT}) WHERE ${IS_FINISHED};`;
 
-const toWorkoutRecord = (text: string) => recordOfWorkout(readWorkout(JSON.parse(text) as Workout));
+type DayOf = (ms: number) => string;
 
-const toRecords: Record<TrackedSource, (text: string) => Pick<TrackedRecord, 'day'>[]> = {
+const toWorkoutRecord = (text: string, dayOf: DayOf) =>
+  recordOfWorkout(readWorkout(JSON.parse(text) as Workout), dayOf);
+
+const toRecords: Record<TrackedSource, (text: string, dayOf: DayOf) => Pick<TrackedRecord, 'day'>[]> = {
   WORKOUT: toWorkoutRecord,
   STEPS: (text) => recordOfSteps(JSON.parse(text) as DailyActivity),
   NUTRITION: (text) => [{ day: (JSON.parse(text) as DiaryEntry).entryDate }],
-  ACTIVITY: (text) => [recordOfActivity(JSON.parse(text) as FitnessActivity)],
+  ACTIVITY: (text, dayOf) => [recordOfActivity(JSON.parse(text) as FitnessActivity, dayOf)],
 };
 
 /** The days for which a stored record counts: none for a workout that isn't finished. */
-export const daysOf = (source: TrackedSource, text: string): string[] =>
-  toRecords[source](text).map(({ day }) => day);
+export const daysOf = (source: TrackedSource, text: string, dayOf: DayOf): string[] =>
+  toRecords[source](text, dayOf).map(({ day }) => day);
 
 /** What people have recorded, as goals count it. */
 export const openTrackedRecords = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const activities = openActivityRows(context);
   const workoutsBetween = context.database.prepare(
-    `SELECT payload FROM sync_rows WHERE user_id = ? AND ${IS_FINISHED} AND ${STARTED_AT} BETWEEN ? AND ?`,
+    `SELECT payload FROM sync_rows WHERE user_id = ? AND ${IS_FINISHED} AND ${ENDED_AT} BETWEEN ? AND ?`,
   );
 
-  const listDay = (userId: string, day: string) =>
-    // A day begins at another instant in each time zone, and the record itself says on which it counts.
-    workoutsBetween
-      .all(userId, addDaysYmd(day, -1), addDaysYmd(day, 2))
-      .flatMap(({ payload }) => toWorkoutRecord(String(payload)))
-      .filter((record) => record.day === day);
+  /** A day begins at another instant in each time zone, so its neighbours are read as well. */
+  const around = (day: string) => [addDaysYmd(day, -1), addDaysYmd(day, 2)] as const;
 
   const readers: Record<TrackedSource, (userId: string, days?: readonly string[]) => TrackedRecord[]> = {
-    WORKOUT: (userId, days) =>
-      days
-        ? days.flatMap((day) => listDay(userId, day))
-        : rows.readAll(userId, 'workouts').flatMap((log) => recordOfWorkout(readWorkout(log))),
+    WORKOUT: (userId, days) => {
+      const dayOf = dayOfPerson(context, userId);
+      if (!days)
+        return rows.readAll(userId, 'workouts').flatMap((log) => recordOfWorkout(readWorkout(log), dayOf));
+      return days.flatMap((day) =>
+        workoutsBetween
+          .all(userId, ...around(day))
+          .flatMap(({ payload }) => toWorkoutRecord(String(payload), dayOf))
+          .filter((record) => record.day === day),
+      );
+    },
     STEPS: (userId, days) =>
       (days
         ? rows
@@ -74,13 +82,18 @@ export const openTrackedRecords = oncePerServer((context: ServerContext) => {
           : rows.readAll(userId, 'diary_entries'),
         rows.readAll(userId, 'nutrition_targets').find(({ isActive }) => isActive),
       ),
-    ACTIVITY: (userId, days) =>
-      (days
-        ? days.flatMap((day) =>
-            activities.readAll(userId, parseYmd(day).getTime(), parseYmd(addDaysYmd(day, 1)).getTime()),
-          )
-        : activities.readAll(userId)
-      ).map(recordOfActivity),
+    ACTIVITY: (userId, days) => {
+      const dayOf = dayOfPerson(context, userId);
+      const toRecord = (activity: FitnessActivity) => recordOfActivity(activity, dayOf);
+      if (!days) return activities.readAll(userId).map(toRecord);
+      return days.flatMap((day) => {
+        const [from, to] = around(day).map((one) => parseYmd(one).getTime());
+        return activities
+          .readAll(userId, from, to)
+          .map(toRecord)
+          .filter((record) => record.day === day);
+      });
+    },
   };
 
   return {

@@ -12,7 +12,7 @@ import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
 import { openPaymentPages } from '../payments/openPaymentPages.ts';
 import { openPayments } from '../payments/openPayments.ts';
 import { serve } from '../routes/route.ts';
-import { openCalendar } from '../squads/dayOf.ts';
+import { openCalendar } from '../openCalendar.ts';
 
 const MOST_PAYMENTS = 50;
 

@@ -6,7 +6,7 @@ import type { NewOrg } from '@corvanta/shared/src/gyms/OrgDetail';
 import { OPTIONAL_TEXTS } from '@corvanta/shared/src/gyms/settingsDraft';
 import type { StoredGym } from '../gyms/openGyms.ts';
 import { badInput, readChoice, readOptionalText, readText } from '../input.ts';
-import { openCalendar } from '../squads/dayOf.ts';
+import { openCalendar } from '../openCalendar.ts';
 
 const LONGEST_TEXT = 200;
 const MOST_PEOPLE = 100_000;

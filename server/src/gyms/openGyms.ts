@@ -5,7 +5,7 @@ import type { GymTime } from '@corvanta/shared/src/gyms/gymClock';
 import type { MemberGymClassOffer } from '@corvanta/shared/src/gyms/MemberGym';
 import type { OrgDetail } from '@corvanta/shared/src/gyms/OrgDetail';
 import type { ServerContext } from '../context.ts';
-import { openCalendar } from '../squads/dayOf.ts';
+import { openCalendar } from '../openCalendar.ts';
 import { Refusal } from '../refusal.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 

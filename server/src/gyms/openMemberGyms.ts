@@ -11,7 +11,7 @@ import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { openGymAccess } from '../access/openGymAccess.ts';
 import { findAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
-import { openCalendar } from '../squads/dayOf.ts';
+import { openCalendar } from '../openCalendar.ts';
 import type { StoredBooking } from './bookingRows.ts';
 import { inventedClasses } from './inventedClasses.ts';
 import { isComing, openBookings } from './openBookings.ts';

@@ -19,7 +19,7 @@ import { serve } from '../routes/route.ts';
 import { openPersonStats } from '../standings/personStats.ts';
 import { startOf } from '../standings/standings.ts';
 import { IS_SHOWN_WORKOUT } from '../workouts/shownWorkouts.ts';
-import { openCalendar } from './dayOf.ts';
+import { openCalendar } from '../openCalendar.ts';
 import { openSquads } from './squadRows.ts';
 
 const MOST_SQUADS = 50;

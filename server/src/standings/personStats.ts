@@ -1,8 +1,8 @@
 import { earnedXp } from '@corvanta/shared/src/experience/earnedXp';
 import type { PersonStats, TrainingOverview } from '@corvanta/shared/src/social/BuddyStanding';
-import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { countWeekStreak } from '@corvanta/shared/src/workout-summary/countWeekStreak';
 import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
+import { dayOfPerson } from '../account/dayOfPerson.ts';
 import type { ServerContext } from '../context.ts';
 import { IS_SHOWN_WORKOUT } from '../workouts/shownWorkouts.ts';
 import { oncePerServer } from '../oncePerServer.ts';
@@ -60,10 +60,10 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
     };
   };
 
-  const streakOf = (logs: readonly Log[]) => {
+  const streakOf = (logs: readonly Log[], dayOf: (ms: number) => string) => {
     const ends = logs.map(({ endedAt }) => Date.parse(endedAt));
-    const today = toLocalYmd(new Date(now()));
-    const lastWeek = toLocalYmd(new Date(now() - 7 * DAY_MS));
+    const today = dayOf(now());
+    const lastWeek = dayOf(now() - 7 * DAY_MS);
     // A week that has only begun doesn't end a streak.
     return countWeekStreak(ends, today, 1) || countWeekStreak(ends, lastWeek, 1);
   };
@@ -72,8 +72,9 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
     read(userId: string, sinceMs: number): PersonStats {
       const all = readLogs(userId);
       const logs = all.filter(({ endedAt }) => Date.parse(endedAt) >= sinceMs);
-      const today = toLocalYmd(new Date(now()));
-      const since = toLocalYmd(new Date(sinceMs));
+      const dayOf = dayOfPerson(context, userId);
+      const today = dayOf(now());
+      const since = dayOf(sinceMs);
       const days = findSteps
         .all(userId, since)
         .map((row) => ({ date: String(row.date), steps: Number(row.steps ?? 0) }));
@@ -83,10 +84,10 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
         volume: Math.round(sum(logs.map(({ volume }) => volume))),
         gains: earnedXp(
           days.map(({ steps }) => steps),
-          logs.map(({ endedAt, volume }) => ({ day: toLocalYmd(new Date(endedAt)), volumeKg: volume })),
+          logs.map(({ endedAt, volume }) => ({ day: dayOf(Date.parse(endedAt)), volumeKg: volume })),
         ),
         cheers: Number(sumClaps.get(userId, sinceMs)?.count),
-        streak: streakOf(all),
+        streak: streakOf(all, dayOf),
         periodSteps: sum(days.map(({ steps }) => steps)),
         todaySteps: days.find(({ date }) => date === today)?.steps ?? 0,
       };
@@ -97,7 +98,11 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
       const latest = findMuscles
         .all(userId, new Date(now() - MUSCLES_OF_MS).toISOString())
         .map(({ muscles }) => JSON.parse(String(muscles ?? '[]')) as MuscleUsage[]);
-      return { ...readSums(userId, logs, 0), streak: streakOf(logs), muscleUsage: joinMuscles(latest) };
+      return {
+        ...readSums(userId, logs, 0),
+        streak: streakOf(logs, dayOfPerson(context, userId)),
+        muscleUsage: joinMuscles(latest),
+      };
     },
   };
 });

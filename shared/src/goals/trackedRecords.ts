@@ -5,20 +5,24 @@ import { buildDiaryDay } from '../nutrition/buildDiaryDay.ts';
 import type { DiaryEntry } from '../nutrition/DiaryEntry.ts';
 import type { NutritionTarget } from '../nutrition/NutritionTarget.ts';
 import { groupBy } from '../utils/groupBy.ts';
-import { toLocalYmd } from '../utils/localDay.ts';
 import { computeTotalVolumeKg } from '../workout/volume.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { computeNutritionAdherenceScore } from './nutritionAdherence.ts';
 import type { TrackedRecord } from './trackedValues.ts';
 
-/** What goals count of a finished workout. */
-export function recordOfWorkout(log: Workout): TrackedRecord[] {
-  const { workoutLogStartedAt, workoutLogEndedAt, workoutLogDuration } = log;
-  if (!workoutLogEndedAt) return [];
+/** The calendar day of an instant where the person is. */
+type DayOf = (ms: number) => string;
+
+/** What goals count of a finished workout, on the day on which it ended. */
+export function recordOfWorkout(log: Workout, dayOf: DayOf): TrackedRecord[] {
+  const { workoutId, workoutLogEndedAt, workoutLogDuration } = log;
+  const endedAt = Date.parse(workoutLogEndedAt ?? '');
+  if (Number.isNaN(endedAt)) return [];
   return [
     {
       source: 'WORKOUT',
-      day: toLocalYmd(new Date(workoutLogStartedAt ?? workoutLogEndedAt)),
+      ...(workoutId && { id: workoutId }),
+      day: dayOf(endedAt),
       amounts: {
         COUNT: 1,
         DURATION_SECONDS: workoutLogDuration ?? 0,
@@ -28,11 +32,11 @@ export function recordOfWorkout(log: Workout): TrackedRecord[] {
   ];
 }
 
-/** What goals count of a run, a ride or a session. */
-export const recordOfActivity = (activity: FitnessActivity): TrackedRecord => ({
+/** What goals count of a run, a ride or a session, on the day on which it began. */
+export const recordOfActivity = (activity: FitnessActivity, dayOf: DayOf): TrackedRecord => ({
   source: 'ACTIVITY',
   id: activity.fitnessActivityId,
-  day: toLocalYmd(new Date(activity.startedAt)),
+  day: dayOf(Date.parse(activity.startedAt)),
   sport: sportForActivityType(activity.activityType),
   amounts: {
     COUNT: 1,

@@ -8,7 +8,7 @@ import type { LoggedDay } from './GoalProgressEntry.ts';
 /** Something recorded from which goals fill themselves: a workout, an activity, or what a day came to. */
 export interface TrackedRecord {
   source: Exclude<GoalTrackingSourceEnum, 'MANUAL'>;
-  /** Activities each give an entry of their own, everything else one a day. */
+  /** Workouts and activities each give an entry of their own, everything else one a day. */
   id?: string;
   /** YYYY-MM-DD. */
   day: string;

@@ -11,6 +11,7 @@ import { useMemo } from 'react';
 import { observeLocalDailyActivitiesDetailed } from '#/db/dailyActivities';
 import { observeLocalDiaryEntriesInRange } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
+import type { FinishedLog } from '#/db/workouts/localWorkouts';
 import { useLive } from '#/hooks/useLive';
 import { useToday } from '#/hooks/useToday';
 
@@ -40,8 +41,9 @@ export function useTrackedDays(goals: readonly GoalInstance[], days: Days | unde
 }
 
 /** How much was lifted and how long it took is left to the server. */
-const recordOfLog = ({ endedAtMs }: { endedAtMs: number }): TrackedRecord => ({
+const recordOfLog = ({ workoutId, endedAtMs }: FinishedLog): TrackedRecord => ({
   source: 'WORKOUT',
+  id: workoutId,
   day: toLocalYmd(new Date(endedAtMs)),
   amounts: { COUNT: 1 },
 });

@@ -1,4 +1,4 @@
-import { badInput } from '../input.ts';
+import { badInput } from './input.ts';
 
 const DAY_MS = 86_400_000;
 const MINUTE_MS = 60_000;
