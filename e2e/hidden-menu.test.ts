@@ -1,31 +1,16 @@
-import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test, testNewPhone } from './harness.ts';
+import { MENU_CODE, menuTitle, openHiddenMenu } from './openHiddenMenu.ts';
 import { openOwnSettings } from './openOwnSettings.ts';
-
-const CODE = '0938';
-const title = (app: Page) => app.getByRole('heading', { name: 'Look inside' });
-
-/** The app hears the code some seconds after its start. */
-const openMenu = (app: Page) =>
-  expect
-    .poll(
-      async () => {
-        await app.keyboard.type(CODE);
-        return title(app).isVisible();
-      },
-      { timeout: 30_000 },
-    )
-    .toBe(true);
 
 test('four digits open the menu, unless they are logged, and no link does', async ({
   signedIn: app,
   server,
 }) => {
-  await openMenu(app);
+  await openHiddenMenu(app);
   await app.goto(`${server.url}/DebugMenu`);
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
-  await openMenu(app);
+  await openHiddenMenu(app);
   await app.getByRole('button', { name: 'Go back' }).click();
 
   await app.getByRole('button', { name: 'Start Full Body' }).click();
@@ -33,13 +18,13 @@ test('four digits open the menu, unless they are logged, and no link does', asyn
   await app.getByTestId('corvanta-keyboard').waitFor();
   for (const key of ['5', '0', 'Tab', '9', 'Tab', '3', '8', 'Escape']) await app.keyboard.press(key);
   await app.getByRole('button', { name: 'Weight, Set 2', description: '38' }).waitFor();
-  expect(await title(app).isVisible()).toBe(false);
+  expect(await menuTitle(app).isVisible()).toBe(false);
 });
 
 test('a device that is set back is filled again by its next start', async ({ signedIn: app }) => {
   await openOwnSettings(app);
   for (let tap = 0; tap < 5; tap++) await app.getByText(/^Version /).click();
-  for (const digit of CODE) await app.getByRole('button', { name: digit, exact: true }).click();
+  for (const digit of MENU_CODE) await app.getByRole('button', { name: digit, exact: true }).click();
   await app.getByRole('button', { name: /^Training/ }).click();
   await app.getByRole('button', { name: /^Exercise sync/ }).click();
   await app.getByRole('button', { name: 'Complete reset' }).click();
@@ -52,7 +37,7 @@ test('a device that is set back is filled again by its next start', async ({ sig
 });
 
 testNewPhone('whoever can’t sign in finds the menu, too', async ({ app }) => {
-  await openMenu(app);
+  await openHiddenMenu(app);
   await app.getByRole('button', { name: /^Device/ }).click();
   await app.getByText('Nobody').waitFor();
 });

@@ -21,11 +21,11 @@ import { ACCENT } from './TempoBar';
 
 const NEXT = [
   {
-    key: 'tomorrow',
+    key: 'soon',
     icon: 'calendar-outline',
-    label: 'Ten minutes on Thursday',
-    note: 'With two days of rest before',
-    answer: 'Thursday it would be.',
+    label: 'Ten minutes in two days',
+    note: 'With a day of rest between',
+    answer: 'See you in two days.',
   },
   {
     key: 'more',
@@ -45,7 +45,7 @@ const NEXT = [
 
 /** A small celebration of a small thing, and what could come next. */
 export function FirstWinMomentDemo({ onClose }: { onClose: () => void }) {
-  const [next, setNext] = useState<(typeof NEXT)[number]['key']>('tomorrow');
+  const [next, setNext] = useState<(typeof NEXT)[number]['key']>('soon');
   const answer = NEXT.find(({ key }) => key === next)?.answer ?? '';
   return (
     <DemoPage

@@ -42,7 +42,7 @@ export function FriendRow({ friend, index, followed, isLast, onToggle }: FriendR
           <Text variant="label" numberOfLines={1}>
             {name}
           </Text>
-          <Text variant="caption" color="textSecondary" numberOfLines={1}>
+          <Text variant="caption" color="textSecondary" numberOfLines={2}>
             In your contacts as {contact} · {mutuals} mutual
           </Text>
           <View style={styles.activity}>

@@ -24,7 +24,7 @@ export function VariantOneNumber({ onClose }: { onClose: () => void }) {
     <DemoPage
       onClose={onClose}
       title="Friends make you move"
-      lead="That much more did people walk who saw each other’s steps every week."
+      lead="People who saw each other’s steps every week walked that much more."
       footer={<InviteButton />}
     >
       <View style={styles.number}>

@@ -21,7 +21,8 @@ const STRIP = 44;
 /** One quiet line in the header's own row. While there is nothing to say, the header is itself. */
 export function EmberLine() {
   const layout = useVoiceDemoLayout();
-  const { background } = useThemeColors();
+  const { background, surface } = useThemeColors();
+  const ground = layout.scene === 'food' ? surface : background;
   const { state, undo } = useVoiceDemo();
   const line = lineOf(state);
   const { left, width } = backingExtent(layout);
@@ -31,7 +32,7 @@ export function EmberLine() {
   const { receipt } = state;
   return (
     <>
-      <LineBacking place={place} visible={line !== null} color={background} />
+      <LineBacking place={place} visible={line !== null} color={ground} />
       <EmberGlow />
       {line && (
         <Settled key={line.key} from={side === 'right' ? -10 : 10} style={[styles.line, place]}>
@@ -48,7 +49,7 @@ export function EmberLine() {
           {line.isReceipt && receipt?.undoable && <UndoButton text={receipt.text} onPress={undo} />}
         </Settled>
       )}
-      {state.active && <OnPhoneMark backing={background} />}
+      {state.active && <OnPhoneMark backing={ground} />}
     </>
   );
 }

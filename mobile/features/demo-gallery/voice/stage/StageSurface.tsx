@@ -83,7 +83,8 @@ function toLayout(scene: VoiceScene, { width, height, micX, micY }: Frame): Voic
     chromeTop: Math.max(0, height - chrome),
     mic: { x: micX, y: micY, size: MIC_DOCK_SIZE },
     seat: {
-      left: spacing.lg,
+      // The food screen's row is a field with round ends.
+      left: scene === 'food' ? 2 * spacing.lg : spacing.lg,
       right: width - spacing.lg,
       centerY: micY,
       side: micX < width / 2 ? 'right' : 'left',
