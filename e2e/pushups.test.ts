@@ -63,9 +63,8 @@ test('a friend hears of a challenge, both do push-ups, and a guest joins by the 
 
   await app.getByRole('button', { name: 'Start the battle' }).click();
   await guest.getByText('You are watching this round.').waitFor();
-  await friend.getByRole('button', { name: 'Leave challenge' }).waitFor();
-  // After eight seconds both have some, and leave before the time is up.
-  await app.waitForTimeout(8000);
+  // Both leave before the time is up, and keep what they have done.
+  for (const page of [friend, app]) await page.getByText('4', { exact: true }).first().waitFor();
   for (const page of [friend, app]) await page.getByRole('button', { name: 'Leave challenge' }).click();
   for (const userId of [mia.userId, findUser(server, 'runa')]) {
     await expect.poll(() => logsOf(server, userId).length).toBe(1);
