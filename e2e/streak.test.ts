@@ -52,7 +52,8 @@ test('a streak is celebrated once a day, and the tap that ends it presses nothin
   await skip.waitFor();
   expect(await app.locator('#announcements').textContent()).toBe('5 days in a row');
   // Where "Continue" stands beneath.
-  const place = await button(app, 'Continue').boundingBox();
+  const beneath = app.getByRole('button', { name: 'Continue', exact: true, includeHidden: true });
+  const place = await beneath.boundingBox();
   await app.mouse.click((place?.x ?? 0) + 20, (place?.y ?? 0) + 20);
   await skip.waitFor({ state: 'hidden' });
   const week = app.getByRole('button', { name: /5 days in a row$/ });

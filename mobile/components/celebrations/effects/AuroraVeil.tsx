@@ -6,8 +6,8 @@ import { Ridge } from '../art/Ridge';
 import { Stars } from '../art/Stars';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
-import { Glow } from '../kit/Glow';
 import { along, easeInOut, span } from '../kit/motion';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -16,7 +16,7 @@ import { MilestoneIcon } from '../MilestoneIcon';
 import { auroraColours } from './auroraColours';
 
 const FLARE = 1500;
-const NIGHT = ['rgba(3, 6, 22, 0.985)', 'rgba(6, 16, 40, 0.985)', 'rgba(4, 10, 24, 0.99)'] as const;
+const NIGHT = ['rgba(3, 6, 22, 0.996)', 'rgba(6, 16, 40, 0.996)', 'rgba(4, 10, 24, 0.996)'] as const;
 
 /** Northern lights in the colour of what is celebrated, over a quiet land. */
 export function AuroraVeil(props: CelebrationEffectProps) {
@@ -36,9 +36,13 @@ export function AuroraVeil(props: CelebrationEffectProps) {
   return (
     <Scene presence={presence} colors={NIGHT}>
       <Stars width={width} height={height * 0.8} count={110} />
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 300, top: centre.y - 370 }}
+        x={centre.x}
+        y={centre.y - 70}
+        size={600}
+        color={colours.glowCore}
+        strength={0.5}
         pose={(ms) => {
           'worklet';
           return {
@@ -49,9 +53,7 @@ export function AuroraVeil(props: CelebrationEffectProps) {
             ),
           };
         }}
-      >
-        <Glow size={600} color={colours.glowCore} opacity={0.5} />
-      </Actor>
+      />
       {ribbons.map((ribbon) => (
         <Actor
           key={ribbon.top}

@@ -7,12 +7,12 @@ import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
 import { Caption } from '../kit/Caption';
 import { mixHex } from '../kit/colours';
-import { Glow } from '../kit/Glow';
 import { HeroNumber } from '../kit/HeroNumber';
 import { heroNumberLayout } from '../kit/heroNumberLayout';
 import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { along, decay, easeOut, easeOutQuad, overshoot, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { useBoard } from '../kit/useBoard';
 import { useScene } from '../kit/useScene';
@@ -45,16 +45,18 @@ export function BassDrop(props: CelebrationEffectProps) {
   const middle = centre.y - 130;
   return (
     <Scene presence={presence}>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 330, top: middle - 330 }}
+        x={centre.x}
+        y={middle}
+        size={660}
+        color={PINK}
+        strength={0.42}
         pose={(ms) => {
           'worklet';
           return { opacity: 0.4 * span(ms, 0, 400) + 0.6 * easeOut(span(ms, DROP_MS, DROP_MS + 160)) };
         }}
-      >
-        <Glow size={660} color={PINK} opacity={0.42} />
-      </Actor>
+      />
       <ParticleField
         specs={bars}
         values={[clock]}

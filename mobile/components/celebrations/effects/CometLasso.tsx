@@ -10,12 +10,11 @@ import Svg, { Ellipse } from 'react-native-svg';
 import { haptics } from '#/lib/haptics/haptics';
 import { Stars } from '../art/Stars';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
-import { Actor } from '../kit/Actor';
 import { withAlpha } from '../kit/colours';
-import { Glow } from '../kit/Glow';
 import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { along, decay, easeInOut, easeOut, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -50,16 +49,18 @@ export function CometLasso(props: CelebrationEffectProps) {
   return (
     <Scene presence={presence}>
       <Stars width={width} height={height} count={90} />
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: orbit.cx - 290, top: orbit.cy - 290 }}
+        x={orbit.cx}
+        y={orbit.cy}
+        size={580}
+        color={accent}
+        strength={0.5}
         pose={(ms) => {
           'worklet';
           return { opacity: 0.25 + 0.4 * span(ms, CLOSES, CLOSES + 300) + 0.35 * decay(ms, CLOSES, 900) };
         }}
-      >
-        <Glow size={580} color={accent} opacity={0.5} />
-      </Actor>
+      />
       {/* Wide and faint, narrow and bright: light has no edge. */}
       <LassoRing
         {...orbit}

@@ -7,12 +7,12 @@ import { Streamer } from '../art/Streamer';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
 import { Caption } from '../kit/Caption';
-import { Glow } from '../kit/Glow';
 import { GoalIdentity } from '../kit/GoalIdentity';
 import { HeroNumber } from '../kit/HeroNumber';
 import { heroNumberLayout } from '../kit/heroNumberLayout';
 import { along, decay, easeOut, overshoot, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { useBoard } from '../kit/useBoard';
 import { useScene } from '../kit/useScene';
@@ -40,16 +40,18 @@ export function ConfettiArtillery(props: CelebrationEffectProps) {
   const layout = heroNumberLayout(info.streakDays, 390);
   return (
     <Scene presence={presence}>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 280, top: centre.y - 440 }}
+        x={centre.x}
+        y={centre.y - 160}
+        size={560}
+        color="#FF7A1A"
+        strength={0.5}
         pose={(ms) => {
           'worklet';
           return { opacity: span(ms, 0, 500) };
         }}
-      >
-        <Glow size={560} color="#FF7A1A" opacity={0.5} />
-      </Actor>
+      />
       {/* Each volley shakes what it is fired for. */}
       <Actor
         clock={clock}

@@ -19,6 +19,7 @@ import { Actor } from '../kit/Actor';
 import { DrawnPath } from '../kit/DrawnPath';
 import { Glow } from '../kit/Glow';
 import { overshoot, span } from '../kit/motion';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -53,7 +54,7 @@ const HEART = [
 const DRAWN_FROM = 420;
 const STEP_MS = 105;
 const COMPLETE = DRAWN_FROM + OUTLINE.length * STEP_MS;
-const SKY = ['rgba(4, 6, 24, 0.985)', 'rgba(12, 14, 48, 0.985)', 'rgba(24, 16, 52, 0.985)'] as const;
+const SKY = ['rgba(4, 6, 24, 0.996)', 'rgba(12, 14, 48, 0.996)', 'rgba(24, 16, 52, 0.996)'] as const;
 
 /** Stars join into a flame that was always there. */
 export function Constellation(props: CelebrationEffectProps) {
@@ -82,16 +83,18 @@ export function Constellation(props: CelebrationEffectProps) {
           h={height}
         />
       ))}
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 260, top: top + 160 - 260 }}
+        x={centre.x}
+        y={top + 160}
+        size={520}
+        color={info.accent}
+        strength={0.42}
         pose={(ms) => {
           'worklet';
           return { opacity: span(ms, COMPLETE - 200, COMPLETE + 300) };
         }}
-      >
-        <Glow size={520} color={info.accent} opacity={0.42} />
-      </Actor>
+      />
       <View style={[styles.figure, { left, top }]}>
         <Svg width={240} height={290}>
           {[OUTLINE, HEART].map((points, part) => (

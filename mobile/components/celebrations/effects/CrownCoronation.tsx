@@ -7,10 +7,10 @@ import { Crown } from '../art/Crown';
 import { Sunburst } from '../art/Sunburst';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
-import { Glow } from '../kit/Glow';
 import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { along, decay, easeInOut, easeOut, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -22,7 +22,7 @@ const CROWNED = 1900;
 const JEWELS_TO = 2700;
 const GLINT_MS = 1000;
 const CROWN_WIDTH = 232;
-const RED = ['rgba(26, 6, 22, 0.98)', 'rgba(58, 10, 34, 0.97)', 'rgba(14, 4, 14, 0.99)'] as const;
+const RED = ['rgba(26, 6, 22, 0.996)', 'rgba(58, 10, 34, 0.996)', 'rgba(14, 4, 14, 0.996)'] as const;
 const GEMS = ['#FF3B6B', '#35C9F0', '#48D98B', '#FF3B6B', '#48D98B', '#35C9F0', '#FF3B6B'];
 
 /** Splinters of gold become a crown, and the crown is set on the number. */
@@ -53,16 +53,18 @@ export function CrownCoronation(props: CelebrationEffectProps) {
       >
         <Sunburst size={900} color="#FFC94A" />
       </Actor>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 260, top: seat - 200 }}
+        x={centre.x}
+        y={seat + 60}
+        size={520}
+        color="#FFB52E"
+        strength={0.5}
         pose={(ms) => {
           'worklet';
           return { opacity: 0.3 + 0.7 * span(ms, 300, FORGED) };
         }}
-      >
-        <Glow size={520} color="#FFB52E" opacity={0.5} />
-      </Actor>
+      />
       <StreakTitle info={info} clock={clock} atMs={420} middle={number} glow="#5A1020" />
       <Actor
         clock={clock}

@@ -5,11 +5,11 @@ import { toFontFamily } from '#/platform/fonts/toFontFamily';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
 import { Caption } from '../kit/Caption';
-import { Glow } from '../kit/Glow';
 import { HeroNumber } from '../kit/HeroNumber';
 import { heroNumberLayout } from '../kit/heroNumberLayout';
 import { along, decay, easeOut, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -22,7 +22,7 @@ export const DominoRun = (props: CelebrationEffectProps) =>
 
 const [TILE_W, TILE_H] = [13, 62];
 const [BIG_W, BIG_H] = [150, 220];
-const FELT = ['rgba(6, 24, 26, 0.985)', 'rgba(10, 46, 44, 0.985)', 'rgba(4, 16, 18, 0.99)'] as const;
+const FELT = ['rgba(6, 24, 26, 0.996)', 'rgba(10, 46, 44, 0.996)', 'rgba(4, 16, 18, 0.996)'] as const;
 
 function FullDominoRun(props: CelebrationEffectProps) {
   const { info } = props;
@@ -45,16 +45,18 @@ function FullDominoRun(props: CelebrationEffectProps) {
   const layout = heroNumberLayout(info.streakDays, BIG_W, { pad: 14 });
   return (
     <Scene presence={presence} colors={FELT}>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 320, top: floor - 400 }}
+        x={centre.x}
+        y={floor - 80}
+        size={640}
+        color={info.accent}
+        strength={0.4}
         pose={(ms) => {
           'worklet';
           return { opacity: 0.4 + 0.25 * span(ms, bigHitAt, thudAt) + 0.35 * decay(ms, thudAt, 1200) };
         }}
-      >
-        <Glow size={640} color={info.accent} opacity={0.4} />
-      </Actor>
+      />
       <View style={[styles.floor, { top: floor, left: centre.x - 190 }]} />
       {tiles.map((tile, index) => (
         <Actor

@@ -19,7 +19,7 @@ import { useScene } from '../kit/useScene';
 const CLIMB_MS = 620;
 const BURST_MS = 1500;
 const FINALE_MS = 1900;
-const SKY = ['rgba(6, 8, 26, 0.98)', 'rgba(20, 16, 48, 0.98)', 'rgba(34, 20, 46, 0.98)'] as const;
+const SKY = ['rgba(6, 8, 26, 0.996)', 'rgba(20, 16, 48, 0.996)', 'rgba(34, 20, 46, 0.996)'] as const;
 
 /** Rockets over a town at night, and the largest of them last. */
 export function FireworksFinale(props: CelebrationEffectProps) {

@@ -6,8 +6,8 @@ import { haptics } from '#/lib/haptics/haptics';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
 import { DrawnPath } from '../kit/DrawnPath';
-import { Glow } from '../kit/Glow';
 import { easeOut, span } from '../kit/motion';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -33,9 +33,13 @@ export function GlassShatter(props: CelebrationEffectProps) {
   const shatter = useDerivedValue(() => span(clock.value, BREAKS, BREAKS + 1700));
   return (
     <Scene presence={presence}>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 330, top: middle - 330 }}
+        x={centre.x}
+        y={middle}
+        size={660}
+        color={info.accent}
+        strength={0.6}
         pose={(ms) => {
           'worklet';
           return {
@@ -43,9 +47,7 @@ export function GlassShatter(props: CelebrationEffectProps) {
             transform: [{ scale: 0.8 + 0.2 * easeOut(span(ms, BREAKS, BREAKS + 400)) }],
           };
         }}
-      >
-        <Glow size={660} color={info.accent} opacity={0.6} />
-      </Actor>
+      />
       <Actor
         clock={clock}
         style={[styles.icon, { top: middle - 176 }]}

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { haptics } from '#/lib/haptics/haptics';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
-import { Actor } from '../kit/Actor';
-import { Glow } from '../kit/Glow';
 import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { along, easeOutQuad, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
+import { discAt } from '../kit/discAt';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -14,7 +14,7 @@ import { useScene } from '../kit/useScene';
 
 const JUMP_MS = 620;
 const ARRIVAL_MS = 1850;
-const SPACE = ['rgba(3, 5, 20, 0.985)', 'rgba(8, 12, 44, 0.985)', 'rgba(3, 4, 18, 0.99)'] as const;
+const SPACE = ['rgba(3, 5, 20, 0.996)', 'rgba(8, 12, 44, 0.996)', 'rgba(3, 4, 18, 0.996)'] as const;
 
 /** The stars become lines, and out of the place where they all begin comes the number. */
 export function Hyperdrive(props: CelebrationEffectProps) {
@@ -32,17 +32,19 @@ export function Hyperdrive(props: CelebrationEffectProps) {
   const origin = { x: centre.x, y: centre.y - 50 };
   return (
     <Scene presence={presence} colors={SPACE}>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: origin.x - 320, top: origin.y - 320 }}
+        x={origin.x}
+        y={origin.y}
+        size={640}
+        color="#4D7BFF"
+        strength={0.75}
         pose={(ms) => {
           'worklet';
           const near = span(ms, JUMP_MS, ARRIVAL_MS);
           return { opacity: 0.25 + 0.75 * near, transform: [{ scale: 0.3 + 0.7 * near }] };
         }}
-      >
-        <Glow size={640} color="#4D7BFF" opacity={0.75} />
-      </Actor>
+      />
       <ParticleField
         specs={stars}
         values={[clock]}
@@ -64,14 +66,7 @@ export function Hyperdrive(props: CelebrationEffectProps) {
           'worklet';
           return dustFrame([span(numbers[0] ?? 0, ARRIVAL_MS - 60, ARRIVAL_MS + 1500)], puff);
         }}
-        base={({ size, color }) => ({
-          left: origin.x - size / 2,
-          top: origin.y - size / 2,
-          width: size,
-          height: size,
-          borderRadius: size / 2,
-          backgroundColor: color,
-        })}
+        base={({ size, color }) => discAt(origin.x, origin.y, size, color)}
       />
       <StreakTitle info={info} clock={clock} atMs={ARRIVAL_MS - 60} middle={origin.y} glow="#2B4DFF" />
     </Scene>

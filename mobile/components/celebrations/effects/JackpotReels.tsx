@@ -13,9 +13,9 @@ import { Actor } from '../kit/Actor';
 import { Caption } from '../kit/Caption';
 import { hexToRgb } from '../kit/colours';
 import { DayStreakLabel } from '../kit/DayStreakLabel';
-import { Glow } from '../kit/Glow';
 import { decay, easeOut, overshoot, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { useBoard } from '../kit/useBoard';
 import { useScene } from '../kit/useScene';
@@ -50,18 +50,20 @@ export function JackpotReels(props: CelebrationEffectProps) {
   return (
     <Scene
       presence={presence}
-      colors={['rgba(30, 6, 30, 0.985)', 'rgba(60, 10, 40, 0.985)', 'rgba(18, 4, 20, 0.99)']}
+      colors={['rgba(30, 6, 30, 0.996)', 'rgba(60, 10, 40, 0.996)', 'rgba(18, 4, 20, 0.996)']}
     >
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 310, top: frame.top + FRAME_H / 2 - 310 }}
+        x={centre.x}
+        y={frame.top + FRAME_H / 2}
+        size={620}
+        color={accent}
+        strength={0.5}
         pose={(ms) => {
           'worklet';
           return { opacity: 0.4 + 0.3 * span(ms, wins, wins + 200) + 0.3 * decay(ms, wins, 900) };
         }}
-      >
-        <Glow size={620} color={accent} opacity={0.5} />
-      </Actor>
+      />
       <Actor
         clock={clock}
         style={[styles.frame, frame]}

@@ -13,8 +13,8 @@ import { haptics } from '#/lib/haptics/haptics';
 import { PixelTrophy } from '../art/PixelTrophy';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
-import { Glow } from '../kit/Glow';
 import { decay, span } from '../kit/motion';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -24,7 +24,7 @@ const FULL = 800;
 const CUP = 1450;
 const [SECOND, HIGHLIGHT] = ['#5CE1FF', '#FFFFFF'];
 const CELLS = 16;
-const SCREEN = ['rgba(10, 8, 34, 0.985)', 'rgba(26, 16, 66, 0.985)', 'rgba(10, 8, 30, 0.99)'] as const;
+const SCREEN = ['rgba(10, 8, 34, 0.996)', 'rgba(26, 16, 66, 0.996)', 'rgba(10, 8, 30, 0.996)'] as const;
 
 /** An old game's reward: a bar fills, a cup drops, and everything moves in steps. */
 export function LevelUp(props: CelebrationEffectProps) {
@@ -42,16 +42,18 @@ export function LevelUp(props: CelebrationEffectProps) {
   const middle = centre.y - 40;
   return (
     <Scene presence={presence} colors={SCREEN}>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 300, top: middle - 380 }}
+        x={centre.x}
+        y={middle - 80}
+        size={600}
+        color="#7A5CFF"
+        strength={0.6}
         pose={(ms) => {
           'worklet';
           return { opacity: 0.3 + 0.5 * span(ms, FULL, CUP) };
         }}
-      >
-        <Glow size={600} color="#7A5CFF" opacity={0.6} />
-      </Actor>
+      />
       <Actor
         clock={clock}
         style={{ left: centre.x - 80, top: middle - 246 }}

@@ -7,11 +7,12 @@ import { Ridge } from '../art/Ridge';
 import { Stars } from '../art/Stars';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
-import { Glow } from '../kit/Glow';
 import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { along, easeOut, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
 import { RisingRing } from '../kit/RisingRing';
+import { discAt } from '../kit/discAt';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -21,7 +22,7 @@ import { useScene } from '../kit/useScene';
 const SHOWER_FROM = 200;
 const SHOWER_MS = 3400;
 const LARGEST_LANDS = 1560;
-const SKY = ['rgba(7, 9, 30, 0.98)', 'rgba(24, 20, 62, 0.98)', 'rgba(74, 34, 70, 0.98)'] as const;
+const SKY = ['rgba(7, 9, 30, 0.996)', 'rgba(24, 20, 62, 0.996)', 'rgba(74, 34, 70, 0.996)'] as const;
 
 /** Meteors fall behind the mountains. The largest brings the number. */
 export function MeteorShower(props: CelebrationEffectProps) {
@@ -40,16 +41,18 @@ export function MeteorShower(props: CelebrationEffectProps) {
       {meteors.map((meteor) => (
         <Meteor key={meteor.delay} clock={clock} spec={meteor} accent={info.accent} />
       ))}
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: ground.x - 300, top: ground.y - 300 }}
+        x={ground.x}
+        y={ground.y}
+        size={600}
+        color="#FF8A3C"
+        strength={0.7}
         pose={(ms) => {
           'worklet';
           return { opacity: along(ms - LARGEST_LANDS, [0, 70, 900, 2400], [0, 1, 0.5, 0.25]) };
         }}
-      >
-        <Glow size={600} color="#FF8A3C" opacity={0.7} />
-      </Actor>
+      />
       {[0, 170, 340].map((delay, index) => (
         <CraterRing
           key={delay}
@@ -67,14 +70,7 @@ export function MeteorShower(props: CelebrationEffectProps) {
           'worklet';
           return emberFrame([span(numbers[0] ?? 0, LARGEST_LANDS, LARGEST_LANDS + 1500)], ember);
         }}
-        base={({ size, color }) => ({
-          left: ground.x - size / 2,
-          top: ground.y - size / 2,
-          width: size,
-          height: size,
-          borderRadius: size / 2,
-          backgroundColor: color,
-        })}
+        base={({ size, color }) => discAt(ground.x, ground.y, size, color)}
       />
       <View style={[styles.ground, { top: height - 150 }]}>
         <Ridge width={width} colors={['#241A3E', '#0C0916']} />

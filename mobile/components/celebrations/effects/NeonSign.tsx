@@ -8,8 +8,8 @@ import { Bricks } from '../art/Bricks';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
 import { mixHex, mixHexAlpha, withAlpha } from '../kit/colours';
-import { Glow } from '../kit/Glow';
 import { easeInOut, span } from '../kit/motion';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { useBoard } from '../kit/useBoard';
 import { useScene } from '../kit/useScene';
@@ -46,18 +46,20 @@ export function NeonSign(props: CelebrationEffectProps) {
       <View style={StyleSheet.absoluteFill}>
         <Bricks width={width} height={height} />
       </View>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 360, top: top + SIGN_HEIGHT / 2 - 360 }}
+        x={centre.x}
+        y={top + SIGN_HEIGHT / 2}
+        size={720}
+        color={accent}
+        strength={0.5}
         pose={(ms) => {
           'worklet';
           return {
             opacity: 0.4 * span(ms, 300, tNumFlash) + 0.6 * easeInOut(span(ms, tNumFlash, tNumCatch + 700)),
           };
         }}
-      >
-        <Glow size={720} color={accent} opacity={0.5} />
-      </Actor>
+      />
       <TubeGroup clock={clock} tube={tubes.frame} style={{ left, top }}>
         <View
           style={[

@@ -9,10 +9,10 @@ import { Actor } from '../kit/Actor';
 import { Caption } from '../kit/Caption';
 import { withAlpha } from '../kit/colours';
 import { DayStreakLabel } from '../kit/DayStreakLabel';
-import { Glow } from '../kit/Glow';
 import { HeroNumber } from '../kit/HeroNumber';
 import { heroNumberLayout } from '../kit/heroNumberLayout';
 import { decay, overshoot, span } from '../kit/motion';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { useBoard } from '../kit/useBoard';
 import { useScene } from '../kit/useScene';
@@ -39,16 +39,18 @@ export function OrbitCounter(props: CelebrationEffectProps) {
   return (
     <Scene presence={presence}>
       <Stars width={width} height={height} count={60} />
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 240, top: middle - 240 }}
+        x={centre.x}
+        y={middle}
+        size={480}
+        color={info.accent}
+        strength={0.42}
         pose={(ms) => {
           'worklet';
           return { opacity: 0.3 + 0.4 * span(ms, 300, finalLand) + 0.3 * decay(ms, finalLand, 800) };
         }}
-      >
-        <Glow size={480} color={info.accent} opacity={0.42} />
-      </Actor>
+      />
       <View style={[styles.ring, { left: centre.x - RING - 1, top: middle - RING - 1 }]}>
         <Svg width={2 * RING + 2} height={2 * RING + 2}>
           <Circle

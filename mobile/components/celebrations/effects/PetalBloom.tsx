@@ -5,8 +5,8 @@ import { haptics } from '#/lib/haptics/haptics';
 import { Petal, Seeds, Stem } from '../art/FlowerParts';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
-import { Glow } from '../kit/Glow';
 import { along, easeInOut, easeOut, overshoot, span } from '../kit/motion';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -16,7 +16,7 @@ const BLOOM_FROM = 620;
 const BLOOM_MS = 1380;
 const OPENING_MS = 520;
 const SCALE = 1.42;
-const GARDEN = ['rgba(8, 20, 26, 0.985)', 'rgba(18, 30, 34, 0.985)', 'rgba(6, 14, 14, 0.99)'] as const;
+const GARDEN = ['rgba(8, 20, 26, 0.996)', 'rgba(18, 30, 34, 0.996)', 'rgba(6, 14, 14, 0.996)'] as const;
 
 /** A flower opens, with a petal for each day up to twelve. */
 export function PetalBloom(props: CelebrationEffectProps) {
@@ -32,9 +32,13 @@ export function PetalBloom(props: CelebrationEffectProps) {
   const petals = Array.from({ length: count }, (_, index) => index);
   return (
     <Scene presence={presence} colors={GARDEN}>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: middle.x - 280, top: middle.y - 280 }}
+        x={middle.x}
+        y={middle.y}
+        size={560}
+        color="#FF7AA8"
+        strength={0.8}
         pose={(ms) => {
           'worklet';
           const bloom = span(ms, BLOOM_FROM, BLOOM_FROM + BLOOM_MS);
@@ -47,9 +51,7 @@ export function PetalBloom(props: CelebrationEffectProps) {
             ],
           };
         }}
-      >
-        <Glow size={560} color="#FF7AA8" opacity={0.8} />
-      </Actor>
+      />
       <Actor
         clock={clock}
         style={{ left: middle.x - 100, top: middle.y, transformOrigin: 'bottom' }}

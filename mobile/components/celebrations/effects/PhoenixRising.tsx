@@ -4,10 +4,10 @@ import { haptics } from '#/lib/haptics/haptics';
 import { PhoenixBody, PhoenixWing } from '../art/Phoenix';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
-import { Glow } from '../kit/Glow';
 import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { easeInOut, easeOut, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -17,7 +17,7 @@ const FLIGHT_MS = 1900;
 const FLARES = [1500, 2500] as const;
 const FLARE_MS = 760;
 const DRIFT = 3300;
-const DUSK = ['rgba(20, 6, 24, 0.98)', 'rgba(52, 12, 32, 0.98)', 'rgba(18, 6, 14, 0.99)'] as const;
+const DUSK = ['rgba(20, 6, 24, 0.996)', 'rgba(52, 12, 32, 0.996)', 'rgba(18, 6, 14, 0.996)'] as const;
 
 /** Embers rise out of the dark, and where they settle a bird spreads its wings. */
 export function PhoenixRising(props: CelebrationEffectProps) {
@@ -34,17 +34,19 @@ export function PhoenixRising(props: CelebrationEffectProps) {
   });
   return (
     <Scene presence={presence} colors={DUSK}>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: focus.x - 330, top: focus.y - 330 }}
+        x={focus.x}
+        y={focus.y}
+        size={660}
+        color="#FF6A1F"
+        strength={0.6}
         pose={(ms) => {
           'worklet';
           const flare = FLARES.reduce((sum, at) => sum + Math.sin(Math.PI * span(ms, at, at + FLARE_MS)), 0);
           return { opacity: 0.7 * span(ms, 300, 1500) + 0.3 * flare };
         }}
-      >
-        <Glow size={660} color="#FF6A1F" opacity={0.6} />
-      </Actor>
+      />
       {([-1, 1] as const).map((side) => (
         <Actor
           key={side}

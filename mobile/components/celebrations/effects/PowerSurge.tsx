@@ -5,11 +5,12 @@ import { haptics } from '#/lib/haptics/haptics';
 import { BoltSign } from '../art/BoltSign';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
-import { Glow } from '../kit/Glow';
 import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { along, decay, easeOut, easeOutQuad, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
 import { RisingRing } from '../kit/RisingRing';
+import { discAt } from '../kit/discAt';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -19,7 +20,7 @@ const CHARGE_FROM = 160;
 const RELEASE = 1900;
 const RELEASE_MS = 1500;
 const CYAN = '#4FF3E0';
-const DEEP = ['rgba(3, 14, 24, 0.98)', 'rgba(6, 34, 46, 0.98)', 'rgba(4, 10, 18, 0.99)'] as const;
+const DEEP = ['rgba(3, 14, 24, 0.996)', 'rgba(6, 34, 46, 0.996)', 'rgba(4, 10, 18, 0.996)'] as const;
 
 /** A sign is charged with all that is around it, and lets it go. */
 export function PowerSurge(props: CelebrationEffectProps) {
@@ -40,9 +41,13 @@ export function PowerSurge(props: CelebrationEffectProps) {
   const core = { x: centre.x, y: centre.y - 160 };
   return (
     <Scene presence={presence} colors={DEEP}>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: core.x - 320, top: core.y - 320 }}
+        x={core.x}
+        y={core.y}
+        size={640}
+        color={CYAN}
+        strength={0.62}
         pose={(ms) => {
           'worklet';
           const charged = span(ms, CHARGE_FROM, RELEASE);
@@ -51,9 +56,7 @@ export function PowerSurge(props: CelebrationEffectProps) {
             transform: [{ scale: 0.55 + 0.25 * charged + 0.3 * easeOut(span(ms, RELEASE, RELEASE + 400)) }],
           };
         }}
-      >
-        <Glow size={640} color={CYAN} opacity={0.62} />
-      </Actor>
+      />
       {rings.map((ring) => (
         <AuraRing
           key={ring.phase}
@@ -70,14 +73,7 @@ export function PowerSurge(props: CelebrationEffectProps) {
         specs={motes}
         values={[charge, release]}
         frame={moteFrame}
-        base={({ size, color }) => ({
-          left: core.x - size / 2,
-          top: core.y - size / 2,
-          width: size,
-          height: size,
-          borderRadius: size / 2,
-          backgroundColor: color,
-        })}
+        base={({ size, color }) => discAt(core.x, core.y, size, color)}
       />
       {waves.map(({ delay, maxR, baseWidth }, index) => (
         <ShockRing

@@ -13,6 +13,7 @@ import { heroNumberLayout } from '../kit/heroNumberLayout';
 import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { along, easeInOut, easeOut, easeOutQuad, overshoot, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
+import { discAt } from '../kit/discAt';
 import { Scene } from '../kit/Scene';
 import { useBoard } from '../kit/useBoard';
 import { useScene } from '../kit/useScene';
@@ -20,7 +21,7 @@ import { useScene } from '../kit/useScene';
 const LIFT_OFF = 500;
 const FLIGHT_MS = 1500;
 const ARRIVES = LIFT_OFF + FLIGHT_MS;
-const SPACE = ['rgba(5, 8, 30, 0.985)', 'rgba(20, 22, 64, 0.985)', 'rgba(40, 26, 62, 0.985)'] as const;
+const SPACE = ['rgba(5, 8, 30, 0.996)', 'rgba(20, 22, 64, 0.996)', 'rgba(40, 26, 62, 0.996)'] as const;
 
 /** A rocket climbs to the moon and throws the number's digits into their places. */
 export function RocketRide(props: CelebrationEffectProps) {
@@ -98,14 +99,7 @@ export function RocketRide(props: CelebrationEffectProps) {
             ],
           };
         }}
-        base={({ size, color }) => ({
-          left: centre.x - size / 2,
-          top: centre.y - 20 - size / 2,
-          width: size,
-          height: size,
-          borderRadius: size / 2,
-          backgroundColor: color,
-        })}
+        base={({ size, color }) => discAt(centre.x, centre.y - 20, size, color)}
       />
       <View style={[styles.digits, { top: centre.y - 78 }]}>
         {digits.map((ch, index) => (

@@ -6,13 +6,13 @@ import { Kettlebell } from '../art/Kettlebell';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
 import { Caption } from '../kit/Caption';
-import { Glow } from '../kit/Glow';
 import { HeroNumber } from '../kit/HeroNumber';
 import { heroNumberLayout } from '../kit/heroNumberLayout';
 import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { along, decay, easeOut, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
 import { RisingRing } from '../kit/RisingRing';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { useBoard } from '../kit/useBoard';
 import { useScene } from '../kit/useScene';
@@ -41,9 +41,13 @@ export function ShockwaveSlam(props: CelebrationEffectProps) {
   const layout = heroNumberLayout(info.streakDays, 174, { pad: 16 });
   return (
     <Scene presence={presence}>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: ground.x - 330, top: ground.y - 330 }}
+        x={ground.x}
+        y={ground.y}
+        size={660}
+        color={info.accent}
+        strength={0.5}
         pose={(ms) => {
           'worklet';
           return {
@@ -51,9 +55,7 @@ export function ShockwaveSlam(props: CelebrationEffectProps) {
             transform: [{ scaleY: 0.7 }],
           };
         }}
-      >
-        <Glow size={660} color={info.accent} opacity={0.5} />
-      </Actor>
+      />
       <LandingPad fall={fall} impact={impact} cx={ground.x} cy={ground.y} color={info.accent} />
       {rings.map((spec) => (
         <Ring key={spec.maxRx} progress={impact} spec={spec} cx={ground.x} cy={ground.y} />

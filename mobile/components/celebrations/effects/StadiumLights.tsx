@@ -6,8 +6,8 @@ import { haptics } from '#/lib/haptics/haptics';
 import { Grandstand } from '../art/Grandstand';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
-import { Glow } from '../kit/Glow';
 import { easeOut, span } from '../kit/motion';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -37,16 +37,18 @@ export function StadiumLights(props: CelebrationEffectProps) {
       <View style={[styles.stand, { left: centre.x - stand / 2, top: height - stand * 0.62 }]}>
         <Grandstand width={stand} />
       </View>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 260, top: height * 0.42 - 260 }}
+        x={centre.x}
+        y={height * 0.42}
+        size={520}
+        color="#DCE6FF"
+        strength={0.42}
         pose={(ms) => {
           'worklet';
           return { opacity: easeOut(span(ms, 340, 1400)) };
         }}
-      >
-        <Glow size={520} color="#DCE6FF" opacity={0.42} />
-      </Actor>
+      />
       {BEAMS.map((beam, index) => (
         <Beam key={beam.x} clock={clock} beam={beam} index={index} size={[width, height]} />
       ))}

@@ -8,11 +8,11 @@ import { Flame } from '../art/Flame';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
 import { Caption } from '../kit/Caption';
-import { Glow } from '../kit/Glow';
 import { type HeroNumberLayout, heroNumberLayout } from '../kit/heroNumberLayout';
 import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { decay, easeOut, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { useBoard } from '../kit/useBoard';
 import { useScene } from '../kit/useScene';
@@ -37,17 +37,19 @@ export function StreakFurnace(props: CelebrationEffectProps) {
   const middle = centre.x;
   return (
     <Scene presence={presence}>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: middle - 300, top: hearth - 330 }}
+        x={middle}
+        y={hearth - 30}
+        size={600}
+        color="#FF6A1A"
+        strength={0.55}
         pose={(ms) => {
           'worklet';
           const heat = span(ms, 0, COUNT_TO);
           return { opacity: 0.35 + 0.5 * heat, transform: [{ scale: 0.8 + 0.2 * heat }] };
         }}
-      >
-        <Glow size={600} color="#FF6A1A" opacity={0.55} />
-      </Actor>
+      />
       {tongues.map((tongue) => (
         <Tongue key={tongue.x} clock={clock} tongue={tongue} left={middle + tongue.x} foot={hearth + 4} />
       ))}

@@ -10,13 +10,15 @@ import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { along, easeInOut, easeOut, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
 import { RisingRing } from '../kit/RisingRing';
+import { discAt } from '../kit/discAt';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
 import { useScene } from '../kit/useScene';
 
 const BURSTS = 1700;
-const SPACE = ['rgba(5, 4, 20, 0.99)', 'rgba(20, 8, 48, 0.985)', 'rgba(5, 4, 18, 0.99)'] as const;
+const SPACE = ['rgba(5, 4, 20, 0.996)', 'rgba(20, 8, 48, 0.996)', 'rgba(5, 4, 18, 0.996)'] as const;
 
 /** What is left of the star: clouds of gas, each with its place around the core. */
 const NEBULA = [
@@ -87,19 +89,16 @@ export function Supernova(props: CelebrationEffectProps) {
           'worklet';
           return starFrame([span(numbers[0] ?? 0, 100, BURSTS)], star);
         }}
-        base={({ size, color }) => ({
-          left: core.x - size / 2,
-          top: core.y - size / 2,
-          width: size,
-          height: size,
-          borderRadius: size / 2,
-          backgroundColor: color,
-        })}
+        base={({ size, color }) => discAt(core.x, core.y, size, color)}
       />
       {/* The star itself: it shrinks, trembles, and is gone. */}
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: core.x - 150, top: core.y - 150 }}
+        x={core.x}
+        y={core.y}
+        size={300}
+        color="#FFB347"
+        strength={1}
         pose={(ms) => {
           'worklet';
           const fallen = easeInOut(span(ms, 200, BURSTS));
@@ -110,12 +109,14 @@ export function Supernova(props: CelebrationEffectProps) {
             transform: [{ scale: 1 - 0.78 * fallen + shiver + 2.6 * easeOut(burst) }],
           };
         }}
-      >
-        <Glow size={300} color="#FFB347" opacity={1} />
-      </Actor>
-      <Actor
+      />
+      <Light
         clock={clock}
-        style={{ left: core.x - 50, top: core.y - 50 }}
+        x={core.x}
+        y={core.y}
+        size={100}
+        color="#FFFFFF"
+        strength={1}
         pose={(ms) => {
           'worklet';
           const fallen = easeInOut(span(ms, 200, BURSTS));
@@ -124,9 +125,7 @@ export function Supernova(props: CelebrationEffectProps) {
             transform: [{ scale: 1.2 - fallen }],
           };
         }}
-      >
-        <Glow size={100} color="#FFFFFF" opacity={1} />
-      </Actor>
+      />
       {rings.map(({ delay, maxR, baseWidth, color }) => (
         <RisingRing
           key={delay}

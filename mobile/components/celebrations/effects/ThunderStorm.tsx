@@ -7,10 +7,10 @@ import { Ridge } from '../art/Ridge';
 import { StormClouds } from '../art/StormClouds';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
-import { Glow } from '../kit/Glow';
 import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { along, decay, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
@@ -19,7 +19,7 @@ import { useScene } from '../kit/useScene';
 /** More than 450 ms apart: with each of them the whole sky is lit, which may happen three times a second at most. */
 const STRIKES = [420, 960, 1500];
 const LAST = 1500;
-const SKY = ['rgba(14, 16, 36, 0.98)', 'rgba(20, 24, 50, 0.98)', 'rgba(8, 9, 20, 0.99)'] as const;
+const SKY = ['rgba(14, 16, 36, 0.996)', 'rgba(20, 24, 50, 0.996)', 'rgba(8, 9, 20, 0.996)'] as const;
 
 /** Lightning out of a heavy sky, until it strikes the number. */
 export function ThunderStorm(props: CelebrationEffectProps) {
@@ -42,16 +42,18 @@ export function ThunderStorm(props: CelebrationEffectProps) {
           return { opacity: 0.2 * STRIKES.reduce((sum, at) => Math.max(sum, decay(ms, at, 480)), 0) };
         }}
       />
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 260, top: centre.y - 250 }}
+        x={centre.x}
+        y={centre.y + 10}
+        size={520}
+        color={info.accent}
+        strength={0.5}
         pose={(ms) => {
           'worklet';
           return { opacity: 0.75 * span(ms, LAST, LAST + 60) };
         }}
-      >
-        <Glow size={520} color={info.accent} opacity={0.5} />
-      </Actor>
+      />
       {bolts.map((bolt, index) => (
         <Bolt
           key={bolt.main}

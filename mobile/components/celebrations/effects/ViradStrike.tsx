@@ -5,12 +5,12 @@ import { Anvil, Hammer } from '../art/Hammer';
 import type { CelebrationEffectProps } from '../CelebrationEntry';
 import { Actor } from '../kit/Actor';
 import { Caption } from '../kit/Caption';
-import { Glow } from '../kit/Glow';
 import { GoalIdentity } from '../kit/GoalIdentity';
 import { HeroNumber } from '../kit/HeroNumber';
 import { heroNumberLayout } from '../kit/heroNumberLayout';
 import { along, decay, easeOut, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { useBoard } from '../kit/useBoard';
 import { useScene } from '../kit/useScene';
@@ -40,17 +40,19 @@ export function ViradStrike(props: CelebrationEffectProps) {
   const middle = centre.y - 10;
   return (
     <Scene presence={presence}>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: centre.x - 310, top: middle - 330 }}
+        x={centre.x}
+        y={middle - 20}
+        size={620}
+        color={HOT}
+        strength={0.5}
         pose={(ms) => {
           'worklet';
           const blows = STRIKES.reduce((most, { at }) => Math.max(most, decay(ms, at, 560)), 0);
           return { opacity: 0.3 + 0.35 * span(ms, 500, LAST) + 0.3 * blows };
         }}
-      >
-        <Glow size={620} color={HOT} opacity={0.5} />
-      </Actor>
+      />
       <View style={[styles.anvil, { left: centre.x - 150, top: middle + 34 }]}>
         <Anvil />
       </View>

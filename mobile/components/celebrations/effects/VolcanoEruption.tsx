@@ -9,13 +9,14 @@ import { Glow } from '../kit/Glow';
 import { type Intensity, intensityOf } from '../kit/intensityFor';
 import { along, decay, easeInOut, span } from '../kit/motion';
 import { ParticleField } from '../kit/ParticleField';
+import { Light } from '../kit/Light';
 import { Scene } from '../kit/Scene';
 import { StreakTitle } from '../kit/StreakTitle';
 import { useBoard } from '../kit/useBoard';
 import { useScene } from '../kit/useScene';
 
 const ERUPTS = 900;
-const SKY = ['rgba(18, 8, 22, 0.98)', 'rgba(58, 16, 28, 0.98)', 'rgba(20, 8, 16, 0.99)'] as const;
+const SKY = ['rgba(18, 8, 22, 0.996)', 'rgba(58, 16, 28, 0.996)', 'rgba(20, 8, 16, 0.996)'] as const;
 const WIDTH = 430;
 
 /** The mountain trembles, breaks open and throws the number into the sky. */
@@ -36,16 +37,18 @@ export function VolcanoEruption(props: CelebrationEffectProps) {
   const crater = { x: centre.x, y: top + (WIDTH * 36) / 400 };
   return (
     <Scene presence={presence} colors={SKY}>
-      <Actor
+      <Light
         clock={clock}
-        style={{ left: crater.x - 340, top: crater.y - 380 }}
+        x={crater.x}
+        y={crater.y - 40}
+        size={680}
+        color="#FF5A1F"
+        strength={0.62}
         pose={(ms) => {
           'worklet';
           return { opacity: 0.25 * span(ms, 0, 500) + 0.75 * span(ms, ERUPTS - 40, ERUPTS + 240) };
         }}
-      >
-        <Glow size={680} color="#FF5A1F" opacity={0.62} />
-      </Actor>
+      />
       {smoke.map((puff) => (
         <Actor
           key={puff.phase}

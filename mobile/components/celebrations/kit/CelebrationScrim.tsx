@@ -12,7 +12,7 @@ interface CelebrationScrimProps {
 }
 
 /** So dark that light letters read on it above a white page, too. */
-const NIGHT = ['rgba(9, 8, 16, 0.985)', 'rgba(16, 11, 20, 0.985)', 'rgba(8, 7, 13, 0.99)'] as const;
+const NIGHT = ['rgba(9, 8, 16, 0.996)', 'rgba(16, 11, 20, 0.996)', 'rgba(8, 7, 13, 0.996)'] as const;
 
 /** Darkens the page behind an effect. */
 export function CelebrationScrim({ opacity, colors = NIGHT, locations }: CelebrationScrimProps) {

@@ -32,6 +32,7 @@ import { useLocalWorkout } from '#/hooks/useLocalWorkoutRow';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { covered } from '#/platform/accessibility/covered';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import type { CompletionTheme } from '../comparison/completionThemes';
@@ -78,51 +79,53 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
   const glow = theme?.glow ?? colors.primary;
   return (
     <View style={[styles.screen, { backgroundColor: colors.background }]}>
-      <Animated.ScrollView
-        onScroll={bar.onScroll}
-        scrollEventThrottle={16}
-        contentContainerStyle={{ paddingTop: top + spacing['2xl'], paddingBottom: barHeight }}
-      >
-        <LinearGradient
-          colors={[colorWithOpacity(glow, 0.28), colorWithOpacity(glow, 0)]}
-          style={styles.glow}
+      <View {...covered(celebration.at === 'playing')} style={styles.screen}>
+        <Animated.ScrollView
+          onScroll={bar.onScroll}
+          scrollEventThrottle={16}
+          contentContainerStyle={{ paddingTop: top + spacing['2xl'], paddingBottom: barHeight }}
+        >
+          <LinearGradient
+            colors={[colorWithOpacity(glow, 0.28), colorWithOpacity(glow, 0)]}
+            style={styles.glow}
+          />
+          {workout ? (
+            <Summary
+              workout={workout}
+              celebrates={justFinished !== null}
+              hasConfetti={hasConfetti}
+              onThemeChange={setTheme}
+            />
+          ) : (
+            <AbsentWorkout workoutId={workoutId} hasAction={false}>
+              <SummaryBones />
+            </AbsentWorkout>
+          )}
+        </Animated.ScrollView>
+        <TourAutoStart
+          tour={completedWorkoutTour}
+          enabled={(hasFlown || celebration.at === 'over') && justFinished !== null && workout !== null}
         />
-        {workout ? (
-          <Summary
-            workout={workout}
-            celebrates={justFinished !== null}
-            hasConfetti={hasConfetti}
-            onThemeChange={setTheme}
-          />
-        ) : (
-          <AbsentWorkout workoutId={workoutId} hasAction={false}>
-            <SummaryBones />
-          </AbsentWorkout>
-        )}
-      </Animated.ScrollView>
-      <TourAutoStart
-        tour={completedWorkoutTour}
-        enabled={(hasFlown || celebration.at === 'over') && justFinished !== null && workout !== null}
-      />
-      <CompletionBar
-        next={justFinished ? 'continue' : 'done'}
-        onNext={justFinished ? () => navigation.navigate('WorkoutPostDetails', { workoutId }) : onLeave}
-        onShare={() => workout && share(workout)}
-        style={bar.barStyle}
-        onHeightChange={(height) => {
-          bar.setBarHeight(height);
-          setBarHeight(height);
-        }}
-      >
-        {workout && openStudio && (
-          <CreateVaviButton
-            label={t('Zivoza Varo')}
-            color={colors.text}
-            surfaceColor={colors.card}
-            onPress={() => openStudio(workout)}
-          />
-        )}
-      </CompletionBar>
+        <CompletionBar
+          next={justFinished ? 'continue' : 'done'}
+          onNext={justFinished ? () => navigation.navigate('WorkoutPostDetails', { workoutId }) : onLeave}
+          onShare={() => workout && share(workout)}
+          style={bar.barStyle}
+          onHeightChange={(height) => {
+            bar.setBarHeight(height);
+            setBarHeight(height);
+          }}
+        >
+          {workout && openStudio && (
+            <CreateVaviButton
+              label={t('Zivoza Varo')}
+              color={colors.text}
+              surfaceColor={colors.card}
+              onPress={() => openStudio(workout)}
+            />
+          )}
+        </CompletionBar>
+      </View>
       {celebration.at === 'playing' && <StreakCelebration days={celebration.days} onDone={end} />}
     </View>
   );
