@@ -2,6 +2,7 @@ import { type ComponentRef, useRef, useState } from 'react';
 import type Animated from 'react-native-reanimated';
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { sectionAt } from './sectionAt';
 
 interface SectionScrollOptions {
   /** What covers the top of the page. */
@@ -18,15 +19,7 @@ export function useSectionScroll({ headerHeight }: SectionScrollOptions) {
 
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     scrollY.set(contentOffset.y);
-    const line = contentOffset.y + headerHeight + READING_LINE;
-    let read = '';
-    let readTop = 0;
-    for (const [id, top] of Object.entries(tops.value)) {
-      if (top <= line && top >= readTop) {
-        read = id;
-        readTop = top;
-      }
-    }
+    const read = sectionAt(tops.value, contentOffset.y + headerHeight + READING_LINE);
     if (read === reading.value) return;
     reading.set(read);
     scheduleOnRN(setCurrent, read);

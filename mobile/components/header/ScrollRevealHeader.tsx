@@ -19,13 +19,14 @@ import { TITLE_ROW_HEIGHT, spacing } from '../type/tokens';
 import { ScreenHeaderBackButton, useGoBack } from './ScreenHeaderButton';
 
 export const SCROLL_REVEAL_HEADER_ROW_HEIGHT = TITLE_ROW_HEIGHT;
-const FADE_DISTANCE = 40;
 
 interface ScrollRevealHeaderProps {
   /** How far the screen is scrolled. */
   scrollY: Readonly<SharedValue<number>>;
   /** The offset at which the solid bar has fully appeared. */
   revealAt: number;
+  /** How long before that it begins to appear. */
+  fadeDistance?: number | undefined;
   title: string;
   /** Drawn over the hero until the bar appears. */
   heroTitle?: ReactNode;
@@ -51,6 +52,7 @@ interface ScrollRevealHeaderProps {
 export function ScrollRevealHeader({
   scrollY,
   revealAt,
+  fadeDistance = 40,
   title,
   heroTitle,
   leading,
@@ -70,7 +72,7 @@ export function ScrollRevealHeader({
   const { top } = useSafeAreaInsets();
   const railBeside = useRailBeside();
   const goBack = useGoBack();
-  const isRevealed = useIsRevealed(scrollY, revealAt);
+  const isRevealed = useIsRevealed(scrollY, revealAt - fadeDistance / 2);
   useStatusBar(
     scrollRevealBarStyle({ onScreen: managesStatusBar, docked: isRevealed, dark: isDark }),
     isDark,
@@ -78,7 +80,7 @@ export function ScrollRevealHeader({
 
   const reveal = (y: number) => {
     'worklet';
-    return interpolate(y, [revealAt - FADE_DISTANCE, revealAt], [0, 1], 'clamp');
+    return interpolate(y, [revealAt - fadeDistance, revealAt], [0, 1], 'clamp');
   };
   const solid = useAnimatedStyle(() => ({ opacity: reveal(scrollY.value) }));
   const clear = useAnimatedStyle(() => ({ opacity: 1 - reveal(scrollY.value) }));
@@ -145,10 +147,10 @@ function useStatusBar(style: ReturnType<typeof scrollRevealBarStyle>, isDark: bo
   }, [style, isDark]);
 }
 
-function useIsRevealed(scrollY: Readonly<SharedValue<number>>, revealAt: number): boolean {
+function useIsRevealed(scrollY: Readonly<SharedValue<number>>, from: number): boolean {
   const [isRevealed, setRevealed] = useState(false);
   useAnimatedReaction(
-    () => scrollY.value >= revealAt - FADE_DISTANCE / 2,
+    () => scrollY.value >= from,
     (now, before) => {
       if (now !== before) scheduleOnRN(setRevealed, now);
     },

@@ -3,7 +3,7 @@ import Animated, { type SharedValue } from 'react-native-reanimated';
 import type { IconName } from '#/components/type/Icon';
 import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import { useFallingStyle } from './useFallingStyle';
-import { WorkspaceTile } from './WorkspaceTile';
+import { WorkspaceTile } from '#/shell/workspaces/WorkspaceTile';
 
 interface FallingTileProps {
   index: number;

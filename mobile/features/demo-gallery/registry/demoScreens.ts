@@ -3,12 +3,16 @@ import { demos as reminders } from '../first-days/reminderDemos';
 import { demos as routine } from '../first-days/routineDemos';
 import { demos as setup } from '../first-days/setupDemos';
 import { demos as socialProof } from '../first-days/socialProofDemos';
+import { demos as fuel } from '../food-and-body-pages/fuelDemos';
 import type { DemoKind, DemoScreen } from '../kit/DemoScreen';
 import { demos as comeback } from '../people-and-promises/comebackDemos';
 import { demos as firstWin } from '../people-and-promises/firstWinDemos';
 import { demos as friends } from '../people-and-promises/friendDemos';
 import { demos as honestOdds } from '../people-and-promises/honestOddsDemos';
 import { demos as identity } from '../people-and-promises/identityDemos';
+import { demos as exerciseLibrary } from '../training-pages/exerciseLibraryDemos';
+import { demos as gains } from '../training-pages/gainsDemos';
+import { demos as programs } from '../training-pages/programDemos';
 import { demos as voice } from '../voice/voiceDemos';
 
 /** The gallery's pages, in the order in which it lists them. */
@@ -22,6 +26,10 @@ export const DEMO_SCREENS: readonly DemoScreen[] = [
   ...friends,
   ...identity,
   ...comeback,
+  ...exerciseLibrary,
+  ...programs,
+  ...gains,
+  ...fuel,
   ...honestOdds,
   ...voice,
 ];

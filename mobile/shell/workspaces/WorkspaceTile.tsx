@@ -1,8 +1,8 @@
 import { AppIconTile } from '#/components/app-icon-tile/AppIconTile';
 import { Icon, type IconName } from '#/components/type/Icon';
-import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
-import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
-import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { WorkspaceCenterIcon } from './WorkspaceCenterIcon';
+import type { WorkspaceKey } from './workspaceKey';
+import { getWorkspaceMeta } from './workspaceMeta';
 
 interface WorkspaceTileProps {
   workspace: WorkspaceKey;
