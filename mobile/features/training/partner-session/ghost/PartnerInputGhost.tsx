@@ -13,7 +13,7 @@ import type { CellGhostProps } from '#/features/training/set-table/setCellPlaces
 import { partnerStore } from '../partnerSessionState';
 import { peekValues } from '../peekValues';
 import { useStoreCellState, useStorePartnerSides } from '../storeHooks';
-import { PartnerGhostValue } from './PartnerGhostValue';
+import { PartnerGhostValue } from '../PartnerGhostValue';
 
 const HIDE_MS = 150;
 const SIDES: PartnerSide[] = ['both', 'left', 'right'];

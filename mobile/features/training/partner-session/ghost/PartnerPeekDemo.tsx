@@ -19,7 +19,7 @@ import { spacing } from '#/components/type/tokens';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
-import { PartnerGhostValue } from './PartnerGhostValue';
+import { PartnerGhostValue } from '../PartnerGhostValue';
 
 interface PartnerPeekDemoProps {
   size: 'sm' | 'md';
