@@ -34,11 +34,29 @@ interface XPBadgeProps {
   /** As `xpLabel` writes it. */
   text: string;
   size?: keyof typeof SIZES | undefined;
+  /** Without the light, for one of many in a list. */
+  still?: boolean | undefined;
 }
 
 /** Experience points on a slanted chip, over which a light sweeps now and then. */
-export function XPBadge({ text, size = 'md' }: XPBadgeProps) {
+export function XPBadge({ text, size = 'md', still = false }: XPBadgeProps) {
   const { fontSize, ...chip } = SIZES[size];
+  return (
+    <View style={[styles.chip, chip]}>
+      <Text
+        variant="tabLabel"
+        color={XP_INK}
+        maxFontSizeMultiplier={1}
+        style={[styles.text, { fontSize, lineHeight: chip.height - 2 }]}
+      >
+        {text}
+      </Text>
+      {!still && <Shine />}
+    </View>
+  );
+}
+
+function Shine() {
   const reducedMotion = useReducedMotion();
   const x = useSharedValue(SWEEP_START);
   useEffect(() => {
@@ -50,19 +68,9 @@ export function XPBadge({ text, size = 'md' }: XPBadgeProps) {
   }, [reducedMotion, x]);
   const band = useAnimatedStyle(() => ({ transform: [{ translateX: x.value }] }));
   return (
-    <View style={[styles.chip, chip]}>
-      <Text
-        variant="tabLabel"
-        color={XP_INK}
-        maxFontSizeMultiplier={1}
-        style={[styles.text, { fontSize, lineHeight: chip.height - 2 }]}
-      >
-        {text}
-      </Text>
-      <Animated.View aria-hidden style={[styles.band, band]}>
-        <LinearGradient colors={SHINE} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />
-      </Animated.View>
-    </View>
+    <Animated.View aria-hidden style={[styles.band, band]}>
+      <LinearGradient colors={SHINE} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />
+    </Animated.View>
   );
 }
 

@@ -103,8 +103,7 @@ export function tilePix(tile: MakerTile, wardrobe: RevuruWardrobe): Pix {
   }
   if (tile.slot === 'pet') return cropTo(full, squareAround(full.crop(0, 0, FULL_W - CW, CH).bbox()));
   if (tile.slot === 'aura') return cropTo(pet, { x: -3, y: 0, w: CH, h: CH });
-  const bare = renderFull(BARE, wardrobe).crop(FULL_W - CW, 0, CW, CH);
-  const part = changed(pet, bare);
+  const part = changed(pet, bareIn(wardrobe));
   if (ON_HEAD.has(tile.slot)) {
     // Arms beside it would only be odd lines.
     for (const [x, y] of pet.drawn()) if ((x < BX || x >= BX + BW) && !part.has(x, y)) pet.set(x, y, 0);
@@ -130,6 +129,15 @@ function rounded(picture: Pix): Pix {
     }
   }
   return picture;
+}
+
+const bares = new WeakMap<RevuruWardrobe, Pix>();
+
+/** The same for all tiles. */
+function bareIn(wardrobe: RevuruWardrobe): Pix {
+  const known = bares.get(wardrobe) ?? renderFull(BARE, wardrobe).crop(FULL_W - CW, 0, CW, CH);
+  bares.set(wardrobe, known);
+  return known;
 }
 
 const cropTo = (picture: Pix, { x, y, w, h }: Box) => picture.crop(x, y, w, h);

@@ -7,7 +7,7 @@ import { Image } from '#/components/image/Image';
 import { ChoiceFrame } from '#/components/inputs/ChoiceFrame';
 import { Icon } from '#/components/type/Icon';
 import { XPBadge } from '#/components/xp/XPBadge';
-import { createPauses } from '#/lib/turns/createPauses';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { createTurns } from '#/lib/turns/createTurns';
 import { sharpScale, toAddress } from './PixPicture';
 
@@ -21,7 +21,6 @@ interface TilePicture {
 
 const pictures = new WeakMap<RevuruWardrobe, Map<string, Promise<TilePicture>>>();
 const inTurn = createTurns();
-const pause = createPauses();
 
 /** Each piece is drawn once, and a list that is thrown by goes on moving meanwhile. */
 function findPicture(tile: MakerTile, wardrobe: RevuruWardrobe): Promise<TilePicture> {
@@ -31,7 +30,7 @@ function findPicture(tile: MakerTile, wardrobe: RevuruWardrobe): Promise<TilePic
   const picture =
     known.get(key) ??
     inTurn(async () => {
-      await pause();
+      await new Promise<void>((resolve) => void scheduleIdleTask(resolve));
       const piece = tilePix(tile, wardrobe);
       const scale = sharpScale(PICTURE, piece.w);
       return { address: await toAddress(piece, scale), side: (piece.w * scale) / PixelRatio.get() };
@@ -89,7 +88,7 @@ export const PieceTile = memo(function PieceTile({
       )}
       {price > 0 && (
         <View style={styles.price}>
-          <XPBadge size="sm" text={xpLabel(price)} />
+          <XPBadge still size="sm" text={xpLabel(price)} />
         </View>
       )}
     </ChoiceFrame>
