@@ -96,6 +96,7 @@ import { wearables } from './wearables/wearables.ts';
 import { historyImport } from './workout-import/historyImport.ts';
 import { voiceSessions } from './voice/voiceSessions.ts';
 import { videoImport } from './workout-import/videoImport.ts';
+import { words } from './words/words.ts';
 import { startFromTemplate } from './workouts/startFromTemplate.ts';
 import { workouts } from './workouts/workouts.ts';
 
@@ -121,6 +122,7 @@ export const modules: ServerModule[] = [
   voiceSessions,
   collab,
   battles,
+  words,
   startFromTemplate,
   generation,
   programs,

@@ -42,16 +42,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getStrengthCatalog: [],
   getExerciseCommunityStats: {},
 
-  getCorvantaWordsGames: [],
-  getCorvantaWordsGame: {},
-  getCorvantaWordsGameMessages: [],
-  postCorvantaWordsGameMessage: {},
-  makeCorvantaWordsMove: {},
-  previewCorvantaWordsMove: {},
-  startCorvantaWordsGame: {},
-  getCorvantaWordsLeaderboard: [],
-  getCorvantaWordsLobbyMessages: [],
-  postCorvantaWordsLobbyMessage: {},
   getMarshrevuruAvatar: {},
   requestMarshrevuruAvatarServerCutout: {},
 

@@ -1,9 +1,10 @@
 import type { ChatEvent, TypingEvent } from '../chat/ChatEvent.ts';
 import type { GymEvent } from '../gyms/GymEvent.ts';
 import type { NotificationsEvent } from '../social/NotificationsEvent.ts';
+import type { WordsEvent } from '../words/WordsEvent.ts';
 
 /** What the server tells a person's connected devices. Each subject adds its own events. */
-export type LiveEvent = ChatEvent | GymEvent | NotificationsEvent;
+export type LiveEvent = ChatEvent | GymEvent | NotificationsEvent | WordsEvent;
 
 /** What a device tells the server over the same connection. */
 export type LiveRequest = TypingEvent;

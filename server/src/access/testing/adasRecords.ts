@@ -338,6 +338,10 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
   const contact = context.database.prepare('SELECT contact_id FROM coaching_contacts').get();
   ids.contact = String(contact?.contact_id);
 
+  const game = { mode: 'UNTIMED', maxPlayers: 3, userIds: [], isOpen: isShown };
+  ids.games = await make('/corvantawords/games', 'gameId', { ...game, gameId: 'adas-game', bots: ['EASY'] });
+  await ask(ada, `/corvantawords/games/${ids.games}/messages`, { messageId: 'adas-words', text: SECRET });
+
   // Ada runs a gym and trains there. Bea would like to have her in another one.
   const gym = openTestGym(context, ada.userId, [ada.userId], { slug: 'adas', name: SECRET });
   ids.gyms = gym.gym.orgId;

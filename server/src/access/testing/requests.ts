@@ -308,6 +308,13 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     getCreatorSquadWidgets: { query: `?squadIds=${ids.squads}` },
 
     startChatConversation: { body: { userId: ids.members } },
+    createCorvantaWordsGame: {
+      body: { gameId: 'new', mode: 'UNTIMED', maxPlayers: 2, bots: ['EASY'], userIds: [] },
+    },
+    makeCorvantaWordsMove: { body: { type: 'RESIGN', expectedVersion: 1 } },
+    previewCorvantaWordsMove: { body: { placements: [] } },
+    postCorvantaWordsGameMessage: { body: { messageId: 'new', text: 'Mine' } },
+    postCorvantaWordsLobbyMessage: { body: { messageId: 'new', text: 'Mine' } },
     sendChallengeInvites: {
       body: { roomId: 'room', challengeType: 'PUSHUPS', conversationId: ids.conversations },
     },

@@ -2,16 +2,64 @@ import type { OperationTable } from './operation.ts';
 
 /** Training with a partner, the word game and the pet. */
 export const gamesOperations = {
-  getCorvantaWordsGames: { call: 'GET /corvantawords/games' },
-  getCorvantaWordsGame: { call: 'GET /corvantawords/games/{gameId}' },
-  getCorvantaWordsGameMessages: { call: 'GET /corvantawords/games/{gameId}/messages' },
-  postCorvantaWordsGameMessage: { call: 'POST /corvantawords/games/{gameId}/messages', takes: 'data' },
-  makeCorvantaWordsMove: { call: 'POST /corvantawords/games/{gameId}/moves', takes: 'data' },
-  previewCorvantaWordsMove: { call: 'POST /corvantawords/games/{gameId}/preview', takes: 'data' },
-  startCorvantaWordsGame: { call: 'POST /corvantawords/games/{gameId}/start' },
-  getCorvantaWordsLeaderboard: { call: 'GET /corvantawords/leaderboard', takes: 'params' },
-  getCorvantaWordsLobbyMessages: { call: 'GET /corvantawords/lobby/messages' },
-  postCorvantaWordsLobbyMessage: { call: 'POST /corvantawords/lobby/messages', takes: 'data' },
+  getCorvantaWordsGames: {
+    call: 'GET /corvantawords/games',
+    answer: { type: 'WordsGameSummary[]', from: 'words/WordGame' },
+  },
+  createCorvantaWordsGame: {
+    call: 'POST /corvantawords/games',
+    takes: 'data',
+    answer: { type: 'WordsGame', from: 'words/WordGame' },
+  },
+  getCorvantaWordsGame: {
+    call: 'GET /corvantawords/games/{gameId}',
+    answer: { type: 'WordsGame', from: 'words/WordGame' },
+  },
+  joinCorvantaWordsGame: {
+    call: 'POST /corvantawords/games/{gameId}/join',
+    answer: { type: 'WordsGame', from: 'words/WordGame' },
+  },
+  startCorvantaWordsGame: {
+    call: 'POST /corvantawords/games/{gameId}/start',
+    answer: { type: 'WordsGame', from: 'words/WordGame' },
+  },
+  giveCorvantaWordsTime: {
+    call: 'POST /corvantawords/games/{gameId}/time',
+    answer: { type: 'WordsGame', from: 'words/WordGame' },
+  },
+  makeCorvantaWordsMove: {
+    call: 'POST /corvantawords/games/{gameId}/moves',
+    takes: 'data',
+    answer: { type: 'WordsMoveAnswer', from: 'words/WordGame' },
+  },
+  previewCorvantaWordsMove: {
+    call: 'POST /corvantawords/games/{gameId}/preview',
+    takes: 'data',
+    answer: { type: 'WordsPreview', from: 'words/WordGame' },
+  },
+  getCorvantaWordsGameMessages: {
+    call: 'GET /corvantawords/games/{gameId}/messages',
+    answer: { type: 'WordsMessage[]', from: 'words/WordGame' },
+  },
+  postCorvantaWordsGameMessage: {
+    call: 'POST /corvantawords/games/{gameId}/messages',
+    takes: 'data',
+    answer: { type: 'WordsMessage', from: 'words/WordGame' },
+  },
+  getCorvantaWordsLeaderboard: {
+    call: 'GET /corvantawords/leaderboard',
+    takes: 'params',
+    answer: { type: 'WordsLeaderboard', from: 'words/WordsStanding' },
+  },
+  getCorvantaWordsLobbyMessages: {
+    call: 'GET /corvantawords/lobby/messages',
+    answer: { type: 'WordsMessage[]', from: 'words/WordGame' },
+  },
+  postCorvantaWordsLobbyMessage: {
+    call: 'POST /corvantawords/lobby/messages',
+    takes: 'data',
+    answer: { type: 'WordsMessage', from: 'words/WordGame' },
+  },
 
   getMarshrevuruAvatar: { call: 'GET /marshrevuru-avatar' },
   requestMarshrevuruAvatarServerCutout: { call: 'POST /marshrevuru-avatar/cutout/server' },

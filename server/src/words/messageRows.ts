@@ -1,0 +1,69 @@
+import type { WordsMessage } from '@corvanta/shared/src/words/WordGame';
+import type { ServerContext } from '../context.ts';
+import { oncePerServer } from '../oncePerServer.ts';
+import { Refusal } from '../refusal.ts';
+import { openPlayers } from './players.ts';
+
+export const messageRowsSchema = `
+  CREATE TABLE IF NOT EXISTS word_messages (
+    message_id TEXT PRIMARY KEY,
+    game_id TEXT REFERENCES word_games ON DELETE CASCADE,
+    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    text TEXT NOT NULL,
+    sent_at INTEGER NOT NULL
+  ) STRICT;
+  CREATE INDEX IF NOT EXISTS word_messages_by_game ON word_messages (game_id, sent_at);`;
+
+/** People talk about the game that they see; nobody reads up on last month. */
+const MOST_SHOWN = 200;
+
+/** What is said at a game, or by everybody to everybody where no game is named. */
+export const openMessageRows = oncePerServer((context: ServerContext) => {
+  const { database, now } = context;
+  const players = openPlayers(context);
+  const find = database.prepare('SELECT * FROM word_messages WHERE message_id = ?');
+  const add = database.prepare('INSERT INTO word_messages VALUES (?, ?, ?, ?, ?)');
+  const list = database.prepare(
+    `SELECT * FROM word_messages WHERE game_id IS ? ORDER BY sent_at DESC, rowid DESC LIMIT ${MOST_SHOWN}`,
+  );
+
+  const toMessage = (row: Record<string, unknown>, readerId: string): WordsMessage => ({
+    messageId: String(row.message_id),
+    text: String(row.text),
+    sentAt: new Date(Number(row.sent_at)).toISOString(),
+    isYours: row.user_id === readerId,
+    profile: players.toProfile({ userId: String(row.user_id) }),
+  });
+
+  return {
+    list: (gameId: string | null, readerId: string) =>
+      list
+        .all(gameId)
+        .filter(({ user_id: id }) => !players.areApart(readerId, String(id)))
+        .map((row) => toMessage(row, readerId))
+        .toReversed(),
+
+    /** Keeps a message, once however often it is sent, and tells each reader of it. */
+    post(
+      {
+        messageId,
+        gameId,
+        userId,
+        text,
+      }: Record<'messageId' | 'userId' | 'text', string> & { gameId: string | null },
+      readerIds: readonly string[],
+    ): WordsMessage {
+      const known = find.get(messageId);
+      if (known && (known.user_id !== userId || known.game_id !== gameId)) {
+        throw new Refusal(409, 'Another message has this id.', 'id_taken');
+      }
+      if (!known) add.run(messageId, gameId, userId, text, now());
+      const row = find.get(messageId) ?? {};
+      for (const readerId of known ? [] : readerIds) {
+        if (readerId === userId || players.areApart(readerId, userId)) continue;
+        context.live.tell(readerId, { type: 'words.message', gameId, message: toMessage(row, readerId) });
+      }
+      return toMessage(row, userId);
+    },
+  };
+});
