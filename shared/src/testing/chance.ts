@@ -1,15 +1,8 @@
+import { createDraws } from '../utils/createDraws.ts';
+
 /** Numbers that look drawn and come again from the same seed. */
 export function createChance(seed: number) {
-  let state = seed >>> 0;
-
-  /** From 0 up to 1. */
-  function draw(): number {
-    state = (state + 0x6d2b79f5) >>> 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  }
-
+  const draw = createDraws(seed);
   const below = (limit: number) => Math.floor(draw() * limit);
 
   return {

@@ -1,3 +1,4 @@
+import { createDraws } from '@corvanta/shared/src/utils/createDraws';
 import {
   AGE_QUOTE_BANDS,
   type AgeQuote,
@@ -21,7 +22,7 @@ export function getAgeQuote(age: number, pick?: number | { excludeQuote?: string
   if (age > OLDEST) return TIMELESS_QUOTE;
   const band = AGE_QUOTE_BANDS.find(({ min, max }) => min <= age && age <= max);
   const all = band?.quotes ?? [FALLBACK_AGE_QUOTE];
-  if (typeof pick === 'number') return pickRandom(all, seededShare(pick));
+  if (typeof pick === 'number') return pickRandom(all, createDraws(pick)());
   const others = all.filter(({ quote }) => quote.source !== pick?.excludeQuote);
   return pickRandom(others.length > 0 ? others : all, Math.random());
 }
@@ -30,14 +31,6 @@ function pickRandom(quotes: readonly AgeQuote[], share: number): AgeQuote {
   const quote = quotes[Math.floor(share * quotes.length)];
   if (!quote) throw new Error('Empty array pickRandom');
   return quote;
-}
-
-/** From 0 up to 1, always the same for a seed. */
-function seededShare(seed: number): number {
-  let mixed = (seed + 0x6d2b79f5) | 0;
-  mixed = Math.imul(mixed ^ (mixed >>> 15), mixed | 1);
-  mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
-  return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
 }
 
 const seedOf = ({ year, month, day }: BirthDate) => (year * 372 + month) * 31 + day;
