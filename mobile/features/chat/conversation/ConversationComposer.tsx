@@ -17,7 +17,7 @@ import { otherMemberId } from '../store/otherMemberId';
 import { outbox, setDraft } from '../store/outbox';
 import { describeContent, getUser, useConversation } from '../store/selectors';
 import { sendAudio, sendImage, sendSticker, sendText } from '../store/sending';
-import { Composer, ComposerNote } from './composer/Composer';
+import { Composer, ComposerNote } from './Composer';
 import { useVideoSending } from './composer/useVideoSending';
 import { VideoProgress } from './composer/VideoProgress';
 import { RequestBanner } from './RequestBanner';

@@ -5,7 +5,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import type { ChatMessage } from '../store/ChatState';
 import { getChatState } from '../store/chatStore';
 import { MessageBubble } from './bubble/MessageBubble';
-import { Composer } from './composer/Composer';
+import { Composer } from './Composer';
 import { buildRows, type MessageRow } from './list/buildRows';
 import { MessageList, type MessageListHandle } from './list/MessageList';
 import { useChatLook } from './useChatLook';

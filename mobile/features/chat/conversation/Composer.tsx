@@ -12,11 +12,11 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { hasOwnKeyboard } from '#/platform/keyboard/hasOwnKeyboard';
 import { hideKeyboard } from '#/platform/keyboard/keyboard';
 import { sendByReturn } from '#/platform/keyboard/sendByReturn';
-import { onConversationPaneOpened } from '../../store/conversationPane';
-import type { ReplyPreview } from '../list/buildRows';
-import { StickerGrid } from '../stickers/StickerGrid';
-import { ReplyStrip } from './ReplyStrip';
-import { VoiceRecorderRow } from './VoiceRecorderRow';
+import { onConversationPaneOpened } from '../store/conversationPane';
+import type { ReplyPreview } from './list/buildRows';
+import { StickerGrid } from './stickers/StickerGrid';
+import { ReplyStrip } from './composer/ReplyStrip';
+import { VoiceRecorderRow } from './composer/VoiceRecorderRow';
 
 export const COMPOSER_INPUT_MIN_HEIGHT = 40;
 export const COMPOSER_INPUT_MAX_HEIGHT = 120;
