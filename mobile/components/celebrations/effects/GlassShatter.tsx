@@ -27,7 +27,7 @@ export function GlassShatter(props: CelebrationEffectProps) {
   const { frost, milk, crack, ink } = glassColours(info.accent);
   const { clock, presence } = useScene(props, {
     endMs: 4400,
-    stillMs: BREAKS + 560,
+    stillMs: BREAKS + 950,
     beats: [...HITS.map((ms) => [ms, haptics.medium] as const), [BREAKS, haptics.heavy]],
   });
   const shatter = useDerivedValue(() => span(clock.value, BREAKS, BREAKS + 1700));
