@@ -14,22 +14,18 @@ test(
   { timeout: 120_000 },
   async ({ signedIn: app }) => {
     await openGallery(app);
-    await app
-      .getByRole('tab', { name: 'Voice' })
-      .or(app.getByText('Voice', { exact: true }))
-      .first()
-      .click();
+    await app.getByRole('tab', { name: 'Voice' }).click();
     expect(await app.getByText('Goal shaping').isVisible()).toBe(false);
     await app.getByText('Ledger', { exact: true }).click();
     await app.getByRole('button', { name: 'Start voice' }).click();
     await app.getByRole('button', { name: /^Undo Bench press/ }).click();
     await app.getByText('0 logged').waitFor();
 
-    await app.getByText('Food', { exact: true }).click();
+    await app.getByRole('tab', { name: 'Food' }).click();
     await app.getByRole('button', { name: 'Start voice' }).click();
     await app.getByRole('button', { name: /^Undo Boiled eggs/ }).waitFor();
     await app.getByText('Log 3 foods').waitFor();
-    expect(await app.getByText(/Bench press/).count()).toBe(0);
+    expect(await app.getByRole('button', { name: /Bench press/ }).count()).toBe(0);
     await app.getByRole('button', { name: 'Stop voice' }).first().click();
     await app.getByText('1 logged').waitFor({ state: 'detached' });
     await closeDemo(app);

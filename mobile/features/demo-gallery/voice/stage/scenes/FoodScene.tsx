@@ -71,6 +71,7 @@ export function FoodBody() {
       <Card>
         <Row icon="book-outline" label="Overnight oats" value="380 kcal" done={false} />
         <Row icon="book-outline" label="Green shakshuka" value="420 kcal" done={false} />
+        <Row icon="book-outline" label="Banana pancakes" value="350 kcal" done={false} />
       </Card>
     </>
   );

@@ -68,6 +68,10 @@ export function TodayBody() {
           <MacroBar label="Fat" value={51} goal={76} unit="g" color="#7c6cf5" />
         </View>
       </Card>
+      <Card>
+        <Row icon="people-outline" label="Your squad today" value="4 of 5" done={false} />
+        <Row icon="flame-outline" label="Your streak" value="12 days" done />
+      </Card>
     </>
   );
 }
