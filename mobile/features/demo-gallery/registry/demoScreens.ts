@@ -1,10 +1,16 @@
+import { demos as whatCorvantaIs } from '../app-pages/whatCorvantaIsDemos';
+import { demos as yourData } from '../app-pages/yourDataDemos';
 import { demos as firstPlan } from '../first-days/firstPlanDemos';
 import { demos as reminders } from '../first-days/reminderDemos';
 import { demos as routine } from '../first-days/routineDemos';
 import { demos as setup } from '../first-days/setupDemos';
 import { demos as socialProof } from '../first-days/socialProofDemos';
+import { demos as assistant } from '../food-and-body-pages/assistantDemos';
+import { demos as body } from '../food-and-body-pages/bodyDemos';
 import { demos as fuel } from '../food-and-body-pages/fuelDemos';
 import type { DemoKind, DemoScreen } from '../kit/DemoScreen';
+import { demos as move } from '../people-and-route-pages/moveDemos';
+import { demos as people } from '../people-and-route-pages/peopleDemos';
 import { demos as comeback } from '../people-and-promises/comebackDemos';
 import { demos as firstWin } from '../people-and-promises/firstWinDemos';
 import { demos as friends } from '../people-and-promises/friendDemos';
@@ -26,10 +32,16 @@ export const DEMO_SCREENS: readonly DemoScreen[] = [
   ...friends,
   ...identity,
   ...comeback,
+  ...whatCorvantaIs,
   ...exerciseLibrary,
   ...programs,
   ...gains,
   ...fuel,
+  ...people,
+  ...move,
+  ...assistant,
+  ...body,
+  ...yourData,
   ...honestOdds,
   ...voice,
 ];

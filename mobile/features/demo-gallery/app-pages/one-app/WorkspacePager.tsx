@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ComponentRef, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { Card } from '#/components/kit/Card';
 import { Icon } from '#/components/type/Icon';
@@ -12,7 +12,7 @@ import { WorkspaceTile } from '#/shell/workspaces/WorkspaceTile';
 
 /** What each workspace is for, one beside the other. */
 export function WorkspacePager() {
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
   const [width, setWidth] = useState(0);
   const pagerX = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(

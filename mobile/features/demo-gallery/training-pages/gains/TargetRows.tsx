@@ -13,7 +13,7 @@ import { TARGET_ROWS } from './volumeWeeks.table';
 export const TargetRows = () => (
   <Panel caption="An example week">
     {TARGET_ROWS.map((row) => (
-      <TargetRow key={row.key} {...row} muscleGroupCode={row.key} />
+      <TargetRow key={row.muscleGroupCode} {...row} />
     ))}
   </Panel>
 );

@@ -25,11 +25,11 @@ export const VOLUME_WEEKS: readonly VolumeWeek[] = [
 
 export const VOLUME_UNIT = 'kg';
 
-const row = (code: string, label: string, sets: number) => ({
-  key: code,
+const row = (muscleGroupCode: string, label: string, sets: number) => ({
+  muscleGroupCode,
   label,
   sets,
-  target: weeklySetTargetOf(code),
+  target: weeklySetTargetOf(muscleGroupCode),
 });
 
 /** A week of somebody who likes the bench press. */

@@ -8,18 +8,16 @@ import { spacing } from '#/components/type/tokens';
 import { Panel } from '../../page-kit/Panel';
 import { ControlRow } from './ControlRow';
 import { FunnelRow } from './FunnelRow';
-import { type ControlName, controlValue, funnelOf, OPTIONS, TIME, type ViradState } from './viradControls';
+import {
+  type ControlName,
+  controlValue,
+  funnelOf,
+  OPTIONS,
+  TIME,
+  VIRAD_START,
+  type ViradState,
+} from './viradControls';
 import { POOL_SIZE } from './viradPool.table';
-
-const START: ViradState = {
-  minutes: 45,
-  focus: 'fullBody',
-  goal: 'general',
-  gym: 'gym',
-  style: 'straight',
-  warmup: true,
-  cardio: false,
-};
 
 const CONTROLS: readonly { name: ControlName; icon: IconName; label: string }[] = [
   { name: 'time', icon: 'time-outline', label: 'Time' },
@@ -32,7 +30,7 @@ const CONTROLS: readonly { name: ControlName; icon: IconName; label: string }[] 
 
 /** The choices that a made workout goes by, and what each leaves of the exercises. They change this page alone. */
 export function ViradTrial() {
-  const [state, setState] = useState(START);
+  const [state, setState] = useState(VIRAD_START);
   const [open, setOpen] = useState<ControlName | null>('time');
   const change = (part: Partial<ViradState>) => setState({ ...state, ...part });
   const { afterGear, afterFocus, picked } = funnelOf(state);

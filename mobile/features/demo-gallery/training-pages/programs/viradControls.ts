@@ -15,6 +15,17 @@ export interface ViradState {
   cardio: boolean;
 }
 
+/** What the controls show at first. */
+export const VIRAD_START: ViradState = {
+  minutes: 45,
+  focus: 'upper',
+  goal: 'general',
+  gym: 'gym',
+  style: 'straight',
+  warmup: true,
+  cardio: false,
+};
+
 /** Steps of one minute would show fewer exercises at 31 minutes than at 30. */
 export const TIME = { least: 20, most: 90, step: 5, unit: 'minutes' };
 

@@ -1,0 +1,35 @@
+import {
+  CATEGORY_LIST,
+  GPS_ACTIVITIES,
+  TIMED_ACTIVITIES,
+} from '@corvanta/shared/src/activity/activities.table';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { Panel } from '../../page-kit/Panel';
+import { RevealCounter } from './RevealCounter';
+
+const COUNTS = [
+  { caption: 'activities', value: GPS_ACTIVITIES.length + TIMED_ACTIVITIES.length },
+  { caption: 'with a map', value: GPS_ACTIVITIES.length },
+  { caption: 'families', value: CATEGORY_LIST.length },
+];
+
+/** How much there is, counted in the catalogue. */
+export const Counters = () => (
+  <Panel style={styles.row}>
+    {COUNTS.map(({ caption, value }, index) => (
+      <View key={caption} style={styles.stat}>
+        <RevealCounter value={value} delay={index * 120} />
+        <Text variant="bodySmall" color="textSecondary" align="center">
+          {caption}
+        </Text>
+      </View>
+    ))}
+  </Panel>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.sm },
+  stat: { flex: 1, alignItems: 'center' },
+});
