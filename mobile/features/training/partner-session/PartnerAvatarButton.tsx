@@ -17,6 +17,7 @@ import { partnerSheetStore } from './partnerSheetStore';
 import { peekValues } from './peekValues';
 import { leaveSession, react } from './sessionEngine';
 import { useStorePartners } from './storeHooks';
+import { usePartnerPresence } from './usePartnerPresence';
 
 const FACE = 30;
 const RING = 2;
@@ -78,6 +79,7 @@ function PartnerMenu({ onClose }: { onClose: () => void }) {
   const { t } = useLocalization();
   const { colors, isDark, themeShape } = useMobileTheme();
   const { top } = useSafeAreaInsets();
+  const { session } = usePartnerPresence();
   const pick = (act: () => unknown) => () => {
     onClose();
     act();
@@ -95,11 +97,13 @@ function PartnerMenu({ onClose }: { onClose: () => void }) {
         <MenuRow key={id} emoji={icon} label={t(label)} onPress={pick(() => react(id))} />
       ))}
       <View style={[styles.divider, { backgroundColor: colors.borderLight }]} />
-      <MenuRow
-        icon="person-add-outline"
-        label={t('Invite more')}
-        onPress={pick(() => partnerSheetStore.set({}))}
-      />
+      {session?.role === 'creator' && (
+        <MenuRow
+          icon="person-add-outline"
+          label={t('Invite more')}
+          onPress={pick(() => partnerSheetStore.set({}))}
+        />
+      )}
       <MenuRow icon="exit-outline" label={t('Train on alone')} onPress={pick(leaveSession)} />
       <Text variant="caption" color="textSecondary" style={styles.hint}>
         {t('Lean your phone or hold a picture to see what they log.')}
