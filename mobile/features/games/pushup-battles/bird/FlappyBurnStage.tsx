@@ -211,7 +211,13 @@ function Stage({
             {score}
           </Text>
           {isDown && (
-            <Text variant="h4" color="#FFFFFF" align="center" accessibilityLiveRegion="polite">
+            <Text
+              variant="h4"
+              color="#FFFFFF"
+              align="center"
+              accessibilityLiveRegion="polite"
+              style={styles.overPipes}
+            >
               {t('Your bird is down. The others fly on.')}
             </Text>
           )}
@@ -270,4 +276,5 @@ const styles = StyleSheet.create({
   bird: { position: 'absolute', left: 0, top: 0 },
   score: { position: 'absolute', left: 0, right: 0, top: '22%' },
   number: { fontSize: 72, lineHeight: 84 },
+  overPipes: { textShadowColor: 'rgba(0, 0, 0, 0.6)', textShadowRadius: 6 },
 });

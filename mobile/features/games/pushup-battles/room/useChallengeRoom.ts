@@ -16,16 +16,12 @@ import type { ChallengeController, SoloRoundResult } from './ChallengeRoom';
 import { createChallengeRoomStore } from './createChallengeRoomStore';
 import { createChallengeSession, type FinishedRound } from './createChallengeSession';
 import { toParticipant } from './localParticipant';
+import { findLeader } from './standings';
 
 /** A room for as long as its screen is open: what is in it, who runs it, and what becomes of its results. */
 export function useChallengeRoom(params: RootStackParams['PushupChallenge']) {
-  const {
-    roomId,
-    role = 'guest',
-    demo: isDemo = false,
-    solo: isSolo = false,
-    game = DEFAULT_CHALLENGE_GAME,
-  } = params;
+  const { roomId, role = 'guest', game = DEFAULT_CHALLENGE_GAME } = params;
+  const kind = params.solo ? 'solo' : params.demo ? 'demo' : 'live';
   const { sourceSquadId, sourceConversationId, sourceTargetUserId } = params;
   const { t } = useLocalization();
   const { authData } = useAuth();
@@ -39,7 +35,6 @@ export function useChallengeRoom(params: RootStackParams['PushupChallenge']) {
 
   /** Also runs for a room that was just left: then only the toast is still seen. */
   const save = async (hasReps: boolean, keep: () => Promise<void>, failure: string) => {
-    if (isDemo) return setSaving('demo');
     if (!hasReps) return setSaving('nothing');
     if (!userId) return setSaving('guest');
     retry.current = () => void save(hasReps, keep, failure);
@@ -81,38 +76,42 @@ export function useChallengeRoom(params: RootStackParams['PushupChallenge']) {
   const latest = useLatest({ logSoloSet, saveBattle });
 
   useEffect(() => {
-    const isLocal = isDemo || isSolo;
-    const created = isLocal
-      ? createChallengeDemo({
-          store,
-          localParticipant: self,
-          game,
-          cast: DEMO_CAST,
-          ...(isSolo && { solo: { onRoundFinished: (result) => latest.current.logSoloSet(result) } }),
-        })
-      : createChallengeSession({
-          roomId,
-          role,
-          store,
-          localParticipant: self,
-          ...(role === 'creator' && { game }),
-          onResultsUpdated: (finished) => latest.current.saveBattle(finished),
-        });
+    const shared = { store, localParticipant: self };
+    const solo = { onRoundFinished: (result: SoloRoundResult) => latest.current.logSoloSet(result) };
+    const created =
+      kind === 'live'
+        ? createChallengeSession({
+            ...shared,
+            roomId,
+            role,
+            ...(role === 'creator' && { game }),
+            onResultsUpdated: (finished) => latest.current.saveBattle(finished),
+          })
+        : createChallengeDemo({ ...shared, game, cast: DEMO_CAST, ...(kind === 'solo' && { solo }) });
     controller.current = created;
     return () => {
       created.commitFinal();
       created.disconnect();
       controller.current = null;
     };
-  }, [game, isDemo, isSolo, latest, role, roomId, self, store]);
+  }, [game, kind, latest, role, roomId, self, store]);
 
+  const { meta, rows } = room;
   return {
     ...room,
+    roomId,
+    role,
+    kind,
     store,
     self,
+    own: rows.find(({ id }) => id === self.id),
+    isPlaying: meta.state !== 'lobby' && meta.playerIds.includes(self.id),
+    leaderId: findLeader(rows, meta.game),
     controller,
     now: () => controller.current?.now() ?? Date.now(),
     saving,
     saveAgain: () => retry.current(),
   };
 }
+
+export type OpenRoom = ReturnType<typeof useChallengeRoom>;

@@ -1,0 +1,85 @@
+import { PUBLIC_CHALLENGE_ROOM_ID } from '@corvanta/shared/src/pushups/challengeGames';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import type { PushupTracking } from '#/features/training/pushup-counter/usePushupTracking';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
+import { shareNativeContent } from '#/utils/shareNativeContent';
+import { setupProgress } from '../setup/setupProgress';
+import { LobbyPanel } from './LobbyPanel';
+import { mayStart, waitingHint } from './lobbyRules';
+import type { OpenRoom } from './useChallengeRoom';
+
+interface LobbyProps {
+  room: OpenRoom;
+  tracking: PushupTracking;
+}
+
+/** Where everybody gets ready, and one of them begins the round. */
+export function Lobby({ room, tracking }: LobbyProps) {
+  const { t } = useLocalization();
+  const { meta, rows, connection, self, controller, kind, roomId, role } = room;
+  const { status, phase, hint, practiceReps } = tracking;
+  const [isReady, setIsReady] = useState(false);
+  if (status === 'off') {
+    return (
+      <View style={styles.middle}>
+        <Text variant="bodyLarge" color="#FFFFFF" align="center">
+          {t('No camera here can count push-ups. You can watch the others.')}
+        </Text>
+      </View>
+    );
+  }
+  const isSolo = kind === 'solo';
+  const isConnected = connection === 'connected';
+  const isInvited = kind === 'live' && role === 'guest' && roomId !== PUBLIC_CHALLENGE_ROOM_ID;
+  const lobby = { rows, selfId: self.id, starterId: meta.starterId, isReady, isInvited };
+  const waiting = !isSolo && isConnected ? waitingHint(lobby) : null;
+  const getReady = (next: boolean) => {
+    setIsReady(next);
+    controller.current?.setReady(next);
+  };
+  const share = () =>
+    shareNativeContent(
+      t('Push-ups against me? The camera counts.'),
+      `${SITE_ORIGIN}/push-ups/room/${encodeURIComponent(roomId)}`,
+    ).catch(reportUnexpected);
+  return (
+    <LobbyPanel
+      game={meta.game}
+      isSolo={isSolo}
+      tracking={tracking}
+      progress={setupProgress({ status, phase, setupIssue: hint, practiceReps, game: meta.game })}
+      hint={waiting && t(waiting)}
+      start={
+        meta.starterId === self.id
+          ? {
+              title: isSolo ? t('Start') : t('Start the battle'),
+              isAllowed: isConnected && mayStart(lobby),
+              onPress: () => controller.current?.start(),
+            }
+          : null
+      }
+      isReady={isReady}
+      canGetReady={status === 'running' && isConnected}
+      onReady={getReady}
+    >
+      {kind === 'live' && (
+        <Button
+          variant="secondary"
+          icon="share-outline"
+          title={t('Invite with a link')}
+          onPress={() => void share()}
+        />
+      )}
+    </LobbyPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, justifyContent: 'center', paddingHorizontal: spacing.xl },
+});
