@@ -7,7 +7,7 @@ import { ChatVignette, MacrosVignette, RouteVignette, SharedVignette, WorkoutVig
 
 const PARTS = [
   {
-    body: 'Yogurt, a banana, a handful of almonds. You had the same yesterday, so it takes three presses.',
+    body: 'Yogurt, a banana, a handful of almonds. You had the same yesterday, so it takes a press for each.',
     Drawing: MacrosVignette,
   },
   {

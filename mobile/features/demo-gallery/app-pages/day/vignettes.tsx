@@ -17,9 +17,9 @@ import { Avatar } from '#/components/kit/Avatar';
 import { VignetteFrame } from './VignetteFrame';
 
 const MACROS = [
-  { label: 'Protein', value: 34, goal: 120, unit: 'g' },
-  { label: 'Carbs', value: 61, goal: 230, unit: 'g' },
-  { label: 'Fat', value: 18, goal: 70, unit: 'g' },
+  { label: 'Protein', value: 25, goal: 120, unit: 'g' },
+  { label: 'Carbs', value: 39, goal: 230, unit: 'g' },
+  { label: 'Fat', value: 15, goal: 70, unit: 'g' },
 ];
 
 export function MacrosVignette() {
@@ -115,8 +115,8 @@ export function SharedVignette() {
 }
 
 const ANSWERS = [
-  'Tomorrow’s workout is ready: legs have rested long enough.',
-  'Or take the next day of your program.',
+  '5 workouts in the last two weeks, with 2 personal records.',
+  'Your best squat is 80 kg, 15 kg more than in your first session.',
 ];
 
 export function ChatVignette() {
@@ -125,7 +125,7 @@ export function ChatVignette() {
   return (
     <VignetteFrame caption="Ziv">
       <View style={[styles.bubble, { backgroundColor: surface, borderColor: borderLight }]}>
-        <Text>What should I train tomorrow?</Text>
+        <Text>How has my training been going lately?</Text>
       </View>
       {ANSWERS.map((line) => (
         <View key={line} style={styles.answer}>

@@ -27,7 +27,7 @@ export const WORKSPACES: readonly {
   {
     key: 'activity',
     title: 'Move',
-    body: 'Runs, rides, hikes, swims and some eighty other things.',
+    body: 'Runs, rides, hikes, swims and some sixty other things.',
     samples: ['Your way on the map', 'Routes to follow', 'Running plans'],
   },
   {

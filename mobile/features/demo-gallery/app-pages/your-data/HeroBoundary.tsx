@@ -1,11 +1,13 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Line } from 'react-native-svg';
+import { Icon } from '#/components/type/Icon';
 import { useHeroSize } from '../../page-kit/heroSize';
 import { usePageAccent } from '../../page-kit/pageAccent';
 
 const WHITE = '#ffffff';
 const STAYS = 2;
+const ICON = 40;
 
 /** Lines of data that leave the device, and one that doesn't. */
 export function HeroBoundary() {
@@ -47,8 +49,17 @@ export function HeroBoundary() {
           strokeLinecap="round"
         />
       </Svg>
+      <View style={[styles.end, { left: 0.1 * width, top: 0.24 * height }]}>
+        <Icon name="phone-portrait-outline" size={ICON} color={WHITE} />
+      </View>
+      <View style={[styles.end, { left: end - ICON, top: 0.24 * height }]}>
+        <Icon name="cloud-outline" size={ICON} color={WHITE} />
+      </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ drawing: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });
+const styles = StyleSheet.create({
+  drawing: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  end: { position: 'absolute' },
+});

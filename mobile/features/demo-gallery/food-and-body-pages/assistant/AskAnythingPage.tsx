@@ -18,7 +18,7 @@ export const AskAnythingPage = createValuePage({
     },
     {
       title: 'Ask what comes next',
-      body: 'In the chat, Ziv looks at your program, at what is rested, and at what your friends did.',
+      body: 'In the chat, Ziv knows your program, the workout that was made for today, and what your friends did.',
       Drawing: TrainingSample,
     },
     {

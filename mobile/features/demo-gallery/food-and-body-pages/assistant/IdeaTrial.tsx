@@ -15,7 +15,7 @@ import { useTypedText } from './useTypedText';
 /** A wish that is typed, and what comes of it. */
 export function IdeaTrial() {
   const reducedMotion = useReducedMotion();
-  const [name, setName] = useState<string | null>(null);
+  const [name, setName] = useState(IDEAS[0]?.name);
   const idea = IDEAS.find((one) => one.name === name);
   const wish = idea?.wish ?? '';
   const typed = useTypedText(wish);
@@ -34,9 +34,9 @@ export function IdeaTrial() {
           />
         ))}
       </View>
-      <View {...readAs(wish || 'Choose one above.')} style={styles.wish}>
-        <Text variant="h4" role="none" color={idea ? 'text' : 'textTertiary'}>
-          {idea ? typed : 'Choose one, and read along.'}
+      <View {...readAs(wish)} style={styles.wish}>
+        <Text variant="h4" role="none">
+          {typed}
         </Text>
       </View>
       <View accessibilityLiveRegion="polite" style={styles.result}>

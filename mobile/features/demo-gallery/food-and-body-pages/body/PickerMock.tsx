@@ -13,8 +13,8 @@ import { recoveryAfter, STATE_COLORS } from './legDay.table';
 
 const DAYS = [
   { days: 0, label: 'Right after' },
-  { days: 2, label: 'Two days later' },
-  { days: 4, label: 'Four days later' },
+  { days: 2, label: '2 days later' },
+  { days: 4, label: '4 days later' },
 ];
 
 /** The muscles after a hard leg day, day by day. */

@@ -2,10 +2,9 @@ import { createValuePage } from '../../page-kit/createValuePage';
 import { FoodsHero } from './FoodsHero';
 import { RaceDiagram } from './RaceDiagram';
 import { SearchTimeline } from './SearchTimeline';
-import { TRAY_FOODS } from './trayFoods.table';
 import { TrayTrial } from './TrayTrial';
 
-const FOODS = [...TRAY_FOODS.map(({ name }) => name), 'Coffee'];
+const FOODS = ['Greek yogurt', 'Banana', 'Strawberry', 'Almonds', 'Boiled egg', 'Coffee'];
 
 export const LoggingExplainedPage = createValuePage({
   title: 'Logging without the chore',

@@ -1,17 +1,16 @@
-import {
-  CATEGORY_LIST,
-  GPS_ACTIVITIES,
-  TIMED_ACTIVITIES,
-} from '@corvanta/shared/src/activity/activities.table';
+import { CATEGORY_LIST } from '@corvanta/shared/src/activity/activities.table';
+import { ICON_LIST, isRecordableActivity } from '@corvanta/shared/src/activity/catalogue';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { Panel } from '../../page-kit/Panel';
 import { RevealCounter } from './RevealCounter';
 
+const RECORDED = ICON_LIST.filter(({ id }) => isRecordableActivity(id));
+
 const COUNTS = [
-  { caption: 'activities', value: GPS_ACTIVITIES.length + TIMED_ACTIVITIES.length },
-  { caption: 'with a map', value: GPS_ACTIVITIES.length },
+  { caption: 'to record', value: RECORDED.length },
+  { caption: 'with a map', value: RECORDED.filter(({ gps }) => gps).length },
   { caption: 'families', value: CATEGORY_LIST.length },
 ];
 

@@ -16,7 +16,7 @@ export const EveryMovementPage = createValuePage({
     {
       title: 'The families',
       Drawing: Families,
-      note: 'Something is missing? “Other” takes everything, with a line about what it was.',
+      note: 'Lifting is logged as a workout, set by set. Some of the others, such as a sauna, come from a watch.',
     },
     { title: 'Three recorders', Drawing: RecorderCards },
     {

@@ -1,5 +1,5 @@
 import { CATEGORY_LIST } from '@corvanta/shared/src/activity/activities.table';
-import { HIDDEN_ACTIVITIES, ICON_LIST } from '@corvanta/shared/src/activity/catalogue';
+import { ICON_LIST } from '@corvanta/shared/src/activity/catalogue';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
 import { ActivityIcon } from '#/components/activity-icon/ActivityIcon';
@@ -10,16 +10,16 @@ import { Panel } from '../../page-kit/Panel';
 
 const NAMED = 3;
 
-/** Each with its most popular activities. */
+/** Each with its most popular activities. Some have only what watches bring. */
 const FAMILIES = CATEGORY_LIST.map(({ key, label }) => {
-  const activities = ICON_LIST.filter(({ category, id }) => category === key && !HIDDEN_ACTIVITIES.has(id));
+  const activities = ICON_LIST.filter(({ category, id }) => category === key && id !== 'all');
   return {
     key,
     title: inEnglish(label),
     icon: activities[0]?.id ?? 'other',
     names: activities.slice(0, NAMED).map((activity) => inEnglish(activity.label)),
   };
-}).filter(({ names }) => names.length > 0);
+});
 
 /** The families of activities, as the catalogue has them. */
 export const Families = () => (

@@ -36,53 +36,63 @@ export function FilterSketch() {
             fill="none"
           />
           {FIXES.map(({ rejected }, index) => (
-            <Circle
+            <PositionMark
               key={index}
-              cx={places.xs[index] ?? 0}
-              cy={places.ys[index] ?? 0}
-              r={rejected ? 5 : 3}
-              fill={rejected ? 'none' : textTertiary}
-              stroke={rejected ? danger : 'none'}
-              strokeWidth={2}
+              x={places.xs[index] ?? 0}
+              y={places.ys[index] ?? 0}
+              color={rejected ? danger : textTertiary}
+              isRing={rejected}
             />
           ))}
         </Svg>
       </View>
       <View style={styles.legend}>
-        <LegendSwatch color={ink} label="Your way" />
-        <LegendSwatch color={textTertiary} label="Positions" dashed />
-        <LegendSwatch color={danger} label="Left out" dashed />
+        <LegendSwatch color={ink} label="Your way" mark="line" />
+        <LegendSwatch color={textTertiary} label="Positions" mark="dot" />
+        <LegendSwatch color={danger} label="Left out" mark="ring" />
       </View>
     </Panel>
   );
 }
 
-const LegendSwatch = ({
-  color,
-  label,
-  dashed = false,
-}: {
+interface LegendSwatchProps {
   color: string;
   label: string;
-  dashed?: boolean;
-}) => (
+  mark: 'line' | 'dot' | 'ring';
+}
+
+const LegendSwatch = ({ color, label, mark }: LegendSwatchProps) => (
   <View style={styles.key}>
-    <Svg aria-hidden width={22} height={8}>
-      <Line
-        x1={1}
-        x2={21}
-        y1={4}
-        y2={4}
-        stroke={color}
-        strokeWidth={3}
-        strokeLinecap="round"
-        {...(dashed && { strokeDasharray: '5 5' })}
-      />
+    <Svg aria-hidden width={22} height={12}>
+      {mark === 'line' ? (
+        <Line x1={2} x2={20} y1={6} y2={6} stroke={color} strokeWidth={3} strokeLinecap="round" />
+      ) : (
+        <PositionMark x={11} y={6} color={color} isRing={mark === 'ring'} />
+      )}
     </Svg>
     <Text variant="caption" color="textSecondary">
       {label}
     </Text>
   </View>
+);
+
+interface PositionMarkProps {
+  x: number;
+  y: number;
+  color: string;
+  /** The way is drawn without it. */
+  isRing: boolean;
+}
+
+const PositionMark = ({ x, y, color, isRing }: PositionMarkProps) => (
+  <Circle
+    cx={x}
+    cy={y}
+    r={isRing ? 5 : 3}
+    fill={isRing ? 'none' : color}
+    stroke={isRing ? color : 'none'}
+    strokeWidth={2}
+  />
 );
 
 const styles = StyleSheet.create({

@@ -11,7 +11,7 @@ const SPLITS = [
   {
     title: 'With a clock alone',
     body: 'Time, heart rate if you wear a monitor, and how hard it felt.',
-    glyphs: ['yoga', 'swimming', 'dance', 'pilates', 'hiit'],
+    glyphs: ['yoga', 'swimming', 'dance', 'pilates', 'boxing', 'tennis'],
   },
 ];
 

@@ -62,7 +62,7 @@ export function SquadBoard() {
       <Button
         variant="secondary"
         icon="footsteps-outline"
-        title={walks >= MOST_WALKS ? 'Now rest your feet' : 'Walk 5,000 steps on another day'}
+        title={walks >= MOST_WALKS ? 'Now rest your feet' : 'Go for a walk: 5,000 steps'}
         disabled={walks >= MOST_WALKS}
         onPress={() => setWalks(walks + 1)}
       />

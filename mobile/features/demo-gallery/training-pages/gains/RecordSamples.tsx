@@ -23,7 +23,7 @@ export const RecordSamples = () => (
             {`${now}, before ${before}`}
           </Text>
         </View>
-        <RecordBadge />
+        <RecordBadge style={styles.badge} />
       </View>
     ))}
   </Panel>
@@ -32,4 +32,5 @@ export const RecordSamples = () => (
 const styles = StyleSheet.create({
   record: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1 },
+  badge: { alignSelf: 'center' },
 });
