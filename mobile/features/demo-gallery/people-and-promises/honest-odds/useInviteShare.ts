@@ -4,13 +4,15 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
+import { toast } from '#/components/toast/toast';
 import { shareNativeContent } from '#/utils/shareNativeContent';
 
 /** Shares the person's own link, the only real thing on these pages. */
 export function useInviteShare(showAlert: (info: AlertInfo) => void) {
   const { t } = useLocalization();
-  const userName = useAuth().authData?.userInfo?.userName;
-  const { data, isLoading } = useGetMyPartnerInvite();
+  const { authData } = useAuth();
+  const userName = authData?.userInfo?.userName;
+  const { data, isLoading } = useGetMyPartnerInvite({ shouldFetch: Boolean(authData) });
   const code = data?.data.inviteCode;
   const url = inviteLink(code, userName);
   const ready = !isLoading && Boolean(code || userName);
@@ -23,10 +25,11 @@ export function useInviteShare(showAlert: (info: AlertInfo) => void) {
       return;
     }
     try {
-      await shareNativeContent(
+      const shared = await shareNativeContent(
         t('Train with me on Corvanta: with this link we share workouts, programs and progress.'),
         url,
       );
+      if (shared === 'clipboard') toast.success(t('Copied, ready to paste'));
     } catch {
       // The person has closed the system's sheet.
     }
