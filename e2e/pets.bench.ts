@@ -12,7 +12,7 @@ async function scrollWardrobe(app: Page, server: RunningServer) {
   await app.getByText('Everything', { exact: true }).click();
   const piece = await app.getByRole('radio', { name: 'Curls' }).boundingBox();
   if (!piece) throw new Error('The wardrobe is not on screen.');
-  await app.waitForTimeout(2000); // other screens' code is fetched
+  await app.waitForTimeout(4000); // other screens' code is fetched
   await app.mouse.move(piece.x + 10, piece.y + 10);
   const worst = worstFrame(app, 2000);
   for (let turn = 0; turn < 40; turn += 1) {

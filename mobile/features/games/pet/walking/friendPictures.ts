@@ -9,6 +9,9 @@ import { readShippedFile } from '#/platform/files/readShippedFile';
 import starter from '../starter.png';
 import { readPicture } from './readPicture';
 
+/** As many pixels as the sharpest phones show of a figure on the path. */
+const SHOWN_SCALE = 2;
+
 const pictures = new Map<string, Promise<string>>();
 /** A crowd appears one after another, and the path moves meanwhile. */
 const inTurn = createTurns();
@@ -34,5 +37,5 @@ async function makePicture(url: string | null, band: string, name: string): Prom
   );
   const pet = spritePixels(pixels, width, height);
   if (!pet) throw new Error('This is no picture of a pet.');
-  return folder.write(name, await toPng(outlined(pet, packHex(band))));
+  return folder.write(name, await toPng(outlined(pet, packHex(band)), SHOWN_SCALE));
 }
