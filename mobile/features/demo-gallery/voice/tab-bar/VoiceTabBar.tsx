@@ -1,19 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { raisedShadow } from '#/components/kit/raisedShadow';
-import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { useShownWidth } from '#/hooks/useShownWidth';
+import { TabBarGround } from '../stage/TabBarGround';
 import { useVoiceDemo } from '../stage/useVoiceDemo';
 import { useVoiceDemoLayout } from '../stage/useVoiceDemoLayout';
 import { VoiceDemoTab } from '../stage/VoiceDemoTab';
-import {
-  isActiveTab,
-  VOICE_DEMO_TAB_BAR_BOTTOM,
-  VOICE_DEMO_TAB_BAR_HEIGHT,
-  VOICE_DEMO_TAB_BAR_MARGIN,
-  VOICE_DEMO_TABS,
-} from '../stage/voiceDemoTabs';
+import { isActiveTab, VOICE_DEMO_TAB_BAR_HEIGHT, VOICE_DEMO_TABS } from '../stage/voiceDemoTabs';
 import { FoldedLine } from './FoldedLine';
 import { useFold } from './useFold';
 
@@ -21,21 +14,13 @@ const CAP = VOICE_DEMO_TAB_BAR_HEIGHT;
 
 /** While somebody listens, the tabs lie on each other in the left end, and the rest of the bar is free to speak. */
 export function VoiceTabBar() {
-  const { colors, isDark } = useMobileTheme();
   const { active } = useVoiceDemo().state;
   const { scene } = useVoiceDemoLayout();
   const [width, onLayout] = useShownWidth();
   const fold = useFold(active);
   const tabWidth = width / VOICE_DEMO_TABS.length;
   return (
-    <View
-      onLayout={onLayout}
-      style={[
-        styles.bar,
-        { backgroundColor: colors.card, borderColor: colors.borderLight },
-        raisedShadow(colors.shadow, isDark),
-      ]}
-    >
+    <TabBarGround onLayout={onLayout}>
       {VOICE_DEMO_TABS.map((tab, index) => (
         <FoldingTab
           key={tab.key}
@@ -48,7 +33,7 @@ export function VoiceTabBar() {
         </FoldingTab>
       ))}
       <FoldedLine fold={fold} cap={CAP} />
-    </View>
+    </TabBarGround>
   );
 }
 
@@ -77,14 +62,5 @@ function FoldingTab({ fold, left, width, stays, children }: FoldingTabProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    position: 'absolute',
-    bottom: VOICE_DEMO_TAB_BAR_BOTTOM,
-    left: VOICE_DEMO_TAB_BAR_MARGIN,
-    right: VOICE_DEMO_TAB_BAR_MARGIN,
-    height: VOICE_DEMO_TAB_BAR_HEIGHT,
-    borderRadius: VOICE_DEMO_TAB_BAR_HEIGHT / 2,
-    borderWidth: 1,
-  },
   tab: { position: 'absolute', top: 0, bottom: 0, left: 0, flexDirection: 'row', alignItems: 'center' },
 });
