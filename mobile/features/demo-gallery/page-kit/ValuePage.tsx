@@ -68,7 +68,7 @@ export function ValuePage({ content, onClose }: ValuePageProps) {
             fadeDistance={FADE_DISTANCE}
             onBack={onClose}
           />
-          <ProgressRail />
+          <ProgressRail revealAt={heroHeight} fadeDistance={FADE_DISTANCE} />
         </View>
       </PageScrollContext>
     </PageAccentContext>
