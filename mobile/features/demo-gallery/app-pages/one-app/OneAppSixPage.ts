@@ -29,9 +29,9 @@ export const OneAppSixPage = createValuePage({
           line: 'A glass of water that you log counts for your goal at once.',
         },
         {
-          icon: 'scale-outline',
-          title: 'What you weigh',
-          line: 'One entry serves your curve, your calories and the weights that a first workout begins with.',
+          icon: 'footsteps-outline',
+          title: 'What you walked',
+          line: 'The same steps fill your goal, earn XP and show in your squad.',
         },
       ],
     },

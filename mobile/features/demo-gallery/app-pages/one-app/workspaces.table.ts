@@ -22,7 +22,7 @@ export const WORKSPACES: readonly {
     key: 'goals',
     title: 'Goals',
     body: 'What you want to do each day or week, ticked off on one page.',
-    samples: ['Water, steps, sleep, or your own', 'Goals kept with friends', 'Streaks that bear a rest'],
+    samples: ['Water, steps, or your own', 'Goals kept with friends', 'Streaks that bear a rest'],
   },
   {
     key: 'activity',

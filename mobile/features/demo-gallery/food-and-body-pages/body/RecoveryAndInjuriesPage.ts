@@ -58,7 +58,7 @@ export const RecoveryAndInjuriesPage = createValuePage({
   ],
   closing: {
     title: 'Rest is a part of the plan',
-    body: 'You find Recovery under Train. On days off, your streak bears it.',
+    body: 'You find Recovery among the tools under Train. Two days off a week don’t break your streak.',
     action: 'Continue',
   },
 });

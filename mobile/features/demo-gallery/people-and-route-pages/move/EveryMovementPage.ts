@@ -39,7 +39,7 @@ export const EveryMovementPage = createValuePage({
   ],
   closing: {
     title: 'What are you up to?',
-    body: 'Open Move, choose an activity, and go.',
+    body: 'Open Cardio under Train, choose an activity, and go.',
     action: 'Continue',
   },
 });

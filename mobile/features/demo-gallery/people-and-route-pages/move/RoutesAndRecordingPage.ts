@@ -28,7 +28,7 @@ export const RoutesAndRecordingPage = createValuePage({
         {
           icon: 'play-circle-outline',
           title: 'Watch it again',
-          line: 'Your way plays on the map, with the moments that you photographed.',
+          line: 'Your way plays on the map, and can be saved as a film.',
         },
         {
           icon: 'trending-up-outline',
@@ -51,7 +51,7 @@ export const RoutesAndRecordingPage = createValuePage({
   ],
   closing: {
     title: 'Around the block is enough',
-    body: 'Open Move, choose a run or a walk, and press start.',
+    body: 'Open Cardio under Train, choose a run or a walk, and press start.',
     action: 'Continue',
   },
 });

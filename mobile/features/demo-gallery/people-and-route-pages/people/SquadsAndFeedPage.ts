@@ -52,7 +52,7 @@ export const SquadsAndFeedPage = createValuePage({
   ],
   closing: {
     title: 'Ask one friend',
-    body: 'You find squads and the feed among your people. Training alone works as well.',
+    body: 'You find both under Squads. Training alone works as well.',
     action: 'Continue',
   },
 });
