@@ -27,7 +27,7 @@ const SPACE = ['rgba(5, 8, 30, 0.996)', 'rgba(20, 22, 64, 0.996)', 'rgba(40, 26,
 export function RocketRide(props: CelebrationEffectProps) {
   const { info, reducedMotion } = props;
   const { width, height, centre } = useBoard();
-  const [{ puffs, sparks }] = useState(() => plan(intensityOf(info)));
+  const [{ puffs, sparks, flecks }] = useState(() => plan(intensityOf(info)));
   const { clock, presence } = useScene(props, {
     endMs: 4800,
     stillMs: ARRIVES + 700,
@@ -100,6 +100,23 @@ export function RocketRide(props: CelebrationEffectProps) {
           };
         }}
         base={({ size, color }) => discAt(centre.x, centre.y - 20, size, color)}
+      />
+      <ParticleField
+        specs={flecks}
+        values={[clock]}
+        frame={(numbers, fleck) => {
+          'worklet';
+          const from = ARRIVES + fleck.delay;
+          const v = easeInOut(span(numbers[0] ?? 0, from, from + fleck.dur));
+          return {
+            opacity: along(v, [0, 0.12, 0.75, 1], [0, 0.9, 0.65, 0]),
+            transform: [
+              { translateX: Math.sin(Math.PI * fleck.sway * v) * fleck.amp },
+              { translateY: fleck.fall * v },
+            ],
+          };
+        }}
+        base={({ x, y, size, color }) => discAt(centre.x + x, centre.y + y, size, color)}
       />
       <View style={[styles.digits, { top: centre.y - 78 }]}>
         {digits.map((ch, index) => (
@@ -225,7 +242,19 @@ function plan({ pick }: Intensity) {
     size: 4 + Math.random() * 6,
     color: colors[index % colors.length] ?? '#FFFFFF',
   }));
-  return { puffs, sparks };
+  // What the burst leaves in the air comes down slowly.
+  const flecks = Array.from({ length: pick(10, 12, 16, 20, 26) }, (_, index) => ({
+    x: (Math.random() - 0.5) * 340,
+    y: -260 + Math.random() * 220,
+    delay: Math.random() * 600,
+    dur: 1500 + Math.random() * 900,
+    sway: 2 + Math.random() * 2,
+    amp: 6 + Math.random() * 14,
+    fall: 140 + Math.random() * 200,
+    size: 2.5 + Math.random() * 3.5,
+    color: colors[index % colors.length] ?? '#FFFFFF',
+  }));
+  return { puffs, sparks, flecks };
 }
 
 const styles = StyleSheet.create({
