@@ -51,9 +51,48 @@ test('what other apps recorded is shown to nobody unasked, and stays as its owne
   await ask(ada, 'PATCH', `/creator-profiles/me/fitness-activities/${kept?.fitnessActivityId}`, {
     title: 'Pond',
   });
-  await send(walk, { ...walk, externalId: 'health_connect:2' });
+  const later = { startedAt: '2026-03-10T18:00:00Z', endedAt: '2026-03-10T18:30:00Z' };
+  await send(walk, { ...walk, ...later, externalId: 'health_connect:2' });
   expect((await see(ada)).map(({ title }) => String(title)).toSorted()).toEqual(['Lunch walk', 'Pond']);
   expect((await see(bo)).map(({ title }) => title)).toEqual(['Lunch walk']);
   const path = `/creator-profiles/${ada.creatorProfileId}/fitness-activities/import`;
   expect(await ask(bo, 'POST', path, { activities: [walk] })).toMatchObject({ status: 403 });
+});
+
+test('a run that the phone and a watch have recorded is one', async () => {
+  const { accessToken } = signedIn(server, 'ada');
+  const ask = <Data>(method: string, path: string, body?: unknown) =>
+    callApi<Data>(server, method, `/creator-profiles/me/fitness-activities${path}`, { accessToken, body });
+  const list = async () =>
+    (await ask<FitnessActivity[]>('GET', '')).data.map(
+      ({ fitnessActivityId: id, source, averageHeartRate }) => ({
+        id,
+        source,
+        averageHeartRate,
+      }),
+    );
+  const recording = {
+    activityType: 'WALK',
+    source: 'MANUAL',
+    startedAt: '2026-03-10T12:02:00Z',
+    endedAt: '2026-03-10T12:31:00Z',
+    durationSeconds: 1740,
+    externalId: 'recorder:1',
+    showInFeed: false,
+  };
+  await ask('POST', '/import', { activities: [walk] });
+  const [imported] = await list();
+  await ask('POST', '', recording);
+  expect(await list()).toEqual([{ id: imported?.id, source: 'MANUAL', averageHeartRate: 98 }]);
+
+  const evening = { startedAt: '2026-03-10T18:00:00Z', endedAt: '2026-03-10T18:30:00Z' };
+  await ask('POST', '', { ...recording, ...evening, externalId: 'recorder:2' });
+  for (const _again of [1, 2])
+    await ask('POST', '/import', {
+      activities: [walk, { ...walk, ...evening, externalId: 'health_connect:3' }],
+    });
+  expect(await list()).toMatchObject([
+    { source: 'MANUAL', averageHeartRate: 98 },
+    { source: 'MANUAL', averageHeartRate: 98 },
+  ]);
 });

@@ -26,10 +26,20 @@ export const activityImport: ServerModule = {
       );
       // Phones send the last days again and again. What is known stays as its owner left it.
       const unknown = sent.filter(({ externalId }) => !rows.isKnown(owner.userId, externalId));
-      inTransaction(context, () => {
-        for (const activity of unknown) rows.upsert(owner, activity);
+      const importedCount = inTransaction(context, () => {
+        let count = 0;
+        for (const activity of unknown) {
+          const twin = rows.findTwin(owner.userId, activity);
+          if (!twin) {
+            rows.upsert(owner, activity);
+            count += 1;
+          } else if (!twin.averageHeartRate && activity.averageHeartRate) {
+            rows.keep(owner.userId, { ...twin, averageHeartRate: activity.averageHeartRate });
+          }
+        }
+        return count;
       });
-      return answer({ importedCount: unknown.length });
+      return answer({ importedCount });
     });
   },
 };

@@ -3,6 +3,7 @@ import type {
   FitnessActivity,
   FitnessActivityUpsertRequest,
 } from '@corvanta/shared/src/activity/FitnessActivity';
+import { getActivitySourceBadge } from '@corvanta/shared/src/activity/sourceBadge';
 import { openAccess } from '../access/access.ts';
 import type { Right } from '../access/rights.table.ts';
 import type { Account } from '../account/accounts.ts';
@@ -30,6 +31,10 @@ export const activitiesSchema = `
   CREATE INDEX IF NOT EXISTS shown_activities_of_person ON fitness_activities (user_id, activity ->> 'endedAt')
     WHERE is_shown;`;
 
+/** Nothing that is recorded lasts longer. */
+const LONGEST_MS = 2 * 24 * 60 * 60 * 1000;
+
+type Timed = Pick<FitnessActivity, 'activityType' | 'startedAt' | 'endedAt'>;
 type Owner = Pick<Account, 'userId' | 'creatorProfileId'>;
 
 /** What people have recorded, one activity for each of a person's external ids. */
@@ -89,9 +94,26 @@ export const openActivityRows = oncePerServer((context: ServerContext) => {
     { activityType, startedAt }: Pick<FitnessActivity, 'activityType' | 'startedAt'>,
   ) => earlierOfType.all(userId, activityType, Date.parse(startedAt)).map(toActivity);
 
+  const toSpan = ({ startedAt, endedAt }: Timed) => [Date.parse(startedAt), Date.parse(endedAt)] as const;
+
+  /** The same run by another device: it shares more than half of the shorter one's time, and the sport. */
+  const findTwin = (userId: string, activity: Timed, isMeant = (_row: FitnessActivity) => true) => {
+    const [from, to] = toSpan(activity);
+    return begunBetween
+      .all(userId, from - LONGEST_MS, to)
+      .map(toActivity)
+      .find((other) => {
+        const [start, end] = toSpan(other);
+        const shared = Math.min(end, to) - Math.max(start, from);
+        const isSame = other.activityType === activity.activityType && isMeant(other);
+        return isSame && shared > 0 && shared > Math.min(end - start, to - from) / 2;
+      });
+  };
+
   return {
     keep,
     listEarlier,
+    findTwin,
     /** All that began between two instants, or ever. */
     readAll: (userId: string, fromMs = 0, untilMs = Number.MAX_SAFE_INTEGER): FitnessActivity[] =>
       begunBetween.all(userId, fromMs, untilMs).map(toActivity),
@@ -114,11 +136,16 @@ export const openActivityRows = oncePerServer((context: ServerContext) => {
     /** Who sends an activity again gets the same one, with its records and media. Nothing hidden is shown again. */
     upsert(owner: Owner, request: FitnessActivityUpsertRequest): FitnessActivity {
       const row = findByExternalId.get(owner.userId, request.externalId);
-      const before = row && toActivity(row);
+      const isOwn = getActivitySourceBadge(request.source) === null;
+      const isTakenOver = ({ source }: FitnessActivity) => getActivitySourceBadge(source) !== null;
+      // The app's own recording knows more than what a watch has told of the same run before.
+      const twin = !row && isOwn ? findTwin(owner.userId, request, isTakenOver) : undefined;
+      const before = row ? toActivity(row) : twin;
       const time = new Date(now()).toISOString();
       const earlier = listEarlier(owner.userId, request);
       return keep(owner.userId, {
         ...request,
+        averageHeartRate: request.averageHeartRate ?? twin?.averageHeartRate ?? null,
         fitnessActivityId: before?.fitnessActivityId ?? randomUUID(),
         creatorProfileId: owner.creatorProfileId,
         mediaAssets: before?.mediaAssets ?? [],

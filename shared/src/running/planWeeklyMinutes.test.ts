@@ -46,8 +46,10 @@ test('two weeks of flu are caught up by a quarter a week, and pain isn’t', () 
   expect(flu[10]).toBeLessThan((usual[8] ?? 0) * 0.7);
   expect(flu[14]).toBeGreaterThan((usual[10] ?? 0) * 0.95);
   expect(pain[14]).toBeLessThan((flu[14] ?? 0) * 0.9);
-  for (const [week, minutes] of flu.entries())
-    if (week > 10) expect(minutes).toBeLessThanOrEqual(Math.max(...flu.slice(week - 2, week)) * 1.26);
+  const jumps = flu
+    .slice(11)
+    .map((minutes, index) => minutes / Math.max(...flu.slice(index + 9, index + 11)));
+  expect(Math.max(...jumps)).toBeLessThan(1.26);
 });
 
 test('the longer a race, the slower its pace', () => {

@@ -22,16 +22,14 @@ test.each([
 
 test('a run counts once, wherever it was recorded', () => {
   const [week] = plan.weeks;
-  const [first = '', second = ''] = idsOf(0);
-  if (!week) throw new Error('The plan is empty.');
-  const result = { sessionId: first, ownerId: 'ada', planKey: '', scheduledDate: '', title: '' };
-  const guidedRun = { ...result, plannedSeconds: 1, completedSeconds: 1, skippedSteps: 0, completed: true };
+  const [first, second] = week?.runs ?? [];
+  if (!week || !first || !second) throw new Error('The plan is empty.');
   const recorded = [
-    { startedAt: '2026-01-06T12:00:00Z', durationSec: 1800, guidedRun },
-    { startedAt: '2026-01-14T12:00:00Z', durationSec: 6000 },
+    { startedAt: `${first.date}T12:00:00`, durationSeconds: 1800 },
+    { startedAt: '2026-01-14T12:00:00', durationSeconds: 6000 },
   ];
-  const elsewhere = week.runs[1]?.minutes ?? 0;
-  expect(ranInWeek(week, settings, recorded, new Set([first, second])).completedMinutes).toBe(30 + elsewhere);
+  const done = new Set([first.id, second.id]);
+  expect(ranInWeek(week, settings, recorded, done).completedMinutes).toBe(30 + second.minutes);
 });
 
 test('a report stays while its week does', () => {

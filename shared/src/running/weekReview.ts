@@ -1,5 +1,4 @@
 import { addDaysYmd, toLocalYmd } from '../utils/localDay.ts';
-import type { GuidedRunResult } from './GuidedRun.ts';
 import { planWeeklyMinutes } from './planWeeklyMinutes.ts';
 import type { RunPlan, RunPlanWeek } from './RunPlan.ts';
 import type { RunPlanCheckIn, RunPlanDocument, RunPlanSettings } from './runPlanSettings.ts';
@@ -21,28 +20,21 @@ export function weekToReview(
   return matters && reviews.every((review) => review.week !== week) ? week : null;
 }
 
-interface RecordedRun {
-  startedAt: string;
-  durationSec: number;
-  guidedRun?: GuidedRunResult;
-}
-
-/** What somebody has run in a week, by their recordings and by the sessions that other devices have ticked off. */
+/** What somebody has run in a week, by their history and by the sessions that other devices have ticked off. */
 export function ranInWeek(
   week: RunPlanWeek,
   { startDate }: Pick<RunPlanSettings, 'startDate'>,
-  recorded: readonly RecordedRun[],
+  recorded: readonly { startedAt: string; durationSeconds: number }[],
   done: ReadonlySet<string>,
 ): Pick<RunPlanCheckIn, 'completedMinutes' | 'longestMinutes'> {
   const [from, to] = [addDaysYmd(startDate, week.index * 7), addDaysYmd(startDate, week.index * 7 + 6)];
-  const here = recorded.filter(({ startedAt }) => {
-    const day = toLocalYmd(new Date(startedAt));
-    return day >= from && day <= to;
-  });
-  const recordedIds = here.map(({ guidedRun }) => guidedRun?.sessionId);
-  const elsewhere = week.runs.filter(({ id }) => done.has(id) && !recordedIds.includes(id));
+  const runs = recorded
+    .map((run) => ({ ...run, day: toLocalYmd(new Date(run.startedAt)) }))
+    .filter(({ day }) => day >= from && day <= to);
+  // What was run on that day is the session, whichever device has recorded it.
+  const elsewhere = week.runs.filter(({ id, date }) => done.has(id) && !runs.some(({ day }) => day === date));
   const minutes = [
-    ...here.map(({ durationSec }) => durationSec / 60),
+    ...runs.map(({ durationSeconds }) => durationSeconds / 60),
     ...elsewhere.map((run) => run.minutes),
   ];
   return {

@@ -20,7 +20,7 @@ export function RunPlanSection() {
   const navigation = useRootStackNavigation();
   const { document, isRead } = useLocalRunPlan();
   const completed = useCompletedSessions();
-  const next = useTodaysRun();
+  const { run: next } = useTodaysRun();
   const startRun = useStartPlannedRun();
   const [openRun, setOpenRun] = useState<RunSession | null>(null);
   useEffect(syncRunPlan, []);

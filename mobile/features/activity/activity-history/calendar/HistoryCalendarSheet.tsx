@@ -18,7 +18,7 @@ import { WorkoutHistoryCard } from '#/features/training/workout-history/WorkoutH
 import { useLive } from '#/hooks/useLive';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ActivityHistoryCard } from '../ActivityHistoryCard';
-import { useActivitiesSince } from './useActivitiesSince';
+import { useActivitiesSince } from '../useActivitiesSince';
 
 interface HistoryCalendarSheetProps {
   visible: boolean;

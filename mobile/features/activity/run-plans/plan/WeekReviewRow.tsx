@@ -1,15 +1,16 @@
+import { sportForActivityType } from '@corvanta/shared/src/activity/sports';
 import type { RunPlan } from '@corvanta/shared/src/running/RunPlan';
 import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
 import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
 import { runPlanWeekIndexForDate } from '@corvanta/shared/src/running/runPlanViews';
 import { ranInWeek, weekToReview } from '@corvanta/shared/src/running/weekReview';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { recordedRuns } from '../../recordings/recordedRuns';
+import { useActivitiesSince } from '../../activity-history/useActivitiesSince';
 import { WeekReviewSheet } from './WeekReviewSheet';
 
 interface WeekReviewRowProps {
@@ -27,10 +28,10 @@ export function WeekReviewRow(props: WeekReviewRowProps) {
   const { settings, reviews } = document;
   const { t } = useLocalization();
   const today = useToday();
-  const recorded = useExternalStore(recordedRuns);
   const [isOpen, setOpen] = useState(false);
   const isPast = weekIndex < Math.min(runPlanWeekIndexForDate(settings, today), settings.weeks - 1);
   const week = plan.weeks[isPast ? weekIndex : (weekToReview(plan, document, today, done) ?? -1)];
+  const past = useActivitiesSince(week ? addDaysYmd(settings.startDate, week.index * 7) : today);
   if (!week) return null;
   const review = reviews.findLast((one) => one.week === week.index);
   return (
@@ -54,7 +55,14 @@ export function WeekReviewRow(props: WeekReviewRowProps) {
         document={document}
         initial={
           review ?? {
-            ...ranInWeek(week, settings, recorded, done),
+            ...ranInWeek(
+              week,
+              settings,
+              past
+                .map(({ activity }) => activity)
+                .filter(({ activityType }) => sportForActivityType(activityType) === 'run'),
+              done,
+            ),
             week: week.index,
             easyRpe: null,
             pain: false,

@@ -2,7 +2,7 @@ import type { PastActivity } from '@corvanta/shared/src/activity/pastActivities'
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useEffect } from 'react';
 import { useLatest } from '#/hooks/useLatest';
-import { usePastActivities } from '../usePastActivities';
+import { usePastActivities } from './usePastActivities';
 
 /** The person's activities, the latest first, read back to this day. */
 export function useActivitiesSince(day: string): readonly PastActivity[] {
