@@ -32,6 +32,7 @@ import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
 import { WorkoutTourHost } from '#/features/training/workout-tour/WorkoutTourHost';
 import { VoiceDockHost } from '#/features/voice/dock/VoiceDockHost';
 import { VoiceMicLayer } from '#/features/voice/mic/VoiceMicLayer';
+import { WordsTurnHost } from '#/workspaces/corvantawords/WordsTurnHost';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { PagerTourHost } from './pager/tour/PagerTourHost';
 import { ReleaseMomentHost } from '#/features/onboarding/whats-new/ReleaseMomentHost';
@@ -99,6 +100,7 @@ const hosts: ComponentType[] = [
   QuickToolsHost,
   PartnerSessionHost,
   PushupBattlesHost,
+  WordsTurnHost,
   PetHost,
   RecordingUploadsHost,
   RunRecordingHost,

@@ -3,7 +3,6 @@ import type { PaneProps } from '#/shell/workspaces/panes';
 import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import { createLazyScreen } from '../screens/createLazyScreen';
 import { MainTabs } from '../tabs/MainTabs';
-import { createUnbuiltPane } from '../unbuilt/unbuiltWorkspaces';
 
 type WorkspacePane = ComponentType<PaneProps> & { warm?: () => void };
 
@@ -11,13 +10,14 @@ type WorkspacePane = ComponentType<PaneProps> & { warm?: () => void };
 const mainTabs = <MainTabs />;
 const WorkoutPane = () => mainTabs;
 
-/** A feature replaces its line with `createLazyScreen`. */
 const panes: Record<WorkspaceKey, WorkspacePane> = {
   workout: WorkoutPane,
   nutrition: createLazyScreen(
     async () => (await import('#/workspaces/nutrition/renderNutritionWorkspace')).renderNutritionWorkspace,
   ),
-  goals: createLazyScreen(async () => (await import('./GoalsPane')).GoalsPane),
+  goals: createLazyScreen(
+    async () => (await import('#/workspaces/goals/renderGoalsWorkspace')).renderGoalsWorkspace,
+  ),
   activity: createLazyScreen(
     async () => (await import('#/workspaces/activity/renderActivityWorkspace')).renderActivityWorkspace,
   ),
@@ -30,7 +30,10 @@ const panes: Record<WorkspaceKey, WorkspacePane> = {
   poop: createLazyScreen(
     async () => (await import('#/workspaces/poop/renderPoopWorkspace')).renderPoopWorkspace,
   ),
-  corvantawords: createUnbuiltPane('corvantawords'),
+  corvantawords: createLazyScreen(
+    async () =>
+      (await import('#/workspaces/corvantawords/renderCorvantaWordsWorkspace')).renderCorvantaWordsWorkspace,
+  ),
   gyms: createLazyScreen(async () => (await import('#/workspaces/gyms/GymsPane')).renderGymsWorkspace),
 };
 

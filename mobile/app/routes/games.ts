@@ -20,6 +20,11 @@ export const gameScreens = {
     path: 'push-ups/lab',
     load: async () => (await import('#/features/games/pushup-battles/TrackingLabScreen')).TrackingLabScreen,
   },
+  CorvantaWordsGame: {
+    path: 'words/:gameId',
+    load: async () =>
+      (await import('#/workspaces/corvantawords/CorvantaWordsGameScreen')).CorvantaWordsGameScreen,
+  },
   RevuruMaker: {
     path: 'revuru',
     load: async () => (await import('#/features/games/pet/RevuruMakerScreen')).RevuruMakerScreen,

@@ -301,6 +301,8 @@ export type RootStackParams = {
     game?: ChallengeGame;
   } & BattleSources;
   PushupLeaderboard: undefined;
+  /** One word game, also before it begins. */
+  CorvantaWordsGame: { gameId: string };
   /** Where people dress their pet. */
   RevuruMaker: undefined;
   /** For staff: compares how push-ups can be measured. */

@@ -8,6 +8,7 @@ import { GoalsInsights } from '#/features/goals/goal-insights/GoalsInsights';
 import { GoalsProgress } from '#/features/goals/progress/GoalsProgress';
 import { GoalsShared } from '#/features/goals/shared-goals/GoalsShared';
 import { GoalsToday } from '#/features/goals/today/GoalsToday';
+import { profileScreen } from '#/features/people/profile/profileScreen';
 
 const meta = getWorkspaceMeta('goals');
 
@@ -53,5 +54,6 @@ export const goalsWorkspaceConfig: WorkspaceConfig = {
       underHeader: true,
       render: (accent) => <GoalsInsights accent={accent} />,
     },
+    profile: profileScreen,
   },
 };

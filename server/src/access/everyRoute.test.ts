@@ -105,8 +105,12 @@ describe('of what Ada keeps to herself', () => {
 
 describe('of what Ada shows', () => {
   beforeAll(openServer(true));
-  /** A goal tells how many keep it, and a link how often it was opened. */
-  const harmless: OperationName[] = ['joinGoalInstance', 'registerCreatorProfileLinkClick'];
+  /** A goal tells how many keep it, a link how often it was opened, and a game who has taken a seat. */
+  const harmless: OperationName[] = [
+    'joinGoalInstance',
+    'registerCreatorProfileLinkClick',
+    'joinCorvantaWordsGame',
+  ];
 
   test.each(walked.filter((name) => !harmless.includes(name)))('%s changes nothing', async (name) => {
     const { status, lost } = await ask(name, records.eve);
