@@ -1,7 +1,7 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import { hexToLch } from './oklab.ts';
 
-const HUES: readonly (readonly [until: number, name: string])[] = [
+const HUES: readonly (readonly [until: number, name: Phrase])[] = [
   [12, phrase('Pink')],
   [38, phrase('Red')],
   [72, phrase('Orange')],
