@@ -9,7 +9,7 @@ interface Place {
 }
 
 /** A way with the heights of its ground: from one turn to the next it only rises, or only falls. */
-export function steadyGround<Point extends Place>(points: readonly Point[]): Point[] {
+export function steadyGround<Point extends Place>(points: readonly Point[], isExact = false): Point[] {
   const steady = [...points];
   const setHeight = (place: number, height: number) => {
     const point = points[place];
@@ -25,7 +25,7 @@ export function steadyGround<Point extends Place>(points: readonly Point[]): Poi
     last = point;
     if (typeof point.altitude !== 'number') continue;
     const before: Ground | null = ground;
-    const next = followGround(before, point.altitude, metres);
+    const next = followGround(before, point.altitude, metres, isExact);
     metres = 0;
     if (before && next.isRising !== before.isRising) {
       const furthest = next.isRising ? Math.max : Math.min;

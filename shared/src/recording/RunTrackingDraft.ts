@@ -46,8 +46,9 @@ export interface RunTrackingDraft {
   smoothAltM: number | null;
   /** The lowest height since the last climb that counted. */
   elevAnchorM: number | null;
-  /** Null where a barometer tells the heights. */
   ground?: Ground | null;
+  /** While the person seems to stand: the place to which the way has counted. */
+  standsAt?: TrackPoint | null;
   finishedAtMs?: number;
   /** Of the catalogue. */
   activityId?: string;

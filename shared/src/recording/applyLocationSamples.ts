@@ -14,6 +14,11 @@ interface Applied {
 type Source = 'foreground' | 'background';
 
 const MAX_ACCURACY_M = 35;
+/** After so long without an exact position, a vague one is better than none. */
+const VAGUE_AFTER_MS = 30_000;
+const MAX_VAGUE_ACCURACY_M = 100;
+/** Positions wander around somebody who stands, but not so far. Whoever pushes a bike uphill gets there. */
+const WANDERED_M = 25;
 /** So long below the pause speed, the person stands. */
 const AUTO_PAUSE_MS = 8000;
 
@@ -46,13 +51,13 @@ export function applyLocationSampleToDraft(
     isAcceptableFix({
       candidate: point,
       prev: previous,
-      maxAccuracyM: MAX_ACCURACY_M,
+      maxAccuracyM: maxAccuracyAfter(draft, point.ts),
       maxSpeedMps: draft.gps.maxSpeedMps,
     }) &&
-    !(previous && isJump(previous, point));
+    !(previous && (isJump(previous, point) || (isVague(point) && isSamePlace(previous, point))));
   if (!isTrue) return { draft, accepted: false };
 
-  const metres = previous ? between(previous, point) : 0;
+  const metres = previous && !isSamePlace(previous, point) ? between(previous, point) : 0;
   const stepMs = previous ? point.ts - previous.ts : 0;
   const standing = standingAfter(draft, point, metres, stepMs);
   // Browsers tell each second where somebody is, and phones tell it twice. Every step is a little off, so few are taken.
@@ -61,14 +66,17 @@ export function applyLocationSampleToDraft(
   // Phones report nothing while they lie still. After a gap the way tells whether the person waited or moved.
   const isMoving =
     stepMs > AUTO_PAUSE_MS ? metres >= (draft.gps.autoPauseSpeedMps * stepMs) / 1000 : !standing.autoPaused;
-  // Positions wander around somebody who stands.
-  const distance = draft.distanceM + (standing.autoPaused ? 0 : metres);
+  const standsAt = draft.standsAt ?? previous;
+  const away = draft.standsAt ? between(draft.standsAt, point) : metres;
+  const counts = !standing.autoPaused || away >= WANDERED_M;
+  const distance = draft.distanceM + (counts ? away : 0);
   const place: [number, number] = [point.lng, point.lat];
   return {
     accepted: true,
     draft: {
       ...draft,
       ...standing,
+      standsAt: standing.autoPaused ? (counts ? point : standsAt) : null,
       distanceM: distance,
       movingMs: draft.movingMs + (isMoving ? stepMs : 0),
       ...climbAfter(draft, point, distance - draft.distanceM),
@@ -88,6 +96,17 @@ export function applyLocationSampleToDraft(
 
 const between = (from: TrackPoint, to: TrackPoint) =>
   distanceM({ latitude: from.lat, longitude: from.lng }, { latitude: to.lat, longitude: to.lng });
+
+const isVague = ({ acc }: TrackPoint) => acc !== null && acc > MAX_ACCURACY_M;
+
+/** Whether two places, one of which is vague, may be the same. */
+const isSamePlace = (from: TrackPoint, to: TrackPoint) =>
+  (isVague(from) || isVague(to)) && between(from, to) <= Math.max(from.acc ?? 0, to.acc ?? 0);
+
+function maxAccuracyAfter({ lastAccepted, updatedAt }: RunTrackingDraft, now: number): number {
+  const isLong = lastAccepted ? isVague(lastAccepted) : false;
+  return isLong || now - updatedAt >= VAGUE_AFTER_MS ? MAX_VAGUE_ACCURACY_M : MAX_ACCURACY_M;
+}
 
 /** The position as the recording uses it, or null for one without a place or a time. */
 export function locationSampleToTrackPoint(

@@ -13,16 +13,18 @@ type Climb = Pick<RunTrackingDraft, 'elevGainM' | 'smoothAltM' | 'elevAnchorM' |
 /** What was climbed once somebody has come so many metres further. */
 export function climbAfter(draft: Climb, { alt, vAcc }: TrackPoint, metres: number): Partial<Climb> {
   if (!isHeightKnown(alt, vAcc)) return {};
-  const wasExact = draft.ground === null;
+  const wasExact = draft.ground?.isExact ?? false;
   // Between the two, the phone is taken for what it was before.
   const isExact = vAcc !== null && vAcc <= (wasExact ? SATELLITES_M : BAROMETER_M);
-  const ground = isExact ? null : followGround(draft.ground ?? null, alt, metres);
-  const { smoothAltM, elevAnchorM: anchorAltM } = draft;
   // The two kinds of heights may be metres apart, which nobody has climbed.
-  const before = isExact === wasExact ? { smoothAltM, anchorAltM } : { smoothAltM: null, anchorAltM: null };
-  const { state, gainDeltaM } = ground
-    ? applyElevationSample(before, ground.heightM, vAcc, GROUND_CLIMB_M)
-    : applyElevationSample(before, alt, vAcc);
+  const before = isExact === wasExact ? draft : { ground: null, smoothAltM: null, elevAnchorM: null };
+  const ground = followGround(before.ground ?? null, alt, metres, isExact);
+  const { state, gainDeltaM } = applyElevationSample(
+    { smoothAltM: before.smoothAltM, anchorAltM: before.elevAnchorM },
+    ground.heightM,
+    vAcc,
+    GROUND_CLIMB_M,
+  );
   return {
     elevGainM: draft.elevGainM + gainDeltaM,
     smoothAltM: state.smoothAltM,

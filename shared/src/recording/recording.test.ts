@@ -97,6 +97,26 @@ describe('a run', () => {
     expect(draft.movingMs).toBeLessThan(20_000);
     expect(apply(draft, at(45, 36, { speed: 3 })).autoPaused).toBe(false);
   });
+
+  test('whoever pushes the bike uphill gets kilometres, and whoever sits in a café none', () => {
+    const seconds = Array.from({ length: 600 }, (_value, second) => second);
+    const pushed = apply(start('cycling'), ...seconds.map((second) => at(second, second, { speed: 1 })));
+    expect(pushed.autoPaused).toBe(true);
+    expect(pushed.distanceM).toBeGreaterThan(570);
+    const sat = seconds.map((second) => at(12 * Math.sin(second / 40), second, { speed: 0.2 }));
+    expect(apply(start('cycling'), ...sat).distanceM).toBeLessThan(10);
+  });
+
+  test('where the signal stays weak, vague positions count once they are further apart than they are vague', () => {
+    const seconds = Array.from({ length: 600 }, (_value, second) => second);
+    const weak = seconds.map((second) => at(3 * second, second, { accuracy: 60, speed: 3 }));
+    const draft = apply(start(), ...weak);
+    expect(draft.distanceM).toBeGreaterThan(1600);
+    expect(draft.distanceM).toBeLessThan(1800);
+    expect(apply(start(), ...weak.slice(0, 29)).lastAccepted).toBeNull();
+    // The first exact position only tells better where the person began.
+    expect(apply(start(), at(50, 31, { accuracy: 60 }), at(0, 33)).distanceM).toBe(0);
+  });
 });
 
 test('a climb counts once it is sure, and going down never does', () => {

@@ -14,8 +14,11 @@ export type SpokenWord =
   | 'averagePace'
   | 'averageSpeed'
   | 'point'
+  | 'hour'
   | 'hours'
+  | 'minute'
   | 'minutes'
+  | 'second'
   | 'seconds'
   | 'kilometre'
   | 'mile'
@@ -66,16 +69,19 @@ function figureWords({ units, metric, elapsedSec, avgPaceSecPerKm, avgSpeedKmh }
   return [...time, 'averagePace', ...pace, isImperial ? 'perMile' : 'perKilometre'];
 }
 
-/** "1, hours, 5, minutes": what is zero isn't said. */
+/** "1, hour, 5, minutes": what is zero isn't said. */
 export function durationWords(seconds: number): SpokenWord[] {
   const total = Math.max(0, Math.round(seconds));
-  const parts: [number, SpokenWord][] = [
-    [Math.floor(total / 3600), 'hours'],
-    [Math.floor((total % 3600) / 60), 'minutes'],
-    [total % 60, 'seconds'],
+  const parts: [number, 'hour' | 'minute' | 'second'][] = [
+    [Math.floor(total / 3600), 'hour'],
+    [Math.floor((total % 3600) / 60), 'minute'],
+    [total % 60, 'second'],
   ];
   const said = parts.filter(([count]) => count > 0);
-  return (said.length > 0 ? said : parts.slice(-1)).flatMap(([count, unit]) => [...numberWords(count), unit]);
+  return (said.length > 0 ? said : parts.slice(-1)).flatMap(([count, unit]) => [
+    ...numberWords(count),
+    count === 1 ? unit : (`${unit}s` as const),
+  ]);
 }
 
 function decimalWords(value: number): SpokenWord[] {

@@ -68,6 +68,7 @@ export function resumeRunTrackingDraft(draft: RunTrackingDraft, at: number): Run
     pauseStartedAt: 0,
     autoPaused: false,
     lastAccepted: null,
+    standsAt: null,
     lowSpeedSince: 0,
     updatedAt: at,
   };

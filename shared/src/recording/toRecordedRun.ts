@@ -50,8 +50,8 @@ export function toRecordedRun(draft: RunTrackingDraft, now: number): RecordedRun
     acceptedBackgroundFixes: draft.acceptedBackgroundFixes,
     startedAt,
     endedAt: new Date(draft.finishedAtMs ?? now).toISOString(),
-    // Told by a barometer, the heights are the ground's as they are.
-    routeTrack: draft.ground ? steadyGround(draft.routeTrack) : [...draft.routeTrack],
+    // Followed as while recording, so that the profile climbs as much as the figure says.
+    routeTrack: steadyGround(draft.routeTrack, draft.ground?.isExact),
     ...(followedRouteId && { followedRouteId }),
     ...(guidedRun && { guidedRun: guidedRunResult(guidedRun, figures.durationSec) }),
     ...(media.length > 0 && { media, mediaSyncState: 'pending' }),

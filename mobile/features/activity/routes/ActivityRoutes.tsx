@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { PageFade } from '#/components/tab-bar/PageFade';
+import { NoTabBarContext } from '#/components/tab-bar/useTabBarClearance';
 import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -19,6 +20,7 @@ type Section = 'routes' | 'segments';
 export function ActivityRoutes() {
   const { t } = useLocalization();
   const [section, setSection] = useState<Section>('routes');
+  const hasTabBar = !use(NoTabBarContext);
   const [isFiltering, setFiltering] = useState(false);
   const { wishes, change, clear } = useWishes();
   const isOfRoutes = section === 'routes';
@@ -58,7 +60,7 @@ export function ActivityRoutes() {
   return (
     <>
       <List wishes={wishes} isFiltered={isFiltered} onClear={clear} renderHead={renderHead} />
-      <PageFade />
+      {hasTabBar && <PageFade />}
       <RouteFilterSheet
         visible={isFiltering}
         wishes={wishes}

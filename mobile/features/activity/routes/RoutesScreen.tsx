@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { NoTabBarContext } from '#/components/tab-bar/useTabBarClearance';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ActivityRoutes } from './ActivityRoutes';
@@ -10,7 +11,9 @@ export function RoutesScreen() {
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={t('Routes')} />
-      <ActivityRoutes />
+      <NoTabBarContext value={true}>
+        <ActivityRoutes />
+      </NoTabBarContext>
     </View>
   );
 }

@@ -5,6 +5,7 @@ import {
   buildResumeAnnouncement,
   buildSplitAnnouncement,
   buildStartAnnouncement,
+  durationWords,
   runCoachDurationPhraseKeys,
   runCoachRecorderKeys,
 } from '@corvanta/shared/src/recording/runAnnouncements';
@@ -23,6 +24,7 @@ test('everything that is said in a run has its clip', () => {
     ]),
   );
   const others = [
+    durationWords(3661),
     buildStartAnnouncement(),
     buildPauseAnnouncement(true),
     buildPauseAnnouncement(false),
@@ -33,6 +35,7 @@ test('everything that is said in a run has its clip', () => {
     ...[...said, ...others].flatMap(runCoachRecorderKeys),
     ...Array.from({ length: 90 }, (_value, minutes) => runCoachDurationPhraseKeys(minutes * 60)).flat(),
   ];
+  expect(durationWords(3661)).toEqual([1, 'hour', 1, 'minute', 1, 'second']);
   expect([...new Set(keys)].filter((key) => !(key in RUN_COACH_CLIPS))).toEqual([]);
   // A clip of another size is never taken for whole.
   const sizes = Object.keys(RUN_COACH_CLIPS).map((key) => [
