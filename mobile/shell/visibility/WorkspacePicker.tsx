@@ -26,6 +26,7 @@ const FIRST: { key: WorkspaceKey; line: Phrase }[] = [
 /** For those who know the app already. */
 const EARLY: typeof FIRST = [
   { key: 'coaches', line: phrase('Train others: their plans, and how they are doing.') },
+  { key: 'corvantawords', line: phrase('Word games between sets.') },
 ];
 
 /** Switches workspaces on and off; the pager follows at once. Newcomers choose between the `first` ones. */

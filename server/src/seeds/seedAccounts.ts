@@ -30,6 +30,7 @@ import { givePublicRoutes } from './publicRoutes.ts';
 import { giveSegments } from './seededSegments.ts';
 import { giveSquads } from './squads.ts';
 import { giveStories } from './stories.ts';
+import { giveWordGames } from './wordGames.ts';
 import { trainingHistory } from './trainingHistory.ts';
 
 /** By handle: what each has trained, recorded and eaten. */
@@ -70,6 +71,7 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
   giveGyms(context);
   giveStories(context);
   await givePets(context);
+  await giveWordGames(context);
 }
 
 async function makeAccounts(context: ServerContext, password: string) {
@@ -85,7 +87,12 @@ async function makeAccounts(context: ServerContext, password: string) {
       passwordHash,
       settings: {
         onboardingStatus: 'Completed',
-        enabledWorkspaces: ['nutrition', 'goals', 'activity', ...(food ? ['poop' as const] : [])],
+        enabledWorkspaces: [
+          'nutrition',
+          'goals',
+          'activity',
+          ...(food ? (['poop', 'corvantawords'] as const) : []),
+        ],
       },
     });
     changeAccount(context, userId, { isConfirmed: true, ...(userName === 'staff' && { roles: ['Admin'] }) });

@@ -13,6 +13,7 @@ import type { ServerContext, ServerModule } from '../context.ts';
 import { badInput, readChoice, readCount, readRecord, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
+import { createGame, takeSeat } from './createGame.ts';
 import { judgePlay, makeMove, startGame } from './gameRules.ts';
 import { gameRowsSchema, openGameRows, unknownGame } from './gameRows.ts';
 import { readLexicon } from './lexicon.ts';
@@ -104,26 +105,9 @@ export const words: ServerModule = {
         if (seatOf(known, userId) !== 0) throw new Refusal(409, 'Another game has this id.', 'id_taken');
         return show(known, userId, request);
       }
-      const game: StoredGame = {
-        ...wanted,
-        status: 'LOBBY',
-        version: 1,
-        players: [
-          { userId, rack: [], score: 0, hasResigned: false },
-          ...bots.map((difficulty) => ({ userId: null, difficulty, rack: [], score: 0, hasResigned: false })),
-        ],
-        invitedIds: userIds.flatMap((id) => invitees.one(userId, id)),
-        board: [],
-        bag: [],
-        moves: [],
-        currentSeat: 0,
-        passes: 0,
-        givenSeconds: 0,
-        turnEndsAt: null,
-        wakesAt: null,
-        winnerSeats: [],
-        changedAt: 0,
-      };
+      const invitedIds = userIds.flatMap((id) => invitees.one(userId, id));
+      const game = createGame({ ...wanted, invitedIds }, [userId]);
+      game.players.push(...bots.map((difficulty) => takeSeat({ userId: null, difficulty })));
       if (game.players.length === game.maxPlayers) startGame(game, context.now());
       games.settle(game);
       return show(game, userId, request);
@@ -139,7 +123,7 @@ export const words: ServerModule = {
       }
       const { game } = requireGame(request);
       if (game.players.length >= game.maxPlayers) throw new Refusal(409, 'All seats are taken.', 'full');
-      game.players.push({ userId, rack: [], score: 0, hasResigned: false });
+      game.players.push(takeSeat({ userId }));
       game.version += 1;
       if (game.players.length === game.maxPlayers) startGame(game, context.now());
       games.settle(game);

@@ -44,7 +44,8 @@ interface PlayAreaProps {
   say: (notice: GameNotice) => void;
 }
 
-const CONTROLS_HEIGHT = 136;
+const CONTROLS_HEIGHT = 132;
+const MOST_CONTROLS = 460;
 
 /** The board, the rack, and the play that is put together on them. */
 export function PlayArea({ game, accent, isBusy, setBusy, showGame, reload, say }: PlayAreaProps) {
@@ -66,7 +67,8 @@ export function PlayArea({ game, accent, isBusy, setBusy, showGame, reload, say 
   // What lay there when the screen was opened doesn't arrive.
   const [firstMove] = useState(game.lastMove?.moveNumber ?? 0);
 
-  const size = Math.max(0, Math.min(room.width, room.height - CONTROLS_HEIGHT));
+  const size = Math.max(0, Math.min(room.width - 2 * spacing.xs, room.height - CONTROLS_HEIGHT));
+  const controls = Math.min(room.width - 2 * spacing.sm, MOST_CONTROLS);
   const cell = size / BOARD_SIZE;
   const zoom = useZoomValues();
   const frame = useRef<ViewInstance>(null);
@@ -186,51 +188,53 @@ export function PlayArea({ game, accent, isBusy, setBusy, showGame, reload, say 
       style={styles.area}
       onLayout={({ nativeEvent: { layout } }) => setRoom({ width: layout.width, height: layout.height })}
     >
-      <View ref={frame} onLayout={measure} style={{ width: size, height: size }}>
-        {size > 0 && (
-          <GameBoard
-            size={size}
-            board={game.board}
-            lastMove={lastMove}
-            animateMove={lastMove > firstMove && lastMove !== ownMove ? lastMove : undefined}
-            isDark={isDark}
-            accent={accent}
-            reduceMotion={reduceMotion}
-            zoom={zoom}
-            bubble={
-              anchor && preview && !draggedId
-                ? { ...anchor, content: <PreviewBubble preview={preview} accent={accent} /> }
-                : undefined
-            }
-          >
-            <BoardCells
-              cell={cell}
-              letters={letters}
-              cursor={cellKey(cursor)}
-              takesFocus={cursor.isKeyed}
-              onPressCell={onPressCell}
-            />
-            <DraftTiles
-              {...dragging}
-              pending={draft.pending}
-              cell={cell}
+      <View style={styles.board}>
+        <View ref={frame} onLayout={measure} style={{ width: size, height: size }}>
+          {size > 0 && (
+            <GameBoard
+              size={size}
+              board={game.board}
+              lastMove={lastMove}
+              animateMove={lastMove > firstMove && lastMove !== ownMove ? lastMove : undefined}
+              isDark={isDark}
               accent={accent}
-              selectedId={selectedId}
-              draggedId={draggedId}
-              failures={failures}
               reduceMotion={reduceMotion}
-              drag={drag}
-              geometry={geometry}
               zoom={zoom}
-            />
-          </GameBoard>
-        )}
+              bubble={
+                anchor && preview && !draggedId
+                  ? { ...anchor, content: <PreviewBubble preview={preview} accent={accent} /> }
+                  : undefined
+              }
+            >
+              <BoardCells
+                cell={cell}
+                letters={letters}
+                cursor={cellKey(cursor)}
+                takesFocus={cursor.isKeyed}
+                onPressCell={onPressCell}
+              />
+              <DraftTiles
+                {...dragging}
+                pending={draft.pending}
+                cell={cell}
+                accent={accent}
+                selectedId={selectedId}
+                draggedId={draggedId}
+                failures={failures}
+                reduceMotion={reduceMotion}
+                drag={drag}
+                geometry={geometry}
+                zoom={zoom}
+              />
+            </GameBoard>
+          )}
+        </View>
       </View>
-      <View style={styles.controls}>
+      <View style={[styles.controls, { width: controls }]}>
         <Rack
           {...dragging}
           tiles={onRack(draft)}
-          width={Math.min(room.width, 460)}
+          width={controls}
           accent={accent}
           selectedId={selectedId}
           draggedId={draggedId}
@@ -273,7 +277,7 @@ export function PlayArea({ game, accent, isBusy, setBusy, showGame, reload, say 
           tile={dragged}
           drag={drag}
           origin={origin}
-          size={rackTileSize(Math.min(room.width, 460))}
+          size={rackTileSize(controls)}
           accent={accent}
         />
       )}
@@ -303,7 +307,8 @@ const mixed = <Item,>(items: readonly Item[]): Item[] =>
     .map(({ item }) => item);
 
 const styles = StyleSheet.create({
-  area: { flex: 1, alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
-  controls: { width: '100%', maxWidth: 460, gap: spacing.sm, paddingHorizontal: spacing.sm },
+  area: { flex: 1, alignItems: 'center' },
+  board: { flex: 1, justifyContent: 'center' },
+  controls: { gap: spacing.sm },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
 });

@@ -68,6 +68,9 @@ export function describeMove(
       }
       return phrase('{name} played {word} for {score}', { name, word, score });
     case 'EXCHANGE':
+      if (exchanged === 1) {
+        return isYou ? phrase('You exchanged 1 tile') : phrase('{name} exchanged 1 tile', { name });
+      }
       return isYou
         ? phrase('You exchanged {count} tiles', { count: exchanged })
         : phrase('{name} exchanged {count} tiles', { name, count: exchanged });

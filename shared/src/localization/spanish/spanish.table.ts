@@ -29,6 +29,7 @@ import { STUDIO } from './studio.table.ts';
 import { TOGETHER } from './together.table.ts';
 import { TRAINING } from './training.table.ts';
 import { VOICE } from './voice.table.ts';
+import { WORDS } from './words.table.ts';
 import { OWN_GYM } from './ownGym.table.ts';
 
 /** What the app says, in Spanish, by its English text. */
@@ -63,6 +64,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...MY_GYM,
   ...BATTLES,
   ...PETS,
+  ...WORDS,
   ...EVERYWHERE,
   ...ACCOUNT,
 };

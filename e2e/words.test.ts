@@ -1,0 +1,60 @@
+import type { WordsGame } from '@corvanta/shared/src/words/WordGame';
+import { expect } from 'vitest';
+import { callApi } from '../server/src/testing/callApi.ts';
+import { signedIn as signIn } from '../server/src/testing/signedIn.ts';
+import { createGame } from '../server/src/words/createGame.ts';
+import { startGame } from '../server/src/words/gameRules.ts';
+import { openGameRows } from '../server/src/words/gameRows.ts';
+import { openGames } from '../server/src/words/openGames.ts';
+import { findRuna } from './findRuna.ts';
+import { test } from './harness.ts';
+
+test('a game against the computer is made, and it answers a word', async ({ server, signedIn }) => {
+  await signedIn.getByRole('tab', { name: 'You' }).click();
+  await signedIn.goto(`${server.url}/settings`);
+  await signedIn.getByRole('checkbox', { name: /^CorvantaWords/ }).click();
+  await signedIn.goto(`${server.url}/corvantawords`);
+  await signedIn.getByRole('button', { name: 'New game' }).click();
+  await signedIn.getByRole('button', { name: 'Play', exact: true }).click();
+  await signedIn.getByRole('button', { name: 'Tiles left' }).waitFor();
+  await expect.poll(() => new URL(signedIn.url()).pathname).toMatch(/^\/words\//);
+
+  const rows = openGameRows(server.context);
+  const [game] = rows.list(findRuna(server).userId);
+  const you = game?.players.findIndex(({ userId }) => userId !== null) ?? 0;
+  const player = game?.players[you];
+  if (!game || !player) throw new Error('The game is not there.');
+  // It is her turn, with letters that make a word on an empty board.
+  Object.assign(game, { currentSeat: you, board: [], moves: [], wakesAt: null, version: game.version + 1 });
+  player.rack = 'WORDSXQ'.split('');
+  openGames(server.context).settle(game);
+  await signedIn.getByRole('button', { name: 'X, worth 8' }).waitFor();
+  await signedIn.keyboard.type('words');
+  await signedIn.getByRole('button', { name: 'Play for 20' }).click();
+  await signedIn.getByText('WORDS brings you 20 points').first().waitFor();
+  await signedIn
+    .getByText(/^Pebble played/)
+    .first()
+    .waitFor();
+});
+
+test('a friend’s move is heard of anywhere in the app, and leads to the game', async ({
+  server,
+  signedIn,
+}) => {
+  const runa = findRuna(server);
+  const mia = signIn(server, 'mia');
+  const game = createGame({ gameId: 'one', maxPlayers: 2 }, [mia.userId, runa.userId]);
+  startGame(game, Date.now());
+  game.currentSeat = 0;
+  openGames(server.context).settle(game);
+  await signedIn.waitForTimeout(1000); // it is known before it is anybody's turn
+  const { accessToken } = mia;
+  const { data } = await callApi<WordsGame>(server, 'GET', '/corvantawords/games/one', { accessToken });
+  await callApi(server, 'POST', '/corvantawords/games/one/moves', {
+    accessToken,
+    body: { type: 'PASS', expectedVersion: data.version },
+  });
+  await signedIn.getByRole('button', { name: /^Your turn against mia/i }).click();
+  await signedIn.getByText('mia passed').first().waitFor();
+});
