@@ -32,6 +32,7 @@ import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
 import { WorkoutTourHost } from '#/features/training/workout-tour/WorkoutTourHost';
 import { VoiceDockHost } from '#/features/voice/dock/VoiceDockHost';
 import { VoiceMicLayer } from '#/features/voice/mic/VoiceMicLayer';
+import { WatchBridgeHost } from '#/watch/WatchBridgeHost';
 import { WordsTurnHost } from '#/workspaces/corvantawords/WordsTurnHost';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { PagerTourHost } from './pager/tour/PagerTourHost';
@@ -119,6 +120,7 @@ const hosts: ComponentType[] = [
   WorkoutTourHost,
   VoiceMicLayer,
   VoiceDockHost,
+  WatchBridgeHost,
   HiddenMenuHost,
 ];
 

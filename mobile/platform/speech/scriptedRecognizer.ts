@@ -1,6 +1,10 @@
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import type { HeardSpeech, ListeningOptions, SpeechRecognizer } from './recognizer';
 
+/** The words of a "recording": `data:,two eggs`. In real sound it hears nothing. */
+const readRecording = (address: string) =>
+  address.startsWith('data:,') ? decodeURIComponent(address.slice('data:,'.length)) : '';
+
 /** A recogniser that hears what it is told, for tests and for looking at screens. */
 export function createScriptedRecognizer() {
   const listeners = createListeners<[heard: HeardSpeech]>();
@@ -14,11 +18,20 @@ export function createScriptedRecognizer() {
   const recognizer: SpeechRecognizer = {
     isAvailable: () => true,
     supportsOnDevice: () => true,
-    hearsRecordings: () => false,
+    hearsRecordings: () => true,
     askPermission: async () => true,
     start: (options) => {
       pass = options;
       tell({ type: 'start' });
+      const { recording } = options;
+      if (recording === undefined) return;
+      // Later, like the phone's.
+      queueMicrotask(() => {
+        if (pass !== options) return;
+        const words = readRecording(recording);
+        if (words) hear(words);
+        end();
+      });
     },
     abort: end,
     onHeard: listeners.add,

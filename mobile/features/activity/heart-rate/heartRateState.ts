@@ -23,7 +23,7 @@ export interface HeartRateSourceState {
 }
 
 /** After so long without news nobody knows how the heart beats. */
-const LAPSE_MS = 10_000;
+export const LAPSE_MS = 10_000;
 
 const IDLE: HeartRateSourceState = { status: 'idle', deviceName: null, batteryPercent: null, message: null };
 

@@ -484,12 +484,14 @@ test('the watch logs a set where the set records it, and only in the open workou
     workoutData: [{ exerciseCode: 'DIP', exerciseData: [{ setMeasurements: measured }] }],
   });
   const done = { type: 'completeSet', exercisePayloadIndex: 0, setNumber: 1 } as const;
-  expect(app.runWatchAction({ ...done, workoutLogId: 'other', reps: 1 })).toBe(false);
-  expect(app.runWatchAction({ ...done, workoutLogId: 'w1', exercisePayloadIndex: 4 })).toBe(false);
-  expect(app.runWatchAction({ ...done, workoutLogId: 'w1', reps: 8, weightKg: 20, rpe: 9 })).toBe(true);
-  const [set] = app.getActiveEntries()[0]?.exerciseData ?? [];
-  expect(set?.setCompleted).toBe(true);
-  expect(set?.setMeasurements?.map((one) => one.measurementValue)).toEqual([20, 8]);
+  expect(await app.runWatchAction({ ...done, workoutLogId: 'other', reps: 1 })).toBeNull();
+  const nothing = { ok: true, reason: 'no-op' };
+  expect(await app.runWatchAction({ ...done, workoutLogId: 'w1', exercisePayloadIndex: 4 })).toEqual(nothing);
+  const ticked = await app.runWatchAction({ ...done, workoutLogId: 'w1', reps: 8, weightKg: 20, rpe: 9 });
+  expect(ticked).toEqual({ ok: true, reason: 'live' });
+  const stored = (await app.getLocalWorkoutById('w1'))?.workoutData?.[0]?.exerciseData?.[0];
+  expect(stored?.setCompleted).toBe(true);
+  expect(stored?.setMeasurements?.map((one) => one.measurementValue)).toEqual([20, 8]);
 });
 
 test('discarding works offline, and leaves a log alone that the watch has finished', async () => {

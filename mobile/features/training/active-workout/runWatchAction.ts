@@ -1,7 +1,11 @@
+import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { WatchRpcResult } from '@corvanta/shared/src/watch/watchContract';
+import { toSetValues, type WatchSetValues } from '@corvanta/shared/src/watch/watchSetValues';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { activeWorkoutStore, getActiveEntries } from './activeWorkoutStore';
 import { finishWorkout } from './finishWorkout';
+import { saveAndSync } from './session/workoutSaver';
 import { completeThroughSet, skipExercise } from './setCompletion';
 import { pauseWorkoutTimer, resumeWorkoutTimer } from './workoutActions';
 import { workoutEditor } from './workoutEditor';
@@ -9,15 +13,7 @@ import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What the watch asks of the workout. Its values are stored ones and are written as they come. */
 export type WatchWorkoutAction = { workoutLogId: string } & (
-  | {
-      type: 'completeSet';
-      exercisePayloadIndex: number;
-      setNumber: number;
-      reps?: number | null;
-      weightKg?: number | null;
-      seconds?: number | null;
-      rpe?: number | null;
-    }
+  | ({ type: 'completeSet'; exercisePayloadIndex: number; setNumber: number } & WatchSetValues)
   | {
       type: 'updateSet';
       exercisePayloadIndex: number;
@@ -29,52 +25,39 @@ export type WatchWorkoutAction = { workoutLogId: string } & (
   | { type: 'pauseWorkout' | 'resumeWorkout' | 'finishWorkout' }
 );
 
-/** What the watch's kilograms and seconds may be logged as. */
-export const WATCH_WEIGHT_CODES = ['WEIGHT', 'BODYWEIGHT_PLUS_WEIGHT', 'BODYWEIGHT_MINUS_ASSISTANCE'];
-export const WATCH_SECONDS_CODES = ['DURATION', 'HOLD_DURATION'];
-
-/** False when the action is not about the open workout: the watch bridge then changes the stored one. */
-export function runWatchAction(action: WatchWorkoutAction): boolean {
-  if (activeWorkoutStore.getSnapshot()?.workoutId !== action.workoutLogId) return false;
-  switch (action.type) {
-    case 'pauseWorkout':
-      pauseWorkoutTimer();
-      return true;
-    case 'resumeWorkout':
-      resumeWorkoutTimer();
-      return true;
-    case 'finishWorkout':
-      // A failure leaves the workout open on the phone, where the person sees it.
-      finishWorkout().catch(reportUnexpected);
-      return true;
-    case 'completeSet':
-    case 'updateSet':
-    case 'skipExercise':
-      return changeExercise(action);
+/**
+ * Does to the open workout what a press on the phone would, and answers once it is stored. Null when the action is about
+ * another workout: the watch's bridge then changes the stored one.
+ */
+export async function runWatchAction(action: WatchWorkoutAction): Promise<WatchRpcResult | null> {
+  const before = activeWorkoutStore.getSnapshot();
+  if (before?.workoutId !== action.workoutLogId) return null;
+  if (action.type === 'finishWorkout') {
+    // A failure leaves the workout open on the phone, where the person sees it.
+    const finished = await finishWorkout().catch(reportUnexpected);
+    return finished ? { ok: true, reason: 'live' } : { ok: false };
   }
+  if (action.type === 'pauseWorkout') pauseWorkoutTimer();
+  else if (action.type === 'resumeWorkout') resumeWorkoutTimer();
+  else if ('exercisePayloadIndex' in action) changeExercise(action);
+  if (activeWorkoutStore.getSnapshot() === before) return { ok: true, reason: 'no-op' };
+  await saveAndSync();
+  return { ok: true, reason: 'live' };
 }
 
-function changeExercise(action: Extract<WatchWorkoutAction, { exercisePayloadIndex: number }>): boolean {
+function changeExercise(action: Extract<WatchWorkoutAction, { exercisePayloadIndex: number }>) {
   const entry = getActiveEntries()[action.exercisePayloadIndex];
-  if (!entry) return false;
+  if (!entry) return;
   const entryKey = getWorkoutEntryKey(entry);
-  if (action.type === 'skipExercise') skipExercise(entryKey);
-  else if (action.type === 'updateSet') {
-    const { setNumber, measurementCode, value } = action;
-    workoutEditor.handleUpdateSet(entryKey, setNumber, measurementCode, value);
-  } else {
-    const set = entry.exerciseData?.find((one) => one.setNumber === action.setNumber);
-    const codes = (set?.setMeasurements ?? []).map((one) => one.measurementCode);
-    const place = (candidates: readonly string[], value: number | null | undefined) => {
-      const code = codes.find((one) => candidates.includes(one));
-      return code !== undefined && value !== null && value !== undefined ? { [code]: value } : {};
-    };
-    completeThroughSet(entryKey, action.setNumber, {
-      ...place(['REPS'], action.reps),
-      ...place(WATCH_WEIGHT_CODES, action.weightKg),
-      ...place(WATCH_SECONDS_CODES, action.seconds),
-      ...place(['RPE'], action.rpe),
-    });
+  if (action.type === 'skipExercise') {
+    skipExercise(entryKey);
+    return;
   }
-  return true;
+  const { setNumber } = action;
+  const set = entry.exerciseData?.find((one) => one.setNumber === setNumber);
+  if (!set) return;
+  if (action.type === 'completeSet') completeThroughSet(entryKey, setNumber, toSetValues(set, action));
+  else if (findMeasurement(set, action.measurementCode)) {
+    workoutEditor.handleUpdateSet(entryKey, setNumber, action.measurementCode, action.value);
+  }
 }

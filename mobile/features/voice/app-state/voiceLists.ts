@@ -35,7 +35,7 @@ export async function refreshVoiceLists(): Promise<void> {
   const identity = getVoiceIdentity();
   if (!identity) return forgetVoiceLists();
   const [goals, routines, foods] = await Promise.all([
-    readGoals(identity.creatorProfileId),
+    readVoiceGoals(identity.creatorProfileId),
     readRoutines(),
     readRecentFoods(identity.userId),
   ]);
@@ -47,7 +47,8 @@ export async function refreshVoiceLists(): Promise<void> {
   });
 }
 
-async function readGoals(creatorProfileId: string): Promise<VoiceGoal[]> {
+/** The person's goals, with what was logged for them today. */
+export async function readVoiceGoals(creatorProfileId: string): Promise<VoiceGoal[]> {
   const today = todayIso();
   const [goals, days] = await Promise.all([
     localGoalInstance.fetchWhere([]),

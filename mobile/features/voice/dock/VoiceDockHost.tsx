@@ -38,20 +38,25 @@ export function VoiceDockHost() {
   useEffect(() => micParts.fill({ isListening }), [isListening]);
 
   useEffect(() => {
-    const start = async () => {
+    const prepare = async () => {
       const { surroundings, voiceAssistant } = await loadAssistant();
       surroundings.navigation = navigation as unknown as RootStackNavigation;
       setBegun(true);
       surroundings.t = (text) => latest.current(text);
-      voiceAssistant.toggle();
+      return voiceAssistant;
     };
+    const start = async () => (await prepare()).toggle();
     const stop = async () => (await loadAssistant()).voiceAssistant.stop();
     const stops = [
       micPress.onRequest(() => void start()),
       microphoneWanted.add(() => {
         if (dock.getSnapshot().status !== 'closed') void stop();
       }),
-      registerWatchVoiceController({ start, stop: () => void stop() }),
+      registerWatchVoiceController({
+        start: async () => (await prepare()).start(),
+        stop: () => void stop(),
+        run: async (command) => (await prepare()).run(command),
+      }),
     ];
     if (micPress.takeWaiting()) void start();
     return () => stops.forEach((end) => end());

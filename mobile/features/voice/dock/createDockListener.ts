@@ -14,6 +14,7 @@ import { hearLevel } from './ownLevels';
 
 /** These stay as they are. */
 const NOT_UNDOABLE: readonly ReceiptKind[] = ['undo', 'navigate', 'timer', 'workout'];
+export const isUndoable = (receipt: ReceiptKind) => !NOT_UNDOABLE.includes(receipt);
 
 let receipts = 0;
 
@@ -91,7 +92,7 @@ export function createDockListener(
       } else if (!receipt && result.unchanged) setCaption(message, 'assistant');
       if (!receipt) return;
       receipts += 1;
-      const undoable = executor.undoDepth > 0 && !NOT_UNDOABLE.includes(receipt);
+      const undoable = executor.undoDepth > 0 && isUndoable(receipt);
       changeDock({
         receipt: { id: receipts, text: message, kind: receipt, undoable },
         surface: buildLiveSnapshot().surface,

@@ -25,7 +25,7 @@ export interface SpeechOptions {
 }
 
 /** The joke language is spoken like English. */
-const spokenLanguage = () => (chosenLanguage.getSnapshot() === 'es-MX' ? 'es-MX' : 'en-US');
+export const spokenLanguage = () => (chosenLanguage.getSnapshot() === 'es-MX' ? 'es-MX' : 'en-US');
 /** What recognisers read of files. */
 const RECORDING_RATE = 16_000;
 

@@ -3,6 +3,14 @@ interface WatchVoiceController {
   /** Whether listening could be started. A promise counts as yes. */
   start: () => unknown;
   stop: () => void;
+  /** Does what a text asks for, as if it had been heard. */
+  run?: (command: string) => Promise<WatchVoiceAnswer>;
+}
+
+export interface WatchVoiceAnswer {
+  ok: boolean;
+  /** What was done, or why it wasn't. */
+  message: string;
 }
 
 let registered: WatchVoiceController | null = null;
@@ -26,5 +34,8 @@ export function dispatchWatchVoiceListening(isActive: boolean): boolean {
     return false;
   }
 }
+
+export const dispatchWatchVoiceCommand = async (command: string): Promise<WatchVoiceAnswer> =>
+  (await registered?.run?.(command)) ?? { ok: false, message: 'voice-unavailable' };
 
 export const resetWatchVoiceController = () => void (registered = null);

@@ -4,10 +4,8 @@ import { spokenFoodText } from '@corvanta/shared/src/food-engine/spokenFoodText'
 import type { DescribeReading, ResolvedLookups } from '@corvanta/shared/src/food-engine/types';
 import { spokenQuestions } from '@corvanta/shared/src/voice/food/spokenQuestions';
 import { newLine, readTold, type ToldMeal } from '#/features/food/describe-food/describedMeal';
-import { lookupSpokenFood } from '#/features/food/food-look-ups/lookupSpokenFood';
+import { lookUpTold } from '#/features/food/describe-food/lookUpTold';
 import { getMealMemory } from '#/features/food/food-look-ups/mealMemory';
-import { pendingRequests } from '#/features/food/food-look-ups/readLines';
-import { isOnline } from '#/lib/connectivity/connectivity';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { getT } from '#/lib/localization/chosenLanguage';
 import type { DescribeOutcome } from './DescribeOutcome';
@@ -67,7 +65,7 @@ export async function describeToDiary(
     const accepted = acceptSpoken(reading, line.id, mode, previous);
     return accepted && { reading, accepted, resolved };
   };
-  const understood = read(told.resolved) ?? read(await lookUp(told));
+  const understood = read(told.resolved) ?? read(await lookUpTold(told));
   if (!understood) return undefined;
   const { reading, accepted, resolved } = understood;
   const written = planLines(reading, told.scope, before.written);
@@ -97,16 +95,6 @@ export async function describeToDiary(
     questions: spokenQuestions(items, getT()),
     undo: async () => (await readAltered()) === asWritten && takeBack(before, after, [...changed, ...gone]),
   };
-}
-
-async function lookUp(told: ToldMeal): Promise<ResolvedLookups> {
-  const resolved = new Map(told.resolved);
-  if (!isOnline()) return resolved;
-  for (const { key, request } of pendingRequests(readTold(told), told.lines, told.resolved)) {
-    const found = await lookupSpokenFood(request);
-    if (found) resolved.set(key, found);
-  }
-  return resolved;
 }
 
 /** A line for each food that needs no further answer. Those that stayed the same keep theirs. */

@@ -1,0 +1,16 @@
+import type { ResolvedLookups } from '@corvanta/shared/src/food-engine/types';
+import { isOnline } from '#/lib/connectivity/connectivity';
+import { lookupSpokenFood } from '../food-look-ups/lookupSpokenFood';
+import { pendingRequests } from '../food-look-ups/readLines';
+import { readTold, type ToldMeal } from './describedMeal';
+
+/** Looks up the foods of a told meal that the device doesn't know. Without a connection they stay unknown. */
+export async function lookUpTold(told: ToldMeal): Promise<ResolvedLookups> {
+  const resolved = new Map(told.resolved);
+  if (!isOnline()) return resolved;
+  for (const { key, request } of pendingRequests(readTold(told), told.lines, told.resolved)) {
+    const found = await lookupSpokenFood(request);
+    if (found) resolved.set(key, found);
+  }
+  return resolved;
+}

@@ -1,0 +1,22 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { optional } from '#/db/optional';
+import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
+import { getStoredShareToFeedSync } from './shareToFeed';
+import { noteEndedHere } from './session/endedElsewhere';
+import { followFinish, noteFinish } from './session/unfollowedFinish';
+import { settleWorkout } from './session/workoutSaver';
+
+/**
+ * Stores a workout that was done elsewhere, as on the watch. What follows a finish follows this one, too, at the next start
+ * if the app ends before. It may be the open workout, whose screen then closes by itself.
+ */
+export async function storeFinishedLog(log: Workout & { workoutId: string }): Promise<void> {
+  const finished: Workout = { ...log, workoutType: 'Log', showInFeed: getStoredShareToFeedSync() };
+  await settleWorkout(async () => {
+    noteEndedHere(log.workoutId);
+    await noteFinish(log.workoutId);
+    await optional.saveLocalWorkout(finished);
+  });
+  requestDeferredDatabaseSync();
+  void followFinish(finished);
+}

@@ -1,0 +1,57 @@
+import { itemToQueueSpec } from '@corvanta/shared/src/food-engine/itemToQueueSpec';
+import { spokenFoodText } from '@corvanta/shared/src/food-engine/spokenFoodText';
+import { defaultMealSlotNow } from '@corvanta/shared/src/nutrition/mealSlots';
+import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
+import { newLine, readTold, type ToldMeal } from '#/features/food/describe-food/describedMeal';
+import { lookUpTold } from '#/features/food/describe-food/lookUpTold';
+import { getMealMemory } from '#/features/food/food-look-ups/mealMemory';
+import { trayMeal } from '#/features/food/meal-tray/trayMeal';
+import { writeQueuedLines } from '#/features/food/meal-tray/writeQueuedLine';
+import { isOnline, requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
+import { sessionState } from '#/lib/session/sessionState';
+import type { FoodNote, WatchFoodVoiceLog } from './foodNotes';
+
+const ENTRY_IDS = '6c1de1f0a54b4a0f8a53d3b1f07c9e26';
+
+/** The same for the same food of a note, so that a second try writes no second meal. */
+const diaryEntryIdForVoiceLine = (voiceLogId: string, line: number) =>
+  nameBasedUuid(ENTRY_IDS, `${voiceLogId}/${line}`);
+
+/** Writes the foods of a note into the diary, all or none. What only the server knows waits for a connection. */
+export async function writeFoodNote(note: WatchFoodVoiceLog, heard: string): Promise<FoodNote['status']> {
+  const text = spokenFoodText(heard, 'add');
+  if (!text) return 'notUnderstood';
+  const told: ToldMeal = {
+    lines: [newLine(text)],
+    edits: {},
+    resolved: new Map(),
+    picks: {},
+    memory: getMealMemory(),
+    scope: note.voiceLogId,
+  };
+  const { items, meal } = readTold({ ...told, resolved: await lookUpTold(told) });
+  const foods = items.flatMap((item) => itemToQueueSpec(item, note.voiceLogId, 'VOICE') ?? []);
+  if (foods.length < items.length && !isOnline()) return 'waiting';
+  if (foods.length === 0) return 'notUnderstood';
+
+  const userId = sessionState.getSnapshot().authData?.userInfo.userId;
+  if (!userId) throw new Error('signed-out');
+  const saidAt = new Date(note.capturedAt);
+  const eaten = trayMeal(
+    { date: note.date, loggedAt: note.capturedAt, mealSlot: meal ?? defaultMealSlotNow(saidAt) },
+    saidAt,
+  );
+  await writeQueuedLines(
+    userId,
+    foods.map((food, at) => {
+      const diaryEntryId = diaryEntryIdForVoiceLine(note.voiceLogId, at);
+      return {
+        line: { ...food, id: diaryEntryId, quantity: 1 },
+        // The diary lists a meal's foods by their time.
+        target: { ...eaten, date: new Date(eaten.date.getTime() + at), diaryEntryId },
+      };
+    }),
+  );
+  requestDeferredDatabaseSync();
+  return 'logged';
+}
