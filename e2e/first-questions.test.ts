@@ -80,6 +80,33 @@ async function signUp(app: Page, server: RunningServer) {
   await app.getByRole('textbox', { name: 'Code' }).fill(latestCode(server));
 }
 
+testNewPhone('other units show the same body', async ({ app }) => {
+  await ask(app, 'Which body do you train?');
+  await app.getByRole('radio', { name: 'Man', exact: true }).click();
+  await ask(app, 'When were you born?');
+  await app.getByRole('slider', { name: 'Year' }).press('ArrowUp');
+  await press(app, 'Continue');
+  await ask(app, 'How tall and how heavy?');
+  const showUnits = (name: string) => app.getByRole('radio', { name }).locator('visible=true').click();
+  const wheels = app.getByRole('slider').locator('visible=true');
+  const read = () =>
+    wheels.evaluateAll((all) => all.map((wheel) => wheel.getAttribute('aria-valuetext')).join(' '));
+
+  await showUnits('ft · lbs');
+  for (const wheel of [wheels.first(), wheels.last()]) {
+    await wheel.press('ArrowUp');
+    await wheel.press('ArrowDown');
+  }
+  for (let times = 0; times < 4; times++) {
+    await showUnits('cm · kg');
+    await app.waitForTimeout(400); // a browser may still look for a row to rest on
+    expect(await read()).toBe('175 cm 74 .8');
+    await showUnits('ft · lbs');
+    await app.waitForTimeout(400);
+    expect(await read()).toBe(`5' 9" 165 lbs`);
+  }
+});
+
 testNewPhone(
   'a stranger answers, leaves, comes back, signs up and has a workout for today',
   async ({ app, server }) => {

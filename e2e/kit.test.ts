@@ -243,6 +243,7 @@ test('two wheels that turn at once both count', async ({ openKit }) => {
   const turn = (name: string) =>
     wheel(name).evaluate((element) => {
       const rows = [...element.querySelectorAll('*')].find((part) => part.scrollHeight > 800) ?? element;
+      rows.dispatchEvent(new WheelEvent('wheel', { bubbles: true }));
       rows.scrollTop += rows.scrollTop > 400 ? -80 : 80;
     });
   await expect

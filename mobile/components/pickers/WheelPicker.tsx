@@ -53,12 +53,7 @@ export function WheelPicker({
     0,
     items.findIndex((item) => item.value === Number(selectedValue)),
   );
-  const { list, index, hasScrolled, onScroll } = useWheel(selectedIndex, length, items.length, (next) => {
-    const item = items[next];
-    if (item && next !== selectedIndex) onValueChange(item.value);
-  });
   const inset = isSideways ? Math.max(0, (width - itemWidth) / 2) : ((visibleRows - 1) / 2) * ROW;
-  const padding = isSideways ? { paddingHorizontal: inset } : { paddingVertical: inset };
 
   return (
     <View
@@ -87,41 +82,71 @@ export function WheelPicker({
         ]}
       />
       {(!isSideways || width > 0) && (
-        <FlatList
-          ref={list}
-          aria-hidden
-          // The wheel around it has the focus: browsers would stop at the scrolling part once more.
-          tabIndex={-1}
-          data={items}
-          extraData={index}
-          horizontal={isSideways}
-          keyExtractor={(item) => String(item.value)}
-          getItemLayout={(_data, at) => ({ length, offset: length * at, index: at })}
-          initialScrollIndex={selectedIndex}
-          snapToInterval={length}
-          decelerationRate="fast"
-          showsHorizontalScrollIndicator={false}
-          showsVerticalScrollIndicator={false}
-          scrollEventThrottle={16}
-          nestedScrollEnabled
-          onScroll={onScroll}
-          // A browser that snapped to the first rows drawn would leave the list unaware of its place, and the rest undrawn.
-          style={hasScrolled && SNAP[orientation]}
-          contentContainerStyle={padding}
-          renderItem={({ item, index: at }) => (
-            <View
-              style={[
-                styles.entry,
-                isSideways ? { width: itemWidth, height: SIDEWAYS_HEIGHT } : { height: ROW },
-                SNAP_POINT,
-              ]}
-            >
-              <EntryLabel label={item.label} isChosen={at === index} />
-            </View>
-          )}
+        <WheelRows
+          // Other rows are another wheel: a browser would keep its place among them, and come to rest on a value nobody chose.
+          key={`${items[0]?.value} ${items.at(-1)?.value} ${items.length}`}
+          items={items}
+          selectedIndex={selectedIndex}
+          onSelect={(next) => onValueChange(next.value)}
+          isSideways={isSideways}
+          length={length}
+          inset={inset}
         />
       )}
     </View>
+  );
+}
+
+interface WheelRowsProps {
+  items: readonly WheelEntry[];
+  selectedIndex: number;
+  onSelect: (item: WheelEntry) => void;
+  isSideways: boolean;
+  /** Of one entry, in the direction in which the wheel turns. */
+  length: number;
+  /** The room before the first entry and after the last one. */
+  inset: number;
+}
+
+function WheelRows({ items, selectedIndex, onSelect, isSideways, length, inset }: WheelRowsProps) {
+  const { list, index, hasScrolled, ...turning } = useWheel(selectedIndex, length, items.length, (next) => {
+    const item = items[next];
+    if (item) onSelect(item);
+  });
+  return (
+    <FlatList
+      ref={list}
+      aria-hidden
+      // The wheel around it has the focus: browsers would stop at the scrolling part once more.
+      tabIndex={-1}
+      data={items}
+      extraData={index}
+      horizontal={isSideways}
+      keyExtractor={(item) => String(item.value)}
+      getItemLayout={(_data, at) => ({ length, offset: length * at, index: at })}
+      initialScrollIndex={selectedIndex}
+      snapToInterval={length}
+      decelerationRate="fast"
+      showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      nestedScrollEnabled
+      {...turning}
+      // A browser that snapped to the first rows drawn would leave the list unaware of its place, and the rest undrawn.
+      style={hasScrolled && SNAP[isSideways ? 'horizontal' : 'vertical']}
+      contentContainerStyle={isSideways ? { paddingHorizontal: inset } : { paddingVertical: inset }}
+      renderItem={({ item, index: at }) => (
+        <View
+          style={[
+            styles.entry,
+            isSideways ? { width: length, height: SIDEWAYS_HEIGHT } : { height: length },
+            SNAP_POINT,
+          ]}
+        >
+          <EntryLabel label={item.label} isChosen={at === index} />
+        </View>
+      )}
+    />
   );
 }
 
@@ -137,15 +162,24 @@ const EntryLabel = ({ label, isChosen }: { label: string; isChosen: boolean }) =
   </Text>
 );
 
-/** Follows the scrolling, ticks at every entry that passes, and reports the one on which the wheel rests. */
-function useWheel(selectedIndex: number, length: number, count: number, onSettled: (index: number) => void) {
+/**
+ * Follows the scrolling, ticks at every entry that passes, and reports the one on which the wheel rests. A wheel that nobody
+ * has turned goes back to what is stored: browsers scroll by themselves when a page changes.
+ */
+function useWheel(selectedIndex: number, length: number, count: number, onTurned: (index: number) => void) {
   const list = useRef<ComponentRef<typeof FlatList<WheelEntry>>>(null);
   const [index, setIndex] = useState(selectedIndex);
   const [hasScrolled, setScrolled] = useState(false);
   const position = useRef(selectedIndex);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isTurned = useRef(false);
+  const goTo = (row: number) => list.current?.scrollToOffset({ offset: row * length, animated: false });
   // Another wheel may have come to rest in between, with a change that this one must not undo.
-  const latestSettled = useLatest(onSettled);
+  const settle = useLatest((next: number) => {
+    if (next === selectedIndex) return;
+    if (isTurned.current) onTurned(next);
+    else goTo(selectedIndex);
+  });
 
   useEffect(() => {
     if (position.current === selectedIndex) return;
@@ -167,9 +201,14 @@ function useWheel(selectedIndex: number, length: number, count: number, onSettle
       haptics.selection();
     }
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => latestSettled.current(next), SETTLED_MS);
+    timer.current = setTimeout(() => settle.current(next), SETTLED_MS);
   };
-  return { list, index, hasScrolled, onScroll };
+  const noteHand = () => {
+    isTurned.current = true;
+  };
+  // Phones tell when a finger drags, browsers what the finger, the mouse and its wheel begin.
+  const hand: object = { onScrollBeginDrag: noteHand, onPointerDown: noteHand, onWheel: noteHand };
+  return { list, index, hasScrolled, onScroll, ...hand };
 }
 
 const styles = StyleSheet.create({
