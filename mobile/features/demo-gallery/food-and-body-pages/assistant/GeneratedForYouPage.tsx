@@ -11,6 +11,7 @@ export const GeneratedForYouPage = createValuePage({
   sections: [
     {
       title: 'From a sentence to a plan',
+      body: 'Three wishes, as people write them. Choose one, and read along.',
       Drawing: IdeaTrial,
       note: 'These are examples. Nothing is made while you read.',
     },

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { readAs } from '#/platform/accessibility/readAs';
 import { usePageAccent } from '../../page-kit/pageAccent';
 import { Panel } from '../../page-kit/Panel';
-import { staggered } from '../../page-kit/staggered';
-import { useReveal } from '../../page-kit/useSectionProgress';
+import { useSectionGrowth } from '../../page-kit/useSectionGrowth';
 
 /** Presses until a yogurt and a banana are logged, with a press for each letter. */
 const LANES = [
@@ -28,10 +27,7 @@ export const RaceDiagram = () => (
 function Lane({ label, presses, index }: { label: string; presses: number; index: number }) {
   const { accent } = usePageAccent();
   const { textTertiary } = useThemeColors();
-  const progress = useReveal();
-  const grown = useAnimatedStyle(() => ({
-    transform: [{ scaleX: staggered(progress.value, index, LANES.length) }],
-  }));
+  const grown = useSectionGrowth({ index, count: LANES.length, axis: 'x' });
   return (
     <View {...readAs(`${label}: ${presses} presses`)} style={styles.lane}>
       <Text variant="bodySmall" color="textSecondary">

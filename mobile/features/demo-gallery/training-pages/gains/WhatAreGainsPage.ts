@@ -18,6 +18,7 @@ export const WhatAreGainsPage = createValuePage({
     },
     {
       title: 'What counts',
+      body: 'Two things, and neither has to be typed in for it: your phone counts the steps, and your log the weights.',
       facts: [
         {
           icon: 'footsteps-outline',

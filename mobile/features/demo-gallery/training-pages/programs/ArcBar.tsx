@@ -1,11 +1,10 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { Text } from '#/components/type/Text';
 import { readAs } from '#/platform/accessibility/readAs';
 import { usePageAccent } from '../../page-kit/pageAccent';
-import { staggered } from '../../page-kit/staggered';
-import { useReveal } from '../../page-kit/useSectionProgress';
+import { useSectionGrowth } from '../../page-kit/useSectionGrowth';
 import { EXAMPLE_PROGRAM } from './exampleProgram.table';
 
 interface ArcBarProps {
@@ -20,10 +19,7 @@ interface ArcBarProps {
 /** One week of a program, as high as it has sessions. */
 export function ArcBar({ index, ratio, sessions, weekNumber, isLight }: ArcBarProps) {
   const { accent } = usePageAccent();
-  const progress = useReveal();
-  const grown = useAnimatedStyle(() => ({
-    transform: [{ scaleY: staggered(progress.value, index, EXAMPLE_PROGRAM.weeks.length) }],
-  }));
+  const grown = useSectionGrowth({ index, count: EXAMPLE_PROGRAM.weeks.length, axis: 'y' });
   return (
     <View
       {...readAs(`Week ${weekNumber}: ${sessions} sessions${isLight ? ', a lighter week' : ''}`)}

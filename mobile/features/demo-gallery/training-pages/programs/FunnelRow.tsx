@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { AnimatedNumber } from '#/components/feedback/AnimatedNumber';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { readAs } from '#/platform/accessibility/readAs';
 import { usePageAccent } from '../../page-kit/pageAccent';
-import { staggered } from '../../page-kit/staggered';
-import { useReveal } from '../../page-kit/useSectionProgress';
+import { useSectionGrowth } from '../../page-kit/useSectionGrowth';
 
 interface FunnelRowProps {
   index: number;
@@ -26,11 +25,8 @@ const LEAST_SHARE = 0.02;
 export function FunnelRow({ index, ratio, value, label, emphasis }: FunnelRowProps) {
   const { accent } = usePageAccent();
   const { surface, textTertiary } = useThemeColors();
-  const progress = useReveal();
   const share = ratio === 0 ? 0 : Math.max(LEAST_SHARE, ratio);
-  const grown = useAnimatedStyle(() => ({
-    transform: [{ scaleX: share * staggered(progress.value, index, ROWS) }],
-  }));
+  const grown = useSectionGrowth({ index, count: ROWS, axis: 'x', share });
   return (
     <View {...readAs(`${label}: ${value}`)} style={styles.row}>
       <View style={styles.head}>
