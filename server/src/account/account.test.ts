@@ -121,6 +121,30 @@ test('a new password takes the code that was sent, and signs everybody else out'
   expect((await call('/auth/login', { ...login, password: 'another password' })).status).toBe(200);
 });
 
+test('whoever changes their password stays signed in on the device in their hand, and only there', async () => {
+  const { accessToken, refreshToken } = await signUp();
+  const login = { identifier: ada.email, kind: 'email' };
+  const thief = (await call('/auth/login', { ...login, password: ada.password })).data;
+  const change = { currentPassword: ada.password, newPassword: 'another password', refreshToken };
+  expect((await call('/auth/change-password', change, accessToken)).status).toBe(200);
+  expect((await call('/auth/refresh-token', { refreshToken: thief.refreshToken })).status).toBe(401);
+  expect((await call('/user', undefined, thief.accessToken)).status).toBe(401);
+  expect((await call('/auth/refresh-token', { refreshToken })).status).toBe(200);
+});
+
+test('ten wrong passwords are enough for a while, also for a name that nobody has', async () => {
+  await signUp();
+  const logIn = async (identifier: string, password: string, kind = 'username') =>
+    (await call('/auth/login', { identifier, kind, password })).status;
+  for (const name of ['ada', 'nobody']) {
+    const tries = await Promise.all(Array.from({ length: 11 }, () => logIn(name, 'a wrong password')));
+    expect(tries.toSorted()).toEqual([...Array.from({ length: 10 }, () => 401), 429]);
+  }
+  expect(await logIn(ada.email, ada.password, 'email')).toBe(429);
+  now += 15 * MINUTE;
+  expect(await logIn(ada.email, ada.password, 'email')).toBe(200);
+});
+
 test('a contact and a handle belong to whoever confirms them, not to who typed them first', async () => {
   await call('/auth/signup', { ...ada, userName: 'squatter' });
   await call('/auth/signup', { ...ada, email: 'adda@example.com' });

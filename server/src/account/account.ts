@@ -17,6 +17,7 @@ import { readContact, readEmail, readPhone } from './contacts.ts';
 import { secretSchema } from './secret.ts';
 import { issueAppToken, refreshSession, revokeTokens, sessionsSchema, spendAppToken } from './sessions.ts';
 import { changeSettings } from './settings.ts';
+import { loginTriesSchema } from './loginTries.ts';
 import { changePassword, logIn, resetPassword, sendCodeTo, signInWithCode, signUp } from './signIn.ts';
 
 const bodyOf = (request: FastifyRequest) => readRecord(request.body);
@@ -29,6 +30,7 @@ export const account: ServerModule = {
     preparedProfilesSchema,
     secretSchema,
     sessionsSchema,
+    loginTriesSchema,
     devicesSchema,
     outboxSchema,
   ].join('\n'),
@@ -51,7 +53,9 @@ function toSession(request: FastifyRequest, session: SignInAnswer) {
 
 function serveSignIn(api: FastifyInstance, context: ServerContext) {
   serve(api, 'registerUser', async (request) => toSession(request, await signUp(context, bodyOf(request))));
-  serve(api, 'loginUser', async (request) => toSession(request, await logIn(context, bodyOf(request))));
+  serve(api, 'loginUser', async (request) =>
+    toSession(request, await logIn(context, bodyOf(request), request.ip)),
+  );
 
   serve(api, 'resendConfirmationEmail', (request) => {
     sendCodeTo(context, readEmail(bodyOf(request)), 'signup');

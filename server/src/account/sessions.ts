@@ -107,8 +107,10 @@ function endSession({ database, live, now }: ServerContext, sessionId: string) {
 }
 
 /** Call this after a new password, so that people who knew the old one are signed out on every device. */
-export function revokeAllTokens({ database, live }: ServerContext, userId: string) {
-  database.prepare('DELETE FROM refresh_tokens WHERE user_id = ?').run(userId);
+export function revokeAllTokens({ database, live }: ServerContext, userId: string, keptRefreshToken = '') {
+  database
+    .prepare('DELETE FROM refresh_tokens WHERE user_id = ? AND digest <> ?')
+    .run(userId, digest(keptRefreshToken));
   database.prepare('DELETE FROM app_tokens WHERE user_id = ?').run(userId);
   live.end({ userId });
 }

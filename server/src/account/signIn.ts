@@ -20,6 +20,7 @@ import {
 import { type CodePurpose, hasLiveCode, sendCode, spendCode } from './codes.ts';
 import { type Contact, readContact } from './contacts.ts';
 import { hashPassword, isPassword, NO_PASSWORD } from './passwords.ts';
+import { countLoginTry } from './loginTries.ts';
 import { revokeAllTokens, startSession } from './sessions.ts';
 
 type Body = Record<string, unknown>;
@@ -62,10 +63,12 @@ export async function signUp(context: ServerContext, body: Body): Promise<SignIn
   return askForCode(context, account);
 }
 
-export async function logIn(context: ServerContext, body: Body): Promise<SignInAnswer> {
+export async function logIn(context: ServerContext, body: Body, ip: string): Promise<SignInAnswer> {
   const kind = readChoice(body, 'kind', ['email', 'phone', 'username']);
   const identifier = normalizeIdentifier(readText(body, 'identifier'), kind);
   const account = findAccount(context, { column: COLUMNS[kind], value: identifier });
+  // Unknown names are counted, too, or the answer would tell who has an account.
+  const forgetTries = countLoginTry(context, account?.userId ?? identifier, ip);
   // An unknown name takes as long as a wrong password, so that the time doesn't reveal who has an account.
   const isRight = await isPassword(readText(body, 'password'), account?.passwordHash ?? (await unusedHash));
   if (!account || !isRight) {
@@ -75,6 +78,7 @@ export async function logIn(context: ServerContext, body: Body): Promise<SignInA
       'wrong_login',
     );
   }
+  forgetTries();
   return account.isConfirmed ? startSession(context, account) : askForCode(context, account);
 }
 
@@ -121,6 +125,8 @@ export async function changePassword(context: ServerContext, userId: string, bod
   }
   const passwordHash = await hashPassword(readNewPassword(body, 'newPassword'));
   changeAccount(context, userId, { passwordHash });
+  // Whoever knew the old one is out. The device in the person's hand goes on.
+  revokeAllTokens(context, userId, readOptionalText(body, 'refreshToken'));
 }
 
 export function readUserName(body: Body) {

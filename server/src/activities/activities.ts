@@ -2,6 +2,7 @@ import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActiv
 import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { openAccess } from '../access/access.ts';
 import { readOwner } from '../access/readOwner.ts';
+import { showsSection } from '../access/showsSection.ts';
 import { findAccount, toCreatorProfile } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson } from '../account/requirePerson.ts';
@@ -90,9 +91,11 @@ export const activities: ServerModule = {
     serve(api, 'getCreatorProfileFitnessActivities', (request) => {
       const caller = authenticate(request);
       const { creatorProfileId } = request.params as ActivityParams;
-      const { userId } = requirePerson(context, caller.userId, creatorProfileId);
+      const owner = requirePerson(context, caller.userId, creatorProfileId);
+      const { userId } = owner;
       const isOwn = access.may(caller.userId, 'read', { subject: 'activities', userId });
       const page = readPage(request.query);
+      if (!isOwn && !showsSection(caller.userId, owner, 'workoutLogs')) return answerPage([], 0, page);
       const found = rows.list(userId, { isOwn, page });
       const shown = found.activities.map((activity) => toShown(caller.userId, activity));
       return answerPage(withAddresses(shown, request), found.totalCount, page);

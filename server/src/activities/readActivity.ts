@@ -20,6 +20,7 @@ import {
 import { badInput, readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { thinLine } from '../ways/thinWay.ts';
+import { MOST_METRES, MOST_SECONDS } from './activityBounds.ts';
 
 const readAmount: Reader = (value) => (Number(readFinite(value)) >= 0 ? value : undefined);
 const textOrNull = orNull(readText);
@@ -99,6 +100,8 @@ export function readActivity(value: unknown): FitnessActivityUpsertRequest {
   if (Date.parse(activity.endedAt) < Date.parse(activity.startedAt)) {
     throw badInput('endedAt', 'is before the start');
   }
+  if (activity.durationSeconds > MOST_SECONDS) throw badInput('durationSeconds', 'is too long');
+  if ((activity.distanceMeters ?? 0) > MOST_METRES) throw badInput('distanceMeters', 'is too far');
   return {
     ...activity,
     ...(routePolyline !== undefined && {

@@ -4,6 +4,7 @@ import { duplicatePlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { decodeRunPlan, encodeRunPlan } from '@corvanta/shared/src/running/runPlanKey';
 import { moveRunPlan } from '@corvanta/shared/src/running/moveRunPlan';
+import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { findLibraryProgram } from '../library/library.ts';
@@ -86,8 +87,9 @@ export const openPlanCopies = oncePerServer((context: ServerContext): Record<Pla
 
     WORKOUT: {
       give({ coachId, clientId, sourceId }) {
-        const workout = rows.read(coachId, 'workouts', sourceId);
-        if (!workout || workout.workoutType !== 'Template') throw unknownItem();
+        const saved = rows.read(coachId, 'workouts', sourceId);
+        if (saved?.workoutType !== 'Template') throw unknownItem();
+        const workout = readWorkout(saved);
         const id = randomUUID();
         const { workoutSlug: _slug, ...plan } = workout;
         const at = nowIso();

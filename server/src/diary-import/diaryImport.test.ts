@@ -104,11 +104,15 @@ test('a cell in the last row and column makes no sheet that large', async () => 
   expect(data.sheets[0]?.csv).toMatch(/^Soup,Bread/);
 });
 
+const hugePage = `<table>${`<tr>${'<td>1</td>'.repeat(100)}</tr>`.repeat(30_000)}</table>`;
+
 test.each([
   ['text', new TextEncoder().encode('no spreadsheet')],
   ['a page with an endless cell', new TextEncoder().encode('<table><td colspan="100000000">Soup')],
   ['an archive of something else', zipSync({ 'a.txt': new Uint8Array(10) })],
   ['an archive that unpacks to gigabytes', zipSync({ 'xl/workbook.xml': new Uint8Array(101_000_000) })],
+  // It needs more memory than there is. A thread would take the server along.
+  ['a page of three million cells', new TextEncoder().encode(hugePage)],
 ])('%s is refused as a spreadsheet', async (_what, bytes) => {
   expect(await convert(Uint8Array.from(bytes))).toMatchObject({
     status: 400,

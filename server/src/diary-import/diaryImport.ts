@@ -21,10 +21,10 @@ import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
-import { inThread } from '../threads/inThread.ts';
+import { inProcess } from '../threads/inProcess.ts';
 import { countHelpings, toImportedDiaryEntry } from './toImportedDiaryEntry.ts';
 
-const SPREADSHEETS = new URL('./spreadsheetThread.ts', import.meta.url);
+const SPREADSHEETS = new URL('./spreadsheetProcess.ts', import.meta.url);
 
 /** Brings the food diary over that people kept in another app. */
 export const diaryImport: ServerModule = {
@@ -60,7 +60,7 @@ export const diaryImport: ServerModule = {
       readOwner(request, 'write', 'diary');
       const file = request.body instanceof FormData ? request.body.get('file') : null;
       if (!(file instanceof Blob)) throw badInput('file', 'is missing');
-      const sheets = await inThread<DiarySheet[]>(SPREADSHEETS, await file.bytes()).catch(() => {
+      const sheets = await inProcess<DiarySheet[]>(SPREADSHEETS, await file.bytes()).catch(() => {
         throw new Refusal(400, 'This spreadsheet can’t be read.', 'unreadable_spreadsheet');
       });
       return answer({ sheets } satisfies SheetsAnswer);

@@ -79,7 +79,9 @@ function openWidgets(context: ServerContext) {
   );
 
   const readStreak = (user: string, calendar: ReturnType<typeof openCalendar>, since: string) => {
-    const days = trained.all({ user, since }).map(({ at }) => calendar.clockOf(Date.parse(String(at))).date);
+    // A device may have written anything.
+    const ends = trained.all({ user, since }).map(({ at }) => Date.parse(String(at)));
+    const days = ends.filter(Number.isFinite).map((end) => calendar.clockOf(end).date);
     return readDayStreak(days, calendar.clockOf(now()).date);
   };
 

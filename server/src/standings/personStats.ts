@@ -2,6 +2,7 @@ import { earnedXp } from '@corvanta/shared/src/experience/earnedXp';
 import type { PersonStats, TrainingOverview } from '@corvanta/shared/src/social/BuddyStanding';
 import { countWeekStreak } from '@corvanta/shared/src/workout-summary/countWeekStreak';
 import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
+import { MOST_METRES, MOST_SECONDS } from '../activities/activityBounds.ts';
 import { dayOfPerson } from '../account/dayOfPerson.ts';
 import type { ServerContext } from '../context.ts';
 import { IS_SHOWN_WORKOUT } from '../workouts/shownWorkouts.ts';
@@ -26,7 +27,8 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
       `SELECT ended_at, volume, results ->> '$.workoutSummary.estimatedDuration' AS seconds ${columns}
        FROM workout_results JOIN sync_rows ON sync_rows.user_id = workout_results.user_id
          AND payload ->> 'workoutLogEndedAt' = ended_at AND row_id = workout_id
-       WHERE workout_results.user_id = ? AND ended_at >= ? AND ${IS_SHOWN_WORKOUT} ORDER BY ended_at`,
+       WHERE workout_results.user_id = ? AND ended_at >= ? AND ${IS_SHOWN_WORKOUT}
+         AND seconds <= ${MOST_SECONDS} ORDER BY ended_at`,
     );
   const findLogs = prepareLogs('');
   const findMuscles = prepareLogs(", results ->> '$.muscleUsage' AS muscles");
@@ -37,7 +39,9 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
   );
   const sumActivities = database.prepare(
     `SELECT sum(activity ->> 'distanceMeters') AS metres, sum(activity ->> 'durationSeconds') AS seconds
-     FROM fitness_activities WHERE user_id = ? AND is_shown AND started_at >= ?`,
+     FROM fitness_activities WHERE user_id = ? AND is_shown AND started_at >= ?
+       AND coalesce(activity ->> 'distanceMeters', 0) <= ${MOST_METRES}
+       AND activity ->> 'durationSeconds' <= ${MOST_SECONDS}`,
   );
   const sumClaps = database.prepare(
     'SELECT sum(count) AS count FROM claps WHERE user_id = ? AND clapped_at >= ?',

@@ -1,5 +1,6 @@
 import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
 import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
+import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { openAccess } from '../access/access.ts';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
@@ -57,7 +58,8 @@ export const openVisibleWorkouts = oncePerServer((context: ServerContext) => {
   const toWorkout = (row: SyncRow, readerId: string): Workout & { workoutId: string } => {
     const owner = requireAccount(context, row.userId);
     return {
-      ...(JSON.parse(withServerFields(row, readerId)) as Workout),
+      // A device may have written anything. What is odd would close the pages of all who are shown it.
+      ...readWorkout(JSON.parse(withServerFields(row, readerId)) as object),
       workoutId: row.id,
       creatorProfileId: owner.creatorProfileId,
       creatorProfile: toCreatorProfile(owner),

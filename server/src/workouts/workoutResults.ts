@@ -50,12 +50,13 @@ export const openWorkoutResults = oncePerServer((context: ServerContext) => {
     );
 
   const workOut = (userId: string, log: FinishedLog, earlier: EarlierTraining) => {
-    const workoutData = doneSets(readWorkout(log).workoutData);
+    const read = readWorkout(log);
+    const workoutData = doneSets(read.workoutData);
     return {
       workoutAchievements: achievementsOf({ workoutData }, earlier),
       workoutSummary: {
         ...summarizeWorkoutTotals(workoutData),
-        estimatedDuration: log.workoutLogDuration ?? 0,
+        estimatedDuration: read.workoutLogDuration ?? 0,
       },
       muscleUsage: musclesOf(userId, workoutData),
     } satisfies Partial<Workout>;

@@ -1,7 +1,7 @@
 import {
   orNull,
+  type Reader,
   readAnyRecord,
-  readFinite,
   readFlag,
   readInstant,
   readListOf,
@@ -10,9 +10,15 @@ import {
   readText,
 } from '../utils/fieldReaders.ts';
 import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import type { FrameOffset, ImageVariant, MediaAsset } from '../media/MediaAsset.ts';
 import type { MuscleUsage, Workout, WorkoutAchievement, WorkoutSummary } from './Workout.ts';
 
-const readValue = (value: unknown) => (typeof value === 'string' ? value : readFinite(value));
+/** More than anything that is counted here, times included. A sum of larger numbers is soon endless. */
+const MOST = 1e15;
+const readNumber: Reader = (value) =>
+  typeof value === 'number' && Math.abs(value) <= MOST ? value : undefined;
+
+const readValue = (value: unknown) => (typeof value === 'string' ? value : readNumber(value));
 
 const readMeasurement = readRecordOf<SetMeasurement>(
   {
@@ -25,7 +31,7 @@ const readMeasurement = readRecordOf<SetMeasurement>(
 );
 
 const readSet = readRecordOf<ExerciseSet>({
-  setNumber: readFinite,
+  setNumber: readNumber,
   setKey: readText,
   setType: orNull(readOneOf('normal', 'warmup', 'dropset', 'myorep', 'failure')),
   isDropsetStart: orNull(readFlag),
@@ -39,8 +45,8 @@ const readEntry = readRecordOf<WorkoutDataEntry>({
   exerciseCode: readText,
   exerciseName: readText,
   exerciseTypeCode: readText,
-  exerciseOrder: readFinite,
-  exerciseGroupId: orNull(readFinite),
+  exerciseOrder: readNumber,
+  exerciseGroupId: orNull(readNumber),
   exerciseGroupType: orNull(readOneOf('SUPERSET', 'INTERVAL', 'WARMUP', 'COOLDOWN', 'CIRCUIT', 'SECTION')),
   exerciseGroupName: orNull(readText),
   isWeightPerSide: readFlag,
@@ -56,13 +62,46 @@ const readEntry = readRecordOf<WorkoutDataEntry>({
   alternateExerciseNames: readListOf(readText),
   choiceGroupId: orNull(readText),
   choiceGroupName: orNull(readText),
-  choiceSlotNumber: orNull(readFinite),
+  choiceSlotNumber: orNull(readNumber),
   choiceSlotLabel: orNull(readText),
   choiceOptions: readListOf(
     readRecordOf<{ name: string; code: string }>({ name: readText, code: readText }, 'name', 'code'),
   ),
   entryKey: readText,
   collabId: readText,
+});
+
+const readFrame = orNull(readRecordOf<FrameOffset>({ x: orNull(readNumber), y: orNull(readNumber) }));
+
+const readMedia = readRecordOf<MediaAsset>({
+  mediaAssetId: readText,
+  mediaType: orNull(readText),
+  fileUrl: orNull(readText),
+  filePath: orNull(readText),
+  fileName: orNull(readText),
+  fileFormat: orNull(readText),
+  description: orNull(readText),
+  width: orNull(readNumber),
+  height: orNull(readNumber),
+  thumbHash: orNull(readText),
+  imageVariants: orNull(
+    readListOf(
+      readRecordOf<ImageVariant>({
+        fileUrl: orNull(readText),
+        width: orNull(readNumber),
+        height: orNull(readNumber),
+      }),
+    ),
+  ),
+  frameOffsets: orNull(
+    readRecordOf<NonNullable<MediaAsset['frameOffsets']>>({
+      listCard: readFrame,
+      posterTall: readFrame,
+      posterCompact: readFrame,
+      hero: readFrame,
+      detailHeader: readFrame,
+    }),
+  ),
 });
 
 const readWorkoutRecord = readRecordOf<Workout>({
@@ -72,22 +111,22 @@ const readWorkoutRecord = readRecordOf<Workout>({
   workoutDescription: orNull(readText),
   workoutSlug: orNull(readText),
   workoutData: readListOf(readEntry),
-  workoutBackgroundImage: orNull(readAnyRecord),
+  workoutBackgroundImage: orNull(readMedia),
   workoutBackgroundImageId: readText,
-  workoutMedia: readListOf(readAnyRecord),
+  workoutMedia: readListOf(readMedia),
   workoutSourceUrl: orNull(readText),
   workoutSource: orNull(readAnyRecord),
   creatorProfileId: readText,
   creatorProfile: orNull(readAnyRecord),
   workoutLogStartedAt: orNull(readInstant),
   workoutLogTimerStartedAt: orNull(readInstant),
-  workoutLogDuration: orNull(readFinite),
+  workoutLogDuration: orNull(readNumber),
   workoutLogEndedAt: orNull(readInstant),
   workoutLogAutoPaused: readFlag,
   sourceWorkoutId: orNull(readText),
   workoutProgramId: orNull(readText),
-  weekNumber: orNull(readFinite),
-  dayNumber: orNull(readFinite),
+  weekNumber: orNull(readNumber),
+  dayNumber: orNull(readNumber),
   programDayType: orNull(readOneOf('Empty', 'Workout', 'Rest', 'Cardio', 'ActiveRecovery')),
   startingExerciseSerial: orNull(readText),
   finalExerciseSerial: orNull(readText),
@@ -100,23 +139,23 @@ const readWorkoutRecord = readRecordOf<Workout>({
       ),
     ),
   ),
-  userClaps: readFinite,
-  totalClaps: readFinite,
-  commentCount: readFinite,
+  userClaps: readNumber,
+  totalClaps: readNumber,
+  commentCount: readNumber,
   workoutSummary: orNull(
     readRecordOf<WorkoutSummary>({
-      exerciseCount: readFinite,
-      totalSets: readFinite,
-      totalReps: readFinite,
-      totalVolume: readFinite,
-      estimatedDuration: readFinite,
+      exerciseCount: readNumber,
+      totalSets: readNumber,
+      totalReps: readNumber,
+      totalVolume: readNumber,
+      estimatedDuration: readNumber,
     }),
   ),
   workoutAnalytics: orNull(readAnyRecord),
   muscleUsage: orNull(
     readListOf(
       readRecordOf<MuscleUsage>(
-        { muscleCode: readText, targetPercentage: orNull(readFinite), isPrimary: readFlag },
+        { muscleCode: readText, targetPercentage: orNull(readNumber), isPrimary: readFlag },
         'muscleCode',
       ),
     ),

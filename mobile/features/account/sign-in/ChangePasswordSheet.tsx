@@ -10,6 +10,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { getRefreshToken } from '#/lib/client/tokens';
 import { friendlyAuthMessage } from '#/lib/session/authErrors';
 import { FormMessage } from './form/FormMessage';
 import { PasswordInput } from './form/PasswordInput';
@@ -40,7 +41,7 @@ function PasswordForm({ onSaved }: { onSaved: () => void }) {
       clear();
       if (!isAcceptablePassword(newPassword)) return say('error', PASSWORD_RULE);
       try {
-        await changePassword({ currentPassword, newPassword });
+        await changePassword({ currentPassword, newPassword, refreshToken: getRefreshToken() ?? undefined });
         toast.success(t('Your password is changed'));
         onSaved();
       } catch (failure) {

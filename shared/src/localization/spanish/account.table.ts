@@ -61,6 +61,8 @@ export const ACCOUNT: Readonly<Record<string, string>> = {
   'That took too long to respond. Please try again.': 'La respuesta tardó demasiado. Inténtalo de nuevo.',
   'Something went wrong on our end. Please try again in a moment.':
     'Algo falló de nuestro lado. Inténtalo en un momento.',
+  'Too many tries. Please try again in a few minutes.':
+    'Demasiados intentos. Vuelve a intentarlo en unos minutos.',
   "Those login details aren't right. Please check them and try again.":
     'Esos datos no son correctos. Revísalos e inténtalo de nuevo.',
   'That code is incorrect or has expired.': 'Ese código es incorrecto o ya venció.',

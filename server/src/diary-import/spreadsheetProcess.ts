@@ -1,7 +1,7 @@
 import type { DiarySheet } from '@corvanta/shared/src/diary-import/DiarySheet';
 import { openArchive } from '@corvanta/shared/src/utils/openArchive';
 import { read, utils, type WorkSheet } from '@e965/xlsx';
-import { answerThread } from '../threads/answerThread.ts';
+import { answerProcess } from '../threads/answerProcess.ts';
 
 const MOST_BYTES = 100_000_000;
 const MOST_ROWS = 200_000;
@@ -14,7 +14,7 @@ const BEGINNINGS = [[0x50, 0x4b, 3, 4], [0xd0, 0xcf, 0x11, 0xe0], [0x3c], [0xef,
 /** Pages and XML can tell of one cell that is a hundred million columns wide, and the reader makes them all. */
 const FAR_CELL = /(span|index|across|down)\s*=\s*["']?\d{6}/i;
 
-await answerThread(readSheets);
+answerProcess(readSheets);
 
 /** The sheets of an .xls or .xlsx file that hold anything, as CSV. Throws when it can't be read. */
 function readSheets(bytes: Uint8Array): DiarySheet[] {

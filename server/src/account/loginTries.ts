@@ -1,0 +1,32 @@
+import type { ServerContext } from '../context.ts';
+import { Refusal } from '../refusal.ts';
+
+const MOST_WRONG = 10;
+const WAIT_MS = 15 * 60_000;
+
+export const loginTriesSchema = `
+  CREATE TABLE IF NOT EXISTS login_tries (
+    account TEXT NOT NULL,
+    ip TEXT NOT NULL,
+    count INTEGER NOT NULL,
+    latest_at INTEGER NOT NULL,
+    PRIMARY KEY (account, ip)
+  ) STRICT;`;
+
+/**
+ * Refuses an address that has guessed wrongly too often, until it has waited. From elsewhere the owner still gets in.
+ * A try counts before its password is looked at, or many could be made at once. Returns what forgets them.
+ */
+export function countLoginTry({ database, now }: ServerContext, account: string, ip: string): () => void {
+  database.prepare('DELETE FROM login_tries WHERE latest_at <= ?').run(now() - WAIT_MS);
+  const counted = database
+    .prepare(
+      `INSERT INTO login_tries VALUES (:account, :ip, 1, :now)
+       ON CONFLICT DO UPDATE SET count = count + 1, latest_at = :now WHERE count < ${MOST_WRONG}`,
+    )
+    .run({ account, ip, now: now() });
+  if (counted.changes === 0) {
+    throw new Refusal(429, 'Too many tries. Please try again in a few minutes.', 'too_many_tries');
+  }
+  return () => void database.prepare('DELETE FROM login_tries WHERE account = ? AND ip = ?').run(account, ip);
+}
