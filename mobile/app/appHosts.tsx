@@ -33,6 +33,7 @@ import { WorkoutTourHost } from '#/features/training/workout-tour/WorkoutTourHos
 import { VoiceDockHost } from '#/features/voice/dock/VoiceDockHost';
 import { VoiceMicLayer } from '#/features/voice/mic/VoiceMicLayer';
 import { WatchBridgeHost } from '#/watch/WatchBridgeHost';
+import { WidgetsHost } from '#/widgets/WidgetsHost';
 import { WordsTurnHost } from '#/workspaces/corvantawords/WordsTurnHost';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { PagerTourHost } from './pager/tour/PagerTourHost';
@@ -117,6 +118,7 @@ const hosts: ComponentType[] = [
   HeartRateHost,
   CountdownHost,
   HealthSyncHost,
+  WidgetsHost,
   WorkoutTourHost,
   VoiceMicLayer,
   VoiceDockHost,

@@ -18,6 +18,7 @@ import { initLocalReminders } from '#/features/notifications/reminders/initLocal
 import { removeLeftFiles } from '#/lib/media/passingFiles';
 import { configureNotificationHandler } from '#/lib/notifications/notificationHandler';
 import { startEnabledWorkspacesSync } from '#/shell/visibility/syncEnabledWorkspaces';
+import { initWidgets } from '#/widgets/initWidgets';
 
 /**
  * Work that must be done once at the start, before a person is signed in. Each part of the app adds one line, and
@@ -44,4 +45,5 @@ export const startupLoads: (() => void)[] = [
   initNewPeople,
   initWhatIsSeen,
   removeLeftFiles,
+  initWidgets,
 ];

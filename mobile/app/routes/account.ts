@@ -29,6 +29,10 @@ export const accountScreens = {
     load: async () =>
       (await import('#/features/settings/notifications/ChatSettingsScreen')).ChatSettingsScreen,
   },
+  Widgets: {
+    path: 'widgets',
+    load: async () => (await import('#/features/settings/widgets/WidgetsScreen')).WidgetsScreen,
+  },
   Welcome: {
     path: 'welcome',
     load: async () => (await import('#/features/onboarding/welcome/WelcomeScreen')).WelcomeScreen,

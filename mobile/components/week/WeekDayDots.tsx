@@ -1,5 +1,5 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { DAY_LETTERS } from '@corvanta/shared/src/localization/weekdayNames';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
@@ -14,15 +14,7 @@ export interface WeekDayRecord {
   isFrozen: boolean;
 }
 
-const DAYS = [
-  phrase('S', 'Sunday'),
-  phrase('M', 'Monday'),
-  phrase('T', 'Tuesday'),
-  phrase('W', 'Wednesday'),
-  phrase('T', 'Thursday'),
-  phrase('F', 'Friday'),
-  phrase('S', 'Saturday'),
-].map((letter, day) => ({ letter, day }));
+const DAYS = DAY_LETTERS.map((letter, day) => ({ letter, day }));
 
 interface WeekDayDotsProps {
   /** By weekday, Sunday first; a missing day had nothing. */

@@ -53,3 +53,12 @@ export function shareLive<Value>(live: Live<Value>): Live<Value> {
     };
   });
 }
+
+/** The current value, for work that has nothing to follow it for. */
+export const readOnce = <Value>(live: Live<Value>): Promise<Value> =>
+  new Promise((resolve, reject) => {
+    const stop = live.subscribe((value) => {
+      resolve(value);
+      queueMicrotask(() => stop());
+    }, reject);
+  });

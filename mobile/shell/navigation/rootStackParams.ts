@@ -337,6 +337,7 @@ export type RootStackParams = {
   Settings: undefined;
   Appearance: undefined;
   WorkoutSettings: undefined;
+  Widgets: undefined;
   NotificationSettings: undefined;
   ChatSettings: undefined;
   InjuryTracking: undefined;

@@ -21,6 +21,17 @@ export const DAY_LABELS = [
   phrase('Sat'),
 ] as const;
 
+/** Where seven of them stand side by side. */
+export const DAY_LETTERS = [
+  phrase('S', 'Sunday'),
+  phrase('M', 'Monday'),
+  phrase('T', 'Tuesday'),
+  phrase('W', 'Wednesday'),
+  phrase('T', 'Thursday'),
+  phrase('F', 'Friday'),
+  phrase('S', 'Saturday'),
+] as const;
+
 /** What happens on each of them. */
 export const EVERY_DAY_NAMES = [
   phrase('Sundays'),

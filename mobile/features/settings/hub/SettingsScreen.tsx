@@ -177,6 +177,7 @@ function Sections({ open, anchor }: SectionsProps) {
           showChevron
           onPress={show('Appearance')}
         />
+        <ListItem title={t('Widgets')} icon="apps-outline" showChevron onPress={show('Widgets')} />
         <ListItem
           title={t('Language')}
           icon="language-outline"

@@ -6,6 +6,7 @@ export type SettingsRoute =
   | 'EditProfile'
   | 'ManageProfileLinks'
   | 'Appearance'
+  | 'Widgets'
   | 'WorkoutSettings'
   | 'NotificationSettings'
   | 'ChatSettings'
@@ -89,6 +90,12 @@ export const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
     keywords: 'theme colors gold teal blue purple pink green accent',
   },
   { ...appearance, title: phrase('With letters of their own'), keywords: 'font theme decorative style' },
+  {
+    title: phrase('Widgets'),
+    where: phrase('You'),
+    keywords: 'home screen steps streak fasting goals leaderboard order android',
+    target: { kind: 'route', route: 'Widgets' },
+  },
   {
     title: phrase('Language'),
     where: phrase('You'),
