@@ -54,6 +54,20 @@ test('the feed has what the people did whom somebody follows, unless it is hidde
   expect((await call(eve, 'DELETE', `/posts/${written.data.userPostId}`)).status).toBe(404);
 });
 
+test('whoever hides their training on their profile shows others only what they wrote there', async () => {
+  const { ada, mia } = people;
+  const show = (profileVisibility: number) =>
+    call(ada, 'PATCH', `/creator-profiles/${ada.creatorProfileId}`, { profileVisibility });
+  const read = async (person: Person, query = `?creatorProfileId=${ada.creatorProfileId}`) =>
+    (await readFeed(person, query)).map(({ feedItemType }) => feedItemType);
+  expect(await read(mia)).toEqual(['POST', 'WORKOUT']);
+  expect((await show(46)).status).toBe(200);
+  expect(await read(mia)).toEqual(['POST']);
+  expect(await read(ada)).toEqual(['POST', 'WORKOUT']);
+  expect(await read(mia, '')).toEqual(['POST', 'WORKOUT']); // each workout has its own switch there
+  await show(47);
+});
+
 test('people cheer each other, up to a cap, and the owner hears of it once', async () => {
   const { ada, mia } = people;
   for (const count of [30, 30]) await call(mia, 'POST', '/workout-logs/shown/clap', { count });

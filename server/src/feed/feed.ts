@@ -1,5 +1,6 @@
 import { getFeedIndexQueryParamsFeedTypeEnum as feedTypes } from '@corvanta/shared/src/api/valueSets/getFeedIndexQueryParamsFeedTypeEnum.generated';
 import { openAccess } from '../access/access.ts';
+import { showsSection } from '../access/showsSection.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
@@ -36,8 +37,6 @@ export const feed: ServerModule = {
     };
 
     const readPeople = (callerId: string, query: Record<string, unknown>): string[] | 'everybody' => {
-      const profileId = readOptionalText(query, 'creatorProfileId');
-      if (profileId) return [requirePerson(context, callerId, profileId).userId];
       const feedType = readChoice({ feedType: 'all', ...query }, 'feedType', Object.values(feedTypes));
       switch (feedType) {
         case 'all':
@@ -61,7 +60,11 @@ export const feed: ServerModule = {
       const page = readPage(query);
       const until = readOptionalText(query, 'startDate');
       const squadId = requireSquad(userId, readOptionalText(query, 'squadId'));
-      const found = items.list(userId, readPeople(userId, query), { until, squadId, page });
+      const profileId = readOptionalText(query, 'creatorProfileId');
+      const person = profileId ? requirePerson(context, userId, profileId) : undefined;
+      const postsOnly = person !== undefined && !showsSection(userId, person, 'workoutLogs');
+      const people = person ? [person.userId] : readPeople(userId, query);
+      const found = items.list(userId, people, { until, squadId, postsOnly, page });
       return answerPage(withAddresses(found.items, request), found.totalCount, page);
     });
 

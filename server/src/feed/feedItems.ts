@@ -77,6 +77,8 @@ export interface FeedQuery {
   since?: string;
   /** Only workouts and activities with photos or videos. */
   withMedia?: boolean;
+  /** What people wrote, and nothing of their training. */
+  postsOnly?: boolean;
   /** What was written to this squad, in place of what was written to everybody. */
   squadId?: string | undefined;
   page: Page;
@@ -156,7 +158,7 @@ export const openFeedItems = oncePerServer((context: ServerContext) => {
     list(
       callerId: string,
       people: string[] | 'everybody',
-      { until, since, withMedia, squadId, page }: FeedQuery,
+      { until, since, withMedia, postsOnly, squadId, page }: FeedQuery,
     ) {
       const values: Record<string, SQLInputValue> = {
         until: until ?? '~',
@@ -167,7 +169,7 @@ export const openFeedItems = oncePerServer((context: ServerContext) => {
       };
       if (since) values.since = since;
       if (people !== 'everybody') values.people = JSON.stringify(people);
-      const latest = KINDS.map((kind) => {
+      const latest = (postsOnly ? (['POST'] as const) : KINDS).map((kind) => {
         const { table, byTime, id, happenedAt, mediaCount, isShown } = SOURCES[kind];
         // Joined crosswise, the people come first, each with their own latest.
         const from =

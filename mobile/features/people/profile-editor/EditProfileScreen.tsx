@@ -39,7 +39,11 @@ import { usePendingPicture } from '../pictures/usePendingPicture';
 import { useSaveProfile } from './useSaveProfile';
 
 const SECTIONS: { section: ProfileSection; label: Phrase; detail?: Phrase }[] = [
-  { section: 'workoutLogs', label: phrase('What you trained') },
+  {
+    section: 'workoutLogs',
+    label: phrase('What you trained'),
+    detail: phrase('This is about your profile. In the feed, each workout has its own switch.'),
+  },
   { section: 'statistics', label: phrase('Your numbers and muscles') },
   { section: 'myWorkouts', label: phrase('Workouts that you wrote') },
   { section: 'myPrograms', label: phrase('Programs that you wrote') },

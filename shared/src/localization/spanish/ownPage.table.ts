@@ -61,6 +61,8 @@ export const OWN_PAGE: Readonly<Record<string, string>> = {
   Quote: 'Cita',
   'Choose it again, or save without it.': 'Elígela de nuevo, o guarda sin ella.',
   'What you trained': 'Lo que entrenaste',
+  'This is about your profile. In the feed, each workout has its own switch.':
+    'Vale para tu perfil. En las novedades, cada entrenamiento tiene su propio interruptor.',
   'Your numbers and muscles': 'Tus números y músculos',
   'Workouts that you wrote': 'Entrenamientos que escribiste',
   'Programs that you wrote': 'Programas que escribiste',
