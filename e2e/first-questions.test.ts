@@ -87,7 +87,7 @@ testNewPhone('other units show the same body', async ({ app }) => {
   await app.getByRole('slider', { name: 'Year' }).press('ArrowUp');
   await press(app, 'Continue');
   await ask(app, 'How tall and how heavy?');
-  const showUnits = (name: string) => app.getByRole('radio', { name }).locator('visible=true').click();
+  const showUnits = (name: string) => app.getByRole('tab', { name }).locator('visible=true').click();
   const wheels = app.getByRole('slider').locator('visible=true');
   const read = () =>
     wheels.evaluateAll((all) => all.map((wheel) => wheel.getAttribute('aria-valuetext')).join(' '));
