@@ -2,6 +2,7 @@ import { type OperationName, operations } from '@corvanta/shared/src/api/operati
 import { beforeAll, describe, expect, test } from 'vitest';
 import { emptyAnswers } from '../routes/emptyAnswers.table.ts';
 import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
 import { makeAdasRecords, SECRET } from './testing/adasRecords.ts';
 import { aboutNobody, openToAll, requestsWith } from './testing/requests.ts';
 
@@ -116,5 +117,28 @@ describe('of what Ada shows', () => {
     const { status, lost } = await ask(name, records.eve);
     expect(lost).toEqual([]);
     expect(status).not.toBe(400);
+  });
+});
+
+describe('whom Ada has blocked', () => {
+  beforeAll(openServer(true));
+  const reaching: OperationName[] = [
+    'followCreatorProfile',
+    'createFeedComment',
+    'clapWorkoutLog',
+    'clapFitnessActivity',
+    'clapUserPost',
+  ];
+
+  test.each(reaching)('%s is refused like a message', async (name) => {
+    const { ada, eve } = records;
+    expect((await ask(name, eve)).status).toBe(200);
+    await callApi(server, 'PUT', `/chat/blocked/${eve.userId}`, ada);
+    const refused = await ask(name, eve);
+    expect(refused).toMatchObject({ status: 403, lost: [], added: [] });
+    expect(refused.text).toContain('not_delivered');
+    // Taking the block back opens everything again.
+    await callApi(server, 'DELETE', `/chat/blocked/${eve.userId}`, ada);
+    expect((await ask(name, eve)).status).toBe(200);
   });
 });

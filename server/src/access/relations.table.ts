@@ -15,6 +15,8 @@ export const relations = {
   /** Their coach, as long as the coaching lasts. */
   coach: `EXISTS (SELECT 1 FROM coaching_relationships WHERE coach_id = :caller AND client_id = :owner
     AND status = 'ACTIVE')`,
+  /** The person has blocked them, in a chat. */
+  blocked: 'EXISTS (SELECT 1 FROM chat_blocks WHERE user_id = :owner AND blocked_id = :caller)',
   chatMember: 'EXISTS (SELECT 1 FROM chat_members WHERE conversation_id = :record AND user_id = :caller)',
   goalMember: `EXISTS (SELECT 1 FROM sync_rows WHERE table_name = 'goal_instances' AND row_id = :record
     AND sync_rows.user_id = :caller AND NOT is_deleted)`,

@@ -9,6 +9,8 @@ function findClaimer(context: ServerContext, creatorProfileId: string): Account 
   return value ? findAccount(context, { column: 'user_id', value }) : undefined;
 }
 
+export const unknownProfile = () => new Refusal(404, 'This person is not there.', 'unknown_profile');
+
 /**
  * Finds somebody by their profile's id, their own id, or their handle, with or without "@". "me" is the caller. Who
  * hasn't confirmed a contact counts as missing.
@@ -21,6 +23,6 @@ export function requirePerson(context: ServerContext, callerId: string, identifi
         findAccount(context, { column: 'user_id', value: identifier }) ??
         findAccount(context, { column: 'user_name', value: identifier.replace(/^@/, '') }) ??
         findClaimer(context, identifier));
-  if (!person?.isConfirmed) throw new Refusal(404, 'This person is not there.', 'unknown_profile');
+  if (!person?.isConfirmed) throw unknownProfile();
   return person;
 }

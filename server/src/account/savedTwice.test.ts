@@ -10,7 +10,7 @@ test('of a form that two people send from the same old copy, what each has chang
   const [owner, other] = [signedIn(server, 'owner'), signedIn(server, 'other')];
   const squads = openSquads(server.context);
   const squad = squads.create(owner.userId, true, { name: 'Iron', description: 'Mornings' });
-  squads.join(squad, other.userId, true);
+  squads.join(squad, other.userId, { isAdmin: true });
   const { gym } = openTestGym(server.context, owner.userId, []);
   const injuries = (...enabledItems: string[]) => ({ userPrivateMeta: { injuryTracking: { enabledItems } } });
 

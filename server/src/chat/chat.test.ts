@@ -207,9 +207,17 @@ test('people change only their own reactions and stickers', async () => {
 
 test('somebody who is blocked gets nothing through, and no reason', async () => {
   const conversationId = await open(ada, bea);
+  const { message } = (await send(bea, conversationId, 'Bye')).data;
   await call(bea, 'PUT', `/blocked/${id(ada)}`);
   const refused = await send(ada, conversationId, 'Hi');
   expect(refused).toMatchObject({ status: 403, message: "This message can't be delivered." });
+  const onto = `/messages/${message.id}`;
+  const emoji = { emoji: '👍', added: true };
+  const sticker = { stickerId: 'fire', x: 0.5, y: 0.5, scale: 1, rotation: 0 };
+  expect((await call(ada, 'PUT', `${onto}/reactions`, emoji)).status).toBe(403);
+  expect((await call(ada, 'PUT', `${onto}/stickers/st_1`, sticker)).status).toBe(403);
+  const group = { title: 'Us', memberIds: [id(bea), id(cleo)] };
+  expect((await call(ada, 'POST', '/conversations', group)).status).toBe(404);
   await call(bea, 'DELETE', `/blocked/${id(ada)}`);
   expect((await send(ada, conversationId, 'Hi')).status).toBe(200);
 });

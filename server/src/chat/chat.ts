@@ -34,7 +34,7 @@ export const chat: ServerModule = {
     serveConversations(api, conversations, readMember);
     serveMembers(api, conversations, readMember);
     serveMessages(api, context, conversations, readMember);
-    serveReactions(api, conversations, readMember);
+    serveReactions(api, context, conversations, readMember);
     tellPresence(context, conversations);
   },
 };

@@ -28,6 +28,8 @@ type MessageNews = Told extends infer News
     : never
   : never;
 
+const unknownPerson = () => new Refusal(404, 'This person is not there.', 'unknown_person');
+
 /** Conversations with their members and messages: everything that changes one also tells those who are in it. */
 export const openConversations = oncePerServer((context: ServerContext) => {
   const { database, now, live } = context;
@@ -212,11 +214,18 @@ export const openConversations = oncePerServer((context: ServerContext) => {
 
   const requirePerson = (userId: string) => {
     const account = people.find(userId);
-    if (!account) throw new Refusal(404, 'This person is not there.', 'unknown_person');
+    if (!account) throw unknownPerson();
     return account;
   };
 
   const wants = (userId: string, fromId: string) => follows.isFollowing(userId, fromId);
+
+  /** Whoever has blocked somebody isn't there for them. */
+  const requireReachable = (callerId: string, userId: string) => {
+    const account = requirePerson(userId);
+    if (people.hasBlocked(userId, callerId)) throw unknownPerson();
+    return account;
+  };
 
   /** Nothing of what was said to the assistant stays. The conversation does. */
   function clear({ conversationId, userId }: Member) {
@@ -328,7 +337,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
         insert.run(conversationId, 'group', title, userId, now(), now());
         members.add(conversationId, userId, { isAdmin: true });
         for (const id of memberIds) {
-          requirePerson(id);
+          requireReachable(userId, id);
           members.add(conversationId, id, { isAccepted: wants(id, userId) });
         }
       });
@@ -346,10 +355,12 @@ export const openConversations = oncePerServer((context: ServerContext) => {
       if (members.list(conversationId).length + ids.length > MAX_GROUP_MEMBERS) {
         throw new Refusal(409, `A group has at most ${MAX_GROUP_MEMBERS} people.`, 'group_full');
       }
-      const added = ids.map(requirePerson).filter((account) => {
-        const isAccepted = wants(account.userId, userId);
-        return members.add(conversationId, account.userId, { isAccepted });
-      });
+      const added = ids
+        .map((id) => requireReachable(userId, id))
+        .filter((account) => {
+          const isAccepted = wants(account.userId, userId);
+          return members.add(conversationId, account.userId, { isAccepted });
+        });
       if (added.length === 0) return;
       const names = joinNames(added.map(nameOf));
       say(conversationId, `${nameOf(requirePerson(userId))} added ${names}`);
@@ -364,8 +375,16 @@ export const openConversations = oncePerServer((context: ServerContext) => {
       tellConversation(conversationId);
     },
 
-    /** The channel of a squad has the squad's name and members. It goes with the last of them. */
-    keepChannel(squadId: string, title: string, people: readonly { userId: string; isAdmin: boolean }[]) {
+    /**
+     * The channel of a squad has the squad's name and members. It goes with the last of them. For whoever was put into
+     * the squad by somebody they don't follow it begins as a request.
+     */
+    keepChannel(
+      squadId: string,
+      title: string,
+      people: readonly { userId: string; isAdmin: boolean }[],
+      invitedBy?: string,
+    ) {
       const known = findChannel.get(squadId);
       const conversationId = known ? String(known.conversation_id) : randomUUID();
       if (!known) {
@@ -382,7 +401,8 @@ export const openConversations = oncePerServer((context: ServerContext) => {
       if (people.length === 0) return void removeEmpty.run(conversationId);
       rename.run(title, conversationId);
       for (const { userId, isAdmin } of people) {
-        const isNew = members.add(conversationId, userId, { isAdmin });
+        const isAccepted = !invitedBy || wants(userId, invitedBy);
+        const isNew = members.add(conversationId, userId, { isAdmin, isAccepted });
         members.change(requireMember(conversationId, userId), { isAdmin, ...(isNew && { isOpened: true }) });
         if (isNew && before.length > 0) say(conversationId, `${nameOf(requirePerson(userId))} joined`);
       }

@@ -3,7 +3,9 @@ import { MAX_STICKERS_PER_MESSAGE } from '@corvanta/shared/src/chat/chatLimits';
 import { getSticker } from '@corvanta/shared/src/chat/getSticker';
 import { toggleReactionOf } from '@corvanta/shared/src/chat/toggleReactionOf';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { refuseBlocked } from '../access/refuseBlocked.ts';
 import { answer } from '../answer.ts';
+import type { ServerContext } from '../context.ts';
 import { badInput, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
@@ -13,8 +15,13 @@ import type { Conversations } from './conversations.ts';
 const EMOJI = /^\p{RGI_Emoji}$/v;
 
 /** What people put onto messages of others. */
-export function serveReactions(api: FastifyInstance, conversations: Conversations, readMember: ReadMember) {
-  const { messages } = conversations;
+export function serveReactions(
+  api: FastifyInstance,
+  context: ServerContext,
+  conversations: Conversations,
+  readMember: ReadMember,
+) {
+  const { members, messages } = conversations;
 
   const readMessage = (request: FastifyRequest) => {
     const message = messages.find(paramsOf(request).messageId ?? '');
@@ -26,8 +33,18 @@ export function serveReactions(api: FastifyInstance, conversations: Conversation
     return { userId, message };
   };
 
-  serve(api, 'setChatReaction', (request) => {
+  /** Whoever was blocked can't write, and puts nothing onto what is written either. */
+  const readOpenMessage = (request: FastifyRequest) => {
     const { userId, message } = readMessage(request);
+    const { conversationId } = message;
+    if (conversations.isDirect(conversationId)) {
+      for (const other of members.list(conversationId)) refuseBlocked(context, userId, other.userId);
+    }
+    return { userId, message };
+  };
+
+  serve(api, 'setChatReaction', (request) => {
+    const { userId, message } = readOpenMessage(request);
     const emoji = readText(bodyOf(request), 'emoji');
     if (!EMOJI.test(emoji)) throw badInput('emoji', 'is no emoji');
     const added = readFlag(request, 'added');
@@ -38,7 +55,7 @@ export function serveReactions(api: FastifyInstance, conversations: Conversation
   });
 
   serve(api, 'placeChatSticker', (request) => {
-    const { userId, message } = readMessage(request);
+    const { userId, message } = readOpenMessage(request);
     const overlay = readOverlay(bodyOf(request), paramsOf(request).overlayId ?? '', userId);
     const earlier = message.stickers.find(({ id }) => id === overlay.id);
     if (earlier && earlier.byUserId !== userId) {

@@ -191,7 +191,8 @@ export const goals: ServerModule = {
       }
       const value = readText(readRecord(request.body), 'username').trim();
       const invited = findAccount(context, { column: 'user_name', value });
-      if (!invited?.isConfirmed || invited.userId === userId) {
+      const isThere = invited?.isConfirmed && !access.is('blocked', userId, invited.userId);
+      if (!isThere || invited.userId === userId) {
         throw new Refusal(404, 'Nobody has this name.', 'unknown_profile');
       }
       invites.invite(row.id, userId, invited.userId);

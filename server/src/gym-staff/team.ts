@@ -10,6 +10,7 @@ import type {
   StaffPerson,
 } from '@corvanta/shared/src/gyms/OrgTeam';
 import type { FastifyRequest } from 'fastify';
+import { openAccess } from '../access/access.ts';
 import { openGymAccess } from '../access/openGymAccess.ts';
 import { findAccount, requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
@@ -146,7 +147,9 @@ export const team: ServerModule = {
         };
         const added: StoredOrgInvitation[] = [];
         for (const id of new Set(userIds)) {
-          const isKnown = findAccount(context, { column: 'user_id', value: id })?.isConfirmed;
+          const isKnown =
+            findAccount(context, { column: 'user_id', value: id })?.isConfirmed &&
+            !openAccess(context).is('blocked', userId, id);
           const reason = !isKnown
             ? 'This person is not there any more'
             : staff.findOfUser(orgId, id)

@@ -41,7 +41,7 @@ export const openStaff = oncePerServer((context: ServerContext) => {
     const squad = squads.find(squadId);
     if (!squad) return;
     const runsIt = role === 'OWNER' || role === 'ADMIN';
-    if (runsIt) squads.join(squad, userId, true);
+    if (runsIt) squads.join(squad, userId, { isAdmin: true });
     squads.setAdmin(squadId, userId, runsIt);
     if (!runsIt && !isMember) squads.leave(squad, userId);
   };

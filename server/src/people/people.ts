@@ -1,4 +1,5 @@
 import type { FastifyRequest } from 'fastify';
+import { refuseBlocked } from '../access/refuseBlocked.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
@@ -54,7 +55,9 @@ export const people: ServerModule = {
       ),
     );
     serve(api, 'followCreatorProfile', (request) => {
-      follows.follow(authenticate(request).userId, readPerson(request).userId);
+      const [{ userId }, person] = [authenticate(request), readPerson(request)];
+      refuseBlocked(context, userId, person.userId);
+      follows.follow(userId, person.userId);
       return answer();
     });
     serve(api, 'unfollowCreatorProfile', (request) => {

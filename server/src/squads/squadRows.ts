@@ -58,6 +58,12 @@ export interface SquadMember {
   isAdmin: boolean;
 }
 
+interface Joining {
+  isAdmin?: boolean;
+  /** Who has put them into the squad. Whoever came by themselves, by their coach or their gym, wants to be there. */
+  invitedBy?: string;
+}
+
 interface StoredSquad {
   squadId: string;
   shareCode: string;
@@ -113,14 +119,14 @@ export const openSquads = oncePerServer((context: ServerContext) => {
     };
   };
 
-  const keepChat = ({ squadId, details }: StoredSquad) =>
-    chats.keepChannel(squadId, details.name ?? '', members(squadId));
+  const keepChat = ({ squadId, details }: StoredSquad, invitedBy?: string) =>
+    chats.keepChannel(squadId, details.name ?? '', members(squadId), invitedBy);
 
-  const join = (squad: StoredSquad, userId: string, isAdmin = false) =>
+  const join = (squad: StoredSquad, userId: string, { isAdmin = false, invitedBy }: Joining = {}) =>
     inTransaction(context, () => {
       const isNew = addMember.run(squad.squadId, userId, Number(isAdmin), now()).changes > 0;
       if (isNew) {
-        keepChat(squad);
+        keepChat(squad, invitedBy);
         tellChange(context, 'squadMembers', userId, { id: squad.squadId, before: null, after: '{}' });
       }
       return isNew;
@@ -150,7 +156,7 @@ export const openSquads = oncePerServer((context: ServerContext) => {
     create(userId: string, isPrivate: boolean, details: SquadDetails): StoredSquad {
       const squad = { squadId: randomUUID(), shareCode: randomBytes(9).toString('hex'), isPrivate, details };
       insert.run(squad.squadId, squad.shareCode, Number(isPrivate), JSON.stringify(details));
-      join(squad, userId, !details.hasNoAdmins);
+      join(squad, userId, { isAdmin: !details.hasNoAdmins });
       return squad;
     },
 

@@ -135,3 +135,15 @@ test('days of rest hold a streak in the roll call, however long it is', async ()
   const { data } = await call<SquadWidgetSnapshot[]>(ada, 'GET', path);
   expect(data[0]?.rollCall?.[0]).toMatchObject({ currentStreak: 70 * 6, trainedToday: false });
 });
+
+test('whoever a stranger puts into a squad is asked before the stranger can write to them, and a blocked one can’t', async () => {
+  const { id } = await makeSquad();
+  const add = async (person: Person) =>
+    (await call(ada, 'POST', `/creator-squads/${id}/items`, { creatorProfileId: person.creatorProfileId }))
+      .status;
+  await call(eve, 'PUT', `/chat/blocked/${ada.userId}`);
+  expect([await add(mia), await add(eve)]).toEqual([200, 404]);
+  const isRequest = async (person: Person) =>
+    (await call<{ isRequest: boolean }>(person, 'POST', `/chat/squads/${id}/conversation`)).data.isRequest;
+  expect([await isRequest(mia), await isRequest(ada)]).toEqual([true, false]);
+});

@@ -1,8 +1,9 @@
 import { squadSettingsNotifyLevelEnum as notifyLevels } from '@corvanta/shared/src/api/valueSets/squadSettingsNotifyLevelEnum.generated';
 import type { FastifyRequest } from 'fastify';
+import { openAccess } from '../access/access.ts';
 import type { Right } from '../access/rights.table.ts';
 import { authenticate } from '../account/authenticate.ts';
-import { requirePerson } from '../account/requirePerson.ts';
+import { requirePerson, unknownProfile } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
@@ -109,8 +110,9 @@ export const squads: ServerModule = {
       const { userId, squad } = readSquad(request, 'read');
       if (!all.canInvite(userId, squad)) throw notInviting();
       const added = requirePerson(context, userId, readText(readRecord(request.body), 'creatorProfileId'));
+      if (openAccess(context).is('blocked', userId, added.userId)) throw unknownProfile();
       inTransaction(context, () => {
-        if (!all.join(squad, added.userId)) return;
+        if (!all.join(squad, added.userId, { invitedBy: userId })) return;
         notify(context, added.userId, {
           notificationType: 'SquadInvite',
           relatedEntityId: squad.squadId,

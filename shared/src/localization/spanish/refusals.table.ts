@@ -161,6 +161,7 @@ export const REFUSALS: Readonly<Record<string, string>> = {
   'This goal takes nobody in.': 'A esta meta nadie se puede unir.',
   'This invitation is no longer open.': 'Esta invitación ya no está abierta.',
   "This message can't be deleted any more.": 'Este mensaje ya no se puede borrar.',
+  "This can't be delivered.": 'No se puede entregar.',
   "This message can't be delivered.": 'No se puede entregar este mensaje.',
   'This message is not there.': 'Este mensaje ya no existe.',
   'This person is no longer here.': 'Esta persona ya no está aquí.',
