@@ -91,8 +91,8 @@ function wave(code: string, week: number): PlannedExercise {
 /** In a light week everything is light: half of the sets, with less weight. */
 const eased = (week: number, plan: readonly PlannedExercise[]): readonly PlannedExercise[] =>
   isDeload(week)
-    ? plan.map((exercise) => {
-        const [code, sets, target, rest, more] = exercise;
+    ? plan.map((exercise): PlannedExercise => {
+        const [code, sets, target, rest = 0, more] = exercise;
         const { prescription } = more ?? {};
         if (prescription?.deload) return exercise;
         return [code, Math.ceil(sets / 2), target, rest, { prescription: { ...prescription, deload: true } }];
