@@ -25,6 +25,10 @@ export const gameScreens = {
     load: async () =>
       (await import('#/workspaces/corvantawords/CorvantaWordsGameScreen')).CorvantaWordsGameScreen,
   },
+  WorkoutDice: {
+    path: 'dice',
+    load: async () => (await import('#/features/games/dice/WorkoutDiceEntry')).WorkoutDiceEntry,
+  },
   RevuruMaker: {
     path: 'revuru',
     load: async () => (await import('#/features/games/pet/RevuruMakerScreen')).RevuruMakerScreen,

@@ -303,6 +303,8 @@ export type RootStackParams = {
   PushupLeaderboard: undefined;
   /** One word game, also before it begins. */
   CorvantaWordsGame: { gameId: string };
+  /** Dice that say what to do next. */
+  WorkoutDice: undefined;
   /** Where people dress their pet. */
   RevuruMaker: undefined;
   /** For staff: compares how push-ups can be measured. */

@@ -10,6 +10,7 @@ import { lapTaker } from '#/features/training/lap-counter/lapRun';
 import { pushupTaker } from '#/features/training/pushup-counter/pushupTaker';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { type RootStackNavigation, useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useWorkoutDiceListed } from './useWorkoutDiceListed';
 
 interface QuickTool {
   title: Phrase;
@@ -47,14 +48,21 @@ const quickTools: readonly QuickTool[] = [
   },
 ];
 
+const workoutDice: QuickTool = {
+  title: phrase('Workout dice'),
+  icon: 'dice-outline',
+  open: (navigation) => navigation.navigate('WorkoutDice'),
+};
+
 /** The tools side by side. */
 export function QuickToolTiles({ onOpen }: { onOpen?: () => void }) {
   const { t } = useLocalization();
   const { text } = useThemeColors();
   const navigation = useRootStackNavigation();
+  const tools = useWorkoutDiceListed() ? [...quickTools, workoutDice] : quickTools;
   return (
     <TileGrid leastWidth={132}>
-      {quickTools.map(({ title, icon, mark, open }) => (
+      {tools.map(({ title, icon, mark, open }) => (
         <DestinationCard
           key={title.source}
           title={t(title)}

@@ -11,12 +11,14 @@ import { useShake } from '#/platform/motion/motion';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { QuickToolTiles } from './QuickToolTiles';
 import { useShakeQuickToolsEnabled } from './shakeQuickTools';
+import { useAreShakesTaken } from './shakeTakers';
 
 /** Brings the tools up when the phone is shaken, and offers the counters to the workout's keyboard. */
 export function QuickToolsHost() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const [isShakeOn] = useShakeQuickToolsEnabled();
+  const isTaken = useAreShakesTaken();
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
   const open = useCallback(() => {
@@ -50,7 +52,7 @@ export function QuickToolsHost() {
   );
   return (
     <>
-      {isShakeOn && <ShakeSensor onShake={open} />}
+      {isShakeOn && !isTaken && <ShakeSensor onShake={open} />}
       <BottomSheet visible={isOpen} onClose={close} title={t('Quick tools')}>
         <View style={styles.tools}>
           <QuickToolTiles onOpen={close} />

@@ -10,6 +10,8 @@ export const BEGINNING: Readonly<Record<string, string>> = {
   "Your account couldn't be deleted. Please try again.": 'No se pudo eliminar tu cuenta. Inténtalo de nuevo.',
   'Your workouts, food, activities, goals, photos and profile are removed from this device and from our server. Nobody can bring them back.':
     'Tus entrenamientos, comidas, actividades, metas, fotos y perfil se borran de este dispositivo y de nuestro servidor. Nadie puede recuperarlos.',
+  'Your other devices are emptied, too, once they are online.':
+    'Tus otros dispositivos también se vacían en cuanto se conecten.',
   'What you wrote in other people’s chats stays there without your name and your pictures.':
     'Lo que escribiste en chats de otras personas se queda ahí, sin tu nombre ni tus fotos.',
   'Your password': 'Tu contraseña',

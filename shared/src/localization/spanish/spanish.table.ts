@@ -6,6 +6,7 @@ import { BEGINNING } from './beginning.table.ts';
 import { CLIENTS } from './clients.table.ts';
 import { COACHING } from './coaching.table.ts';
 import { DATA } from './data.table.ts';
+import { DICE } from './dice.table.ts';
 import { EVERYWHERE } from './everywhere.table.ts';
 import { EXERCISES } from './exercises.table.ts';
 import { FOOD } from './food.table.ts';
@@ -15,6 +16,7 @@ import { GYM_STAFF } from './gymStaff.table.ts';
 import { HEALTH } from './health.table.ts';
 import { HIDDEN_MENU } from './hiddenMenu.table.ts';
 import { MY_GYM } from './myGym.table.ts';
+import { HOME_SCREEN } from './homeScreen.table.ts';
 import { LOOKS } from './looks.table.ts';
 import { OWN_PAGE } from './ownPage.table.ts';
 import { PAYMENTS } from './payments.table.ts';
@@ -42,6 +44,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...FOOD,
   ...ACTIVITY,
   ...GOALS,
+  ...HOME_SCREEN,
   ...GYMS,
   ...GYM_STAFF,
   ...OWN_GYM,
@@ -64,6 +67,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...MY_GYM,
   ...BATTLES,
   ...PETS,
+  ...DICE,
   ...WORDS,
   ...EVERYWHERE,
   ...ACCOUNT,

@@ -1,0 +1,3 @@
+import { WorkoutDiceScreen } from './WorkoutDiceScreen';
+
+export const WorkoutDiceEntry = () => <WorkoutDiceScreen />;

@@ -1,0 +1,78 @@
+import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
+import { StyleSheet, View } from 'react-native';
+import { AppIconTile } from '#/components/app-icon-tile/AppIconTile';
+import { PressableScale } from '#/components/press/PressableScale';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface DicePackPickerProps {
+  packs: readonly DicePack[];
+  selected: DicePack;
+  onSelect: (id: string) => void;
+  isDisabled: boolean;
+  /** The colour of the labels that aren't selected. */
+  idleColor: string;
+}
+
+/** The packs side by side. */
+export function DicePackPicker({ packs, selected, onSelect, isDisabled, idleColor }: DicePackPickerProps) {
+  const { t } = useLocalization();
+  const { colors, themeShape } = useMobileTheme();
+  return (
+    <View accessibilityRole="radiogroup" style={styles.row}>
+      {packs.map((pack) => {
+        const isSelected = pack === selected;
+        return (
+          <PressableScale
+            key={pack.id}
+            accessibilityRole="radio"
+            accessibilityLabel={t(pack.label)}
+            accessibilityState={{ selected: isSelected, checked: isSelected, disabled: isDisabled }}
+            disabled={isDisabled}
+            onPress={() => onSelect(pack.id)}
+            style={[
+              styles.tile,
+              { borderRadius: themeShape.radii.lg },
+              isSelected && { backgroundColor: colors.card, borderColor: colors.borderLight },
+            ]}
+          >
+            <AppIconTile gradient={[lighter(pack.colors.main), pack.colors.main]} size={44}>
+              <Icon name={pack.icon} size={24} color="#FFFFFF" />
+            </AppIconTile>
+            <Text
+              numberOfLines={1}
+              color={isSelected ? 'text' : idleColor}
+              style={[styles.label, isSelected && styles.selected]}
+            >
+              {t(pack.label)}
+            </Text>
+          </PressableScale>
+        );
+      })}
+    </View>
+  );
+}
+
+const lighter = (color: string) =>
+  `#${[1, 3, 5]
+    .map((at) => Number.parseInt(color.slice(at, at + 2), 16))
+    .map((channel) => Math.round(channel + (255 - channel) * 0.34))
+    .map((channel) => channel.toString(16).padStart(2, '0'))
+    .join('')}`;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.xs },
+  tile: {
+    flex: 1,
+    alignItems: 'center',
+    gap: spacing.xs,
+    paddingVertical: spacing.sm,
+    borderWidth: 1,
+    borderColor: 'transparent',
+  },
+  label: { fontSize: 13, lineHeight: 18, fontWeight: '600' },
+  selected: { fontWeight: '800' },
+});

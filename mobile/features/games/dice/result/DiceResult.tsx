@@ -1,0 +1,127 @@
+import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
+import { StyleSheet, View } from 'react-native';
+import { ProgressRing } from '#/components/feedback/ProgressRing';
+import { Button } from '#/components/kit/Button';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { DiceGame } from '../useDiceGame';
+import type { DiceMoveMedia } from './DiceClip';
+import { DiceIntensityBars } from './DiceIntensityBars';
+import { DICE_RESULT_HEIGHT, DiceResultCard } from './DiceResultCard';
+import { rollTitle } from './rollTitle';
+
+interface DiceResultProps {
+  game: DiceGame;
+  pack: DicePack;
+  media: Readonly<Record<string, DiceMoveMedia>>;
+  /** Throws the dice for whoever presses the button. */
+  onThrow: () => void;
+}
+
+/** What the dice said, with its clock, and what can be done about it. */
+export function DiceResult({ game, pack, media, onThrow }: DiceResultProps) {
+  const { t } = useLocalization();
+  const { roll, isRolling, isDone, moment } = game;
+  const shown = isRolling ? null : roll;
+  return (
+    <View style={styles.result}>
+      <View style={styles.said}>
+        {shown ? (
+          <DiceResultCard
+            move={shown.move}
+            media={media[shown.move.id]}
+            lead={<RollLead game={game} color={pack.colors.main} />}
+            line={t(shown.detail)}
+            accessibilityRole="header"
+            accessibilityLabel={t(rollTitle(shown))}
+          />
+        ) : (
+          <BeforeRoll pack={pack} isRolling={isRolling} />
+        )}
+      </View>
+      <View style={styles.buttons}>
+        {moment ? (
+          <Button title={t('Stop')} variant="secondary" size="lg" flex={1} onPress={game.stop} />
+        ) : (
+          <>
+            <Button
+              title={shown ? t('Roll again') : t('Roll the dice')}
+              icon="dice-outline"
+              variant={shown && !isDone ? 'secondary' : 'primary'}
+              size="lg"
+              flex={1}
+              loading={isRolling}
+              onPress={onThrow}
+            />
+            {shown && !isDone && (
+              <Button
+                title={shown.timer ? t('Start') : t('Done')}
+                icon={shown.timer ? 'play' : 'checkmark'}
+                size="lg"
+                flex={1}
+                haptic="none"
+                onPress={shown.timer ? game.start : game.finish}
+              />
+            )}
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function BeforeRoll({ pack, isRolling }: { pack: DicePack; isRolling: boolean }) {
+  const { t } = useLocalization();
+  const { textTertiary } = useThemeColors();
+  return (
+    <View style={styles.before}>
+      <DiceIntensityBars difficulty={pack.difficulty} height={22} idle={textTertiary} />
+      <Text variant="h4" align="center">
+        {isRolling ? t('What will it be?') : t('Let the dice choose')}
+      </Text>
+      <Text color="textSecondary" align="center">
+        {t('Tap them, flick them, or shake your phone.')}
+      </Text>
+    </View>
+  );
+}
+
+const RING = 64;
+
+/** The count, or the seconds that are left. */
+function RollLead({ game: { roll, moment, isDone }, color }: { game: DiceGame; color: string }) {
+  const { t } = useLocalization();
+  if (!roll) return null;
+  if (isDone) {
+    return (
+      <Text variant="label" color="success">
+        {t('Done')}
+      </Text>
+    );
+  }
+  if (moment) {
+    const isReady = moment.stage === 'ready';
+    return (
+      <ProgressRing size={RING} stroke={6} color={color} progress={isReady ? 0 : 1 - moment.progress}>
+        <Text variant="number" accessibilityLiveRegion="none">
+          {isReady ? t('Ready') : moment.remaining}
+        </Text>
+      </ProgressRing>
+    );
+  }
+  return (
+    <Text variant="numberHero" style={styles.figure}>
+      {roll.figure ?? t('{seconds} s', { seconds: roll.timer?.seconds ?? 0 })}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  result: { gap: spacing.md },
+  said: { minHeight: DICE_RESULT_HEIGHT, justifyContent: 'center' },
+  before: { alignItems: 'center', gap: spacing.xs },
+  buttons: { flexDirection: 'row', gap: spacing.md },
+  figure: { lineHeight: 50 },
+});

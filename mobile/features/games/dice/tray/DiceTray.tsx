@@ -1,0 +1,174 @@
+import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
+import type { DiceTable } from '@corvanta/shared/src/dice/DiceSim';
+import { type Ref, useImperativeHandle, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  GestureDetector,
+  type PanGestureActiveEvent,
+  useCompetingGestures,
+  usePanGesture,
+  useTapGesture,
+} from 'react-native-gesture-handler';
+import Animated, {
+  type SharedValue,
+  useAnimatedProps,
+  useAnimatedStyle,
+  useDerivedValue,
+} from 'react-native-reanimated';
+import Svg, { Circle, Defs, G, Path, RadialGradient, Stop } from 'react-native-svg';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { placeGroup } from '#/platform/svg/placeGroup';
+import { buildPackLooks } from './buildPackLooks';
+import { buildDiceScene, toDiceTable } from './diceScene';
+import { DieFigure } from './DieFigure';
+import { drawDie, type DrawnDie } from './drawDice';
+import { TrayFloor } from './TrayFloor';
+import { useDiceFrames } from './useDiceFrames';
+
+const AnimatedPath = Animated.createAnimatedComponent(Path);
+const AnimatedGroup = Animated.createAnimatedComponent(G);
+
+/** Points that a finger moves: more is a throw, and less a tap. */
+const PAN_POINTS = 16;
+const TAP_POINTS = 12;
+
+export interface DiceTrayHandle {
+  /** Throws the dice as a tap does. */
+  roll: () => void;
+}
+
+interface DiceTrayProps {
+  pack: DicePack;
+  /** While somebody does what the dice said, nothing can be thrown. */
+  isLocked: boolean;
+  onRefuse: () => void;
+  onRoll: () => void;
+  onLand: (amountFace: number, moveFace: number) => void;
+  onKnock: (intensity: number) => void;
+  ref: Ref<DiceTrayHandle>;
+}
+
+/** Two dice on a tray, which are thrown with a flick, a tap or a shake of the phone. */
+export function DiceTray(props: DiceTrayProps) {
+  const [table, setTable] = useState<DiceTable | null>(null);
+  return (
+    <View
+      style={styles.tray}
+      onLayout={({ nativeEvent: { layout } }) => {
+        if (layout.width > 0 && layout.height > 0) setTable(toDiceTable(layout.width, layout.height));
+      }}
+    >
+      {table && <Tray {...props} table={table} />}
+    </View>
+  );
+}
+
+function Tray({
+  pack,
+  isLocked,
+  onRefuse,
+  onRoll,
+  onLand,
+  onKnock,
+  ref,
+  table,
+}: DiceTrayProps & { table: DiceTable }) {
+  const { t } = useLocalization();
+  const { isDark } = useMobileTheme();
+  const isInstant = useReducedMotion();
+  const scene = useMemo(() => buildDiceScene(table), [table]);
+  const [amountLook, moveLook] = useMemo(
+    () => buildPackLooks(pack, { size: table.size, isDark, t }),
+    [isDark, pack, t, table.size],
+  );
+  const { sim, throwWith } = useDiceFrames({ table, isInstant, isLocked, onRoll, onLand, onKnock });
+  const amountDie = useDerivedValue(() => drawDie(sim.get().dice[0], scene, sim.get().slam));
+  const moveDie = useDerivedValue(() => drawDie(sim.get().dice[1], scene, sim.get().slam));
+  const amountLayer = useAnimatedStyle(() => ({
+    zIndex: moveDie.get().depth < amountDie.get().depth ? 2 : 1,
+  }));
+  const moveLayer = useAnimatedStyle(() => ({ zIndex: moveDie.get().depth < amountDie.get().depth ? 1 : 2 }));
+
+  const fling = (flingX: number, flingY: number) => {
+    if (isLocked) {
+      onRefuse();
+      return;
+    }
+    onRoll();
+    throwWith(flingX, flingY);
+  };
+  useImperativeHandle(ref, () => ({ roll: () => fling(0, 0) }));
+  const pan = usePanGesture({
+    minDistance: PAN_POINTS,
+    onDeactivate: ({ velocityX, velocityY }: PanGestureActiveEvent) => {
+      'worklet';
+      scheduleOnRN(fling, velocityX, velocityY);
+    },
+  });
+  const tap = useTapGesture({
+    maxDistance: TAP_POINTS,
+    onActivate: () => {
+      'worklet';
+      scheduleOnRN(fling, 0, 0);
+    },
+  });
+  const gesture = useCompetingGestures(pan, tap);
+  const edge = scene.round * 2;
+  return (
+    <GestureDetector gesture={gesture}>
+      <View aria-hidden style={styles.fill}>
+        <Svg width="100%" height="100%">
+          <Defs>
+            <RadialGradient id="die-shadow" cx="0.5" cy="0.5" r="0.5">
+              <Stop offset="0.5" stopColor="#000000" stopOpacity={isDark ? 0.55 : 0.28} />
+              <Stop offset="1" stopColor="#000000" stopOpacity={0} />
+            </RadialGradient>
+          </Defs>
+          <TrayFloor table={table} scene={scene} tint={pack.colors.main} />
+          <FloorMarks drawn={amountDie} color={pack.colors.main} />
+          <FloorMarks drawn={moveDie} color={pack.colors.main} />
+        </Svg>
+        <Animated.View style={[styles.layer, amountLayer]}>
+          <Svg width="100%" height="100%">
+            <DieFigure look={amountLook} drawn={amountDie} edge={edge} />
+          </Svg>
+        </Animated.View>
+        <Animated.View style={[styles.layer, moveLayer]}>
+          <Svg width="100%" height="100%">
+            <DieFigure look={moveLook} drawn={moveDie} edge={edge} />
+          </Svg>
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+/** A die's shadow, and the ring that spreads where it has landed. */
+function FloorMarks({ drawn, color }: { drawn: SharedValue<DrawnDie>; color: string }) {
+  const shadow = useAnimatedProps(() => placeGroup(drawn.get().shadow));
+  const fading = useAnimatedProps(() => ({ opacity: drawn.get().shadowOpacity }));
+  const ring = useAnimatedProps(() => ({
+    d: drawn.get().ring,
+    strokeWidth: drawn.get().ringWidth,
+    opacity: drawn.get().ringOpacity,
+  }));
+  return (
+    <>
+      <AnimatedPath animatedProps={ring} stroke={color} fill="none" />
+      <AnimatedGroup animatedProps={fading}>
+        <AnimatedGroup animatedProps={shadow}>
+          <Circle r={1} fill="url(#die-shadow)" />
+        </AnimatedGroup>
+      </AnimatedGroup>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  tray: { flex: 1, minHeight: 200 },
+  fill: { flex: 1, userSelect: 'none' },
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

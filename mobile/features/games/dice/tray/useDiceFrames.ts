@@ -1,0 +1,100 @@
+import { type DiceSim, type DiceTable, DicePhase } from '@corvanta/shared/src/dice/DiceSim';
+import { SHAKE_THRESHOLD } from '@corvanta/shared/src/dice/diceIntegrator';
+import { createDiceSim, finishRoll, stepDiceSim, throwDice } from '@corvanta/shared/src/dice/rollDice';
+import { useEffect } from 'react';
+import { useFrameCallback, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useAcceleration } from '#/platform/motion/motion';
+
+const LONGEST_FRAME_S = 0.05;
+/** What lasts longer than this in the sensor's readings is no shake. */
+const SMOOTHING_S = 0.25;
+/** How far the phone's movements push the dice, in sizes. */
+const TILT_FACTOR = 2.2;
+const KNOCK = { threshold: 0.1, gapS: 0.055 };
+
+interface DiceFrames {
+  table: DiceTable;
+  /** Results without motion. */
+  isInstant: boolean;
+  /** Nothing can be thrown now. */
+  isLocked: boolean;
+  onRoll: () => void;
+  onLand: (amountFace: number, moveFace: number) => void;
+  onKnock: (intensity: number) => void;
+}
+
+/** Steps the dice once for each frame, on the thread that draws. */
+export function useDiceFrames({ table, isInstant, isLocked, onRoll, onLand, onKnock }: DiceFrames) {
+  const sim = useSharedValue<DiceSim>(createDiceSim(table, 1));
+  const settings = useSharedValue({ table, isInstant, isLocked });
+  const request = useSharedValue({ id: 0, flingX: 0, flingY: 0 });
+  const memory = useSharedValue({
+    taken: 0,
+    smoothX: 0,
+    smoothY: 0,
+    smoothZ: 0,
+    knockedAt: 0,
+    clock: 0,
+    hasRead: false,
+  });
+  const acceleration = useAcceleration();
+
+  // A window that gets another size puts the dice where they belong, with the sides that they show.
+  useEffect(() => {
+    const [first, second] = sim.get().dice;
+    sim.set(createDiceSim(table, Math.random() * 2 ** 31, first.face, second.face));
+  }, [sim, table]);
+  useEffect(() => settings.set({ table, isInstant, isLocked }), [isInstant, isLocked, settings, table]);
+
+  useFrameCallback(({ timeSincePreviousFrame }) => {
+    const past = memory.get();
+    const measured = (timeSincePreviousFrame ?? 0) / 1000;
+    const seconds = measured > 0 ? Math.min(LONGEST_FRAME_S, measured) : 1 / 60;
+    const { x, y, z } = acceleration.get();
+    const share = past.hasRead ? 1 - Math.exp(-seconds / SMOOTHING_S) : 1;
+    past.hasRead = true;
+    past.smoothX += (x - past.smoothX) * share;
+    past.smoothY += (y - past.smoothY) * share;
+    past.smoothZ += (z - past.smoothZ) * share;
+    past.clock += seconds;
+    const now = settings.get();
+    const shakeX = x - past.smoothX;
+    const shakeY = y - past.smoothY;
+    const shaking = now.isLocked ? 0 : Math.hypot(shakeX, shakeY, z - past.smoothZ);
+    const asked = request.get();
+    const isAsked = asked.id !== past.taken;
+    const before = sim.get();
+    const isIdle =
+      before.phase === DicePhase.Resting &&
+      before.slam < 0 &&
+      before.shake < 0.01 &&
+      shaking <= SHAKE_THRESHOLD;
+    if (!isAsked && isIdle) return;
+
+    const next: DiceSim = { ...before, dice: [{ ...before.dice[0] }, { ...before.dice[1] }] };
+    past.taken = asked.id;
+    if (isAsked) throwDice(next, now.table, asked.flingX, asked.flingY);
+    if (isAsked && now.isInstant) {
+      finishRoll(next, now.table);
+    } else {
+      const push = TILT_FACTOR * now.table.size;
+      stepDiceSim(next, now.table, seconds, -shakeX * push, shakeY * push, shaking);
+      if (next.started === 1) scheduleOnRN(onRoll);
+      if (next.started === 1 && now.isInstant) finishRoll(next, now.table);
+    }
+    sim.set(next);
+    if (next.landed === 1) {
+      scheduleOnRN(onLand, next.dice[0].face, next.dice[1].face);
+    } else if (next.impact > KNOCK.threshold && past.clock - past.knockedAt > KNOCK.gapS) {
+      past.knockedAt = past.clock;
+      scheduleOnRN(onKnock, Math.min(1, next.impact));
+    }
+  });
+
+  return {
+    sim,
+    /** In points a second; a tap has none. */
+    throwWith: (flingX: number, flingY: number) => request.set({ id: request.get().id + 1, flingX, flingY }),
+  };
+}
