@@ -27,6 +27,7 @@ import { StoriesHost } from '#/features/people/stories/StoriesHost';
 import { ShareCardsHost } from '#/features/share-cards/host/ShareCardsHost';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { IntervalHost } from '#/features/training/intervals/IntervalHost';
+import { LockScreenHost } from '#/features/training/lock-screen/LockScreenHost';
 import { PartnerSessionHost } from '#/features/training/partner-session/PartnerSessionHost';
 import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
 import { WorkoutTourHost } from '#/features/training/workout-tour/WorkoutTourHost';
@@ -123,6 +124,7 @@ const hosts: ComponentType[] = [
   VoiceMicLayer,
   VoiceDockHost,
   WatchBridgeHost,
+  LockScreenHost,
   HiddenMenuHost,
 ];
 

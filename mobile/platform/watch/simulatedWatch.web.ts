@@ -9,10 +9,10 @@ const STYLE = `
   details { background: #000; border: 3px solid #555; border-radius: 30px; padding: 10px; width: 170px }
   details:not([open]) { width: auto }
   summary { cursor: pointer; text-align: center; list-style: none }
-  section { display: grid; gap: 6px; max-height: 300px; overflow: auto; margin-top: 8px }
+  section { display: grid; grid-template-columns: minmax(0, 1fr); gap: 6px; max-height: 300px; overflow: auto; margin-top: 8px }
   button, input { font: inherit; color: #fff; background: #2a2a2c; border: 0; border-radius: 14px; padding: 8px }
   input { min-width: 0; width: 100%; box-sizing: border-box }
-  p { margin: 0; text-align: center }
+  p { margin: 0; text-align: center; overflow-wrap: anywhere }
 `;
 
 /** A watch that lies beside the app. It shows what the phone sends, and asks what a real one would. */

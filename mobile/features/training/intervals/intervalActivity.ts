@@ -1,11 +1,13 @@
 import { createSlot } from '#/lib/stores/createSlot';
 import type { IntervalWorkoutSession } from './session/intervalSessions';
 
+export type ShownIntervalSession = Omit<IntervalWorkoutSession, 'color'>;
+
 interface IntervalActivity {
   /** Called whenever the session has moved on. */
-  sync?: (session: IntervalWorkoutSession) => void;
+  sync?: (session: ShownIntervalSession) => void;
   /** A timer without a workout leaves nothing behind; a workout goes on after its group. */
-  end?: (session: IntervalWorkoutSession, how: { isTerminal: boolean }) => void;
+  end?: (session: ShownIntervalSession, how: { isTerminal: boolean }) => void;
 }
 
 /** What the lock screen shows of timed training. */
