@@ -7,7 +7,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { placeBubble } from './boardGeometry';
 import { BoardSquares } from './BoardSquares';
 import { BoardTiles } from './BoardTiles';
-import { useBoardPinch, type ZoomValues } from './useBoardZoom';
+import { useBoardGestures, type ZoomValues } from './useBoardZoom';
 
 interface GameBoardProps {
   size: number;
@@ -27,13 +27,13 @@ interface GameBoardProps {
 /** The board, which two fingers zoom. */
 export function GameBoard({ size, isDark, zoom, bubble, children, ...tiles }: GameBoardProps) {
   const { scale, tx, ty } = zoom;
-  const pinch = useBoardPinch(zoom, size);
+  const gestures = useBoardGestures(zoom, size);
   const zoomed = useAnimatedStyle(() => ({
     transform: [{ translateX: tx.value }, { translateY: ty.value }, { scale: scale.value }],
   }));
   return (
     <View style={{ width: size, height: size }}>
-      <GestureDetector gesture={pinch}>
+      <GestureDetector gesture={gestures}>
         <View style={styles.frame}>
           <Animated.View style={[StyleSheet.absoluteFill, zoomed]}>
             <BoardSquares size={size} isDark={isDark} />

@@ -1,5 +1,11 @@
 import type { ReactNode } from 'react';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import {
+  GestureDetector,
+  type PanGestureActiveEvent,
+  useExclusiveGestures,
+  usePanGesture,
+  useTapGesture,
+} from 'react-native-gesture-handler';
 import Animated, { type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { type BoardGeometry, screenToCell } from '../board/boardGeometry';
@@ -7,6 +13,9 @@ import type { ZoomValues } from '../board/useBoardZoom';
 
 /** A dragged tile floats this far above the finger, so that it can be seen. */
 export const DRAG_LIFT = 46;
+
+/** A browser would scroll the page in place of the tile. */
+const HOLDS_PAGE = { touchAction: 'none' } as const;
 
 export interface DragSource {
   kind: 'rack' | 'draft';
@@ -55,16 +64,19 @@ export function DraggableTile({
 }: DraggableTileProps) {
   const { isDragging, x, y, hoverRow, hoverCol } = drag;
   const source = { kind, id };
-  const pan = Gesture.Pan()
-    .minDistance(4)
-    .onStart(({ absoluteX, absoluteY }) => {
+  const pan = usePanGesture({
+    ...HOLDS_PAGE,
+    minDistance: 4,
+    onActivate: ({ absoluteX, absoluteY }: PanGestureActiveEvent) => {
+      'worklet';
       isDragging.set(1);
       zoom.marker.set(1);
       x.set(absoluteX);
       y.set(absoluteY);
       scheduleOnRN(onDragStart, source);
-    })
-    .onUpdate(({ absoluteX, absoluteY }) => {
+    },
+    onUpdate: ({ absoluteX, absoluteY }: PanGestureActiveEvent) => {
+      'worklet';
       x.set(absoluteX);
       y.set(absoluteY);
       const view = { scale: zoom.scale.value, tx: zoom.tx.value, ty: zoom.ty.value };
@@ -75,21 +87,28 @@ export function DraggableTile({
       hoverRow.set(row);
       hoverCol.set(col);
       if (row >= 0) scheduleOnRN(onHoverCell);
-    })
-    .onEnd(({ absoluteX, absoluteY }, success) => {
-      scheduleOnRN(onDragEnd, source, absoluteX, absoluteY - DRAG_LIFT, success);
-    })
-    .onFinalize(() => {
+    },
+    onDeactivate: ({ absoluteX, absoluteY, canceled }) => {
+      'worklet';
+      scheduleOnRN(onDragEnd, source, absoluteX, absoluteY - DRAG_LIFT, !canceled);
+    },
+    onFinalize: () => {
+      'worklet';
       isDragging.set(0);
       zoom.marker.set(-1);
       hoverRow.set(-1);
       hoverCol.set(-1);
-    });
-  const tap = Gesture.Tap().onEnd((_event, success) => {
-    if (success) scheduleOnRN(onTileTap, source);
+    },
   });
+  const tap = useTapGesture({
+    onDeactivate: ({ canceled }) => {
+      'worklet';
+      if (!canceled) scheduleOnRN(onTileTap, source);
+    },
+  });
+  const gesture = useExclusiveGestures(pan, tap);
   return (
-    <GestureDetector gesture={Gesture.Exclusive(pan, tap)}>
+    <GestureDetector gesture={gesture}>
       <Animated.View
         accessible
         accessibilityRole="button"

@@ -30,7 +30,7 @@ export function MovesSheet({ game, visible, onClose }: MovesSheetProps) {
           return (
             <ListItem
               key={move.moveNumber}
-              title={t(describeMove(move, game.players, you))}
+              title={move.words[0]?.word ?? t(describeMove(move, game.players, you))}
               subtitle={others.length > 0 ? others.join(' · ') : undefined}
               leading={player && <PlayerAvatar player={player} profile={player.profile} size={32} />}
               right={move.type === 'PLAY' && <Text variant="numberSmall">{`+${move.score}`}</Text>}

@@ -17,8 +17,6 @@ const { accent } = getWorkspaceMeta('corvantawords');
 const MOST_SHOWN = 12;
 
 const isPerson = ({ isBot }: ChatUser) => !isBot;
-/** Only friends can be invited: those who follow each other. */
-const isFriend = (user: ChatUser) => isPerson(user) && user.followsMe && user.iFollow;
 
 interface FriendPickerProps {
   picked: readonly string[];
@@ -32,11 +30,10 @@ export function FriendPicker({ picked, onChange }: FriendPickerProps) {
   const search = useContactSearch(text, { isWanted: isPerson });
   useEffect(() => void refreshContacts(), []);
   const isFull = picked.length >= MOST_PLAYERS - 1;
-  const listed = search.isSearching ? search.people : contacts.filter(isPerson);
-  const friends = listed.toSorted((one, other) => Number(isFriend(other)) - Number(isFriend(one)));
+  const found = search.isSearching ? search.people : contacts.filter(isPerson);
   // Whoever is chosen stays in sight.
   const chosen = contacts.filter(({ id }) => picked.includes(id));
-  const shown = [...chosen, ...friends.filter(({ id }) => !picked.includes(id))].slice(0, MOST_SHOWN);
+  const shown = [...chosen, ...found.filter(({ id }) => !picked.includes(id))].slice(0, MOST_SHOWN);
   return (
     <View>
       <SearchInput value={text} onChangeText={setText} placeholder={t('Search by name')} />
