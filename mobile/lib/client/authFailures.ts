@@ -15,4 +15,8 @@ export function isTransientFailure(failure: unknown) {
 /** Whether the server refused the token itself, so that sending it again is useless. */
 export const isRefusedToken = (failure: unknown) => isRefusalStatus(getFailureStatus(failure));
 
+/** Whether the token's owner has deleted their account. Any other refusal leaves room for their return. */
+export const isOfDeletedAccount = (failure: unknown) =>
+  isRefusedToken(failure) && toRecord(toRecord(failure).error).code === 'account_deleted';
+
 export const isRefusalStatus = (status: number | undefined) => status === 401 || status === 403;

@@ -6,7 +6,7 @@ import type { AppSession } from '@corvanta/shared/src/account/AuthData';
 import { NetworkError } from '@corvanta/shared/src/api/client';
 import { appVersion, platformName } from '#/platform/app-info/appInfo';
 import { deviceModel } from '#/platform/device-info/deviceInfo';
-import { isRefusedToken, isTransientFailure } from './authFailures';
+import { isOfDeletedAccount, isRefusedToken, isTransientFailure } from './authFailures';
 import { isAccessTokenExpired } from './jwtClaims';
 import {
   clearTokens,
@@ -19,6 +19,13 @@ import {
   setAppToken,
   setTokens,
 } from './tokens';
+
+let deletedAccountListener: (() => Promise<void>) | null = null;
+
+/** Called when the server refuses a token because the account is deleted. The token stays until this has resolved. */
+export const setDeletedAccountListener = (listener: () => Promise<void>) => {
+  deletedAccountListener = listener;
+};
 
 /** These calls return tokens. If they asked for a token first, they would wait for themselves. */
 const WITHOUT_TOKEN = { useAuth: false, timeoutMs: 8000 };
@@ -74,6 +81,7 @@ async function refreshAccessToken(): Promise<string | null> {
       console.error('[Auth] Failed to refresh token:', failure);
       return null;
     }
+    if (isOfDeletedAccount(failure)) await deletedAccountListener?.();
     clearTokens({ includeAppToken: false });
     const session = await restoreSessionFromAppToken();
     if (!session) console.warn('[Auth] Stored session was rejected; signing out.');
@@ -106,6 +114,7 @@ async function spendAppToken(): Promise<AppSession | null> {
   } catch (failure) {
     if (isLate()) return null;
     if (isRefusedToken(failure)) {
+      if (isOfDeletedAccount(failure)) await deletedAccountListener?.();
       setAppToken(null);
       return null;
     }

@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { device } from '#/platform/storage/device.node';
+import { findAccount } from '../../../server/src/account/accounts';
+import { eraseAccount } from '../../../server/src/account/deleteAccount';
 import { app, reopen, restart, server, user } from './testing/eachSession';
 import { signUpAs } from './testing/startApp';
 
@@ -61,4 +63,19 @@ test('a session that the server ended everywhere drops the person here, and noth
   expect(app.state().authData).toBeUndefined();
   expect(cleanup).not.toHaveBeenCalled();
   expect(device.secure.get('cv-user')).toBeDefined();
+  expect(device.secure.get('cv-deleted-account')).toBeUndefined();
+});
+
+test.each([
+  ['in use', () => expect(app.refreshCurrentUser()).rejects.toBeDefined()],
+  ['opened again', restart],
+])('a device that is %s learns that the account was deleted on another one', async (_when, ask) => {
+  await signUpAs(app, server, 'ada');
+  const account = findAccount(server.context, { column: 'user_name', value: 'ada' });
+  if (!account) throw new Error('There is no account.');
+  eraseAccount(server.context, account);
+  await ask();
+  await vi.waitFor(() => expect(device.secure.get('cv-refresh-token')).toBeUndefined());
+  expect(device.secure.get('cv-deleted-account')).toBe(account.userId);
+  expect(app.state().authData).toBeUndefined();
 });

@@ -1,5 +1,7 @@
 import { initializeCorvantaClient, setAuthErrorListener } from '#/lib/client/initializeCorvantaClient';
+import { setDeletedAccountListener } from '#/lib/client/sessionTokens';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
+import { followDeletedAccount } from './leaveDeletedAccount';
 import { restoreSession } from './restoreSession';
 import { leaveSession } from './signOut';
 import { sessionState } from './sessionState';
@@ -19,6 +21,7 @@ async function start() {
   setAuthErrorListener(() => {
     if (sessionState.getSnapshot().authData) leaveSession();
   });
+  setDeletedAccountListener(followDeletedAccount);
   while (!(await restoreSession())) await nextReturn();
 }
 

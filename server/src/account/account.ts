@@ -15,7 +15,14 @@ import { devicesSchema, noteAddress, readLab, visitOf } from './devices.ts';
 import { deleteAccount, formerPeopleSchema } from './deleteAccount.ts';
 import { readContact, readEmail, readPhone } from './contacts.ts';
 import { secretSchema } from './secret.ts';
-import { issueAppToken, refreshSession, revokeTokens, sessionsSchema, spendAppToken } from './sessions.ts';
+import {
+  issueAppToken,
+  refreshSession,
+  revokeTokens,
+  sessionsSchema,
+  spendAppToken,
+  toTokenRefusal,
+} from './sessions.ts';
 import { changeSettings } from './settings.ts';
 import { loginTriesSchema } from './loginTries.ts';
 import { changePassword, logIn, resetPassword, sendCodeTo, signInWithCode, signUp } from './signIn.ts';
@@ -96,8 +103,9 @@ function serveSignIn(api: FastifyInstance, context: ServerContext) {
 
 function serveSessions(api: FastifyInstance, context: ServerContext) {
   serve(api, 'refreshToken', (request) => {
-    const refreshed = refreshSession(context, readText(bodyOf(request), 'refreshToken'), visitOf(request));
-    if (!refreshed) throw new Refusal(401, 'Please sign in again.', 'session_ended');
+    const refreshToken = readText(bodyOf(request), 'refreshToken');
+    const refreshed = refreshSession(context, refreshToken, visitOf(request));
+    if (!refreshed) throw toTokenRefusal(context, refreshToken);
     return answer(refreshed);
   });
   serve(api, 'issueAppToken', (request) => {
@@ -110,7 +118,7 @@ function serveSessions(api: FastifyInstance, context: ServerContext) {
     const body = bodyOf(request);
     const [appToken, deviceId] = [readText(body, 'appToken'), readText(body, 'deviceId')];
     const session = spendAppToken(context, appToken, deviceId, visitOf(request));
-    if (!session) throw new Refusal(401, 'Please sign in again.', 'session_ended');
+    if (!session) throw toTokenRefusal(context, appToken);
     return answer(withAddresses(session, request));
   });
   serve(api, 'signout', (request) => {

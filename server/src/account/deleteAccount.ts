@@ -5,7 +5,7 @@ import { Refusal } from '../refusal.ts';
 import { type Account, requireAccount } from './accounts.ts';
 import { forgetCodes } from './codes.ts';
 import { isPassword, NO_PASSWORD } from './passwords.ts';
-import { revokeAllTokens } from './sessions.ts';
+import { rememberTokens, revokeAllTokens } from './sessions.ts';
 
 /** Owns what others go on using when its maker has left. Nobody signs in as this, and no search finds it. */
 export const FORMER_PERSON = '5a0f3c52-1c0e-5d47-9d0a-6f1b8f6f0aff';
@@ -38,6 +38,7 @@ export function eraseAccount(context: ServerContext, account: Account) {
       .prepare('UPDATE past_records SET payload = replace(payload, ?1, ?2) WHERE instr(payload, ?1) > 0')
       .run(account.creatorProfileId, FORMER_PERSON);
     forgetCodes(context, [account.email, account.phone]);
+    rememberTokens(context, account.userId);
     revokeAllTokens(context, account.userId);
     context.database.prepare('DELETE FROM accounts WHERE user_id = ?').run(account.userId);
   });

@@ -3,6 +3,7 @@ import type { ServerContext } from '../context.ts';
 import { ACCESS_TOKEN_SECONDS, issueAccessToken } from './accessToken.ts';
 import { type Account, findAccount, toUserInfo } from './accounts.ts';
 import { noteAddress, noteDevice, type Visit } from './devices.ts';
+import { Refusal } from '../refusal.ts';
 import { digest, randomToken } from './secret.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -19,13 +20,19 @@ export const sessionsSchema = `
     user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
     device_id TEXT NOT NULL
   ) STRICT;
+  CREATE TABLE IF NOT EXISTS tokens_of_deleted (
+    digest TEXT PRIMARY KEY,
+    known_until INTEGER NOT NULL
+  ) STRICT;
   CREATE TABLE IF NOT EXISTS ended_sessions (
     session_id TEXT PRIMARY KEY,
     ended_at INTEGER NOT NULL
   ) STRICT;`;
 
 export function startSession(context: ServerContext, account: Account) {
-  context.database.prepare('DELETE FROM refresh_tokens WHERE expires_at <= ?').run(context.now());
+  for (const old of ['refresh_tokens WHERE expires_at', 'tokens_of_deleted WHERE known_until']) {
+    context.database.prepare(`DELETE FROM ${old} <= ?`).run(context.now());
+  }
   const refreshToken = randomToken();
   context.database
     .prepare('INSERT INTO refresh_tokens (digest, user_id, expires_at) VALUES (?, ?, ?)')
@@ -104,6 +111,29 @@ function endSession({ database, live, now }: ServerContext, sessionId: string) {
   database.prepare('DELETE FROM ended_sessions WHERE ended_at < ?').run(now() - lifetime);
   database.prepare('INSERT OR REPLACE INTO ended_sessions VALUES (?, ?)').run(sessionId, now());
   live.end({ sessionId });
+}
+
+/**
+ * Call this before an account goes with its tokens. Its devices may come back much later, and must then learn that nobody
+ * will use their data again. No name is kept with the digests.
+ */
+export function rememberTokens({ database, now }: ServerContext, userId: string) {
+  database
+    .prepare(
+      `INSERT OR REPLACE INTO tokens_of_deleted (digest, known_until)
+       SELECT digest, :until FROM (
+         SELECT digest, user_id FROM refresh_tokens UNION ALL SELECT digest, user_id FROM app_tokens
+       ) WHERE user_id = :userId`,
+    )
+    .run({ until: now() + REFRESH_LIFETIME, userId });
+}
+
+/** Why no session comes of this token. */
+export function toTokenRefusal({ database, now }: ServerContext, token: string) {
+  const isOfDeleted = database
+    .prepare('SELECT 1 FROM tokens_of_deleted WHERE digest = ? AND known_until > ?')
+    .get(digest(token), now());
+  return new Refusal(401, 'Please sign in again.', isOfDeleted ? 'account_deleted' : 'session_ended');
 }
 
 /** Call this after a new password, so that people who knew the old one are signed out on every device. */

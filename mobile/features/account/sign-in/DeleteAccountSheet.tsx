@@ -11,9 +11,8 @@ import { getFailureStatus } from '#/lib/client/apiErrors';
 import { isTransientFailure } from '#/lib/client/authFailures';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { friendlyAuthMessage } from '#/lib/session/authErrors';
-import { noteDeletedAccount } from '#/lib/session/deletedAccount';
+import { leaveDeletedAccount } from '#/lib/session/leaveDeletedAccount';
 import { useAuth } from '#/lib/session/useAuth';
-import { restartApp } from '#/platform/restart/restartApp';
 import { FormMessage } from './form/FormMessage';
 import { PasswordInput } from './form/PasswordInput';
 import { useFormNotice } from './form/useFormNotice';
@@ -64,9 +63,7 @@ function DeletionForm({ onKeep }: { onKeep: () => void }) {
           );
         }
       }
-      await noteDeletedAccount(userId);
-      await signOut();
-      await restartApp();
+      await leaveDeletedAccount(userId);
     });
   return (
     <View style={styles.form}>
@@ -74,6 +71,9 @@ function DeletionForm({ onKeep }: { onKeep: () => void }) {
         {t(
           'Your workouts, food, activities, goals, photos and profile are removed from this device and from our server. Nobody can bring them back.',
         )}
+      </Text>
+      <Text variant="bodySmall" color="textSecondary">
+        {t('Your other devices are emptied, too, once they are online.')}
       </Text>
       <Text variant="bodySmall" color="textSecondary">
         {t('What you wrote in other people’s chats stays there without your name and your pictures.')}
