@@ -57,7 +57,7 @@ const LETTER = 0.6;
 
 /** One line that is written smaller when it wouldn't fit. */
 export const fittingWords = (text: string, width: number, style: TextStyle): TextElement =>
-  words(text, { ...style, size: Math.min(style.size, Math.floor(width / (LETTER * [...text].length))) });
+  words(text, { ...style, size: Math.min(style.size, Math.floor(width / (LETTER * text.length))) });
 
 interface RingOptions {
   /** How large the drawing is, in its own units. */

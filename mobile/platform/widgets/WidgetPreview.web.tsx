@@ -9,8 +9,8 @@ export const WidgetPreview = ({ width, height, draw }: WidgetPreviewProps) => (
 
 const toSize = (length: Length) => (length === 'fill' ? '100%' : length);
 const PLACES = { start: 'flex-start', center: 'center', end: 'flex-end' } as const;
-/** Widgets are written in the phone's own letters. */
-const FONT = 'Roboto, system-ui, sans-serif';
+/** The phone's own letters are as wide as these. */
+const FONTS = { 400: 'Inter-Regular', 600: 'Inter-SemiBold', 700: 'Inter-Bold', 900: 'Inter-ExtraBold' };
 
 function toView(element: WidgetElement, key = 0) {
   switch (element.kind) {
@@ -41,10 +41,9 @@ function toView(element: WidgetElement, key = 0) {
           key={key}
           numberOfLines={lines}
           style={{
-            fontFamily: FONT,
+            fontFamily: FONTS[weight],
             fontSize: size,
             lineHeight: Math.round(size * 1.17),
-            fontWeight: weight,
             color,
             maxWidth: '100%',
             ...(align && { textAlign: align }),

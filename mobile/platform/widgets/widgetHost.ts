@@ -1,4 +1,4 @@
-import type { WidgetInfo } from 'react-native-android-widget';
+import type * as Kit from 'react-native-android-widget';
 import type { WidgetHostEvent } from './WidgetHostEvent';
 import type { WidgetElement } from './widgetElements';
 
@@ -13,7 +13,7 @@ export async function redrawWidgets(
   ]);
   await requestWidgetUpdate({
     widgetName,
-    renderWidget: ({ width, height }: WidgetInfo) => toKitElement(draw(width, height)),
+    renderWidget: ({ width, height }: Kit.WidgetInfo) => toKitElement(draw(width, height)),
   });
 }
 
@@ -24,7 +24,7 @@ export async function redrawWidgets(
 export function answerWidgetHost(answer: (event: WidgetHostEvent) => Promise<WidgetElement | null>) {
   const { registerWidgetTaskHandler } =
     // Required here, since builds without widgets have no such module.
-    require('react-native-android-widget') as typeof import('react-native-android-widget');
+    require('react-native-android-widget') as typeof Kit;
   registerWidgetTaskHandler(async ({ widgetInfo, widgetAction, renderWidget }) => {
     const { widgetName, width, height } = widgetInfo;
     const drawn = await answer({

@@ -3,7 +3,7 @@ import { shownGoalAmount } from '@corvanta/shared/src/goals/goalAmount';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { type GoalSummary, summarizeGoal } from '@corvanta/shared/src/goals/goalMath';
 import type { LoggedDay } from '@corvanta/shared/src/goals/GoalProgressEntry';
-import { formatGoalValue } from '@corvanta/shared/src/goals/goalTexts';
+import { formatGoalValue, goalUnitFor } from '@corvanta/shared/src/goals/goalTexts';
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
@@ -119,9 +119,17 @@ function toValue(goal: GoalInstance, { todayValue, periodValue }: GoalSummary): 
     }
     case 'GOAL_COUNT':
     case 'COUNTER': {
-      const count = wholeOrPart(shownGoalAmount(goal, periodValue));
-      if (type === 'COUNTER' || !target) return phrase('{count}', { count });
-      return phrase('{count} / {target}', { count, target: wholeOrPart(shownGoalAmount(goal, target)) });
+      const amount = shownGoalAmount(goal, periodValue);
+      const wanted = type === 'GOAL_COUNT' && target ? shownGoalAmount(goal, target) : null;
+      const count =
+        wanted === null
+          ? phrase('{count}', { count: toText(amount) })
+          : phrase('{count} / {target}', { count: toText(amount), target: toText(wanted) });
+      if (!unit) return count;
+      return phrase('{amount} {unit}', {
+        amount: count,
+        unit: phraseFromData(goalUnitFor(wanted ?? amount, unit)),
+      });
     }
     case 'STAR_RATING':
     case 'COUNTDOWN_TIMER':
@@ -129,4 +137,4 @@ function toValue(goal: GoalInstance, { todayValue, periodValue }: GoalSummary): 
   }
 }
 
-const wholeOrPart = (amount: number) => (Number.isInteger(amount) ? wholeText(amount) : String(amount));
+const toText = (amount: number) => (Number.isInteger(amount) ? wholeText(amount) : String(amount));

@@ -28,7 +28,7 @@ export function LeaderboardAndroidWidget(
   const t = getT();
   const drawn = { data, palette };
   const { entries, currentUserRank, scopeLabel, statType } = data;
-  const topic = `${scopeLabel} · ${t(getStatLabel(statType))}`;
+  const topic = t('{people} · {stat}', { people: scopeLabel, stat: getStatLabel(statType) });
   const place = currentUserRank === null ? '' : t('You are number {rank}', { rank: currentUserRank });
   const frame = { palette, link: FEED, label: [topic, place].filter(Boolean).join('. ') };
   const about = words(topic, { size: 11, weight: '600', color: palette.secondaryText });

@@ -145,5 +145,5 @@ function nameOf({ displayName, fullName, userName, creatorProfileId }: BuddyStan
 
 const toInitials = (name: string): string => {
   const words = name.trim().split(/\s+/).filter(Boolean).slice(0, 2);
-  return words.map((word) => [...word][0]?.toUpperCase() ?? '').join('') || 'CV';
+  return words.map((word) => Array.from(word).slice(0, 1).join('').toUpperCase()).join('') || 'CV';
 };

@@ -94,7 +94,7 @@ function CalorieRing({ calorieTarget, caloriesConsumed, palette }: MacrosWidgetD
     leastArc: 0.5,
   });
   const caption = left === null ? t('kcal eaten') : isOver ? t('kcal over') : t('kcal left');
-  const inside = size * 0.72;
+  const inside = size * 0.64;
   return withinRing(
     ring,
     fittingWords(wholeText(Math.abs(left ?? caloriesConsumed)), inside, {

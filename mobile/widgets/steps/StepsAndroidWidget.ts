@@ -29,8 +29,10 @@ export function StepsAndroidWidget(data: StepsWidgetData, width: number, height:
   };
   const inner = { width: width - 2 * WIDGET_PADDING, height: height - 2 * WIDGET_PADDING };
   switch (getAndroidWidgetSize(width, height)) {
-    case 'small':
-      return widgetFrame(frame, StepRing(data, Math.min(inner.width, inner.height), 10));
+    case 'small': {
+      const ring = Math.min(inner.width, inner.height);
+      return widgetFrame(frame, StepRing(data, ring, Math.round(ring * 0.066)));
+    }
     case 'medium': {
       const ring = Math.min(inner.height, 124);
       const chartWidth = inner.width - ring - 16;
@@ -65,7 +67,8 @@ export function StepsAndroidWidget(data: StepsWidgetData, width: number, height:
 /** Today's steps in a ring that closes at the goal. */
 function StepRing(data: StepsWidgetData, footprint: number, stroke: number) {
   const { palette, progress, steps } = data;
-  const inside = footprint - 2 * stroke - 14;
+  // The count stands below the middle, where the ring is narrower.
+  const inside = 0.86 * (footprint - 2 * stroke - 14);
   const middle = footprint / 2;
   const halo = `<circle cx="${middle}" cy="${middle}" r="${middle - 1}" stroke="${palette.accentDark}" stroke-width="2" stroke-opacity="0.32"/>`;
   const ring = drawRing(footprint, {

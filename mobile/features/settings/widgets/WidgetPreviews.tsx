@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WidgetPreview } from '#/platform/widgets/WidgetPreview';
 import type { HomeWidget, WidgetPayload } from '#/widgets/HomeWidget';
@@ -12,10 +13,16 @@ import type { PlacedSize } from '#/widgets/widgetSize';
 /** A widget in all its sizes, as the home screen would draw it now. */
 export function WidgetPreviews({ widget }: { widget: HomeWidget }) {
   const payload = useWidgetPayload(widget);
+  const awaitsRecords = useAwaitsFirstSync();
   return (
     <View style={styles.sizes}>
       {widget.sizes.map((size) => (
-        <SizedPreview key={size.label.source} widget={widget} payload={payload} size={size} />
+        <SizedPreview
+          key={size.label.source}
+          widget={widget}
+          payload={awaitsRecords ? undefined : payload}
+          size={size}
+        />
       ))}
     </View>
   );
