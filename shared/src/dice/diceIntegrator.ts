@@ -49,22 +49,67 @@ export function spin(sim: DiceSim, die: DieBody, amount: number) {
   die.wz += amount;
 }
 
-/** Moves both dice on by one short step. */
-export function integrate(
-  sim: DiceSim,
-  table: DiceTable,
-  step: number,
-  pushX: number,
-  pushY: number,
-  shaking: number,
-) {
+/** Slows a corner that slides, by no more than the table can hold. */
+function rub(die: DieBody, rx: number, ry: number, rz: number, most: number, inertia: number) {
   'worklet';
-  const [first, second] = sim.dice;
-  moveDie(sim, first, table, step, pushX, pushY, shaking);
-  moveDie(sim, second, table, step, pushX, pushY, shaking);
-  partDice(sim, first, second, table.size);
-  keepInside(sim, first, table);
-  keepInside(sim, second, table);
+  const slideX = die.vx + die.wy * rz - die.wz * ry;
+  const slideY = die.vy + die.wz * rx - die.wx * rz;
+  const slide = Math.sqrt(slideX * slideX + slideY * slideY);
+  if (slide < 1e-6) return;
+  const x = slideX / slide;
+  const y = slideY / slide;
+  const turn = rx * y - ry * x;
+  const strength = Math.min(most, slide / (1 + (rz * rz + turn * turn) / inertia));
+  die.vx -= x * strength;
+  die.vy -= y * strength;
+  die.wx += (rz * y * strength) / inertia;
+  die.wy -= (rz * x * strength) / inertia;
+  die.wz -= (turn * strength) / inertia;
+}
+
+/** Each corner below the table is pushed up, and rubs on it. */
+function touchTable(sim: DiceSim, die: DieBody, size: number): boolean {
+  'worklet';
+  const half = size / 2;
+  const inertia = (size * size) / 6; // of a cube that weighs 1, about any axis
+  // Whichever corner comes first tips the die a little. So each takes its turn, or some sides would win more often.
+  const first = Math.floor(die.x * 16 + die.y * 4) & 7;
+  let deepest = 0;
+  for (let round = 0; round < ROUNDS; round++) {
+    for (let index = 0; index < 8; index++) {
+      const corner = index ^ first;
+      const a = corner & 1 ? half : -half;
+      const b = corner & 2 ? half : -half;
+      const c = corner & 4 ? half : -half;
+      const rz = worldZ(die, a, b, c);
+      const height = die.z + half + rz;
+      if (height > 0) continue;
+      deepest = Math.max(deepest, -height);
+      const rx = worldX(die, a, b, c);
+      const ry = worldY(die, a, b, c);
+      const down = die.vz + die.wx * ry - die.wy * rx;
+      if (down >= 0) continue;
+      const bounce = round === 0 && -down > SOFT * size ? BOUNCE : 0;
+      const push = (-(1 + bounce) * down) / (1 + (rx * rx + ry * ry) / inertia);
+      die.vz += push;
+      die.wx += (ry * push) / inertia;
+      die.wy -= (rx * push) / inertia;
+      if (round === 0) sim.impact = Math.max(sim.impact, push / size / FULL_KNOCK);
+      rub(die, rx, ry, rz, push * FRICTION, inertia);
+    }
+  }
+  // A little at a time: a die that comes down on a corner must not jump.
+  die.z += deepest * 0.25;
+  return deepest > 0;
+}
+
+function fallAsleep(die: DieBody, size: number) {
+  'worklet';
+  const speed = Math.sqrt(die.vx * die.vx + die.vy * die.vy + die.vz * die.vz);
+  const turning = Math.sqrt(die.wx * die.wx + die.wy * die.wy + die.wz * die.wz);
+  if (speed > SLOW.speed * size || turning > SLOW.spin) return;
+  const axis: [number, number] = [0, 0];
+  if (tipError(die, axis) < SLOW.tip) layFlat(die, axis);
 }
 
 function moveDie(
@@ -111,69 +156,6 @@ function moveDie(
   die.wy *= kept;
   die.wz *= kept;
   fallAsleep(die, size);
-}
-
-/** Each corner below the table is pushed up, and rubs on it. */
-function touchTable(sim: DiceSim, die: DieBody, size: number): boolean {
-  'worklet';
-  const half = size / 2;
-  const inertia = (size * size) / 6; // of a cube that weighs 1, about any axis
-  // Whichever corner comes first tips the die a little. So each takes its turn, or some sides would win more often.
-  const first = Math.floor(die.x * 16 + die.y * 4) & 7;
-  let deepest = 0;
-  for (let round = 0; round < ROUNDS; round++) {
-    for (let index = 0; index < 8; index++) {
-      const corner = index ^ first;
-      const a = corner & 1 ? half : -half;
-      const b = corner & 2 ? half : -half;
-      const c = corner & 4 ? half : -half;
-      const rz = worldZ(die, a, b, c);
-      const height = die.z + half + rz;
-      if (height > 0) continue;
-      deepest = Math.max(deepest, -height);
-      const rx = worldX(die, a, b, c);
-      const ry = worldY(die, a, b, c);
-      const down = die.vz + die.wx * ry - die.wy * rx;
-      if (down >= 0) continue;
-      const bounce = round === 0 && -down > SOFT * size ? BOUNCE : 0;
-      const push = (-(1 + bounce) * down) / (1 + (rx * rx + ry * ry) / inertia);
-      die.vz += push;
-      die.wx += (ry * push) / inertia;
-      die.wy -= (rx * push) / inertia;
-      if (round === 0) sim.impact = Math.max(sim.impact, push / size / FULL_KNOCK);
-      rub(die, rx, ry, rz, push * FRICTION, inertia);
-    }
-  }
-  // A little at a time: a die that comes down on a corner must not jump.
-  die.z += deepest * 0.25;
-  return deepest > 0;
-}
-
-/** Slows a corner that slides, by no more than the table can hold. */
-function rub(die: DieBody, rx: number, ry: number, rz: number, most: number, inertia: number) {
-  'worklet';
-  const slideX = die.vx + die.wy * rz - die.wz * ry;
-  const slideY = die.vy + die.wz * rx - die.wx * rz;
-  const slide = Math.sqrt(slideX * slideX + slideY * slideY);
-  if (slide < 1e-6) return;
-  const x = slideX / slide;
-  const y = slideY / slide;
-  const turn = rx * y - ry * x;
-  const strength = Math.min(most, slide / (1 + (rz * rz + turn * turn) / inertia));
-  die.vx -= x * strength;
-  die.vy -= y * strength;
-  die.wx += (rz * y * strength) / inertia;
-  die.wy -= (rz * x * strength) / inertia;
-  die.wz -= (turn * strength) / inertia;
-}
-
-function fallAsleep(die: DieBody, size: number) {
-  'worklet';
-  const speed = Math.sqrt(die.vx * die.vx + die.vy * die.vy + die.vz * die.vz);
-  const turning = Math.sqrt(die.wx * die.wx + die.wy * die.wy + die.wz * die.wz);
-  if (speed > SLOW.speed * size || turning > SLOW.spin) return;
-  const axis: [number, number] = [0, 0];
-  if (tipError(die, axis) < SLOW.tip) layFlat(die, axis);
 }
 
 /** Two dice push each other away before one could lie in the other or on it. */
@@ -228,4 +210,22 @@ function keepInside(sim: DiceSim, die: DieBody, table: DiceTable) {
   die.x = x;
   die.y = y;
   sim.impact = Math.max(sim.impact, knock / table.size / FULL_KNOCK);
+}
+
+/** Moves both dice on by one short step. */
+export function integrate(
+  sim: DiceSim,
+  table: DiceTable,
+  step: number,
+  pushX: number,
+  pushY: number,
+  shaking: number,
+) {
+  'worklet';
+  const [first, second] = sim.dice;
+  moveDie(sim, first, table, step, pushX, pushY, shaking);
+  moveDie(sim, second, table, step, pushX, pushY, shaking);
+  partDice(sim, first, second, table.size);
+  keepInside(sim, first, table);
+  keepInside(sim, second, table);
 }

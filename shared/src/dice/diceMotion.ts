@@ -84,13 +84,6 @@ export function tipError(die: DieBody, axis: [number, number]): number {
   return Math.atan2(flat, z);
 }
 
-export function layFlat(die: DieBody, axis: [number, number]) {
-  'worklet';
-  const angle = tipError(die, axis);
-  if (angle > 1e-6) turnBy(die, axis[0], axis[1], 0, angle);
-  halt(die);
-}
-
 export function halt(die: DieBody) {
   'worklet';
   die.z = 0;
@@ -102,4 +95,11 @@ export function halt(die: DieBody) {
   die.wz = 0;
   die.deal = 0;
   die.asleep = 1;
+}
+
+export function layFlat(die: DieBody, axis: [number, number]) {
+  'worklet';
+  const angle = tipError(die, axis);
+  if (angle > 1e-6) turnBy(die, axis[0], axis[1], 0, angle);
+  halt(die);
 }

@@ -18,6 +18,67 @@ const HOP = 0.45;
 /** Turns of the two dice where they show their result: a little askew, as if by hand. */
 const TILTS = [-Math.PI / 2 - 0.09, -Math.PI / 2 + 0.07] as const;
 
+function spotX({ left, right, size }: DiceTable, index: number): number {
+  'worklet';
+  return (left + right) / 2 + (index === 0 ? -0.8 : 0.8) * size;
+}
+
+function spotY({ top, bottom }: DiceTable): number {
+  'worklet';
+  return (top + bottom) / 2;
+}
+
+/** Puts a die at rest where it shows its side. */
+function present(die: DieBody, table: DiceTable, index: number, face: number, tilt: number) {
+  'worklet';
+  halt(die);
+  die.x = spotX(table, index);
+  die.y = spotY(table);
+  die.face = face;
+  die.tilt = tilt;
+  const sin = Math.sin(tilt / 2);
+  const onTop = DIE_FACES[face]?.onTop ?? [1, 0, 0, 0];
+  multiplyInto(die, Math.cos(tilt / 2), 0, 0, sin, onTop[0], onTop[1], onTop[2], onTop[3]);
+}
+
+function createDie(): DieBody {
+  'worklet';
+  return {
+    x: 0,
+    y: 0,
+    z: 0,
+    vx: 0,
+    vy: 0,
+    vz: 0,
+    qw: 1,
+    qx: 0,
+    qy: 0,
+    qz: 0,
+    wx: 0,
+    wy: 0,
+    wz: 0,
+    asleep: 1,
+    face: 0,
+    deal: 0,
+    dealT: 0,
+    dealDur: 1,
+    dealX: 0,
+    dealY: 0,
+    dealZ: 1,
+    dealAngle: 0,
+    bw: 1,
+    bx: 0,
+    by: 0,
+    bz: 0,
+    fromX: 0,
+    fromY: 0,
+    toX: 0,
+    toY: 0,
+    yaw: 0,
+    tilt: 0,
+  };
+}
+
 /** Two dice that lie still and show a side each. */
 export function createDiceSim(table: DiceTable, seed: number, firstFace = 0, secondFace = 0): DiceSim {
   'worklet';
@@ -39,30 +100,12 @@ export function createDiceSim(table: DiceTable, seed: number, firstFace = 0, sec
   return sim;
 }
 
-/** Throws both dice where a finger has flung them, in points a second, or up and apart when it only tapped. */
-export function throwDice(sim: DiceSim, table: DiceTable, flingX: number, flingY: number) {
+function keepBase(die: DieBody) {
   'worklet';
-  const { size } = table;
-  const fling = Math.sqrt(flingX * flingX + flingY * flingY);
-  const isAimed = fling > size;
-  const direction = isAimed ? Math.atan2(flingY, flingX) : draw(sim) * 2 * Math.PI;
-  for (let index = 0; index < 2; index++) {
-    const die = index === 0 ? sim.dice[0] : sim.dice[1];
-    let own = direction;
-    if (isAimed) own += (draw(sim) - 0.5) * 0.9;
-    else if (index === 1) own += Math.PI * (0.6 + 0.8 * draw(sim));
-    const speed = isAimed
-      ? Math.min(11, Math.max(4, (fling / size) * 0.55)) * (0.8 + 0.4 * draw(sim))
-      : 3.5 + 3.5 * draw(sim);
-    die.vx = Math.cos(own) * speed * size;
-    die.vy = Math.sin(own) * speed * size;
-    die.vz = Math.sqrt(2 * GRAVITY * (1.4 + 0.9 * draw(sim))) * size;
-    die.asleep = 0;
-    deal(sim, die, size);
-  }
-  sim.phase = DicePhase.Rolling;
-  sim.t = 0;
-  sim.slam = -1;
+  die.bw = die.qw;
+  die.bx = die.qx;
+  die.by = die.qy;
+  die.bz = die.qz;
 }
 
 /** Draws the orientation in which a die will touch down: each one is as likely as the others. */
@@ -92,6 +135,95 @@ function deal(sim: DiceSim, die: DieBody, size: number) {
   die.wx = (die.dealX * die.dealAngle) / die.dealDur;
   die.wy = (die.dealY * die.dealAngle) / die.dealDur;
   die.wz = (die.dealZ * die.dealAngle) / die.dealDur;
+}
+
+/** Throws both dice where a finger has flung them, in points a second, or up and apart when it only tapped. */
+export function throwDice(sim: DiceSim, table: DiceTable, flingX: number, flingY: number) {
+  'worklet';
+  const { size } = table;
+  const fling = Math.sqrt(flingX * flingX + flingY * flingY);
+  const isAimed = fling > size;
+  const direction = isAimed ? Math.atan2(flingY, flingX) : draw(sim) * 2 * Math.PI;
+  for (let index = 0; index < 2; index++) {
+    const die = index === 0 ? sim.dice[0] : sim.dice[1];
+    let own = direction;
+    if (isAimed) own += (draw(sim) - 0.5) * 0.9;
+    else if (index === 1) own += Math.PI * (0.6 + 0.8 * draw(sim));
+    const speed = isAimed
+      ? Math.min(11, Math.max(4, (fling / size) * 0.55)) * (0.8 + 0.4 * draw(sim))
+      : 3.5 + 3.5 * draw(sim);
+    die.vx = Math.cos(own) * speed * size;
+    die.vy = Math.sin(own) * speed * size;
+    die.vz = Math.sqrt(2 * GRAVITY * (1.4 + 0.9 * draw(sim))) * size;
+    die.asleep = 0;
+    deal(sim, die, size);
+  }
+  sim.phase = DicePhase.Rolling;
+  sim.t = 0;
+  sim.slam = -1;
+}
+
+function beginPresentation(sim: DiceSim, table: DiceTable) {
+  'worklet';
+  sim.phase = DicePhase.Presenting;
+  sim.t = 0;
+  for (let index = 0; index < 2; index++) {
+    const die = index === 0 ? sim.dice[0] : sim.dice[1];
+    die.face = topFace(die);
+    die.fromX = die.x;
+    die.fromY = die.y;
+    die.toX = spotX(table, index);
+    die.toY = spotY(table);
+    keepBase(die);
+    die.tilt = TILTS[index] ?? 0;
+    const up = DIE_FACES[die.face]?.up ?? [1, 0, 0];
+    const reads = Math.atan2(worldY(die, up[0], up[1], up[2]), worldX(die, up[0], up[1], up[2]));
+    const turn = die.tilt - reads;
+    die.yaw = Math.atan2(Math.sin(turn), Math.cos(turn)); // the short way round
+  }
+}
+
+function roll(
+  sim: DiceSim,
+  table: DiceTable,
+  seconds: number,
+  pushX: number,
+  pushY: number,
+  shaking: number,
+) {
+  'worklet';
+  const steps = Math.max(1, Math.ceil(seconds / LONGEST_STEP_S));
+  for (let step = 0; step < steps; step++) integrate(sim, table, seconds / steps, pushX, pushY, shaking);
+  const [first, second] = sim.dice;
+  if ((first.asleep === 0 || second.asleep === 0) && sim.t > LONGEST_ROLL_S && sim.quiet > 1) {
+    const axis: [number, number] = [0, 0];
+    layFlat(first, axis);
+    layFlat(second, axis);
+  }
+  if (first.asleep === 1 && second.asleep === 1 && sim.quiet > STILL_S) beginPresentation(sim, table);
+}
+
+function advancePresentation(sim: DiceSim, table: DiceTable) {
+  'worklet';
+  const share = Math.min(1, sim.t / PRESENTATION_S);
+  const eased = share * share * (3 - 2 * share);
+  for (let index = 0; index < 2; index++) {
+    const die = index === 0 ? sim.dice[0] : sim.dice[1];
+    if (share === 1) {
+      present(die, table, index, die.face, die.tilt);
+      continue;
+    }
+    die.x = die.fromX + (die.toX - die.fromX) * eased;
+    die.y = die.fromY + (die.toY - die.fromY) * eased;
+    die.z = (HOP + 0.35 * index) * table.size * 4 * share * (1 - share);
+    turnFromBase(die, 0, 0, 1, die.yaw * eased);
+  }
+  if (share < 1) return;
+  sim.phase = DicePhase.Resting;
+  sim.t = 0;
+  sim.slam = 0;
+  sim.landed = 1;
+  sim.impact = Math.max(sim.impact, 1);
 }
 
 /**
@@ -135,26 +267,6 @@ export function stepDiceSim(
   }
 }
 
-function roll(
-  sim: DiceSim,
-  table: DiceTable,
-  seconds: number,
-  pushX: number,
-  pushY: number,
-  shaking: number,
-) {
-  'worklet';
-  const steps = Math.max(1, Math.ceil(seconds / LONGEST_STEP_S));
-  for (let step = 0; step < steps; step++) integrate(sim, table, seconds / steps, pushX, pushY, shaking);
-  const [first, second] = sim.dice;
-  if ((first.asleep === 0 || second.asleep === 0) && sim.t > LONGEST_ROLL_S && sim.quiet > 1) {
-    const axis: [number, number] = [0, 0];
-    layFlat(first, axis);
-    layFlat(second, axis);
-  }
-  if (first.asleep === 1 && second.asleep === 1 && sim.quiet > STILL_S) beginPresentation(sim, table);
-}
-
 /** Rolls on to the result in one go, for whoever wants no motion. It is as random as if it were seen. */
 export function finishRoll(sim: DiceSim, table: DiceTable) {
   'worklet';
@@ -163,116 +275,4 @@ export function finishRoll(sim: DiceSim, table: DiceTable) {
     stepDiceSim(sim, table, 1 / 60, 0, 0, 0);
   }
   sim.slam = -1;
-}
-
-function beginPresentation(sim: DiceSim, table: DiceTable) {
-  'worklet';
-  sim.phase = DicePhase.Presenting;
-  sim.t = 0;
-  for (let index = 0; index < 2; index++) {
-    const die = index === 0 ? sim.dice[0] : sim.dice[1];
-    die.face = topFace(die);
-    die.fromX = die.x;
-    die.fromY = die.y;
-    die.toX = spotX(table, index);
-    die.toY = spotY(table);
-    keepBase(die);
-    die.tilt = TILTS[index] ?? 0;
-    const up = DIE_FACES[die.face]?.up ?? [1, 0, 0];
-    const reads = Math.atan2(worldY(die, up[0], up[1], up[2]), worldX(die, up[0], up[1], up[2]));
-    const turn = die.tilt - reads;
-    die.yaw = Math.atan2(Math.sin(turn), Math.cos(turn)); // the short way round
-  }
-}
-
-function advancePresentation(sim: DiceSim, table: DiceTable) {
-  'worklet';
-  const share = Math.min(1, sim.t / PRESENTATION_S);
-  const eased = share * share * (3 - 2 * share);
-  for (let index = 0; index < 2; index++) {
-    const die = index === 0 ? sim.dice[0] : sim.dice[1];
-    if (share === 1) {
-      present(die, table, index, die.face, die.tilt);
-      continue;
-    }
-    die.x = die.fromX + (die.toX - die.fromX) * eased;
-    die.y = die.fromY + (die.toY - die.fromY) * eased;
-    die.z = (HOP + 0.35 * index) * table.size * 4 * share * (1 - share);
-    turnFromBase(die, 0, 0, 1, die.yaw * eased);
-  }
-  if (share < 1) return;
-  sim.phase = DicePhase.Resting;
-  sim.t = 0;
-  sim.slam = 0;
-  sim.landed = 1;
-  sim.impact = Math.max(sim.impact, 1);
-}
-
-/** Puts a die at rest where it shows its side. */
-function present(die: DieBody, table: DiceTable, index: number, face: number, tilt: number) {
-  'worklet';
-  halt(die);
-  die.x = spotX(table, index);
-  die.y = spotY(table);
-  die.face = face;
-  die.tilt = tilt;
-  const sin = Math.sin(tilt / 2);
-  const onTop = DIE_FACES[face]?.onTop ?? [1, 0, 0, 0];
-  multiplyInto(die, Math.cos(tilt / 2), 0, 0, sin, onTop[0], onTop[1], onTop[2], onTop[3]);
-}
-
-function spotX({ left, right, size }: DiceTable, index: number): number {
-  'worklet';
-  return (left + right) / 2 + (index === 0 ? -0.8 : 0.8) * size;
-}
-
-function spotY({ top, bottom }: DiceTable): number {
-  'worklet';
-  return (top + bottom) / 2;
-}
-
-function keepBase(die: DieBody) {
-  'worklet';
-  die.bw = die.qw;
-  die.bx = die.qx;
-  die.by = die.qy;
-  die.bz = die.qz;
-}
-
-function createDie(): DieBody {
-  'worklet';
-  return {
-    x: 0,
-    y: 0,
-    z: 0,
-    vx: 0,
-    vy: 0,
-    vz: 0,
-    qw: 1,
-    qx: 0,
-    qy: 0,
-    qz: 0,
-    wx: 0,
-    wy: 0,
-    wz: 0,
-    asleep: 1,
-    face: 0,
-    deal: 0,
-    dealT: 0,
-    dealDur: 1,
-    dealX: 0,
-    dealY: 0,
-    dealZ: 1,
-    dealAngle: 0,
-    bw: 1,
-    bx: 0,
-    by: 0,
-    bz: 0,
-    fromX: 0,
-    fromY: 0,
-    toX: 0,
-    toY: 0,
-    yaw: 0,
-    tilt: 0,
-  };
 }

@@ -31,6 +31,8 @@ const NO_SHADE = { d: '', opacity: 0 };
 const LIGHT = { x: -0.4, y: -0.35, z: 0.85 };
 const DARKEST = 0.42;
 
+const RING_CORNERS = 36;
+
 /** Where a place above the table is seen. */
 function seenX(scene: DiceScene, x: number, y: number, z: number): number {
   'worklet';
@@ -53,6 +55,16 @@ function seen(scene: DiceScene, x: number, y: number, z: number): string {
 export function flatShape(scene: DiceScene, corners: readonly (readonly [number, number])[]): string {
   'worklet';
   return `M${corners.map(([x, y]) => seen(scene, x, y, 0)).join('L')}Z`;
+}
+
+function ringShape(scene: DiceScene, x: number, y: number, radius: number): string {
+  'worklet';
+  let shape = '';
+  for (let corner = 0; corner < RING_CORNERS; corner++) {
+    const angle = (2 * Math.PI * corner) / RING_CORNERS;
+    shape += `${corner === 0 ? 'M' : 'L'}${seen(scene, x + radius * Math.cos(angle), y + radius * Math.sin(angle), 0)}`;
+  }
+  return `${shape}Z`;
 }
 
 export function drawDie(die: DieBody, scene: DiceScene, slam: number): DrawnDie {
@@ -150,16 +162,4 @@ export function drawDie(die: DieBody, scene: DiceScene, slam: number): DrawnDie 
     ringOpacity: 0.3 * (1 - wave) ** 2,
     depth: (die.y - scene.cy) * scene.tiltSin + die.z * scene.tiltCos,
   };
-}
-
-const RING_CORNERS = 36;
-
-function ringShape(scene: DiceScene, x: number, y: number, radius: number): string {
-  'worklet';
-  let shape = '';
-  for (let corner = 0; corner < RING_CORNERS; corner++) {
-    const angle = (2 * Math.PI * corner) / RING_CORNERS;
-    shape += `${corner === 0 ? 'M' : 'L'}${seen(scene, x + radius * Math.cos(angle), y + radius * Math.sin(angle), 0)}`;
-  }
-  return `${shape}Z`;
 }
