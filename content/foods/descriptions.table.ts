@@ -5,6 +5,20 @@
 export const DESCRIPTIONS = `
 two eggs and toast with butter | Egg 100 g; Toast with butter 34 g
 2 eggs | Egg 100 g
+3 eggs at 7 this morning | Egg 150 g
+2 eggs at 8:30 | Egg 100 g
+3 eggs at 7 and a coffee at 10 | Egg 150 g; Black coffee 237 g
+banana at 4 | Banana 118 g
+half past one a banana | Banana 118 g
+on Tuesday I had 2 of the 6 donuts | Donut 120 g
+at least 3 eggs | Egg 150 g
+at lunch 2 eggs | Egg 100 g
+5 eggs at lunch and 2 at dinner | Egg 350 g
+two eggs for 3 people | Egg 100 g
+a bowl of hummus | Hummus 246 g
+40 g of cereal | Corn flakes 40 g
+half a margherita pizza | Pizza 415 g
+two tacos with chicken and a glass of milk | Taco with chicken 220 g; Whole milk 244 g | filling
 an egg | Egg 50 g
 eggs | Egg 100 g
 3 scrambled eggs | Scrambled eggs 183 g
@@ -22,7 +36,7 @@ omelette 3 eggs with ham and cheese | Omelet with cheese and ham 223 g | cheese
 smoothie 1 banana 200ml milk 30g whey | Smoothie with banana, milk and protein powder 348 g | liquid
 caramel macchiato | Flavored latte 375 g | size, milk
 oatmeal made with milk | Oatmeal with milk 235 g | liquid
-cereal with milk | Cereal 162 g | cereal, milk
+cereal with milk | Cereal with milk 162 g | cereal, milk
 corn flakes with almond milk and a banana | Corn flakes with almond milk and banana 277 g
 greek yogurt with granola and blueberries | Greek yogurt with granola and blueberries 275 g
 1 cup of plain yogurt | Plain yogurt 245 g

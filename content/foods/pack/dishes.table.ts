@@ -600,7 +600,7 @@ export const DISHES: Record<string, Dish> = {
   },
   pizza: {
     name: 'Pizza',
-    aliases: ['cheese pizza', 'margherita', 'pizza slice'],
+    aliases: ['cheese pizza', 'margherita', 'margherita pizza', 'pizza margherita', 'pizza slice'],
     serving: slice(2),
     // Its parts are those of a whole one.
     units: { slice: 1 / 8 },
@@ -854,7 +854,6 @@ export const DISHES: Record<string, Dish> = {
   },
   cereal: {
     name: 'Cereal',
-    aliases: ['cereal with milk'],
     serving: SERVING,
     slots: [
       {

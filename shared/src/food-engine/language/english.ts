@@ -40,6 +40,8 @@ const TURNS: MealLanguage['turns'] = [
   [['a', 'lot', 'of'], { kind: 'intensity', factor: 1.5 }],
   [['a', 'little'], { kind: 'intensity', factor: 0.5 }],
   [['a', 'bit', 'of'], { kind: 'intensity', factor: 0.5 }],
+  [['two', 'third'], { kind: 'number', value: 2 / 3 }],
+  [['three', 'quarter'], { kind: 'number', value: 3 / 4 }],
   [['fl', 'oz'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
   [['fluid', 'oz'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
   [['fluid', 'ounce'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],

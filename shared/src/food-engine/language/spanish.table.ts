@@ -408,6 +408,7 @@ export const TURNS: MealLanguage['turns'] = [
   [['un', 'solo'], { kind: 'number', value: 1 }],
   [['una', 'sola'], { kind: 'number', value: 1 }],
   [['tres', 'cuartos', 'de'], { kind: 'number', value: 3 / 4 }],
+  [['dos', 'tercios', 'de'], { kind: 'number', value: 2 / 3 }],
   [['filete', 'de'], { kind: 'unit', unit: 'piece', count: 1, word: 'filete' }],
   [['filetes', 'de'], { kind: 'unit', unit: 'piece', count: 1, word: 'filete' }],
   [['tajada', 'de'], { kind: 'unit', unit: 'slice', count: 1, word: 'tajada' }],

@@ -74,7 +74,9 @@ function joinEarlier(
     last.attaching = 'with';
     return true;
   }
-  if (last.attaching && (isNext || conn === 'and' || conn === 'comma')) {
+  // "Two tacos with chicken and a glass of milk"
+  const isDrunkBeside = conn === 'and' && mention.unit === 'cup' && isDrink(food, context);
+  if (last.attaching && !isDrunkBeside && (isNext || conn === 'and' || conn === 'comma')) {
     return (
       (isDish && attachToDish(spec, mention, context, { strict: true })) ||
       (isExtraFor(spec, mention, context.ontology) && attachExtra(spec, mention, context))
@@ -85,6 +87,9 @@ function joinEarlier(
     isDish && isCountedOn(spec, mention, context) && attachToDish(spec, mention, context, { strict: true })
   );
 }
+
+const isDrink = ({ candidates }: FoodMatch, { ontology }: ParseContext) =>
+  candidates.some(({ id }) => ['drinks', 'milks'].some((kind) => ontology.isA(id, kind)));
 
 /** "Burrito, large" and "chicken, 200 g" go on about the same food. */
 function sayMore(spec: ItemSpec, mention: Mention, isDish: boolean, context: ParseContext) {
@@ -102,7 +107,9 @@ function sayMore(spec: ItemSpec, mention: Mention, isDish: boolean, context: Par
   if (kcal !== undefined) spec.kcal = kcal;
   const qty = amountOf(mention);
   if (!qty || !isAmountStated(mention) || (isDish && amountForUnitSlot(spec, mention, context))) return;
-  spec.qty = qty;
+  // "Five eggs at lunch and two at dinner"
+  const isMore = mention.conn === 'and' && spec.qtyOrigin === 'stated' && spec.qty?.unit === qty.unit;
+  spec.qty = isMore && spec.qty ? { ...qty, amount: spec.qty.amount + qty.amount } : qty;
   spec.qtyOrigin = 'stated';
 }
 

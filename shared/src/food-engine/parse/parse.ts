@@ -1,5 +1,6 @@
 import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
 import { isOutsideFood } from '../Lexicon.ts';
+import { hasMeasure, usualAmount } from '../measure.ts';
 import { partsOf } from '../session.ts';
 import { inSaidState } from '../cookedStates.ts';
 import type { Highlight, ItemSpec, UnresolvedPiece } from '../types.ts';
@@ -29,7 +30,7 @@ export function parse(text: string, context: ParseContext): ParseResult {
   const { lexicon, ontology } = context;
   const pieces = readPieces(text, lexicon, ontology);
   const mentions = readMentions(pieces, lexicon.language).map((mention) =>
-    withPreparation(asWeighed(withKnownOutsideFood(mention, context), context), context),
+    withPreparation(asServed(asWeighed(withKnownOutsideFood(mention, context), context), context), context),
   );
   const meal = readMeal(pieces);
   const changes = isEditUtterance(pieces, mentions, context)
@@ -94,15 +95,27 @@ function withKnownOutsideFood(mention: Mention, { ontology }: ParseContext): Men
   return { ...rest, foodStart: start, foodEnd: end };
 }
 
+const BOWL = /\b(?:bowl|bol|taz[oó]n)s?\b/i;
+
+/** "A bowl of hummus" is more than the spoons that go onto a bread. */
+function asServed(mention: Mention, { ontology, text }: ParseContext): Mention {
+  const id = mention.food?.candidates[0]?.id;
+  const node = ontology.get(ontology.classDefault(id ?? '') ?? id ?? '');
+  const isBowl = mention.unit === 'serving' && BOWL.test(text.slice(mention.start, mention.end));
+  if (!isBowl || !node || ontology.isComposite(node.id)) return mention;
+  const isSpread = usualAmount(ontology, node).unit === 'tbsp' && hasMeasure(node, 'cup');
+  return isSpread ? { ...mention, unit: 'cup' } : mention;
+}
+
 /** "Avena" is eaten cooked in milk, and "40 g de avena" are weighed before. */
 function asWeighed(mention: Mention, { ontology }: ParseContext): Mention {
   const { food, unit } = mention;
   const [usual] = food?.candidates ?? [];
   if (!food || !usual || (unit !== 'g' && unit !== 'tbsp') || !ontology.isComposite(usual.id)) return mention;
-  const plain = food.candidates.find(
-    ({ id }) => ontology.get(id)?.kind === 'food' && !ontology.isComposite(id),
-  );
-  return plain ? { ...mention, food: { ...food, candidates: [plain] } } : mention;
+  const plain = food.candidates
+    .map(({ id }) => ontology.classDefault(id) ?? id)
+    .find((id) => ontology.get(id)?.kind === 'food' && !ontology.isComposite(id));
+  return plain ? { ...mention, food: { ...food, candidates: [{ id: plain }] } } : mention;
 }
 
 const DRIED = 'dried';

@@ -3,6 +3,7 @@ import type { Ontology } from '../Ontology.ts';
 import { damerau } from '../../text/damerau.ts';
 import { type TextToken, tokenize } from '../../text/tokenize.ts';
 import type { HighlightRole } from '../types.ts';
+import { NO_AMOUNTS } from '../language/clockTimes.ts';
 import type { GrammarMeaning, MealLanguage } from '../language/MealLanguage.ts';
 
 /** What one or several words of a line do in it. */
@@ -19,9 +20,20 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
   const tokens = tokenize(text, language.toKey).filter(
     (token, index, all) => !isIgnored(token, text, all[index - 1], language),
   );
+  const noAmounts = Array.from(text.matchAll(NO_AMOUNTS[language.id]), ({ 0: { length }, index }) => ({
+    start: index,
+    end: index + length,
+  }));
   const pieces: Piece[] = [];
   for (let at = 0; at < tokens.length;) {
     const { meaning: read, length } = readAt(tokens, at, lexicon, ontology);
+    const noAmount = noAmounts.find(({ start }) => start === tokens[at]?.start);
+    // A "Sunday roast" is a food.
+    if (noAmount && !(read.kind === 'food' && length > 1)) {
+      pieces.push({ ...noAmount, kind: 'filler' });
+      while ((tokens[at]?.start ?? Infinity) < noAmount.end) at += 1;
+      continue;
+    }
     const alone = asNamed(read, tokens[at], pieces.at(-1), lexicon);
     const word = tokens[at]?.word ?? '';
     if (TELLS_PARTS.test(word)) {
@@ -33,6 +45,15 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
     // "The steak was 300 g" tells more of it, "I had a steak" tells of a new one.
     const isCorrecting = pieces.at(-1)?.kind === 'food' && language.corrections.has(word);
     const meaning: Meaning = isCorrecting ? { kind: 'edit', word } : alone;
+    // Nobody says "big" of a food that only others know, unless it is called so.
+    const before = pieces.at(-1);
+    if (
+      meaning.kind === 'unknown' &&
+      before?.kind === 'size' &&
+      text.slice(before.start, before.end) === 'big'
+    ) {
+      pieces.splice(-1, 1, { start: before.start, end: before.end, kind: 'unknown', word: 'big' });
+    }
     // "6 inch sub": its length is no count.
     if (tokens[at]?.key === 'inch' && pieces.at(-1)?.kind === 'number') pieces.pop();
     pieces.push({ ...placeOf(tokens[at], tokens[at + length - 1]), ...meaning });
