@@ -7,6 +7,8 @@ import { readNotificationData, readText } from './PushNotificationData';
 
 export interface ChatNotifications {
   getPreferences: () => { messagesEnabled: boolean; playSound: boolean };
+  /** Whether the person wants to hear of conversations of its kind. */
+  isKindWanted: (conversationId: string) => boolean;
   isThreadOnScreen: (conversationId: string) => boolean;
   /** Fetches the conversations again. It may have to load the chat's code first. */
   refreshConversations: () => Promise<unknown>;
@@ -20,6 +22,7 @@ export interface ChallengeInvite {
 
 const chat = createSlot<ChatNotifications>({
   getPreferences: () => ({ messagesEnabled: true, playSound: true }),
+  isKindWanted: () => true,
   isThreadOnScreen: () => false,
   refreshConversations: () => Promise.resolve(),
 });

@@ -43,7 +43,8 @@ function takeChatMessage(conversationId: string | undefined): Presentation {
   if (conversationId && chat.isThreadOnScreen(conversationId)) return SILENT;
   ignoreFailure(chat.refreshConversations);
   const { messagesEnabled, playSound } = chat.getPreferences();
-  return messagesEnabled ? { shows: true, sounds: playSound } : SILENT;
+  const isWanted = messagesEnabled && (!conversationId || chat.isKindWanted(conversationId));
+  return isWanted ? { shows: true, sounds: playSound } : SILENT;
 }
 
 /** The phone waits only a moment for the answer, so these side effects must neither delay nor fail it. */

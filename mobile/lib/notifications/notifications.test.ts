@@ -66,12 +66,14 @@ test('a challenge is shown by the app itself, as soon as a feature can do that',
 test.each([
   ['is shown with the chosen sound', {}, 'other', { shows: true, sounds: false }, 1],
   ['is not shown when messages are off', { messagesEnabled: false }, 'other', SILENT, 1],
+  ['is not shown when its kind is off', {}, 'group', SILENT, 1],
   ['is not shown beside its own thread', {}, 'open', SILENT, 0],
 ])('a chat message %s', async (_case, chosen, conversationId, presentation, refreshes) => {
   const app = await startApp();
   const refreshConversations = vi.fn<() => Promise<never>>().mockRejectedValue(new Error('offline'));
   app.connectChatNotifications({
     getPreferences: () => ({ messagesEnabled: true, playSound: false, ...chosen }),
+    isKindWanted: (thread) => thread !== 'group',
     isThreadOnScreen: (thread) => thread === 'open',
     refreshConversations,
   });

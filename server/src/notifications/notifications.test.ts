@@ -67,6 +67,14 @@ test('what somebody has switched off never reaches them', async () => {
   expect((await call(ada.accessToken, '')).data).toMatchObject([{ notificationType: 'Comment' }]);
 });
 
+test('one switch of the chat leaves the others as another device has set them', async () => {
+  const { accessToken } = signedIn(server, 'ada');
+  const save = async (chat: object) =>
+    (await callApi(server, 'PUT', '/notifications/preferences', { accessToken, body: { chat } })).data;
+  await save({ groups: false, requests: true });
+  expect(await save({ requests: false })).toMatchObject({ chat: { groups: false, requests: false } });
+});
+
 test('open devices hear when something comes into their inbox, and when it goes', async () => {
   const ada = signedIn(server, 'ada');
   const grace = signedIn(server, 'grace');

@@ -1,4 +1,6 @@
 import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { authenticate } from '../account/authenticate.ts';
 import { findAccount, requireAccount } from '../account/accounts.ts';
 import { answer } from '../answer.ts';
@@ -104,7 +106,11 @@ export const notifications: ServerModule = {
     );
     serve(api, 'updateNotificationPreferences', (request) => {
       const { userId } = authenticate(request);
-      const preferences = { ...readPreferences(context, userId), ...readRecord(request.body) };
+      const stored = readPreferences(context, userId);
+      const sent = readRecord(request.body);
+      const preferences = { ...stored, ...sent };
+      // The chat has switches of its own, and another device may have turned the others.
+      if (isRecord(sent.chat)) preferences.chat = { ...toRecord(stored.chat), ...sent.chat };
       database
         .prepare('INSERT OR REPLACE INTO notification_preferences (user_id, preferences) VALUES (?, ?)')
         .run(userId, JSON.stringify(preferences));

@@ -3,7 +3,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { connectChatNotifications } from '#/lib/notifications/arrivingMessages';
 import { isChatThreadOnScreen } from './activeThread';
 import { loadBlockedUsers } from './blocking';
-import { getChatNotificationPrefs } from './chatNotificationPrefs';
+import { getChatNotificationPrefs, isKindWanted } from './chatNotificationPrefs';
 import { getChatState, setCurrentUser, setMyGuid, subscribeChatStore } from './chatStore';
 import { forgetConversationPane } from './conversationPane';
 import { ensureChatRealtimeGate, teardownChatRealtimeGate } from './realtimeGate';
@@ -19,6 +19,7 @@ followUnread();
 subscribeChatStore(followUnread);
 connectChatNotifications({
   getPreferences: getChatNotificationPrefs,
+  isKindWanted: (conversationId) => isKindWanted(getChatState().conversations[conversationId]),
   isThreadOnScreen: isChatThreadOnScreen,
   refreshConversations: () => refreshConversations({ force: true }),
 });

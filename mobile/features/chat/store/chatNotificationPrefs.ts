@@ -5,6 +5,7 @@ import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import type { ChatConversation } from './ChatState';
 
 /** What the person wants to be told of the chat. */
 export interface ChatNotificationPrefs {
@@ -39,6 +40,12 @@ export const getChatNotificationPrefs = prefs.getSnapshot;
 export const subscribeChatNotificationPrefs = prefs.subscribe;
 export const useChatNotificationPrefs = () => useExternalStore(prefs);
 
+/** Whether the person wants to hear of such a conversation. One that the device doesn't know yet may be any. */
+export function isKindWanted(conversation: Pick<ChatConversation, 'kind' | 'isRequest'> | undefined) {
+  const { groups, requests } = getChatNotificationPrefs();
+  return (groups || conversation?.kind !== 'group') && (requests || !conversation?.isRequest);
+}
+
 const keep = (change: (current: ChatNotificationPrefs) => ChatNotificationPrefs) =>
   prefs.update(change).catch(reportUnexpected); // the server has it as well
 
@@ -46,7 +53,7 @@ const keep = (change: (current: ChatNotificationPrefs) => ChatNotificationPrefs)
 export async function setChatNotificationPref(name: keyof ChatNotificationPrefs, isOn: boolean) {
   void keep((current) => ({ ...current, [name]: isOn }));
   try {
-    await updateNotificationPreferences({ chat: { ...getChatNotificationPrefs(), [name]: isOn } });
+    await updateNotificationPreferences({ chat: { [name]: isOn } });
   } catch (failure) {
     void keep((current) => ({ ...current, [name]: !isOn }));
     throw failure;
