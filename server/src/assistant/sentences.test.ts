@@ -55,6 +55,14 @@ it('counts the days in a row, and not the rows', () => {
   expect(ask('How many days in a row have I trained?').text).toMatch(/^You have .* (?:in a row|streak)/);
 });
 
+it.each([
+  ['3 eggs at 7 this morning', 'Logged for breakfast.'],
+  ['banana at 1', 'Logged for lunch.'],
+  ['On Monday I had a pizza at 8 pm', 'Logged for dinner yesterday.'],
+])('writes "%s" to the meal and the day that were said', (sentence, text) => {
+  expect(ask(sentence).text).toBe(text);
+});
+
 it('tells what is in a food, and not in what the question asks for', () => {
   expect(ask('how much protein is in 200g chicken breast').text).toMatch(/^Chicken breast \(200 g\)/);
   expect(ask('How many carbs does a banana have?').text).toMatch(/^Banana/);

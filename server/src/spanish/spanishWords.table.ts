@@ -90,6 +90,17 @@ yesterday | ayer, antier
 last night | anoche, ayer en la noche, ayer por la noche, ayer noche
 tomorrow | manana, para manana
 this morning | esta manana, en la manana, por la manana, hoy en la manana, hoy por la manana, de la manana
+on monday | lunes, el lunes, este lunes, el lunes pasado
+on tuesday | martes, el martes, este martes, el martes pasado
+on wednesday | miercoles, el miercoles, este miercoles, el miercoles pasado
+on thursday | jueves, el jueves, este jueves, el jueves pasado
+on friday | viernes, el viernes, este viernes, el viernes pasado
+on saturday | sabado, el sabado, este sabado, el sabado pasado
+on sunday | domingo, el domingo, este domingo, el domingo pasado
+since monday | desde el lunes, desde lunes
+at # | a las #, a la #, a eso de las #
+in the afternoon | de la tarde, por la tarde, en la tarde
+in the evening | de la noche
 tonight | esta noche, hoy en la noche, hoy por la noche
 now | ahora, ahorita, ahora mismo, ya, ahora si
 this week | esta semana, en la semana, la semana

@@ -10,6 +10,7 @@ import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCa
 import { findSecret } from '../../generation/findSecret.ts';
 import { onlyFoods } from './onlyFoods.ts';
 import { hasCondition, readCare, readHint } from './readCare.ts';
+import { readMealOfHour, readWeekday } from './readEatenAt.ts';
 import { readPeriod, LATELY, TODAY } from './readPeriod.ts';
 import { readRoute } from './readRoute.ts';
 import type { Topic, Wish } from './Wish.ts';
@@ -246,7 +247,9 @@ function readLog(sentence: string, own: string, said: string, listener: Listener
     isOnlyTalk(normalizeSpoken(onlyFoods(sentence)), reading('food', 'add_food', { ...(day && { day }) }, 1))
   )
     return null;
-  return { kind: 'food', text: eaten, meal, day: day === 'yesterday' ? 1 : day === 'tomorrow' ? -1 : 0 };
+  const ago = day === 'yesterday' ? 1 : day === 'tomorrow' ? -1 : (readWeekday(sentence, listener.now) ?? 0);
+  const eatenAt = meal ?? readMealOfHour(sentence, listener.now, ago === 0);
+  return { kind: 'food', text: eaten, meal: eatenAt, day: ago };
 }
 
 const LOGS: readonly string[] = ['log_water', 'log_body_weight', 'log_goal'];

@@ -1,0 +1,37 @@
+import { defaultMealSlotNow, type MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
+
+const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
+const WEEKDAY = new RegExp(`(?:\\b(?:on|last|this) |^)(${WEEKDAYS.join('|')})\\b(?! roast)`);
+const CLOCK =
+  /\b(?:at|around) (?:about )?(\d{1,2})(?::([0-5]\d))?(?: ?([ap])\.?m\b)?(?! ?[a-z]*(?:g|kg|ml|oz|kcal)\b)|\b(\d{1,2})(?::([0-5]\d))? ?([ap])\.?m\b|\b(\d{1,2}):([0-5]\d)\b/g;
+const IN_THE_MORNING = /\bmorning\b/;
+const LATER = /\b(?:afternoon|evening|tonight|night)\b/;
+
+/** How many days ago the weekday was that somebody names, at the latest. Null without one. */
+export function readWeekday(sentence: string, now: Date): number | null {
+  const [, name = ''] = WEEKDAY.exec(sentence.toLowerCase()) ?? [];
+  return name ? (now.getDay() - WEEKDAYS.indexOf(name) + 7) % 7 : null;
+}
+
+/** The meal of the hour that somebody names. Null without one, and for several. */
+export function readMealOfHour(sentence: string, now: Date, isToday: boolean): MealSlotKey | null {
+  const text = sentence.toLowerCase();
+  const [said, another] = text.matchAll(CLOCK);
+  if (!said || another) return null;
+  const [, at, atMinute, atHalf, plain, plainMinute, half = atHalf, colon, colonMinute] = said;
+  const hour = Number(at ?? plain ?? colon);
+  const minute = Number(atMinute ?? plainMinute ?? colonMinute ?? 0);
+  if (hour > 24) return null;
+  const isLater = half === 'p' || (!half && LATER.test(text));
+  const isEarly = half === 'a' || IN_THE_MORNING.test(text);
+  const eaten = new Date(now);
+  const set = (hours: number) => eaten.setHours(hours % 24, minute, 0, 0);
+  if (hour > 12 || isEarly) set(hour === 12 ? 0 : hour);
+  else if (isLater) set(hour === 12 ? 12 : hour + 12);
+  else {
+    // "At 7" is the latest seven o'clock that there was.
+    set(hour + 12);
+    if (isToday ? eaten > now : hour >= 6) set(hour);
+  }
+  return defaultMealSlotNow(eaten);
+}
