@@ -2,7 +2,7 @@ import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/Workout
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { getElapsedSeconds, getLogState } from '@corvanta/shared/src/workout/logTimer';
 import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
-import { activeWorkoutStore, restStore, workoutViewStore } from './activeWorkoutStore';
+import { activeWorkoutStore, lastCompletionStore, restStore, workoutViewStore } from './activeWorkoutStore';
 import { hasRestoredStore } from './session/followActiveLog';
 import { saveAndSync } from './session/workoutSaver';
 import { completeThroughSet, skipExercise } from './setCompletion';
@@ -37,6 +37,8 @@ interface OpenWorkout {
   focusModeEnabled: boolean;
   focusedEntryKey: string | null;
   workoutLogId: string | null;
+  /** The set that was ticked last, by hand or by voice. */
+  lastCompletion: ReturnType<typeof lastCompletionStore.getSnapshot>;
 }
 
 /** What the assistant does to it: what the cards do, without the questions that those ask on screen. */
@@ -84,6 +86,7 @@ export function getGptWorkoutBridge(nowMs = Date.now()): GptWorkoutBridge | null
     focusModeEnabled: getStoredFocusModeSync(),
     focusedEntryKey: workoutViewStore.getSnapshot().focusedEntryKey,
     workoutLogId: log?.workoutId ?? null,
+    lastCompletion: lastCompletionStore.getSnapshot(),
     ...operations,
   };
 }

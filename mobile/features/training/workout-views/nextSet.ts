@@ -1,5 +1,3 @@
-import { isAccompanyingMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
-import { isEmptyValue } from '@corvanta/shared/src/measurements/measurementValue';
 import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import {
@@ -7,6 +5,7 @@ import {
   getWorkoutEntryKey,
   isMatchingWorkoutEntry,
 } from '@corvanta/shared/src/workout/workoutEntries';
+import { isOpenEnded } from '#/features/training/active-workout/openEnded';
 import { useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { anchorAfterLog, tabletopExerciseIndex } from './tabletop/chooseExercise';
@@ -27,15 +26,7 @@ export function followingEntryKey(entries: readonly WorkoutDataEntry[], entryKey
   const logged = findWorkoutEntry(entries, entryKey);
   if (!next || !logged || next === logged) return null;
   const isSameGroup = logged.exerciseGroupId != null && logged.exerciseGroupId === next.exerciseGroupId;
-  return isSameGroup || !isUnplanned(logged) ? getWorkoutEntryKey(next) : null;
-}
-
-/** Later sets are planned after the first, so that one tells. */
-function isUnplanned({ exerciseData: [first] = [] }: WorkoutDataEntry): boolean {
-  const values = (first?.setMeasurements ?? []).filter(
-    (one) => !isAccompanyingMeasurement(one.measurementCode),
-  );
-  return values.length > 0 && values.every((one) => isEmptyValue(one.measurementPlaceholder));
+  return isSameGroup || !isOpenEnded(logged) ? getWorkoutEntryKey(next) : null;
 }
 
 function findNextEntry(entries: readonly WorkoutDataEntry[], entryKey: string | null) {

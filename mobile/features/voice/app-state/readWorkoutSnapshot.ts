@@ -3,7 +3,7 @@ import {
   resolveGptExercise,
 } from '@corvanta/shared/src/voice/workout/buildGptWorkoutSnapshot';
 import { getGptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';
-import { defaultExerciseIndex } from './currentExercise';
+import { defaultExerciseIndex, findLastLogged } from './currentExercise';
 
 /** The open workout as the model and the phrases know it; nothing while none is open. */
 export function readWorkoutSnapshot() {
@@ -15,6 +15,7 @@ export function readWorkoutSnapshot() {
     ...bridge,
     entries,
     focusedEntryKey: current?.entryKey ?? null,
+    lastLogged: findLastLogged(bridge),
     nowMs: Date.now(),
   });
 }

@@ -14,6 +14,7 @@ export interface ParseContext {
     /** The number of the exercise in front, else of the next one. */
     current: number | null;
     exercises: readonly KnownExercise[];
+    lastLogged?: GptWorkoutSnapshot['lastLogged'];
   };
   weightUnit: 'kg' | 'lb';
   trayOpen: boolean;
@@ -53,6 +54,7 @@ export function toParseContext(snapshot: LiveSnapshot): ParseContext {
       restTimerRunning: workout.restTimerRunning,
       current: open?.current?.exercise ?? open?.next?.exercise ?? null,
       exercises: (open?.exercises ?? []).map(toKnownExercise),
+      ...(open?.lastLogged && { lastLogged: open.lastLogged }),
     },
     weightUnit: measurementSystem === 'imperial' ? 'lb' : 'kg',
     trayOpen: tray !== null,

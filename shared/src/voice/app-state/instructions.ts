@@ -17,7 +17,7 @@ How you work:
 
 Training:
 - log_set is for a set that was done, with what was said of it. "100 for 8" is weight 100, reps 8. Without an exercise it is the current one.
-- complete_set is for "done" without numbers. update_set corrects the last set: "actually that was 7". uncomplete_set opens one again.
+- complete_set is for "done" without numbers. update_set corrects the set that was logged last, whichever exercise is current: "actually that was 7". uncomplete_set opens one again.
 - add_sets, remove_set and add_warmup_sets change what is planned. "Another one" after a set adds a set.
 - add_exercise, replace_exercise, remove_exercise, skip_exercise and move_exercise take an exercise's usual full name or its number. create_superset and ungroup_exercise join and part two.
 - set_exercise_note keeps their words. rest_timer starts, lengthens and skips a rest. go_to_exercise shows the next one.
@@ -58,6 +58,7 @@ export function readParseContext(instructions: string): ParseContext {
     'exercises' in workout
       ? workout.exercises.map((one) => ('tracks' in one ? toKnownExercise(one) : { ...one, sets: [] }))
       : [];
+  const lastLogged = 'lastLogged' in workout ? workout.lastLogged : undefined;
   const current = 'exercises' in workout ? (workout.current ?? workout.next)?.exercise : undefined;
   return {
     surface: screen,
@@ -68,6 +69,7 @@ export function readParseContext(instructions: string): ParseContext {
       restTimerRunning: 'restTimer' in workout,
       current: current ?? null,
       exercises,
+      ...(lastLogged && { lastLogged }),
     },
     weightUnit: units.weight === 'lb' ? 'lb' : 'kg',
     trayOpen: isRecord(tray),

@@ -45,7 +45,7 @@ function workoutState({ surface, workout: { available, snapshot } }: LiveSnapsho
   if (!available || !snapshot) return { status: 'unavailable' };
   if (snapshot.exercises.length === 0) return { status: 'none' };
   if (isWorkoutSurface(surface)) return { ...snapshot };
-  const { status, title, weightUnit, exercises, next, current, restTimer } = snapshot;
+  const { status, title, weightUnit, exercises, next, current, lastLogged, restTimer } = snapshot;
   return {
     status,
     title,
@@ -58,6 +58,7 @@ function workoutState({ surface, workout: { available, snapshot } }: LiveSnapsho
     })),
     ...(next && { next }),
     ...(current && { current }),
+    ...(lastLogged && { lastLogged }),
     ...(restTimer && { restTimer }),
   };
 }

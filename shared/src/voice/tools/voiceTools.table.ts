@@ -31,6 +31,8 @@ const oneOf = (values: readonly string[], description: string): Schema => ({
 
 const exercise = whole('Its number in the workout, from 1. Leave it out for the current exercise.');
 const setNumber = whole('The number of the set, from 1. Leave it out for the next open set.');
+const exerciseOfLast = whole('Its number. Leave it out, with the set, for the set that was ticked last.');
+const lastSet = whole('The number of the set. Leave it out for the last ticked one.');
 const setValues = {
   weight: number("In the workout's weight unit."),
   reps: whole('Repetitions.'),
@@ -81,14 +83,14 @@ export const VOICE_TOOLS = {
     receipt: 'remove',
     changesWorkout: true,
     description: 'Opens a ticked set again.',
-    takes: { exercise, setNumber: whole('Leave it out for the last ticked set.') },
+    takes: { exercise: exerciseOfLast, setNumber: lastSet },
   },
   update_set: {
     by: 'workout',
     receipt: 'edit',
     changesWorkout: true,
     description: 'Corrects values of a set. Send only what changes.',
-    takes: { exercise, setNumber: whole('Leave it out for the last ticked set.'), ...setValues },
+    takes: { exercise: exerciseOfLast, setNumber: lastSet, ...setValues },
   },
   set_exercise_note: {
     by: 'workout',

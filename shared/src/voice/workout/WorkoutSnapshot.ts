@@ -9,6 +9,8 @@ export interface GptWorkoutSnapshot {
   next?: { exercise: number; set: number; name: string };
   /** The exercise in front, where one is shown at a time. */
   current?: { exercise: number; name: string };
+  /** The set that was done last, which "that was 6" corrects. */
+  lastLogged?: { exercise: number; set: number };
   restTimer?: { remainingSeconds: number };
 }
 

@@ -22,6 +22,7 @@ export interface WorkoutFacts {
   restTimerEndsAtMs: number | null;
   /** In the layouts that show one exercise at a time. */
   focusedEntryKey: string | null;
+  lastLogged?: GptWorkoutSnapshot['lastLogged'] | null;
   nowMs: number;
 }
 
@@ -40,7 +41,7 @@ const nameOf = ({ exerciseName, exerciseCode }: WorkoutDataEntry) =>
   exerciseName || exerciseCode || 'Exercise';
 
 export function buildGptWorkoutSnapshot(facts: WorkoutFacts): GptWorkoutSnapshot {
-  const { measurementSystem, focusedEntryKey } = facts;
+  const { measurementSystem, focusedEntryKey, lastLogged } = facts;
   const entries = listGptExercises(facts.entries);
   const exercises = entries.map((entry, at) => describeExercise(entry, at + 1, measurementSystem));
   const open = exercises.find(({ sets }) => sets.some(({ done }) => !done));
@@ -61,6 +62,7 @@ export function buildGptWorkoutSnapshot(facts: WorkoutFacts): GptWorkoutSnapshot
       },
     }),
     ...(focused && { current: { exercise: focused.index, name: focused.name } }),
+    ...(lastLogged && { lastLogged }),
     ...(remainingSeconds > 0 && { restTimer: { remainingSeconds } }),
   };
 }

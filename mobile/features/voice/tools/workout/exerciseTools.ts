@@ -14,6 +14,7 @@ import {
   hasOpenSet,
   takeUpEntries,
 } from '@corvanta/shared/src/workout/workoutEntries';
+import { leaveOpenEnded } from '#/features/training/active-workout/openEnded';
 import type { GptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { navigationBaseIndex, visitExercise } from '../../app-state/currentExercise';
@@ -108,6 +109,11 @@ const addExercise: WorkoutTool = (args, read, exercise) => {
       phrase('{exercise} could not be added.', { exercise: exerciseName(exercise.exerciseName) }),
     );
   }
+  if (num(args.sets) === undefined) {
+    // It is for now. Whoever names a number of sets is planning.
+    leaveOpenEnded(getWorkoutEntryKey(added));
+    visitExercise(read(), getWorkoutEntryKey(added));
+  }
   return { message: phrase('Added {exercise}', { exercise: exerciseName(exercise.exerciseName) }) };
 };
 
@@ -180,7 +186,6 @@ const goTo: WorkoutTool = ({ exercise, direction }, read) => {
   if (num(exercise) === undefined && number > count) return unchanged(phrase('That was the last exercise.'));
   if (num(exercise) === undefined && number < 1) return unchanged(phrase('This is the first exercise.'));
   const target = resolveOrThrow(bridge, { exercise: number });
-  bridge.showExercise(target.entryKey);
   visitExercise(bridge, target.entryKey);
   return { message: phrase('{exercise} is up', { exercise: nameOf(target.entry) }) };
 };

@@ -6,7 +6,7 @@ import { type VoiceToolArgs, VoiceRefusal } from '@corvanta/shared/src/voice/too
 import { describeMeasurements } from '@corvanta/shared/src/voice/workout/buildGptWorkoutSnapshot';
 import { DURATION_CODES, toStored, WEIGHT_CODES } from '@corvanta/shared/src/voice/workout/setUnits';
 import type { GptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';
-import { visitExercise } from '../../app-state/currentExercise';
+import { findLastLogged, visitExercise } from '../../app-state/currentExercise';
 import { num } from '../readArgs';
 import {
   findAgain,
@@ -111,6 +111,13 @@ const completeSet: WorkoutTool = (args, read) => {
   return logSet({ exercise: args.exercise, setNumber }, read);
 };
 
+/** The exercise that is named. Without any name it is that of the set which was logged last: the view may have moved on. */
+function takeExerciseOfLastSet(bridge: GptWorkoutBridge, args: VoiceToolArgs): OpenExercise {
+  const isNamed = typeof args.exercise === 'number' || readSetNumber(args) !== null;
+  const exercise = isNamed ? undefined : findLastLogged(bridge)?.exercise;
+  return resolveOrThrow(bridge, exercise ? { exercise } : args);
+}
+
 /** The set that was done last, or the one that is named. */
 function takeDoneSet({ entry }: OpenExercise, args: VoiceToolArgs): number {
   const setNumber = readSetNumber(args) ?? entry.exerciseData?.findLast((set) => set.setCompleted)?.setNumber;
@@ -123,7 +130,7 @@ function takeDoneSet({ entry }: OpenExercise, args: VoiceToolArgs): number {
 }
 
 const uncompleteSet: WorkoutTool = (args, read) => {
-  const exercise = resolveOrThrow(read(), args);
+  const exercise = takeExerciseOfLastSet(read(), args);
   const { entryKey } = exercise;
   const setNumber = takeDoneSet(exercise, args);
   const told = { exercise: nameOf(exercise.entry), setNumber };
@@ -135,7 +142,7 @@ const uncompleteSet: WorkoutTool = (args, read) => {
 };
 
 const updateSet: WorkoutTool = (args, read) => {
-  const exercise = resolveOrThrow(read(), args);
+  const exercise = takeExerciseOfLastSet(read(), args);
   const setNumber = takeDoneSet(exercise, args);
   const values = writeSetValues(read(), exercise, setNumber, args);
   if (values.length === 0) throw new VoiceRefusal(phrase('Say what to change.'));

@@ -7,7 +7,7 @@ import type { VoiceToolCall } from '../../tools/VoiceToolCall.ts';
  * it. Whatever was misunderstood in life goes in here first.
  */
 
-type Place = 'gym' | 'resting' | 'pounds' | 'before' | 'kitchen' | 'tray' | 'asked' | 'today';
+type Place = 'gym' | 'moved on' | 'resting' | 'pounds' | 'before' | 'kitchen' | 'tray' | 'asked' | 'today';
 
 const set = (n: number, done: boolean, weight?: number, reps?: number): KnownSet => ({
   n,
@@ -29,6 +29,7 @@ const EXERCISES: ParseContext['workout']['exercises'] = [
 
 const SURFACES: Record<Place, VoiceSurface> = {
   gym: 'workout',
+  'moved on': 'workout',
   resting: 'workout',
   pounds: 'workout',
   before: 'workout-launch',
@@ -39,7 +40,7 @@ const SURFACES: Record<Place, VoiceSurface> = {
 };
 
 export function toContext(place: Place): ParseContext {
-  const isTraining = ['gym', 'resting', 'pounds'].includes(place);
+  const isTraining = ['gym', 'moved on', 'resting', 'pounds'].includes(place);
   return {
     surface: SURFACES[place],
     workout: {
@@ -47,7 +48,8 @@ export function toContext(place: Place): ParseContext {
       loaded: isTraining,
       started: isTraining,
       restTimerRunning: place === 'resting',
-      current: isTraining ? 1 : null,
+      current: isTraining ? (place === 'moved on' ? 2 : 1) : null,
+      ...(place === 'moved on' && { lastLogged: { exercise: 1, set: 2 } }),
       exercises: isTraining ? EXERCISES : [],
     },
     weightUnit: place === 'pounds' ? 'lb' : 'kg',
@@ -167,6 +169,12 @@ export const SENTENCES: Sentence[] = [
   ['gym', 'update my last set to 90 for 6', 'update_set exercise=1 setNumber=2 weight=90 reps=6'],
   ['gym', 'that should be 87.5 kilos', 'update_set exercise=1 setNumber=2 weight=87.5'],
   ['gym', 'make it 12.5', ''],
+  ['gym', 'set two was 65 kilos', 'update_set exercise=1 setNumber=2 weight=65'],
+  ['gym', 'change the second set to 12 reps', 'update_set exercise=1 setNumber=2 reps=12'],
+  ['gym', 'the last set was 9', 'update_set exercise=1 setNumber=2 reps=9'],
+  ['moved on', 'actually that was 7', 'update_set exercise=1 setNumber=2 reps=7'],
+  ['moved on', 'change my last set to 11 reps', 'update_set exercise=1 setNumber=2 reps=11'],
+  ['moved on', 'the first set was 9 reps', 'update_set exercise=1 setNumber=1 reps=9'],
 
   // Rest.
   ['gym', 'rest 90', 'rest_timer action=start seconds=90'],
@@ -196,6 +204,7 @@ export const SENTENCES: Sentence[] = [
   ['gym', 'go to the third exercise', 'go_to_exercise exercise=3'],
   ['gym', 'jump to exercise 4', 'go_to_exercise exercise=4'],
   ['gym', 'go to exercise 9', ''],
+  ['gym', 'go back to squats', 'go_to_exercise exercise=2'],
 
   // Sets and exercises that come and go.
   ['gym', 'add a set', 'add_sets count=1 exercise=1'],

@@ -20,7 +20,7 @@ const PREVIOUS = whole(
   'previous (?:exercise|one|1)|last exercise|go back|go back to the (?:last|previous)(?: (?:one|1|exercise))?|' +
     'back (?:one|1)|go to(?: the)? previous(?: (?:exercise|one|1))?',
 );
-const GO = '(?:go to|show me|show|switch to|jump to|back to|open|take me to)';
+const GO = '(?:go to|go back to|return to|show me|show|switch to|jump to|back to|open|take me to)';
 const BY_ORDINAL = whole(
   String.raw`${GO} (?:(?:the|my) )?(?<place>${ORDINAL_PATTERN}|\d+(?:st|nd|rd|th)) (?:exercise|movement|1)`,
 );

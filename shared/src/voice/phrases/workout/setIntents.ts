@@ -85,7 +85,12 @@ export function warmups(text: string, context: ParseContext): LocalParse | null 
 }
 
 const FIX = '(?:make|change|update|fix)';
-const OF_SET = whole(String.raw`${FIX} set (?<number>\d+)(?: to)? (?<values>.+)`);
+const WAS = '(?:was|were|is|should be|should have been)';
+const NTH_SET = String.raw`(?:(?:the |my )?set (?<number>\d+)|(?:the |my )?(?<place>${ORDINAL_PATTERN}) set)`;
+const OF_SET = [
+  whole(`${FIX} ${NTH_SET}(?: to)? (?<values>.+)`),
+  whole(`(?:no |sorry |actually )?${NTH_SET} ${WAS} (?<values>.+)`),
+];
 const CORRECTIONS = [
   whole(
     '(?:no|correction|oops|wait|sorry) (?:that was|that should be|that should have been|it was|make that|make it|change that to|change it to) (?<values>.+)',
@@ -95,23 +100,40 @@ const CORRECTIONS = [
     'actually (?:(?:that was|that should be|that should have been|it was|make that|make it|change that to|change it to) )?(?<values>.+)',
   ),
   whole(`${FIX} (?:that|it|the last set|the last one|the last 1|my last set)(?: to)? (?<values>.+)`),
+  whole(`(?:the|my) last (?:set|one|1) ${WAS} (?<values>.+)`),
   whole('(?:that|it) (?:should be|should have been) (?<values>.+)'),
 ];
 
-/** Changes a set that was logged wrongly. */
+const firstMatch = (shapes: readonly RegExp[], text: string) =>
+  shapes.map((one) => one.exec(text)).find(Boolean)?.groups;
+
+/** Changes a set that was logged wrongly: the one with that number, or the one that was logged last. */
 export function correction(text: string, context: ParseContext): LocalParse | null {
-  const ofSet = OF_SET.exec(text)?.groups;
-  const shape = ofSet ?? CORRECTIONS.map((one) => one.exec(text)).find(Boolean)?.groups;
+  const ofSet = firstMatch(OF_SET, text);
+  const shape = ofSet ?? firstMatch(CORRECTIONS, text);
   const spec = readValues(shape?.values ?? '', context);
-  const exercise = context.workout.exercises.find(({ index }) => index === context.workout.current);
-  if (!spec || spec.rest || !exercise) return null;
-  const setNumber =
-    (ofSet?.number ? Number(ofSet.number) : undefined) ??
-    spec.setNumber ??
-    exercise.sets.findLast(({ done }) => done)?.n;
-  const args = toSetArgs(spec, exercise);
-  if (!setNumber || !args || Object.keys(args).length === 0) return null;
-  return workoutCall('update_set', { exercise: exercise.index, setNumber, ...args }, 0.88);
+  if (!spec || spec.rest) return null;
+  const number = ofSet?.number ? Number(ofSet.number) : (ordinalValue(ofSet?.place ?? '') ?? spec.setNumber);
+  const found = findDoneSet(context, number);
+  const args = found && toSetArgs(spec, found.exercise);
+  if (!args || Object.keys(args).length === 0) return null;
+  return workoutCall(
+    'update_set',
+    { exercise: found.exercise.index, setNumber: found.setNumber, ...args },
+    0.88,
+  );
+}
+
+/** The view may have moved on from the exercise that was logged last. */
+function findDoneSet({ workout }: ParseContext, number: number | undefined) {
+  const { exercises, current, lastLogged } = workout;
+  const last = exercises.find(({ index }) => index === lastLogged?.exercise);
+  if (last && lastLogged && number === undefined) return { exercise: last, setNumber: lastLogged.set };
+  const shown = exercises.find(({ index }) => index === current);
+  const isDone = (exercise: typeof last) => exercise?.sets.some(({ n, done }) => done && n === number);
+  const exercise = !isDone(shown) && isDone(last) ? last : shown;
+  const setNumber = number ?? exercise?.sets.findLast(({ done }) => done)?.n;
+  return exercise && setNumber ? { exercise, setNumber } : null;
 }
 
 function readValues(values: string, context: ParseContext): SetSpec | null {
