@@ -4,6 +4,7 @@ import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useAuth } from '#/lib/session/useAuth';
 import { createWatchTransport } from '#/platform/watch/createWatchTransport';
 import { resolveWatchNativeModule } from '#/platform/watch/resolveWatchNativeModule';
+import { WORKSPACES_META } from '#/shell/workspaces/workspaceMeta';
 
 /** Joins the app to the person's watch, on phones that can have one. */
 export function WatchBridgeHost() {
@@ -21,7 +22,8 @@ function Bridge({ transport }: { transport: ReturnType<typeof createWatchTranspo
     const closing = new AbortController();
     const start = async () => {
       const { startWatchBridge } = await import('./bridge/startWatchBridge');
-      if (!closing.signal.aborted) closing.signal.addEventListener('abort', startWatchBridge(transport));
+      if (!closing.signal.aborted)
+        closing.signal.addEventListener('abort', startWatchBridge(transport, WORKSPACES_META));
     };
     start().catch(reportUnexpected);
     return () => closing.abort();

@@ -11,11 +11,17 @@ import { readVoiceGoals } from '#/features/voice/app-state/voiceLists';
 import { getWatchVoiceState } from '#/features/voice/watch/voiceState';
 import { chosenLanguage, getT } from '#/lib/localization/chosenLanguage';
 import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
-import { WORKSPACES_META } from '#/shell/workspaces/workspaceMeta';
+import type { WorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { foodNotes, toWatchNote } from '../food-notes/foodNotes';
 
+/** What the watch shows beside the person's records of today. */
+export interface SnapshotSources {
+  routines: readonly Workout[];
+  workspaces: readonly Pick<WorkspaceMeta, 'key' | 'label' | 'accent'>[];
+}
+
 /** Everything that the watch shows, as it stands now. */
-export async function buildWatchSnapshot(routines: readonly Workout[]): Promise<WatchSnapshot> {
+export async function buildWatchSnapshot({ routines, workspaces }: SnapshotSources): Promise<WatchSnapshot> {
   const t = getT();
   const today = todayIso();
   const measurementSystem = getCurrentMeasurementSystem();
@@ -37,7 +43,7 @@ export async function buildWatchSnapshot(routines: readonly Workout[]): Promise<
     goals,
     voice: getWatchVoiceState(),
     foodVoiceLogs: foodNotes.getSnapshot().map(toWatchNote),
-    workspaces: WORKSPACES_META.flatMap(({ key, label, accent }) =>
+    workspaces: workspaces.flatMap(({ key, label, accent }) =>
       WATCH_WORKSPACE_KEYS.some((shown) => shown === key) ? { key, label: t(label), accent } : [],
     ),
   };

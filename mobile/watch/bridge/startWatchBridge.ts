@@ -28,7 +28,7 @@ import type { WatchTransport } from '#/platform/watch/createWatchTransport';
 import { foodNotes } from '../food-notes/foodNotes';
 import { processFoodNotes } from '../food-notes/processFoodNotes';
 import { createWatchRequests } from '../requests/watchRequests';
-import { buildWatchSnapshot } from './buildWatchSnapshot';
+import { buildWatchSnapshot, type SnapshotSources } from './buildWatchSnapshot';
 import { createActionMemory } from './createActionMemory';
 import { createWatchRpcRouter } from './createWatchRpcRouter';
 import { createWatchSnapshotPublisher } from './createWatchSnapshotPublisher';
@@ -41,10 +41,13 @@ onUserChange(memory.forget);
 const logError = (error: unknown, tag: string) => console.warn(`[watch-bridge] ${tag}`, error);
 
 /** Keeps the watch up to date and does what it asks for. Returns how to stop. */
-export function startWatchBridge(transport: WatchTransport): () => void {
+export function startWatchBridge(
+  transport: WatchTransport,
+  workspaces: SnapshotSources['workspaces'],
+): () => void {
   let routines: Promise<readonly Workout[]> | null = null;
   const buildSnapshot = async (): Promise<WatchSnapshot> =>
-    buildWatchSnapshot(await (routines ??= readWatchRoutines()));
+    buildWatchSnapshot({ workspaces, routines: await (routines ??= readWatchRoutines()) });
   const publisher = createWatchSnapshotPublisher({ transport, buildSnapshot, onError: logError });
   const router = createWatchRpcRouter({
     handlers: createWatchRequests(transport),

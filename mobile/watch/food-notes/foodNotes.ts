@@ -18,6 +18,8 @@ export interface WatchFoodVoiceLog {
 
 export interface FoodNote extends WatchFoodVoiceLog {
   status: WatchFoodNote['status'];
+  /** When it was clear what becomes of it. */
+  settledAtMs?: number;
   /** How often it could not be heard. */
   failures?: number;
 }

@@ -4,7 +4,7 @@ import { changeFoodNote, type FoodNote, foodNotes, type WatchFoodVoiceLog } from
 import { isRecognizerFree, transcribeVoiceNote } from './transcribeVoiceNote';
 import { writeFoodNote } from './writeFoodNote';
 
-/** The watch shows for so long what has become of a note. */
+/** The watch shows for so long what has become of a note, and a repeat of it is known. */
 const SHOWN_MS = 24 * 60 * 60 * 1000;
 const MOST_FAILURES = 5;
 
@@ -26,8 +26,7 @@ export const enqueueWatchFoodVoiceLog = (note: WatchFoodVoiceLog): Promise<void>
 export const processFoodNotes = (tools: FoodNoteTools): Promise<void> =>
   inTurn(async () => {
     await foodNotes.whenRead();
-    const isOver = ({ status, capturedAt }: FoodNote) =>
-      status !== 'waiting' && Date.parse(capturedAt) < Date.now() - SHOWN_MS;
+    const isOver = ({ settledAtMs = Infinity }: FoodNote) => settledAtMs < Date.now() - SHOWN_MS;
     if (foodNotes.getSnapshot().some(isOver)) {
       await foodNotes.update((notes) => notes.filter((note) => !isOver(note)));
     }
@@ -40,15 +39,16 @@ async function processNote(note: FoodNote, { discardRecording }: FoodNoteTools) 
   try {
     const transcript = note.transcript?.trim() || (await transcribeVoiceNote(audioUri ?? ''));
     const status = await writeFoodNote(note, transcript);
-    await changeFoodNote(voiceLogId, { status, transcript });
-    if (status !== 'waiting' && audioUri) await discardRecording(audioUri);
+    const isSettled = status !== 'waiting';
+    await changeFoodNote(voiceLogId, { status, transcript, ...(isSettled && { settledAtMs: Date.now() }) });
+    if (isSettled && audioUri) await discardRecording(audioUri);
   } catch (error) {
     const isBusy = error instanceof Error && error.message === 'speech-busy';
     if (isBusy) return;
     const isHopeless = failures + 1 >= MOST_FAILURES;
     await changeFoodNote(voiceLogId, {
       failures: failures + 1,
-      ...(isHopeless && { status: 'notUnderstood' }),
+      ...(isHopeless && { status: 'notUnderstood', settledAtMs: Date.now() }),
     });
     reporter.captureException(error, { tags: { feature: 'watch-food-notes' } });
   }
