@@ -9,6 +9,7 @@ import {
   withChanges,
 } from './bodyInputs.ts';
 import { readGoalProfile } from './goalProfile.ts';
+import { kcalOf } from './macroPlan.ts';
 import { planWithSplit, splitOfTarget, splitWithGrams } from './splitChoice.ts';
 
 const TODAY = new Date(2026, 2, 9);
@@ -84,6 +85,13 @@ test('a saved split is known again, and an own one keeps its proportions at anot
     expect(splitOfTarget({ dailyKcal: kcal, ...grams }, start)).toBe(preset);
   }
   expect(splitOfTarget({ fastingEnabled: true }, start)).toBe('balanced');
+
+  // The coach has lowered the calories, and left the grams of 2,800.
+  const coached = { dailyKcal: 1700, proteinG: 160, carbG: 330, fatG: 94, isCoachAssigned: true };
+  const body = startInputs(MIA, {}, coached);
+  const offered = planWithSplit(body, splitOfTarget(coached, body));
+  expect(offered.kcal).toBe(1700);
+  expect(Math.abs(kcalOf(offered) - 1700)).toBeLessThan(20);
 
   const own = splitWithGrams(start, 'balanced', 'proteinG', 160);
   const plan = planWithSplit(start, own);

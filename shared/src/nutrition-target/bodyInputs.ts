@@ -68,14 +68,16 @@ export function startInputs(
   const goalWeightKg = known.goalWeightKg ?? proposedGoalKg(person, wish);
   const goal = goalOf({ ...person, goalWeightKg });
   const ratePct = target?.goalType === goal ? positive(target.targetRatePctBWPerWeek) : undefined;
+  const kcal = positive(target?.dailyKcal);
+  // What a coach has set counts as if the person had. Whoever else has made another target since knew better.
+  const isOwnKcal = target?.isCoachAssigned || known.ownKcal === kcal;
   return {
     ...person,
     sex: sexFromGender(gender) ?? USUAL.sex,
     activity: known.activityLevel ?? USUAL.activity,
     goalWeightKg,
     ratePct: known.ratePct ?? ratePct ?? suggestedRatePct(goal),
-    // Somebody else, such as a coach, may have made another target since.
-    ...(known.ownKcal === target?.dailyKcal && known.ownKcal && { ownKcal: known.ownKcal }),
+    ...(isOwnKcal && kcal && { ownKcal: kcal }),
     wish,
     activitySeeded: known.activityLevel !== undefined,
     goalWeightStored: known.goalWeightKg !== undefined,

@@ -49,6 +49,9 @@ export function splitWithGrams(
 /** Grams that rounding may have moved since a target was saved. */
 const ROUNDED = 3;
 
+/** The share by which the energy of the grams may differ from the day's. */
+export const MOST_OFF = 0.05;
+
 /** How a saved target was split, since it keeps no more than its grams. */
 export function splitOfTarget(target: NutritionTarget | null | undefined, inputs: BodyInputs): SplitChoice {
   const { dailyKcal, proteinG, carbG, fatG } = target ?? {};
@@ -69,7 +72,9 @@ export function splitOfTarget(target: NutritionTarget | null | undefined, inputs
       (field) => Math.abs(plan[field] - own[field]) <= ROUNDED,
     );
   };
-  return MACRO_PRESETS.find(({ key }) => isSame(key))?.key ?? { own, forKcal: dailyKcal };
+  // A coach may have set other calories and left the grams. Then only their proportions count.
+  const isFor = Math.abs(own.kcal - dailyKcal) <= MOST_OFF * dailyKcal;
+  return MACRO_PRESETS.find(({ key }) => isSame(key))?.key ?? { own, forKcal: isFor ? dailyKcal : own.kcal };
 }
 
 /** A stored choice, or undefined when it makes no sense. */

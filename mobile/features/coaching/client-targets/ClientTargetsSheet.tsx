@@ -11,6 +11,7 @@ import {
   rebaseClientTargetsForm,
 } from '@corvanta/shared/src/coaching/clientTargetsForm';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { MOST_OFF } from '@corvanta/shared/src/nutrition-target/splitChoice';
 import { targetsCaution } from '@corvanta/shared/src/coaching/targetsCaution';
 import {
   defaultFatPerKg,
@@ -73,6 +74,9 @@ export function ClientTargetsSheet({ visible, onClose, ...about }: ClientTargets
 
 type TargetsEditorProps = Omit<ClientTargetsSheetProps, 'visible' | 'onClose'> & { onSaved: () => void };
 
+/** Grams that rounding, or a weigh-in since, may have moved. */
+const ROUNDED_G = 3;
+
 function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSaved }: TargetsEditorProps) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
@@ -110,7 +114,17 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
     return { proteinG: String(plan.proteinG), carbG: String(plan.carbG), fatG: String(plan.fatG) };
   };
   const hasMacros = [form.proteinG, form.carbG, form.fatG].some((text) => text.trim());
-  const choice = split ?? (hasMacros ? 'custom' : 'balanced');
+  const isPreset = (key: MacroPreset) => {
+    const { proteinG, carbG, fatG } = macrosFor(form.dailyKcal, key);
+    const pairs = [
+      [proteinG, form.proteinG],
+      [carbG, form.carbG],
+      [fatG, form.fatG],
+    ];
+    return pairs.every(([usual, typed]) => Math.abs(Number(usual) - Number(typed)) <= ROUNDED_G);
+  };
+  const known = MACRO_PRESETS.find(({ key }) => isPreset(key))?.key;
+  const choice = split ?? (hasMacros ? (known ?? 'custom') : 'balanced');
   const field = (name: 'proteinG' | 'carbG' | 'fatG') => ({
     value: form[name],
     unit: 'g',
@@ -157,6 +171,8 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
     });
 
   const total = macroEnergyKcal(form);
+  const wanted = parseDecimalText(form.dailyKcal);
+  const isFarOff = total !== null && wanted !== null && Math.abs(total - wanted) > MOST_OFF * wanted;
   const energyUnit = getEnergyUnitLabel(measurementSystem);
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
@@ -171,9 +187,10 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
           label={t('Daily calories')}
           unit={energyUnit}
           value={form.dailyKcal}
-          setValue={(dailyKcal) =>
-            change({ dailyKcal, ...(choice !== 'custom' && macrosFor(dailyKcal, choice)) })
-          }
+          setValue={(dailyKcal) => {
+            setSplit(choice);
+            change({ dailyKcal, ...(choice !== 'custom' && macrosFor(dailyKcal, choice)) });
+          }}
         />
       </View>
       {weightKg != null && (
@@ -206,7 +223,7 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
         }}
       />
       {total !== null && total > 0 && (
-        <Text variant="bodySmall" color="textSecondary">
+        <Text variant="bodySmall" color={isFarOff ? 'warning' : 'textSecondary'}>
           {t('The macros come to {energy} {unit}.', { energy: wholeText(total), unit: energyUnit })}
         </Text>
       )}
