@@ -13,6 +13,7 @@ import { spacing } from '#/components/type/tokens';
 import { FEMININE_MUSCLES, MASCULINE_MUSCLES } from '#/features/account/physiology/physiologyMuscles';
 import { chooseProgressionMode } from '#/features/training/progression/progressionMode';
 import { useWorkoutProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';
+import { useEffortScale } from '#/features/training/set-table/useEffortScale';
 import { ScreenOnRow, TimerStartRow } from '#/features/training/workout-screen/preferenceRows';
 import { useIsFeminineDiagram } from '#/hooks/useIsFeminineDiagram';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -46,6 +47,7 @@ const MODELS = [
 export function WorkoutSettingsScreen() {
   const { t } = useLocalization();
   const { account, save } = useWorkoutProgressionAccount();
+  const [effortScale] = useEffortScale();
   const pauseAfter = useUserSetting('autoStopAbandonedWorkouts') ?? 0;
   const { alertProps, showAlert } = useAlertDialog();
 
@@ -78,7 +80,7 @@ export function WorkoutSettingsScreen() {
       >
         <SegmentedControl
           items={EFFORT_SCALES.map((scale) => ({ value: scale, label: scale }))}
-          value={account.effortScale ?? 'RIR'}
+          value={effortScale}
           onChange={(scale) => void confirm(save({ effortScale: scale === 'RPE' ? 'RPE' : 'RIR' }))}
         />
       </SettingsGroup>
