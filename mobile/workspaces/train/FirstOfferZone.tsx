@@ -4,6 +4,7 @@ import { hasSeenAnySuperNavIntro } from '#/features/onboarding/tours/superNavInt
 import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
 import { workoutLaunchTour } from '#/features/onboarding/tours/tourRegistry';
 import { TourZone } from '#/features/onboarding/tours/TourZone';
+import { useHasTrainedByNow } from '#/features/training/workout-history/useHasTrained';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useTrainSection } from '#/shell/navigation/trainSection';
 import { useIsWorkspaceActive } from '#/shell/requests/activeWorkspace';
@@ -14,9 +15,14 @@ export function FirstOfferZone({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   const isOnShow = useTrainSection() === 'workout';
   const isOpen = useIsWorkspaceActive('workout') && isFocused && isOnShow;
+  const hasTrained = useHasTrainedByNow();
   return (
     <>
-      <TourAutoStart tour={workoutLaunchTour} enabled={isOpen} waitsFor={hasSeenAnySuperNavIntro} />
+      <TourAutoStart
+        tour={workoutLaunchTour}
+        enabled={isOpen && !hasTrained}
+        waitsFor={hasSeenAnySuperNavIntro}
+      />
       <TourZone
         stepKey="offer"
         name={t('Your first workout')}

@@ -6,10 +6,12 @@ import {
 import { whenSeenIsKnown } from '#/features/onboarding/seen/whenSeenIsKnown';
 import {
   hasSeenAnySuperNavIntro,
+  isFirstWorkoutAwaited,
   isSuperNavTourReplayWanted,
   useSuperNavTourReplays,
 } from '#/features/onboarding/tours/superNavIntro';
 import { areWalkthroughsDisabled } from '#/features/onboarding/tours/tourRegistry';
+import { usePastWorkouts } from '#/features/training/workout-history/usePastWorkouts';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useSuperNavWorkspaceKeys } from '#/shell/visibility/workspaceVisibility';
 import { pagerTourDue } from './pagerTourDue';
@@ -21,6 +23,10 @@ export function PagerTourHost() {
   const replays = useSuperNavTourReplays();
   const previews = useExternalStore(navigationWelcomePreviews);
   const workspaceCount = useSuperNavWorkspaceKeys().length;
+  const isAwaited = useExternalStore(isFirstWorkoutAwaited);
+  useEffect(() => {
+    if (isAwaited) pagerTourDue.set(null); // it may have been due since the first questions
+  }, [isAwaited]);
   useEffect(() => {
     let isWanted = true;
     // Right after a sign-in the person's workspaces come one after another.
@@ -29,7 +35,7 @@ export function PagerTourHost() {
       await whenSeenIsKnown();
       if (isSuperNavTourReplayWanted()) return 'moving';
       if (previews > 0) return 'tabs';
-      if (areWalkthroughsDisabled()) return null;
+      if (areWalkthroughsDisabled() || isAwaited) return null;
       if (!(await hasSeenAnySuperNavIntro())) return 'moving';
       return (await shouldShowNavigationWelcome()) ? 'tabs' : null;
     };
@@ -41,6 +47,15 @@ export function PagerTourHost() {
       isWanted = false;
       clearTimeout(timer);
     };
-  }, [previews, replays, workspaceCount]);
+  }, [isAwaited, previews, replays, workspaceCount]);
+  return isAwaited && <FirstWorkoutWatch />;
+}
+
+function FirstWorkoutWatch() {
+  const { workouts = [] } = usePastWorkouts(1);
+  const isFinished = workouts.length > 0;
+  useEffect(() => {
+    if (isFinished) isFirstWorkoutAwaited.set(false);
+  }, [isFinished]);
   return null;
 }

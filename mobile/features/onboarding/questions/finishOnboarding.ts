@@ -2,6 +2,7 @@ import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { validateUsername } from '@corvanta/shared/src/account/userName';
 import { buildBirthDateIso, getAgeFromDraft } from '@corvanta/shared/src/account/birthDate';
 import { userInfoColorThemeEnum } from '@corvanta/shared/src/api/valueSets/userInfoColorThemeEnum.generated';
+import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { workoutWishes } from '#/features/training/made-workout/workoutWishesStore';
 import { updateUserInfo } from '#/lib/session/currentUser';
 import type { UserSettings } from '#/lib/session/settingChoices';
@@ -9,6 +10,7 @@ import { changeUserSettings } from '#/lib/session/userSettings';
 import { setStoredMainTab } from '#/shell/requests/rememberedPlaces';
 import { passGuestWorkspaces } from '#/shell/visibility/workspaceVisibility';
 import { resetWelcomeTourHandover } from '../draft/guestProgress';
+import { isFirstWorkoutAwaited } from '../tours/superNavIntro';
 import { dropKeptAnswers } from '../draft/keptAnswers';
 import { keepNewProfile } from '../draft/newProfile';
 import type { OnboardingDraft } from '../draft/onboardingDraft';
@@ -37,6 +39,21 @@ export function toSettings(draft: OnboardingDraft, today: Date): Partial<UserSet
   };
 }
 
+const GENTLE_MINUTES = 30;
+
+/** How the workouts are made that the person is offered. Whoever has just begun gets short ones, until they say otherwise. */
+export function toWishes(
+  { workoutLocation, experienceLevel }: Pick<OnboardingDraft, 'workoutLocation' | 'experienceLevel'>,
+  wishes: WorkoutWishes,
+): WorkoutWishes {
+  const isGentle = experienceLevel === 'Beginner' && wishes.durationMinutes === USUAL_WISHES.durationMinutes;
+  return {
+    ...wishes,
+    ...(workoutLocation && { gymChoice: workoutLocation }),
+    ...(isGentle && { durationMinutes: GENTLE_MINUTES }),
+  };
+}
+
 /**
  * Gives the answers to whoever uses them and ends the questions. It needs no connection: what can't be sent now waits, and
  * settings count at once.
@@ -53,9 +70,10 @@ export async function finishOnboarding(account: UserInfo, draft: OnboardingDraft
     ...(avatarUri && { picture: avatarUri }),
     ...(selectedGooglePlace && workoutLocation === 'gym' && { gym: selectedGooglePlace }),
   });
-  if (workoutLocation) workoutWishes.update((wishes) => ({ ...wishes, gymChoice: workoutLocation }));
+  workoutWishes.update((wishes) => toWishes(draft, wishes));
   updateUserInfo({ creatorProfile: { ...creatorProfile, displayName } });
   void setStoredMainTab('WorkoutTab'); // their first workout stands there
+  isFirstWorkoutAwaited.set(true);
   passGuestWorkspaces(userId);
   const color = Object.values(userInfoColorThemeEnum).find((one) => one === colorTheme);
   void changeUserSettings({

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { whenSeenIsKnown } from '../seen/whenSeenIsKnown';
 import { useTour } from './tourContext';
-import { areWalkthroughsDisabled, type TourDefinition } from './tourRegistry';
+import { areWalkthroughsDisabled, type TourDefinition, toursSeen } from './tourRegistry';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** The screen is seen for a moment before it is explained. */
@@ -13,7 +14,7 @@ interface TourAutoStartProps {
   tour: TourDefinition;
   /** The screen shows what the tour points at. */
   enabled: boolean;
-  /** Something that people have to know first. */
+  /** Something that people have to know first. It is asked again when another tour was seen. */
   waitsFor?: (() => Promise<boolean>) | undefined;
   /** Brings into sight what the tour points at. */
   prepare?: (() => void) | undefined;
@@ -22,6 +23,8 @@ interface TourAutoStartProps {
 /** Starts the tour around it for people who have not seen it. */
 export function TourAutoStart({ tour, enabled, waitsFor, prepare }: TourAutoStartProps) {
   const handle = useTour();
+  const seenCount = useExternalStore(toursSeen);
+  const asked = waitsFor ? seenCount : 0;
   const latestPrepare = useLatest(prepare);
   useEffect(() => {
     if (!enabled || !handle) return;
@@ -40,6 +43,6 @@ export function TourAutoStart({ tour, enabled, waitsFor, prepare }: TourAutoStar
       task.cancel();
       clearTimeout(timer);
     };
-  }, [enabled, handle, latestPrepare, tour, waitsFor]);
+  }, [asked, enabled, handle, latestPrepare, tour, waitsFor]);
   return null;
 }

@@ -7,6 +7,9 @@ import { superNavTour } from './tourRegistry';
 export const hasSeenAnySuperNavIntro = async () =>
   getSuperNavWorkspaceKeys().length < 2 || (await superNavTour.hasSeen());
 
+/** Somebody asked to see their first workout. Until they have finished it, or come back later, nothing covers it. */
+export const isFirstWorkoutAwaited = createExternalStore({ initialValue: false });
+
 /** Counts how often somebody wanted to see it again. */
 const replays = createExternalStore({ initialValue: 0 });
 let isReplayWanted = false;

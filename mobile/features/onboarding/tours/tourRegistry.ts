@@ -1,3 +1,4 @@
+import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { reportTourSeen } from '../seen/reportTourSeen';
@@ -17,6 +18,9 @@ export interface TourDefinition {
   markSeen: () => Promise<void>;
 }
 
+/** Counts the tours that were seen since the start. */
+export const toursSeen = createExternalStore({ initialValue: 0 });
+
 function defineTour({ id, steps }: Pick<TourDefinition, 'id' | 'steps'>): TourDefinition {
   const seenKey = tourSeenKey(id);
   const keys = new Set(steps);
@@ -27,6 +31,7 @@ function defineTour({ id, steps }: Pick<TourDefinition, 'id' | 'steps'>): TourDe
     hasSeen: async () => (await keyValueStore.get(seenKey)) === 'true',
     async markSeen() {
       await keyValueStore.set(seenKey, 'true');
+      toursSeen.update((count) => count + 1);
       reportTourSeen(id);
     },
   };
