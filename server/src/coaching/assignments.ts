@@ -65,6 +65,7 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
     VALUES (?, ?, ?, ?, ?, 'ACTIVE', ?, ?, ?)`);
   const update = database.prepare(`
     UPDATE coaching_assignments SET status = ?, start_date = ?, has_begun = ?, time_off = ? WHERE assignment_id = ?`);
+  const annotate = database.prepare('UPDATE coaching_assignments SET notes = ? WHERE assignment_id = ?');
   const countFollowers = database.prepare(`
     SELECT source_id, count(DISTINCT client_id) AS count FROM coaching_assignments
     JOIN coaching_relationships USING (relationship_id)
@@ -140,8 +141,12 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
       const { id: relationshipId, coachId, clientId } = relationship;
       const { assignmentId, kind, sourceId, startDate, notes, replaceActive } = wanted;
       const known = find(assignmentId);
-      // Its first answer was lost on the way.
-      if (known?.relationshipId === relationshipId) return toRecord(known);
+      // Its first answer was lost on the way, and the coach may have changed their mind since.
+      if (known?.relationshipId === relationshipId) {
+        annotate.run(notes, assignmentId);
+        const changed = { ...known, notes };
+        return startDate === known.startDate ? toRecord(changed) : move(relationship, changed, startDate);
+      }
       if (known) throw new Refusal(409, 'This plan was given to somebody else.', 'other_assignment');
 
       const active = list(relationship).filter((one) => one.kind === kind && one.status === 'ACTIVE');
@@ -173,24 +178,7 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
       return toRecord({ ...assignment, status: 'CANCELLED' });
     },
 
-    /** What hasn't begun moves along. A program with logged days keeps its progress. */
-    move(relationship: StoredRelationship, assignment: Stored, startDate: string): CoachingAssignment {
-      const { clientId } = relationship;
-      const { kind, assignedId, hasBegun, timeOff } = assignment;
-      const progress = kind === 'PROGRAM' ? readProgress(clientId, assignedId) : undefined;
-      const beginsAnew = hasBegun && !hasLogged(progress) && startDate > relationships.dayOf(clientId);
-      if (beginsAnew && progress) rows.remove(clientId, 'user_program_progress', assignedId);
-      if (kind === 'MEAL_PLAN') moveMealPlan(clientId, assignedId, startDate);
-      const moved = {
-        ...assignment,
-        startDate,
-        hasBegun: hasBegun && !beginsAnew,
-        timeOff: beginsAnew ? (progress?.programTimeOff ?? timeOff) : timeOff,
-      };
-      save(moved);
-      beginDue(relationship);
-      return toRecord(moved);
-    },
+    move,
 
     readTimeOff(relationship: StoredRelationship, programId: string): ProgramTimeOff {
       const { clientId } = relationship;
@@ -231,6 +219,25 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
       }
     },
   };
+
+  /** What hasn't begun moves along. A program with logged days keeps its progress. */
+  function move(relationship: StoredRelationship, assignment: Stored, startDate: string): CoachingAssignment {
+    const { clientId } = relationship;
+    const { kind, assignedId, hasBegun, timeOff } = assignment;
+    const progress = kind === 'PROGRAM' ? readProgress(clientId, assignedId) : undefined;
+    const beginsAnew = hasBegun && !hasLogged(progress) && startDate > relationships.dayOf(clientId);
+    if (beginsAnew && progress) rows.remove(clientId, 'user_program_progress', assignedId);
+    if (kind === 'MEAL_PLAN') moveMealPlan(clientId, assignedId, startDate);
+    const moved = {
+      ...assignment,
+      startDate,
+      hasBegun: hasBegun && !beginsAnew,
+      timeOff: beginsAnew ? (progress?.programTimeOff ?? timeOff) : timeOff,
+    };
+    save(moved);
+    beginDue(relationship);
+    return toRecord(moved);
+  }
 
   function moveMealPlan(clientId: string, mealPlanId: string, startDate: string) {
     const plan = rows.read(clientId, 'meal_plans', mealPlanId);

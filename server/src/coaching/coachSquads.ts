@@ -73,9 +73,12 @@ export const coachSquads: ServerModule = {
       const real = wanted.filter(({ demoKey }) => !demoKey);
       const clients = real.length > 0 || autoAddClients ? real : wanted;
       return inTransaction(context, () => {
-        // The phone asks again when it hasn't heard the answer.
+        // The phone asks again when it hasn't heard the answer. Its coach may have written more since.
         const known = own.findByRequest(userId, requestId);
-        if (known) return answer(withAddresses(toRecord(userId, known), request));
+        if (known) {
+          squads.change(own.openSquad(userId, known), true, { name, description });
+          return answer(withAddresses(toRecord(userId, known), request));
+        }
         const squad = squads.create(userId, true, { name, description, isCoachSquad: true });
         for (const { clientId } of clients) squads.join(squad, clientId);
         const stored = { squadId: squad.squadId, autoAddClients };

@@ -140,7 +140,12 @@ test('a program waits for its day in the client’s calendar, and then is there 
   await answerLink(lee, { accept: true });
   const sourceId = await writeProgram();
   const { data: given } = await assign(sourceId, { startDate: '2026-05-21', assignmentId: 'first' });
-  expect((await assign(sourceId, { assignmentId: 'first' })).data.assignedId).toBe(given.assignedId);
+  // Sent again with another word, since the answer was lost.
+  const again = { startDate: '2026-05-21', assignmentId: 'first', notes: 'Slowly' };
+  expect((await assign(sourceId, again)).data).toMatchObject({
+    assignedId: given.assignedId,
+    notes: 'Slowly',
+  });
 
   const before = await syncOf(lee);
   expect(before.workout_programs?.updated).toHaveLength(1);

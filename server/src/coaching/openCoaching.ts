@@ -99,9 +99,11 @@ export const openCoaching = oncePerServer((context: ServerContext) => {
       const { clientId, demoKey, status } = relationship;
       const record = relationships.toRecord(relationship);
       if (status !== 'ACTIVE') return { ...record, assignments: [] };
+      const day = relationships.dayOf(clientId);
       return {
         ...record,
-        ...standings.read(clientId, relationships.dayOf(clientId)),
+        ...standings.read(clientId, day),
+        day,
         assignments: assignments.list(relationship).filter((one) => one.status === 'ACTIVE'),
         lastActiveAt: lastActive.read(clientId),
         demoKey,

@@ -71,6 +71,8 @@ export interface CoachingClient extends CoachingRelationship {
   lastActiveAt?: string | null;
   /** Made up, to try coaching with. */
   demoKey?: string | null;
+  /** Which day it is where they are: YYYY-MM-DD. */
+  day?: string;
 }
 
 /** Somebody made up, whom the coach may have among their clients. */

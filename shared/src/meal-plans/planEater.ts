@@ -3,7 +3,12 @@ import { type Eater, refusedIn } from '../diets/refusedIn.ts';
 import { type Phrase, phraseFromData } from '../localization/phrase.ts';
 import { getProfileAvoidanceLabels } from '../nutrition/dietaryAnswers.ts';
 import type { DietaryProfile } from '../nutrition/DietaryProfile.ts';
-import type { MealPlanItem, MealPlanLibrary, MealPlanPreferences } from './MealPlanDocument.ts';
+import type {
+  MealPlanDocument,
+  MealPlanItem,
+  MealPlanLibrary,
+  MealPlanPreferences,
+} from './MealPlanDocument.ts';
 
 /** Whom a plan is for: the person's own answers, and the plan's on top. */
 export const planEater = (
@@ -37,4 +42,13 @@ export function refusedInItem(
     case 'NOTE':
       return [];
   }
+}
+
+/** What any dish of a plan has that the person doesn't eat, each once. */
+export function refusedInPlan({ days, library }: MealPlanDocument, eater: Eater | null): Phrase[] {
+  const items = days.flatMap(({ meals }) =>
+    meals.flatMap(({ options }) => options.flatMap((option) => option.items)),
+  );
+  const refused = items.flatMap((item) => refusedInItem(item, library, eater));
+  return [...new Map(refused.map((food) => [food.source, food])).values()];
 }

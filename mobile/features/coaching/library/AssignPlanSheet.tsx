@@ -14,6 +14,7 @@ import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { useToday } from '#/hooks/useToday';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
@@ -21,6 +22,7 @@ import { AssignmentFields, REPLACE_TITLE, useAssignmentChoices } from './Assignm
 import { useAssignPlan } from './assignPlan';
 import { KindChips } from './KindChips';
 import { type LibraryKind, libraryEmptyCopy } from './libraryCopy';
+import { MealPlanFit } from './MealPlanFit';
 import { PickedPlan } from './PickedPlan';
 import { hasWebEditor, useCreatePlan } from './useCreatePlan';
 import { useLibrary } from './useLibrary';
@@ -121,10 +123,10 @@ function Assign({ item, client, onAssigned, onClose, onBack }: AssignProps) {
   const isExclusive = isExclusiveKind(item.kind);
   const [wasRefused, setWasRefused] = useState(false);
   const [isAsked, setAsked] = useState(false);
-  const active = client.assignments.filter(({ kind, status }) => kind === item.kind && status === 'ACTIVE');
-  const isBlocked =
-    isExclusive &&
-    (wasRefused || (active.length > 0 && !active.some(({ sourceId }) => sourceId === item.id)));
+  const ownToday = useToday();
+  const day = client.day ?? ownToday;
+  const isOnOne = client.assignments.some(({ kind, status }) => kind === item.kind && status === 'ACTIVE');
+  const isBlocked = isExclusive && (wasRefused || isOnOne);
   const confirm = () =>
     guard(async () => {
       if (isBlocked && !choices.replaces) {
@@ -133,7 +135,7 @@ function Assign({ item, client, onAssigned, onClose, onBack }: AssignProps) {
         return;
       }
       try {
-        await assign({ clientId, item, choices, replaceActive: isBlocked && choices.replaces });
+        await assign({ clientId, day, item, choices, replaceActive: isBlocked && choices.replaces });
         haptics.success();
         toast.success(t(COACHING_TOASTS.assigned(displayName)));
         onAssigned();
@@ -149,7 +151,14 @@ function Assign({ item, client, onAssigned, onClose, onBack }: AssignProps) {
   return (
     <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       <PickedPlan item={item} />
-      <AssignmentFields kind={item.kind} choices={choices} onChange={change} isBlocked={isBlocked} />
+      <AssignmentFields
+        kind={item.kind}
+        choices={choices}
+        onChange={change}
+        today={day}
+        isBlocked={isBlocked}
+      />
+      {item.kind === 'MEAL_PLAN' && <MealPlanFit planId={item.id} clients={[client]} />}
       {isAsked && !choices.replaces && (
         <Text accessibilityRole="alert" color="error" align="center">
           {t('Turn on “{replace}” to assign this one.', { replace: t(REPLACE_TITLE) })}

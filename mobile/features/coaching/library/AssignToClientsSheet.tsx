@@ -14,12 +14,14 @@ import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { useToday } from '#/hooks/useToday';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { requestCoachInvite } from '../links/coachInvites';
 import { AssignmentFields, KIND_WORDS, REPLACE_TITLE, useAssignmentChoices } from './AssignmentFields';
 import { useAssignPlan } from './assignPlan';
+import { MealPlanFit } from './MealPlanFit';
 import { PickedPlan } from './PickedPlan';
 
 interface AssignToClientsSheetProps {
@@ -61,6 +63,7 @@ function AssignToClients({
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
   const { guard, isBusy } = useSubmitGuard();
   const assign = useAssignPlan();
+  const today = useToday();
   const isExclusive = isExclusiveKind(item.kind);
 
   const toggle = (clientId: string) => {
@@ -72,15 +75,19 @@ function AssignToClients({
   /** One after the other: who can't have it stops nobody else. */
   const confirm = () =>
     guard(async () => {
-      const [blocked, failed]: [string[], string[]] = [[], []];
+      const [blocked, failed, onIt]: [string[], string[], string[]] = [[], [], []];
       let count = 0;
       for (const client of clients) {
         const { creatorProfileId: clientId, displayName: name } = client.client;
         if (!selected.has(clientId)) continue;
         // Who follows this very plan goes on where they are.
-        const replaceActive = isExclusive && choices.replaces && !isOnItem(client, item);
+        if (isExclusive && isOnItem(client, item)) {
+          onIt.push(name);
+          continue;
+        }
+        const replaceActive = isExclusive && choices.replaces;
         try {
-          await assign({ clientId, item, choices, replaceActive });
+          await assign({ clientId, day: client.day ?? today, item, choices, replaceActive });
           count += 1;
         } catch (failure) {
           if (isExclusive && !choices.replaces && isAlreadyOnPlanError(failure)) blocked.push(name);
@@ -89,6 +96,8 @@ function AssignToClients({
       }
       if (count > 0) onAssigned();
       const problems = [
+        onIt.length > 0 &&
+          t('{names} follow this one already, and go on with it.', { names: onIt.join(', ') }),
         blocked.length > 0 &&
           t('Not assigned to {names}. Already on a {kind}. Turn on “{replace}” and assign again.', {
             names: blocked.join(', '),
@@ -140,7 +149,13 @@ function AssignToClients({
           />
         ))}
       </View>
-      <AssignmentFields kind={item.kind} choices={choices} onChange={change} />
+      <AssignmentFields kind={item.kind} choices={choices} onChange={change} today={today} />
+      {item.kind === 'MEAL_PLAN' && (
+        <MealPlanFit
+          planId={item.id}
+          clients={clients.filter(({ client }) => selected.has(client.creatorProfileId))}
+        />
+      )}
       <Button
         size="lg"
         title={selected.size > 1 ? t('Assign to {count} clients', { count: selected.size }) : t('Assign')}

@@ -9,7 +9,6 @@ import { FormInput } from '#/components/inputs/FormInput';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
-import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { DateRow } from '../data/DateRow';
 import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
@@ -24,17 +23,28 @@ export const KIND_WORDS: Readonly<Record<PlanKind, Phrase>> = {
   RUN_PLAN: phrase('run plan', 'within a sentence'),
 };
 
+/** Today and the next Monday are each client's own, wherever the coach is. */
+type FirstDay = 'today' | 'nextMonday' | (string & {});
+
 export interface AssignmentChoices {
-  startDate: string;
+  /** YYYY-MM-DD where neither. */
+  firstDay: FirstDay;
   notes: string;
   replaces: boolean;
 }
 
-const nextMonday = (today: string) => addDaysYmd(mondayOf(today), 7);
+/** The chosen day for somebody whose day it is. */
+export function startDateFor(firstDay: FirstDay, day: string): string {
+  if (firstDay === 'today') return day;
+  return firstDay === 'nextMonday' ? addDaysYmd(mondayOf(day), 7) : firstDay;
+}
 
 export function useAssignmentChoices() {
-  const today = useToday();
-  const [choices, setChoices] = useState<AssignmentChoices>({ startDate: today, notes: '', replaces: false });
+  const [choices, setChoices] = useState<AssignmentChoices>({
+    firstDay: 'today',
+    notes: '',
+    replaces: false,
+  });
   const change = (changes: Partial<AssignmentChoices>) =>
     setChoices((current) => ({ ...current, ...changes }));
   return { choices, change };
@@ -44,6 +54,8 @@ interface AssignmentFieldsProps {
   kind: PlanKind;
   choices: AssignmentChoices;
   onChange: (changes: Partial<AssignmentChoices>) => void;
+  /** The client's day. With several clients it is the coach's. */
+  today: string;
   /** The client follows another plan of this kind: the choice to replace it stands out. */
   isBlocked?: boolean;
 }
@@ -51,26 +63,34 @@ interface AssignmentFieldsProps {
 const LONGEST_NOTE = 500;
 
 /** From when a plan counts, what the coach has to say about it, and whether it takes another one's place. */
-export function AssignmentFields({ kind, choices, onChange, isBlocked = false }: AssignmentFieldsProps) {
+export function AssignmentFields({
+  kind,
+  choices,
+  onChange,
+  today,
+  isBlocked = false,
+}: AssignmentFieldsProps) {
   const { t } = useLocalization();
   const { warning, border } = useThemeColors();
-  const today = useToday();
-  const monday = nextMonday(today);
   const [isPicking, setPicking] = useState(false);
-  const pick = (startDate: string) => {
-    onChange({ startDate });
+  const pick = (firstDay: FirstDay) => {
+    onChange({ firstDay });
     setPicking(false);
   };
   return (
     <View style={styles.fields}>
       <View>
         <View style={styles.days}>
-          <Chip label={t('Today')} active={choices.startDate === today} onPress={() => pick(today)} />
-          <Chip label={t('Next Monday')} active={choices.startDate === monday} onPress={() => pick(monday)} />
+          <Chip label={t('Today')} active={choices.firstDay === 'today'} onPress={() => pick('today')} />
+          <Chip
+            label={t('Next Monday')}
+            active={choices.firstDay === 'nextMonday'}
+            onPress={() => pick('nextMonday')}
+          />
         </View>
         <DateRow
           label={t('First day')}
-          value={choices.startDate}
+          value={startDateFor(choices.firstDay, today)}
           minDate={today}
           isOpen={isPicking}
           onToggle={() => setPicking(!isPicking)}

@@ -3,23 +3,26 @@ import { buildAssignmentRequest } from '@corvanta/shared/src/coaching/coachingAs
 import type { CoachingLibraryItem } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { useRef } from 'react';
 import { createUuidV4 } from '#/lib/ids/recordIds';
-import type { AssignmentChoices } from './AssignmentFields';
+import { type AssignmentChoices, startDateFor } from './AssignmentFields';
 
 interface Assigned {
   clientId: string;
+  /** The client's day. */
+  day: string;
   item: CoachingLibraryItem;
   choices: AssignmentChoices;
   replaceActive: boolean;
 }
 
 /**
- * Gives a client a copy of a plan. When only the answer was lost, the next try has the same id, and gives nothing twice.
+ * Gives a client a copy of a plan. When only the answer was lost, the next try has the same id, whatever was changed
+ * since, and gives nothing twice.
  */
 export function useAssignPlan() {
   const ids = useRef(new Map<string, string>());
-  return async ({ clientId, item, choices, replaceActive }: Assigned) => {
-    const { startDate, notes } = choices;
-    const wish = JSON.stringify([clientId, item.id, startDate, notes, replaceActive]);
+  return async ({ clientId, day, item, choices, replaceActive }: Assigned) => {
+    const { firstDay, notes } = choices;
+    const wish = JSON.stringify([clientId, item.id]);
     const assignmentId = ids.current.get(wish) ?? createUuidV4();
     ids.current.set(wish, assignmentId);
     await createCoachingAssignment(
@@ -28,7 +31,7 @@ export function useAssignPlan() {
         assignmentId,
         kind: item.kind,
         sourceId: item.id,
-        startDate,
+        startDate: startDateFor(firstDay, day),
         notes,
         replaceActive,
       }),

@@ -3,7 +3,7 @@ import { addItem } from '@corvanta/shared/src/meal-plans/editItems';
 import { addMeal, moveMeal } from '@corvanta/shared/src/meal-plans/editMeals';
 import { selectOption } from '@corvanta/shared/src/meal-plans/editOptions';
 import { MAX_MEALS_PER_DAY, MAX_PLAN_DAYS } from '@corvanta/shared/src/meal-plans/limits';
-import { leftOutFor, planEater } from '@corvanta/shared/src/meal-plans/planEater';
+import { leftOutFor, planEater, refusedInPlan } from '@corvanta/shared/src/meal-plans/planEater';
 import { mealName } from '@corvanta/shared/src/meal-plans/mealTexts';
 import { MEAL_PLAN_DAYS_PER_WEEK, mealPlanWeeks } from '@corvanta/shared/src/meal-plans/mealPlanWeeks';
 import { dayIndexForDate } from '@corvanta/shared/src/meal-plans/planDates';
@@ -123,6 +123,11 @@ export function PlanPage({ plan, isReadOnly, plans, accent, planWork, onAsk, onS
   });
   const profile = useEater();
   const eater = useMemo(() => planEater(profile, plan.preferences), [plan.preferences, profile]);
+  // Nothing is promised that a dish of the plan doesn't keep.
+  const leftOut = useMemo(
+    () => (refusedInPlan(plan, eater).length > 0 ? [] : leftOutFor(eater)),
+    [eater, plan],
+  );
   const swap = useLatest(({ id }: (typeof meals)[number]) =>
     planWork.fill(plan, {
       mode: 'LIBRARY',
@@ -179,7 +184,7 @@ export function PlanPage({ plan, isReadOnly, plans, accent, planWork, onAsk, onS
           onOpenSetup={isLocked ? undefined : () => open('setup')}
           onOpenMenu={() => open('menu')}
         />
-        <LeftOutLine foods={leftOutFor(eater)} />
+        <LeftOutLine foods={leftOut} />
         {isReadOnly && (
           <Text color="textSecondary">
             {t('A newer version of the app has written this plan. Update to change it.')}

@@ -1,0 +1,60 @@
+import { getCoachingClientProfile } from '@corvanta/shared/src/api/client/getCoachingClientProfile.generated';
+import { getMealPlan } from '@corvanta/shared/src/api/client/getMealPlan.generated';
+import { getPublicMealPlan } from '@corvanta/shared/src/api/client/getPublicMealPlan.generated';
+import type { ClientProfile } from '@corvanta/shared/src/coaching/ClientProfile';
+import type { CoachingClient } from '@corvanta/shared/src/coaching/CoachingRecords';
+import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
+import { refusedInPlan } from '@corvanta/shared/src/meal-plans/planEater';
+import useSWR from 'swr';
+import { PlainNote } from '#/features/food/targets/PlainNote';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface MealPlanFitProps {
+  planId: string;
+  clients: readonly CoachingClient[];
+}
+
+/** What a client has told their coach about what they eat. */
+export const eaterOf = ({ progress }: ClientProfile): Eater => ({
+  diets: [...(progress.dietaryPreferences ?? [])],
+  avoidAllergens: [...(progress.avoidAllergens ?? [])],
+  avoidFoods: [...(progress.avoidFoods ?? [])],
+});
+
+/** One of the coach's own, or one that everybody may use. */
+const readPlan = async (planId: string) =>
+  (await getMealPlan('me', planId).catch(() => getPublicMealPlan(planId))).data;
+
+/** Tells a coach, before a meal plan is given, who avoids what of it. */
+export function MealPlanFit({ planId, clients }: MealPlanFitProps) {
+  const { t } = useLocalization();
+  const ids = clients.map(({ client }) => client.creatorProfileId);
+  const { data: misfits, error } = useSWR(
+    ids.length > 0 ? ['meal-plan-fit', planId, ...ids] : null,
+    async () => {
+      const [plan, profiles] = await Promise.all([
+        readPlan(planId),
+        Promise.all(ids.map(async (id) => (await getCoachingClientProfile(id)).data)),
+      ]);
+      return profiles.map((profile) => refusedInPlan(plan, eaterOf(profile)));
+    },
+  );
+  if (error && !misfits) {
+    return (
+      <PlainNote>
+        {t('Nobody has checked what they avoid, since the plan or their answers couldn’t be read.')}
+      </PlainNote>
+    );
+  }
+  return clients.map(({ id, client }, place) => {
+    const foods = misfits?.[place] ?? [];
+    return foods.length === 0 ? null : (
+      <PlainNote key={id}>
+        {t('{name} avoids this in it: {foods}', {
+          name: client.displayName,
+          foods: foods.map((food) => t(food)).join(', '),
+        })}
+      </PlainNote>
+    );
+  });
+}
