@@ -1,9 +1,8 @@
 import { getCoachingClientProfile } from '@corvanta/shared/src/api/client/getCoachingClientProfile.generated';
 import { getMealPlan } from '@corvanta/shared/src/api/client/getMealPlan.generated';
 import { getPublicMealPlan } from '@corvanta/shared/src/api/client/getPublicMealPlan.generated';
-import type { ClientProfile } from '@corvanta/shared/src/coaching/ClientProfile';
+import { eaterOf } from '@corvanta/shared/src/coaching/eaterOf';
 import type { CoachingClient } from '@corvanta/shared/src/coaching/CoachingRecords';
-import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
 import { refusedInPlan } from '@corvanta/shared/src/meal-plans/planEater';
 import useSWR from 'swr';
 import { PlainNote } from '#/features/food/targets/PlainNote';
@@ -13,13 +12,6 @@ interface MealPlanFitProps {
   planId: string;
   clients: readonly CoachingClient[];
 }
-
-/** What a client has told their coach about what they eat. */
-export const eaterOf = ({ progress }: ClientProfile): Eater => ({
-  diets: [...(progress.dietaryPreferences ?? [])],
-  avoidAllergens: [...(progress.avoidAllergens ?? [])],
-  avoidFoods: [...(progress.avoidFoods ?? [])],
-});
 
 /** One of the coach's own, or one that everybody may use. */
 const readPlan = async (planId: string) =>

@@ -1,3 +1,4 @@
+import { coachIntakeRequest } from '#/features/onboarding/draft/coachIntakeRequest';
 import { onCapturedLink } from '#/lib/links/linkCapture';
 import { peekSecureItem } from '#/lib/stores/secureItems';
 import { COACH_LINK_KEY } from './coachLinkKey';
@@ -5,7 +6,11 @@ import { COACH_LINK_KEY } from './coachLinkKey';
 /** Keeps a coach's link: most who open one have no account yet, and are asked more than others. */
 export function initCoachLinks() {
   // An answered link leaves the text of null.
-  if ((peekSecureItem(COACH_LINK_KEY) ?? 'null') !== 'null') void import('./askIntake');
+  if ((peekSecureItem(COACH_LINK_KEY) ?? 'null') !== 'null') {
+    // Nobody passes over the coach's questions until it is known which ones there are.
+    const isKnown = coachIntakeRequest.fill({ isComing: true });
+    void import('./askIntake').finally(isKnown);
+  }
   onCapturedLink('coach', ({ url }) => {
     void import('./pendingCoachLink').then(({ rememberCoachLink }) => rememberCoachLink(url));
     void import('./askIntake');

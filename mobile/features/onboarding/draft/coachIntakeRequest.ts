@@ -9,4 +9,8 @@ interface CoachIntakeRequest {
 }
 
 /** Coaching fills it while a coach awaits a new person's answers. */
-export const coachIntakeRequest = createSlot<{ request: CoachIntakeRequest | null }>({ request: null });
+export const coachIntakeRequest = createSlot<{
+  request: CoachIntakeRequest | null;
+  /** Whether a coach asks isn't known yet. */
+  isComing: boolean;
+}>({ request: null, isComing: false });

@@ -38,7 +38,7 @@ export function useWayThroughQuestions(
   const [isMeetingZiv, setMeetingZiv] = useState(false);
   /** Somebody changes one answer of their summary. */
   const [isCorrecting, setCorrecting] = useState(false);
-  const { request } = coachIntakeRequest.use();
+  const { request, isComing } = coachIntakeRequest.use();
   const { workoutLocation } = draft;
   const { colorTheme } = useMobileTheme();
 
@@ -97,7 +97,7 @@ export function useWayThroughQuestions(
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), [step]);
   // A question that no longer concerns the person, such as the one about the account, is passed over.
-  const isPassed = isSkipped(step);
+  const isPassed = isSkipped(step) && !isComing;
   useEffect(() => {
     if (isPassed) latest.current.moveOn();
   }, [isPassed, latest]);

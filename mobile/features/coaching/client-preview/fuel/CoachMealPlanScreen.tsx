@@ -46,6 +46,7 @@ export function CoachMealPlanScreen() {
             <MealPlanDayBrowser
               plan={mealPlanOnCurrentCycle(plan, today)}
               today={today}
+              clientId={clientId}
               accent={getWorkspaceMeta('nutrition').accent}
             />
           </>

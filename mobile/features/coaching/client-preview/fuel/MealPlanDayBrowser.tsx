@@ -1,3 +1,5 @@
+import { eaterOf } from '@corvanta/shared/src/coaching/eaterOf';
+import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
 import type {
   MealPlanDocument,
   MealPlanItem,
@@ -9,7 +11,7 @@ import { dateForDayIndex, dayIndexForDate } from '@corvanta/shared/src/meal-plan
 import { dayTotals, mealTotals } from '@corvanta/shared/src/meal-plans/planTotals';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
@@ -19,6 +21,7 @@ import { PlanDayStrip } from '#/features/food/meal-plans/PlanDayStrip';
 import { PlanItemRow } from '#/features/food/meal-plans/PlanItemRow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { useGetCoachingClientProfile } from '../../data/clientReads';
 import { EmptyCard } from '../PreviewParts';
 import { MacroLine } from './MacroLine';
 
@@ -26,10 +29,14 @@ interface MealPlanDayBrowserProps {
   plan: MealPlanDocument;
   today: string;
   accent: string;
+  /** Whose plan it is. */
+  clientId: string;
 }
 
 /** A meal plan day by day. */
-export function MealPlanDayBrowser({ plan, today, accent }: MealPlanDayBrowserProps) {
+export function MealPlanDayBrowser({ plan, today, accent, clientId }: MealPlanDayBrowserProps) {
+  const profile = useGetCoachingClientProfile(clientId).data?.data;
+  const eater = useMemo(() => (profile ? eaterOf(profile) : null), [profile]);
   const { t, language } = useLocalization();
   const [dayIndex, setDayIndex] = useState(dayIndexForDate(plan, today) ?? 0);
   const day = plan.days[dayIndex];
@@ -47,6 +54,7 @@ export function MealPlanDayBrowser({ plan, today, accent }: MealPlanDayBrowserPr
         }
         meals={day.meals}
         library={plan.library}
+        eater={eater}
       />
       {day.meals.length > 0 && <MacroLine macros={totals} />}
     </View>
@@ -58,9 +66,10 @@ interface PlanDaySectionProps {
   headline: string;
   meals: readonly MealPlanMeal[];
   library: MealPlanLibrary;
+  eater: Eater | null;
 }
 
-function PlanDaySection({ planName, headline, meals, library }: PlanDaySectionProps) {
+function PlanDaySection({ planName, headline, meals, library, eater }: PlanDaySectionProps) {
   const { t } = useLocalization();
   return (
     <>
@@ -71,13 +80,19 @@ function PlanDaySection({ planName, headline, meals, library }: PlanDaySectionPr
       {meals
         .toSorted((one, other) => one.order - other.order)
         .map((meal) => (
-          <PreviewMealCard key={meal.id} meal={meal} library={library} />
+          <PreviewMealCard key={meal.id} meal={meal} library={library} eater={eater} />
         ))}
     </>
   );
 }
 
-function PreviewMealCard({ meal, library }: { meal: MealPlanMeal; library: MealPlanLibrary }) {
+interface PreviewMealCardProps {
+  meal: MealPlanMeal;
+  library: MealPlanLibrary;
+  eater: Eater | null;
+}
+
+function PreviewMealCard({ meal, library, eater }: PreviewMealCardProps) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   const { items, notes } = selectedOption(meal);
@@ -92,7 +107,7 @@ function PreviewMealCard({ meal, library }: { meal: MealPlanMeal; library: MealP
         </Text>
       </View>
       {items.map((item) => (
-        <PreviewMealItem key={item.id} item={item} library={library} />
+        <PreviewMealItem key={item.id} item={item} library={library} eater={eater} />
       ))}
       {notes && <Text color="textSecondary">{notes}</Text>}
     </Card>
@@ -100,13 +115,17 @@ function PreviewMealCard({ meal, library }: { meal: MealPlanMeal; library: MealP
 }
 
 /** A recipe opens where it stands, since the client's recipes aren't shared. */
-function PreviewMealItem({ item, library }: { item: MealPlanItem; library: MealPlanLibrary }) {
+function PreviewMealItem({
+  item,
+  library,
+  eater,
+}: Omit<PreviewMealCardProps, 'meal'> & { item: MealPlanItem }) {
   const [isOpen, setOpen] = useState(false);
   const recipe = item.kind === 'RECIPE' ? library.recipes[item.snapshotKey] : undefined;
   const steps = recipe?.instructions ?? [];
   return (
     <>
-      <PlanItemRow item={item} library={library} onPress={recipe && (() => setOpen(!isOpen))} />
+      <PlanItemRow item={item} library={library} eater={eater} onPress={recipe && (() => setOpen(!isOpen))} />
       {isOpen && recipe && (
         <View style={styles.recipe}>
           {recipe.description ? <Text color="textSecondary">{recipe.description}</Text> : null}

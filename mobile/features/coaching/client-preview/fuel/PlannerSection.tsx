@@ -33,6 +33,7 @@ export function PlannerSection({ preview, accent }: PlannerSectionProps) {
       today={day}
       accent={accent}
       initiallyOpen={plan === pick.plan}
+      clientId={preview.detail.relationship.client.creatorProfileId}
     />
   ));
 }
@@ -42,9 +43,10 @@ interface MealPlanPreviewCardProps {
   today: string;
   accent: string;
   initiallyOpen: boolean;
+  clientId: string;
 }
 
-function MealPlanPreviewCard({ plan, today, accent, initiallyOpen }: MealPlanPreviewCardProps) {
+function MealPlanPreviewCard({ plan, today, accent, initiallyOpen, clientId }: MealPlanPreviewCardProps) {
   const { t } = useLocalization();
   const [isOpen, setOpen] = useState(initiallyOpen);
   const count = plan.days.length;
@@ -60,7 +62,12 @@ function MealPlanPreviewCard({ plan, today, accent, initiallyOpen }: MealPlanPre
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color="textTertiary" />
       </Card>
       {isOpen && (
-        <MealPlanDayBrowser plan={mealPlanOnCurrentCycle(plan, today)} today={today} accent={accent} />
+        <MealPlanDayBrowser
+          plan={mealPlanOnCurrentCycle(plan, today)}
+          today={today}
+          accent={accent}
+          clientId={clientId}
+        />
       )}
     </View>
   );
