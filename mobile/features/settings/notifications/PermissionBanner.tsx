@@ -6,6 +6,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { NotificationPermissionStatus } from '#/lib/notifications/notificationPermission';
 import { openAppSettings } from '#/platform/links/appSettings';
+import { canReceivePushes } from '#/platform/notifications/push';
 
 interface PermissionBannerProps {
   status: NotificationPermissionStatus;
@@ -23,7 +24,9 @@ export function PermissionBanner({ status, isBusy, onAllow }: PermissionBannerPr
       <Text variant="label">{t('Notifications are off')}</Text>
       <Text variant="bodySmall" color="textSecondary">
         {!isRefused
-          ? t('Allow them, and reminders and messages reach you while the app is closed.')
+          ? canReceivePushes
+            ? t('Allow them, and reminders and messages reach you while the app is closed.')
+            : t('Allow them, and reminders and messages reach you while Corvanta is open in a tab.')
           : openAppSettings
             ? t('You can allow them in the settings of your phone.')
             : t('You can allow them in the settings of your browser.')}

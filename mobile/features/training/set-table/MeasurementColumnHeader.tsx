@@ -39,7 +39,7 @@ export function MeasurementColumnHeader({
   const { t } = useLocalization();
   const measurement = MEASUREMENT_DATA[code]?.measurementDisplayName ?? code;
   const name = getMeasurementColumnHeader(code, measurementSystem, preferredUnit)
-    .replace(measurement, t(phraseFromData(measurement)))
+    .replace(measurement, t(phraseFromData(measurement, 'column')))
     .toUpperCase();
   const isShare = isShareOfMax && code === 'WEIGHT';
   const text = isShare ? t('% OF MAX') : code === 'RPE' && effortScale ? effortScale : name;

@@ -79,7 +79,7 @@ export const BEGINNING: Readonly<Record<string, string>> = {
   'Writes down your sets and your meals when you say them.':
     'Anota tus series y tus comidas cuando las dices.',
   'This is Ziv': 'Este es Ziv',
-  'You are not alone with this.': 'No estás solo en esto.',
+  'You are not alone with this.': 'Cuentas con ayuda en esto.',
   'Nice to meet you': 'Mucho gusto',
   'Go back': 'Volver',
   'Show me my first workout': 'Muéstrame mi primer entrenamiento',
@@ -172,7 +172,7 @@ export const BEGINNING: Readonly<Record<string, string>> = {
   'Change your picture': 'Cambiar tu foto',
   'Add a picture': 'Añadir una foto',
   'We need something to call you': 'Necesitamos llamarte de algún modo',
-  'You can choose one later': 'Puedes elegir uno después',
+  'Your account will need one': 'Tu cuenta necesitará uno',
   '@{handle} is yours': '@{handle} es tuyo',
   'We could not check this handle. You can go on.': 'No pudimos comprobar este usuario. Puedes seguir.',
   Age: 'Edad',

@@ -216,6 +216,7 @@ export const DATA: Readonly<Record<string, string>> = {
   'Added Weight': 'Peso añadido',
   Assistance: 'Asistencia',
   Reps: 'Repeticiones',
+  'Reps (column)': 'Reps',
   'Hold Time': 'Tiempo de mantener',
   Rest: 'Descanso',
   Tempo: 'Tempo',

@@ -262,6 +262,8 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
     'Una vez por semana, para no confundir los días con una tendencia.',
   'Allow them, and reminders and messages reach you while the app is closed.':
     'Permítelas y los recordatorios y mensajes te llegan con la app cerrada.',
+  'Allow them, and reminders and messages reach you while Corvanta is open in a tab.':
+    'Permítelas y los recordatorios y mensajes te llegan mientras Corvanta esté abierta en una pestaña.',
   'You can allow them in the settings of your browser.': 'Puedes permitirlas en los ajustes de tu navegador.',
   'Open settings': 'Abrir ajustes',
   'Allow notifications': 'Permitir notificaciones',

@@ -76,7 +76,7 @@ export const GOALS: Readonly<Record<string, string>> = {
   'Put {name} first': 'Poner primero a {name}',
   '{count}🔥 streak': 'racha de {count}🔥',
   '{name}: {count} of {days} days': '{name}: {count} de {days} días',
-  'No insights yet': 'Aún no hay revelaciones',
+  'No insights yet': 'Aún no hay análisis',
   'Keep a goal for a few days, and see here how your weeks compare.':
     'Lleva una meta unos días y mira aquí cómo se comparan tus semanas.',
   'Your weekdays': 'Tus días de la semana',

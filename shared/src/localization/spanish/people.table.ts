@@ -551,7 +551,7 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   Drops: 'Visitas',
   Map: 'Mapa',
   Throne: 'Trono',
-  Insights: 'Revelaciones',
+  Insights: 'Análisis',
   'How many days a week can you **train**?': '¿Cuántos días por semana puedes **entrenar**?',
   'An honest number is better than a brave one.': 'Más vale un número honesto que uno valiente.',
   'Which **days** suit you?': '¿Qué **días** te acomodan?',

@@ -78,7 +78,7 @@ export function ProfileStep({
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username-new"
-        placeholder={t('You can choose one later')}
+        placeholder={t('Your account will need one')}
         error={handleError}
         trailing={
           handle.checking ? (

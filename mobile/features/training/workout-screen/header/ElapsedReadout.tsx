@@ -1,4 +1,5 @@
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
+import { StyleSheet } from 'react-native';
 import { Text } from '#/components/type/Text';
 import type { ExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
@@ -17,7 +18,10 @@ export const ElapsedReadout = ({ store, color }: ElapsedReadoutProps) => (
     numberOfLines={1}
     adjustsFontSizeToFit
     maxFontSizeMultiplier={1.3}
+    style={styles.time}
   >
     {formatTimerDisplay(useExternalStore(store))}
   </Text>
 );
+
+const styles = StyleSheet.create({ time: { flexShrink: 0 } });

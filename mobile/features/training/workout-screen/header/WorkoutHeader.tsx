@@ -29,7 +29,7 @@ import { WorkoutLogDropdown } from './WorkoutLogDropdown';
 import { useHasRoomForMic } from './useHasRoomForMic';
 import { WorkoutTimerControl } from './WorkoutTimerControl';
 
-/** Narrower screens have no room for an hour's time otherwise. */
+/** Up to this width there is no room for an hour's time otherwise. */
 const NARROW = 360;
 /** Below this the time needs the logo's place, too. */
 const NARROWEST = 320;
@@ -42,7 +42,7 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
   const { width: windowWidth, fontScale } = useWindowDimensions();
   // Larger letters need what a narrower screen lacks.
   const width = windowWidth / Math.min(Math.max(fontScale, 1), 1.3);
-  const isNarrow = width < NARROW;
+  const isNarrow = width <= NARROW;
   const { HeaderLead } = workoutPlaces.use();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   useEffect(() => workoutMenuRequests.add(() => setIsMenuOpen(true)), []);
@@ -86,7 +86,9 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
         onPress={withKeyboardClosed(onFinish)}
         style={[styles.finish, isNarrow && styles.slim, { backgroundColor: colors.surface }]}
       >
-        <Text variant="label">{t('Finish')}</Text>
+        <Text variant="label" numberOfLines={1}>
+          {t('Finish')}
+        </Text>
       </ThemedPillButton>
       <IconHitboxButton
         accessibilityLabel={t('Workout menu')}
@@ -114,7 +116,8 @@ const styles = StyleSheet.create({
   },
   tight: { gap: spacing.xs, paddingLeft: spacing.md, paddingRight: spacing.xs },
   space: { flex: 1 },
-  finish: { height: 40, paddingHorizontal: spacing.lg, justifyContent: 'center' },
+  /** A longer word gives way to the time. */
+  finish: { flexShrink: 1, height: 40, paddingHorizontal: spacing.lg, justifyContent: 'center' },
   slim: { paddingHorizontal: spacing.md },
   menu: { width: 36, height: 40 },
 });
