@@ -156,6 +156,9 @@ test('a meal, water, weight and a habit are stored on the device, and can be tak
   expect((await localWeightLog.fetchWhere([])).map(({ weightKg }) => weightKg)).toEqual([82.5]);
   expect(await say('I meditated')).toBe('Checked off Meditate');
   expect(await say('I meditated')).toBe('Meditate is already done today');
+  expect(await say('uncheck meditate')).toBe('Unchecked Meditate');
+  expect(await say('undo')).toBe('Undone: Meditate');
+  expect(await say('I meditated')).toBe('Meditate is already done today');
   for (const undone of ['Meditate', 'weigh-in', 'water']) expect(await say('undo')).toBe(`Undone: ${undone}`);
   expect(await water()).toBe(0);
   expect(await localWeightLog.fetchWhere([])).toEqual([]);

@@ -85,6 +85,8 @@ export const VOICE: Readonly<Record<string, string>> = {
   '{name} is already done today': '{name} ya está hecha hoy',
   '{name} is already at {value}': '{name} ya está en {value}',
   'Checked off {name}': 'Marcado: {name}',
+  'Unchecked {name}': 'Desmarcado: {name}',
+  '{name} is not checked off': '{name} no está marcada',
   '{name}: {value}': '{name}: {value}',
   '{name}: {value} {unit} today': '{name}: {value} {unit} hoy',
   '{name}: {value} today': '{name}: {value} hoy',

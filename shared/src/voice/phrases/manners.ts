@@ -31,9 +31,11 @@ const LOGGING = anyOf('log_water', 'log_body_weight', 'log_goal', 'add_food', 'l
 export function isOnlyTalk(said: string, { calls }: LocalParse): boolean {
   const [first] = calls;
   if (!first || !LOGGING.has(first.name)) return false;
-  const { goal, day } = first.args;
+  const { goal, day, value } = first.args;
+  // "Mark it as not done" is no talk.
   const isOfGoal =
-    typeof goal === 'string' && /\b(?:no|not|never|don'?t|without|quit|avoid|stop)\b/i.test(goal);
+    typeof goal === 'string' &&
+    (value === 0 || /\b(?:no|not|never|don'?t|without|quit|avoid|stop)\b/i.test(goal));
   const text = said.replace(/^(?:(?:can|could|would|will) you|i would like (?:you )?to) /, '');
   if (QUESTION.test(text) || (OTHER_DAY.test(text) && !day)) return true;
   if (NEGATION.test(text) && !isOfGoal) return true;

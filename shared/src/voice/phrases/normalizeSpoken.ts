@@ -78,6 +78,7 @@ export function normalizeSpoken(heard: string): string {
     .replace(/\b1[/⁄]4\b/g, '0.25')
     .replace(/\b3[/⁄]4\b/g, '0.75')
     .replace(/(\d) 0(\.\d+)/g, '$1$2') // "1 1/2"
+    .replace(/(\d) ?[/⁄] ?(?=(?:5|10)\b)/g, '$1 out of ')
     .replace(/&/g, ' and ')
     .replace(/%/g, ' percent')
     .replace(/×/g, 'x')

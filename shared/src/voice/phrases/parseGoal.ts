@@ -79,22 +79,39 @@ export function matchGoal(text: string, goals: readonly Goal[]): GoalMatch | nul
 }
 
 const RATING = /\b(?:rate|rating|stars?|out of)\b/;
+const STARS = new RegExp(String.raw`\b(?<value>${N}) (?:stars?\b|out of (?<most>\d+)\b)`);
+/** Ratings count half stars. */
+const BEST_RATING = 10;
+const MOST_STARS = 5;
+const NUMBER = new RegExp(String.raw`(?:^|\s)(${N})(?=\s|$)`);
+const TIME = new RegExp(String.raw`\b${N} (?:h|min|s)\b`);
+const isRated = (type: Goal['type'] | undefined) => type === 'STAR_RATING' || type === 'EMOJI_CHOICE';
+
 const IS_DONE =
   /\b(?:mark(?:ed)?|check(?:ed)?|tick(?:ed)?|done|did|finished|completed?|log(?:ged)?)\b|^i \S+ed\b/;
+const NOT_DONE = /^un ?(?:check|tick|mark)(?:ed)?\b|^mark .+ (?:not done|undone)$/;
 
 /** A goal or habit that was worked on. */
 export function parseGoal(text: string, { goals }: ParseContext): LocalParse[] {
-  const match = matchGoal(text, goals);
+  // How long somebody slept says nothing of how well.
+  const isTime = TIME.test(text) && !RATING.test(text);
+  const match = matchGoal(text, isTime ? goals.filter(({ type }) => !isRated(type)) : goals);
   if (!match) return [];
   const { name, type, score } = match;
-  const number = new RegExp(String.raw`(?:^|\s)(${N})(?=\s|$)`).exec(text)?.[1];
-  const isSet =
-    number !== undefined && (RATING.test(text) || type === 'STAR_RATING' || type === 'EMOJI_CHOICE');
-  const args = {
-    goal: name,
-    ...(number !== undefined && { value: Number(number) }),
-    ...(isSet && { mode: 'set' }),
-  };
-  const confidence = Math.min(0.94, 0.62 + 0.28 * score + (IS_DONE.test(text) ? 0.06 : 0));
+  const isOpened = NOT_DONE.test(text);
+  const value = isOpened ? 0 : readValue(text, type);
+  const isSet = value !== undefined && (isOpened || RATING.test(text) || isRated(type));
+  const args = { goal: name, ...(value !== undefined && { value }), ...(isSet && { mode: 'set' }) };
+  const confidence = Math.min(0.94, 0.62 + 0.28 * score + (isOpened || IS_DONE.test(text) ? 0.06 : 0));
   return [reading('goals', 'log_goal', args, confidence)];
+}
+
+/** "4 stars" and "4 out of 5" are 8 of 10 halves. A number alone stays as it is. */
+function readValue(text: string, type: Goal['type']): number | undefined {
+  const { value, most = MOST_STARS } = STARS.exec(text)?.groups ?? {};
+  if (type === 'STAR_RATING' && value && Number(most) > 0) {
+    return Math.round((Number(value) * BEST_RATING) / Number(most));
+  }
+  const number = NUMBER.exec(text)?.[1];
+  return number === undefined ? undefined : Number(number);
 }

@@ -257,10 +257,12 @@ export const VOICE_TOOLS = {
     description: "Logs one of the person's goals or habits.",
     takes: {
       goal: text('Its name, as the app state has it.'),
-      value: number('Only when the person said a number.'),
+      value: number(
+        'Only when the person said a number. Star ratings count half stars, from 0 to 10: "4 stars" and "4 out of 5" are 8. Hours and minutes are no rating.',
+      ),
       mode: oneOf(
         ['done', 'add', 'set'],
-        '"set" for a total or a rating, "add" for more of it, "done" to check it off.',
+        '"set" for a total or a rating, "add" for more of it, "done" to check it off. "set" with value 0 unchecks it.',
       ),
     },
     needs: ['goal'],

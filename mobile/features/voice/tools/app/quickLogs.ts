@@ -90,11 +90,11 @@ export async function logGoal(
     return { ok: true, message: phrase('{name} is already done today', { name }), receipt: 'goal' };
   }
   if (next === before) {
-    return {
-      ok: true,
-      message: phrase('{name} is already at {value}', { name, value: before }),
-      receipt: 'goal',
-    };
+    const message =
+      next === 0
+        ? phrase('{name} is not checked off', { name })
+        : phrase('{name} is already at {value}', { name, value: sayValue(goal, before) });
+    return { ok: true, message, receipt: 'goal' };
   }
   const reached = await deps.goals.changeDayValue(goal, () => next, day);
   journal.push({
@@ -129,9 +129,15 @@ function toNextValue({ type, target }: VoiceGoal, mode: GoalMode, before: number
   }
 }
 
-function sayGoal({ name, unit }: VoiceGoal, mode: GoalMode, value: number) {
+/** Ratings are said as they are seen. */
+const sayValue = ({ type }: VoiceGoal, value: number) =>
+  type === 'STAR_RATING' ? phrase('{stars} of 5 stars', { stars: value / 2 }) : value;
+
+function sayGoal(goal: VoiceGoal, mode: GoalMode, value: number) {
+  const { name, unit } = goal;
   if (mode === 'done') return phrase('Checked off {name}', { name });
-  if (mode === 'set') return phrase('{name}: {value}', { name, value });
+  if (mode === 'set' && value === 0) return phrase('Unchecked {name}', { name });
+  if (mode === 'set') return phrase('{name}: {value}', { name, value: sayValue(goal, value) });
   return unit
     ? phrase('{name}: {value} {unit} today', { name, value, unit })
     : phrase('{name}: {value} today', { name, value });

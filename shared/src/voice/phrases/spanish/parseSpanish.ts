@@ -6,6 +6,7 @@ import type { VoiceToolCall } from '../../tools/VoiceToolCall.ts';
 import type { KnowsFood } from '../food/parseFood.ts';
 import { parseBestHypothesis, type UnderstoodPhrase } from '../parseBestHypothesis.ts';
 import { toEnglishPhrase } from './toEnglishPhrase.ts';
+import { toGoalPhrase } from './toGoalPhrase.ts';
 
 /**
  * Understands what is said in Spanish: sets, water and the conversation by their English phrases, and foods as the food
@@ -27,7 +28,11 @@ export function parseSpanish(
     const food = parseFood(heard, said, context, knowsFood);
     if (food) return { help: false, calls: [food] };
   }
-  return parseBestHypothesis(hypotheses, context, knowsFood);
+  return parseBestHypothesis(
+    hypotheses.map((heard) => toGoalPhrase(heard) ?? heard),
+    context,
+    knowsFood,
+  );
 }
 
 /** Questions, plans and what somebody did not eat are no logs. */

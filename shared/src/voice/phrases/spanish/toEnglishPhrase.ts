@@ -36,7 +36,7 @@ function lengthOfPhrase(words: readonly string[], at: number): number {
 }
 
 /** "Ochenta y dos punto cinco" is 82.5, and "ciento veinte" 120. */
-function withDigits(words: readonly string[]): string[] {
+export function withDigits(words: readonly string[]): string[] {
   const read: string[] = [];
   let sum: number | undefined;
   const close = () => {
