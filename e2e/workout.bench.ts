@@ -25,8 +25,19 @@ function giveLongWorkout({ context }: RunningServer) {
   openSyncRows(context).put(userId, 'workouts', log.workoutId, JSON.stringify(log));
 }
 
+/** The watch and the lock screen follow what is typed, on phones that have them. */
+async function letOthersFollow(app: Page) {
+  await app.evaluate(() => {
+    localStorage.setItem('corvanta-simulated-watch', 'on');
+    localStorage.setItem('corvanta-simulated-lock-screen', 'on');
+  });
+  await app.reload();
+  await app.getByText('Watch', { exact: true }).waitFor();
+}
+
 /** Milliseconds from a press until its digit is laid out: the best of a few, none of which may draw anything else. */
 async function timeOfKeyPress(app: Page, slowDown = async (_app: Page) => {}) {
+  await letOthersFollow(app);
   await app.getByRole('button', { name: 'Change the view' }).click();
   await app.getByRole('radio', { name: /^List/ }).click();
   await app.getByRole('button', { name: 'Use list view' }).click();

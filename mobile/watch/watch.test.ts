@@ -259,6 +259,6 @@ test.for([
   ['{"contractVersion":1,"rpc":{"type":"CompleteSet","actionId":"a"}}', 'invalid-envelope'],
   ['{"contractVersion":"1","rpc":{"type":"logWater","actionId":"a"}}', 'invalid-envelope'],
   ['{"contractVersion":2,"rpc":{"type":"logWater","actionId":"a"}}', 'version-mismatch'],
-])('%s is refused', async ([message, reason]) => {
+] as const)('%s is refused', async ([message, reason]) => {
   expect(JSON.parse(await answer(message))).toEqual({ ok: false, reason });
 });

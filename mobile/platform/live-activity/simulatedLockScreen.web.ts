@@ -92,15 +92,15 @@ function drawCard(state: WorkoutActivityState): HTMLElement {
     });
     footer.append(button);
   });
-  card.append(
+  const parts = [
     header,
     element('h2', state.currentExerciseName, 'exercise'),
     element('p', details),
     dots,
     next,
     footer,
-  );
-  for (const part of [...card.children]) if (!part.textContent && part.childElementCount === 0) part.remove();
+  ];
+  card.append(...parts.filter((part) => part.textContent || part.childElementCount > 0));
   return card;
 }
 

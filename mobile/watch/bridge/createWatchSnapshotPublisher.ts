@@ -46,17 +46,15 @@ export function createWatchSnapshotPublisher({ transport, buildSnapshot, onError
     return inTurn(() => publish(isWanted));
   }
 
-  return {
-    publishNow,
-    /** Sends once nothing has changed for a moment. */
-    schedule() {
-      if (isStopped || !transport.isAvailable) return;
-      clearTimeout(timer);
-      timer = setTimeout(() => void publishNow(), DEBOUNCE_MS);
-    },
-    stop() {
-      isStopped = true;
-      clearTimeout(timer);
-    },
+  /** Sends once nothing has changed for a moment. */
+  const schedule = () => {
+    if (isStopped || !transport.isAvailable) return;
+    clearTimeout(timer);
+    timer = setTimeout(() => void publishNow(), DEBOUNCE_MS);
   };
+  const stop = () => {
+    isStopped = true;
+    clearTimeout(timer);
+  };
+  return { publishNow, schedule, stop };
 }

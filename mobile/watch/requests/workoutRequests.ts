@@ -62,23 +62,20 @@ function toWorkoutAction(request: WatchRpcRequest): WatchWorkoutAction {
   if (typeof workoutLogId !== 'string') throw new TypeError('The watch has named no workout.');
   const exercisePayloadIndex = Number(request.exercisePayloadIndex);
   const setNumber = Number(request.setNumber);
-  switch (type) {
-    case 'completeSet':
-      return { type, workoutLogId, exercisePayloadIndex, setNumber, ...readSetValues(request) };
-    case 'updateSet':
-      if (typeof measurementCode !== 'string' || !isMeasurementValue(value)) {
-        throw new TypeError('The watch has sent no value of a set.');
-      }
-      return { type, workoutLogId, exercisePayloadIndex, setNumber, measurementCode, value };
-    case 'skipExercise':
-      return { type, workoutLogId, exercisePayloadIndex };
-    case 'pauseWorkout':
-    case 'resumeWorkout':
-    case 'finishWorkout':
-      return { type, workoutLogId };
-    default:
-      throw new TypeError(`"${type}" is nothing to do with a workout.`);
+  if (type === 'completeSet') {
+    return { type, workoutLogId, exercisePayloadIndex, setNumber, ...readSetValues(request) };
   }
+  if (type === 'updateSet') {
+    if (typeof measurementCode !== 'string' || !isMeasurementValue(value)) {
+      throw new TypeError('The watch has sent no value of a set.');
+    }
+    return { type, workoutLogId, exercisePayloadIndex, setNumber, measurementCode, value };
+  }
+  if (type === 'skipExercise') return { type, workoutLogId, exercisePayloadIndex };
+  if (type === 'pauseWorkout' || type === 'resumeWorkout' || type === 'finishWorkout') {
+    return { type, workoutLogId };
+  }
+  throw new TypeError(`"${type}" is nothing to do with a workout.`);
 }
 
 const isMeasurementValue = (value: unknown): value is MeasurementValue =>
@@ -113,10 +110,11 @@ async function createLog(routineId: unknown, workoutId: string): Promise<Workout
   if (routineId === undefined || routineId === null) {
     return createOfflineWorkoutDraft({ workoutType: 'Log', workoutTitle: null, workoutData: [] }, record);
   }
+  if (typeof routineId !== 'string') return null;
   const isWanted = (workout: Workout) => workout.workoutId === routineId;
   // The next day of a program may be known by its program alone.
   const routine =
-    (await readWatchRoutines()).find(isWanted) ?? (await optional.getLocalWorkoutById(String(routineId)));
+    (await readWatchRoutines()).find(isWanted) ?? (await optional.getLocalWorkoutById(routineId));
   return routine && createOfflineWorkoutFromTemplate(routine, record);
 }
 

@@ -1,0 +1,34 @@
+import { expect } from 'vitest';
+import { test } from './harness.ts';
+
+test('what is pressed on the watch and on the lock screen stands in the workout', async ({
+  signedIn: app,
+}) => {
+  await app.evaluate(() => {
+    localStorage.setItem('corvanta-simulated-watch', 'on');
+    localStorage.setItem('corvanta-simulated-lock-screen', 'on');
+  });
+  await app.reload();
+  const button = (name: string) => app.getByRole('button', { name, exact: true });
+  const isDone = (set: number) =>
+    app
+      .getByRole('checkbox', { name: `Done, Set ${set}`, checked: true })
+      .first()
+      .waitFor();
+  await app.getByText('Watch', { exact: true }).click();
+  await app.locator('details').getByText('Start Full Body').click();
+  await button('Tick set').click();
+  await app.getByText(/set 2$/).waitFor();
+  await button('Send again').click();
+  await app.getByText('{"ok":true,"reason":"duplicate"}').waitFor();
+  await app.getByText('Watch', { exact: true }).click();
+  await app.getByRole('tab', { name: 'Train' }).click();
+  await isDone(1);
+
+  await button('Lock').click();
+  await button('Skip rest').click();
+  await button('Lock').click();
+  await button('Set done').click();
+  await isDone(2);
+  expect(await app.getByRole('checkbox', { name: 'Done, Set 3', checked: true }).count()).toBe(0);
+});
