@@ -83,10 +83,10 @@ export function NextProgramDays() {
             ]
               .filter(Boolean)
               .join(' · ')}
-            workoutData={next?.workoutData}
+            workoutData={pause ? undefined : next?.workoutData}
             isStarting={startingId === progress.workoutProgramId}
             onPress={() => navigation.navigate('ProgramDetail', { programId: progress.workoutProgramId })}
-            onStartPress={hasWorkout ? () => void start(progress) : undefined}
+            onStartPress={hasWorkout && !pause ? () => void start(progress) : undefined}
           />
         );
       })}

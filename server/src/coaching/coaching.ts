@@ -111,11 +111,13 @@ export const coaching: ServerModule = {
     /** Whoever only opens a link tells the coach nothing. */
     serve(api, 'answerCoachLink', (request) => {
       const { userId } = authenticate(request);
-      const coach = requireCoach(request);
-      if (coach.userId === userId) throw new Refusal(409, 'This is your own link.', 'own_link');
       const body = readRecord(request.body);
-      const named = invitations.findByToken(readOptionalText(body, 'token') ?? '');
-      const invitation = named?.coachId === coach.userId ? named : undefined;
+      const token = readOptionalText(body, 'token');
+      const invitation = token ? invitations.findByToken(token) : undefined;
+      // Whoever has taken the name in the link since isn't the one who has invited.
+      const coach = token ? invitation && relationships.coachOf(invitation.coachId) : requireCoach(request);
+      if (!coach) throw new Refusal(404, 'This invitation is not there.', 'unknown_invitation');
+      if (coach.userId === userId) throw new Refusal(409, 'This is your own link.', 'own_link');
       if (invitation?.acceptedBy && invitation.acceptedBy !== userId) {
         throw new Refusal(409, 'Somebody else has used this invitation.', 'invitation_used');
       }

@@ -17,6 +17,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useGetCoachBySlug } from '#/lib/api/hooks/useGetCoachBySlug.generated';
 import { useGetCoachInvitePreview } from '#/lib/api/hooks/useGetCoachInvitePreview.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { ConsentList } from '../consent/ConsentList';
@@ -31,12 +32,16 @@ export function CoachInvitationScreen() {
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
   const { slug, token } = useRootRouteParams<'CoachInvitation'>();
-  const { data, error, mutate } = useGetCoachBySlug(slug);
-  const invitation = useGetCoachInvitePreview(token ?? '', { shouldFetch: Boolean(token) }).data?.data;
+  const bySlug = useGetCoachBySlug(slug, { shouldFetch: !token });
+  const invited = useGetCoachInvitePreview(token ?? '', { shouldFetch: Boolean(token) });
+  const invitation = invited.data?.data;
+  // The invitation knows its coach, whoever has their old name now.
+  const { error, mutate } = token ? invited : bySlug;
+  const { userInfo } = useAuth();
   const { activeRelationship } = useCoachingSession();
   const { refreshWithForms } = useRefreshCoaching();
   const { guard, isBusy } = useSubmitGuard();
-  const coach = data?.data;
+  const coach = token ? invitation?.coach : bySlug.data?.data;
   const name = coach ? coach.displayName || coach.userName || t('Your coach') : '';
   const isCoachOfMine = activeRelationship !== null && activeRelationship.coach.userId === coach?.userId;
   // Whoever leaves this page has put it aside.
@@ -79,9 +84,11 @@ export function CoachInvitationScreen() {
               <>
                 <Avatar uri={coach.photoUrl} name={name} isNamed size={FACE} />
                 <Text variant="h2" align="center">
-                  {isCoachOfMine
-                    ? t('{name} is your coach', { name })
-                    : t('{name} would like to coach you', { name })}
+                  {coach.userId === userInfo?.userId
+                    ? name
+                    : isCoachOfMine
+                      ? t('{name} is your coach', { name })
+                      : t('{name} would like to coach you', { name })}
                 </Text>
                 {coach.userName && <Text color="textSecondary">@{coach.userName}</Text>}
               </>
@@ -100,7 +107,9 @@ export function CoachInvitationScreen() {
       )}
       {coach && (
         <BottomBar>
-          {isCoachOfMine ? (
+          {coach.userId === userInfo?.userId ? (
+            <Text align="center">{t('This is your own link. Share it with those whom you coach.')}</Text>
+          ) : isCoachOfMine ? (
             <Button size="lg" title={t('Open My coach')} onPress={() => navigation.replace('MyCoach')} />
           ) : isUsed ? (
             <Text align="center">{t('Somebody else has used this invitation.')}</Text>
