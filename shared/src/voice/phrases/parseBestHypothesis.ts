@@ -1,7 +1,10 @@
 import type { ParseContext } from '../app-state/ParseContext.ts';
 import type { VoiceToolCall } from '../tools/VoiceToolCall.ts';
+import { COMPOUND_FOODS } from './food/foodWords.table.ts';
+import { extractOtherDay } from './food/otherDay.ts';
 import { type KnowsFood, parseFood } from './food/parseFood.ts';
 import { parseTray } from './food/parseTray.ts';
+import { joinWords, partWords } from './joinWords.ts';
 import { type LocalParse, LOCAL_PARSE_THRESHOLD } from './LocalParse.ts';
 import { isOnlyTalk, withoutManners } from './manners.ts';
 import { normalizeSpoken } from './normalizeSpoken.ts';
@@ -12,6 +15,7 @@ import { parseNavigation } from './parseNavigation.ts';
 import { parseStart } from './parseStart.ts';
 import { parseWater } from './parseWater.ts';
 import { parseWorkout } from './parseWorkout.ts';
+import { readBesideWater } from './readBesideWater.ts';
 
 export interface UnderstoodPhrase {
   /** The person asks what can be said. */
@@ -63,5 +67,27 @@ function parseSentence(heard: string, context: ParseContext, knowsFood?: KnowsFo
     ]),
     ...(meal ? parseFood(meal, context, knowsFood) : []),
   ];
-  return found.filter((one) => !isOnlyTalk(said, one));
+  const beside = meal ? parseBesideWater(meal, context, knowsFood) : [];
+  return [...found, ...beside].filter((one) => !isOnlyTalk(said, one));
+}
+
+const SEPARATOR = /(?: (?:and|plus|then|also))+(?= )/;
+/** "Soup with a glass of water" is two things, "oatmeal with water" one. */
+const WITH_WATER = / with (?=(?:an?|another|half|some|\d[\d.]*|a couple of|a few) (?:\S+ ){0,4}water\b)/;
+
+/** Water in a list. It is surer than a reading that takes one of them alone. */
+function parseBesideWater(meal: string, context: ParseContext, knowsFood?: KnowsFood): LocalParse[] {
+  if (!/\bwater\b/.test(meal)) return [];
+  const { text, day } = extractOtherDay(meal);
+  const pieces = joinWords(text, COMPOUND_FOODS)
+    .split(SEPARATOR)
+    .flatMap((piece) => piece.split(WITH_WATER))
+    .map(partWords)
+    .filter(Boolean);
+  const calls = readBesideWater(pieces, {
+    readWater: (piece) => parseWater(piece)[0]?.calls[0],
+    readOthers: (others) => parseBestHypothesis([others.join(' and ')], context, knowsFood).calls,
+    day,
+  });
+  return calls && calls.length > 0 ? [{ calls, confidence: 0.96, domain: 'water' }] : [];
 }

@@ -5,6 +5,7 @@ import type { ParseContext } from '../../app-state/ParseContext.ts';
 import type { VoiceToolCall } from '../../tools/VoiceToolCall.ts';
 import type { KnowsFood } from '../food/parseFood.ts';
 import { parseBestHypothesis, type UnderstoodPhrase } from '../parseBestHypothesis.ts';
+import { readBesideWater } from '../readBesideWater.ts';
 import { toEnglishPhrase } from './toEnglishPhrase.ts';
 import { toGoalPhrase } from './toGoalPhrase.ts';
 
@@ -18,13 +19,14 @@ export function parseSpanish(
   knowsFood: KnowsFood,
 ): UnderstoodPhrase {
   for (const heard of hypotheses) {
-    const english = toEnglishPhrase(heard);
-    const told = english === undefined ? undefined : parseBestHypothesis([english], context, knowsFood);
+    const told = parseEnglish(heard, context, knowsFood);
     if (told && (told.help || told.calls.length > 0)) return told;
     const said = fold(heard)
       .replace(/[.!?¡¿]/g, '')
       .trim();
     if (TALK.test(said)) return { help: false, calls: [] };
+    const besideWater = parseBesideWater(heard, context, knowsFood);
+    if (besideWater) return { help: false, calls: besideWater };
     const food = parseFood(heard, said, context, knowsFood);
     if (food) return { help: false, calls: [food] };
   }
@@ -32,6 +34,32 @@ export function parseSpanish(
     hypotheses.map((heard) => toGoalPhrase(heard) ?? heard),
     context,
     knowsFood,
+  );
+}
+
+/** What is known by its English phrase. */
+function parseEnglish(heard: string, context: ParseContext, knowsFood: KnowsFood) {
+  const english = toEnglishPhrase(heard);
+  return english === undefined ? undefined : parseBestHypothesis([english], context, knowsFood);
+}
+
+const SEPARATOR =
+  /\s*,\s*(?!\d)(?:y )?|\s+(?:y|e|luego)\s+|\s+con\s+(?=(?:un|una|medio|\p{L}+|\d+) (?:\p{L}+ )?de agua)/iu;
+
+/** "Un sándwich y una botella de agua": the water counts towards its goal. */
+function parseBesideWater(heard: string, context: ParseContext, knowsFood: KnowsFood) {
+  if (!/\bagua\b/i.test(heard)) return undefined;
+  return readBesideWater(
+    heard
+      .replace(/[.!?¡¿]+$/, '')
+      .split(SEPARATOR)
+      .filter(Boolean),
+    {
+      readWater: (piece) =>
+        parseEnglish(piece, context, knowsFood)?.calls.find(({ name }) => name === 'log_water'),
+      readOthers: (others) => parseSpanish([others.join(' y ')], context, knowsFood).calls,
+      day: /\bayer\b|\banoche\b/i.test(heard) ? 'yesterday' : null,
+    },
   );
 }
 

@@ -100,6 +100,7 @@ export const SPANISH_PHRASES: Record<string, string> = {
   'half a litre of water': 'medio litro de agua',
   'a litre of water': 'un litro de agua',
   'ml of water': 'ml de agua, mililitros de agua',
+  water: 'agua, agua natural, agua simple',
   'i drank': 'bebi, tome, me tome, acabo de tomar',
   'i weigh': 'peso',
   swap: 'cambia, cambiar, reemplaza',
