@@ -15,10 +15,12 @@ export const stem = (text: string | null | undefined): string =>
 export const wordsOf = (text: string): string[] => (text ? text.split(' ') : []);
 
 function toSingular(word: string): string {
+  if (word === 'ups') return 'up';
   if (word.length <= 3) return word;
   if (word.endsWith('ies')) return `${word.slice(0, -3)}y`;
-  if (/(?:[osxz]|ch|sh)es$/.test(word)) return word.slice(0, -2);
-  if (word.endsWith('ves')) return `${word.slice(0, -3)}f`;
+  // "Raises", "cheeses" and "sauces" have their e already.
+  if (/(?:[ox]|[tz]z|ss|ch|sh|[^aeiou]us)es$/.test(word)) return word.slice(0, -2);
+  if (/(?:[aeo]l|ea|oa|ar)ves$/.test(word)) return `${word.slice(0, -3)}f`;
   return /[^sui]s$/.test(word) ? word.slice(0, -1) : word;
 }
 
