@@ -7,8 +7,10 @@ import { getCorvantaWordsGameMessagesQueryKey } from '#/lib/api/hooks/useGetCorv
 import { getCorvantaWordsGamesQueryKey } from '#/lib/api/hooks/useGetCorvantaWordsGames.generated';
 import { getCorvantaWordsLobbyMessagesQueryKey } from '#/lib/api/hooks/useGetCorvantaWordsLobbyMessages.generated';
 import { connectLive } from '#/lib/live/live';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import type { TurnBanner } from './turns/TurnBanner';
+import { watchedGame } from './turns/watchedGame';
 import { useWordsGames } from './turns/useWordsGames';
 import { useYourTurnAlerts } from './turns/useYourTurnAlerts';
 
@@ -22,6 +24,7 @@ export function WordsTurnHost() {
   const navigation = useRootStackNavigation();
   const { data } = useWordsGames();
   const { banner, dismiss } = useYourTurnAlerts(data?.data);
+  const watched = useExternalStore(watchedGame);
 
   useEffect(() => {
     const readAgain = (event: WordsEvent) => {
@@ -49,7 +52,8 @@ export function WordsTurnHost() {
   }, [mutate]);
 
   return (
-    banner && (
+    banner &&
+    banner.gameId !== watched && (
       <Banner
         key={banner.gameId}
         game={banner}

@@ -236,6 +236,8 @@ function leave(context: ServerContext, game: StoredGame, userId: string) {
   if (game.status !== 'LOBBY') return games.settle(game);
   game.players = game.players.filter((player) => player.userId !== userId);
   game.version += 1;
+  // Their other devices list it no longer.
+  context.live.tell(userId, { type: 'words.game', gameId: game.gameId });
   if (game.players.every(isBot)) return openGameRows(context).remove(game.gameId);
   return games.settle(game);
 }

@@ -14,9 +14,6 @@ import type { ZoomValues } from '../board/useBoardZoom';
 /** A dragged tile floats this far above the finger, so that it can be seen. */
 export const DRAG_LIFT = 46;
 
-/** A browser would scroll the page in place of the tile. */
-const HOLDS_PAGE = { touchAction: 'none' } as const;
-
 export interface DragSource {
   kind: 'rack' | 'draft';
   id: string;
@@ -64,8 +61,8 @@ export function DraggableTile({
 }: DraggableTileProps) {
   const { isDragging, x, y, hoverRow, hoverCol } = drag;
   const source = { kind, id };
-  const pan = usePanGesture({
-    ...HOLDS_PAGE,
+  const settings = {
+    touchAction: 'none', // a browser would scroll the page in place of the tile
     minDistance: 4,
     onActivate: ({ absoluteX, absoluteY }: PanGestureActiveEvent) => {
       'worklet';
@@ -88,7 +85,7 @@ export function DraggableTile({
       hoverCol.set(col);
       if (row >= 0) scheduleOnRN(onHoverCell);
     },
-    onDeactivate: ({ absoluteX, absoluteY, canceled }) => {
+    onDeactivate: ({ absoluteX, absoluteY, canceled }: PanGestureActiveEvent & { canceled: boolean }) => {
       'worklet';
       scheduleOnRN(onDragEnd, source, absoluteX, absoluteY - DRAG_LIFT, !canceled);
     },
@@ -99,7 +96,8 @@ export function DraggableTile({
       hoverRow.set(-1);
       hoverCol.set(-1);
     },
-  });
+  };
+  const pan = usePanGesture(settings);
   const tap = useTapGesture({
     onDeactivate: ({ canceled }) => {
       'worklet';

@@ -30,6 +30,7 @@ import { wordsGameUrl } from '../list/wordsGameUrl';
 import { PlayerStrip } from '../turns/PlayerStrip';
 import { clearRoomNotice, useRoomNotice } from '../turns/roomNotice';
 import { TurnClock } from '../turns/TurnClock';
+import { watchedGame } from '../turns/watchedGame';
 import { useWordsGame } from '../turns/useWordsGames';
 import { describeMove, errorMessage } from '../turns/wordTexts';
 import { ExchangeSheet } from './ExchangeSheet';
@@ -39,7 +40,7 @@ import { GameOverCard } from './GameOverCard';
 import { type GameNotice, GameToast } from './GameToast';
 import { MovesSheet } from './MovesSheet';
 import { ChatIcon } from './pictures';
-import { PlayArea } from './PlayArea';
+import { CONTROLS_HEIGHT, PlayArea } from './PlayArea';
 import { WaitingRoomCard } from './WaitingRoomCard';
 
 const { accent } = getWorkspaceMeta('corvantawords');
@@ -101,6 +102,11 @@ export function GameScreenBody({ gameId }: { gameId: string }) {
       setBusy(false);
     }
   };
+
+  useEffect(() => {
+    watchedGame.set(gameId);
+    return () => void watchedGame.set(null);
+  }, [gameId]);
 
   const isActive = game?.status === 'ACTIVE';
   const you = game?.players.find(({ isYou }) => isYou)?.profile.userId ?? undefined;
@@ -194,7 +200,9 @@ export function GameScreenBody({ gameId }: { gameId: string }) {
             </ScrollView>
           )}
           <FloatingChatBubbles messages={sheet === 'chat' ? undefined : messages} />
-          <GameToast text={notice?.text} tone={notice?.tone} reduceMotion={reduceMotion} />
+          <View style={[styles.toast, isActive && styles.aboveRack]}>
+            <GameToast text={notice?.text} tone={notice?.tone} reduceMotion={reduceMotion} />
+          </View>
         </View>
       )}
       {game && (
@@ -266,6 +274,8 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     paddingHorizontal: spacing.sm,
   },
+  toast: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 10, pointerEvents: 'none' },
+  aboveRack: { bottom: CONTROLS_HEIGHT },
   last: { minHeight: 32, justifyContent: 'center', paddingHorizontal: spacing.lg },
   card: { ...pageColumn, gap: spacing.lg, paddingVertical: spacing.lg },
 });

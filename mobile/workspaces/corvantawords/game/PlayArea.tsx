@@ -44,7 +44,8 @@ interface PlayAreaProps {
   say: (notice: GameNotice) => void;
 }
 
-const CONTROLS_HEIGHT = 132;
+/** What stands below the board. */
+export const CONTROLS_HEIGHT = 132;
 const MOST_CONTROLS = 460;
 
 /** The board, the rack, and the play that is put together on them. */

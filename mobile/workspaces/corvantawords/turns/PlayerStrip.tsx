@@ -11,6 +11,8 @@ import { shortName } from './wordTexts';
 export function PlayerStrip({ game, accent }: { game: WordsGameSummary; accent: string }) {
   const { t } = useLocalization();
   const { surface } = useThemeColors();
+  // Beside two others there is no room for a name next to the face.
+  const isTight = game.players.length > 2;
   return (
     <View style={styles.strip}>
       {game.players.map((player) => {
@@ -26,12 +28,15 @@ export function PlayerStrip({ game, accent }: { game: WordsGameSummary; accent: 
               hasResigned && styles.gone,
             ]}
           >
-            <PlayerAvatar player={player} profile={profile} size={28} />
+            {!isTight && <PlayerAvatar player={player} profile={profile} size={28} />}
             <View style={styles.text}>
               <Text variant="caption" color="textSecondary" numberOfLines={1}>
                 {isYou ? t('You') : shortName(profile)}
               </Text>
-              <Text variant="numberSmall">{score}</Text>
+              <View style={styles.score}>
+                {isTight && <PlayerAvatar player={player} profile={profile} size={18} />}
+                <Text variant="numberSmall">{score}</Text>
+              </View>
             </View>
           </View>
         );
@@ -53,5 +58,6 @@ const styles = StyleSheet.create({
     borderWidth: 2,
   },
   text: { flex: 1, minWidth: 0 },
+  score: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   gone: { opacity: 0.45 },
 });
