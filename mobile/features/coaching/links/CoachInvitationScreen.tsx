@@ -37,7 +37,7 @@ export function CoachInvitationScreen() {
   const invitation = invited.data?.data;
   // The invitation knows its coach, whoever has their old name now.
   const { error, mutate } = token ? invited : bySlug;
-  const { userInfo } = useAuth();
+  const userId = useAuth().authData?.userInfo.userId;
   const { activeRelationship } = useCoachingSession();
   const { refreshWithForms } = useRefreshCoaching();
   const { guard, isBusy } = useSubmitGuard();
@@ -84,7 +84,7 @@ export function CoachInvitationScreen() {
               <>
                 <Avatar uri={coach.photoUrl} name={name} isNamed size={FACE} />
                 <Text variant="h2" align="center">
-                  {coach.userId === userInfo?.userId
+                  {coach.userId === userId
                     ? name
                     : isCoachOfMine
                       ? t('{name} is your coach', { name })
@@ -107,7 +107,7 @@ export function CoachInvitationScreen() {
       )}
       {coach && (
         <BottomBar>
-          {coach.userId === userInfo?.userId ? (
+          {coach.userId === userId ? (
             <Text align="center">{t('This is your own link. Share it with those whom you coach.')}</Text>
           ) : isCoachOfMine ? (
             <Button size="lg" title={t('Open My coach')} onPress={() => navigation.replace('MyCoach')} />
