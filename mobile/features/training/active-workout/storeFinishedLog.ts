@@ -7,8 +7,8 @@ import { followFinish, noteFinish } from './session/unfollowedFinish';
 import { settleWorkout } from './session/workoutSaver';
 
 /**
- * Stores a workout that was done elsewhere, as on the watch. What follows a finish follows this one, too, at the next start
- * if the app ends before. It may be the open workout, whose screen then closes by itself.
+ * Stores a workout that wasn't done on the workout's screen but on the watch, or above the push-up counter. What follows a
+ * finish follows this one, too, at the next start if the app ends before. It may be the open workout, whose screen then closes by itself.
  */
 export async function storeFinishedLog(log: Workout & { workoutId: string }): Promise<void> {
   const finished: Workout = { ...log, workoutType: 'Log', showInFeed: getStoredShareToFeedSync() };

@@ -1,10 +1,9 @@
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
-import { persistWorkoutFinishLocally } from '@corvanta/shared/src/workout/localWorkoutChanges';
 import type { PushupBattleResult, Workout } from '@corvanta/shared/src/workout/Workout';
 import { getExerciseByCode } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
-import { announceWorkoutEnded } from '#/features/training/active-workout/workoutEnded';
+import { storeFinishedLog } from '#/features/training/active-workout/storeFinishedLog';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { createUuidV7 } from '#/lib/ids/recordIds';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -52,23 +51,15 @@ export async function logPushupWorkout({
     return;
   }
   const entry: WorkoutDataEntry = { ...createWorkoutData({ exercise }), exerciseData: [toSet(reps)] };
-  const workout = {
-    workoutLogId,
+  await storeFinishedLog({
+    workoutId: workoutLogId,
     workoutTitle: title,
-    exercises: [entry],
+    workoutData: [entry],
     workoutLogStartedAt: startAtMs === undefined ? null : new Date(startAtMs).toISOString(),
     workoutLogEndedAt: new Date(endAtMs).toISOString(),
-    elapsedSeconds: startAtMs === undefined ? 0 : Math.max(0, Math.round((endAtMs - startAtMs) / 1000)),
+    workoutLogDuration: startAtMs === undefined ? 0 : Math.max(0, Math.round((endAtMs - startAtMs) / 1000)),
     pushupBattleResult: battleResult ?? null,
-  };
-  const isStored = await persistWorkoutFinishLocally(workout, {
-    ...optional,
-    syncDatabase: async () => requestDeferredDatabaseSync(),
   });
-  if (!isStored) throw new Error('This build has no local database to keep the workout in.');
-  const { workoutLogId: workoutId, exercises: workoutData, ...log } = workout;
-  const finished: Workout = { ...log, workoutId, workoutType: 'Log', workoutData };
-  void announceWorkoutEnded({ how: 'finished', workout: finished });
 }
 
 const toSet = (reps: number) => ({
