@@ -276,6 +276,8 @@ export const openConversations = oncePerServer((context: ServerContext) => {
     tellAll,
     reach,
     requireMember,
+    /** A line of the conversation's own. */
+    say,
     isDirect,
     isGroup,
     isAssistants,

@@ -72,7 +72,7 @@ export const openCoaching = oncePerServer((context: ServerContext) => {
       if (typeof trainedAt === 'string') lastActive.note(clientId, trainedAt);
       forms.giveToNewClient(active, relationships.dayOf(clientId));
       squads.addClient(active);
-      openChat(active);
+      conversations.say(openChat(active), 'Coaching has begun');
       return relationships.find(id) ?? active;
     },
 
@@ -80,6 +80,9 @@ export const openCoaching = oncePerServer((context: ServerContext) => {
     end: (relationship: StoredRelationship) => {
       if (relationship.status === 'ACTIVE') {
         squads.removeClient(relationship);
+        if (relationship.conversationId && !relationship.demoKey) {
+          conversations.say(relationship.conversationId, 'Coaching has ended');
+        }
         assignments.release(relationship);
         // Nobody goes on paying for it.
         payments.list(`coach:${relationship.coachId}`, relationship.clientId).forEach(payments.end);

@@ -1,3 +1,4 @@
+import { awaitedOfClient } from '@corvanta/shared/src/coaching/awaitedOfClient';
 import { coachCardLine } from '@corvanta/shared/src/coaching/coachingAssignments';
 import type { CoachingRelationship } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
@@ -9,9 +10,12 @@ import { useStorePart } from '#/hooks/useStorePart';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useCoachingAccountId } from '../data/coachingAccount';
 import { useGetMyCoaching } from '../data/coachingReads';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useCoachingChat } from '../data/useCoachingChat';
+import { useMyCoachingForms } from '../forms/formReads';
+import { useMyCoachingBilling } from '../payments/billingReads';
 import { CoachCardView } from './CoachCardView';
 import { useAssignedContentAutoSync } from './useAssignedContentAutoSync';
 
@@ -39,10 +43,14 @@ export function ActiveCoachCard({ relationship }: { relationship: CoachingRelati
   const { openChat, isOpening } = useCoachingChat();
   const adherence = mine?.adherencePercent ?? relationship.adherencePercent;
   const breakLine = useBreakLine();
+  const orders = useMyCoachingBilling().data?.data.orders ?? [];
+  const forms =
+    useMyCoachingForms(useCoachingAccountId(), { query: useCoachingLiveQuery() }).data?.data ?? [];
   return (
     <CoachCardView
       coach={coach}
       line={breakLine ?? coachCardLine(adherence, mine?.assignments, today, t)}
+      awaited={awaitedOfClient({ orders, forms }, today)}
       unread={unread}
       isOpening={isOpening}
       onPress={() => navigation.navigate('MyCoach')}

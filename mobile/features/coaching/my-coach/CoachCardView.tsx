@@ -1,4 +1,5 @@
 import type { CoachingPerson } from '@corvanta/shared/src/coaching/CoachingRecords';
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { Card } from '#/components/kit/Card';
@@ -14,6 +15,8 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 interface CoachCardViewProps {
   coach: CoachingPerson;
   line: string;
+  /** What the coach waits for. */
+  awaited: readonly Phrase[];
   unread: number;
   isOpening: boolean;
   onPress: () => void;
@@ -21,9 +24,18 @@ interface CoachCardViewProps {
 }
 
 const FACE = 48;
+const MOST_AWAITED = 2;
 
 /** The coach's face, how it goes, and a button to write to them. */
-export function CoachCardView({ coach, line, unread, isOpening, onPress, onMessage }: CoachCardViewProps) {
+export function CoachCardView({
+  coach,
+  line,
+  awaited,
+  unread,
+  isOpening,
+  onPress,
+  onMessage,
+}: CoachCardViewProps) {
   const { t } = useLocalization();
   const { surface } = useThemeColors();
   const name = coach.displayName;
@@ -37,6 +49,16 @@ export function CoachCardView({ coach, line, unread, isOpening, onPress, onMessa
         <Text variant="bodySmall" color="textSecondary" numberOfLines={2}>
           {line}
         </Text>
+        {awaited.slice(0, MOST_AWAITED).map((text, place) => (
+          <Text key={place} variant="bodySmall" color="primaryText" numberOfLines={1}>
+            {t(text)}
+          </Text>
+        ))}
+        {awaited.length > MOST_AWAITED && (
+          <Text variant="bodySmall" color="textSecondary">
+            {t('{count} more', { count: awaited.length - MOST_AWAITED })}
+          </Text>
+        )}
       </View>
       <View>
         <IconHitboxButton

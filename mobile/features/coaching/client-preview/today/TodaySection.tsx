@@ -1,3 +1,4 @@
+import { awaitedOfClient } from '@corvanta/shared/src/coaching/awaitedOfClient';
 import { coachCardLine } from '@corvanta/shared/src/coaching/coachingAssignments';
 import {
   continueProgram,
@@ -21,7 +22,10 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { PreviewFormsSection } from '../../forms/PreviewFormsSection';
+import { useCoachingAccountId } from '../../data/coachingAccount';
+import { useCoachClientForms } from '../../forms/formReads';
 import { CoachCardView } from '../../my-coach/CoachCardView';
+import { useClientBilling } from '../../payments/billingReads';
 import { EmptyCard } from '../PreviewParts';
 import { ClientPlanList } from './ClientPlanList';
 import { ClientWeekCard } from './ClientWeekCard';
@@ -40,6 +44,9 @@ export function TodaySection({ preview, goals, onOpenChat, onOpenTrain, onOpenFu
   const { measurementSystem } = useAuth();
   const { detail, day, programs = [], programProgress = [], diary = [], nutritionTarget = null } = preview;
   const { relationship, assignments } = detail;
+  const clientId = relationship.client.creatorProfileId;
+  const orders = useClientBilling(clientId).data?.data.orders ?? [];
+  const forms = useCoachClientForms(useCoachingAccountId(), clientId).data?.data ?? [];
   const running = continueProgram(previewProgramProgress(programs, programProgress));
   const food = todayFood({
     totals: buildDiaryDay(diary.filter(({ entryDate }) => entryDate === day)).totals,
@@ -55,6 +62,7 @@ export function TodaySection({ preview, goals, onOpenChat, onOpenTrain, onOpenFu
       <CoachCardView
         coach={relationship.coach}
         line={coachCardLine(relationship.adherencePercent, assignments, day, t)}
+        awaited={awaitedOfClient({ orders, forms }, day)}
         unread={0}
         isOpening={false}
         onPress={onOpenChat}
@@ -83,7 +91,7 @@ export function TodaySection({ preview, goals, onOpenChat, onOpenTrain, onOpenFu
           ))}
       </Section>
       <ClientPlanList preview={preview} onOpenTrain={onOpenTrain} />
-      <PreviewFormsSection clientId={relationship.client.creatorProfileId} today={day} />
+      <PreviewFormsSection clientId={clientId} today={day} />
     </>
   );
 }
