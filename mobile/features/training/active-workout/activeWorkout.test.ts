@@ -494,6 +494,27 @@ test('the watch logs a set where the set records it, and only in the open workou
   expect(stored?.setMeasurements?.map((one) => one.measurementValue)).toEqual([20, 8]);
 });
 
+test('an app that dies after two workouts have ended catches up on both', async () => {
+  const app = await startWith();
+  const [{ storeFinishedLog }, { onWorkoutEnded }] = await Promise.all([
+    import('./storeFinishedLog'),
+    import('./workoutEnded'),
+  ]);
+  onWorkoutEnded(() => new Promise(() => {}));
+  await storeFinishedLog({
+    ...log('of the watch'),
+    workoutId: 'w0',
+    workoutLogEndedAt: '2026-01-01T09:00:00.000Z',
+  });
+  await app.finishWorkout();
+
+  const restarted = await startApp();
+  const ended: (string | undefined)[] = [];
+  (await import('./workoutEnded')).onWorkoutEnded(({ workout }) => void ended.push(workout.workoutId));
+  await restarted.follow();
+  await vi.waitFor(() => expect(ended).toEqual(['w0', 'w1']));
+});
+
 test('discarding works offline, and leaves a log alone that the watch has finished', async () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const app = await startWith();
