@@ -395,6 +395,8 @@ export const PETS: Readonly<Record<string, string>> = {
   'One piece is on the house, worth {xp}.': 'Una prenda va por la casa: vale {xp}.',
   '{count} pieces are on the house, worth {xp}.': '{count} prendas van por la casa: valen {xp}.',
 
+  'Live Activities need a newer Corvanta build.':
+    'Las actividades en vivo necesitan una versión más nueva de Corvanta.',
   'Your Revuru could not be drawn.': 'No se pudo dibujar a tu Revuru.',
   'Your Revuru could not be uploaded.': 'No se pudo subir a tu Revuru.',
   'Your Revuru could not be saved. Try again.': 'No se pudo guardar a tu Revuru. Inténtalo de nuevo.',
