@@ -80,6 +80,32 @@ async function signUp(app: Page, server: RunningServer) {
   await app.getByRole('textbox', { name: 'Code' }).fill(latestCode(server));
 }
 
+/** From the first question to the first workout, by whoever tells as little as possible. */
+async function goThrough(app: Page, server: RunningServer) {
+  for (const next of [
+    'When were you born?',
+    'How tall and how heavy?',
+    'Where do you train?',
+    'What do you want most?',
+    'How long have you been training?',
+    'What do we call you?',
+  ]) {
+    await press(app, 'Skip');
+    await ask(app, next);
+  }
+  await app.getByRole('textbox', { name: 'Name' }).fill('Runa');
+  await app.getByText('@runa is yours').waitFor();
+  await press(app, 'Continue');
+  await signUp(app, server);
+  await ask(app, 'Bring your health data along');
+  await press(app, 'Continue');
+  await ask(app, "Here's what you'd actually get");
+  await press(app, 'Skip');
+  await ask(app, 'Better with friends');
+  await press(app, 'Continue');
+  await press(app, 'Show me my first workout');
+}
+
 testNewPhone('other units show the same body', async ({ app }) => {
   await ask(app, 'Which body do you train?');
   await app.getByRole('radio', { name: 'Man', exact: true }).click();
@@ -193,30 +219,23 @@ testNewPhone("a friend's link waits until the questions are answered", async ({ 
   // The link is kept with the rest of the app's code, which comes after the first screen.
   await expect.poll(() => app.evaluate(isKept, 'mobile-arrival-path'), { timeout: 15_000 }).toBe(true);
   await app.goto(`${server.url}/onboarding`);
-  for (const next of [
-    'When were you born?',
-    'How tall and how heavy?',
-    'Where do you train?',
-    'What do you want most?',
-    'How long have you been training?',
-    'What do we call you?',
-  ]) {
-    await press(app, 'Skip');
-    await ask(app, next);
-  }
-  await app.getByRole('textbox', { name: 'Name' }).fill('Runa');
-  await app.getByText('@runa is yours').waitFor();
-  await press(app, 'Continue');
-  await signUp(app, server);
-  await ask(app, 'Bring your health data along');
-  await press(app, 'Continue');
-  await ask(app, "Here's what you'd actually get");
-  await press(app, 'Skip');
-  await ask(app, 'Better with friends');
-  await press(app, 'Continue');
-  await press(app, 'Show me my first workout');
+  await goThrough(app, server);
   await app.getByRole('heading', { name: 'Goal', exact: true }).first().waitFor();
 });
+
+testNewPhone(
+  'nothing covers the first workout, and the next start shows people around',
+  async ({ app, server }) => {
+    await keepSecret(app, 'cv-walkthroughs', 'on');
+    await app.reload();
+    await goThrough(app, server);
+    await app.getByRole('button', { name: 'Start workout' }).waitFor();
+    await app.waitForTimeout(3000);
+    expect(await app.getByRole('dialog').count()).toBe(0);
+    await app.reload();
+    await app.getByRole('dialog', { name: 'There is more beside this' }).waitFor();
+  },
+);
 
 testNewPhone('only the newest gym counts, and the next guest sees none of it', async ({ app, server }) => {
   for (const next of ['When were you born?', 'How tall and how heavy?', 'Where do you train?']) {

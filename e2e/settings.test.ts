@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { SETTINGS_CATALOG } from '../mobile/features/settings/hub/settingsCatalog.table.ts';
+import { findAccount } from '../server/src/account/accounts.ts';
+import { eraseAccount } from '../server/src/account/deleteAccount.ts';
 import { openOwnSettings } from './openOwnSettings.ts';
 import { test } from './harness.ts';
 
@@ -67,6 +69,20 @@ test('a deleted account leaves nothing on the device', async ({ server, signedIn
 
   await password.fill('correct horse battery');
   await remove.click();
+  await signedIn.getByRole('button', { name: 'I have an account' }).waitFor();
+  await expect.poll(() => findTraces(signedIn, ids)).toEqual([]);
+});
+
+test('an account that was deleted on another device leaves nothing on this one', async ({
+  server,
+  signedIn,
+}) => {
+  const runa = findAccount(server.context, { column: 'user_name', value: 'runa' });
+  if (!runa) throw new Error('Runa has no account.');
+  const ids = [runa.userId, runa.creatorProfileId];
+  expect(await findTraces(signedIn, ids)).not.toEqual([]);
+  eraseAccount(server.context, runa);
+  await signedIn.reload();
   await signedIn.getByRole('button', { name: 'I have an account' }).waitFor();
   await expect.poll(() => findTraces(signedIn, ids)).toEqual([]);
 });
