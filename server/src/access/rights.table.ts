@@ -11,6 +11,8 @@ export type Right = 'see' | 'read' | 'write';
 export const rights = {
   activities: {
     self: 'write',
+    // Also those that the feed doesn't show, as for workouts.
+    coach: 'see',
     everybody: 'see',
   },
   /** A conversation belongs to its members alone, whoever began it. */

@@ -159,7 +159,7 @@ export const openActivityRows = oncePerServer((context: ServerContext) => {
     /** An activity counts as missing for whoever may not do this with it. */
     require(callerId: string, fitnessActivityId: string, right: Right): FitnessActivity {
       const row = findById.get(fitnessActivityId);
-      const shownTo = row?.is_shown === 1 ? 'everybody' : null;
+      const shownTo = row?.is_shown === 1 ? 'everybody' : 'coach';
       const isOpen =
         row && access.may(callerId, right, { subject: 'activities', userId: String(row.user_id), shownTo });
       if (!isOpen) throw new Refusal(404, 'This activity is not there.', 'unknown_activity');

@@ -6,6 +6,7 @@ import type { ServerContext } from '../context.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 const RECENT_MS = 7 * 24 * 60 * 60 * 1000;
+/** Of each client. */
 const MOST_ITEMS = 500;
 
 /** What a coach's clients have logged in the last days, the newest first. */
@@ -14,6 +15,7 @@ export const openClientFeed = oncePerServer(({ database, now }: ServerContext) =
   const commented = `EXISTS (SELECT 1 FROM feed_comments WHERE feed_item_id = id AND feed_comments.user_id = :coach)`;
   const select = database.prepare(`
     SELECT *, ${commented} AS commented, creator_profile_id FROM (
+      SELECT *, row_number() OVER (PARTITION BY user_id ORDER BY at DESC) AS place FROM (
       SELECT 'WORKOUT' AS kind, row_id AS id, user_id, payload ->> 'workoutLogEndedAt' AS at, payload FROM sync_rows
       WHERE table_name = 'workouts' AND NOT is_deleted AND payload ->> 'workoutLogEndedAt' >= :since
         AND user_id IN (${clients})
@@ -24,8 +26,8 @@ export const openClientFeed = oncePerServer(({ database, now }: ServerContext) =
       SELECT 'WEIGH_IN', row_id, user_id, payload ->> 'recordedAt', payload FROM sync_rows
       WHERE table_name = 'weight_log' AND NOT is_deleted AND payload ->> 'recordedAt' >= :since
         AND user_id IN (${clients})
-    ) JOIN accounts USING (user_id)
-    ORDER BY at DESC LIMIT ${MOST_ITEMS}`);
+    )) JOIN accounts USING (user_id)
+    WHERE place <= ${MOST_ITEMS} ORDER BY at DESC`);
 
   return {
     list: (coachId: string): CoachingFeedItem[] =>

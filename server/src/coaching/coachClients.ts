@@ -26,6 +26,7 @@ import type { StoredCoach } from './relationships.ts';
 
 const MOST_EMAILS = 20;
 const LONGEST_MESSAGE = 280;
+const WEIGHTS_OF_MS = 90 * 24 * 60 * 60 * 1000;
 
 /** The people whom a coach coaches and has invited. */
 export const coachClients: ServerModule = {
@@ -65,14 +66,18 @@ export const coachClients: ServerModule = {
         .find((one) => one.coachId === coachId);
       if (!relationship) throw notYourClient();
       inTransaction(context, () => assignments.beginDue(relationship));
-      const [weighIn] = rows
+      const weighIns = rows
         .readAll(client.userId, 'weight_log')
-        .toSorted((one, other) => Date.parse(other.recordedAt) - Date.parse(one.recordedAt));
+        .toSorted((one, other) => Date.parse(one.recordedAt) - Date.parse(other.recordedAt));
+      const since = context.now() - WEIGHTS_OF_MS;
       return {
         relationship: toClient(relationship),
         assignments: assignments.list(relationship),
         goals: coachGoals.list(client.userId),
-        weightKg: weighIn?.weightKg ?? client.settings.userPrivateMeta?.weightKg ?? null,
+        weightHistory: weighIns
+          .filter(({ recordedAt }) => Date.parse(recordedAt) >= since)
+          .map(({ weightKg }) => weightKg),
+        weightKg: weighIns.at(-1)?.weightKg ?? client.settings.userPrivateMeta?.weightKg ?? null,
         day: relationships.dayOf(client.userId),
       };
     };

@@ -91,6 +91,8 @@ export interface CoachingClientDetail {
   /** Those that the coach has set, the newest first. */
   goals?: CoachingGoal[];
   weightKg?: number | null;
+  /** The weigh-ins of the last 90 days, the newest last. */
+  weightHistory?: number[];
   /** The client's calendar day. */
   day: string;
 }

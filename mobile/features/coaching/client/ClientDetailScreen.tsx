@@ -36,6 +36,7 @@ import { WritePlanSheet } from '../plan-writing/WritePlanSheet';
 import { ClientRunPlanSheet } from '../run-plans/ClientRunPlanSheet';
 import { AssignPlanSheet } from '../library/AssignPlanSheet';
 import { ClientHero, LoadingHero } from './ClientHero';
+import { ClientWeek } from './ClientWeek';
 import { ClientProgramCards } from './ClientProgramCards';
 import { clientPlaces } from '../data/clientPlaces';
 import { fillClientPlaces } from './fillClientPlaces';
@@ -169,6 +170,7 @@ function Page({ clientId, detail }: PageProps) {
           onPress={() => navigation.navigate('CoachClientPreview', { clientId })}
         />
       </View>
+      <ClientWeek clientId={clientId} />
       <ClientProgramCards clientId={clientId} detail={detail} />
       <Section
         title={t('Plans')}

@@ -25,8 +25,8 @@ export function ClientHero({ detail }: { detail: CoachingClientDetail }) {
   const { t, language } = useLocalization();
   const today = useToday();
   const colors = useThemeColors();
-  const { relationship, weightKg } = detail;
-  const { client, adherenceStatus, pacePercent, trend, lastActiveAt, demoKey, timeOff } = relationship;
+  const { relationship, weightKg, weightHistory = [] } = detail;
+  const { client, adherenceStatus, pacePercent, lastActiveAt, demoKey, timeOff } = relationship;
   const { key, label } = clientStatus(adherenceStatus);
   const tone = clientStatusColor(key, colors);
   return (
@@ -52,7 +52,7 @@ export function ClientHero({ detail }: { detail: CoachingClientDetail }) {
           </Text>
         </View>
         {weightKg != null && <WeightNow weightKg={weightKg} />}
-        <Sparkline values={trend ?? []} color={tone} />
+        <Sparkline values={weightHistory} color={tone} />
       </View>
     </Card>
   );

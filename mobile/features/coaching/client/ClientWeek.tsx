@@ -1,0 +1,72 @@
+import type { CoachingFeedItem } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { awaitingReply } from '@corvanta/shared/src/coaching/clientRoster';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { Section } from '#/components/rows/Section';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { TextAction } from '../client-profile/SheetParts';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useFeedItemLine } from '../clients/useFeedItemLine';
+import { useGetCoachingFeed } from '../data/coachingReads';
+import { useCoachingLiveQuery } from '../data/useCoachingSession';
+
+const ICONS = { WORKOUT: 'barbell-outline', ACTIVITY: 'walk-outline', WEIGH_IN: 'scale-outline' } as const;
+const FIRST_SHOWN = 6;
+
+/** What a client has done in the last days, for their coach to say a word about. */
+export function ClientWeek({ clientId }: { clientId: string }) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const lineOf = useFeedItemLine();
+  const [isWhole, setWhole] = useState(false);
+  const feed = useGetCoachingFeed({ query: useCoachingLiveQuery() }).data?.data;
+  if (!feed) return null;
+  const items = feed.filter(({ creatorProfileId }) => creatorProfileId === clientId);
+  const unanswered = new Set(awaitingReply(items));
+  const open = ({ kind, id }: CoachingFeedItem) => {
+    if (kind === 'WORKOUT') navigation.navigate('CoachClientWorkout', { clientId, workoutId: id });
+    else if (kind === 'ACTIVITY') navigation.navigate('ActivityPost', { fitnessActivityId: id });
+  };
+  return (
+    <Section title={t('This week')}>
+      {items.length === 0 && <Text color="textTertiary">{t('Nothing logged yet')}</Text>}
+      {items.slice(0, isWhole ? items.length : FIRST_SHOWN).map((item) => {
+        const isPage = item.kind !== 'WEIGH_IN';
+        return (
+          <Card
+            key={item.id}
+            padding="p-3"
+            {...(isPage && { onPress: () => open(item) })}
+            style={styles.item}
+          >
+            <Icon name={ICONS[item.kind]} size={22} color="textSecondary" />
+            <View style={styles.texts}>
+              <Text numberOfLines={1}>{lineOf(item)}</Text>
+              {unanswered.has(item) && (
+                <Text variant="bodySmall" color="primaryText">
+                  {t('No word from you yet')}
+                </Text>
+              )}
+            </View>
+            {isPage && <Icon name="chevron-forward" size={20} color="textTertiary" />}
+          </Card>
+        );
+      })}
+      {!isWhole && items.length > FIRST_SHOWN && (
+        <TextAction
+          label={t('{count} more', { count: items.length - FIRST_SHOWN })}
+          onPress={() => setWhole(true)}
+        />
+      )}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+});
