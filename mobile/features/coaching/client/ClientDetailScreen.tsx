@@ -22,6 +22,7 @@ import { toast } from '#/components/toast/toast';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
+import { formatDate } from '#/lib/localization/formatDate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -31,6 +32,7 @@ import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useGetCoachingClient } from '../data/coachingReads';
 import { useCoachingChat } from '../data/useCoachingChat';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
+import { useClientBilling } from '../payments/billingReads';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { WritePlanSheet } from '../plan-writing/WritePlanSheet';
 import { ClientRunPlanSheet } from '../run-plans/ClientRunPlanSheet';
@@ -239,10 +241,20 @@ interface EndCoachingProps {
 }
 
 function EndCoaching({ detail, open, onClose }: EndCoachingProps) {
-  const { t } = useLocalization();
+  const { t, language } = useLocalization();
   const navigation = useRootStackNavigation();
   const { refreshAllCoachingReads } = useRefreshCoaching();
   const { guard } = useSubmitGuard();
+  const orders = useClientBilling(detail.relationship.client.creatorProfileId).data?.data.orders ?? [];
+  const paidUntil = orders.flatMap(({ status, currentPeriodEnd }) =>
+    status === 'ACTIVE' && currentPeriodEnd ? currentPeriodEnd : [],
+  );
+  const [until] = paidUntil.toSorted().toReversed();
+  const paidLine =
+    until &&
+    t('They have paid until {date}, and nothing is given back.', {
+      date: formatDate(new Date(until), language, { month: 'long', day: 'numeric' }),
+    });
   const copy = COACHING_CONFIRM.endCoaching(detail.relationship.client.displayName);
   const end = () =>
     guard(async () => {
@@ -263,7 +275,7 @@ function EndCoaching({ detail, open, onClose }: EndCoachingProps) {
     <ConfirmDialog
       open={open}
       title={t(copy.title)}
-      description={t(copy.body)}
+      description={[t(copy.body), paidLine].filter(Boolean).join(' ')}
       confirmText={t(copy.confirm)}
       destructive
       onConfirm={end}

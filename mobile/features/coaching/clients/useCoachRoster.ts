@@ -1,5 +1,6 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useGetCoachingClients } from '../data/coachingReads';
+import { forgetFormerClients } from '../drafts/coachDrafts';
 import { useCoachingLiveQuery, useCoachingSession } from '../data/useCoachingSession';
 
 /** The people whom somebody coaches, and those who were asked. What was loaded stays while a refresh fails. */
@@ -16,6 +17,10 @@ export function useCoachRoster() {
     }),
     [clients],
   );
+  // A list that couldn't be loaded removes nothing.
+  useEffect(() => {
+    if (clients && !error) forgetFormerClients(clients.map(({ client }) => client.creatorProfileId));
+  }, [clients, error]);
   return {
     session,
     ...lists,

@@ -7,6 +7,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
+import { SheetMenu } from '#/components/menu/SheetMenu';
 import { AddButton } from '#/components/press/AddButton';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { Section } from '#/components/rows/Section';
@@ -65,7 +66,15 @@ function FormTemplates({ accountId }: { accountId: string }) {
       await coachDrafts.whenRead();
       return opened;
     });
+  const [isChoosing, setChoosing] = useState(false);
   const openNew = () => (held === NEW ? session.resume() : held === null && begin(openNewTemplate()));
+  const readyForms = READY_FORMS.map((ready) => ({
+    title: t(ready.name),
+    subtitle: t(ready.description),
+    onPress: () => begin(openNewTemplate(toFormContent(ready, t, createUuidV4))),
+  }));
+  /** What was begun goes on. Otherwise there is a choice of ready-made ones each time. */
+  const chooseNew = () => (held === NEW || hasBegun ? openNew() : setChoosing(true));
   const edit = ({ id }: CoachingFormTemplate) =>
     held === id
       ? session.resume()
@@ -87,7 +96,7 @@ function FormTemplates({ accountId }: { accountId: string }) {
         <AddButton
           accessibilityLabel={hasBegun ? t('Finish your new questionnaire') : t('New questionnaire')}
           disabled={held !== null && held !== NEW}
-          onPress={openNew}
+          onPress={chooseNew}
         />
       }
     >
@@ -117,15 +126,8 @@ function FormTemplates({ accountId }: { accountId: string }) {
       {shown?.length === 0 && search && <Text color="textTertiary">{t('Nothing found')}</Text>}
       {shown?.length === 0 && !search && !archived && !hasBegun && (
         <MenuSection margin="mx-0">
-          {READY_FORMS.map((ready) => (
-            <ListItem
-              key={ready.name.source}
-              icon="document-text-outline"
-              title={t(ready.name)}
-              subtitle={t(ready.description)}
-              showChevron
-              onPress={() => begin(openNewTemplate(toFormContent(ready, t, createUuidV4)))}
-            />
+          {readyForms.map((ready) => (
+            <ListItem key={ready.title} icon="document-text-outline" showChevron {...ready} />
           ))}
           <ListItem icon="add" title={t('Write your own')} showChevron onPress={openNew} />
         </MenuSection>
@@ -203,6 +205,17 @@ function FormTemplates({ accountId }: { accountId: string }) {
       <FormRowAction
         label={archived ? t('Back to your questionnaires') : t('Show archived questionnaires')}
         onPress={() => setPaging({ archived: !archived, page: 1 })}
+      />
+      <SheetMenu
+        visible={isChoosing}
+        onClose={() => setChoosing(false)}
+        title={t('New questionnaire')}
+        items={[
+          ...readyForms.map(
+            ({ title, onPress }) => ({ icon: 'document-text-outline', title, onPress }) as const,
+          ),
+          { icon: 'add', title: t('Write your own'), onPress: openNew },
+        ]}
       />
       <FormTemplateSheet
         session={session}

@@ -11,6 +11,7 @@ import {
   patchFormAnswer,
 } from '@corvanta/shared/src/coaching/forms/coachingForms';
 import { formAnswersProblem } from '@corvanta/shared/src/coaching/forms/formProblems';
+import { mergeFields } from '@corvanta/shared/src/utils/mergeFields';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { useCallback, useEffect, useState } from 'react';
 import { toast } from '#/components/toast/toast';
@@ -32,7 +33,12 @@ import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 interface Draft {
   version: number;
   answers: CoachingFormAnswer[];
+  /** The saved answers as they were then. Older drafts don't know them. */
+  base?: readonly CoachingFormAnswer[];
 }
+
+const byBlock = (answers: readonly CoachingFormAnswer[]) =>
+  Object.fromEntries(answers.map((answer) => [answer.blockId, answer]));
 
 const draftKey = (assignmentId: string) => `form:${assignmentId}`;
 
@@ -59,7 +65,9 @@ interface AnswersProps {
 export function useAnswers({ form, isLive, accountId, viewer, session }: AnswersProps) {
   const { t } = useLocalization();
   const { id, blocks, status } = form;
-  const [{ version, answers }, setDraft] = useState<Draft>(() => readDraft(id) ?? form);
+  const [{ version, answers, base }, setDraft] = useState<Draft>(
+    () => readDraft(id) ?? { version: form.version, answers: form.answers, base: form.answers },
+  );
   const [problem, setProblem] = useState<string | null>(null);
   const { guard, isBusy } = useSubmitGuard();
   const refresh = useRefreshCoachingForms(accountId);
@@ -70,8 +78,8 @@ export function useAnswers({ form, isLive, accountId, viewer, session }: Answers
   useEffect(() => {
     if (!isLive) return;
     setDirty(isDirty);
-    void keepCoachDraft(draftKey(id), isDirty ? { version, answers } : null);
-  }, [answers, id, isDirty, isLive, setDirty, version]);
+    void keepCoachDraft(draftKey(id), isDirty ? { version, answers, base } : null);
+  }, [answers, base, id, isDirty, isLive, setDirty, version]);
 
   const change = useCallback((one: FormAnswerChange) => {
     setProblem(null);
@@ -125,11 +133,13 @@ export function useAnswers({ form, isLive, accountId, viewer, session }: Answers
     save,
     keepMine: () => {
       setProblem(null);
-      setDraft({ version: form.version, answers });
+      // What the other side has answered meanwhile stays, unless the same question was changed here.
+      const merged = mergeFields(base && byBlock(base), byBlock(form.answers), byBlock(answers));
+      setDraft({ version: form.version, answers: Object.values(merged), base: form.answers });
     },
     loadSaved: () => {
       setProblem(null);
-      setDraft(form);
+      setDraft({ version: form.version, answers: form.answers, base: form.answers });
     },
   };
 }

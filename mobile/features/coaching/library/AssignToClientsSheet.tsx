@@ -23,6 +23,7 @@ import { AssignmentFields, KIND_WORDS, REPLACE_TITLE, useAssignmentChoices } fro
 import { useAssignPlan } from './assignPlan';
 import { MealPlanFit } from './MealPlanFit';
 import { PickedPlan } from './PickedPlan';
+import { useOpenLibraryItem } from './useCreatePlan';
 
 interface AssignToClientsSheetProps {
   item: CoachingLibraryItem | null;
@@ -63,6 +64,7 @@ function AssignToClients({
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
   const { guard, isBusy } = useSubmitGuard();
   const assign = useAssignPlan();
+  const open = useOpenLibraryItem();
   const today = useToday();
   const isExclusive = isExclusiveKind(item.kind);
 
@@ -137,6 +139,15 @@ function AssignToClients({
   return (
     <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       <PickedPlan item={item} />
+      <Button
+        variant="outline"
+        icon="open-outline"
+        title={t('Read or change it')}
+        onPress={() => {
+          onClose();
+          open(item);
+        }}
+      />
       <View>
         <SectionTitle title={t('For whom')} />
         {clients.map((client) => (

@@ -1,4 +1,4 @@
-import type { PlanKind } from '@corvanta/shared/src/coaching/CoachingRecords';
+import type { CoachingLibraryItem, PlanKind } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { toast } from '#/components/toast/toast';
 import { API_BASE_URL } from '#/lib/client/apiAddress';
 import { webEditorOrigin } from '#/lib/links/webEditorOrigin';
@@ -19,6 +19,17 @@ function webEditorUrl(kind: PlanKind, apiBaseUrl = API_BASE_URL, isDevelopment =
 }
 
 export const hasWebEditor = () => webEditorUrl('MEAL_PLAN') !== null;
+
+/** Leads to a plan's own page, or to where plans of its kind are made. */
+export function useOpenLibraryItem() {
+  const navigation = useRootStackNavigation();
+  const create = useCreatePlan();
+  return ({ kind, id }: CoachingLibraryItem) => {
+    if (kind === 'PROGRAM') navigation.navigate('ProgramDetail', { programId: id });
+    else if (kind === 'WORKOUT') navigation.navigate('WorkoutDetail', { workoutId: id });
+    else create(kind);
+  };
+}
 
 /** Where a coach makes each kind of plan. */
 export function useCreatePlan() {

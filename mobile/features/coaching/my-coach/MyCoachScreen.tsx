@@ -199,7 +199,9 @@ function Coached({ mine, relationship }: CoachedProps) {
         description={
           opening.pendingStart?.kind === 'run'
             ? t('It takes the place of the run plan that you follow now.')
-            : t('It takes the place of the meal plan that you follow now.')
+            : opening.followsMealPlan
+              ? t('It takes the place of the meal plan that you follow now.')
+              : t('Your meals of each day then come from it.')
         }
         confirmText={t('Start')}
         onConfirm={opening.confirmStart}

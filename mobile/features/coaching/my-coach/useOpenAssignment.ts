@@ -127,5 +127,6 @@ export function useOpenAssignment() {
     pendingStart: shownStart,
     cancelStart,
     loadingId,
+    followsMealPlan: activePlanId !== null,
   };
 }
