@@ -10,6 +10,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { takeEarlyVisit } from '#/platform/splash/pageGreeting';
+import { coachIntakeRequest } from '../../draft/coachIntakeRequest';
 import { AuroraPage } from '../../kit/AuroraPage';
 import { WelcomeFaces } from '../faces/WelcomeFaces';
 import { displayStyle } from '../type/displayType';
@@ -49,6 +50,8 @@ export function WelcomeIntro({ onBegin, onSignIn }: WelcomeIntroProps) {
   const [{ isGreeted, choice }] = useState(takeEarlyVisit);
   const reduceMotion = shell.reduceMotion || isGreeted;
   const people = useWelcomeMemberCount();
+  const { request, isComing } = coachIntakeRequest.use();
+  const isInvited = request !== null || isComing;
   const isWide = screenWidth >= WIDE_WELCOME;
   useEffect(() => {
     const onEarlyPress = choice === 'begin' ? onBegin : choice && onSignIn;
@@ -66,7 +69,9 @@ export function WelcomeIntro({ onBegin, onSignIn }: WelcomeIntroProps) {
         <View style={isWide && styles.half}>
           <IntroName size={isWide ? 84 : 46} reduceMotion={reduceMotion} />
           <Text variant={isWide ? 'h3' : 'bodyLarge'} role="none" color="textSecondary" style={styles.line}>
-            {t('Your training, your runs, your food and your days. In one place.')}
+            {isInvited
+              ? t('A few questions first. Then comes your coach’s invitation.')
+              : t('Your training, your runs, your food and your days. In one place.')}
           </Text>
           {isWide && <Actions onBegin={onBegin} onSignIn={onSignIn} />}
         </View>
