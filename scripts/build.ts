@@ -123,7 +123,19 @@ export async function generateAndroidProject() {
   const manifest = readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
   if (!manifest.includes('android:allowBackup="false"'))
     throw new Error("People's records would be in the phone's cloud backups.");
+  for (const name of WIDGETS)
+    if (!manifest.includes(`.widget.${name}"`)) throw new Error(`The phone would not offer the ${name}.`);
 }
+
+/** What the app puts on the home screen, by the names under which it draws them. */
+const WIDGETS = [
+  'StepsWidget',
+  'MacrosWidget',
+  'FastingWidget',
+  'GoalsWidget',
+  'StreakWidget',
+  'LeaderboardWidget',
+];
 
 /** Made from sources that lie outside the app. */
 const GENERATED = [

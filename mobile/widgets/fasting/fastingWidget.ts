@@ -17,7 +17,7 @@ export const fastingWidget: HomeWidget<FastingWidgetData> = {
   title: phrase('Eating window'),
   sizes: [
     { label: phrase('Small'), width: 180, height: 84 },
-    { label: phrase('Large'), width: 320, height: 180 },
+    { label: phrase('Medium'), width: 320, height: 180 },
   ],
   fallback: buildNotEnabledData(FALLBACK_WIDGET_THEME, 0),
   async read({ theme, now }) {

@@ -46,7 +46,9 @@ function SizedPreview({ widget, payload, size: { label, width, height } }: Sized
         {t(label)}
       </Text>
       {payload ? (
-        <WidgetPreview width={width} height={height} draw={draw} />
+        <View testID={`${label.source.toLowerCase()}-widget`}>
+          <WidgetPreview width={width} height={height} draw={draw} />
+        </View>
       ) : (
         <Bone width={width} height={height} borderRadius={22} />
       )}
