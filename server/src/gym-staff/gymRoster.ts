@@ -197,7 +197,10 @@ export const gymRoster: ServerModule = {
           : planId
             ? onPlan(changed, findPlan(gym, planId))
             : changed.file;
-      members.change(changed, { file });
+      inTransaction(context, () => {
+        members.change(changed, { file });
+        if ('membershipStatus' in body || 'frozenUntil' in body) membership.adjustCharges(gym, changed);
+      });
       bookings.tellMember(member.memberId, gym);
       return answer(
         withAddresses(toFile(gym, members.find(member.memberId) ?? changed, caller.viewer), request),
@@ -211,7 +214,7 @@ export const gymRoster: ServerModule = {
         throw new Refusal(403, 'This isn’t part of your role here.', 'not_your_role');
       }
       inTransaction(context, () => {
-        members.remove(member.status === 'ACTIVE' ? membership.part(gym, member) : member);
+        membership.expel(gym, member);
         if (isInvited && member.userId) members.leaveSquad(gym, member.userId);
       });
       if (member.userId) context.live.tell(member.userId, { type: 'gym', orgId: gym.orgId });
@@ -236,6 +239,7 @@ export const gymRoster: ServerModule = {
       const file = planId ? onPlan(member, findPlan(gym, planId)) : member.file;
       const restarted = inTransaction(context, () => {
         const ready = members.change(member, { membershipStatus: 'ACTIVE', file });
+        membership.adjustCharges(gym, ready);
         // Who has left decides for themselves whether they come back.
         return member.userId && member.status !== 'ACTIVE'
           ? members.invite(gym, member.userId, caller.userId)

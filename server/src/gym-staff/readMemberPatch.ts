@@ -43,8 +43,9 @@ function checkRights(body: Record<string, unknown>, viewer: OrgViewer, member: S
   const can = (permission: OrgPermission) => viewerCan(viewer, permission);
   const mayFreeze = can(ORG_PERMISSION.membershipsFreeze) || can(ORG_PERMISSION.membershipsEdit);
   const isFreeze =
-    body.membershipStatus === 'FROZEN' ||
-    (member.membershipStatus === 'FROZEN' && body.membershipStatus === 'ACTIVE');
+    // Thawing makes a membership active, so that a cancelled or unpaid one could be revived by freezing it.
+    (member.membershipStatus === 'ACTIVE' && body.membershipStatus === 'FROZEN') ||
+    (member.membershipStatus === 'FROZEN' && ['ACTIVE', 'FROZEN'].includes(String(body.membershipStatus)));
   for (const field of Object.keys(NEEDED) as (keyof MemberPatch)[]) {
     if (!(field in body)) continue;
     if ((field === 'freezeReason' || field === 'frozenUntil') && !mayFreeze) throw notYours();

@@ -16,7 +16,7 @@ import { openBookingRows, owesFee, type StoredBooking } from './bookingRows.ts';
 import { openGyms, type StoredGym, unknownGym } from './openGyms.ts';
 import { openHoldings } from './openHoldings.ts';
 import { openMembers, type StoredMember } from './openMembers.ts';
-import { isCharged, sellerOf } from './openMembership.ts';
+import { isCharged, sellerOf, settleOldCharges } from './openMembership.ts';
 
 /** What is bought, as the payments know it. */
 /** Before the id of a plan, where an order pays one. */
@@ -75,6 +75,7 @@ export const myGymBilling: ServerModule = {
   },
 
   routes: (api, context) => {
+    settleOldCharges(context);
     const gyms = openGyms(context);
     const members = openMembers(context);
     const bookings = openBookingRows(context);
@@ -107,7 +108,12 @@ export const myGymBilling: ServerModule = {
               status: member.membershipStatus,
               priceCents: charged?.amountCents ?? member.file.monthlyPriceCents ?? null,
               priceMonths: charged ? (plan?.priceMonths ?? 1) : 1,
-              renewsOn: charged?.status === 'ACTIVE' && !charged.cancelAtPeriodEnd ? endsAt : null,
+              renewsOn:
+                charged?.status === 'ACTIVE' &&
+                !charged.cancelAtPeriodEnd &&
+                member.membershipStatus !== 'FROZEN'
+                  ? endsAt
+                  : null,
               endsOn: charged?.cancelAtPeriodEnd ? endsAt : null,
             }
           : null,

@@ -1,5 +1,6 @@
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
+import { openCalendar } from '../openCalendar.ts';
 import { openPayments, type Seller, type StoredOrder } from '../payments/openPayments.ts';
 import { Refusal } from '../refusal.ts';
 import { openBookings } from './openBookings.ts';
@@ -12,6 +13,25 @@ export const sellerOf = ({ orgId }: Pick<StoredGym, 'orgId'>): Seller => `gym:${
 /** It goes on by itself until somebody ends it. */
 export const isCharged = ({ kind, status }: StoredOrder) =>
   kind === 'SUBSCRIPTION' && (status === 'ACTIVE' || status === 'PAST_DUE');
+
+/**
+ * Those who were removed, or whose membership was ended or frozen, before charges followed it. Their orders aren't read
+ * before that, since reading one charges the months that have fallen due.
+ */
+export function settleOldCharges({ database }: ServerContext) {
+  const ofMember = (isMeant: string) =>
+    `EXISTS (SELECT 1 FROM gym_members WHERE payer_id = user_id AND seller = 'gym:' || org_id AND (${isMeant}))`;
+  const hasLeft = ofMember("is_removed OR status = 'LEFT' OR membership_status = 'CANCELLED'");
+  database.exec(`
+    UPDATE payment_orders SET terms = json_set(terms, '$.status', 'CANCELLED')
+    WHERE terms ->> '$.status' = 'PAST_DUE' AND ${hasLeft};
+    UPDATE payment_orders SET terms = json_set(terms, '$.cancelAtPeriodEnd', json('true'))
+    WHERE terms ->> '$.status' = 'ACTIVE' AND NOT terms ->> '$.cancelAtPeriodEnd' AND ${hasLeft};
+    UPDATE payment_orders SET terms = json_set(terms, '$.pauses', json_array(json_object('from', '', 'until',
+      (SELECT frozen_until FROM gym_members WHERE payer_id = user_id AND seller = 'gym:' || org_id))))
+    WHERE terms ->> '$.status' = 'ACTIVE' AND terms ->> '$.pauses' IS NULL
+      AND ${ofMember("NOT is_removed AND membership_status = 'FROZEN'")};`);
+}
 
 /** How people leave gyms. */
 export const openMembership = oncePerServer((context: ServerContext) => {
@@ -27,8 +47,29 @@ export const openMembership = oncePerServer((context: ServerContext) => {
     return left;
   };
 
+  /** Charges follow how staff set a membership: an ended one isn't renewed, and a frozen one costs nothing meanwhile. */
+  const adjustCharges = (gym: StoredGym, { userId, membershipStatus, frozenUntil }: StoredMember) => {
+    if (!userId) return;
+    const thawsAt =
+      frozenUntil && new Date(openCalendar(gym.timeZone).instantOf(frozenUntil, 0)).toISOString();
+    for (const order of payments.list(sellerOf(gym), userId).filter(isCharged)) {
+      if (membershipStatus === 'CANCELLED') payments.endRenewal(order);
+      else if (membershipStatus === 'FROZEN') payments.pause(order, thawsAt);
+      else payments.resume(order);
+    }
+  };
+
   return {
     part,
+    adjustCharges,
+    /** Staff take somebody off the roster. What they have paid for runs out, and nothing more is charged. */
+    expel: (gym: StoredGym, member: StoredMember) =>
+      inTransaction(context, () => {
+        adjustCharges(gym, { ...member, membershipStatus: 'CANCELLED' });
+        const orders = member.userId ? payments.list(sellerOf(gym), member.userId) : [];
+        orders.filter(({ paidAt }) => !paidAt).forEach(payments.end);
+        members.remove(member.status === 'ACTIVE' ? part(gym, member) : member);
+      }),
     /** Whoever is still charged would lose the page on which to end it. */
     leave: (gym: StoredGym, member: StoredMember) =>
       inTransaction(context, () => {

@@ -57,6 +57,14 @@ export const CHECK_MS = 30_000;
 
 const isOver = ({ status }: PaymentOrder) => ['PAID', 'CANCELLED', 'WITHDRAWN'].includes(status);
 
+type Pause = NonNullable<PaymentOrder['pauses']>[number];
+
+const isRunning = ({ until }: Pause, at: string) => until === null || until > at;
+const isPausedAt = ({ pauses = [] }: PaymentOrder, ms: number) => {
+  const at = new Date(ms).toISOString();
+  return pauses.some((pause) => pause.from <= at && isRunning(pause, at));
+};
+
 /** What people are asked to pay, and what they have paid. */
 export const openPayments = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
@@ -130,11 +138,26 @@ export const openPayments = oncePerServer((context: ServerContext) => {
     while (order.status === 'ACTIVE' && Date.parse(order.currentPeriodEnd ?? '') <= now()) {
       const endsAt = Date.parse(order.currentPeriodEnd ?? '');
       if (order.cancelAtPeriodEnd) return change(order, { status: 'CANCELLED' });
+      if (isPausedAt(order, endsAt)) {
+        // A year that falls due then is asked for a month later.
+        const currentPeriodEnd = renewalAfter(order.paidAt ?? order.createdAt, 'MONTH', endsAt);
+        order = change(order, { currentPeriodEnd });
+        continue;
+      }
       addRecord(order, 'paid', endsAt);
       order = settle(order, 'paid', endsAt);
     }
     return order;
   };
+
+  const endOrder = (order: StoredOrder): StoredOrder =>
+    inTransaction(context, () => {
+      if (isOver(order)) return order;
+      const [newest] = listRecords(order.id);
+      if (newest?.status === 'pending') keepRecord({ ...newest, status: 'failed' });
+      const payment = order.payment === 'pending' ? 'failed' : order.payment;
+      return change(order, { payment, status: order.paidAt ? 'CANCELLED' : 'WITHDRAWN' });
+    });
 
   const read = (rows: Record<string, unknown>[]): StoredOrder[] =>
     inTransaction(context, () => rows.map(toStored).map(bringUpToDate));
@@ -197,17 +220,35 @@ export const openPayments = oncePerServer((context: ServerContext) => {
 
     /** A subscription runs until what was paid for is over, or goes on after all. */
     keepRenewing: (order: StoredOrder, isKept: boolean) =>
-      inTransaction(context, () => change(order, { cancelAtPeriodEnd: !isKept })),
+      inTransaction(context, () =>
+        isKept && order.endedBySeller ? order : change(order, { cancelAtPeriodEnd: !isKept }),
+      ),
+
+    /** Whoever sells it ends it: what was paid for runs out, and a payment that has failed isn't asked for again. */
+    endRenewal: (order: StoredOrder) =>
+      inTransaction(context, () =>
+        order.status === 'ACTIVE'
+          ? change(order, { cancelAtPeriodEnd: true, endedBySeller: true })
+          : endOrder(order),
+      ),
+
+    /** From now on nothing is charged, until a moment or until `resume`. */
+    pause: (order: StoredOrder, until: string | null) =>
+      inTransaction(context, () => {
+        const at = new Date(now()).toISOString();
+        const running = order.pauses?.find((one) => isRunning(one, at));
+        const others = (order.pauses ?? []).filter((one) => one !== running);
+        return change(order, { pauses: [...others, { from: running?.from ?? at, until }] });
+      }),
+    resume: (order: StoredOrder) =>
+      inTransaction(context, () => {
+        const at = new Date(now()).toISOString();
+        const pauses = order.pauses?.map((one) => (isRunning(one, at) ? { ...one, until: at } : one));
+        return change(order, { endedBySeller: false, ...(pauses && { pauses }) });
+      }),
 
     /** At once: takes an open request back, and stops a subscription. What is still checked isn't taken. */
-    end: (order: StoredOrder): StoredOrder =>
-      inTransaction(context, () => {
-        if (isOver(order)) return order;
-        const [newest] = listRecords(order.id);
-        if (newest?.status === 'pending') keepRecord({ ...newest, status: 'failed' });
-        const payment = order.payment === 'pending' ? 'failed' : order.payment;
-        return change(order, { payment, status: order.paidAt ? 'CANCELLED' : 'WITHDRAWN' });
-      }),
+    end: endOrder,
 
     giveBack: (recordId: string) => {
       const stored = findRecord.get(recordId);

@@ -141,7 +141,7 @@ export function removalCopy(member: Pick<RosterMember, 'name' | 'status'>, gym: 
         ...done,
         title: phrase('Remove {name} from the roster?', { name: first }),
         message: phrase(
-          '{gym} comes off their Today and they leave its squad, and their class bookings are cancelled. Past visits still count, and no payment changes.',
+          '{gym} comes off their Today and they leave its squad, and their class bookings are cancelled. Past visits still count. Their membership isn’t renewed: what is paid runs out, and nothing is given back.',
           { gym },
         ),
       };

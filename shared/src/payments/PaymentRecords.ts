@@ -22,6 +22,10 @@ export interface PaymentOrder {
   paidAt: string | null;
   currentPeriodEnd: string | null;
   cancelAtPeriodEnd: boolean;
+  /** Whoever sells it has ended it: its payer can't keep it after all. */
+  endedBySeller?: boolean;
+  /** What falls due in these times isn't charged. An open end is null. */
+  pauses?: readonly { from: string; until: string | null }[];
 }
 
 /** One payment, or one that was given back. */

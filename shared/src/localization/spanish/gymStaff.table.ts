@@ -83,6 +83,8 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
     'Desaparece de su página Hoy. Puedes volver a invitarle cuando quieras.',
   'Invitation to {name} cancelled': 'Invitación a {name} cancelada',
   'It’s gone from their Today.': 'Ya no está en su página Hoy.',
+  'It isn’t renewed any more. What is paid runs out, and nothing is given back.':
+    'Ya no se renueva. Lo pagado se agota y no se devuelve nada.',
   'Remove from roster': 'Quitar de la lista',
   '{name} is off the roster': '{name} ya no está en la lista',
   'Their past visits still count.': 'Sus visitas pasadas siguen contando.',
@@ -90,8 +92,8 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   '{name} already left {gym}. Their past visits still count in your numbers.':
     '{name} ya dejó {gym}. Sus visitas pasadas siguen contando en tus números.',
   'Remove {name} from the roster?': '¿Quitar a {name} de la lista?',
-  '{gym} comes off their Today and they leave its squad, and their class bookings are cancelled. Past visits still count, and no payment changes.':
-    '{gym} desaparece de su página Hoy, sale de su grupo y se cancelan sus reservas. Sus visitas pasadas siguen contando y ningún pago cambia.',
+  '{gym} comes off their Today and they leave its squad, and their class bookings are cancelled. Past visits still count. Their membership isn’t renewed: what is paid runs out, and nothing is given back.':
+    '{gym} desaparece de su página Hoy, sale de su grupo y se cancelan sus reservas. Sus visitas pasadas siguen contando. Su membresía no se renueva: lo pagado se agota y no se devuelve nada.',
   'Name the class or session.': 'Ponle nombre a la clase o sesión.',
   'Pick the date.': 'Elige la fecha.',
   'Pick at least one day.': 'Elige al menos un día.',

@@ -9,6 +9,7 @@ import { Button } from '#/components/kit/Button';
 import { SettingRow } from '#/components/kit/SettingRow';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { Section } from '#/components/rows/Section';
+import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { CalendarDatePicker } from '#/components/week/CalendarDatePicker';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -30,7 +31,8 @@ export function StandingFields({ opened, draft, rights, today, onChange }: Stand
   const { t } = useLocalization();
   const [isPicking, setPicking] = useState(false);
   const thawed = opened.standing === 'FROZEN' ? 'ACTIVE' : opened.standing;
-  const offered = rights.memberships ? ALL : [thawed, 'FROZEN' as const];
+  // Thawing makes a membership active, so the front desk freezes only active ones.
+  const offered = rights.memberships ? ALL : thawed === 'ACTIVE' ? [thawed, 'FROZEN' as const] : [thawed];
   const isFrozen = draft.standing === 'FROZEN';
   return (
     <Section title={t('Membership')} style={styles.section}>
@@ -40,6 +42,11 @@ export function StandingFields({ opened, draft, rights, today, onChange }: Stand
         value={draft.standing}
         onChange={(standing) => onChange({ standing })}
       />
+      {draft.standing === 'CANCELLED' && opened.standing !== 'CANCELLED' && (
+        <Text variant="bodySmall" color="textSecondary">
+          {t('It isn’t renewed any more. What is paid runs out, and nothing is given back.')}
+        </Text>
+      )}
       {isFrozen && (
         <>
           <FormInput
