@@ -10,7 +10,7 @@ const STYLE = `
   time { display: block; text-align: center; font-size: 76px; font-weight: 600; line-height: 1; margin-bottom: 60px }
   article { border-radius: 24px; padding: 16px; display: grid; gap: 10px; cursor: pointer }
   header, footer { display: flex; justify-content: space-between; gap: 12px; align-items: baseline }
-  footer { justify-content: stretch }
+  footer { align-items: stretch }
   h2, p { margin: 0; font-size: inherit; font-weight: inherit }
   .title { flex: 1; overflow: hidden; text-overflow: ellipsis; white-space: nowrap }
   .exercise { font-size: 21px; font-weight: 700 }

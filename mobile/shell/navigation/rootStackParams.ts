@@ -284,7 +284,8 @@ export type RootStackParams = {
   /** Tools for administrators, which run the generator of workouts. */
   OptimDemo: undefined;
   OptimConfig: undefined;
-  IntervalTimerSetup: undefined;
+  /** With `running` it leads on to the timer that runs. */
+  IntervalTimerSetup: { running?: string } | undefined;
   /** A timed session that was registered before, by its id. */
   IntervalWorkout: { sessionId: string };
   LapCounter: undefined;

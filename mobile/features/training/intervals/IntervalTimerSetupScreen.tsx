@@ -1,7 +1,7 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { IntervalTimerSetting } from '@corvanta/shared/src/intervals/standaloneTimer';
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -10,7 +10,9 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useRunningInterval } from './screen/useIntervalSession';
 import { lastTimerSetup } from './setup/lastTimerSetup';
 import { SettingInput } from './setup/SettingInput';
 import { SettingPickerSheet } from './setup/SettingPickerSheet';
@@ -25,6 +27,7 @@ const ORDER = ['rounds', 'workSeconds', 'restSeconds'] as const;
 
 /** Rounds of work and rest, set up in a few swipes. */
 export function IntervalTimerSetupScreen() {
+  useLeadToRunning();
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const navigation = useRootStackNavigation();
@@ -81,6 +84,16 @@ export function IntervalTimerSetupScreen() {
       </BottomBar>
     </View>
   );
+}
+
+/** The lock screen's card opens the timer that it shows, also when the app has to be started for it. */
+function useLeadToRunning() {
+  const navigation = useRootStackNavigation();
+  const isWanted = Boolean(useRootRouteParams<'IntervalTimerSetup'>()?.running);
+  const sessionId = useRunningInterval()?.sessionId;
+  useEffect(() => {
+    if (isWanted && sessionId) navigation.popTo('IntervalWorkout', { sessionId });
+  }, [isWanted, navigation, sessionId]);
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { createSlot } from '#/lib/stores/createSlot';
-import type { IntervalWorkoutSession } from './session/intervalSessions';
+import { intervalSessionStore, type IntervalWorkoutSession } from './session/intervalSessions';
 
 export type ShownIntervalSession = Omit<IntervalWorkoutSession, 'color'>;
 
@@ -12,3 +12,9 @@ interface IntervalActivity {
 
 /** What the lock screen shows of timed training. */
 export const intervalActivity = createSlot<IntervalActivity>({});
+
+/** The session that is under way, for whoever fills the place while one is. */
+export function getOpenIntervalSession(): ShownIntervalSession | null {
+  const session = intervalSessionStore.getSnapshot();
+  return session?.state.isComplete ? null : session;
+}

@@ -11,7 +11,7 @@ import { boundWorkoutActivityPayload } from './boundWorkoutActivityPayload';
 import type { CardLook } from './buildWorkoutActivityState';
 import { workoutLink } from './getWorkoutActionDeepLink';
 
-const TIMER_LINK = 'corvanta://interval-timer';
+const TIMER_LINK = 'corvanta://interval-timer?running=1';
 
 /** Training that is led by the clock, on the lock screen: the running stretch, and what comes after it. */
 export function buildIntervalWorkoutActivityState(

@@ -3,7 +3,7 @@ import {
   lastCompletionStore,
   restStore,
 } from '#/features/training/active-workout/activeWorkoutStore';
-import { intervalActivity, type ShownIntervalSession } from '#/features/training/intervals/intervalActivity';
+import { getOpenIntervalSession, intervalActivity } from '#/features/training/intervals/intervalActivity';
 import type { LiveActivityModule } from '#/platform/live-activity/LiveActivityModule';
 import type { WorkoutActivityState } from '#/platform/live-activity/WorkoutActivityState';
 import { buildIntervalWorkoutActivityState } from './buildIntervalWorkoutActivityState';
@@ -16,7 +16,7 @@ const PAUSE_MS = 300;
 /** Keeps the lock screen's card at what is being done. Returns how to stop, which takes the card away. */
 export function followTraining(module: LiveActivityModule, look: CardLook): () => void {
   const card = createWorkoutLiveActivity(module);
-  let interval: ShownIntervalSession | null = null;
+  let interval = getOpenIntervalSession();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let restTimer: ReturnType<typeof setTimeout> | undefined;
   let state = { text: '', token: '' };

@@ -84,7 +84,7 @@ test('timed training counts down, and stands still in a pause', () => {
     restLabel: 'Get ready',
     nextSetLabel: 'Round 1 of 3',
     endsAtMs: START + 5000,
-    deepLinkUrl: 'corvanta://interval-timer',
+    deepLinkUrl: 'corvanta://interval-timer?running=1',
   });
   const paused = { ...state, isRunning: false, phase: 'exercise', accumulatedMs: 10_000 } as const;
   expect(
