@@ -5,7 +5,7 @@ import { useNutritionIdentity } from '../diary/useNutritionIdentity';
 import { useRegisterGptFoodBridge } from '../meal-tray/foodVoiceBridge';
 import type { useLoggingContext } from './useLoggingContext';
 
-const loadReader = async () => (await import('../describe-food/describeSpoken')).describeSpoken;
+const loadReader = () => import('../describe-food/describeSpoken');
 
 /** Lets the voice assistant put foods into the tray and change them. */
 export function useSpokenFoods({ ctx, change }: ReturnType<typeof useLoggingContext>) {
@@ -23,10 +23,11 @@ export function useSpokenFoods({ ctx, change }: ReturnType<typeof useLoggingCont
     userId,
     questions: [],
     describe: async (heard, mode) =>
-      (await loadReader())(heard, mode, {
+      (await loadReader()).describeSpoken(heard, mode, {
         ctx: () => latest.current,
         isOnline,
         isShown: () => isShown.current,
       }),
+    answer: async (question, answer) => (await loadReader()).answerSpoken(question, answer, latest.current),
   });
 }

@@ -1,4 +1,5 @@
-import type { EditOp, ItemQuestion, ItemSize, RealizedItem } from '@corvanta/shared/src/food-engine/types';
+import { answerQuestion } from '@corvanta/shared/src/food-engine/answerQuestion';
+import type { EditOp, ItemQuestion, RealizedItem } from '@corvanta/shared/src/food-engine/types';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';
@@ -36,7 +37,7 @@ export function QuestionRow({ question, item, onEdit }: QuestionRowProps) {
               label={t(option.label)}
               active={option.value === value}
               onPress={() => {
-                const op = answerOf(question, option.value, item);
+                const op = answerQuestion(question, [option.value], item);
                 if (op) onEdit(op);
               }}
             />
@@ -45,26 +46,6 @@ export function QuestionRow({ question, item, onEdit }: QuestionRowProps) {
       </View>
     </View>
   );
-}
-
-function answerOf(question: ItemQuestion, value: string, item: RealizedItem): EditOp | null {
-  const { kind, slot = '', unit } = question;
-  const { key } = item;
-  switch (kind) {
-    case 'size':
-      return { op: 'size', key, size: value as ItemSize };
-    case 'count':
-      return { op: 'quantity', key, qty: { amount: Number(value), unit: unit ?? 'piece' } };
-    case 'quantity': {
-      const part = item.components.find((component) => component.slot === slot);
-      return (
-        (part && { op: 'quantity', key: part.key, qty: { amount: Number(value), unit: part.qty.unit } }) ??
-        null
-      );
-    }
-    case 'food':
-      return slot ? { op: 'slot', key, slot, foods: [{ food: value }] } : { op: 'food', key, food: value };
-  }
 }
 
 const styles = StyleSheet.create({ chips: { marginHorizontal: -spacing.lg } });

@@ -1,11 +1,12 @@
 import { setClient } from '@corvanta/shared/src/api/client';
 import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import { readFoodAnswer } from '@corvanta/shared/src/voice/food/readFoodAnswer';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { changeSession } from '#/lib/session/sessionState';
 import { answerNetworkReads } from '#/platform/network/network.node';
 import { mealQueue } from '../meal-tray/mealQueue';
 import { changeTold, describedMeal, newLine, openDescribedMeal, stageMeal } from './describedMeal';
-import { describeSpoken } from './describeSpoken';
+import { answerSpoken, describeSpoken } from './describeSpoken';
 import { changeLine } from './useDescription';
 
 const LUNCH: TrayContext = { mealSlot: 'LUNCH', date: '2026-03-02' };
@@ -53,6 +54,19 @@ test('spoken foods join the described meal, are changed by further words, and ca
   expect(inTray()).toEqual([]);
   await expect(say('two or three', 'change')).rejects.toThrow('Say one amount or choice at a time.');
   expect(await say('please')).toBeUndefined();
+});
+
+test('an answer changes the food in the tray as a press on the choice does, and can be taken back', async () => {
+  const added = await say('a large cappuccino');
+  const [question] = added?.questions ?? [];
+  expect(question?.prompt).toBe('Which milk?');
+  const answer = question && readFoodAnswer(question, 'oat milk');
+  const answered = question && answer && answerSpoken(question, answer, LUNCH);
+  expect(answered).toMatchObject({ names: ['Cappuccino with oat milk'], changed: true });
+  expect(inTray()).toEqual(['Cappuccino with oat milk']);
+  expect(question && answer && answerSpoken(question, answer, LUNCH)).toBeUndefined();
+  answered?.undo();
+  expect(inTray()).toEqual(['Cappuccino']);
 });
 
 test('an unknown food is looked up first, and comes too late for a meal that has changed', async () => {

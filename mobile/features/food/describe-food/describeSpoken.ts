@@ -3,11 +3,14 @@ import { isAmbiguousFoodAnswer } from '@corvanta/shared/src/food-engine/look-ups
 import { spokenFoodText } from '@corvanta/shared/src/food-engine/spokenFoodText';
 import type { ResolvedLookups } from '@corvanta/shared/src/food-engine/types';
 import { spokenQuestions } from '@corvanta/shared/src/voice/food/spokenQuestions';
+import type { FoodAnswer } from '@corvanta/shared/src/voice/food/readFoodAnswer';
+import type { FoodQuestion } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { lookupSpokenFood } from '../food-look-ups/lookupSpokenFood';
 import { pendingRequests } from '../food-look-ups/readLines';
 import type { SpokenChange } from '../meal-tray/foodVoiceBridge';
+import { answerTold, tellPart } from './answerTold';
 import { changeTold, describedMeal, newLine, readTold, stageMeal, type ToldMeal } from './describedMeal';
 import { undoStaged } from './stageSpoken';
 
@@ -36,6 +39,39 @@ export async function describeSpoken(
   if (known) return known;
   const resolved = listening.isOnline() ? await lookUp(text, listening) : undefined;
   return resolved && take(text, mode, resolved, listening.ctx());
+}
+
+/** Answers what a food of the described meal leaves open. Nothing when it doesn't ask that any more. */
+export function answerSpoken(
+  question: FoodQuestion,
+  answer: FoodAnswer,
+  ctx: TrayContext | undefined,
+): SpokenChange | undefined {
+  const before = describedMeal.getSnapshot();
+  if ('foods' in answer) {
+    const text = tellPart(before, question, answer.foods);
+    return text === undefined ? undefined : take(text, 'change', before.resolved, ctx);
+  }
+  const answered = answerTold(before, question, answer);
+  if (!answered) return undefined;
+  const { told, itemKey } = answered;
+  changeTold(() => told);
+  // What is in the tray has followed. A food that had to wait for the answer joins it.
+  const { staged, atStaging } = stageMeal('VOICE', ctx, before.followed[itemKey] ? [] : [itemKey]);
+  const items = describedMeal.getSnapshot().reading.items.filter(({ key }) => key === itemKey);
+  return {
+    names: items.map(({ label }) => label),
+    changed: true,
+    questions: spokenQuestions(items, getT()),
+    undo: () => {
+      undoStaged(staged, atStaging, describedMeal.getSnapshot().followed);
+      changeTold((now) => ({
+        ...now,
+        edits: now.edits === told.edits ? before.edits : now.edits,
+        resolved: now.resolved === told.resolved ? before.resolved : now.resolved,
+      }));
+    },
+  };
 }
 
 /** The look-ups of the meal with those that the words need; nothing when there are none, or they come too late. */

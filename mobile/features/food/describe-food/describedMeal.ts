@@ -1,3 +1,5 @@
+import { answerMenuQuestion } from '@corvanta/shared/src/food-engine/look-ups/answerMenuQuestion';
+import { lineOfItem } from '@corvanta/shared/src/food-engine/pendingRequests';
 import type {
   DescribeLine,
   DescribeMemory,
@@ -86,6 +88,16 @@ export function openDescribedMeal(text = '') {
   const told = lines.filter((line) => line.text.trim() !== '');
   const isTold = text !== '' && told.at(-1)?.text === text;
   changeTold((meal) => ({ ...meal, edits: left, lines: isTold ? told : [...told, newLine(text)] }));
+}
+
+/** What is told with a choice or a correction for one of its foods. */
+export function editTold(told: ToldMeal, reading: DescribeReading, itemKey: string, op: EditOp): ToldMeal {
+  if (op.op === 'slot' && op.slot === 'restaurant-menu') {
+    const resolved = answerMenuQuestion(reading, op.foods[0]?.food ?? '', told.resolved, itemKey);
+    return resolved ? { ...told, resolved } : told;
+  }
+  const id = lineOfItem(reading, itemKey);
+  return id ? { ...told, edits: { ...told.edits, [id]: [...(told.edits[id] ?? []), op] } } : told;
 }
 
 /** Changes what is told, and with it the foods that are in the tray already. */

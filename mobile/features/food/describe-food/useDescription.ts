@@ -1,6 +1,4 @@
-import { answerMenuQuestion } from '@corvanta/shared/src/food-engine/look-ups/answerMenuQuestion';
 import { withoutCount } from '@corvanta/shared/src/food-engine/look-ups/createResolvers';
-import { lineOfItem } from '@corvanta/shared/src/food-engine/pendingRequests';
 import type { EditOp, RealizedItem } from '@corvanta/shared/src/food-engine/types';
 import { useEffect, useRef, useState } from 'react';
 import { useDebounce } from '#/hooks/useDebounce';
@@ -10,7 +8,7 @@ import { lookupSpokenFood } from '../food-look-ups/lookupSpokenFood';
 import { loadMenuChoices } from '../food-look-ups/menuChoices';
 import { pendingRequests } from '../food-look-ups/readLines';
 import { saveSourceDefault } from '../food-look-ups/sourceDefaults';
-import { changeTold, describedMeal, newLine } from './describedMeal';
+import { changeTold, describedMeal, editTold, newLine } from './describedMeal';
 import { splitTextLogLines, TEXT_LOG_MAX_CHARS } from './textLog';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
@@ -39,17 +37,8 @@ export function changeLine(id: string, text: string) {
   });
 }
 
-export function editItem(itemKey: string, op: EditOp) {
-  const { reading, resolved } = describedMeal.getSnapshot();
-  if (op.op === 'slot' && op.slot === 'restaurant-menu') {
-    const answered = answerMenuQuestion(reading, op.foods[0]?.food ?? '', resolved, itemKey);
-    if (answered) changeTold((told) => ({ ...told, resolved: answered }));
-    return;
-  }
-  const id = lineOfItem(reading, itemKey);
-  if (!id) return;
-  changeTold((told) => ({ ...told, edits: { ...told.edits, [id]: [...(told.edits[id] ?? []), op] } }));
-}
+export const editItem = (itemKey: string, op: EditOp) =>
+  changeTold((told) => editTold(told, describedMeal.getSnapshot().reading, itemKey, op));
 
 /** Says where such dishes come from, now and from now on. */
 export function pickSource(itemKey: string, family: string, pick: string) {

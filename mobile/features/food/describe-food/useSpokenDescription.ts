@@ -9,7 +9,7 @@ import { useNutritionIdentity } from '../diary/useNutritionIdentity';
 import { useRegisterGptFoodBridge } from '../meal-tray/foodVoiceBridge';
 import { mealQueue, useMealQueue } from '../meal-tray/mealQueue';
 import { describedMeal } from './describedMeal';
-import { describeSpoken } from './describeSpoken';
+import { answerSpoken, describeSpoken } from './describeSpoken';
 
 /** Lets the voice assistant say foods into the description on screen. */
 export function useSpokenDescription(isOnline: boolean) {
@@ -35,5 +35,6 @@ export function useSpokenDescription(isOnline: boolean) {
         isOnline: () => latest.current.isOnline,
         isShown: () => isShown.current,
       }),
+    answer: async (question, answer) => answerSpoken(question, answer, latest.current.ctx),
   });
 }

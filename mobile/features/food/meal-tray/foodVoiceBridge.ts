@@ -1,5 +1,6 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
 import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import type { FoodAnswer } from '@corvanta/shared/src/voice/food/readFoodAnswer';
 import type { FoodQuestion } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { useEffect } from 'react';
 import { useLatest } from '#/hooks/useLatest';
@@ -14,6 +15,8 @@ export interface FoodVoiceBridge extends Pick<NutritionIdentity, 'creatorProfile
   questions: readonly FoodQuestion[];
   /** Reads spoken words into the described meal, or changes it. Nothing when they name no food. */
   describe?: (text: string, mode: 'add' | 'change') => Promise<SpokenChange | undefined>;
+  /** Answers what a described food leaves open. Nothing when it doesn't ask that any more. */
+  answer?: (question: FoodQuestion, answer: FoodAnswer) => Promise<SpokenChange | undefined>;
 }
 
 export interface SpokenChange {

@@ -2,7 +2,8 @@ import type { MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import type { SpokenFoodItem } from '@corvanta/shared/src/voice/food/SpokenFoodItem';
 import type { VoiceDestination } from '@corvanta/shared/src/voice/tools/voiceDestinations.table';
-import type { VoiceToolArgs } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
+import type { FoodAnswer } from '@corvanta/shared/src/voice/food/readFoodAnswer';
+import type { FoodQuestion, VoiceToolArgs } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import type { VoiceGoal } from '../app-state/voiceLists';
 import type { TrayToolResult } from './executeGptFoodTool';
 import type { WorkoutToolResult, WorkoutUndo } from './executeGptWorkoutTool';
@@ -14,6 +15,9 @@ export interface MealTarget {
   date: string;
   mealSlot: MealSlotKey;
 }
+
+/** Answers what the last food leaves open. Nothing when it doesn't ask that any more. */
+type AnswerFood = (question: FoodQuestion, answer: FoodAnswer) => Promise<DescribeOutcome | undefined>;
 
 /** All that the assistant touches of the app. Each write is stored on the device first, and synced later. */
 export interface ExecutorDeps {
@@ -35,6 +39,7 @@ export interface ExecutorDeps {
     open: () => boolean;
     execute: (name: string, args: VoiceToolArgs) => Promise<TrayToolResult>;
     describe: (text: string, mode: 'add' | 'change') => Promise<DescribeOutcome | undefined>;
+    answer: AnswerFood;
     /** Stages foods that the words alone don't explain. */
     stage: (items: readonly SpokenFoodItem[], mealSlot: MealSlotKey | undefined) => Promise<DescribeOutcome>;
   };
@@ -44,6 +49,7 @@ export interface ExecutorDeps {
       mode: 'add' | 'change',
       target: MealTarget,
     ) => Promise<DescribeOutcome | undefined>;
+    answer: AnswerFood;
     /** Writes what the person eats often; nothing unless all of it is known. */
     logFromRecents: (
       items: readonly SpokenFoodItem[],

@@ -15,7 +15,7 @@ import { VoiceRefusal } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/createOfflineWorkoutFromTemplate';
 import { fetchManualGoalProgress } from '#/db/goals/goalTables';
 import { deleteLocalWeightLog, upsertLocalWeightLog } from '#/db/nutrition/nutritionTables';
-import { getGptFoodBridge } from '#/features/food/meal-tray/foodVoiceBridge';
+import { getGptFoodBridge, type SpokenChange } from '#/features/food/meal-tray/foodVoiceBridge';
 import { mealQueue } from '#/features/food/meal-tray/mealQueue';
 import { mutateDayValue } from '#/features/goals/goal-records/dayValues';
 import { drinkWater } from '#/features/goals/goal-records/drinkWater';
@@ -39,7 +39,7 @@ import { deleteDiaryLines, toDiaryLine, writeDiaryLines } from './food/diaryLine
 import { celebrateMealLogged } from './mealCelebration';
 import { planFromRecents } from './food/planFromRecents';
 import { stagePlansForItems } from './food/planSpokenFoods';
-import { describeToDiary, forgetSpokenMeal } from './food/spokenMeal';
+import { answerInDiary, describeToDiary, forgetSpokenMeal } from './food/spokenMeal';
 
 /** What the executor uses in the running app. The host knows the ways to screens. */
 export const createExecutorDeps = (host: Pick<ExecutorDeps, 'navigate' | 'follow'>): ExecutorDeps => ({
@@ -64,14 +64,13 @@ export const createExecutorDeps = (host: Pick<ExecutorDeps, 'navigate' | 'follow
   tray: {
     open: () => getGptFoodBridge() !== null,
     execute: executeGptFoodTool,
-    async describe(text, mode) {
-      const change = await getGptFoodBridge()?.describe?.(text, mode);
-      return change && { ...change, undo: async () => (change.undo(), true) };
-    },
+    describe: async (text, mode) => toOutcome(await getGptFoodBridge()?.describe?.(text, mode)),
+    answer: async (question, answer) => toOutcome(await getGptFoodBridge()?.answer?.(question, answer)),
     stage: async (items) => stageLines(await planKnown(items)),
   },
   food: {
     describe: (text, mode, target) => describeToDiary(text, mode, withPerson(target)),
+    answer: (question, answer) => answerInDiary(question, answer, requireIdentity().userId),
     async logFromRecents(items, target, options) {
       const lines = await planFromRecents(requireIdentity().userId, items, options);
       return lines ? writeLines(lines, target) : undefined;
@@ -146,6 +145,9 @@ async function startRoutine(spoken: string): Promise<string | null> {
   requestDeferredDatabaseSync();
   return routine.workoutTitle || 'your workout';
 }
+
+const toOutcome = (change: SpokenChange | undefined): DescribeOutcome | undefined =>
+  change && { ...change, undo: async () => (change.undo(), true) };
 
 const withPerson = (target: MealTarget) => ({ ...target, userId: requireIdentity().userId });
 

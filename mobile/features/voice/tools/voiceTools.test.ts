@@ -34,7 +34,8 @@ let executor = create();
 
 /** What becomes of a sentence: the answer to each call, or "?" when nothing is understood. */
 async function say(heard: string): Promise<string> {
-  const { calls } = parseBestHypothesis([heard], toParseContext(buildLiveSnapshot()));
+  const live = { ...buildLiveSnapshot(), question: executor.foodQuestion };
+  const { calls } = parseBestHypothesis([heard], toParseContext(live));
   const answers: string[] = [];
   for (const { name, args } of calls) {
     const { ok, message } = await executor.execute(name, args);
@@ -178,6 +179,29 @@ test('further words change the food in the diary, until another conversation beg
   expect((await localDiaryEntry.fetchWhere([])).map(({ quantityGrams }) => quantityGrams)).toEqual([999]);
   executor.reset();
   expect(await say('make it a large')).toBe('✗ There is no food waiting for an answer. Say the food to log.');
+});
+
+test('a question about a food takes an answer as a press on its choice does', async () => {
+  appPlace.set({ root: 'MainTabs', route: 'NutritionTab' });
+  const diary = async () =>
+    (await localDiaryEntry.fetchWhere([])).map(({ macroSnapshot }) => macroSnapshot?.name);
+  expect(await say('a cappuccino')).toBe('Logged Cappuccino. What size?');
+  expect(await say('a large one')).toMatch(/^Changed Cappuccino.*Which milk\?$/);
+  expect(await say('grobnik milk')).toMatch(/^✗ Which milk\? Say one of these: /);
+  expect(await say('oat milk')).toMatch(/^Changed Cappuccino with oat milk/);
+  expect(await diary()).toEqual(['Cappuccino with oat milk']);
+  expect(await say('undo')).toMatch(/^Undone/);
+  expect(await diary()).toEqual(['Cappuccino']);
+  expect(await say('a sandwich')).toMatch(/Which /);
+  expect(await say('ham and cheese')).toMatch(/^Changed Sandwich with ham and cheese/);
+  expect(await say('an omelet')).toMatch(/How many eggs/);
+  expect(await say('five')).toBe('Changed Omelet');
+  expect(await say('add two eggs')).toBe('Logged Egg');
+  expect(await say('a sandwich')).toMatch(/Which filling/);
+  expect(await say('tuna')).toBe('Changed Sandwich with tuna');
+  expect(await say('a sandwich')).toMatch(/Which filling/);
+  expect(await say('a banana')).toBe('Logged Banana');
+  expect(await diary()).toHaveLength(7);
 });
 
 test('a response logs food once, and food for one person never lands with the next', async () => {

@@ -58,6 +58,7 @@ export const VOICE: Readonly<Record<string, string>> = {
   '{label}. {question}': '{label}. {question}',
   'No foods to add.': 'No hay alimentos que añadir.',
   'Say one amount or choice at a time.': 'Di una cantidad u opción a la vez.',
+  '{question} Say one of these: {choices}': '{question} Di una de estas: {choices}',
   'I could not make that change ("{words}"). Tap the food to change it.':
     'No pude hacer ese cambio ("{words}"). Toca el alimento para cambiarlo.',
   'There is no food waiting for an answer. Say the food to log.':

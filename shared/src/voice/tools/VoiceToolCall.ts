@@ -44,6 +44,12 @@ export interface FoodQuestion {
   prompt: string;
   /** What may be said to it. */
   answers?: readonly string[];
+  /** Any number is an answer. */
+  takesNumber?: true;
+  /** The food that it is about. */
+  about?: string;
+  /** Tells it from the food's other questions. */
+  id?: string;
 }
 
 /** A request that can't be carried out, and why. */

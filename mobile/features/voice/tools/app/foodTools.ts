@@ -2,6 +2,11 @@ import { isAmbiguousFoodAnswer } from '@corvanta/shared/src/food-engine/look-ups
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { MEAL_SLOTS, type MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
+import {
+  type FoodAnswer,
+  isPartOfFood,
+  readFoodAnswer,
+} from '@corvanta/shared/src/voice/food/readFoodAnswer';
 import { spokenOtherDay } from '@corvanta/shared/src/voice/phrases/food/otherDay';
 import { namedSpokenItems, sayItem } from '@corvanta/shared/src/voice/food/SpokenFoodItem';
 import type { UndoJournal } from '@corvanta/shared/src/voice/tools/undoJournal';
@@ -19,6 +24,10 @@ import { str } from '../readArgs';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const MOST_REMEMBERED_RESPONSES = 20;
+/** Of the choices of a question. */
+const MOST_NAMED = 4;
+
+type Place = 'tray' | 'diary';
 
 const listNames = (names: readonly string[]): Phrase =>
   names.length <= 2 ? phraseFromData(names.join(' + ')) : phrase('{count} foods', { count: names.length });
@@ -27,15 +36,19 @@ const listNames = (names: readonly string[]): Phrase =>
 export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
   /** A new one for each conversation. Whatever waited for the one before must not land. */
   let session = Symbol('food');
-  let question: FoodQuestion | null = null;
+  let asked: { question: FoodQuestion; place: Place } | null = null;
   const running = new Map<string, Promise<unknown>>();
   let logged: string[] = [];
 
+  const begin = () => ({ session, userId: deps.userId() });
+
   /** The work of this conversation and person: a late outcome is taken back. */
-  async function current(work: Promise<DescribeOutcome | undefined>): Promise<DescribeOutcome | undefined> {
-    const [began, userId] = [session, deps.userId()];
+  async function current(
+    work: Promise<DescribeOutcome | undefined>,
+    since = begin(),
+  ): Promise<DescribeOutcome | undefined> {
     const outcome = await work;
-    if (began === session && userId === deps.userId()) return outcome;
+    if (since.session === session && since.userId === deps.userId()) return outcome;
     await outcome?.undo();
     throw new VoiceRefusal(phrase('Food logging was cancelled because the voice session changed.'));
   }
@@ -59,10 +72,11 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
     if (turn?.responseId) logged = [...logged, turn.responseId].slice(-MOST_REMEMBERED_RESPONSES);
   }
 
-  function tell(outcome: DescribeOutcome, place: 'tray' | 'diary', day?: string | null): VoiceToolResult {
+  function tell(outcome: DescribeOutcome, place: Place, day?: string | null): VoiceToolResult {
     const names = listNames(outcome.names);
-    const previous = question;
-    question = outcome.questions[0] ?? null;
+    const previous = asked;
+    const question = outcome.questions[0];
+    asked = question ? { question, place } : null;
     const label = toLabel(outcome, place, names, day);
     const began = session;
     journal.push({
@@ -70,7 +84,7 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
       label: outcome.changed ? phrase('the change to {foods}', { foods: names }) : names,
       async undo() {
         const isUndone = await outcome.undo();
-        if (began === session) question = previous;
+        if (began === session) asked = previous;
         return isUndone;
       },
     });
@@ -86,20 +100,26 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
   }
 
   async function add(args: VoiceToolArgs, turn?: VoiceToolTurn): Promise<VoiceToolResult> {
+    const since = begin();
     const items = namedSpokenItems(args.items);
     if (items.length === 0) return { ok: false, message: phrase('No foods to add.') };
     const named = MEAL_SLOTS.find(({ key }) => key === args.mealSlot)?.key;
     // Phrases bring the person's own words, which say more than a list: "toast with butter" is one food.
     const words = str(args.words) ?? items.map(sayItem).join(' and ');
+    const answered = asked && !named && !args.day ? await tellPart(str(turn?.heard) ?? words) : undefined;
+    if (answered) {
+      remember(turn);
+      return answered;
+    }
     if (deps.tray.open()) {
       if (named) await deps.tray.execute('set_meal_slot', { mealSlot: named });
-      const outcome = await current(addToTray(words, items, named));
+      const outcome = await current(addToTray(words, items, named), since);
       remember(turn);
       if (!outcome) throw new VoiceRefusal(phrase('No foods to add.'));
       return tell(outcome, 'tray');
     }
     const day = str(args.day) ?? spokenOtherDay(turn?.heard ?? '');
-    const outcome = await current(addToDiary(words, items, toTarget(named, day)));
+    const outcome = await current(addToDiary(words, items, toTarget(named, day)), since);
     remember(turn);
     if (!outcome) throw new VoiceRefusal(phrase('No foods to add.'));
     return tell(outcome, 'diary', day);
@@ -132,8 +152,18 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
     if (isAmbiguousFoodAnswer(words)) {
       return { ok: false, message: phrase('Say one amount or choice at a time.') };
     }
+    const answered = await answer(words);
+    if (answered) {
+      remember(turn);
+      return answered;
+    }
     if (deps.tray.open()) {
       const outcome = await current(deps.tray.describe(words, 'change'));
+      const part = outcome ? undefined : await tellPart(words);
+      if (part) {
+        remember(turn);
+        return part;
+      }
       if (!outcome) {
         throw new VoiceRefusal(
           phrase('I could not make that change ("{words}"). Tap the food to change it.', { words }),
@@ -143,11 +173,40 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
       return tell(outcome, 'tray');
     }
     const outcome = await current(deps.food.describe(words, 'change', toTarget()));
+    const part = outcome ? undefined : await tellPart(words);
+    if (part) {
+      remember(turn);
+      return part;
+    }
     if (!outcome) {
       throw new VoiceRefusal(phrase('There is no food waiting for an answer. Say the food to log.'));
     }
     remember(turn);
     return tell(outcome, 'diary');
+  }
+
+  /** What becomes of an answer to the open question. Nothing when the words are none. */
+  async function answer(words: string): Promise<VoiceToolResult | undefined> {
+    if (!asked) return undefined;
+    const { question } = asked;
+    const given = readFoodAnswer(question, words);
+    if (!given) return undefined;
+    if ('picks' in given && given.picks.length === 0) {
+      const choices = phraseFromData((question.answers ?? []).slice(0, MOST_NAMED).join(', '));
+      const values = { question: phraseFromData(question.prompt), choices };
+      return { ok: false, message: phrase('{question} Say one of these: {choices}', values) };
+    }
+    return giveAnswer(given);
+  }
+
+  /** A sandwich takes more fillings than its question names. */
+  const tellPart = async (words: string) => (isPartOfFood(words) ? giveAnswer({ foods: words }) : undefined);
+
+  async function giveAnswer(given: FoodAnswer): Promise<VoiceToolResult | undefined> {
+    if (!asked) return undefined;
+    const { question, place } = asked;
+    const outcome = await current(deps[place === 'tray' ? 'tray' : 'food'].answer(question, given));
+    return outcome && tell(outcome, place);
   }
 
   async function runTrayTool(
@@ -180,22 +239,17 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
     add: (args: VoiceToolArgs, turn?: VoiceToolTurn) => inTurn(turn, () => add(args, turn)),
     change: (args: VoiceToolArgs, turn?: VoiceToolTurn) => inTurn(turn, () => change(args, turn)),
     runTrayTool,
-    question: () => question,
+    question: () => asked?.question ?? null,
     reset() {
       session = Symbol('food');
-      question = null;
+      asked = null;
       logged = [];
       deps.food.forget();
     },
   };
 }
 
-function toLabel(
-  { changed, pending }: DescribeOutcome,
-  place: 'tray' | 'diary',
-  names: Phrase,
-  day?: string | null,
-) {
+function toLabel({ changed, pending }: DescribeOutcome, place: Place, names: Phrase, day?: string | null) {
   if (pending) return phrase('Preparing {names}', { names });
   if (changed) return phrase('Changed {names}', { names });
   if (day === 'yesterday') return phrase('Logged {names} for yesterday', { names });

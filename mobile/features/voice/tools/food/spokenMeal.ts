@@ -2,7 +2,10 @@ import { acceptSpoken } from '@corvanta/shared/src/food-engine/acceptSpoken';
 import { itemToQueueSpec } from '@corvanta/shared/src/food-engine/itemToQueueSpec';
 import { spokenFoodText } from '@corvanta/shared/src/food-engine/spokenFoodText';
 import type { DescribeReading, ResolvedLookups } from '@corvanta/shared/src/food-engine/types';
+import type { FoodAnswer } from '@corvanta/shared/src/voice/food/readFoodAnswer';
 import { spokenQuestions } from '@corvanta/shared/src/voice/food/spokenQuestions';
+import type { FoodQuestion } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
+import { answerTold, tellPart } from '#/features/food/describe-food/answerTold';
 import { newLine, readTold, type ToldMeal } from '#/features/food/describe-food/describedMeal';
 import { lookUpTold } from '#/features/food/describe-food/lookUpTold';
 import { getMealMemory } from '#/features/food/food-look-ups/mealMemory';
@@ -67,8 +70,36 @@ export async function describeToDiary(
   };
   const understood = read(told.resolved) ?? read(await lookUpTold(told));
   if (!understood) return undefined;
-  const { reading, accepted, resolved } = understood;
-  const written = planLines(reading, told.scope, before.written);
+  const { accepted, resolved } = understood;
+  return writeMeal(before, { ...told, resolved }, accepted, mode);
+}
+
+/** Answers what a food of the last meal leaves open. Nothing when it doesn't ask that any more. */
+export async function answerInDiary(
+  question: FoodQuestion,
+  answer: FoodAnswer,
+  userId: string,
+): Promise<DescribeOutcome | undefined> {
+  const before = last?.target.userId === userId ? last : null;
+  if (!before) return undefined;
+  if ('foods' in answer) {
+    const text = tellPart(before.told, question, answer.foods);
+    return text === undefined ? undefined : describeToDiary(text, 'change', before.target);
+  }
+  const answered = answerTold(before.told, question, answer);
+  if (!answered) return undefined;
+  const changed = readTold(answered.told).items.filter(({ key }) => key === answered.itemKey);
+  return writeMeal(before, answered.told, { added: [], changed, removed: [] }, 'change');
+}
+
+/** Writes what has changed in a meal. */
+async function writeMeal(
+  before: SpokenMeal,
+  told: ToldMeal,
+  accepted: NonNullable<ReturnType<typeof acceptSpoken>>,
+  mode: 'add' | 'change',
+): Promise<DescribeOutcome> {
+  const written = planLines(readTold(told), told.scope, before.written);
   const isSame = (key: string) => written[key] === before.written[key];
   const changed = Object.keys(written).filter((key) => !isSame(key));
   const gone = Object.keys(before.written).filter((key) => !written[key]);
@@ -82,7 +113,7 @@ export async function describeToDiary(
     const lines = changed.flatMap((key) => written[key] ?? []);
     celebrateMealLogged(lines.map(({ spec, delta }) => ({ name: spec.name, quantity: delta })));
   }
-  const after: SpokenMeal = { ...before, told: { ...told, resolved }, written };
+  const after: SpokenMeal = { ...before, told, written };
   const altered = changed.flatMap((key) => (before.written[key] && written[key]) ?? []);
   const readAltered = () => fingerprintLines(altered, before.target.date);
   const asWritten = await readAltered();

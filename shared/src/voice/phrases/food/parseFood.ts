@@ -3,8 +3,7 @@ import type { ParseContext } from '../../app-state/ParseContext.ts';
 import { type LocalParse, reading } from '../LocalParse.ts';
 import { FOOD_WORDS } from '../phraseWords.generated.ts';
 import { SIZE_WORDS } from '../../../food-engine/language/english.table.ts';
-import type { FoodQuestion } from '../../tools/VoiceToolCall.ts';
-import { nameWords } from '../nameWords.ts';
+import { readFoodAnswer } from '../../food/readFoodAnswer.ts';
 import { stem } from '../../../text/foodWords.ts';
 import { extractOtherDay } from './otherDay.ts';
 import { extractMealSlot, readFoodItem, splitFoodList } from './foodItems.ts';
@@ -14,8 +13,6 @@ const FOOD_EDIT_OPENERS =
   /^(?:make (?:it|that|them|this|the|my)\b|change (?:it|that|them|the|my)\b|swap\b|switch (?:it|that|the|to)\b|replace\b|actually\b|instead\b|no (?!thanks|thank you|that is|i am)|without |hold the |with |on (?:a|an|wheat|white|rye|sourdough)\b|in an? )/;
 const FOOD_ADD_TO_PHRASES = /^(?:add|put) .* (?:to|on|in|into) (?:(?:it|that|them)$|(?:the|my) )/;
 const SIZE_ANSWERS = /^(?:a )?(?:small|medium|large|tall|grande|venti)(?: (?:one|1))?$/;
-
-const FILLERS = /\b(?:an?|the|please)\b|(?<= )1$/g;
 
 const ATE =
   /^(?:(?:i|we) )?(?:(?:have|just|am|will) )*(?:had|ate|eaten|drank|eat|eating|drink|drinking|having|have|log|logged|add|track|record|put in|put down|snacked on|grabbed|got)(?: (?:me|myself))? /;
@@ -37,7 +34,10 @@ export function parseFood(
 ): LocalParse[] {
   const isAtFood = isNutritionSurface(surface) || trayOpen;
   const { text, day, isEvening } = extractOtherDay(told);
-  if (question && isAnswer(text, question)) return [reading('food', 'change_food', { text }, 0.95)];
+  // People count their repetitions aloud.
+  const isCounted = surface === 'workout' && !trayOpen && question?.takesNumber;
+  if (question && !isCounted && readFoodAnswer(question, text))
+    return [reading('food', 'change_food', { text }, 0.95)];
   const isChange = FOOD_EDIT_OPENERS.test(text) || SIZE_ANSWERS.test(text);
   const isAddition =
     FOOD_ADD_TO_PHRASES.test(text) && !TO_DIARY.test(text) && !extractMealSlot(text).mealSlot;
@@ -58,19 +58,6 @@ export function parseFood(
   const args = { items, ...(slot && { mealSlot: slot }), ...(day && { day }), words: eaten };
   const isTold = verb !== '' || mealSlot !== null || ATE.test(eaten);
   return [reading('food', 'add_food', args, confidenceOf(known, isTold, isAtFood))];
-}
-
-/** "Which milk?" is answered by "oat", "oat milk" and "the oat 1", and "milk" says nothing. */
-function isAnswer(text: string, { prompt, answers = [] }: FoodQuestion): boolean {
-  const words = nameWords(text.replace(FILLERS, ' '));
-  const asked = nameWords(prompt);
-  return answers.some((answer) => {
-    const known = nameWords(answer);
-    return (
-      words.some((word) => known.includes(word) && !asked.includes(word)) &&
-      words.every((word) => known.includes(word) || asked.includes(word))
-    );
-  });
 }
 
 /** An unknown name may still be a food where somebody says that they ate it. */

@@ -3,6 +3,7 @@ import { fold } from '../../../text/tokenize.ts';
 import { isNutritionSurface } from '../../app-state/LiveSnapshot.ts';
 import type { ParseContext } from '../../app-state/ParseContext.ts';
 import type { VoiceToolCall } from '../../tools/VoiceToolCall.ts';
+import { readFoodAnswer } from '../../food/readFoodAnswer.ts';
 import type { KnowsFood } from '../food/parseFood.ts';
 import { parseBestHypothesis, type UnderstoodPhrase } from '../parseBestHypothesis.ts';
 import { readBesideWater } from '../readBesideWater.ts';
@@ -79,11 +80,7 @@ function parseFood(
   knowsFood: KnowsFood,
 ): VoiceToolCall | undefined {
   const { question, trayOpen, surface } = context;
-  const isAnswer = question?.answers?.some((answer) =>
-    fold(answer)
-      .split(' ')
-      .some((word) => word.length > 3 && said.includes(word)),
-  );
+  const isAnswer = question !== undefined && readFoodAnswer(question, said) !== null;
   const isAtFood = isNutritionSurface(surface) || trayOpen;
   if (isAnswer || (CHANGE.test(said) && (isAtFood || surface !== 'workout')))
     return { name: 'change_food', args: { text: heard } };

@@ -414,7 +414,9 @@ export const SENTENCES: Sentence[] = [
   ['asked', 'oat milk', 'change_food text=oat milk'],
   ['asked', 'the skim one please', 'change_food text=the skim 1'],
   ['asked', 'oatmeal', 'add_food 1 × oatmeal'],
-  ['asked', 'milk', 'add_food 1 × milk'],
+  ['asked', 'milk', 'change_food text=milk'],
+  ['asked', 'almond milk', 'change_food text=almond milk'],
+  ['asked', 'a glass of milk', 'add_food 1 glass milk'],
   ['gym', 'add chicken', 'add_food 1 × chicken'],
 
   // What is said to somebody else.
