@@ -95,8 +95,9 @@ export function WorkoutDiceScreen({ onJoinCrew }: { onJoinCrew?: (() => void) | 
           <DiceNotice notice={notice} />
         </View>
         <DiceResult game={game} pack={pack} media={media} onThrow={() => tray.current?.roll()} />
-        <Text variant="caption" color="textTertiary" align="center">
-          {game.rounds === 1 ? t('1 round today') : t('{count} rounds today', { count: game.rounds })}
+        <Text variant="caption" color="textTertiary" align="center" style={styles.rounds}>
+          {game.rounds > 0 &&
+            (game.rounds === 1 ? t('1 round today') : t('{count} rounds today', { count: game.rounds }))}
         </Text>
       </View>
     </View>
@@ -107,4 +108,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { ...pageColumn, flex: 1, gap: spacing.md },
   tray: { flex: 1 },
+  rounds: { minHeight: 16 },
 });

@@ -1,6 +1,8 @@
+import { DRAWN_GROUND, inDarkAppearance, isDrawnPicture } from '@corvanta/shared/src/exercises/drawnPictures';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { SilentLoop } from '#/components/video/SilentLoop';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 
@@ -11,11 +13,18 @@ export interface DiceMoveMedia {
 }
 
 /** A move's demonstration. Its picture shows until it moves. */
-export function DiceClip({ media: { videoUrl, posterUrl } }: { media: DiceMoveMedia }) {
+export function DiceClip({ media }: { media: DiceMoveMedia }) {
   const isStill = useReducedMotion();
+  const { isDark } = useMobileTheme();
+  const toShown = (address: string) => (isDark ? inDarkAppearance(address) : address);
+  const videoUrl = toShown(media.videoUrl);
+  const posterUrl = toShown(media.posterUrl);
+  // What was drawn by us has a ground of its own, and photographs stand on white.
+  const isDrawn = isDrawnPicture(media.posterUrl || media.videoUrl);
+  const ground = isDrawn ? DRAWN_GROUND[isDark ? 'dark' : 'light'] : '#FFFFFF';
   const [playing, setPlaying] = useState('');
   return (
-    <View aria-hidden style={styles.frame}>
+    <View aria-hidden style={[styles.frame, { backgroundColor: ground }]}>
       {posterUrl !== '' && playing !== videoUrl && (
         <Image source={posterUrl} contentFit="contain" style={StyleSheet.absoluteFill} />
       )}

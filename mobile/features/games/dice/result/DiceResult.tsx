@@ -105,9 +105,7 @@ function RollLead({ game: { roll, moment, isDone }, color }: { game: DiceGame; c
     const isReady = moment.stage === 'ready';
     return (
       <ProgressRing size={RING} stroke={6} color={color} progress={isReady ? 0 : 1 - moment.progress}>
-        <Text variant="number" accessibilityLiveRegion="none">
-          {isReady ? t('Ready') : moment.remaining}
-        </Text>
+        <Text variant={isReady ? 'labelSmall' : 'number'}>{isReady ? t('Ready') : moment.remaining}</Text>
       </ProgressRing>
     );
   }

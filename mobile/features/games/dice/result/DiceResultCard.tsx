@@ -37,6 +37,7 @@ export function DiceResultCard({ move, media, lead, line, ...accessibility }: Di
         >
           {lead}
           <Text
+            variant="h2"
             numberOfLines={1}
             adjustsFontSizeToFit
             style={[styles.name, { fontSize: NAME.size * shrink }]}

@@ -34,6 +34,8 @@ const AnimatedGroup = Animated.createAnimatedComponent(G);
 /** Points that a finger moves: more is a throw, and less a tap. */
 const PAN_POINTS = 16;
 const TAP_POINTS = 12;
+/** Dice fly over the edge of their view, which would cut them off. */
+const HEADROOM = 140;
 
 export interface DiceTrayHandle {
   /** Throws the dice as a tap does. */
@@ -101,20 +103,25 @@ function Tray({
     throwWith(flingX, flingY);
   };
   useImperativeHandle(ref, () => ({ roll: () => fling(0, 0) }));
-  const pan = usePanGesture({
+  // The gestures need `touchAction` themselves: their detector loses it with every draw.
+  const panSettings = {
+    touchAction: 'none',
     minDistance: PAN_POINTS,
     onDeactivate: ({ velocityX, velocityY }: PanGestureActiveEvent) => {
       'worklet';
       scheduleOnRN(fling, velocityX, velocityY);
     },
-  });
-  const tap = useTapGesture({
+  };
+  const tapSettings = {
+    touchAction: 'none',
     maxDistance: TAP_POINTS,
     onActivate: () => {
       'worklet';
       scheduleOnRN(fling, 0, 0);
     },
-  });
+  };
+  const pan = usePanGesture(panSettings);
+  const tap = useTapGesture(tapSettings);
   const gesture = useCompetingGestures(pan, tap);
   const edge = scene.round * 2;
   return (
@@ -127,18 +134,23 @@ function Tray({
               <Stop offset="1" stopColor="#000000" stopOpacity={0} />
             </RadialGradient>
           </Defs>
-          <TrayFloor table={table} scene={scene} tint={pack.colors.main} />
-          <FloorMarks drawn={amountDie} color={pack.colors.main} />
-          <FloorMarks drawn={moveDie} color={pack.colors.main} />
+          <TrayFloor table={table} scene={scene} tint={pack.colors.main}>
+            <FloorMarks drawn={amountDie} color={pack.colors.main} />
+            <FloorMarks drawn={moveDie} color={pack.colors.main} />
+          </TrayFloor>
         </Svg>
         <Animated.View style={[styles.layer, amountLayer]}>
           <Svg width="100%" height="100%">
-            <DieFigure look={amountLook} drawn={amountDie} edge={edge} />
+            <G y={HEADROOM}>
+              <DieFigure look={amountLook} drawn={amountDie} edge={edge} />
+            </G>
           </Svg>
         </Animated.View>
         <Animated.View style={[styles.layer, moveLayer]}>
           <Svg width="100%" height="100%">
-            <DieFigure look={moveLook} drawn={moveDie} edge={edge} />
+            <G y={HEADROOM}>
+              <DieFigure look={moveLook} drawn={moveDie} edge={edge} />
+            </G>
           </Svg>
         </Animated.View>
       </View>
@@ -170,5 +182,5 @@ function FloorMarks({ drawn, color }: { drawn: SharedValue<DrawnDie>; color: str
 const styles = StyleSheet.create({
   tray: { flex: 1, minHeight: 200 },
   fill: { flex: 1, userSelect: 'none' },
-  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  layer: { ...StyleSheet.absoluteFill, top: -HEADROOM, pointerEvents: 'none' },
 });

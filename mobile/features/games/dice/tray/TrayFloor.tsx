@@ -1,20 +1,36 @@
 import type { DiceTable } from '@corvanta/shared/src/dice/DiceSim';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { Path } from 'react-native-svg';
+import type { ReactNode } from 'react';
+import { ClipPath, Defs, G, Path } from 'react-native-svg';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import type { DiceScene } from './diceScene';
 import { flatShape } from './drawDice';
 
 const CORNER = 0.34;
 
+interface TrayFloorProps {
+  table: DiceTable;
+  scene: DiceScene;
+  tint: string;
+  /** What falls onto the ground, and not beside the tray. */
+  children: ReactNode;
+}
+
 /** The tray's ground and its rim. Nothing of it moves. */
-export function TrayFloor({ table, scene, tint }: { table: DiceTable; scene: DiceScene; tint: string }) {
+export function TrayFloor({ table, scene, tint, children }: TrayFloorProps) {
   const { card, borderLight } = useThemeColors();
   const ground = flatShape(scene, roundedCorners(table, table.size * CORNER));
   return (
     <>
-      <Path d={ground} fill={card} stroke={borderLight} strokeWidth={2} />
+      <Defs>
+        <ClipPath id="dice-tray">
+          <Path d={ground} />
+        </ClipPath>
+      </Defs>
+      <Path d={ground} fill={card} />
       <Path d={ground} fill={colorWithOpacity(tint, 0.1)} />
+      <G clipPath="url(#dice-tray)">{children}</G>
+      <Path d={ground} fill="none" stroke={borderLight} strokeWidth={2} />
     </>
   );
 }
