@@ -118,7 +118,7 @@ const PLAN = new RegExp(
 );
 const NOT_A_NAME = /\d|\b(?:sets?|reps?|rest|timer|note|warm ?ups?)\b/;
 
-export function addExercise(text: string, { weightUnit }: ParseContext): LocalParse | null {
+export function addExercise(text: string, { weightUnit, surface }: ParseContext): LocalParse | null {
   const spoken = ADD.exec(text)?.groups?.name ?? '';
   const { sets, reps, weight, unit } = PLAN.exec(spoken)?.groups ?? {};
   const name = spoken
@@ -133,7 +133,8 @@ export function addExercise(text: string, { weightUnit }: ParseContext): LocalPa
     ...(reps && { reps: Number(reps) }),
     ...(weight && { weight: toContextWeight(Number(weight), unit, weightUnit) }),
   };
-  return workoutCall('add_exercise', { name: full, ...plan }, 0.82);
+  // In the gym, dips are no hummus.
+  return workoutCall('add_exercise', { name: full, ...plan }, surface === 'workout' ? 0.92 : 0.82);
 }
 
 /** Whether words are more of an exercise than of a food. */
