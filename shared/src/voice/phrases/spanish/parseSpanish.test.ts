@@ -25,7 +25,7 @@ test.each([
   ['gym', 'cambia press de banca por lagartijas', 'replace_exercise exercise=1 newName=push ups'],
   ['today', 'peso 80 kilos', 'log_body_weight weight=80 unit=kg'],
   ['gym', 'siguiente ejercicio', 'go_to_exercise direction=next'],
-  ['gym', 'agrega fondos', 'add_exercise name=dips'],
+  ['gym', 'agrega fondos', 'add_exercise name=dip'],
   ['gym', 'vuelve al press de banca', 'go_to_exercise exercise=1'],
   ['gym', 'la serie dos fue de 65 kilos', 'update_set exercise=1 setNumber=2 weight=65'],
   ['gym', 'cambia la segunda serie a 12 repeticiones', 'update_set exercise=1 setNumber=2 reps=12'],

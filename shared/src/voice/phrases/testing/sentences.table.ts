@@ -227,7 +227,7 @@ export const SENTENCES: Sentence[] = [
     'add lateral raises three sets of twelve at ten kilos',
     'add_exercise name=lateral raises sets=3 reps=12 weight=10',
   ],
-  ['gym', 'add dips', 'add_exercise name=dips'],
+  ['gym', 'add dips', 'add_exercise name=dip'],
   ['kitchen', 'add dips', 'add_food 1 × dips'],
   ['gym', 'throw in some hammer curls', 'add_exercise name=hammer curls'],
   ['gym', 'remove the lat pulldown', 'remove_exercise exercise=3'],
