@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useHoldsDockedTop } from '#/components/docked/useDockedRowTop';
 import { layerTouches } from '#/components/press/layerTouches';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
@@ -62,6 +63,7 @@ function OpenKeyboard({ keyboard, request, isOpen, onGone }: OpenKeyboardProps) 
   const isWheel = useExternalStore(keyboard.tab) === 'wheel';
   const isDeaf = useIsJustNew(isOpen ? 'open' : null) && !isWheel;
   useKeysOfDevice(keyboard, isOpen);
+  useHoldsDockedTop(useExternalStore(keyboard.height));
   useEffect(() => void keyboard.height.set(isOpen ? height.current : 0), [isOpen, keyboard]);
 
   return (

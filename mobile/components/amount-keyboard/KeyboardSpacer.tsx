@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { dockRoom } from '#/components/docked/dockRoom';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useAmountKeyboard } from './useCorvantaKeyboard';
 
@@ -6,5 +7,7 @@ import { useAmountKeyboard } from './useCorvantaKeyboard';
 export function KeyboardSpacer() {
   const keyboard = useAmountKeyboard();
   if (!keyboard) throw new Error('KeyboardSpacer needs a <CorvantaKeyboardProvider> above it.');
-  return <View style={{ height: useExternalStore(keyboard.height) }} />;
+  const height = useExternalStore(keyboard.height);
+  const floating = useExternalStore(dockRoom.maximum);
+  return <View style={{ height: height > 0 ? height + floating : 0 }} />;
 }

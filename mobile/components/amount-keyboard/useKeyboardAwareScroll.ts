@@ -1,5 +1,7 @@
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, useWindowDimensions } from 'react-native';
+import { dockRoom } from '#/components/docked/dockRoom';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useAmountKeyboard } from './useCorvantaKeyboard';
 
 interface ScrollHandle {
@@ -20,6 +22,8 @@ export function useKeyboardAwareScroll(
   const keyboard = useAmountKeyboard();
   const offset = useRef(0);
   const { height: windowHeight } = useWindowDimensions();
+  const floating = useExternalStore(dockRoom.maximum);
+  const bottomInset = extraBottomInset + floating;
 
   useEffect(() => {
     if (!keyboard) return;
@@ -28,7 +32,7 @@ export function useKeyboardAwareScroll(
       const inputId = keyboard.request.getSnapshot()?.inputId;
       if (covered === 0 || !inputId) return;
       keyboard.getField(inputId)?.measure((top, height) => {
-        const below = top + height + CLEARANCE - (windowHeight - covered - extraBottomInset);
+        const below = top + height + CLEARANCE - (windowHeight - covered - bottomInset);
         // If there isn't enough room for the whole card, the field itself must show.
         const distance = below > 0 ? Math.min(below, top - TOP_BAR) : Math.min(0, top - HEADER);
         if (distance !== 0) scroll.current?.scrollTo({ y: offset.current + distance, animated: true });
@@ -37,7 +41,7 @@ export function useKeyboardAwareScroll(
     show();
     const stops = [keyboard.request.subscribe(show), keyboard.height.subscribe(show)];
     return () => stops.forEach((stop) => stop());
-  }, [extraBottomInset, keyboard, scroll, windowHeight]);
+  }, [bottomInset, keyboard, scroll, windowHeight]);
 
   return {
     onScroll: useCallback((event: NativeSyntheticEvent<NativeScrollEvent>) => {

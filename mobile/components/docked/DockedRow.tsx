@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFade } from '../tab-bar/PageFade';
 import { DOCKED_CTA_CLEARANCE, DOCKED_CTA_HEIGHT, DOCKED_ROW_SIDE_INSET } from './dockedRowMetrics';
-import { shownDockedRows, useDockedRowPlace } from './useDockedRowTop';
-import { useScreenFocus } from './useScreenFocus';
+import { useDockedRowPlace, useHoldsDockedTop } from './useDockedRowTop';
 
 interface DockedRowProps {
   overTabBar?: boolean | undefined;
@@ -13,8 +12,7 @@ interface DockedRowProps {
 /** Holds a screen's main action above the bottom edge, level with the floating microphone. */
 export function DockedRow({ overTabBar = false, children }: DockedRowProps) {
   const { bottom, top } = useDockedRowPlace(overTabBar);
-  const isFocused = useScreenFocus();
-  useEffect(() => (isFocused ? shownDockedRows.hold(top) : undefined), [isFocused, top]);
+  useHoldsDockedTop(top);
   return (
     <>
       {overTabBar && <PageFade above={DOCKED_CTA_CLEARANCE} />}

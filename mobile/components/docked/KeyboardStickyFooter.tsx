@@ -1,10 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardInset } from '#/platform/keyboard/keyboardInset';
-import { shownDockedRows } from './useDockedRowTop';
-import { useScreenFocus } from './useScreenFocus';
+import { useHoldsDockedTop } from './useDockedRowTop';
 
 /** A footer that rides on top of the on-screen keyboard. */
 export function KeyboardStickyFooter({
@@ -18,8 +17,7 @@ export function KeyboardStickyFooter({
   const keyboard = useKeyboardInset();
   const clearance = useAnimatedStyle(() => ({ paddingBottom: Math.max(keyboard.value, bottom) }));
   const [height, setHeight] = useState(0);
-  const isFocused = useScreenFocus();
-  useEffect(() => (isFocused ? shownDockedRows.hold(height) : undefined), [height, isFocused]);
+  useHoldsDockedTop(height);
   return (
     <Animated.View
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}

@@ -17,6 +17,7 @@ import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { useVoiceScreen } from '#/shell/requests/voiceScreen';
 import { BuilderMap } from './builder/BuilderMap';
 import { useDrawing } from './builder/useDrawing';
 import { useSaveDrawing } from './builder/useSaveDrawing';
@@ -30,6 +31,8 @@ export function RouteBuilderScreen() {
   const { measurementSystem } = useAuth();
   const { showAlert, alertProps } = useAlertDialog();
   const [isNaming, setNaming] = useState(false);
+  const [panelHeight, setPanelHeight] = useState(0);
+  useVoiceScreen({ dockBottom: panelHeight });
   const drawing = useDrawing();
   const here = useHere();
   const { points, isFull, distanceM } = drawing;
@@ -60,7 +63,10 @@ export function RouteBuilderScreen() {
         }
       />
       <BuilderMap points={points} line={drawing.line} here={here} onPress={drawing.add} />
-      <View style={[styles.panel, { paddingBottom: bottom + spacing.lg }]}>
+      <View
+        onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
+        style={[styles.panel, { paddingBottom: bottom + spacing.lg }]}
+      >
         <View accessibilityLiveRegion="polite" style={styles.distance}>
           <Text variant="number">{t(routeDistance(distanceM, measurementSystem))}</Text>
           <Text variant="bodySmall" color="textSecondary" style={styles.hint}>

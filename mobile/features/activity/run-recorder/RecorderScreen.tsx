@@ -16,6 +16,7 @@ import { useNow } from '#/hooks/useNow';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { isFollowedOnlyWhileShown } from '#/platform/location/whileShown';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useVoiceScreen } from '#/shell/requests/voiceScreen';
 import { ActivityPicker } from '../launcher/ActivityPicker';
 import { navigateToActivityRecorder } from '../launcher/navigateToActivityRecorder';
 import { requestRunLocationPermission } from '../recording/locationAccess';
@@ -80,6 +81,8 @@ export function RecorderScreen(props: RecorderScreenProps) {
     () => sample && [sample.coords.longitude, sample.coords.latitude],
     [sample],
   );
+  const [panelHeight, setPanelHeight] = useState(0);
+  useVoiceScreen({ dockBottom: panelHeight });
   const panel = {
     backgroundColor: colors.card,
     borderTopLeftRadius: themeShape.radii['2xl'],
@@ -105,7 +108,10 @@ export function RecorderScreen(props: RecorderScreenProps) {
         />
         {draft && followed && <RouteProgressHud route={followed} gapSeconds={ghost.gapSeconds} />}
       </View>
-      <View style={[styles.panel, panel]}>
+      <View
+        onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
+        style={[styles.panel, panel]}
+      >
         <View style={styles.column}>
           {draft ? (
             <LivePanel draft={draft} accent={accent} onLock={() => setOpen('lock')} />

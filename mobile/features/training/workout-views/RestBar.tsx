@@ -7,6 +7,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { useHoldsDockedTop } from '#/components/docked/useDockedRowTop';
 import { raisedShadow } from '#/components/kit/raisedShadow';
 import { layerTouches } from '#/components/press/layerTouches';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -39,6 +40,8 @@ export function RestBar() {
   const keyboardHeight = useOptionalCorvantaKeyboard()?.keyboardHeight ?? 0;
   // The bar is hidden while it would cover the field that is typed into. It still announces the end of the rest.
   const isInTheWay = useIsLowWindow() && keyboardHeight > 0;
+  const isRiding = rest !== null && keyboardHeight > 0 && !isInTheWay;
+  useHoldsDockedTop(isRiding ? keyboardHeight + KEYBOARD_GAP + STEP_HEIGHT : 0);
   const lifted = useLift(keyboardHeight > 0 ? keyboardHeight + KEYBOARD_GAP - floatOffset : 0);
   // The bar appears where the set was logged, so a second tap must not press it.
   const isJustNew = useIsJustNew(rest?.startedAtMs ?? null);

@@ -35,6 +35,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { covered } from '#/platform/accessibility/covered';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useVoiceScreen } from '#/shell/requests/voiceScreen';
 import type { CompletionTheme } from '../comparison/completionThemes';
 import { PaceComparisonCarousel } from '../comparison/PaceComparisonCarousel';
 import { WorkoutComparisonCarousel } from '../comparison/WorkoutComparisonCarousel';
@@ -74,6 +75,7 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
     return () => clearTimeout(timer);
   }, [hasConfetti]);
   const [barHeight, setBarHeight] = useState(0);
+  useVoiceScreen({ dockBottom: barHeight });
   const bar = useHidingBar();
   const share = useShareWorkout();
   const glow = theme?.glow ?? colors.primary;
