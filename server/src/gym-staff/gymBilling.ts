@@ -6,7 +6,7 @@ import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { toGymPayment } from '../gyms/myGymBilling.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
-import { openMembers } from '../gyms/openMembers.ts';
+import { FORMER_MEMBER, openMembers } from '../gyms/openMembers.ts';
 import { sellerOf } from '../gyms/openMembership.ts';
 import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
 import { openPaymentPages } from '../payments/openPaymentPages.ts';
@@ -58,8 +58,7 @@ export const gymBilling: ServerModule = {
         pastDueCount: Number(countPastDue.get(gym.orgId)?.count),
         payments: records.slice(0, MOST_PAYMENTS).map(({ order, ...record }) => ({
           ...toGymPayment(record),
-          memberName:
-            (order.payerId && members.findOfUser(gym.orgId, order.payerId)?.name) || 'Former member',
+          memberName: (order.payerId && members.findOfUser(gym.orgId, order.payerId)?.name) || FORMER_MEMBER,
         })),
       };
     };

@@ -15,6 +15,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { filesSchema, openFiles } from './openFiles.ts';
+import { forgetAnswers } from './openRepeats.ts';
 import { readPerson } from './readPerson.ts';
 
 const LONGEST_NOTE = 2000;
@@ -24,6 +25,18 @@ const LARGEST_PHOTO = 1_000_000;
 /** Notes, photos and passes in the files of a gym's members. */
 export const gymFiles: ServerModule = {
   schema: filesSchema,
+
+  farewell: (context) => {
+    const members = openMembers(context);
+    const files = openFiles(context);
+    const pictures = openGymPictures(context);
+    return ({ userId }) => {
+      for (const { orgId, memberId } of members.everOfUser(userId)) {
+        for (const address of files.forget(memberId)) pictures.remove(orgId, address);
+        forgetAnswers(context, orgId, memberId);
+      }
+    };
+  },
 
   routes: (api, context) => {
     const access = openGymAccess(context);

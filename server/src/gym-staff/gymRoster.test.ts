@@ -10,6 +10,8 @@ import type { DeskBookingOutcome, OrgSchedule, ScheduleSlot } from '@corvanta/sh
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { issueAccessToken } from '../account/accessToken.ts';
+import { changeAccount, requireAccount } from '../account/accounts.ts';
+import { eraseAccount } from '../account/deleteAccount.ts';
 import { openGyms } from '../gyms/openGyms.ts';
 import { openMembers } from '../gyms/openMembers.ts';
 import { openTestGym } from '../gyms/testing/openTestGym.ts';
@@ -137,6 +139,50 @@ describe('the roster', () => {
     await call(people.owner, 'DELETE', `${org}/members/${memberId}`);
     expect((await call<MyGyms>(people.ada, 'GET', '/me/gyms')).data.gyms).toEqual([]);
     expect((await call(people.owner, 'GET', `${org}/members/${memberId}`)).status).toBe(404);
+  });
+
+  test('somebody is found by the name that they have now, and listed by it', async () => {
+    const { ada } = people;
+    const booked = { bookingId: 'b1', memberId: memberOf(ada) };
+    await call(people.owner, 'POST', `${org}/schedule/slots/yard-lift/bookings`, booked);
+    changeAccount(server.context, ada.userId, { settings: { creatorProfile: { displayName: 'Zoë Hart' } } });
+    expect(await find('zoe')).toMatchObject([{ memberId: memberOf(ada), name: 'Zoë Hart' }]);
+    const { slots } = (await call<OrgSchedule>(people.owner, 'GET', `${org}/schedule`)).data;
+    expect(slots[0]?.roster).toMatchObject([{ name: 'Zoë Hart' }]);
+  });
+
+  test('of a deleted account, the gym keeps visits and lists without a name, and coming places are free', async () => {
+    const { owner, ada, bea, cleo } = people;
+    const book = (person: Person, date: string) =>
+      call(owner, 'POST', `${org}/schedule/slots/yard-lift/bookings`, {
+        bookingId: `${person.userId} ${date}`,
+        memberId: memberOf(person),
+        date,
+      });
+    const next = addDaysYmd(yard.today, 7);
+    for (const person of [ada, bea, cleo]) await book(person, next);
+    await book(ada, yard.today);
+    const file = `${org}/members/${memberOf(ada)}`;
+    await call(owner, 'PATCH', file, { phone: '555-0101', emergencyContactName: 'Ada’s mother' });
+    await call(owner, 'POST', `${file}/notes`, { noteId: 'n1', body: 'Left knee', pinned: false });
+    const jpeg = `data:image/jpeg;base64,${Buffer.from('ffd8ffd9', 'hex').toString('base64')}`;
+    const photo = { photoId: 'p1', kind: 'DESK_ID', imageUrl: jpeg, setAsPrimaryDeskPhoto: true };
+    await call(owner, 'POST', `${file}/photos`, photo);
+    await call(owner, 'POST', `${file}/check-in`, { source: 'DESK' });
+    now += DAY / 3;
+    eraseAccount(server.context, requireAccount(server.context, ada.userId));
+
+    const rosterOf = async (week: number) =>
+      (await call<OrgSchedule>(owner, 'GET', `${org}/schedule?weekOffset=${week}`)).data.slots[0]?.roster.map(
+        ({ name }) => name,
+      );
+    expect([await rosterOf(0), await rosterOf(1)]).toEqual([['Former member'], ['bea', 'cleo']]);
+    const { database } = server.context;
+    const stored = ['gym_members', 'gym_bookings', 'gym_member_notes', 'gym_member_photos', 'gym_pictures']
+      .map((table) => JSON.stringify(database.prepare(`SELECT * FROM ${table}`).all()))
+      .join();
+    expect(stored).not.toMatch(/ada\b|555-0101|mother|Left knee|DESK_ID|image\/jpeg/i);
+    expect(database.prepare('SELECT count(*) AS count FROM gym_visits').get()).toEqual({ count: 1 });
   });
 });
 

@@ -49,6 +49,10 @@ export const openFiles = oncePerServer(({ database, now }: ServerContext) => {
     'UPDATE gym_member_photos SET is_desk_photo = (photo_id = ?) WHERE member_id = ?',
   );
 
+  const forget = ['gym_member_notes', 'gym_member_photos'].map((table) =>
+    database.prepare(`DELETE FROM ${table} WHERE member_id = ?`),
+  );
+
   const chooseDeskPhoto = (memberId: string, photoId: string) => void choosePhoto.run(photoId, memberId);
 
   return {
@@ -78,6 +82,12 @@ export const openFiles = oncePerServer(({ database, now }: ServerContext) => {
       return toPhoto(findPhoto.get(photoId) ?? {});
     },
     chooseDeskPhoto,
+    /** All notes and photos. Gives the pictures that nothing leads to any more. */
+    forget(memberId: string): string[] {
+      const pictures = photosOf.all(memberId).map(({ image_url: address }) => String(address));
+      for (const statement of forget) statement.run(memberId);
+      return pictures;
+    },
     removePhoto: (memberId: string, photoId: string) => void removePhoto.run(photoId, memberId),
   };
 });

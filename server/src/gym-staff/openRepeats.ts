@@ -10,6 +10,12 @@ export const repeatsSchema = `
     PRIMARY KEY (org_id, request_id)
   ) STRICT;`;
 
+/** The answers that name a member. */
+export const forgetAnswers = ({ database }: ServerContext, orgId: string, memberId: string) =>
+  void database
+    .prepare('DELETE FROM gym_requests WHERE org_id = ? AND instr(answer, ?) > 0')
+    .run(orgId, memberId);
+
 /** Does what a device asks for once: after a lost answer, the same request gets the first one again. */
 export const openRepeats = oncePerServer((context: ServerContext) => {
   const { database } = context;

@@ -2,7 +2,7 @@ import { withoutAccents } from '@corvanta/shared/src/exercises/normalizeName';
 import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
 import type { ServerContext } from '../context.ts';
 import type { StoredGym } from '../gyms/openGyms.ts';
-import { openMembers, type StoredMember } from '../gyms/openMembers.ts';
+import { CURRENT_NAME, openMembers, type StoredMember } from '../gyms/openMembers.ts';
 import { openStaff } from '../gyms/openStaff.ts';
 import { openVisits } from '../gyms/openVisits.ts';
 import { openFiles } from './openFiles.ts';
@@ -41,7 +41,7 @@ export const openRoster = oncePerServer((context: ServerContext) => {
   const files = openFiles(context);
   const staff = openStaff(context);
   const ofGym = database.prepare(
-    `SELECT member_id, name, status, membership_status, coach_staff_id FROM gym_members
+    `SELECT member_id, ${CURRENT_NAME} AS current_name, status, membership_status, coach_staff_id FROM gym_members
      WHERE org_id = ? AND NOT is_removed`,
   );
   const countVisits = database.prepare(
@@ -100,7 +100,7 @@ const rankOf = (member: Listed, name: string, wanted: string) =>
 
 const toListed = (row: Record<string, unknown>): Listed => ({
   memberId: String(row.member_id),
-  name: String(row.name),
+  name: String(row.current_name),
   status: row.status as Listed['status'],
   membershipStatus: row.membership_status as Listed['membershipStatus'],
   coachStaffId: typeof row.coach_staff_id === 'string' ? row.coach_staff_id : null,

@@ -36,7 +36,7 @@ export const openStaffTimetable = oncePerServer((context: ServerContext) => {
   };
   const toSlotBooking = (booking: StoredBooking, seesAmounts: boolean): SlotBooking => ({
     bookingId: booking.bookingId,
-    name: booking.name,
+    name: (booking.memberId && members.find(booking.memberId)?.name) || booking.name,
     memberId: booking.memberId,
     photoUrl: booking.memberId && faceOf(booking.memberId),
     status: booking.status,

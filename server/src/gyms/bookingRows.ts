@@ -17,7 +17,11 @@ export const bookingsSchema = `
   ) STRICT;
   CREATE INDEX IF NOT EXISTS gym_bookings_by_date ON gym_bookings (org_id, date);
   CREATE INDEX IF NOT EXISTS gym_bookings_by_slot ON gym_bookings (slot_id, date);
-  CREATE INDEX IF NOT EXISTS gym_bookings_by_member ON gym_bookings (member_id, date);`;
+  CREATE INDEX IF NOT EXISTS gym_bookings_by_member ON gym_bookings (member_id, date);
+  -- Bookings held a copy of the member's file once.
+  UPDATE gym_bookings SET booking =
+    json_remove(booking, '$.file', '$.userId', '$.membershipStatus', '$.frozenUntil', '$.coachStaffId', '$.joinedAt')
+  WHERE booking ->> '$.file' IS NOT NULL;`;
 
 export interface StoredBooking {
   bookingId: string;

@@ -44,7 +44,11 @@ export const myGyms: ServerModule = {
 
   farewell: (context) => {
     const leaveTeams = openSuccession(context);
-    return ({ userId }) => leaveTeams(userId);
+    const membership = openMembership(context);
+    return ({ userId }) => {
+      leaveTeams(userId);
+      membership.forget(userId);
+    };
   },
 
   routes: (api, context) => {

@@ -128,7 +128,9 @@ export const openBookings = oncePerServer((context: ServerContext) => {
     const taken = rows.ofClass(one.slotId, one.date);
     const isFull = taken.filter(holdsPlace).length >= one.capacity;
     return rows.save({
-      ...who,
+      // A member's record holds more, which has no business here.
+      memberId: who.memberId,
+      name: who.name,
       bookingId,
       orgId: one.orgId,
       slotId: one.slotId,

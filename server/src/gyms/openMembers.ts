@@ -70,23 +70,33 @@ export interface StoredMember {
 
 type NewMember = Pick<StoredMember, 'orgId' | 'name' | 'status'> & Partial<StoredMember>;
 
+/** What stays of somebody who has deleted their account. */
+export const FORMER_MEMBER = 'Former member';
+
+/** People with an account are called as they call themselves now. */
+export const CURRENT_NAME = `coalesce(
+  (SELECT coalesce(nullif(trim(settings ->> '$.creatorProfile.displayName'), ''), user_name)
+   FROM accounts WHERE accounts.user_id = gym_members.user_id), name)`;
+
 /** Everybody on the rosters of gyms. */
 export const openMembers = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const gyms = openGyms(context);
   const squads = openSquads(context);
   const access = openAccess(context);
-  const findOne = database.prepare('SELECT * FROM gym_members WHERE member_id = ? AND NOT is_removed');
-  const findAny = database.prepare('SELECT * FROM gym_members WHERE org_id = ? AND user_id = ?');
+  const select = `SELECT *, ${CURRENT_NAME} AS current_name FROM gym_members`;
+  const findOne = database.prepare(`${select} WHERE member_id = ? AND NOT is_removed`);
+  const findAny = database.prepare(`${select} WHERE org_id = ? AND user_id = ?`);
   const ofUser = database.prepare(
-    `SELECT * FROM gym_members WHERE user_id = ? AND status = ? AND NOT is_removed ORDER BY joined_at, rowid`,
+    `${select} WHERE user_id = ? AND status = ? AND NOT is_removed ORDER BY joined_at, rowid`,
   );
+  const everOfUser = database.prepare(`${select} WHERE user_id = ?`);
   const thaw = database.prepare(
     `UPDATE gym_members SET membership_status = 'ACTIVE', frozen_until = NULL
      WHERE org_id = ? AND membership_status = 'FROZEN' AND frozen_until <= ?`,
   );
   const ofAddress = database.prepare(
-    `SELECT * FROM gym_members WHERE json_extract(file, '$.invitedEmail') = ? AND user_id IS NULL AND NOT is_removed`,
+    `${select} WHERE json_extract(file, '$.invitedEmail') = ? AND user_id IS NULL AND NOT is_removed`,
   );
   const write = database.prepare(
     `INSERT INTO gym_members VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT (member_id) DO UPDATE SET
@@ -155,6 +165,21 @@ export const openMembers = oncePerServer((context: ServerContext) => {
         : add({ orgId, userId, name: nameOf(userId), status: 'INVITED', file });
     },
     remove: (member: StoredMember) => void save(member, true),
+    /** Also where they were removed. */
+    everOfUser: (userId: string) => everOfUser.all(userId).map(toMember),
+    /** What they had stays as that of a former member. */
+    forget: (member: StoredMember) =>
+      void save(
+        {
+          ...member,
+          name: FORMER_MEMBER,
+          status: 'LEFT',
+          membershipStatus: 'CANCELLED',
+          coachStaffId: null,
+          file: { planId: member.file.planId ?? null, tierName: member.file.tierName ?? null },
+        },
+        true,
+      ),
 
     /** Somebody who was invited by an address, and hasn't been found yet. */
     findInvitedAddress: (orgId: string, email: string) =>
@@ -214,7 +239,7 @@ const toMember = (row: Record<string, unknown>): StoredMember => ({
   memberId: String(row.member_id),
   orgId: String(row.org_id),
   userId: textOrNull(row.user_id),
-  name: String(row.name),
+  name: String(row.current_name),
   status: row.status as GymMemberStatusEnum,
   membershipStatus: row.membership_status as GymMembershipStatusEnum,
   frozenUntil: textOrNull(row.frozen_until),

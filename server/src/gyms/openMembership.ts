@@ -4,8 +4,8 @@ import { openCalendar } from '../openCalendar.ts';
 import { openPayments, type Seller, type StoredOrder } from '../payments/openPayments.ts';
 import { Refusal } from '../refusal.ts';
 import { openBookings } from './openBookings.ts';
-import type { StoredGym } from './openGyms.ts';
-import { openMembers, type StoredMember } from './openMembers.ts';
+import { openGyms, type StoredGym } from './openGyms.ts';
+import { FORMER_MEMBER, openMembers, type StoredMember } from './openMembers.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 export const sellerOf = ({ orgId }: Pick<StoredGym, 'orgId'>): Seller => `gym:${orgId}`;
@@ -35,6 +35,7 @@ export function settleOldCharges({ database }: ServerContext) {
 
 /** How people leave gyms. */
 export const openMembership = oncePerServer((context: ServerContext) => {
+  const gyms = openGyms(context);
   const members = openMembers(context);
   const bookings = openBookings(context);
   const payments = openPayments(context);
@@ -62,6 +63,17 @@ export const openMembership = oncePerServer((context: ServerContext) => {
   return {
     part,
     adjustCharges,
+    /** Somebody deletes their account. Their visits and payments stay, but nothing says whose they are. */
+    forget(userId: string) {
+      members.claimInvitations(userId);
+      for (const member of members.everOfUser(userId)) {
+        bookings.releaseMember(gyms.require(member.orgId), member.memberId);
+        for (const booking of bookings.ofMember(member.memberId)) {
+          bookings.save({ ...booking, name: FORMER_MEMBER });
+        }
+        members.forget(member);
+      }
+    },
     /** Staff take somebody off the roster. What they have paid for runs out, and nothing more is charged. */
     expel: (gym: StoredGym, member: StoredMember) =>
       inTransaction(context, () => {
