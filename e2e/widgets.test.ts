@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core';
-import { expect } from 'vitest';
 import { test } from './harness.ts';
 import { placeOf, touch } from './touch.ts';
 

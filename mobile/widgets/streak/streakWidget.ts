@@ -16,6 +16,8 @@ import {
 } from './buildStreakWidgetData';
 import { StreakAndroidWidget } from './StreakAndroidWidget';
 
+/** Each Monday gives them anew. */
+const REST_DAYS = 2;
 const emptyDay = { date: '', hasWorkout: false, isFrozen: false, isToday: false, isFuture: false };
 
 /** How many days somebody has trained in a row. */
@@ -32,7 +34,7 @@ export const streakWidget: HomeWidget<StreakWidgetData> = {
     workedOutToday: false,
     week: ['M', 'T', 'W', 'T', 'F', 'S', 'S'].map((label) => ({ ...emptyDay, label })),
     workoutsThisWeek: 0,
-    remainingRestDays: 2,
+    remainingRestDays: REST_DAYS,
     headline: '',
     lastUpdated: new Date(0).toISOString(),
     theme: FALLBACK_WIDGET_THEME,
@@ -57,13 +59,16 @@ export const streakWidget: HomeWidget<StreakWidgetData> = {
     const marked = (kind: 'hasWorkout' | 'isFrozen') =>
       new Set(data.week.filter((day) => day[kind]).map(({ date }) => date));
     const week = buildStreakWeek(toLocalYmd(now), marked('hasWorkout'), marked('isFrozen'));
-    const { streak: days, remainingRestDays: restDaysLeft } = data;
+    const isSameWeek = week[0]?.date === data.week[0]?.date;
+    const restDaysLeft = isSameWeek ? data.remainingRestDays : REST_DAYS;
     return {
       ...data,
       workedOutToday: false,
       week,
-      workoutsThisWeek: week.some(({ hasWorkout }) => hasWorkout) ? data.workoutsThisWeek : 0,
-      headline: getT()(toHeadline({ days, trainedToday: false, restDaysLeft })),
+      workoutsThisWeek: isSameWeek ? data.workoutsThisWeek : 0,
+      freezesAvailable: restDaysLeft,
+      remainingRestDays: restDaysLeft,
+      headline: getT()(toHeadline({ days: data.streak, trainedToday: false, restDaysLeft })),
       lastUpdated: now.toISOString(),
     };
   },
