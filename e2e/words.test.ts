@@ -31,11 +31,10 @@ test('a game against the computer is made, and it answers a word', async ({ serv
   await signedIn.getByRole('button', { name: 'X, worth 8' }).waitFor();
   await signedIn.keyboard.type('words');
   await signedIn.getByRole('button', { name: 'Play for 20' }).click();
-  await signedIn.getByText('WORDS brings you 20 points').first().waitFor();
-  await signedIn
-    .getByText(/^Pebble played/)
-    .first()
-    .waitFor();
+  const read = (text: string | RegExp) =>
+    signedIn.getByText(text).filter({ visible: true }).first().waitFor();
+  await read('WORDS brings you 20 points');
+  await read(/^Pebble played/);
 });
 
 test('a friend’s move is heard of anywhere in the app, and leads to the game', async ({
@@ -47,8 +46,12 @@ test('a friend’s move is heard of anywhere in the app, and leads to the game',
   const game = createGame({ gameId: 'one', maxPlayers: 2 }, [mia.userId, runa.userId]);
   startGame(game, Date.now());
   game.currentSeat = 0;
+  const known = signedIn.waitForResponse(
+    async (answer) =>
+      answer.url().endsWith('/corvantawords/games') && (await answer.text()).includes('"one"'),
+  );
   openGames(server.context).settle(game);
-  await signedIn.waitForTimeout(1000); // it is known before it is anybody's turn
+  await known;
   const { accessToken } = mia;
   const { data } = await callApi<WordsGame>(server, 'GET', '/corvantawords/games/one', { accessToken });
   await callApi(server, 'POST', '/corvantawords/games/one/moves', {
@@ -56,5 +59,5 @@ test('a friend’s move is heard of anywhere in the app, and leads to the game',
     body: { type: 'PASS', expectedVersion: data.version },
   });
   await signedIn.getByRole('button', { name: /^Your turn against mia/i }).click();
-  await signedIn.getByText('mia passed').first().waitFor();
+  await signedIn.getByText('mia passed').filter({ visible: true }).first().waitFor();
 });

@@ -154,7 +154,7 @@ test('whoever empties their rack gets what the others hold, and whoever resigns 
   const body = { type: 'RESIGN', expectedVersion: joined.version };
   const left = await ask<WordsMoveAnswer>(eve, 'POST', 'games/two/moves', body);
   expect(left.data?.game).toMatchObject({ status: 'FINISHED', winnerUserIds: [ada?.userId] });
-  expect(await ask(bea, 'POST', 'games/two/join')).toMatchObject({ status: 409, code: 'started' });
+  expect((await ask(bea, 'POST', 'games/two/join')).status).toBe(404);
 });
 
 test('an opponent whom the server plays moves by itself', async () => {

@@ -58,16 +58,19 @@ export const words: ServerModule = {
     games.begin();
     api.addHook('onClose', async () => games.close());
 
-    const isMeantFor = (game: StoredGame, userId: string) =>
-      (game.invitedIds.includes(userId) || game.isOpen) &&
+    /** Whoever has got the link may take a seat. */
+    const mayJoin = (game: StoredGame, userId: string) =>
+      game.status === 'LOBBY' &&
       !game.players.some((player) => player.userId && players.areApart(userId, player.userId));
-    const mayJoin = (game: StoredGame, userId: string) => game.status === 'LOBBY' && isMeantFor(game, userId);
 
     function requireGame(request: FastifyRequest) {
       const { userId } = authenticate(request);
       const { gameId } = request.params as { gameId: string };
       const game = rows.find(gameId);
       const seat = game ? seatOf(game, userId) : -1;
+      if (game && seat < 0 && game.status !== 'LOBBY' && game.invitedIds.includes(userId)) {
+        throw new Refusal(409, 'This game has begun without you.', 'started');
+      }
       if (!game || (seat < 0 && !mayJoin(game, userId))) throw unknownGame();
       return { game, seat, userId };
     }
@@ -114,14 +117,8 @@ export const words: ServerModule = {
     });
 
     serve(api, 'joinCorvantaWordsGame', (request) => {
-      const { userId } = authenticate(request);
-      const { gameId } = request.params as { gameId: string };
-      const waiting = rows.find(gameId);
-      if (waiting && seatOf(waiting, userId) >= 0) return show(waiting, userId, request);
-      if (waiting && waiting.status !== 'LOBBY' && isMeantFor(waiting, userId)) {
-        throw new Refusal(409, 'This game has begun without you.', 'started');
-      }
-      const { game } = requireGame(request);
+      const { game, seat, userId } = requireGame(request);
+      if (seat >= 0) return show(game, userId, request);
       if (game.players.length >= game.maxPlayers) throw new Refusal(409, 'All seats are taken.', 'full');
       game.players.push(takeSeat({ userId }));
       game.version += 1;

@@ -47,13 +47,7 @@ export function WaitingRoomCard({ game, isBusy, onJoin, onStart, onLeave, onShar
             <Text color="textSecondary">{t('It begins as soon as all seats are taken.')}</Text>
           )}
           <View style={styles.row}>
-            <Button
-              flex={1}
-              variant="secondary"
-              icon="share-outline"
-              title={t('Share the link')}
-              onPress={onShare}
-            />
+            <Button flex={1} variant="secondary" icon="share-outline" title={t('Share')} onPress={onShare} />
             <Button flex={1} variant="secondary" title={t('Leave')} disabled={isBusy} onPress={onLeave} />
           </View>
         </>

@@ -33,6 +33,7 @@ export function TurnBanner({ game, onOpen }: { game: WordsGameSummary; onOpen: (
       >
         <PressableScale
           accessibilityRole="button"
+          accessibilityLabel={title}
           onPress={onOpen}
           style={[
             styles.card,

@@ -340,6 +340,8 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
 
   const game = { mode: 'UNTIMED', maxPlayers: 3, userIds: [], isOpen: isShown };
   ids.games = await make('/corvantawords/games', 'gameId', { ...game, gameId: 'adas-game', bots: ['EASY'] });
+  if (!isShown) await ask(ada, `/corvantawords/games/${ids.games}/start`); // until then, whoever has the link may join
+  context.database.exec('UPDATE word_games SET wakes_at = NULL'); // her opponent stays still
   await ask(ada, `/corvantawords/games/${ids.games}/messages`, { messageId: 'adas-words', text: SECRET });
 
   // Ada runs a gym and trains there. Bea would like to have her in another one.

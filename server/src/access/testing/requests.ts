@@ -311,7 +311,7 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     createCorvantaWordsGame: {
       body: { gameId: 'new', mode: 'UNTIMED', maxPlayers: 2, bots: ['EASY'], userIds: [] },
     },
-    makeCorvantaWordsMove: { body: { type: 'RESIGN', expectedVersion: 1 } },
+    makeCorvantaWordsMove: { body: { type: 'RESIGN', expectedVersion: 2 } },
     previewCorvantaWordsMove: { body: { placements: [] } },
     postCorvantaWordsGameMessage: { body: { messageId: 'new', text: 'Mine' } },
     postCorvantaWordsLobbyMessage: { body: { messageId: 'new', text: 'Mine' } },
