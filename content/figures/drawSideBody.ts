@@ -46,7 +46,7 @@ function drawLeg({ root, joint, end }: Limb, toes: number, isFar: boolean) {
   );
 }
 
-const footDirection = (shin: Point, toes: number): Point => {
+export const footDirection = (shin: Point, toes: number): Point => {
   const isStanding = shin[1] > 0.45;
   return isStanding ? upAt(90 + toes) : turn(frontOf(shin), toes);
 };

@@ -1,5 +1,5 @@
 import { ball, count, hose, leaned, moved, type Point, through, turned } from './surfaces.ts';
-import type { Part } from './toGlb.ts';
+import type { Part } from './writeGlb.ts';
 
 const { PI, abs, cos, min, sin } = Math;
 const TURN = 2 * PI;

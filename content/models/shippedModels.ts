@@ -1,5 +1,5 @@
 import { ball, count, hose, leaned, moved, type Point, spun, through, turned } from './surfaces.ts';
-import type { Part } from './toGlb.ts';
+import type { Part } from './writeGlb.ts';
 
 const { PI, abs, cos, max, sin } = Math;
 const TURN = 2 * PI;

@@ -1,104 +1,35 @@
 import { cross, type Point, type Surface, unit } from './surfaces.ts';
+import { type Part, type Shape, writeGlb } from './writeGlb.ts';
 
-/** Everything of one colour. */
-export interface Part {
-  colour: string;
-  /** From 0, like a mirror, to 1, like chalk. */
-  roughness?: number;
-  metal?: number;
-  /** Its pieces show as facets. */
-  isFaceted?: boolean;
-  surfaces: readonly Surface[];
-}
-
-/** A glTF file in binary form. The model lies around the middle and fits into a ball of radius 1. */
+/** A file with one model, which lies around the middle and fits into a ball of radius 1. */
 export function toGlb(parts: readonly Part[]): Buffer {
-  const shapes = parts.map(toTriangles);
+  const shapes = parts.map(toShape);
   const all = shapes.flatMap(({ points }) => points);
   const middle = [0, 1, 2].map((axis) => {
     const values = all.map((point) => point[axis] ?? 0);
     return (values.reduce((a, b) => Math.min(a, b)) + values.reduce((a, b) => Math.max(a, b))) / 2;
   });
-  const centred = (point: Point) => point.map((value, axis) => value - (middle[axis] ?? 0));
+  const centred = (point: Point): Point => [
+    point[0] - (middle[0] ?? 0),
+    point[1] - (middle[1] ?? 0),
+    point[2] - (middle[2] ?? 0),
+  ];
   const reach = all.reduce((most, point) => Math.max(most, Math.hypot(...centred(point))), 0);
-
-  const chunks: Buffer[] = [];
-  const views: object[] = [];
-  const accessors: object[] = [];
-  const keep = (data: Float32Array | Uint16Array, type: string, target: number, bounds = {}) => {
-    const bytes = Buffer.from(data.buffer, data.byteOffset, data.byteLength);
-    const offset = chunks.reduce((sum, chunk) => sum + chunk.length, 0);
-    chunks.push(bytes, Buffer.alloc((4 - (bytes.length % 4)) % 4));
-    views.push({ buffer: 0, byteOffset: offset, byteLength: bytes.length, target });
-    const isIndex = data instanceof Uint16Array;
-    accessors.push({
-      bufferView: views.length - 1,
-      componentType: isIndex ? 5123 : 5126,
-      count: data.length / (isIndex ? 1 : 3),
-      type,
-      ...bounds,
-    });
-    return accessors.length - 1;
-  };
-  const primitives = shapes.map(({ points, normals, indices }, material) => {
-    const places = points.map((point) => centred(point).map((value) => value / reach));
-    const of = (pick: typeof Math.min) =>
-      [0, 1, 2].map((axis) => Math.fround(places.map((p) => p[axis] ?? 0).reduce((a, b) => pick(a, b))));
-    const bounds = { min: of(Math.min), max: of(Math.max) };
-    return {
-      attributes: {
-        POSITION: keep(new Float32Array(places.flat()), 'VEC3', 34962, bounds),
-        NORMAL: keep(new Float32Array(normals.flat()), 'VEC3', 34962),
-      },
-      indices: keep(new Uint16Array(indices), 'SCALAR', 34963),
-      material,
-    };
-  });
-  const binary = Buffer.concat(chunks);
-  const json = Buffer.from(
-    JSON.stringify({
-      asset: { version: '2.0' },
-      scene: 0,
-      scenes: [{ nodes: [0] }],
-      nodes: [{ mesh: 0, name: 'model' }],
-      meshes: [{ primitives }],
-      materials: parts.map(({ colour, roughness = 0.6, metal = 0 }) => ({
-        doubleSided: true,
-        pbrMetallicRoughness: {
-          baseColorFactor: [...linear(colour), 1],
-          roughnessFactor: roughness,
-          metallicFactor: metal,
-        },
-      })),
-      buffers: [{ byteLength: binary.length }],
-      bufferViews: views,
-      accessors,
+  const fitted = shapes.map((shape) => ({
+    ...shape,
+    points: shape.points.map((point): Point => {
+      const [x, y, z] = centred(point);
+      return [x / reach, y / reach, z / reach];
     }),
-  );
-  const text = Buffer.concat([json, Buffer.alloc((4 - (json.length % 4)) % 4, ' ')]);
-  const head = Buffer.alloc(12);
-  head.write('glTF');
-  head.writeUInt32LE(2, 4);
-  head.writeUInt32LE(12 + 8 + text.length + 8 + binary.length, 8);
-  return Buffer.concat([head, chunkHead(text, 'JSON'), text, chunkHead(binary, 'BIN\0'), binary]);
+  }));
+  return writeGlb([{ name: 'model', shapes: fitted }]);
 }
-
-function chunkHead(content: Buffer, kind: string): Buffer {
-  const head = Buffer.alloc(8);
-  head.writeUInt32LE(content.length);
-  head.write(kind, 4);
-  return head;
-}
-
-const linear = (colour: string) =>
-  [1, 3, 5].map((start) => {
-    const value = Number.parseInt(colour.slice(start, start + 2), 16) / 255;
-    return value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4;
-  });
 
 const minus = (a: Point, b: Point): Point => [a[0] - b[0], a[1] - b[1], a[2] - b[2]];
 
-function toTriangles({ surfaces, isFaceted }: Part) {
+/** The triangles of everything of one colour. */
+export function toShape(part: Part): Shape {
+  const { surfaces, isFaceted } = part;
   const points: Point[] = [];
   const normals: Point[] = [];
   const indices: number[] = [];
@@ -135,7 +66,7 @@ function toTriangles({ surfaces, isFaceted }: Part) {
     }
   }
   if (points.length > 65_535) throw new Error('A part has too many points.');
-  return { points, normals, indices };
+  return { part, points, normals, indices };
 }
 
 /** At a pole the sheet is a single point, so the normal is taken a little beside it. */

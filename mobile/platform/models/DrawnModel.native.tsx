@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { WebGLRenderer } from 'three';
 import type { ModelSceneProps } from './ModelSceneProps';
 import { type ModelStage, openModelStage } from './modelStage';
+import { toCanvas } from './toCanvas';
 
 export function DrawnModel({ file, isTurning, size, onShown }: ModelSceneProps) {
   const latest = useRef({ isTurning, onShown });
@@ -42,13 +43,3 @@ export function DrawnModel({ file, isTurning, size, onShown }: ModelSceneProps) 
     />
   );
 }
-
-/** The renderer asks its canvas for a size, and listens to it for a context that is lost. */
-const toCanvas = ({ drawingBufferWidth: width, drawingBufferHeight: height }: ExpoWebGLRenderingContext) =>
-  ({
-    width,
-    height,
-    style: {},
-    addEventListener: () => {},
-    removeEventListener: () => {},
-  }) as unknown as HTMLCanvasElement;

@@ -1,3 +1,21 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
+import { usePersistentState } from '#/lib/stores/usePersistentState';
+import { isLowEndDevice } from '#/platform/device-info/isLowEndDevice';
 import { WorkoutDiceScreen } from './WorkoutDiceScreen';
 
-export const WorkoutDiceEntry = () => <WorkoutDiceScreen />;
+const CrewScreen = createLazyPart(
+  async () => (await import('./crew/WorkoutDiceCrewScreen')).WorkoutDiceCrewScreen,
+);
+
+/** The dice as they were played last: alone, or with the crew. */
+export function WorkoutDiceEntry() {
+  const { value: isWithCrew, setValue, hasLoaded } = usePersistentState('workoutDice.crew.v1', false);
+  const [isWeak] = useState(isLowEndDevice);
+  if (!hasLoaded) return <View style={styles.screen} />;
+  if (isWithCrew && !isWeak) return <CrewScreen onLeaveCrew={() => setValue(false)} />;
+  return <WorkoutDiceScreen onJoinCrew={isWeak ? undefined : () => setValue(true)} />;
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,112 +1,16 @@
-import { DICE_PACKS } from '@corvanta/shared/src/dice/dicePacks.table';
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { micParts } from '#/components/docked/micParts';
-import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { Text } from '#/components/type/Text';
-import { pageColumn, spacing } from '#/components/type/tokens';
-import { useTakesShakes } from '#/features/training/quick-tools/shakeTakers';
-import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { DicePackPicker } from './packs/DicePackPicker';
-import { useDicePackMedia } from './packs/useDicePackMedia';
-import { DiceNotice, type Notice } from './result/DiceNotice';
-import { DiceResult } from './result/DiceResult';
-import { loadDiceSounds, playDiceLand, playDiceThud, unloadDiceSounds } from './sounds/diceSounds';
-import { useDiceAudio } from './sounds/useDiceAudio';
-import { DiceTray, type DiceTrayHandle } from './tray/DiceTray';
-import { useDiceGame } from './useDiceGame';
+import { DiceGameScreen } from './DiceGameScreen';
+import { DiceTray } from './tray/DiceTray';
 
-/** Two dice that say what to do next: how much, and which move. */
-export function WorkoutDiceScreen({ onJoinCrew }: { onJoinCrew?: (() => void) | undefined }) {
+/** The dice on a tray. Devices that can't show the crew have no way to it. */
+export function WorkoutDiceScreen({ onJoinCrew }: { onJoinCrew: (() => void) | undefined }) {
   const { t } = useLocalization();
-  const { background, textSecondary } = useThemeColors();
-  const { bottom } = useSafeAreaInsets();
-  const isFocused = useIsFocused();
-  const { isListening = false } = micParts.use();
-  const tray = useRef<DiceTrayHandle>(null);
-  const [pack, setPack] = useState(DICE_PACKS[0]);
-  const media = useDicePackMedia(pack);
-  const [notice, setNotice] = useState<Notice>({ count: 0, text: '', isShaken: false });
-  const notify = (text: string, isShaken = false) =>
-    setNotice(({ count }) => ({ count: count + 1, text, isShaken }));
-  const { mode, cycle } = useDiceAudio(isFocused && !isListening, () => {});
-  const game = useDiceGame(pack, mode.sound, (rounds) =>
-    notify(rounds === 1 ? t('First round of the day') : t('{count} rounds today', { count: rounds })),
-  );
-  useTakesShakes(isFocused);
-  useEffect(() => {
-    loadDiceSounds();
-    return unloadDiceSounds;
-  }, []);
-
-  const isBusy = game.isRolling || game.moment !== null;
   return (
-    <View style={[styles.screen, { backgroundColor: background, paddingBottom: bottom + spacing.lg }]}>
-      <ScreenHeader
-        title={t('Workout dice')}
-        right={
-          <>
-            {onJoinCrew && (
-              <ScreenHeaderButton
-                icon="people-outline"
-                accessibilityLabel={t('Roll with the crew')}
-                disabled={isBusy}
-                onPress={onJoinCrew}
-              />
-            )}
-            <ScreenHeaderButton icon={mode.icon} accessibilityLabel={t(mode.label)} onPress={cycle} />
-          </>
-        }
-      />
-      <View style={styles.page}>
-        <DicePackPicker
-          packs={DICE_PACKS}
-          selected={pack}
-          isDisabled={isBusy}
-          idleColor={textSecondary}
-          onSelect={(id) => {
-            setPack(DICE_PACKS.find((other) => other.id === id) ?? pack);
-            game.clear();
-          }}
-        />
-        <View style={styles.tray}>
-          <DiceTray
-            ref={tray}
-            pack={pack}
-            isLocked={game.moment !== null || !isFocused}
-            onRefuse={() => {
-              haptics.warning();
-              notify(t('Finish this one first'), true);
-            }}
-            onRoll={game.onRoll}
-            onLand={(amountFace, moveFace) => {
-              if (mode.sound) playDiceLand();
-              game.onLand(amountFace, moveFace);
-            }}
-            onKnock={(intensity) => {
-              if (mode.sound) playDiceThud(intensity);
-            }}
-          />
-          <DiceNotice notice={notice} />
-        </View>
-        <DiceResult game={game} pack={pack} media={media} onThrow={() => tray.current?.roll()} />
-        <Text variant="caption" color="textTertiary" align="center" style={styles.rounds}>
-          {game.rounds > 0 &&
-            (game.rounds === 1 ? t('1 round today') : t('{count} rounds today', { count: game.rounds }))}
-        </Text>
-      </View>
-    </View>
+    <DiceGameScreen
+      Board={DiceTray}
+      switchButton={
+        onJoinCrew && { icon: 'people-outline', label: t('Roll with the crew'), onPress: onJoinCrew }
+      }
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  page: { ...pageColumn, flex: 1, gap: spacing.md },
-  tray: { flex: 1 },
-  rounds: { minHeight: 16 },
-});

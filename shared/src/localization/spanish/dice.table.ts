@@ -4,6 +4,8 @@ export const DICE: Readonly<Record<string, string>> = {
   'Roll the dice': 'Tirar los dados',
   'Roll again': 'Tirar otra vez',
   'Roll with the crew': 'Jugar con el equipo',
+  'Roll alone': 'Jugar a solas',
+  'The crew could not be loaded': 'No se pudo cargar el equipo',
   'What will it be?': '¿Qué será?',
   'Let the dice choose': 'Que elijan los dados',
   'Tap them, flick them, or shake your phone.': 'Tócalos, lánzalos o sacude el teléfono.',

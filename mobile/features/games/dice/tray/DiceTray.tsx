@@ -1,14 +1,7 @@
-import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
 import type { DiceTable } from '@corvanta/shared/src/dice/DiceSim';
-import { type Ref, useImperativeHandle, useMemo, useState } from 'react';
+import { useImperativeHandle, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  GestureDetector,
-  type PanGestureActiveEvent,
-  useCompetingGestures,
-  usePanGesture,
-  useTapGesture,
-} from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   type SharedValue,
   useAnimatedProps,
@@ -16,45 +9,27 @@ import Animated, {
   useDerivedValue,
 } from 'react-native-reanimated';
 import Svg, { Circle, Defs, G, Path, RadialGradient, Stop } from 'react-native-svg';
-import { scheduleOnRN } from 'react-native-worklets';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { placeGroup } from '#/platform/svg/placeGroup';
+import type { DiceBoardProps } from '../DiceBoard';
 import { buildPackLooks } from './buildPackLooks';
 import { buildDiceScene, toDiceTable } from './diceScene';
 import { DieFigure } from './DieFigure';
 import { drawDie, type DrawnDie } from './drawDice';
 import { TrayFloor } from './TrayFloor';
 import { useDiceFrames } from './useDiceFrames';
+import { useThrowGesture } from './useThrowGesture';
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 const AnimatedGroup = Animated.createAnimatedComponent(G);
 
-/** Points that a finger moves: more is a throw, and less a tap. */
-const PAN_POINTS = 16;
-const TAP_POINTS = 12;
 /** Dice fly over the edge of their view, which would cut them off. */
 const HEADROOM = 140;
 
-export interface DiceTrayHandle {
-  /** Throws the dice as a tap does. */
-  roll: () => void;
-}
-
-interface DiceTrayProps {
-  pack: DicePack;
-  /** While somebody does what the dice said, nothing can be thrown. */
-  isLocked: boolean;
-  onRefuse: () => void;
-  onRoll: () => void;
-  onLand: (amountFace: number, moveFace: number) => void;
-  onKnock: (intensity: number) => void;
-  ref: Ref<DiceTrayHandle>;
-}
-
 /** Two dice on a tray, which are thrown with a flick, a tap or a shake of the phone. */
-export function DiceTray(props: DiceTrayProps) {
+export function DiceTray(props: DiceBoardProps) {
   const [table, setTable] = useState<DiceTable | null>(null);
   return (
     <View
@@ -72,12 +47,12 @@ function Tray({
   pack,
   isLocked,
   onRefuse,
-  onRoll,
+  game: { onRoll },
   onLand,
   onKnock,
   ref,
   table,
-}: DiceTrayProps & { table: DiceTable }) {
+}: DiceBoardProps & { table: DiceTable }) {
   const { t } = useLocalization();
   const { isDark } = useMobileTheme();
   const isInstant = useReducedMotion();
@@ -103,26 +78,7 @@ function Tray({
     throwWith(flingX, flingY);
   };
   useImperativeHandle(ref, () => ({ roll: () => fling(0, 0) }));
-  // The gestures need `touchAction` themselves: their detector loses it with every draw.
-  const panSettings = {
-    touchAction: 'none',
-    minDistance: PAN_POINTS,
-    onDeactivate: ({ velocityX, velocityY }: PanGestureActiveEvent) => {
-      'worklet';
-      scheduleOnRN(fling, velocityX, velocityY);
-    },
-  };
-  const tapSettings = {
-    touchAction: 'none',
-    maxDistance: TAP_POINTS,
-    onActivate: () => {
-      'worklet';
-      scheduleOnRN(fling, 0, 0);
-    },
-  };
-  const pan = usePanGesture(panSettings);
-  const tap = useTapGesture(tapSettings);
-  const gesture = useCompetingGestures(pan, tap);
+  const gesture = useThrowGesture(fling);
   const edge = scene.round * 2;
   return (
     <GestureDetector gesture={gesture}>

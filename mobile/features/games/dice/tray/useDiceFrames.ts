@@ -5,10 +5,9 @@ import { useEffect } from 'react';
 import { useFrameCallback, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useAcceleration } from '#/platform/motion/motion';
+import { filterShake, STILL_PHONE } from './shakeFilter';
 
 const LONGEST_FRAME_S = 0.05;
-/** What lasts longer than this in the sensor's readings is no shake. */
-const SMOOTHING_S = 0.25;
 /** How far the phone's movements push the dice, in sizes. */
 const TILT_FACTOR = 2.2;
 const KNOCK = { threshold: 0.1, gapS: 0.055 };
@@ -29,15 +28,7 @@ export function useDiceFrames({ table, isInstant, isLocked, onRoll, onLand, onKn
   const sim = useSharedValue<DiceSim>(createDiceSim(table, 1));
   const settings = useSharedValue({ table, isInstant, isLocked });
   const request = useSharedValue({ id: 0, flingX: 0, flingY: 0 });
-  const memory = useSharedValue({
-    taken: 0,
-    smoothX: 0,
-    smoothY: 0,
-    smoothZ: 0,
-    knockedAt: 0,
-    clock: 0,
-    hasRead: false,
-  });
+  const memory = useSharedValue({ taken: 0, knockedAt: 0, clock: 0, shake: { ...STILL_PHONE } });
   const acceleration = useAcceleration();
 
   // A window that gets another size puts the dice where they belong, with the sides that they show.
@@ -51,17 +42,11 @@ export function useDiceFrames({ table, isInstant, isLocked, onRoll, onLand, onKn
     const past = memory.get();
     const measured = (timeSincePreviousFrame ?? 0) / 1000;
     const seconds = measured > 0 ? Math.min(LONGEST_FRAME_S, measured) : 1 / 60;
-    const { x, y, z } = acceleration.get();
-    const share = past.hasRead ? 1 - Math.exp(-seconds / SMOOTHING_S) : 1;
-    past.hasRead = true;
-    past.smoothX += (x - past.smoothX) * share;
-    past.smoothY += (y - past.smoothY) * share;
-    past.smoothZ += (z - past.smoothZ) * share;
+    const { shake } = past;
+    filterShake(shake, acceleration.get(), seconds);
     past.clock += seconds;
     const now = settings.get();
-    const shakeX = x - past.smoothX;
-    const shakeY = y - past.smoothY;
-    const shaking = now.isLocked ? 0 : Math.hypot(shakeX, shakeY, z - past.smoothZ);
+    const shaking = now.isLocked ? 0 : shake.strength;
     const asked = request.get();
     const isAsked = asked.id !== past.taken;
     const before = sim.get();
@@ -79,7 +64,7 @@ export function useDiceFrames({ table, isInstant, isLocked, onRoll, onLand, onKn
       finishRoll(next, now.table);
     } else {
       const push = TILT_FACTOR * now.table.size;
-      stepDiceSim(next, now.table, seconds, -shakeX * push, shakeY * push, shaking);
+      stepDiceSim(next, now.table, seconds, -shake.x * push, shake.y * push, shaking);
       if (next.started === 1) scheduleOnRN(onRoll);
       if (next.started === 1 && now.isInstant) finishRoll(next, now.table);
     }
