@@ -51,6 +51,17 @@ export function getFailureStatus(failure: unknown): number | undefined {
   return [status, toRecord(error).status].find(isNumber);
 }
 
+/** The server doesn't know the operation, and so says nothing about what was asked for. */
+const isUnknownOperation = (failure: unknown) => toRecord(toRecord(failure).error).code === 'no_route';
+
+/** The server's word that something is gone. */
+export const isGoneFailure = (failure: unknown) =>
+  getFailureStatus(failure) === 404 && !isUnknownOperation(failure);
+
+/** The server's word that something is gone, or isn't for this person. Asking again changes nothing. */
+export const isRefusedForGood = (failure: unknown) =>
+  [403, 404, 410].includes(getFailureStatus(failure) ?? 0) && !isUnknownOperation(failure);
+
 /** The failure's own text, from which its kind can be read. Empty if it has none. */
 export function getFailureMessage(failure: unknown): string {
   const { message, error } = toRecord(failure);

@@ -1,7 +1,10 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { unstable_serialize } from 'swr';
 import { initCache } from 'swr/_internal';
+import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
+import { ApiError } from '#/lib/client/ApiError';
 import { device, wipeDevice } from '#/platform/storage/device';
 import { createPersistedSwrCache, hydrateSwrCacheFromStorage } from './persistedSwrCache';
+import { forgettingRefused } from './refusedAnswers';
 
 const feed = { _k: [{ url: '/feed' }], data: ['a post'] };
 async function saved() {
@@ -86,4 +89,38 @@ test("after a change of person nothing of the first one's comes back", async () 
   await hydrated;
   expect(cache.get('feed')).toBeUndefined();
   expect(device.plain.size).toBe(0);
+});
+
+const refusal = (status: number, code = 'unknown_workout') => new ApiError(status, { status, code });
+it.each([
+  ['is hidden', refusal(403), false],
+  ['is gone', refusal(404), false],
+  ['is gone for good', refusal(410), false],
+  ["is asked of a server that doesn't know the question", refusal(404, 'no_route'), true],
+  ['is asked of a server that fails', refusal(500), true],
+  ['is asked without signal', new TypeError('Failed to fetch'), true],
+])('what %s', async (_, failure, stays) => {
+  const cache = await start();
+  const id = unstable_serialize(feed._k);
+  cache.set(id, feed);
+  cache.set(`$inf$${id}`, { data: [feed.data] });
+  await saved();
+  const read = forgettingRefused(cache, () => Promise.reject(failure));
+  await expect(read(feed._k)).rejects.toBe(failure);
+  expect([cache.get(id)?.data, cache.get(`$inf$${id}`)?.data]).toEqual(
+    stays ? [feed.data, [feed.data]] : [undefined, undefined],
+  );
+  await vi.waitFor(() => expect(device.plain.size).toBe(stays ? 1 : 0));
+});
+
+test('what was refused before the device was read does not come back', async () => {
+  const id = unstable_serialize(feed._k);
+  (await start()).set(id, feed);
+  await saved();
+  const cache = createPersistedSwrCache();
+  initCache(cache);
+  await forgettingRefused(cache, () => Promise.reject(refusal(404)))(feed._k).catch(() => {});
+  await hydrateSwrCacheFromStorage(cache);
+  expect(cache.get(id)?.data).toBeUndefined();
+  await vi.waitFor(() => expect(device.plain.size).toBe(0));
 });

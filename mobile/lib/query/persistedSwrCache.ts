@@ -1,6 +1,7 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { Cache, State } from 'swr';
 import { createCacheHelper, INFINITE_PREFIX } from 'swr/_internal';
+import { isTakenBack } from './refusedAnswers';
 import { createStoredQueries } from './storedQueries';
 
 type CacheEntry = State & { _k?: unknown };
@@ -44,6 +45,11 @@ export function createPersistedSwrCache(): PersistedSwrCache {
         // Writing through the data layer's own accessor updates screens that already wait for this entry.
         const [getEntry, setEntry] = createCacheHelper<unknown, CacheEntry>(cache, id);
         if (getEntry().data !== undefined) continue;
+        // The server has refused it since the app's start.
+        if (isTakenBack(getEntry())) {
+          stored.forget(id);
+          continue;
+        }
         savedData.set(id, data);
         setEntry({ data, _k: key });
         // A list that waits for its first page, or couldn't get it, has an entry of its own.

@@ -1,6 +1,7 @@
 import { type Middleware, type SWRConfiguration, unstable_serialize } from 'swr';
 import { isOnline, subscribeReconnect } from '#/lib/connectivity/connectivity';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
+import { withoutRefused } from './refusedAnswers';
 import { SWR_ERROR_RETRY_COUNT, SWR_ERROR_RETRY_INTERVAL_MS, swrOnErrorRetry } from './swrRetry';
 
 export const swrIsOnline = isOnline;
@@ -26,7 +27,7 @@ export const SWR_MOBILE_CONFIG = {
   revalidateOnFocus: false,
   revalidateOnReconnect: true,
   keepPreviousData: true,
-  use: [keepPreviousDataOnlyWhileKeyed],
+  use: [keepPreviousDataOnlyWhileKeyed, withoutRefused],
   errorRetryCount: SWR_ERROR_RETRY_COUNT,
   errorRetryInterval: SWR_ERROR_RETRY_INTERVAL_MS,
   onErrorRetry: swrOnErrorRetry,

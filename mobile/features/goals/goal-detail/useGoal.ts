@@ -3,11 +3,8 @@ import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { useEffect, useState } from 'react';
 import { deleteLocalGoalProgress, fetchGoalProgressForInstance } from '#/db/goals/goalTables';
 import { markLocalGoalInstanceDeleted, mirrorSyncedGoalInstance } from '#/db/goals/goalTables';
-import {
-  isGoneFailure,
-  isMirroredSharedGoal,
-  reconcileMirroredSharedGoal,
-} from '../goal-records/mirroredGoals';
+import { isGoneFailure } from '#/lib/client/apiErrors';
+import { isMirroredSharedGoal, reconcileMirroredSharedGoal } from '../goal-records/mirroredGoals';
 import { useLocalGoalInstancesState } from '../goal-records/useGoals';
 import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';

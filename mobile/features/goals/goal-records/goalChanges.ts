@@ -17,12 +17,12 @@ import {
   upsertLocalGoalConfig,
   upsertLocalGoalInstance,
 } from '#/db/goals/goalTables';
+import { isGoneFailure } from '#/lib/client/apiErrors';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { countDrunkWater } from './drinkWater';
 import { updateGoalLayoutItems } from './goalLayout';
 import { clearGoalReminder } from './goalReminder';
 import { getLastActiveSectionId } from './lastActiveSection';
-import { isGoneFailure } from './mirroredGoals';
 import { requireLocalGoalPermission } from './requireLocalGoalPermission';
 
 type NewConfig = Parameters<typeof buildCustomConfig>[2];

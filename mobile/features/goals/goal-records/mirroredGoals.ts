@@ -1,7 +1,6 @@
 import { EMPTY_GUID } from '@corvanta/shared/src/goals/getGoalPermissions';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
-import { toRecord } from '@corvanta/shared/src/utils/toRecord';
-import { getFailureStatus } from '#/lib/client/apiErrors';
+import { isGoneFailure } from '#/lib/client/apiErrors';
 
 type Status = 'skipped' | 'preserved' | 'updated' | 'removed';
 
@@ -25,10 +24,6 @@ export function isMirroredSharedGoal(goal: GoalInstance, viewerCreatorProfileId:
   const owner = idOf(goal.ownerCreatorProfileId ?? goal.ownerProfile?.creatorProfileId);
   return goal.isOwner !== true && viewer !== '' && owner !== '' && owner !== viewer;
 }
-
-/** The server's word that a goal is gone. A server that doesn't know the question says nothing about the goal. */
-export const isGoneFailure = (failure: unknown) =>
-  getFailureStatus(failure) === 404 && toRecord(toRecord(failure).error).code !== 'no_route';
 
 /** Brings a copy up to date, or drops it. Only the server's word drops it. */
 export async function reconcileMirroredSharedGoal(
