@@ -2,7 +2,7 @@ import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import type { TrackedRecord } from '@corvanta/shared/src/goals/trackedValues';
 import { trackedValues } from '@corvanta/shared/src/goals/trackedValues';
-import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
+import { addDaysYmd, isYmd } from '@corvanta/shared/src/utils/localDay';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import type { Change } from '../Change.ts';
 import type { ServerContext } from '../context.ts';
@@ -30,7 +30,8 @@ export function countChanges(
   const moved = new Set<string>();
   for (const { id, before, after } of changes) {
     const [old, next] = [before, after].map((text) => (text === null ? [] : daysOf(source, text, dayOf)));
-    for (const day of [...(old ?? []), ...(next ?? [])]) days.add(day);
+    // A device may have written anything.
+    for (const day of [...(old ?? []), ...(next ?? [])].filter(isYmd)) days.add(day);
     if (old?.join() !== next?.join()) moved.add(id);
   }
   const isMeant = ({ trackingSource }: GoalInstance) => trackingSource === source;

@@ -10,6 +10,7 @@ import {
 } from './bodyInputs.ts';
 import { readGoalProfile } from './goalProfile.ts';
 import { kcalOf } from './macroPlan.ts';
+import { presentWeightKg } from './presentWeightKg.ts';
 import { planWithSplit, splitOfTarget, splitWithGrams } from './splitChoice.ts';
 
 const TODAY = new Date(2026, 2, 9);
@@ -33,7 +34,7 @@ test('who has told nothing starts with usual values, and who wants to lose with 
   const wishful = startInputs({ ...MIA, weightKg: 0, fitnessGoals: ['Lose fat'] }, {});
   expect(wishful).toMatchObject({ weightKg: 70, goalWeightKg: 65.1, ratePct: 0.5, profileHasStats: true });
   expect(startInputs({ ...MIA, weightKg: null }, {}, null, 82.4)).toMatchObject({ weightKg: 82.4 });
-  expect(startInputs(MIA, {}, null, 82.4)).toMatchObject({ weightKg: 68 });
+  expect(startInputs(MIA, {}, null, 82.4)).toMatchObject({ weightKg: 82.4 });
   const known = readGoalProfile({ activityLevel: 'light', goalWeightKg: 60, ratePct: 'fast' });
   expect(startInputs(MIA, known)).toMatchObject({
     activity: 'light',
@@ -45,6 +46,19 @@ test('who has told nothing starts with usual values, and who wants to lose with 
   const coached = startInputs(MIA, {}, { dailyKcal: 2600, goalType: 'GAIN', targetRatePctBWPerWeek: 0.35 });
   expect([goalOf(coached), coached.ratePct]).toEqual(['GAIN', 0.35]);
   expect(withChanges(coached, { age: 40 }).ratePct).toBe(0.35);
+});
+
+test.each([
+  ['the last weigh-in', {}, 82],
+  ['what was told since', { toldAt: '2026-03-05T10:00:00Z' }, 68],
+  ['a weigh-in after that', { toldAt: '2026-02-20T10:00:00Z' }, 82],
+  ['the profile without a scale', { weighIns: [] }, 68],
+])('somebody weighs %s', (_what, more, expected) => {
+  const weighIns = [
+    { weightKg: 82, recordedAt: '2026-03-01T07:00:00Z' },
+    { weightKg: 92, recordedAt: '2026-01-01T07:00:00Z' },
+  ];
+  expect(presentWeightKg({ profileKg: 68, weighIns, ...more })).toBe(expected);
 });
 
 test('the goal weight and the pace follow the rest until the person has told them', () => {

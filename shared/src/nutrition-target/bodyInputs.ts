@@ -55,14 +55,14 @@ export function startInputs(
   profile: UserPrivateMeta | null | undefined,
   known: GoalProfile,
   target?: NutritionTarget | null,
-  /** What the scale said last, for a profile that doesn't tell. */
-  weighedKg?: number,
+  /** What they weigh now, as `presentWeightKg` knows it. */
+  presentKg?: number,
 ): StartInputs {
   const { gender, age, heightCm, weightKg, fitnessGoals } = profile ?? {};
   const person = {
     age: positive(age) ?? USUAL.age,
     heightCm: positive(heightCm) ?? USUAL.heightCm,
-    weightKg: positive(weightKg) ?? positive(weighedKg) ?? USUAL.weightKg,
+    weightKg: positive(presentKg) ?? positive(weightKg) ?? USUAL.weightKg,
   };
   const wish = target?.goalType ?? goalTypeFromFitnessGoals(fitnessGoals) ?? 'MAINTAIN';
   const goalWeightKg = known.goalWeightKg ?? proposedGoalKg(person, wish);

@@ -9,18 +9,21 @@ export interface GoalProfile {
   ratePct?: number;
   /** The energy that the person has set themselves. */
   ownKcal?: number | undefined;
+  /** When they typed the weight that their profile has. */
+  weightToldAt?: string;
 }
 
 /** What is stored, as far as it makes sense. */
 export function readGoalProfile(stored: unknown): GoalProfile {
   if (!isRecord(stored)) return {};
-  const { goalWeightKg, ratePct, ownKcal } = stored;
+  const { goalWeightKg, ratePct, ownKcal, weightToldAt } = stored;
   const activityLevel = ACTIVITY_ORDER.find((level) => level === stored.activityLevel);
   return {
     ...(activityLevel && { activityLevel }),
     ...(isAmount(goalWeightKg) && goalWeightKg > 0 && { goalWeightKg }),
     ...(isAmount(ratePct) && { ratePct }),
     ...(isAmount(ownKcal) && ownKcal > 0 && { ownKcal }),
+    ...(typeof weightToldAt === 'string' && { weightToldAt }),
   };
 }
 

@@ -28,6 +28,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { getNutritionGoalProfile } from '#/features/food/targets/goalProfile';
 import { useKnownGoals } from '#/features/food/targets/useKnownGoals';
 import { type BodyStat, STAT_LABELS, statText } from '#/features/food/targets/statValues';
 import { StatWheels } from '#/features/food/targets/StatWheels';
@@ -60,7 +61,7 @@ function EnergyCalculator({ weighedKg }: { weighedKg: number | undefined }) {
     weightKg: weighedKg ?? USUAL.weightKg,
     heightCm: heightCm ?? USUAL.heightCm,
   });
-  const [level, setLevel] = useState<ActivityLevel>('moderate');
+  const [level, setLevel] = useState<ActivityLevel>(getNutritionGoalProfile().activityLevel ?? 'moderate');
   const { activeFormula: formula, recommended, selectFormula } = useFormulaSelection(stats);
   const dayOf = (id: FormulaId) => {
     const bmr = calculateBmr(id, stats);

@@ -30,6 +30,18 @@ export function PaceSlider({ form }: PaceSliderProps) {
   const { goal, ratePct, weightKg, inputs, ms } = form;
   if (goal === 'MAINTAIN') return null;
   const changeKg = weeklyChangeKg(inputs);
+  if (goal === 'LOSE' && changeKg >= 0) {
+    return (
+      <Text variant="bodySmall" color="textSecondary">
+        {t(
+          'Your body needs hardly more than {kcal}, the least we suggest, so there is nothing to take away.',
+          {
+            kcal: LEAST_KCAL[inputs.sex],
+          },
+        )}
+      </Text>
+    );
+  }
   const weekly = formatBodyWeightDelta(changeKg, ms, {
     minimumFractionDigits: 0,
     maximumFractionDigits: 2,

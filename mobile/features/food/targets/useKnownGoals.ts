@@ -1,12 +1,15 @@
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import { presentWeightKg } from '@corvanta/shared/src/nutrition-target/presentWeightKg';
 import { useMemo } from 'react';
+import { useAuth } from '#/lib/session/useAuth';
+import { getNutritionGoalProfile } from './goalProfile';
 import { useLocalActiveTargetState, useLocalWeightLogsState } from '../diary/useLocalNutrition';
 
 /** What this device knows of a person's goals besides their profile. */
 export interface KnownGoals {
   /** The present target, which a new one replaces. */
   target: NutritionTarget | null;
-  /** What the scale said last. */
+  /** What the person weighs now. */
   weighedKg: number | undefined;
 }
 
@@ -14,8 +17,12 @@ export interface KnownGoals {
 export function useKnownGoals(): KnownGoals | undefined {
   const { target, ready: isTargetRead } = useLocalActiveTargetState();
   const { weightLogs, ready: areWeightsRead } = useLocalWeightLogsState();
-  const last = weightLogs.toSorted((a, b) => Date.parse(b.recordedAt) - Date.parse(a.recordedAt))[0];
-  const weighedKg = last?.weightKg;
+  const { userPrivateMeta } = useAuth().authData?.userInfo ?? {};
+  const weighedKg = presentWeightKg({
+    profileKg: userPrivateMeta?.weightKg,
+    toldAt: getNutritionGoalProfile().weightToldAt,
+    weighIns: weightLogs,
+  });
   return useMemo(
     () => (isTargetRead && areWeightsRead ? { target, weighedKg } : undefined),
     [target, weighedKg, isTargetRead, areWeightsRead],

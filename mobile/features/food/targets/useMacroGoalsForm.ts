@@ -64,6 +64,7 @@ export function useMacroGoalsForm({ target, weighedKg }: KnownGoals, owner?: For
       ...(ratePct !== undefined && { ratePct }),
     }));
     if (activity || ratePct !== undefined) setNutritionGoalProfile(toGoalProfile({ activity, ratePct }));
+    if (body.weightKg) setNutritionGoalProfile({ weightToldAt: new Date().toISOString() });
     if (Object.keys(body).length > 0) owner.onChange({ body });
   };
   const chooseSplit = (next: SplitChoice) => (owner ? owner.onChange({ split: next }) : setChosenSplit(next));
@@ -93,6 +94,7 @@ export function useMacroGoalsForm({ target, weighedKg }: KnownGoals, owner?: For
       setNutritionGoalProfile({
         ...toGoalProfile({ ...inputs, ratePct: changes.ratePct }),
         ownKcal: inputs.ownKcal,
+        ...(changes.weightKg && { weightToldAt: new Date().toISOString() }),
       });
       if (!owner) keepBodyInProfile(inputs, init);
       haptics.success();
