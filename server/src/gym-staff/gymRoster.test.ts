@@ -238,6 +238,52 @@ describe('the timetable', () => {
     expect(await slotOn(yard.today)).toMatchObject({ title: 'Heavy', waitlist: [], mostBooked: 3 });
   });
 
+  test('a class that is deleted or moved leaves the lists of those who were there', async () => {
+    const slots = `${org}/schedule/slots`;
+    await book({ memberId: memberOf(people.ada) }, 'b1');
+    now += 7 * DAY;
+    const today = addDaysYmd(yard.today, 7);
+    const shown = async (week: number) =>
+      (await read(week)).slots.map(({ title, date, startMinutes, roster }) => [
+        title,
+        date,
+        startMinutes,
+        roster.length,
+      ]);
+    // It begins an hour later from now on, and last week it didn't.
+    await call(people.owner, 'PATCH', `${slots}/yard-lift`, { startMinutes: 19 * 60 });
+    expect([await shown(-1), await shown(0)]).toEqual([
+      [['Lift', yard.today, 18 * 60, 1]],
+      [['Lift', today, 19 * 60, 0]],
+    ]);
+    // Tuesdays end, and Thursdays begin.
+    expect((await call(people.owner, 'PATCH', `${slots}/yard-lift`, { dayOfWeek: 3 })).status).toBe(200);
+    const thursday = addDaysYmd(today, 2);
+    expect([await shown(-1), await shown(0)]).toEqual([
+      [['Lift', yard.today, 18 * 60, 1]],
+      [['Lift', thursday, 19 * 60, 0]],
+    ]);
+
+    const moved = (await slotOn(thursday))?.slotId ?? '';
+    const bookMoved = (bookingId: string, date: string) =>
+      call(people.owner, 'POST', `${slots}/${moved}/bookings`, {
+        bookingId,
+        date,
+        memberId: memberOf(people.bea),
+      });
+    await bookMoved('b2', thursday);
+    await bookMoved('b3', addDaysYmd(thursday, 7));
+    now += 2 * DAY + DAY / 3;
+    await call(people.owner, 'DELETE', `${slots}/${moved}`);
+    expect([await shown(0), await shown(1)]).toEqual([[['Lift', thursday, 19 * 60, 1]], []]);
+    const { data } = await call<MemberFile>(people.owner, 'GET', `${org}/members/${memberOf(people.bea)}`);
+    expect(data.classes.recent.map(({ date, status }) => [date, status])).toEqual([
+      [thursday, 'BOOKED'],
+      // What was paid for a place isn't given back.
+      [addDaysYmd(thursday, 7), 'LATE_CANCEL'],
+    ]);
+  });
+
   test('classes are added once, on each of their days', async () => {
     const body = {
       requestId: 's1',

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { gymSlotKindEnum } from '@corvanta/shared/src/api/valueSets/gymSlotKindEnum.generated';
 import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/orgRoles.table';
 import type { CopiedWeek, DeskBookingOutcome } from '@corvanta/shared/src/gyms/OrgSchedule';
+import { minutesUntil } from '@corvanta/shared/src/gyms/gymClock';
 import { MAX_SLOT_CAPACITY } from '@corvanta/shared/src/gyms/slotDraft';
 import { canMarkNoShow } from '@corvanta/shared/src/gyms/slotWording';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
@@ -10,7 +11,7 @@ import { openGymAccess } from '../access/openGymAccess.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
-import { isComing, openBookings } from '../gyms/openBookings.ts';
+import { openBookings } from '../gyms/openBookings.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import { openMembers } from '../gyms/openMembers.ts';
 import { openTimetable, type StoredSlot } from '../gyms/openTimetable.ts';
@@ -156,7 +157,8 @@ export const gymTimetable: ServerModule = {
     serve(api, 'updateOrgScheduleSlot', (request) => {
       const { gym, slot } = requireSlot(request, ORG_PERMISSION.timetableEdit);
       const body = readRecord(request.body);
-      const { bookedAhead, mostBooked, dates } = schedule.ahead(gym, slot.slotId);
+      if (slot.lastDate) throw new Refusal(409, 'This class has ended.', 'class_ended');
+      const { coming, mostBooked, dates } = schedule.ahead(gym, slot.slotId);
       const changed: StoredSlot = {
         ...slot,
         ...readFields(body),
@@ -165,8 +167,10 @@ export const gymTimetable: ServerModule = {
       if (changed.capacity < mostBooked) {
         throw new Refusal(409, `${mostBooked} people are booked on its fullest date.`, 'still_booked');
       }
-      if (body.dayOfWeek !== undefined && readWeekday(body.dayOfWeek) !== weekdayOf(slot.date)) {
-        if (bookedAhead > 0) {
+      const day = body.dayOfWeek === undefined ? weekdayOf(slot.date) : readWeekday(body.dayOfWeek);
+      const isMoved = day !== weekdayOf(slot.date);
+      if (isMoved) {
+        if (coming.length > 0) {
           throw new Refusal(
             409,
             'People are booked, so the class can’t move to another day.',
@@ -175,11 +179,14 @@ export const gymTimetable: ServerModule = {
         }
         if (gym.isDated && !slot.isWeekly)
           throw new Refusal(409, 'This class takes place only once.', 'one_time');
-        changed.date = addDaysYmd(mondayOf(slot.date), readWeekday(body.dayOfWeek));
+        changed.date = firstDateOn(gym, changed, day);
       }
       inTransaction(context, () => {
+        if (isMoved && endWithLists(gym, slot)) changed.slotId = randomUUID();
+        else if (['title', 'startMinutes', 'durationMin'].some((field) => field in body))
+          keepAsItWas(gym, slot);
         timetable.save(changed);
-        for (const booking of bookings.ofSlotFrom(slot.slotId, gyms.timeIn(gym).date).filter(isComing)) {
+        for (const booking of coming) {
           const { title, startMinutes } = changed;
           bookings.save({ ...booking, title, startMinutes });
           bookings.tellMember(booking.memberId, gym);
@@ -191,19 +198,49 @@ export const gymTimetable: ServerModule = {
       return answer();
     });
 
+    /** The next date that hasn't begun. In an undated timetable a class stays in its week. */
+    const firstDateOn = (gym: StoredGym, slot: StoredSlot, day: number) => {
+      const time = gyms.timeIn(gym);
+      let date = addDaysYmd(mondayOf(slot.date), day);
+      if (!gym.isDated) return date;
+      while (minutesUntil({ ...slot, date }, time) <= 0) date = addDaysYmd(date, 7);
+      return date;
+    };
+    const listsBefore = (gym: StoredGym, { slotId }: StoredSlot) => {
+      const time = gyms.timeIn(gym);
+      return bookings.ofSlotFrom(slotId, '').filter((booking) => minutesUntil(booking, time) <= 0);
+    };
+    /** A class for which people were booked on dates that have begun ends in place of going. Says whether it did. */
+    const endWithLists = (gym: StoredGym, slot: StoredSlot): boolean => {
+      if (listsBefore(gym, slot).length === 0) return false;
+      const { date: today, minute } = gyms.timeIn(gym);
+      timetable.save({ ...slot, lastDate: slot.startMinutes <= minute ? today : addDaysYmd(today, -1) });
+      return true;
+    };
+    /** Dates that have begun keep the title and the times under which people came. */
+    const keepAsItWas = (gym: StoredGym, slot: StoredSlot) => {
+      const { title, startMinutes, durationMin } = slot;
+      for (const date of new Set(listsBefore(gym, slot).map((booking) => booking.date))) {
+        const one = timetable.findOccurrence(gym, slot.slotId, date);
+        if (one && !one.session.was) {
+          timetable.changeSession(one, { was: { title, startMinutes, durationMin } });
+        }
+      }
+    };
+
     serve(api, 'deleteOrgScheduleSlot', (request) => {
       const { gym } = requireGym(request, ORG_PERMISSION.timetableEdit);
       const slot = timetable.find(gym, paramsOf(request).slotId ?? '');
       // After a lost answer it is gone, which is what was wanted.
-      if (!slot) return answer();
+      if (!slot || slot.lastDate) return answer();
       inTransaction(context, () => {
-        for (const booking of bookings.ofSlotFrom(slot.slotId, gyms.timeIn(gym).date).filter(isComing)) {
+        for (const booking of schedule.ahead(gym, slot.slotId).coming) {
           // What was paid for a place isn't given back.
           if (booking.paidBy)
             bookings.save({ ...booking, status: 'LATE_CANCEL', penalty: 'CLASS_USED', spot: null });
           else bookings.remove(booking);
         }
-        timetable.remove(slot.slotId);
+        if (!endWithLists(gym, slot)) timetable.remove(slot.slotId);
       });
       return answer();
     });

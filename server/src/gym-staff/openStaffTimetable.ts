@@ -1,4 +1,5 @@
 import type { OrgViewer } from '@corvanta/shared/src/gyms/LiveOrg';
+import { minutesUntil } from '@corvanta/shared/src/gyms/gymClock';
 import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
 import type {
@@ -46,11 +47,15 @@ export const openStaffTimetable = oncePerServer((context: ServerContext) => {
     feeCents: seesAmounts ? booking.feeCents : null,
   });
 
-  /** What is booked of a class from today on, and on its fullest date. */
+  /** What is booked of a class on dates that haven't begun, and on the fullest of them. */
   const ahead = (gym: StoredGym, slotId: string) => {
-    const coming = bookings.ofSlotFrom(slotId, gyms.timeIn(gym).date).filter(isComing);
+    const time = gyms.timeIn(gym);
+    const coming = bookings
+      .ofSlotFrom(slotId, time.date)
+      .filter((booking) => isComing(booking) && minutesUntil(booking, time) > 0);
     const held = Map.groupBy(coming.filter(holdsPlace), ({ date }) => date);
     return {
+      coming,
       bookedAhead: coming.length,
       mostBooked: Math.max(0, ...Array.from(held.values(), ({ length }) => length)),
       dates: [...new Set(coming.map(({ date }) => date))],
@@ -84,6 +89,7 @@ export const openStaffTimetable = oncePerServer((context: ServerContext) => {
       waitlist: all.filter(({ status }) => status === 'WAITLISTED').map(toShown),
       bookedAhead,
       mostBooked,
+      ended: one.lastDate !== undefined,
       ...(gym.isDated && {
         date: one.date,
         oneTime: !one.isWeekly,

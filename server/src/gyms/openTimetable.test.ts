@@ -29,5 +29,9 @@ test('a timetable without dates goes on as it is until somebody writes the next 
   save({ ...slot, slotId: 'next', title: 'Press', date: addDaysYmd(today, 21) });
   now += WEEK_MS;
   expect(titlesOf(3)).toEqual(['Press']);
+  // What was deleted doesn't come back with its week.
+  save({ ...slot, slotId: 'next', date: addDaysYmd(today, 21), lastDate: addDaysYmd(today, 21) });
+  now += WEEK_MS;
+  expect(titlesOf(4)).toEqual([]);
   await server.close();
 });

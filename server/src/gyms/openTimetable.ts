@@ -41,6 +41,8 @@ export interface StoredSlot extends Pick<ScheduleSlot, SlotFields> {
   /** Its only date, or the first one of a class that comes every week. */
   date: string;
   isWeekly: boolean;
+  /** It was taken off the timetable. Its lists up to here stay. */
+  lastDate?: string;
 }
 
 /** What is different on one date. */
@@ -50,6 +52,8 @@ export interface StoredSession {
   /** Undefined is as usual. */
   capacity?: number | undefined;
   coach?: { staffId: string; name: string } | undefined;
+  /** How it was when it took place, if the class was changed since. */
+  was?: Pick<StoredSlot, 'title' | 'startMinutes' | 'durationMin'>;
 }
 
 /** A class on one of its dates. */
@@ -84,9 +88,11 @@ export const openTimetable = oncePerServer((context: ServerContext) => {
   const inWeek = (slots: readonly StoredSlot[], monday: string) =>
     slots.filter(({ date }) => mondayOf(date) === monday);
 
-  /** Puts the classes of one week on another one. */
+  /** Puts the classes of one week on another one. Those that have ended don't come back. */
   const copyWeek = (slots: readonly StoredSlot[], days: number) =>
-    slots.map((slot) => save({ ...slot, slotId: randomUUID(), date: addDaysYmd(slot.date, days) }));
+    slots
+      .filter(({ lastDate }) => !lastDate)
+      .map((slot) => save({ ...slot, slotId: randomUUID(), date: addDaysYmd(slot.date, days) }));
 
   /** An undated timetable goes on as it is until somebody writes another week. */
   const bringUpToDate = (gym: StoredGym) => {
@@ -151,7 +157,8 @@ export const openTimetable = oncePerServer((context: ServerContext) => {
   };
 });
 
-function datesOf({ date: first, isWeekly }: StoredSlot, from: string, to: string): string[] {
+function datesOf({ date: first, isWeekly, lastDate }: StoredSlot, from: string, until: string): string[] {
+  const to = lastDate && lastDate < until ? lastDate : until;
   if (!isWeekly) return first >= from && first <= to ? [first] : [];
   const start = first > from ? first : addDaysYmd(from, (weekdayOf(first) - weekdayOf(from) + 7) % 7);
   const dates = [];
@@ -163,6 +170,7 @@ function toOccurrence(slot: StoredSlot, session: StoredSession = {}): Occurrence
   const { coach, capacity = slot.capacity } = session;
   return {
     ...slot,
+    ...session.was,
     ...(coach && { coachStaffId: coach.staffId, coachName: coach.name }),
     capacity,
     usualCapacity: slot.capacity,

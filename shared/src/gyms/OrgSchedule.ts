@@ -40,6 +40,8 @@ export interface ScheduleSlot {
   date?: string | null;
   /** It takes place on this date alone. */
   oneTime?: boolean;
+  /** It was taken off the timetable: this is one of the dates that had begun by then. */
+  ended?: boolean;
   cancelled?: boolean;
   cancelReason?: string | null;
   substitute?: boolean;

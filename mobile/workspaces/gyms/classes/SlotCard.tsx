@@ -141,7 +141,7 @@ export function SlotCard({ org, schedule, slot, isOpen, onToggle, onBook, onEdit
               onPress={onBook}
             />
           )}
-          {canEdit && (
+          {canEdit && !slot.ended && (
             <View style={styles.buttons}>
               {slot.date && (
                 <Button flex={1} size="sm" variant="outline" title={t('This date only')} onPress={onDate} />
