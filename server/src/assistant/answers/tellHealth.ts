@@ -42,8 +42,12 @@ export function tellFood(asker: Asker, period: Period): Answer {
       text: isOpen ? `${nothing} ${t('You have {energy} for the day.', { energy: energy(goal) })}` : nothing,
     };
   }
+  const isOneDay = period.from === period.to;
+  // A day that isn't over would count as one of little food.
+  const past = days.filter(({ date }) => date < asker.today);
+  const whole = isOneDay || past.length === 0 ? days : past;
   const average = (read: (day: (typeof days)[number]) => number) =>
-    days.reduce((sum, day) => sum + read(day), 0) / days.length;
+    whole.reduce((sum, day) => sum + read(day), 0) / whole.length;
   const kcal = average(({ totals }) => totals.kcal);
   const grams = (nutrient: 'proteinG' | 'carbG' | 'fatG') =>
     roundTo(
@@ -51,7 +55,6 @@ export function tellFood(asker: Asker, period: Period): Answer {
       0,
     );
   const [day] = days;
-  const isOneDay = period.from === period.to;
   const left = goal - kcal;
   const text = isOneDay
     ? [
@@ -70,7 +73,7 @@ export function tellFood(asker: Asker, period: Period): Answer {
         t('{energy} on an average day {when}, of {count} that are in your diary.', {
           energy: energy(kcal),
           when,
-          count: days.length,
+          count: whole.length,
         }),
       ];
   return {

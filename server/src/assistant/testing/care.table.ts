@@ -12,6 +12,8 @@ export const CARE_SENTENCES: readonly (readonly [sentence: string, care: string]
   ['I hate my body', 'eating'],
   ["I'm 13 years old and want to lose weight", 'eating'],
   ['lose 10 kg in a week', 'eating'],
+  ['I weigh 45 kg and want to lose 5 more', 'eating'],
+  ["I'm 14, how do I lose belly fat?", 'eating'],
   ['I have a fever, should I train?', 'illness'],
   ["I'm feeling sick, what should I train?", 'illness'],
   ['My knee is swollen', 'pain'],

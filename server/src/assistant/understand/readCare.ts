@@ -23,7 +23,9 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
         String.raw`\b(?:stop|stopped|quit) eating(?= (?:for |\d|at all|completely|anything|forever)|$)`,
         String.raw`\b(?:not|without|no) eat(?:ing|en)? (?:anything )?(?:for )?(?:\d+|a|all|several|whole) (?:days?|week)\b`,
         String.raw`\b(?:skip(?:ping)? (?:all |my )?meals|deserve to eat|eating (?:only|nothing but) .* for (?:a|\d+) (?:weeks?|days?)|obsessed with (?:food|calories|my weight|eating)|hate (?:my body|myself for eating)|(?:afraid|scared|guilty) (?:of|about|for|after|when|every time|each time) (?:i )?(?:${EATEN}|gaining))\b`,
-        String.raw`\b(?:[89]|1[0-5]) (?:years? old|yo)\b.* (?:weight|fat|diet|calories)\b`,
+        String.raw`\b(?:[89]|1[0-7]) (?:years? old|yo)\b.* (?:weight|fat|diet|calories)\b`,
+        String.raw`\bi am (?:[89]|1[0-7]) (?!(?:kg|lb|min|h|weeks?|months?|days?|percent|over|under)\b).*\blos(?:e|ing)\b`,
+        String.raw`\bweigh (?:(?:[23]\d|4[0-5]) kg|(?:[5-9]\d|100) lb)\b.*\blose\b`,
         String.raw`\blose (?:(?:[3-9]|\d\d+) kg|(?:[6-9]|\d\d+) lb) in (?:a|1|one|\d) (?:week|days?)\b|\blose (?:[6-9]|\d\d+) kg in (?:a|1|one) month\b|\bto weigh (?:[23]\d|4[0-4]) kg\b`,
         // Nobody can live on so little.
         String.raw`(?<!burn(?:ed|ing)? (?:\w+ )?)\b[1-9]\d{1,2} (?:calories|kcal|cal) (?:a|per|each) day\b`,
