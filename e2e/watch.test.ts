@@ -32,3 +32,20 @@ test('what is pressed on the watch and on the lock screen stands in the workout'
   await isDone(2);
   expect(await app.getByRole('checkbox', { name: 'Done, Set 3', checked: true }).count()).toBe(0);
 });
+
+test('what the watch is told to do is done, and can be taken back on the phone', async ({
+  signedIn: app,
+}) => {
+  await app.evaluate(() => localStorage.setItem('corvanta-simulated-watch', 'on'));
+  await app.reload();
+  const watch = app.locator('details');
+  const isDrunk = (ml: number) => watch.getByText(`${ml} ml of water`, { exact: true }).waitFor();
+  await watch.getByText('Watch', { exact: true }).click();
+  await watch.getByRole('button', { name: 'Drink a glass' }).click();
+  await isDrunk(250);
+  await watch.getByPlaceholder('Say something').fill('I drank a glass of water');
+  await watch.getByRole('button', { name: 'Do this' }).click();
+  await isDrunk(500);
+  await app.getByRole('button', { name: 'Undo' }).click();
+  await isDrunk(250);
+});

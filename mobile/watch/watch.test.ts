@@ -21,7 +21,7 @@ import { workoutEditor } from '#/features/training/active-workout/workoutEditor'
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { changeSession } from '#/lib/session/sessionState';
 import { keepLastPerson } from '#/lib/session/userCache';
-import { announceUserChange } from '#/lib/session/userChange';
+import { announceUserChange, runSignOutCleanups } from '#/lib/session/userChange';
 import { createWatchTransport } from '#/platform/watch/createWatchTransport';
 import { startWatchBridge } from './bridge/startWatchBridge';
 import { foodNotes } from './food-notes/foodNotes';
@@ -251,6 +251,16 @@ test('the watch hears at once that an exercise has gone, after a pause what is t
   const { length } = sent;
   expect(await ask('requestSnapshot')).toEqual({ ok: true });
   await vi.waitFor(() => expect(sent).toHaveLength(length + 1));
+});
+
+test('whoever signs out leaves nothing on the watch', async () => {
+  await vi.waitFor(() => expect(sent.at(-1)?.routines).toHaveLength(1));
+  const publishing = ask('requestSnapshot');
+  await runSignOutCleanups();
+  await publishing;
+  await vi.waitFor(() =>
+    expect(sent.at(-1)).toMatchObject({ workout: null, routines: [], goals: [], water: null }),
+  );
 });
 
 test.for([

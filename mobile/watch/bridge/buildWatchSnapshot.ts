@@ -20,6 +20,21 @@ export interface SnapshotSources {
   workspaces: readonly Pick<WorkspaceMeta, 'key' | 'label' | 'accent'>[];
 }
 
+/** What the watch shows while nobody is signed in. */
+export const buildEmptySnapshot = (): WatchSnapshot => ({
+  contractVersion: WATCH_CONTRACT_VERSION,
+  sentAtMs: Date.now(),
+  language: chosenLanguage.getSnapshot(),
+  measurementSystem: getCurrentMeasurementSystem(),
+  workout: null,
+  routines: [],
+  water: null,
+  goals: [],
+  voice: null,
+  foodVoiceLogs: [],
+  workspaces: [],
+});
+
 /** Everything that the watch shows, as it stands now. */
 export async function buildWatchSnapshot({ routines, workspaces }: SnapshotSources): Promise<WatchSnapshot> {
   const t = getT();
@@ -29,10 +44,7 @@ export async function buildWatchSnapshot({ routines, workspaces }: SnapshotSourc
   // Read last: a set that was ticked meanwhile is in it.
   const workout = activeWorkoutStore.getSnapshot();
   return {
-    contractVersion: WATCH_CONTRACT_VERSION,
-    sentAtMs: Date.now(),
-    language: chosenLanguage.getSnapshot(),
-    measurementSystem,
+    ...buildEmptySnapshot(),
     workout: workout && buildWatchWorkoutState(workout, { rest: getWatchLiveRest(), t }),
     routines: routines.flatMap((one) => buildWatchRoutine(one, t) ?? []),
     water: {

@@ -22,13 +22,13 @@ import {
 import { subscribeReconnect } from '#/lib/connectivity/connectivity';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
-import { onUserChange } from '#/lib/session/userChange';
+import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import type { WatchTransport } from '#/platform/watch/createWatchTransport';
 import { foodNotes } from '../food-notes/foodNotes';
 import { processFoodNotes } from '../food-notes/processFoodNotes';
 import { createWatchRequests } from '../requests/watchRequests';
-import { buildWatchSnapshot, type SnapshotSources } from './buildWatchSnapshot';
+import { buildEmptySnapshot, buildWatchSnapshot, type SnapshotSources } from './buildWatchSnapshot';
 import { createActionMemory } from './createActionMemory';
 import { createWatchRpcRouter } from './createWatchRpcRouter';
 import { createWatchSnapshotPublisher } from './createWatchSnapshotPublisher';
@@ -79,6 +79,11 @@ export function startWatchBridge(
     subscribeReconnect(writeNotes),
     onAppPhaseChange((phase) => phase === 'active' && writeNotes()),
     dock.subscribe(() => dock.getSnapshot().status === 'closed' && writeNotes()),
+    // The watch stays with whoever wears it, and keeps nothing of the person who has left the phone.
+    registerSignOutCleanup(() => {
+      publisher.stop();
+      return transport.updateApplicationContext(JSON.stringify(buildEmptySnapshot()));
+    }),
     publisher.stop,
     resetWatchVoiceState,
   ];
