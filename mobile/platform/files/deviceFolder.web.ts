@@ -89,7 +89,11 @@ async function openFolder(name: string): Promise<DeviceFolder> {
     },
     clear: async () => {
       [...addresses.keys()].forEach(forget);
-      await parent.removeEntry(name, { recursive: true });
+      const folder = await getFolder();
+      const names: string[] = [];
+      for await (const fileName of folder.keys()) names.push(fileName);
+      // A file that is still being written can't go, and must not keep the others.
+      for (const fileName of names) if (!downloads.has(fileName)) await folder.removeEntry(fileName);
     },
   };
 }

@@ -2,7 +2,7 @@ import { type BodySide, getMuscleDiagramReferenceAnatomy } from '@corvanta/share
 import { useEffect, useState } from 'react';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { personalizationStore, updateMuscleDiagramPersonalization } from './personalizationStore';
+import { markVisit, personalizationStore, updateMuscleDiagramPersonalization } from './personalizationStore';
 import { retryPendingMuscleDiagramSync } from './personalizationSync';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
@@ -30,6 +30,7 @@ function Measuring({ isFeminine }: { isFeminine: boolean }) {
     useExternalStore(personalizationStore);
   useEffect(() => {
     let isWanted = true;
+    const isSameVisit = markVisit();
     const pictures = { front: frontImageUri, back: backImageUri };
     const outlines = { front: frontOutline, back: backOutline };
     const missing = SIDES.flatMap((side) => {
@@ -38,6 +39,7 @@ function Measuring({ isFeminine }: { isFeminine: boolean }) {
     });
     const trace = async () => {
       const { traceMuscleDiagramCutoutOutline } = await loadMeasures();
+      if (!isSameVisit()) return;
       const traced = await Promise.allSettled(missing.map(({ uri }) => traceMuscleDiagramCutoutOutline(uri)));
       const found = traced.flatMap((result, index) => {
         const side = missing[index]?.side;
@@ -51,8 +53,10 @@ function Measuring({ isFeminine }: { isFeminine: boolean }) {
     if (missing.length > 0) trace().catch(reportUnexpected); // the next map tries again
     if (frontImageUri && !frontEyeLine) {
       const reference = getMuscleDiagramReferenceAnatomy('front', isFeminine);
-      const look = async () =>
-        (await loadMeasures()).detectMuscleDiagramCutoutEyeLine(frontImageUri, reference);
+      const look = async () => {
+        const { detectMuscleDiagramCutoutEyeLine } = await loadMeasures();
+        return isSameVisit() ? detectMuscleDiagramCutoutEyeLine(frontImageUri, reference) : null;
+      };
       look().then(
         (eyeLine) => eyeLine && isWanted && updateMuscleDiagramPersonalization({ frontEyeLine: eyeLine }),
         () => {}, // the next map tries again

@@ -2,6 +2,7 @@ import { decodePng, type Pixels } from '@corvanta/shared/src/media/png';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { createPauses } from '#/lib/turns/createPauses';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
+import type { DeviceFolder } from '#/platform/files/folder';
 import { readBase64, readBytes } from '#/platform/files/readFile';
 
 /**
@@ -9,7 +10,37 @@ import { readBase64, readBytes } from '#/platform/files/readFile';
  * after each start.
  */
 const openKept = () => openDeviceFolder('body-map', { isLasting: true });
+/** Copies that are only needed for a while. */
 const openFetched = () => openDeviceFolder('body-map-fetched');
+const openCutouts = () => openDeviceFolder('body-cutouts');
+
+let timesEmptied = 0;
+
+/** Removes the copies, also those that are still on their way. */
+export async function emptyBodyCopies() {
+  timesEmptied += 1;
+  await Promise.all([openFetched, openCutouts].map(async (open) => (await open()).clear()));
+}
+
+/** Writes a copy. It goes again when the copies were removed meanwhile. */
+async function writeCopy(
+  open: () => Promise<DeviceFolder>,
+  name: string,
+  write: (folder: DeviceFolder) => Promise<string>,
+): Promise<string> {
+  const before = timesEmptied;
+  const folder = await open();
+  const address = await write(folder);
+  if (timesEmptied === before) return address;
+  await folder.remove(name);
+  throw new Error('The picture is no longer wanted.');
+}
+
+/** Keeps a picture without its ground as a file that the phone may throw away. */
+export function writeCutout(bytes: Uint8Array<ArrayBuffer>): Promise<string> {
+  const name = `muscle-body-cutout-${Date.now()}-${createUuidV4()}.png`;
+  return writeCopy(openCutouts, name, (folder) => folder.write(name, bytes));
+}
 
 const FILE = 'file:';
 /** Phones call other files on the device "file:///…". */
@@ -38,7 +69,7 @@ async function fetchBodyPicture(uri: string): Promise<string> {
     return found;
   }
   const name = `${uri.replaceAll(/[^\w-]+/g, '-').slice(-80)}.png`;
-  return (await openFetched()).download({ url: uri, name });
+  return writeCopy(openFetched, name, (folder) => folder.download({ url: uri, name }));
 }
 
 export const readBodyBase64 = async (uri: string): Promise<string> => readBase64(await fetchBodyPicture(uri));

@@ -28,7 +28,7 @@ export async function chooseBody(
     const { id, uri, cutoutUri } = chosen[side];
     const cutout = cutoutUri ?? (await removeBackgroundViaApi(uri));
     const referenceOutline = getDefaultMuscleDiagramViews(isFeminine)[side]?.outline;
-    if (!cutout || !referenceOutline) return false;
+    if (!cutout || !referenceOutline) return forget(patch);
     const pause = createPauses();
     const fitted = await fitMuscleDiagramCutout({
       cutout: await readBodyPixels(cutout),
@@ -36,8 +36,10 @@ export async function chooseBody(
       reference: getMuscleDiagramReferenceAnatomy(side, isFeminine),
       pause,
     });
-    if (!fitted || !isSameVisit()) return false;
-    const imageUri = await keepBodyPicture(side, await encodePng(fitted.picture, pause));
+    if (!fitted || !isSameVisit()) return forget(patch);
+    const picture = await encodePng(fitted.picture, pause);
+    if (!isSameVisit()) return forget(patch);
+    const imageUri = await keepBodyPicture(side, picture);
     Object.assign(patch, {
       [`${side}ImageUri`]: imageUri,
       [`${side}Outline`]: fitted.outline,
@@ -47,8 +49,8 @@ export async function chooseBody(
       [`${side}PushPending`]: true,
       ...(side === 'front' && { frontEyeLine: fitted.eyeLine }),
     });
+    if (!isSameVisit()) return forget(patch);
   }
-  if (!isSameVisit()) return false;
   updateMuscleDiagramPersonalization(patch);
   for (const side of SIDES) {
     const imageUri = patch[`${side}ImageUri`];
@@ -56,4 +58,10 @@ export async function chooseBody(
     void deleteBodyPicture(before[`${side}ImageUri`]).catch(reportUnexpected);
   }
   return true;
+}
+
+/** Deletes pictures that nobody is going to see. */
+async function forget(patch: Partial<MuscleDiagramPersonalization>): Promise<false> {
+  for (const side of SIDES) await deleteBodyPicture(patch[`${side}ImageUri`]).catch(reportUnexpected);
+  return false;
 }

@@ -2,12 +2,11 @@ import { generateMuscleDiagramBodyImages } from '@corvanta/shared/src/api/client
 import { removeMuscleDiagramBodyImageBackground } from '@corvanta/shared/src/api/client/removeMuscleDiagramBodyImageBackground.generated';
 import type { BodySide } from '@corvanta/shared/src/muscles/bodyFrame';
 import type { GeneratedBodyImage } from '@corvanta/shared/src/muscles/BodyPicture';
-import { createUuidV4 } from '#/lib/ids/recordIds';
-import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { readBase64 } from '#/platform/files/readFile';
 import { saveAsJpeg } from '#/platform/images/saveAsJpeg';
-import { readBodyBase64 } from './bodyFiles';
+import { readBodyBase64, writeCutout } from './bodyFiles';
 import type { MuscleDiagramBodyChoice } from './personalization';
+import { markVisit } from './personalizationStore';
 
 const GENERATION_TIMEOUT_MS = 900_000;
 const REMOVAL_TIMEOUT_MS = 180_000;
@@ -50,15 +49,15 @@ export async function requestBodies({ diagrams, personPhotoBase64, count }: Wish
 
 /** The picture without its ground, as a file that the phone may throw away, or null. */
 export async function removeBackgroundViaApi(imageUri: string): Promise<string | null> {
+  const isSameVisit = markVisit();
   try {
     const { data } = await removeMuscleDiagramBodyImageBackground(
       { imageBase64: await readBodyBase64(imageUri) },
       { timeoutMs: REMOVAL_TIMEOUT_MS },
     );
-    if (!data.imagePngBase64) return null;
+    if (!data.imagePngBase64 || !isSameVisit()) return null;
     const bytes = Uint8Array.from(atob(data.imagePngBase64), (letter) => letter.charCodeAt(0));
-    const folder = await openDeviceFolder('body-cutouts');
-    return await folder.write(`muscle-body-cutout-${Date.now()}-${createUuidV4()}.png`, bytes);
+    return await writeCutout(bytes);
   } catch (error) {
     console.warn('[muscle-diagram] server cutout failed:', error);
     return null;

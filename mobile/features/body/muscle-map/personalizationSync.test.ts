@@ -111,6 +111,26 @@ test('an answer for somebody who has signed out changes nothing for the next per
   expect(await app.findBodyPicture(uri)).toBeNull();
 });
 
+test('copies of the pictures go with the person, also those on their way', async () => {
+  const { openDeviceFolder, webFiles } = await import('#/platform/files/deviceFolder.node');
+  const url = 'https://pictures.example/front.png';
+  const name = 'https-pictures-example-front-png.png';
+  const isThere = async () => (await openDeviceFolder('body-map-fetched')).find(name) !== null;
+  webFiles.set(url, await encodePng({ pixels: new Uint8Array(16).fill(200), width: 2, height: 2 }));
+  await app.readBodyBase64(url);
+  expect(await isThere()).toBe(true);
+  await app.removeOwnBody();
+  expect(await isThere()).toBe(false);
+  await app.readBodyBase64(url);
+  await app.signOut();
+  expect(await isThere()).toBe(false);
+  const late = app.readBodyBase64(url);
+  const emptied = app.emptyBodyCopies();
+  await expect(late).rejects.toThrow('no longer wanted');
+  await emptied;
+  expect(await isThere()).toBe(false);
+});
+
 test('pictures that are known already are no answer to a new wish', async () => {
   const views = openBodyViews(server.context);
   const make = (view: 'front' | 'back') =>

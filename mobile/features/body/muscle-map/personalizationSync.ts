@@ -7,7 +7,7 @@ import type { SavedBodyMap, SavedBodyView } from '@corvanta/shared/src/muscles/B
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { registerSignOutCleanup } from '#/lib/session/userChange';
 import { createTurns } from '#/lib/turns/createTurns';
-import { deleteBodyPicture, readBodyBase64 } from './bodyFiles';
+import { deleteBodyPicture, emptyBodyCopies, readBodyBase64 } from './bodyFiles';
 import {
   buildMuscleDiagramViewDataJson,
   type MuscleDiagramBodyChoice,
@@ -90,14 +90,18 @@ const clearMuscleDiagramPersonalizationOnServer = () => {
   void inTurn(() => settleClear(isSameVisit)).catch(reportUnexpected);
 };
 
+/** Deletes the person's pictures from this device, with all copies. Some may be gone already. */
+async function deletePicturesOf(record: MuscleDiagramPersonalization) {
+  const deletions = SIDES.map((view) => deleteBodyPicture(record[`${view}ImageUri`]));
+  await Promise.all([...deletions, emptyBodyCopies()].map((done) => done.catch(reportUnexpected)));
+}
+
 /** Goes back to the body that the app brings along, on all devices. */
 export async function removeOwnBody() {
   const before = await wipeMuscleDiagramPersonalization();
   updateMuscleDiagramPersonalization({ pendingClear: true });
   clearMuscleDiagramPersonalizationOnServer();
-  await Promise.all(SIDES.map((view) => deleteBodyPicture(before[`${view}ImageUri`]))).catch(
-    reportUnexpected,
-  );
+  await deletePicturesOf(before);
 }
 
 /** Draws a head over the one on the pictures, or takes it away. */
@@ -261,8 +265,6 @@ function readData(text: string | undefined): Record<string, unknown> {
 async function resetMuscleDiagramPersonalizationForLogout() {
   hasSynced = false;
   const before = await wipeMuscleDiagramPersonalization();
-  await Promise.all(
-    SIDES.map((view) => deleteBodyPicture(before[`${view}ImageUri`]).catch(reportUnexpected)), // it may be gone already
-  );
+  await deletePicturesOf(before);
 }
 registerSignOutCleanup(resetMuscleDiagramPersonalizationForLogout);
