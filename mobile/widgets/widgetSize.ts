@@ -19,7 +19,7 @@ export interface PlacedSize {
 }
 
 export const PLACED_SIZES: readonly PlacedSize[] = [
-  { label: phrase('Small'), width: 180, height: 180 },
-  { label: phrase('Medium'), width: 320, height: 180 },
-  { label: phrase('Large'), width: 320, height: 360 },
+  { label: phrase('Small', 'widget'), width: 180, height: 180 },
+  { label: phrase('Medium', 'widget'), width: 320, height: 180 },
+  { label: phrase('Large', 'widget'), width: 320, height: 360 },
 ];

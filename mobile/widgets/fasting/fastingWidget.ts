@@ -16,8 +16,8 @@ export const fastingWidget: HomeWidget<FastingWidgetData> = {
   name: 'FastingWidget',
   title: phrase('Eating window'),
   sizes: [
-    { label: phrase('Small'), width: 180, height: 84 },
-    { label: phrase('Medium'), width: 320, height: 180 },
+    { label: phrase('Small', 'widget'), width: 180, height: 84 },
+    { label: phrase('Medium', 'widget'), width: 320, height: 180 },
   ],
   fallback: buildNotEnabledData(FALLBACK_WIDGET_THEME, 0),
   async read({ theme, now }) {

@@ -70,9 +70,10 @@ export function buildGoalsWidgetData({
 
 /** The goals of a day with what follows from them. */
 export function countGoals(entries: readonly GoalsWidgetEntry[]) {
+  const t = getT();
   const next = firstIncomplete(entries);
   const headline = next
-    ? phrase('Next: {goal}', { goal: phraseFromData(next.title) })
+    ? phrase('Next: {goal}', { goal: next.title })
     : entries.length > 0
       ? phrase('All done today')
       : phrase('No goals yet');
@@ -80,7 +81,7 @@ export function countGoals(entries: readonly GoalsWidgetEntry[]) {
     entries,
     completedToday: entries.filter(({ complete }) => complete).length,
     trackedToday: entries.length,
-    headline: getT()(headline),
+    headline: t(headline),
   };
 }
 

@@ -31,7 +31,13 @@ export function LeaderboardAndroidWidget(
   const topic = t('{people} · {stat}', { people: scopeLabel, stat: getStatLabel(statType) });
   const place = currentUserRank === null ? '' : t('You are number {rank}', { rank: currentUserRank });
   const frame = { palette, link: FEED, label: [topic, place].filter(Boolean).join('. ') };
-  const about = words(topic, { size: 11, weight: '600', color: palette.secondaryText });
+  const about = words(topic, {
+    size: 11,
+    weight: '600',
+    color: palette.secondaryText,
+    align: 'center',
+    lines: 2,
+  });
   const isOnStand = entries.slice(0, ON_STAND).some(({ isCurrentUser }) => isCurrentUser);
   switch (widgetSize) {
     case 'small':
@@ -61,8 +67,7 @@ export function LeaderboardAndroidWidget(
 
 const linkOf = ({ creatorProfileId }: LeaderboardWidgetEntry) =>
   creatorProfileId ? `corvanta://creator/${creatorProfileId}` : FEED;
-const firstName = ({ displayName }: LeaderboardWidgetEntry) =>
-  displayName.trim().split(/\s+/)[0] || getT()('Athlete');
+const firstName = ({ displayName }: LeaderboardWidgetEntry) => displayName.trim().split(/\s+/)[0] ?? '';
 const valueOf = ({ statValue }: LeaderboardWidgetEntry, { data }: Drawn) =>
   formatStatValue(statValue, data.statType, data.measurementSystem);
 
@@ -123,12 +128,14 @@ const RankChip = (rank: number, { panel }: WidgetPalette) =>
     words(String(rank), { size: 9, weight: '700', color: ON_PODIUM }),
   );
 
-const YouPill = (rank: number, { chip, chipText, accent }: WidgetPalette) =>
-  row(
+function YouPill(rank: number, { chip, chipText, accent }: WidgetPalette) {
+  const t = getT();
+  return row(
     { paddingAcross: 8, radius: 10, height: 20, gap: 4, across: 'center', background: chip, link: FEED },
-    words(getT()('You'), { size: 10, weight: '700', color: chipText }),
+    words(t('You'), { size: 10, weight: '700', color: chipText }),
     words(`#${rank}`, { size: 10, weight: '700', color: accent }),
   );
+}
 
 function PodiumPerson(entry: LeaderboardWidgetEntry, drawn: Drawn, scale: 'md' | 'lg') {
   const { palette } = drawn;
@@ -165,7 +172,8 @@ function RankRow(entry: LeaderboardWidgetEntry, drawn: Drawn) {
   const { palette } = drawn;
   const { rank, isCurrentUser, avatarUrl, displayName } = entry;
   const { text, tertiaryText, accentDark, panel } = palette;
-  const name = isCurrentUser ? getT()('{name} (You)', { name: firstName(entry) }) : displayName;
+  const t = getT();
+  const name = isCurrentUser ? t('{name} (You)', { name: firstName(entry) }) : displayName;
   return row(
     {
       width: 'fill',

@@ -140,7 +140,8 @@ export function buildLeaderboardWidgetPlaceholderData({
 
 function nameOf({ displayName, fullName, userName, creatorProfileId }: BuddyStanding): string {
   const known = [displayName, fullName, userName].map((name) => name?.trim()).find(Boolean);
-  return known ?? getT()('Athlete {id}', { id: creatorProfileId?.slice(0, 4) || 'CV' });
+  const t = getT();
+  return known ?? t('Athlete {id}', { id: creatorProfileId?.slice(0, 4) || 'CV' });
 }
 
 const toInitials = (name: string): string => {

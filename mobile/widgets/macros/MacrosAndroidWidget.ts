@@ -154,9 +154,8 @@ function MealRow({ label, kcal, entryCount }: MacrosWidgetMeal, palette: WidgetP
   );
 }
 
-const BurnedLine = (burned: number, { tertiaryText }: WidgetPalette) =>
-  words(getT()('+{kcal} burned', { kcal: wholeText(burned) }), {
-    size: 10,
-    weight: '600',
-    color: tertiaryText,
-  });
+function BurnedLine(burned: number, { tertiaryText }: WidgetPalette) {
+  const t = getT();
+  const text = t('+{kcal} burned', { kcal: wholeText(burned) });
+  return words(text, { size: 10, weight: '600', color: tertiaryText });
+}

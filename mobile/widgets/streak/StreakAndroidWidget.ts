@@ -164,7 +164,7 @@ function WeekFigures({ workoutsThisWeek, remainingRestDays, palette }: StreakWid
     column(
       { grows: 1, across: 'center' },
       words(String(value), { size: 18, weight: '700', color: palette.text }),
-      words(label, { size: 11, color: palette.secondaryText }),
+      words(label, { size: 11, color: palette.secondaryText, align: 'center', lines: 2 }),
     );
   return row(
     { width: 'fill' },
