@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
 import { MIC_DOCK_SIZE } from '#/components/docked/micMetrics';
-import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useVoiceControls, useVoicePart } from '../stage/useVoiceDemo';
 import { useVoiceDemoLayout } from '../stage/useVoiceDemoLayout';
 import { useWeight } from '../stage/useWeight';
 import type { VoiceDemoStatus } from '../stage/VoiceDemoState';
@@ -27,8 +27,9 @@ export function EmberGlow() {
 
 function Light({ status }: { status: VoiceDemoStatus }) {
   const id = useId();
-  const { state, level } = useVoiceDemo();
-  const weight = useWeight(state.active && state.status === status ? 1 : 0, 320);
+  const { level } = useVoiceControls();
+  const isOn = useVoicePart(({ state }) => state.active && state.status === status);
+  const weight = useWeight(isOn ? 1 : 0, 320);
   const light = useAnimatedStyle(() => ({
     opacity: weight.value,
     transform: [{ scale: 1 + 0.16 * level.value }],

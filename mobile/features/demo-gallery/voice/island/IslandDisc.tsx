@@ -11,16 +11,17 @@ import Animated, {
 import { PressableScale } from '#/components/press/PressableScale';
 import { Icon } from '#/components/type/Icon';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
-import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useVoiceControls, useVoicePart } from '../stage/useVoiceDemo';
 import { VOICE_DEMO_COPY } from '../stage/VoiceDemoState';
 
 const BEAT = { duration: 900, easing: Easing.inOut(Easing.quad) };
 
 /** Ends the session. It breathes while somebody is heard or understood. */
 export function IslandDisc() {
-  const { state, stop } = useVoiceDemo();
+  const { stop } = useVoiceControls();
+  const status = useVoicePart(({ state }) => state.status);
   const reducedMotion = useReducedMotion();
-  const pulses = state.status === 'hearing' || state.status === 'thinking';
+  const pulses = status === 'hearing' || status === 'thinking';
   const pulse = useSharedValue(0);
   useEffect(() => {
     cancelAnimation(pulse);
@@ -33,7 +34,7 @@ export function IslandDisc() {
     opacity: 0.55 * pulse.value,
     transform: [{ scale: 1 + 0.28 * pulse.value }],
   }));
-  const isWrong = state.status === 'error';
+  const isWrong = status === 'error';
   const fill = { backgroundColor: isWrong ? '#ff6b5e' : '#ffbf00' };
   return (
     <PressableScale

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { VoiceDemoDefaultMic } from '../stage/VoiceDemoDefaultMic';
-import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useIsVoiceActive } from '../stage/useVoiceDemo';
 import { SEAT_SIZE } from './islandGeometry';
 
 /** The microphone, until it has become the island. Its place in the header stays free. */
-export const IslandSeat = () =>
-  useVoiceDemo().state.active ? <View style={styles.free} /> : <VoiceDemoDefaultMic />;
+export const IslandSeat = () => (useIsVoiceActive() ? <View style={styles.free} /> : <VoiceDemoDefaultMic />);
 
 const styles = StyleSheet.create({ free: { width: SEAT_SIZE, height: SEAT_SIZE } });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useVoiceControls } from '../stage/useVoiceDemo';
 
 const SAMPLES = [0, 1, 2, 3, 4];
 const LEAST = 3;
@@ -9,7 +9,7 @@ const GREATEST = 18;
 
 /** The last half second, the newest at the left. */
 export function LevelMeter() {
-  const { levels } = useVoiceDemo();
+  const { levels } = useVoiceControls();
   return (
     <View aria-hidden style={styles.meter}>
       {SAMPLES.map((sample) => (

@@ -1,5 +1,5 @@
 import { useLingering } from '../stage/useLingering';
-import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useIsVoiceActive } from '../stage/useVoiceDemo';
 import { VoiceDemoStage } from '../stage/VoiceDemoStage';
 import { LyricMic } from './LyricMic';
 import { LyricSheet } from './LyricSheet';
@@ -9,7 +9,7 @@ export const LyricDemo = ({ onClose }: { onClose: () => void }) => (
 );
 
 function LyricOverlay() {
-  const { active } = useVoiceDemo().state;
+  const active = useIsVoiceActive();
   const [isShown, onGone] = useLingering(active);
   return isShown && <LyricSheet active={active} onGone={onGone} />;
 }

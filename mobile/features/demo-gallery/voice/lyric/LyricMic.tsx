@@ -3,14 +3,14 @@ import { MIC_DOCK_SIZE } from '#/components/docked/micMetrics';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
-import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useIsVoiceActive, useVoiceControls } from '../stage/useVoiceDemo';
 import { VOICE_DEMO_COPY } from '../stage/VoiceDemoState';
 
 /** In ink alone, like the words. */
 export function LyricMic() {
   const { text, background } = useThemeColors();
-  const { state, toggle } = useVoiceDemo();
-  const { active } = state;
+  const { toggle } = useVoiceControls();
+  const active = useIsVoiceActive();
   return (
     <PressableScale
       accessibilityRole="button"

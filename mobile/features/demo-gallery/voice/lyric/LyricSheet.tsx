@@ -11,7 +11,7 @@ import { spacing } from '#/components/type/tokens';
 import { receiptIconForKind } from '#/features/voice/dock/receiptIcons';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { UndoButton } from '../stage/UndoButton';
-import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useVoiceControls, useVoiceDemo } from '../stage/useVoiceDemo';
 import { useVoiceDemoLayout } from '../stage/useVoiceDemoLayout';
 import type { VoiceDemoReceipt } from '../stage/VoiceDemoState';
 import { LevelMeter } from './LevelMeter';
@@ -69,7 +69,7 @@ export function LyricSheet({ active, onGone }: LyricSheetProps) {
 
 /** What is left of the words once they are understood. */
 function Condensed({ receipt: { kind, text, undoable } }: { receipt: VoiceDemoReceipt }) {
-  const { undo } = useVoiceDemo();
+  const { undo } = useVoiceControls();
   const reducedMotion = useReducedMotion();
   return (
     <Animated.View

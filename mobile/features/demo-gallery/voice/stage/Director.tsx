@@ -5,7 +5,7 @@ import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { DemoCloseButton } from '../../kit/DemoCloseButton';
-import { useVoiceDemo } from './useVoiceDemo';
+import { useIsVoiceActive, useVoiceControls } from './useVoiceDemo';
 import type { VoiceScene } from './VoiceDemoState';
 
 interface DirectorProps {
@@ -23,7 +23,8 @@ const ITEMS: { value: VoiceScene; label: string }[] = [
 /** Below the mock screen, and no part of it: the way out, the scenes, and the session from its beginning. */
 export function Director({ scene, setScene, onClose }: DirectorProps) {
   const { bottom } = useSafeAreaInsets();
-  const { state, start } = useVoiceDemo();
+  const { start } = useVoiceControls();
+  const isActive = useIsVoiceActive();
   return (
     <View style={[styles.strip, { paddingBottom: bottom + spacing.sm }]}>
       <DemoCloseButton onPress={onClose} />
@@ -31,12 +32,12 @@ export function Director({ scene, setScene, onClose }: DirectorProps) {
         <SegmentedControl items={ITEMS} value={scene} onChange={(value) => setScene(value as VoiceScene)} />
       </View>
       <IconHitboxButton
-        accessibilityLabel={state.active ? 'Play again' : 'Play'}
+        accessibilityLabel={isActive ? 'Play again' : 'Play'}
         hitSlop={4}
         onPress={start}
         style={styles.play}
       >
-        <Icon name={state.active ? 'refresh' : 'play'} size={24} />
+        <Icon name={isActive ? 'refresh' : 'play'} size={24} />
       </IconHitboxButton>
     </View>
   );

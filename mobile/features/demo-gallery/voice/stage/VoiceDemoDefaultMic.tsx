@@ -3,22 +3,23 @@ import { MicFace } from '#/components/docked/MicFace';
 import { MIC_DOCK_SIZE } from '#/components/docked/micMetrics';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { useVoiceDemo } from './useVoiceDemo';
+import { useIsVoiceActive, useVoiceControls } from './useVoiceDemo';
 import { VOICE_DEMO_COPY } from './VoiceDemoState';
 
 /** The microphone in the header's seat: a press begins the session, and ends it. */
 export function VoiceDemoDefaultMic() {
   const { card, borderLight } = useThemeColors();
-  const { state, toggle } = useVoiceDemo();
+  const { toggle } = useVoiceControls();
+  const isActive = useIsVoiceActive();
   return (
     <PressableScale
       accessibilityRole="button"
-      accessibilityLabel={state.active ? VOICE_DEMO_COPY.stop : VOICE_DEMO_COPY.start}
+      accessibilityLabel={isActive ? VOICE_DEMO_COPY.stop : VOICE_DEMO_COPY.start}
       haptic="selection"
       onPress={toggle}
       style={[styles.mic, { backgroundColor: card, borderColor: borderLight }]}
     >
-      <MicFace size={MIC_DOCK_SIZE - 2} isActive={state.active} />
+      <MicFace size={MIC_DOCK_SIZE - 2} isActive={isActive} />
     </PressableScale>
   );
 }

@@ -13,7 +13,7 @@ import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { splitReceipt, statusWord } from '../stage/lines';
 import { UndoButton } from '../stage/UndoButton';
-import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useVoiceControls, useVoiceDemo } from '../stage/useVoiceDemo';
 import { useVoiceDemoLayout } from '../stage/useVoiceDemoLayout';
 import { VOICE_DEMO_COPY, type VoiceDemoReceipt } from '../stage/VoiceDemoState';
 import { VoiceWave } from './VoiceWave';
@@ -100,7 +100,7 @@ function Words() {
 
 /** "80 kg × 8" says whether it was heard rightly. What it belongs to, people know. */
 function NumberFirst({ receipt: { kind, text, undoable } }: { receipt: VoiceDemoReceipt }) {
-  const { undo } = useVoiceDemo();
+  const { undo } = useVoiceControls();
   const reducedMotion = useReducedMotion();
   const { label, value } = splitReceipt(text);
   return (

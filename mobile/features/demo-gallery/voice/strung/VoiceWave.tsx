@@ -3,7 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useSeconds } from '../stage/useSeconds';
-import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useVoiceControls, useVoicePart } from '../stage/useVoiceDemo';
 import { useWeight } from '../stage/useWeight';
 import { AMPLITUDE, stringPath } from './stringPath';
 
@@ -20,7 +20,7 @@ interface VoiceWaveProps {
 
 /** Two strings from one origin. They carry the voice outwards and come to rest at their ends. */
 export function VoiceWave({ width, gap }: VoiceWaveProps) {
-  const { status } = useVoiceDemo().state;
+  const status = useVoicePart(({ state }) => state.status);
   const isStill = useReducedMotion();
   const isLive = status === 'listening' || status === 'hearing';
   const thinks = status === 'thinking' ? 1 : status === 'connecting' ? 0.35 : 0;
@@ -46,7 +46,7 @@ interface StringLineProps extends VoiceWaveProps {
 }
 
 function StringLine({ weights, seconds, width, gap, direction }: StringLineProps) {
-  const { levels } = useVoiceDemo();
+  const { levels } = useVoiceControls();
   const { textTertiary, primary, error: red } = useThemeColors();
   const { live, thinking, hearing, error } = weights;
   const swinging = useAnimatedProps(() => ({

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { spacing } from '#/components/type/tokens';
-import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useIsVoiceActive, useVoiceControls } from '../stage/useVoiceDemo';
 import { StopButton } from './StopButton';
 import { VoiceLine } from './VoiceLine';
 
@@ -13,14 +13,15 @@ interface FoldedLineProps {
 
 /** Comes up in the room that a folded bar leaves. */
 export function FoldedLine({ fold, cap }: FoldedLineProps) {
-  const { state, stop } = useVoiceDemo();
+  const { stop } = useVoiceControls();
+  const isActive = useIsVoiceActive();
   const shown = useAnimatedStyle(() => ({
     opacity: interpolate(fold.value, [0.55, 1], [0, 1], 'clamp'),
     transform: [{ translateX: 16 * (1 - fold.value) }],
   }));
   return (
     <Animated.View style={[styles.line, { left: cap }, shown]}>
-      {state.active && (
+      {isActive && (
         <>
           <VoiceLine />
           <StopButton onStop={stop} />

@@ -5,7 +5,7 @@ import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { useLingering } from '../stage/useLingering';
-import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useIsVoiceActive } from '../stage/useVoiceDemo';
 import { useVoiceDemoLayout } from '../stage/useVoiceDemoLayout';
 import { FOOD_BAR_HEIGHT } from '../stage/voiceDemoTabs';
 import { FoldedLine } from './FoldedLine';
@@ -15,7 +15,7 @@ const BUTTON = 52;
 
 /** The food screen has no tabs. There its button folds away in their manner. */
 export function FoodVoiceBar() {
-  const { active } = useVoiceDemo().state;
+  const active = useIsVoiceActive();
   const { scene } = useVoiceDemoLayout();
   const [isShown, onFoldedAway] = useLingering(active && scene === 'food');
   return isShown && <FoodBar active={active} onFoldedAway={onFoldedAway} />;

@@ -5,7 +5,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { useSeconds } from '../stage/useSeconds';
-import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useVoiceControls, useVoicePart } from '../stage/useVoiceDemo';
 import { useWeight } from '../stage/useWeight';
 import { tracePath } from './tracePath';
 
@@ -15,10 +15,10 @@ const HEIGHT = 18;
 
 export function LevelTrace() {
   const { textTertiary, primary } = useThemeColors();
-  const { state, levels } = useVoiceDemo();
+  const { levels } = useVoiceControls();
+  const status = useVoicePart(({ state }) => state.status);
   const isStill = useReducedMotion();
   const [width, onLayout] = useShownWidth();
-  const { status } = state;
   const isLive = status === 'listening' || status === 'hearing';
   const isThinking = status === 'thinking' || status === 'connecting';
   const live = useWeight(isLive && !isStill ? 1 : 0, 650);

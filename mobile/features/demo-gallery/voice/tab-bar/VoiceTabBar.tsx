@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { TabBarGround } from '../stage/TabBarGround';
-import { useVoiceDemo } from '../stage/useVoiceDemo';
+import { useIsVoiceActive } from '../stage/useVoiceDemo';
 import { useVoiceDemoLayout } from '../stage/useVoiceDemoLayout';
 import { VoiceDemoTab } from '../stage/VoiceDemoTab';
 import { isActiveTab, VOICE_DEMO_TAB_BAR_HEIGHT, VOICE_DEMO_TABS } from '../stage/voiceDemoTabs';
@@ -14,7 +14,7 @@ const CAP = VOICE_DEMO_TAB_BAR_HEIGHT;
 
 /** While somebody listens, the tabs lie on each other in the left end, and the rest of the bar is free to speak. */
 export function VoiceTabBar() {
-  const { active } = useVoiceDemo().state;
+  const active = useIsVoiceActive();
   const { scene } = useVoiceDemoLayout();
   const [width, onLayout] = useShownWidth();
   const fold = useFold(active);

@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useVoiceDemo } from '../useVoiceDemo';
+import { useVoicePart } from '../useVoiceDemo';
 import { FOOD_BAR_HEIGHT } from '../voiceDemoTabs';
 import { isFoodReceipt } from '../voiceSession';
 
 /** The bottom of the food screen: what was spoken waits there to be logged. */
 export function FoodActionBar() {
   const { colors, themeShape } = useMobileTheme();
-  const hasFood = useVoiceDemo().history.some(isFoodReceipt);
+  const hasFood = useVoicePart(({ history }) => history.some(isFoodReceipt));
   return (
     <View style={[styles.bar, { backgroundColor: colors.background, borderColor: colors.borderLight }]}>
       <View

@@ -5,7 +5,7 @@ import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { splitReceipt } from '../lines';
-import { useVoiceDemo } from '../useVoiceDemo';
+import { useVoicePart } from '../useVoiceDemo';
 import { isFoodReceipt } from '../voiceSession';
 import { Card } from './Card';
 import { Row } from './Row';
@@ -41,7 +41,7 @@ const USUAL: { icon: IconName; label: string; value: string }[] = [
 
 /** Breakfast is being put together. What is spoken comes in above what the person usually has. */
 export function FoodBody() {
-  const foods = useVoiceDemo().history.filter(isFoodReceipt);
+  const foods = useVoicePart(({ history }) => history).filter(isFoodReceipt);
   return (
     <>
       {foods.length > 0 && (

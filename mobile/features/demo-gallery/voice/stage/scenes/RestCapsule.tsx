@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useVoiceDemo } from '../useVoiceDemo';
+import { useVoicePart } from '../useVoiceDemo';
 
 /** How long the rest between two sets still is. */
 export function RestCapsule({ bottom }: { bottom: number }) {
-  const { restSecondsRemaining } = useVoiceDemo().state;
+  const restSecondsRemaining = useVoicePart(({ state }) => state.restSecondsRemaining);
   if (restSecondsRemaining === null) return null;
   return (
     <View style={[styles.place, { bottom }]}>

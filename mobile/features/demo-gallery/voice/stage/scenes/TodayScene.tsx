@@ -8,7 +8,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { WeekDayStrip } from '#/components/week/WeekDayStrip';
 import { exercisePicture } from '../../../kit/pictures';
-import { useVoiceDemo } from '../useVoiceDemo';
+import { useVoicePart } from '../useVoiceDemo';
 import { Card } from './Card';
 import { Row } from './Row';
 
@@ -26,7 +26,7 @@ const DONE = ['BARBELL.BENCH.PRESS', 'INCLINE.DUMBBELL.BENCH.PRESS', 'LATERAL.RA
 
 /** A day on which much has happened. What is logged by voice joins it. */
 export function TodayBody() {
-  const { history } = useVoiceDemo();
+  const history = useVoicePart(({ history }) => history);
   const today = todayIso();
   const glasses = 4 + history.filter(({ kind }) => kind === 'water').length;
   const hasWeight = history.some(({ kind }) => kind === 'weight');

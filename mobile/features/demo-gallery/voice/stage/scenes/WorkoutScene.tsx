@@ -8,7 +8,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { exercisePicture } from '../../../kit/pictures';
 import { splitReceipt } from '../lines';
-import { useVoiceDemo } from '../useVoiceDemo';
+import { useVoicePart } from '../useVoiceDemo';
 import { Card } from './Card';
 import { Row } from './Row';
 
@@ -42,7 +42,7 @@ const PLANNED = ['80 kg × 8', '80 kg × 8', '80 kg × 6'];
 /** In the middle of an exercise. Each set that is logged by voice fills the next line. */
 export function WorkoutBody() {
   const { themeShape } = useMobileTheme();
-  const sets = useVoiceDemo().history.filter(({ kind }) => kind === 'set');
+  const sets = useVoicePart(({ history }) => history).filter(({ kind }) => kind === 'set');
   return (
     <>
       <View aria-hidden style={[styles.stage, { borderRadius: themeShape.radii.lg }]}>
