@@ -7,6 +7,8 @@ import type {
 } from '@corvanta/shared/src/chat/ChatRecords';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { issueAccessToken } from '../account/accessToken.ts';
+import { changeAccount, requireAccount } from '../account/accounts.ts';
+import { eraseAccount } from '../account/deleteAccount.ts';
 import { openFollows } from '../people/follows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
@@ -180,6 +182,21 @@ test('a group has an admin for as long as it has members', async () => {
   expect((await call(bea, 'DELETE', `${path}/${id(cleo)}`)).status).toBe(200);
   expect(await list(cleo)).toEqual([]);
   expect((await call(cleo, 'GET', `/conversations/${data.id}/messages`)).status).toBe(404);
+});
+
+test('a group tells of its people as they are called now, and of nobody who has left for good', async () => {
+  const { data } = await call<ChatConversationDto>(bea, 'POST', '/conversations', {
+    title: 'Gym',
+    memberIds: [id(ada)],
+  });
+  await call(bea, 'POST', `/conversations/${data.id}/members`, { userIds: [id(cleo)] });
+  changeAccount(server.context, id(bea), { userName: 'adamant' });
+  const device = await listen(cleo);
+  eraseAccount(server.context, requireAccount(server.context, id(ada)));
+  expect((await device.next('message.created')).message.systemText).toBe('Somebody left');
+  const { items } = await read(cleo, data.id);
+  expect(texts(items)).toEqual(['adamant added cleo', 'Somebody left']);
+  expect(items.at(-1)?.news).toEqual({ what: 'left', userIds: [id(ada)], names: [null] });
 });
 
 test('people change only their own reactions and stickers', async () => {

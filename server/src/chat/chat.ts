@@ -5,6 +5,7 @@ import { Refusal } from '../refusal.ts';
 import { paramsOf, type ReadMember } from './chatInput.ts';
 import { chatSchema } from './chatSchema.ts';
 import { type Conversations, openConversations } from './conversations.ts';
+import { openLeaving } from './leaveForGood.ts';
 import { serveContacts } from './serveContacts.ts';
 import { serveConversations, serveMembers } from './serveConversations.ts';
 import { serveMessages } from './serveMessages.ts';
@@ -15,8 +16,8 @@ export const chat: ServerModule = {
   schema: chatSchema,
 
   farewell: (context) => {
-    const conversations = openConversations(context);
-    return ({ userId }) => conversations.leaveForGood(userId);
+    const leaveForGood = openLeaving(context);
+    return ({ userId }) => leaveForGood(userId);
   },
 
   routes: (api, context) => {

@@ -42,7 +42,9 @@ export const openChatPeople = oncePerServer((context: ServerContext) => {
   const unblock = database.prepare('DELETE FROM chat_blocks WHERE user_id = ? AND blocked_id = ?');
   const hasBlocked = (userId: string, otherId: string) => findBlock.get(userId, otherId) !== undefined;
 
+  let leaverId: string | undefined;
   const find = (userId: string) => {
+    if (userId === leaverId) return undefined;
     const account = findAccount(context, { column: 'user_id', value: userId });
     return account && (account.isConfirmed || isMadeUp(account)) ? account : undefined;
   };
@@ -81,6 +83,15 @@ export const openChatPeople = oncePerServer((context: ServerContext) => {
 
   return {
     find,
+    /** While their account is being deleted, somebody is already gone for the others. */
+    withoutPerson(userId: string, work: () => void) {
+      leaverId = userId;
+      try {
+        work();
+      } finally {
+        leaverId = undefined;
+      }
+    },
     toUser,
     showsPresence,
     hasBlocked,

@@ -1,8 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { ChatEvent } from '@corvanta/shared/src/chat/ChatEvent';
 import type { ChatConversationDto, ChatMessageDto } from '@corvanta/shared/src/chat/ChatRecords';
+import { type ConversationNews, tellConversationNews } from '@corvanta/shared/src/chat/conversationNews';
 import { MAX_GROUP_MEMBERS } from '@corvanta/shared/src/chat/chatLimits';
 import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
@@ -19,7 +21,6 @@ import {
   toMessageDto,
 } from './messages.ts';
 import { oncePerServer } from '../oncePerServer.ts';
-import { joinNames } from '@corvanta/shared/src/text/joinNames';
 
 type Told = Extract<ChatEvent, { messageId: string }>;
 type MessageNews = Told extends infer News
@@ -63,13 +64,6 @@ export const openConversations = oncePerServer((context: ServerContext) => {
       AND (is_opened OR EXISTS (SELECT 1 FROM chat_messages AS message
         WHERE message.conversation_id = chat_conversations.conversation_id AND seq > hidden_seq))
     ORDER BY last_activity_at DESC, conversation_id DESC LIMIT :limit`);
-  const withMember = database.prepare('SELECT conversation_id FROM chat_members WHERE user_id = ?');
-  const sentFiles = database.prepare(
-    "SELECT message_id FROM chat_messages WHERE sender_id = ? AND kind IN ('image', 'audio', 'video') AND NOT is_deleted",
-  );
-  const systemTexts = database.prepare(
-    "SELECT message_id FROM chat_messages WHERE conversation_id = ? AND kind = 'system'",
-  );
   const senders = database.prepare(
     'SELECT DISTINCT sender_id FROM chat_messages WHERE conversation_id = ? AND seq > ? AND sender_id NOT IN (?, ?)',
   );
@@ -85,11 +79,22 @@ export const openConversations = oncePerServer((context: ServerContext) => {
       ? REACHED_ASSISTANT
       : members.reachedByOthers(conversationId, senderId);
 
+  /** News name people as they are called now. */
+  const withNames = (news: ConversationNews): Pick<ChatMessageDto, 'news' | 'systemText'> => {
+    const names = news.userIds.map((id) => {
+      const account = people.find(id);
+      return account ? nameOf(account) : null;
+    });
+    const line = tellConversationNews({ ...news, names });
+    return { news: { ...news, names }, systemText: line && inEnglish(line) };
+  };
+
   const toDto = (message: StoredMessage): ChatMessageDto => {
-    const { storyReply } = message.body;
+    const { storyReply, news } = message.body;
     return {
       ...toMessageDto(message, reachedByOthers(message)),
       ...(storyReply && { story: findStory(message.senderId, storyReply) }),
+      ...(news && withNames(news)),
     };
   };
 
@@ -193,8 +198,8 @@ export const openConversations = oncePerServer((context: ServerContext) => {
     }
   }
 
-  function say(conversationId: string, systemText: string) {
-    tellMessage(messages.write(conversationId, SYSTEM, 'system', { systemText }), true);
+  function say(conversationId: string, news: ConversationNews) {
+    tellMessage(messages.write(conversationId, SYSTEM, 'system', { news }), true);
   }
 
   const requireMember = (conversationId: string, userId: string) => {
@@ -244,7 +249,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
       const [eldest, ...others] = members.list(conversationId);
       if (!eldest) return void removeEmpty.run(conversationId);
       if (![eldest, ...others].some(({ isAdmin }) => isAdmin)) members.change(eldest, { isAdmin: true });
-      say(conversationId, `${nameOf(requirePerson(userId))} left`);
+      say(conversationId, { what: 'left', userIds: [userId] });
       tellConversation(conversationId);
     }
     live.tell(userId, { type: 'conversation.removed', conversationId });
@@ -334,7 +339,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
 
     makeGroup(userId: string, title: string, memberIds: string[]): Member {
       const conversationId = randomUUID();
-      const founder = requirePerson(userId);
+      requirePerson(userId);
       inTransaction(context, () => {
         insert.run(conversationId, 'group', title, userId, now(), now());
         members.add(conversationId, userId, { isAdmin: true });
@@ -343,13 +348,13 @@ export const openConversations = oncePerServer((context: ServerContext) => {
           members.add(conversationId, id, { isAccepted: wants(id, userId) });
         }
       });
-      say(conversationId, `${nameOf(founder)} made this group`);
+      say(conversationId, { what: 'made', userIds: [userId] });
       return requireMember(conversationId, userId);
     },
 
     rename(member: Member, title: string) {
       rename.run(title, member.conversationId);
-      say(member.conversationId, `${nameOf(requirePerson(member.userId))} named the group “${title}”`);
+      say(member.conversationId, { what: 'named', userIds: [member.userId], title });
       tellConversation(member.conversationId);
     },
 
@@ -364,8 +369,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
           return members.add(conversationId, account.userId, { isAccepted });
         });
       if (added.length === 0) return;
-      const names = joinNames(added.map(nameOf));
-      say(conversationId, `${nameOf(requirePerson(userId))} added ${names}`);
+      say(conversationId, { what: 'added', userIds: [userId, ...added.map((account) => account.userId)] });
       tellConversation(conversationId);
     },
 
@@ -373,7 +377,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
       const { conversationId } = admin;
       if (!members.remove(conversationId, userId)) return;
       live.tell(userId, { type: 'conversation.removed', conversationId });
-      say(conversationId, `${nameOf(requirePerson(admin.userId))} removed ${nameOf(requirePerson(userId))}`);
+      say(conversationId, { what: 'removed', userIds: [admin.userId, userId] });
       tellConversation(conversationId);
     },
 
@@ -406,7 +410,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
         const isAccepted = !invitedBy || wants(userId, invitedBy);
         const isNew = members.add(conversationId, userId, { isAdmin, isAccepted });
         members.change(requireMember(conversationId, userId), { isAdmin, ...(isNew && { isOpened: true }) });
-        if (isNew && before.length > 0) say(conversationId, `${nameOf(requirePerson(userId))} joined`);
+        if (isNew && before.length > 0) say(conversationId, { what: 'joined', userIds: [userId] });
       }
       tellConversation(conversationId);
     },
@@ -418,29 +422,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
 
     clear,
     leave,
-
-    /** What somebody has written stays with the others, without their name and without the files they have sent. */
-    leaveForGood(userId: string) {
-      const name = nameOf(requirePerson(userId));
-      const find = (row: Record<string, unknown>) => messages.find(String(row.message_id)) ?? [];
-      for (const message of sentFiles.all(userId).flatMap(find)) {
-        const emptied = messages.change({ ...message, body: {}, reactions: {}, stickers: [] }, true);
-        tellMessage(emptied, false);
-      }
-      for (const row of withMember.all(userId)) {
-        const conversationId = String(row.conversation_id);
-        if (isGroup(conversationId)) leave(requireMember(conversationId, userId));
-        for (const message of systemTexts.all(conversationId).flatMap(find)) {
-          const systemText = message.body.systemText?.replaceAll(name, 'Somebody');
-          if (systemText === message.body.systemText) continue;
-          tellMessage(messages.change({ ...message, body: { ...message.body, systemText } }), false);
-        }
-        if (!isDirect(conversationId)) continue;
-        members.remove(conversationId, userId);
-        if (members.list(conversationId).length === 0) removeEmpty.run(conversationId);
-        else tellConversation(conversationId);
-      }
-    },
+    removeEmpty: (conversationId: string) => void removeEmpty.run(conversationId),
   };
 });
 

@@ -72,7 +72,7 @@ export const openCoaching = oncePerServer((context: ServerContext) => {
       if (typeof trainedAt === 'string') lastActive.note(clientId, trainedAt);
       forms.giveToNewClient(active, relationships.dayOf(clientId));
       squads.addClient(active);
-      conversations.say(openChat(active), 'Coaching has begun');
+      conversations.say(openChat(active), { what: 'coachingBegan', userIds: [] });
       return relationships.find(id) ?? active;
     },
 
@@ -81,7 +81,7 @@ export const openCoaching = oncePerServer((context: ServerContext) => {
       if (relationship.status === 'ACTIVE') {
         squads.removeClient(relationship);
         if (relationship.conversationId && !relationship.demoKey) {
-          conversations.say(relationship.conversationId, 'Coaching has ended');
+          conversations.say(relationship.conversationId, { what: 'coachingEnded', userIds: [] });
         }
         assignments.release(relationship);
         // Nobody goes on paying for it.

@@ -1,4 +1,5 @@
 import type { MediaAsset } from '../media/MediaAsset.ts';
+import type { ConversationNews } from './conversationNews.ts';
 
 /** Somebody in the chat, as the server describes them. */
 export interface ChatUserDto {
@@ -79,7 +80,10 @@ export interface ChatMessageContent {
   /** The temporary id that the sender's device gave it. */
   clientMessageId?: string | undefined;
   text?: string | undefined;
+  /** The English line of a message that the conversation itself wrote. */
   systemText?: string | undefined;
+  /** The same for readers of any language. Older lines have only their text. */
+  news?: ConversationNews | undefined;
   replyToId?: string | undefined;
   storyReply?: StoryReply | undefined;
   imageMedia?: MediaAsset | undefined;

@@ -31,6 +31,10 @@ test('only what is new in the inbox counts', () => {
 test.each<[string, Partial<ChatMessage>]>([
   ['You: 📷 Photo', { senderId: CURRENT_USER_ID, kind: 'image' }],
   ['Noah left', { senderId: CURRENT_USER_ID, kind: 'system', systemText: 'Noah left' }],
+  [
+    'Somebody added Bea, Cleo and Somebody',
+    { kind: 'system', news: { what: 'added', userIds: [], names: [null, 'Bea', 'Cleo', null] } },
+  ],
   ['Sticker', { kind: 'sticker', stickerId: 'unheard of' }],
   ['🚫 This message was deleted', { senderId: CURRENT_USER_ID, deletedForEveryone: true }],
 ])('a message reads "%s"', (text, changes) => {

@@ -1,3 +1,4 @@
+import { tellConversationNews } from '@corvanta/shared/src/chat/conversationNews';
 import { getSticker } from '@corvanta/shared/src/chat/getSticker';
 import { useMemo } from 'react';
 import { haveSameItems } from '#/utils/haveSameItems';
@@ -73,7 +74,10 @@ export function messagePreview(message: ChatMessage | undefined): string {
   const t = getT();
   if (!message) return t('Say hi 👋');
   if (message.deletedForEveryone) return t('🚫 This message was deleted');
-  if (message.kind === 'system') return message.systemText ?? '';
+  if (message.kind === 'system') {
+    const line = message.news && tellConversationNews(message.news);
+    return line ? t(line) : (message.systemText ?? '');
+  }
   const text = describeContent(message);
   return message.senderId === CURRENT_USER_ID ? t('You: {message}', { message: text }) : text;
 }

@@ -677,4 +677,13 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'high fives': 'choques de cinco',
   "Today's top photo, by {name}": 'La mejor foto de hoy, de {name}',
   '{count} of {total} trained today': '{count} de {total} entrenaron hoy',
+  '{name} made this group': '{name} creó este grupo',
+  '{name} named the group “{title}”': '{name} llamó al grupo “{title}”',
+  '{name} added {others}': '{name} agregó a {others}',
+  '{name} removed {others}': '{name} sacó a {others}',
+  '{name} joined': '{name} se unió',
+  '{name} left': '{name} salió',
+  'Coaching has begun': 'El coaching comenzó',
+  'Coaching has ended': 'El coaching terminó',
+  '{first}, {next}': '{first}, {next}',
 };
