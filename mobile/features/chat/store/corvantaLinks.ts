@@ -17,6 +17,7 @@ const KINDS = {
   'run-plan': 'runPlan',
   workout: 'train',
   'my-coach': 'payment',
+  words: 'wordGame',
 } as const;
 
 /** There is one of them, and nothing to name. */
@@ -44,6 +45,7 @@ export const CORVANTA_LINK_LABEL: Record<CorvantaLinkKind, Phrase> = {
   runPlan: phrase('Running plan'),
   train: phrase('Train'),
   payment: phrase('Payment'),
+  wordGame: phrase('Word game'),
 };
 
 /** A full stop behind an address belongs to the sentence. */

@@ -45,6 +45,7 @@ export function LinkCard(props: LinkCardProps) {
     case 'runPlan':
     case 'train':
     case 'payment':
+    case 'wordGame':
       return <PlaceholderLinkCard {...props} />;
   }
 }
@@ -64,6 +65,7 @@ const ICONS: Record<CorvantaLinkKind, IconName> = {
   runPlan: 'walk-outline',
   train: 'barbell-outline',
   payment: 'card-outline',
+  wordGame: 'text-outline',
 };
 
 /** Until the page is known, and for pages without a card of their own. */
