@@ -214,6 +214,24 @@ describe('the timetable', () => {
     expect(await readNews(people.bea)).toHaveLength(1);
   });
 
+  test('where nobody moves up by themselves, the desk gives a free place to somebody who waits', async () => {
+    const gyms = openGyms(server.context);
+    gyms.change(yard.gym, { rules: { ...yard.gym.rules, autoPromote: false } });
+    for (const name of ['Ann', 'Ben']) await book({ name }, name);
+    await book({ memberId: memberOf(people.ada) }, 'b3');
+    const letIn = () =>
+      call(people.owner, 'PATCH', `${org}/schedule/slots/yard-lift/bookings/b3`, { status: 'BOOKED' });
+    expect(await letIn()).toMatchObject({ status: 409, code: 'class_full' });
+    await call(people.owner, 'DELETE', `${org}/schedule/slots/yard-lift/bookings/Ann`);
+    expect((await letIn()).status).toBe(200);
+    expect(await slotOn(yard.today)).toMatchObject({
+      roster: [{ name: 'Ben' }, { name: 'ada' }],
+      waitlist: [],
+    });
+    const { gyms: mine } = (await call<MyGyms>(people.ada, 'GET', '/me/gyms')).data;
+    expect(mine[0]?.passes.membership?.left).toBe(1);
+  });
+
   test('one date is called off: everybody hears of it and loses nothing, and the next week stands', async () => {
     await book({ memberId: memberOf(people.ada) }, 'b1');
     const next = addDaysYmd(yard.today, 7);

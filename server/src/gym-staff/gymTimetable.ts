@@ -303,7 +303,15 @@ export const gymTimetable: ServerModule = {
             canMarkNoShow({ ...one, cancelled: one.session.cancelled === true }, booking, { today, minute });
           if (!isOver) throw new Refusal(409, 'This class hasn’t begun yet.', 'not_begun');
           bookings.markNoShow(gym, booking);
-        } else throw badInput('status', 'must be NO_SHOW');
+        } else if (body.status === 'BOOKED') {
+          // A repeat gives nobody a second place.
+          if (booking.status === 'BOOKED') return;
+          const one = timetable.findOccurrence(gym, booking.slotId, booking.date);
+          if (!one || booking.status !== 'WAITLISTED') {
+            throw new Refusal(409, `${booking.name} doesn’t wait for a place.`, 'not_waiting');
+          }
+          bookings.letIn(gym, one, booking);
+        } else throw badInput('status', 'must be NO_SHOW or BOOKED');
         bookings.tellMember(booking.memberId, gym);
       });
       return answer();

@@ -89,6 +89,7 @@ export const openStaffTimetable = oncePerServer((context: ServerContext) => {
       waitlist: all.filter(({ status }) => status === 'WAITLISTED').map(toShown),
       bookedAhead,
       mostBooked,
+      movesUp: bookings.movesUp(gym, one),
       ended: one.lastDate !== undefined,
       ...(gym.isDated && {
         date: one.date,

@@ -89,6 +89,27 @@ test('two want the last place: one gets it, and the other moves up when somebody
   expect(inbox.map(({ notificationType }) => notificationType)).toEqual(['GymClass']);
 });
 
+test('in the last hour a free place goes to the first who presses, and those who wait are told', async () => {
+  const yard = open({ maxPerDay: 1, lateCancelFeeUsd: 0, forfeitClass: false });
+  const { ada, bea, cleo, owner } = people;
+  const members = openMembers(server.context);
+  const late = members.join(yard.gym, members.invite(yard.gym, owner.userId, null));
+  openHoldings(server.context).givePass(yard.gym, late.memberId, yard.pass, 'bought');
+  for (const person of [ada, bea, cleo, owner]) await book(yard, person);
+  now += 5.5 * HOUR;
+  await cancel(yard, ada);
+  expect(await readClass(cleo)).toMatchObject({ myBookingStatus: 'WAITLISTED', canBook: true });
+  for (const person of [cleo, owner]) {
+    const { data: inbox } = await call<{ metadata: string }[]>(person, 'GET', '/notifications');
+    expect(inbox).toMatchObject([{ metadata: expect.stringContaining('PLACE_FREE') }]);
+  }
+  const pressed = await Promise.all(
+    [cleo, owner].map((person) => book(yard, person, { bookingId: person.userId })),
+  );
+  expect(pressed.map(({ data }) => data.status).toSorted()).toEqual(['BOOKED', 'WAITLISTED']);
+  expect(await readClass(bea)).toMatchObject({ bookedCount: 2, waitlistCount: 1 });
+});
+
 test('whoever can no longer pay is passed over when a place is free', async () => {
   const yard = open();
   const { ada, bea, cleo, owner } = people;

@@ -1,6 +1,11 @@
 import type { CancelCost, MemberGymClass, MemberGymHoldings } from '@corvanta/shared/src/gyms/MemberGym';
 import type { ClassNews } from '@corvanta/shared/src/gyms/classNews';
-import { decideBooking, findPayer, isLateCancel } from '@corvanta/shared/src/gyms/decideBooking';
+import {
+  type BookingDecision,
+  decideBooking,
+  findPayer,
+  isLateCancel,
+} from '@corvanta/shared/src/gyms/decideBooking';
 import { minutesUntil } from '@corvanta/shared/src/gyms/gymClock';
 import { lateCancelCost } from '@corvanta/shared/src/gyms/lateCancelCost';
 import type { ServerContext } from '../context.ts';
@@ -21,6 +26,8 @@ interface Wanted {
   bookingId: string;
   spot?: number | undefined;
 }
+
+type Payer = Pick<Extract<BookingDecision, { canBook: true }>, 'paysWith' | 'name' | 'passId'>;
 
 const isWaiting = ({ status }: StoredBooking) => status === 'WAITLISTED';
 /** What somebody means to come to. */
@@ -84,29 +91,54 @@ export const openBookings = oncePerServer((context: ServerContext) => {
     throw new Refusal(409, 'Somebody has just taken this place.', 'spot_taken', { freeSpots: free });
   };
 
-  /** Gives what is free to those who wait, as far as something pays for them. */
-  const moveUp = (gym: StoredGym, one: Occurrence) => {
-    const { autoPromote, promoteCutoffMin, maxPerDay } = gym.rules;
+  /** What pays for somebody who waits. Guests pay at the desk. */
+  const payerOf = (gym: StoredGym, one: Occurrence, { memberId }: StoredBooking): BookingDecision => {
+    const member = memberId ? members.find(memberId) : undefined;
+    if (!member) return { canBook: true, paysWith: null, name: null };
+    const holdings = hold(gym, member, rows.ofMember(member.memberId), one.date);
+    return findPayer(toEntry(one, rows.ofClass(one.slotId, one.date)), holdings, one.date);
+  };
+  const givePlace = (one: Occurrence, booking: StoredBooking, payer: Payer, spot?: number) =>
+    rows.save({
+      ...booking,
+      status: 'BOOKED',
+      spot: chooseSpot(one, rows.ofClass(one.slotId, one.date), spot),
+      paidBy: payer.paysWith,
+      paidName: payer.name,
+      passId: payer.passId ?? null,
+    });
+
+  /** Whether those who wait still get free places by themselves. */
+  const movesUp = (gym: StoredGym, one: Occurrence) => {
+    const { autoPromote, promoteCutoffMin } = gym.rules;
     const left = minutesUntil(one, gyms.timeIn(gym));
-    if (!autoPromote || one.session.cancelled || left <= 0 || left < promoteCutoffMin) return;
+    return autoPromote && left > 0 && left >= promoteCutoffMin;
+  };
+
+  const hasPlace = (one: Occurrence) =>
+    rows.ofClass(one.slotId, one.date).filter(holdsPlace).length < one.capacity;
+
+  /** A place has become free: it goes to those who wait, as far as something pays for them. Later, they are only told. */
+  const moveUp = (gym: StoredGym, one: Occurrence) => {
+    const { bookingClosesMin, maxPerDay } = gym.rules;
+    if (one.session.cancelled) return;
+    if (!movesUp(gym, one)) {
+      const left = minutesUntil(one, gyms.timeIn(gym));
+      if (left <= 0 || left < bookingClosesMin || !hasPlace(one)) return;
+      for (const { memberId } of rows.ofClass(one.slotId, one.date).filter(isWaiting)) {
+        tellMember(memberId, gym, newsOf('PLACE_FREE', one));
+      }
+      return;
+    }
     for (const booking of rows.ofClass(one.slotId, one.date).filter(isWaiting)) {
       const taken = rows.ofClass(one.slotId, one.date);
       if (taken.filter(holdsPlace).length >= one.capacity) return;
       const member = booking.memberId ? members.find(booking.memberId) : undefined;
       const own = member ? rows.ofMember(member.memberId) : [];
-      const payer = member
-        ? findPayer(toEntry(one, taken), hold(gym, member, own, one.date), one.date)
-        : ({ canBook: true, paysWith: null, name: null } as const);
+      const payer = payerOf(gym, one, booking);
       const thatDay = own.filter(({ date, status }) => date === one.date && status === 'BOOKED').length;
       if (!payer.canBook || (maxPerDay > 0 && thatDay >= maxPerDay)) continue;
-      rows.save({
-        ...booking,
-        status: 'BOOKED',
-        spot: chooseSpot(one, taken, undefined),
-        paidBy: payer.paysWith,
-        paidName: payer.name,
-        passId: ('passId' in payer && payer.passId) || null,
-      });
+      givePlace(one, booking, payer);
       tellMember(booking.memberId, gym, newsOf('PLACE_GIVEN', one));
     }
   };
@@ -123,7 +155,7 @@ export const openBookings = oncePerServer((context: ServerContext) => {
     one: Occurrence,
     who: { memberId: string | null; name: string },
     { bookingId, spot }: Wanted,
-    payer: { paysWith: StoredBooking['paidBy']; name: string | null; passId?: string },
+    payer: Payer,
   ): StoredBooking => {
     const taken = rows.ofClass(one.slotId, one.date);
     const isFull = taken.filter(holdsPlace).length >= one.capacity;
@@ -184,9 +216,10 @@ export const openBookings = oncePerServer((context: ServerContext) => {
       const one = timetable.findOccurrence(gym, slotId, date);
       if (one) moveUp(gym, one);
     },
+    movesUp,
     tellMember,
 
-    /** A member books for themselves, by the gym's rules. */
+    /** A member books for themselves, by the gym's rules. Whoever waits takes a free place like everybody else. */
     book: (gym: StoredGym, member: StoredMember, one: Occurrence, wanted: Wanted): StoredBooking =>
       inTransaction(context, () => {
         const own = rows.ofMember(member.memberId);
@@ -195,8 +228,10 @@ export const openBookings = oncePerServer((context: ServerContext) => {
           own.find(
             (booking) => booking.slotId === one.slotId && booking.date === one.date && isComing(booking),
           );
-        if (known) return known;
-        const bookedThatDay = own.filter((booking) => booking.date === one.date && isComing(booking)).length;
+        if (known && !(isWaiting(known) && hasPlace(one))) return known;
+        const bookedThatDay = own.filter(
+          (booking) => booking !== known && booking.date === one.date && isComing(booking),
+        ).length;
         const decision = decideBooking(
           toEntry(one, rows.ofClass(one.slotId, one.date)),
           gym.rules,
@@ -207,6 +242,7 @@ export const openBookings = oncePerServer((context: ServerContext) => {
           const { blockedReason } = decision;
           throw new Refusal(409, 'This class can’t be booked any more.', 'blocked', { blockedReason });
         }
+        if (known) return givePlace(one, known, decision, wanted.spot);
         return add(one, member, wanted, decision);
       }),
 
@@ -233,6 +269,15 @@ export const openBookings = oncePerServer((context: ServerContext) => {
         return booking;
       }),
 
+    /** Staff give a free place to somebody who waits. What they hold pays as far as it goes. */
+    letIn: (gym: StoredGym, one: Occurrence, booking: StoredBooking) => {
+      if (one.session.cancelled) throw new Refusal(409, 'This class is called off.', 'blocked');
+      if (!hasPlace(one)) throw new Refusal(409, 'Somebody has just taken this place.', 'class_full');
+      const payer = payerOf(gym, one, booking);
+      givePlace(one, booking, payer.canBook ? payer : { paysWith: null, name: null });
+      tellMember(booking.memberId, gym, newsOf('PLACE_GIVEN', one));
+    },
+
     /** A member takes a booking back. What it costs must be what they have agreed to. */
     cancel: (gym: StoredGym, member: StoredMember, one: Occurrence, accepts: CancelCost): CancelCost =>
       inTransaction(context, () => {
@@ -255,7 +300,7 @@ export const openBookings = oncePerServer((context: ServerContext) => {
           return cost;
         }
         rows.remove(booking);
-        moveUp(gym, one);
+        if (!isWaiting(booking)) moveUp(gym, one);
         return 'NOTHING';
       }),
 
@@ -271,7 +316,7 @@ export const openBookings = oncePerServer((context: ServerContext) => {
           );
         } else rows.remove(booking);
         const one = timetable.findOccurrence(gym, booking.slotId, booking.date);
-        if (one) moveUp(gym, one);
+        if (one && !isWaiting(booking)) moveUp(gym, one);
         tellMember(booking.memberId, gym);
       }),
 
@@ -300,7 +345,7 @@ export const openBookings = oncePerServer((context: ServerContext) => {
           (one) => isComing(one) && (one.date > today || (one.date === today && one.startMinutes > minute)),
         );
       for (const booking of ahead) rows.remove(booking);
-      for (const { slotId, date } of ahead) {
+      for (const { slotId, date } of ahead.filter((booking) => !isWaiting(booking))) {
         const one = timetable.findOccurrence(gym, slotId, date);
         if (one) moveUp(gym, one);
       }

@@ -50,8 +50,12 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
       const mine = findLatest(own, one);
       const entry = bookings.toEntry(one, taken);
       const isMine = mine !== undefined && isComing(mine);
-      const bookedThatDay = own.filter((booking) => booking.date === one.date && isComing(booking)).length;
-      const decision = isMine
+      const bookedThatDay = own.filter(
+        (booking) => booking !== mine && booking.date === one.date && isComing(booking),
+      ).length;
+      // Whoever waits may take a place that is free.
+      const isSettled = isMine && !(mine.status === 'WAITLISTED' && entry.bookedCount < entry.capacity);
+      const decision = isSettled
         ? ({ canBook: false, blockedReason: null } as const)
         : decideBooking(entry, gym.rules, holdOn(one.date), { ...time, bookedThatDay });
       const waiting = taken.filter(({ status }) => status === 'WAITLISTED');
@@ -69,8 +73,8 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
           mine?.status === 'WAITLISTED'
             ? waiting.findIndex(({ bookingId }) => bookingId === mine.bookingId) + 1
             : null,
-        paysWith: isMine ? mine.paidBy : decision.canBook ? decision.paysWith : null,
-        paysWithName: isMine ? mine.paidName : decision.canBook ? decision.name : null,
+        paysWith: isSettled ? mine.paidBy : decision.canBook ? decision.paysWith : null,
+        paysWithName: isSettled ? mine.paidName : decision.canBook ? decision.name : null,
         ...(one.spotLabel && {
           spotLabel: one.spotLabel,
           takenSpots: taken.flatMap(({ spot, status }) =>

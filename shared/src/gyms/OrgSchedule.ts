@@ -50,6 +50,8 @@ export interface ScheduleSlot {
   bookedAhead: number;
   /** On the fullest of them. */
   mostBooked: number;
+  /** Whoever waits first still gets a free place by themselves. */
+  movesUp?: boolean;
 }
 
 export interface ScheduleCoach {
@@ -118,7 +120,8 @@ export interface DeskBookingOutcome {
   waitlist: SlotBooking[];
 }
 
-export type BookingChange = { checkedIn: boolean } | { status: 'NO_SHOW' } | { forgiven: boolean };
+/** "BOOKED" gives a free place to somebody who waits. */
+export type BookingChange = { checkedIn: boolean } | { status: 'NO_SHOW' | 'BOOKED' } | { forgiven: boolean };
 
 /** One date of a class is called off, given to somebody else or given other places. Null is as usual. */
 export type SessionChange =

@@ -6,7 +6,7 @@ import { sundayFirstOf } from '../utils/weekday.ts';
 
 /** What the notification "GymClass" tells. It is about the gym. */
 export interface ClassNews {
-  change: 'CALLED_OFF' | 'PLACE_GIVEN';
+  change: 'CALLED_OFF' | 'PLACE_GIVEN' | 'PLACE_FREE' | 'MOVED';
   title: string;
   /** Days and minutes are those of the gym. */
   date: string;
@@ -33,6 +33,10 @@ export function describeClassNews({
         : phrase('{title} on {day} at {time} is called off', when);
     case 'PLACE_GIVEN':
       return phrase('You have a place in {title} on {day} at {time}', when);
+    case 'PLACE_FREE':
+      return phrase('A place is free in {title} on {day} at {time}. The first to book it has it.', when);
+    case 'MOVED':
+      return phrase('{title} on {day} now begins at {time}', when);
     default:
       return null;
   }

@@ -1,4 +1,6 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
+import type { OrgSchedule, ScheduleSlot, SlotBooking } from './OrgSchedule.ts';
+import { canMarkNoShow, type GymNow, heldPlaces } from './slotWording.ts';
 
 export type DeskAction = 'checkIn' | 'checkOut';
 
@@ -11,6 +13,28 @@ export function deskQuery(typed: string): string | null {
 export function deskAction(member: { status: string; checkedInNow: boolean }): DeskAction | null {
   if (member.status !== 'ACTIVE') return null;
   return member.checkedInNow ? 'checkOut' : 'checkIn';
+}
+
+export type BookingAction = 'letIn' | 'noShow' | 'forgive' | 'takeBack' | 'cancelledLate';
+
+/** What can be done about one booking, besides checking in. */
+export function bookingActions(
+  slot: ScheduleSlot,
+  booking: SlotBooking,
+  { rules, ...now }: GymNow & Pick<OrgSchedule, 'rules'>,
+  { hasDesk, canEdit }: { hasDesk: boolean; canEdit: boolean },
+): BookingAction[] {
+  const { status, forgiven, checkedIn } = booking;
+  const isDropped = status === 'LATE_CANCEL' || status === 'NO_SHOW';
+  const hasFreePlace = !slot.cancelled && heldPlaces(slot).length < slot.capacity;
+  const can: Record<BookingAction, boolean> = {
+    letIn: hasDesk && status === 'WAITLISTED' && hasFreePlace,
+    noShow: hasDesk && canMarkNoShow(slot, booking, now),
+    forgive: hasDesk && isDropped && !forgiven,
+    takeBack: canEdit && !isDropped,
+    cancelledLate: canEdit && status === 'BOOKED' && !checkedIn && rules.lateCancelHr > 0,
+  };
+  return (Object.keys(can) as BookingAction[]).filter((action) => can[action]);
 }
 
 export const deskToastLine = (name: string, action: DeskAction): Phrase =>

@@ -43,7 +43,8 @@ export function memberClassAction(entry: MemberGymClass, now: Date): MemberClass
   const { cancelled, startsAt, myBookingStatus, myCheckedIn, canBook, bookedCount, capacity } = entry;
   if (cancelled || (startsAt && new Date(startsAt) <= now)) return null;
   if (myBookingStatus === 'BOOKED') return myCheckedIn ? null : 'cancel';
-  if (myBookingStatus === 'WAITLISTED') return 'leave-waitlist';
+  // A place that has become free while somebody waits goes to whoever is first.
+  if (myBookingStatus === 'WAITLISTED') return canBook && bookedCount < capacity ? 'book' : 'leave-waitlist';
   if (!canBook) return null;
   return bookedCount >= capacity ? 'waitlist' : 'book';
 }
@@ -63,6 +64,7 @@ export function memberClassStatus(entry: MemberGymClass): Phrase {
     case 'BOOKED':
       return mySpot ? phrase('Booked · {place}', { place: placeText(spotLabel, mySpot) }) : phrase('Booked');
     case 'WAITLISTED':
+      if (entry.canBook && bookedCount < capacity) return phrase('A place is free');
       return myWaitlistPosition ? inLine(myWaitlistPosition) : phrase('On the waitlist');
     case 'LATE_CANCEL':
       return phrase('Cancelled late');
@@ -138,11 +140,17 @@ interface BookingOutcome {
 
 /** What is said once a class is booked. */
 export function bookedWords(
-  entry: Pick<MemberGymClass, 'title' | 'date' | 'startMinutes' | 'spotLabel'>,
+  entry: Pick<MemberGymClass, 'title' | 'date' | 'startMinutes' | 'spotLabel' | 'myBookingStatus'>,
   { status, spot }: BookingOutcome,
   today: string,
 ): { title: Phrase; description: Phrase } {
   const about = { title: entry.title, when: classWhen(entry, today) };
+  if (status === 'WAITLISTED' && entry.myBookingStatus === 'WAITLISTED') {
+    return {
+      title: phrase('Somebody else was faster'),
+      description: phrase('You are still on the waitlist for {title}.', { title: entry.title }),
+    };
+  }
   if (status === 'WAITLISTED') {
     return { title: phrase('You are on the waitlist'), description: phrase('{title}, {when}', about) };
   }

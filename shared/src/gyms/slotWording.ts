@@ -25,21 +25,23 @@ const whenOf = ({ title, startMinutes }: ScheduleSlot) =>
   phrase('{title} at {time}', { title, time: formatMinuteClock(startMinutes) });
 
 /** What taking a booking back does to whoever has it, and to those who wait. */
-export function removeBookingLine(
-  name: string,
-  slot: ScheduleSlot,
-  { waitlisted, autoPromote }: { waitlisted: boolean; autoPromote: boolean },
-): Phrase {
+export function removeBookingLine(name: string, slot: ScheduleSlot, waitlisted: boolean): Phrase {
   const when = whenOf(slot);
   if (waitlisted) return phrase('{name} comes off the waitlist for {when}.', { name, when });
   const next = slot.waitlist[0]?.name;
-  return autoPromote && next
-    ? phrase('{name} loses their place in {when}. {next}, first on the waitlist, takes it.', {
-        name,
-        when,
-        next,
-      })
-    : phrase('{name} loses their place in {when}. Nobody is notified.', { name, when });
+  if (next) {
+    return slot.movesUp
+      ? phrase('{name} loses their place in {when}. {next}, first on the waitlist, takes it.', {
+          name,
+          when,
+          next,
+        })
+      : phrase('{name} loses their place in {when}. Everybody who waits is told that it is free.', {
+          name,
+          when,
+        });
+  }
+  return phrase('{name} loses their place in {when}. Nobody is notified.', { name, when });
 }
 
 /** A class goes with the bookings of all its weeks, not of the shown date alone. */

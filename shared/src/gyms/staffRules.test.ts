@@ -279,9 +279,10 @@ describe('a class of the timetable', () => {
   });
 
   test('says beforehand what happens to those who are booked', () => {
-    expect(t(removeBookingLine('Ana', SLOT, { waitlisted: false, autoPromote: true }))).toBe(
+    expect(t(removeBookingLine('Ana', { ...SLOT, movesUp: true }, false))).toBe(
       'Ana loses their place in Ride at 6:00 PM. Rui, first on the waitlist, takes it.',
     );
+    expect(t(removeBookingLine('Ana', { ...SLOT, movesUp: false }, false))).toContain('Everybody who waits');
     expect(t(deleteSlotLine(SLOT))).toContain('with its 7 bookings');
     expect(t(cancelDateLine(SLOT))).toBe(
       '1 person is booked and 1 on the waitlist. Everyone is released and told, and nothing they hold is used.',

@@ -1,3 +1,4 @@
+import { bookingActions } from '@corvanta/shared/src/gyms/deskRules';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { OrgSchedule, ScheduleSlot, SlotBooking } from '@corvanta/shared/src/gyms/OrgSchedule';
 import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
@@ -38,6 +39,7 @@ export function SlotCard({ org, schedule, slot, isOpen, onToggle, onBook, onEdit
   const { title, capacity, waitlist, cancelled } = slot;
   const can = (permission: string) => viewerCan(org.viewer, permission);
   const [hasDesk, canEdit] = [can(ORG_PERMISSION.desk), can(ORG_PERMISSION.timetableEdit)];
+  const actionsOf = (booking: SlotBooking) => bookingActions(slot, booking, schedule, { hasDesk, canEdit });
   const held = heldPlaces(slot);
   const inCount = held.filter(({ checkedIn }) => checkedIn).length;
   const note = sessionNote(slot);
@@ -111,7 +113,7 @@ export function SlotCard({ org, schedule, slot, isOpen, onToggle, onBook, onEdit
               isBusy={bookings.busyId === booking.bookingId}
               isDisabled={bookings.busyId !== null}
               onToggle={() => void bookings.toggleCheckIn(booking)}
-              onMore={hasDesk || canEdit ? () => setAsked(booking) : undefined}
+              onMore={actionsOf(booking).length > 0 ? () => setAsked(booking) : undefined}
             />
           ))}
           {slot.roster.length === 0 && !cancelled && (
@@ -130,7 +132,7 @@ export function SlotCard({ org, schedule, slot, isOpen, onToggle, onBook, onEdit
               hasDesk={false}
               isBusy={false}
               isDisabled={bookings.busyId !== null}
-              onMore={canEdit ? () => setAsked(booking) : undefined}
+              onMore={actionsOf(booking).length > 0 ? () => setAsked(booking) : undefined}
             />
           ))}
           {hasDesk && !cancelled && (
@@ -161,9 +163,7 @@ export function SlotCard({ org, schedule, slot, isOpen, onToggle, onBook, onEdit
       <BookingMenu
         slot={slot}
         booking={asked}
-        schedule={schedule}
-        hasDesk={hasDesk}
-        canEdit={canEdit}
+        actionsOf={actionsOf}
         changes={bookings}
         onClose={() => setAsked(null)}
       />

@@ -106,6 +106,10 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   '{name} comes off the waitlist for {when}.': '{name} sale de la lista de espera de {when}.',
   '{name} loses their place in {when}. {next}, first on the waitlist, takes it.':
     '{name} pierde su lugar en {when}. Lo toma {next}, que va primero en la lista de espera.',
+  '{name} loses their place in {when}. Everybody who waits is told that it is free.':
+    '{name} pierde su lugar en {when}. Se avisa a quienes esperan de que está libre.',
+  'Give them the free place': 'Darle el lugar libre',
+  '{name} has a place': '{name} tiene lugar',
   '{name} loses their place in {when}. Nobody is notified.':
     '{name} pierde su lugar en {when}. No se avisa a nadie.',
   '{title} comes off the timetable. Nobody had booked it yet.':

@@ -2,6 +2,12 @@
 export const GYMS: Readonly<Record<string, string>> = {
   '{title} on {day} at {time} is called off': '{title} del {day} a las {time} se cancela',
   '{title} on {day} at {time} is called off: {reason}': '{title} del {day} a las {time} se cancela: {reason}',
+  'A place is free in {title} on {day} at {time}. The first to book it has it.':
+    'Hay un lugar libre en {title} el {day} a las {time}. Es de quien lo reserve primero.',
+  '{title} on {day} now begins at {time}': '{title} del {day} empieza ahora a las {time}',
+  'A place is free': 'Hay un lugar libre',
+  'Somebody else was faster': 'Alguien fue más rápido',
+  'You are still on the waitlist for {title}.': 'Sigues en la lista de espera de {title}.',
   'You have a place in {title} on {day} at {time}': 'Tienes lugar en {title} el {day} a las {time}',
   'Missed: {title}': 'Faltaste a {title}',
   'Cancelled late: {title}': 'Cancelaste tarde {title}',
