@@ -1,3 +1,4 @@
+import { MEAL_PLAN_DAYS_PER_WEEK } from '@corvanta/shared/src/meal-plans/mealPlanWeeks';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type {
   MealPlanDocument,
@@ -47,6 +48,17 @@ const isEmpty = ({ options }: MealPlanMeal) => options.every(({ items }) => item
 
 const SMALLEST = 0.5;
 const LARGEST = 2;
+/** Whoever eats this much a day is full of no less than three of some dishes. */
+const MUCH_KCAL = 3500;
+const LARGEST_OF_MUCH = 3;
+/** How near its share of the day a dish must come to be eaten again. */
+const NEAR = 0.2;
+
+/** How many dishes a week each meal of the day has. */
+function dishesAWeek(varietyBias: number): number {
+  if (varietyBias < 0.25) return 2;
+  return varietyBias < 1 ? 4 : Infinity;
+}
 /** Farther from its share of the day, a meal deserves a word. */
 const MOST_OFF = 0.35;
 
@@ -65,9 +77,13 @@ export function fillPlan(
     !meal.logged && (options.mealIds?.includes(meal.id) ?? (isEmpty(meal) || options.replace === 'ALL'));
   const uses = countUses(plan, allowed, isOpen);
   const warnings = new Set<string>();
+  const most = dishesAWeek(options.varietyBias);
+  /** The dishes of a meal of the day, for the week that is being filled. */
+  const ofWeek = new Map<string, Map<Recipe, number>>();
   let filled = plan;
   let filledMealCount = 0;
-  for (const day of plan.days) {
+  for (const [dayIndex, day] of plan.days.entries()) {
+    if (dayIndex % MEAL_PLAN_DAYS_PER_WEEK === 0) ofWeek.clear();
     const budgets = mealBudgets(templateOf(plan.preferences), targetsForDay(plan, day) ?? targets);
     // What one meal lacks of a macro, the next ones of the day make up for.
     const owed = { proteinG: 0, carbG: 0, fatG: 0 };
@@ -76,7 +92,21 @@ export function fillPlan(
       const budget = budgets.find(({ slot }) => slot === meal.slot) ?? budgets[place];
       const wanted = budget?.targets.kcal || 0;
       if (budget) for (const macro of MACROS) owed[macro] += budget.targets[macro];
-      const ranked = rank(allowed, meal, { wanted, owed, uses, varietyBias: options.varietyBias });
+      const isMuch = budgets.reduce((sum, one) => sum + one.targets.kcal, 0) >= MUCH_KCAL;
+      const largest = isMuch ? LARGEST_OF_MUCH : LARGEST;
+      const all = rank(allowed, meal, {
+        wanted,
+        owed,
+        uses,
+        varietyBias: options.varietyBias,
+        largest,
+      });
+      const eaten = ofWeek.get(meal.slot) ?? new Map<Recipe, number>();
+      ofWeek.set(meal.slot, eaten);
+      const again = all
+        .filter(({ recipe, off }) => eaten.has(recipe) && off <= NEAR)
+        .toSorted((a, b) => (eaten.get(a.recipe) ?? 0) - (eaten.get(b.recipe) ?? 0));
+      const ranked = eaten.size < most ? all : [...again, ...all.filter((one) => !again.includes(one))];
       const chosen = ranked.slice(0, clamp(Math.round(options.optionsPerMeal), 1, 4));
       const name = t(mealName(meal)).toLowerCase();
       if (chosen.length === 0) {
@@ -89,6 +119,7 @@ export function fillPlan(
       }
       if (best) {
         uses.set(best.recipe, (uses.get(best.recipe) ?? 0) + 1);
+        eaten.set(best.recipe, (eaten.get(best.recipe) ?? 0) + 1);
         for (const macro of MACROS) owed[macro] -= gramsIn(best.recipe, macro) * best.servings;
       }
       filled = putIn(filled, meal, chosen);
@@ -135,19 +166,21 @@ interface Wishes {
   owed: Readonly<Record<Macro, number>>;
   uses: ReadonlyMap<Recipe, number>;
   varietyBias: number;
+  /** Servings. */
+  largest: number;
 }
 
 /** The dishes for a meal, the best first. */
 function rank(
   recipes: readonly Recipe[],
   { slot }: MealPlanMeal,
-  { wanted, owed, uses, varietyBias }: Wishes,
+  { wanted, owed, uses, varietyBias, largest }: Wishes,
 ): Candidate[] {
   return recipes
     .filter(({ mealSlots = [] }) => mealSlots.includes(slot.toLowerCase()))
     .map((recipe) => {
       const kcal = recipe.perServingNutrition?.kcal ?? 0;
-      const servings = wanted > 0 ? clamp(Math.round((2 * wanted) / kcal) / 2, SMALLEST, LARGEST) : 1;
+      const servings = wanted > 0 ? clamp(Math.round((2 * wanted) / kcal) / 2, SMALLEST, largest) : 1;
       const off = wanted > 0 ? Math.abs(kcal * servings - wanted) / wanted : 0;
       const isOdd = Number.isInteger(servings) ? 0 : 0.05;
       const repeated = varietyBias * 0.6 * (uses.get(recipe) ?? 0);

@@ -128,6 +128,18 @@ test('a plan is filled near its targets, never with what the person must not eat
   expect(new Set(names).size).toBeGreaterThan(names.length * 0.7);
 });
 
+test.each([
+  ['the same', 0, 2],
+  ['some variety', 0.5, 4],
+])('whoever wants %s cooks few dishes for each meal of the week', async (_what, varietyBias, most) => {
+  const { days } = createMealPlan({ mealPlanId: 'week', dayCount: 7, startDate: '2026-03-02', targets });
+  await makePlan({ days });
+  await ask(mia, 'POST', `${PLANS}/week/fill`, { ...fill, optionsPerMeal: 1, varietyBias });
+  const names = dishes(await readPlan());
+  expect(names).toHaveLength(28);
+  expect(new Set(names).size).toBeLessThanOrEqual(4 * most + 2);
+});
+
 test('a plan becomes a shopping list of what is still to cook', async () => {
   await makePlan();
   await ask(mia, 'POST', `${PLANS}/week/fill`, fill);
