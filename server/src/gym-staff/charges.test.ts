@@ -1,5 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { issueAccessToken } from '../account/accessToken.ts';
+import { createGym } from '../gyms/createGym.ts';
+import { openGyms } from '../gyms/openGyms.ts';
+import { openStaff } from '../gyms/openStaff.ts';
+import { openTimetable } from '../gyms/openTimetable.ts';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { settleOldCharges } from '../gyms/openMembership.ts';
 import { openMembers } from '../gyms/openMembers.ts';
 import { openTestGym } from '../gyms/testing/openTestGym.ts';
@@ -73,6 +78,62 @@ test('no month is charged that falls due while a membership is frozen, however l
     currentPeriodEnd: expect.stringMatching(/^2027-02-20/),
   });
   expect(readPaid()).toBe(2);
+});
+
+test('the front desk freezes active memberships only, since thawing revives them', async () => {
+  const desk = signedIn(server, 'desk');
+  openStaff(server.context).add(yard.gym, desk.userId, 'FRONT_DESK');
+  const set = (person: Person, membershipStatus: string) =>
+    call(person, 'PATCH', fileOf(ada), { membershipStatus });
+  await set(owner, 'PAST_DUE');
+  expect((await set(desk, 'FROZEN')).status).toBe(403);
+  await set(owner, 'ACTIVE');
+  expect([(await set(desk, 'FROZEN')).status, (await set(desk, 'ACTIVE')).status]).toEqual([200, 200]);
+});
+
+test('an offer for new members is sold once to each, and to nobody who has booked a class', async () => {
+  const bea = signedIn(server, 'bea');
+  const gym = createGym(
+    server.context,
+    owner.userId,
+    { name: 'The Mill', slug: 'mill', niche: 'STUDIO', timeZone: 'America/Chicago' },
+    {
+      plans: [{ name: 'First week', kind: 'PUNCHCARD', classes: 3, priceCents: 900, forNewMembers: true }],
+    },
+  );
+  const members = openMembers(server.context);
+  for (const { userId } of [ada, bea]) members.join(gym, members.invite(gym, userId, null));
+  openPaymentAccounts(server.context).begin(`gym:${gym.orgId}`);
+  openPaymentAccounts(server.context).sendForms(`gym:${gym.orgId}`, 'done');
+  const planId = openGyms(server.context).plans(gym.orgId)[0]?.planId;
+  const buy = (person: Person, requestId: string) =>
+    call(person, 'POST', `/me/gyms/${gym.orgId}/billing/checkout`, { requestId, planId });
+  expect((await buy(ada, 'a1')).status).toBe(200);
+  openPayments(server.context).pay('a1', 'paid');
+  expect(await buy(ada, 'a2')).toMatchObject({ status: 409, code: 'not_new' });
+
+  const beaId = members.findOfUser(gym.orgId, bea.userId)?.memberId ?? '';
+  openTimetable(server.context).save({
+    slotId: 'mill-intro',
+    orgId: gym.orgId,
+    title: 'Intro',
+    kind: 'INTRO',
+    startMinutes: 18 * 60,
+    durationMin: 60,
+    capacity: 8,
+    room: 'Main Floor',
+    level: 'All levels',
+    date: yard.today,
+    isWeekly: true,
+  });
+  const bookIn = (days: number) =>
+    call(bea, 'POST', `/me/gyms/${gym.orgId}/classes/mill-intro/booking`, {
+      bookingId: `${beaId} ${days}`,
+      date: addDaysYmd(yard.today, days),
+    });
+  // The first intro class is free, and the next one isn't.
+  expect([(await bookIn(0)).status, (await bookIn(7)).status]).toEqual([200, 409]);
+  expect(await buy(bea, 'b1')).toMatchObject({ status: 409, code: 'not_new' });
 });
 
 test('whoever was removed before charges followed that is charged no more, either', () => {

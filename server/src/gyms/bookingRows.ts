@@ -1,4 +1,5 @@
 import type { GymBookingStatusEnum } from '@corvanta/shared/src/api/valueSets/gymBookingStatusEnum.generated';
+import type { GymSlotKindEnum } from '@corvanta/shared/src/api/valueSets/gymSlotKindEnum.generated';
 import type { CancelCost, ClassPayer } from '@corvanta/shared/src/gyms/MemberGym';
 import type { ServerContext } from '../context.ts';
 import { oncePerServer } from '../oncePerServer.ts';
@@ -34,6 +35,8 @@ export interface StoredBooking {
   name: string;
   title: string;
   startMinutes: number;
+  /** Older bookings lack it. */
+  kind?: GymSlotKindEnum;
   checkedIn: boolean;
   spot: number | null;
   paidBy: ClassPayer | null;

@@ -16,11 +16,9 @@ import { openBookingRows, owesFee, type StoredBooking } from './bookingRows.ts';
 import { openGyms, type StoredGym, unknownGym } from './openGyms.ts';
 import { openHoldings } from './openHoldings.ts';
 import { openMembers, type StoredMember } from './openMembers.ts';
-import { isCharged, sellerOf, settleOldCharges } from './openMembership.ts';
+import { isCharged, openMembership, PLAN, sellerOf, settleOldCharges } from './openMembership.ts';
 
 /** What is bought, as the payments know it. */
-/** Before the id of a plan, where an order pays one. */
-export const PLAN = 'plan:';
 const DUE = 'due:';
 
 /** What a member pays to a gym: memberships, passes, and fees for classes that they have dropped. */
@@ -82,6 +80,7 @@ export const myGymBilling: ServerModule = {
     const payments = openPayments(context);
     const accounts = openPaymentAccounts(context);
     const pages = openPaymentPages(context);
+    const membership = openMembership(context);
 
     const requireMember = (request: FastifyRequest) => {
       const { userId } = authenticate(request);
@@ -135,6 +134,10 @@ export const myGymBilling: ServerModule = {
       const wanted = planId ? readPlan(gym, planId) : readDues(member, body);
       const order = inTransaction(context, () => {
         const known = payments.find(id);
+        const plan = gyms.plans(gym.orgId).find((one) => one.planId === planId);
+        if (!known && plan && !membership.isOffered(gym, member, plan)) {
+          throw new Refusal(409, 'This offer is only for new members.', 'not_new');
+        }
         if (!known) makeRoomFor(wanted, orders);
         return payments.ask({ id, seller: sellerOf(gym), payerId: userId, ...wanted });
       });

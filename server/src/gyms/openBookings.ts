@@ -60,8 +60,14 @@ export const openBookings = oncePerServer((context: ServerContext) => {
     startMinutes,
   });
 
-  const hold = (gym: StoredGym, member: StoredMember, bookings: readonly StoredBooking[], day: string) =>
-    holdings.read(gym, member, bookings, gyms.timeIn(gym).date, day);
+  const isIntro = (gym: StoredGym, { kind, slotId }: StoredBooking) =>
+    (kind ?? timetable.find(gym, slotId)?.kind) === 'INTRO';
+
+  const hold = (gym: StoredGym, member: StoredMember, bookings: readonly StoredBooking[], day: string) => ({
+    ...holdings.read(gym, member, bookings, gyms.timeIn(gym).date, day),
+    // A date that was called off doesn't count.
+    hadIntro: bookings.some((one) => !isWaiting(one) && !one.forgiven && isIntro(gym, one)),
+  });
 
   /** What decides on a class, before anybody asks for themselves. */
   const toEntry = (one: Occurrence, taken: readonly StoredBooking[]): MemberGymClass => ({
@@ -170,6 +176,7 @@ export const openBookings = oncePerServer((context: ServerContext) => {
       status: isFull ? 'WAITLISTED' : 'BOOKED',
       title: one.title,
       startMinutes: one.startMinutes,
+      kind: one.kind,
       checkedIn: false,
       spot: isFull ? null : chooseSpot(one, taken, spot),
       // Whoever waits pays once there is a place.

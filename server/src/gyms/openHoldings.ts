@@ -65,6 +65,8 @@ export const openHoldings = oncePerServer((context: ServerContext) => {
         isVoid: false,
       });
     },
+    hasHad: (memberId: string, planId: string): boolean =>
+      ofMember.all(memberId).some(({ pass }) => (JSON.parse(String(pass)) as StoredPass).planId === planId),
     /** Whether there is such a pass. */
     setVoid(memberId: string, passId: string, isVoid: boolean): boolean {
       const pass = find(memberId, passId);

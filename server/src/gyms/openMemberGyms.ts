@@ -17,6 +17,7 @@ import { inventedClasses } from './inventedClasses.ts';
 import { isComing, openBookings } from './openBookings.ts';
 import { openGyms, type StoredGym, toGymOrg } from './openGyms.ts';
 import { openMembers, type StoredMember } from './openMembers.ts';
+import { openMembership } from './openMembership.ts';
 import { type Occurrence, openTimetable } from './openTimetable.ts';
 import { openVisits } from './openVisits.ts';
 import { oncePerServer } from '../oncePerServer.ts';
@@ -31,6 +32,7 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
   const timetable = openTimetable(context);
   const bookings = openBookings(context);
   const visits = openVisits(context);
+  const membership = openMembership(context);
   const { seatOf } = openGymAccess(context);
 
   /** Turns the dates of classes into what one member sees of them. */
@@ -140,7 +142,6 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
       const time = gyms.timeIn(gym);
       const last = addDaysYmd(time.date, DAYS_SHOWN - 1);
       if (gym.demoMode) return { classes: inventedClasses(gym.niche, time.date), offers: [] };
-      const isNew = bookings.ofMember(member.memberId).length === 0;
       return {
         classes: timetable
           .occurrences(gym, time.date, last)
@@ -148,7 +149,7 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
           .map(viewOf(gym, member, time, time.date, last)),
         offers: gyms
           .plans(gym.orgId)
-          .filter(({ priceCents, forNewMembers }) => priceCents != null && (isNew || !forNewMembers))
+          .filter((plan) => plan.priceCents != null && membership.isOffered(gym, member, plan))
           .map(({ categories: _categories, forNewMembers: _isForNew, ...offer }) => offer),
       };
     },

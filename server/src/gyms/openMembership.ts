@@ -4,11 +4,15 @@ import { openCalendar } from '../openCalendar.ts';
 import { openPayments, type Seller, type StoredOrder } from '../payments/openPayments.ts';
 import { Refusal } from '../refusal.ts';
 import { openBookings } from './openBookings.ts';
-import { openGyms, type StoredGym } from './openGyms.ts';
+import { openGyms, type StoredGym, type StoredPlan } from './openGyms.ts';
+import { openHoldings } from './openHoldings.ts';
 import { FORMER_MEMBER, openMembers, type StoredMember } from './openMembers.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 export const sellerOf = ({ orgId }: Pick<StoredGym, 'orgId'>): Seller => `gym:${orgId}`;
+
+/** Before the id of a plan, where an order pays one. */
+export const PLAN = 'plan:';
 
 /** It goes on by itself until somebody ends it. */
 export const isCharged = ({ kind, status }: StoredOrder) =>
@@ -38,6 +42,7 @@ export const openMembership = oncePerServer((context: ServerContext) => {
   const gyms = openGyms(context);
   const members = openMembers(context);
   const bookings = openBookings(context);
+  const holdings = openHoldings(context);
   const payments = openPayments(context);
 
   /** Their places in classes that are still to come are free, and the squad is behind them. */
@@ -60,8 +65,18 @@ export const openMembership = oncePerServer((context: ServerContext) => {
     }
   };
 
+  /** An offer for new members is sold once to each, and to nobody who has booked a class. */
+  const isOffered = (gym: StoredGym, { memberId, userId }: StoredMember, plan: StoredPlan) =>
+    !plan.forNewMembers ||
+    (bookings.ofMember(memberId).length === 0 &&
+      !holdings.hasHad(memberId, plan.planId) &&
+      !(userId ? payments.list(sellerOf(gym), userId) : []).some(
+        ({ subject, paidAt }) => paidAt && subject === PLAN + plan.planId,
+      ));
+
   return {
     part,
+    isOffered,
     adjustCharges,
     /** Somebody deletes their account. Their visits and payments stay, but nothing says whose they are. */
     forget(userId: string) {

@@ -10,7 +10,7 @@ import { openFiles } from '../gym-staff/openFiles.ts';
 import { openOrgInvitations } from '../gym-staff/openOrgInvitations.ts';
 import type { StoredBooking } from '../gyms/bookingRows.ts';
 import { createGym } from '../gyms/createGym.ts';
-import { PLAN } from '../gyms/myGymBilling.ts';
+import { PLAN } from '../gyms/openMembership.ts';
 import { openBookings } from '../gyms/openBookings.ts';
 import { openGyms, type StoredGym, USUAL_RULES } from '../gyms/openGyms.ts';
 import { openHoldings } from '../gyms/openHoldings.ts';

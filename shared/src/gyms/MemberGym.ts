@@ -99,6 +99,8 @@ export interface MemberGymPass {
 /** What a member can book classes with. */
 export interface MemberGymHoldings {
   usePasses: boolean;
+  /** Only the first intro class needs no pass. */
+  hadIntro?: boolean;
   membership?: MemberMembership | null;
   passes: MemberGymPass[];
 }

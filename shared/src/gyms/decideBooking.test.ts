@@ -87,6 +87,7 @@ test.each<[string, Partial<MemberGymHoldings>, Partial<MemberGymClass>, object]>
   ],
   ['nothing at all', {}, {}, { blockedReason: 'NO_PASS' }],
   ['a first visit', {}, { kind: 'INTRO' }, { canBook: true, paysWith: null }],
+  ['a second one', { hadIntro: true }, { kind: 'INTRO' }, { blockedReason: 'NO_PASS' }],
   ['a gym without passes', { usePasses: false }, {}, { canBook: true, paysWith: null }],
   ['a class too far ahead', {}, { date: '2026-10-29' }, { blockedReason: 'NOT_OPEN_YET' }],
   ['a class about to begin', {}, { date: '2026-10-21', startMinutes: 1109 }, { blockedReason: 'CLOSED' }],

@@ -45,11 +45,12 @@ export function decideBooking(
 /** A membership that covers the class pays first, then the pass that ends first. */
 export function findPayer(
   entry: MemberGymClass,
-  { usePasses, membership, passes }: MemberGymHoldings,
+  { usePasses, hadIntro, membership, passes }: MemberGymHoldings,
   today: string,
 ): BookingDecision {
   // Whoever comes for the first time has nothing to pay with yet.
-  if (!usePasses || entry.kind === 'INTRO') return { canBook: true, paysWith: null, name: null };
+  if (!usePasses || (entry.kind === 'INTRO' && !hadIntro))
+    return { canBook: true, paysWith: null, name: null };
   const covers = ({ categories }: { categories?: readonly string[] | null }) =>
     !categories || categories.includes(entry.category ?? '');
 
