@@ -28,7 +28,7 @@ export function WordsTurnHost() {
 
   useEffect(() => {
     const readAgain = (event: WordsEvent) => {
-      if (event.type === 'words.game') {
+      if (event.type === 'wordGame') {
         void mutate(getCorvantaWordsGamesQueryKey());
         void mutate(getCorvantaWordsGameQueryKey(event.gameId));
       } else {
@@ -41,7 +41,7 @@ export function WordsTurnHost() {
     };
     const { disconnect } = connectLive({
       onEvent: (event) => {
-        if (event.type === 'words.game' || event.type === 'words.message') readAgain(event);
+        if (event.type === 'wordGame' || event.type === 'wordMessage') readAgain(event);
       },
       // Nobody repeats what was told while the connection was gone.
       onStatus: (status) => {

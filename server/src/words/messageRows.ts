@@ -61,7 +61,7 @@ export const openMessageRows = oncePerServer((context: ServerContext) => {
       const row = find.get(messageId) ?? {};
       for (const readerId of known ? [] : readerIds) {
         if (readerId === userId || players.areApart(readerId, userId)) continue;
-        context.live.tell(readerId, { type: 'words.message', gameId, message: toMessage(row, readerId) });
+        context.live.tell(readerId, { type: 'wordMessage', gameId, message: toMessage(row, readerId) });
       }
       return toMessage(row, userId);
     },

@@ -31,7 +31,7 @@ export const openGames = oncePerServer((context: ServerContext) => {
       const { gameId } = game;
       const told = game.status === 'LOBBY' ? game.invitedIds : [];
       for (const userId of new Set([...game.players.flatMap((player) => player.userId ?? []), ...told])) {
-        context.live.tell(userId, { type: 'words.game', gameId });
+        context.live.tell(userId, { type: 'wordGame', gameId });
       }
     });
     wakeLater();

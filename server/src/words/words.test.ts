@@ -91,7 +91,7 @@ test('a play is judged, laid once, and shown to the other player without anybody
     move: { moveNumber: 1, score: 20 },
     game: { bagCount: 81, isYourTurn: false },
   });
-  expect((await device.next('words.game')).gameId).toBe('one');
+  expect((await device.next('wordGame')).gameId).toBe('one');
   expect((await move(ada, version, 'PLAY', lay('WORDS'))).status).toBe(409);
   expect((await move(ada, data?.game.version ?? 0, 'PASS')).status).toBe(400);
 
@@ -182,7 +182,7 @@ test('messages reach the players once, and don’t disturb a move', async () => 
   const say = { messageId: 'hello', text: 'Good luck' };
   await ask(ada, 'POST', 'games/one/messages', say);
   await ask(ada, 'POST', 'games/one/messages', say);
-  expect(await device.next('words.message')).toMatchObject({
+  expect(await device.next('wordMessage')).toMatchObject({
     message: { text: 'Good luck', isYours: false },
   });
   expect((await ask<WordsMessage[]>(bea, 'GET', 'games/one/messages')).data).toHaveLength(1);

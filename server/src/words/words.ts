@@ -234,7 +234,7 @@ function leave(context: ServerContext, game: StoredGame, userId: string) {
   game.players = game.players.filter((player) => player.userId !== userId);
   game.version += 1;
   // Their other devices list it no longer.
-  context.live.tell(userId, { type: 'words.game', gameId: game.gameId });
+  context.live.tell(userId, { type: 'wordGame', gameId: game.gameId });
   if (game.players.every(isBot)) return openGameRows(context).remove(game.gameId);
   return games.settle(game);
 }
