@@ -19,7 +19,7 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
-
+import { hearFromOthers } from '#/db/sync/hearFromOthers';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useNewsInView } from '#/hooks/useNewsInView';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
@@ -66,6 +66,7 @@ export function ShoppingListScreen() {
     guard(async () => {
       const cart = pickEverydayList(lists);
       const known = countKnownLines(cart, source);
+      await hearFromOthers();
       const moving = addListToCart(cart, source);
       if (!(await saving(moving))) return;
       open((await moving) ?? undefined);

@@ -73,7 +73,10 @@ export const importGeneratedShoppingList = (list: ShoppingList) =>
 export async function addListToCart(target: ListLike | null, source: ShoppingList): Promise<string | null> {
   // A list added to itself would double all amounts.
   const cart = target?.shoppingListId === source.shoppingListId ? null : target;
-  const open = (source.items ?? []).filter(({ checked }) => !checked);
+  // Another phone may have ticked some off since the list was drawn, or have moved it.
+  const lists = (await localShoppingList.fetchWhere([])).flatMap((list) => asShoppingList(list) ?? []);
+  const stored = lists.find(({ shoppingListId }) => shoppingListId === source.shoppingListId);
+  const open = (stored?.items ?? []).filter(({ checked }) => !checked);
   const holderId = open.length > 0 ? await addToShoppingList(cart, open) : (cart?.shoppingListId ?? null);
   if (holderId !== source.shoppingListId) await deleteShoppingList(source.shoppingListId);
   return holderId;
