@@ -7,6 +7,7 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { answerMessage } from './answerMessage.ts';
 import { openAsker } from './Asker.ts';
 import { CARE_SENTENCES } from './testing/care.table.ts';
+import { FIGURES } from './testing/figures.table.ts';
 import { AFTERNOON, HOME, makeKnownPerson } from './testing/knownPerson.ts';
 import { SENTENCES } from './testing/sentences.table.ts';
 import { SPANISH_SENTENCES } from './testing/spanishSentences.table.ts';
@@ -22,13 +23,13 @@ beforeAll(async () => {
 afterAll(() => server.close());
 
 /** What an answer shows and has changed. Afterwards everything is as before. */
-function ask(text: string) {
+function ask(text: string, language = 'en-US') {
   const { context } = server;
   const rows = openSyncRows(context);
   const before = rows.newestVersion(userId);
   context.database.exec('SAVEPOINT question');
   try {
-    const asker = openAsker(context, userId, { timeZone: 'UTC', ...HOME });
+    const asker = openAsker(context, userId, { timeZone: 'UTC', language, ...HOME });
     const message = { id: randomUUID(), kind: 'text', body: { text } } as StoredMessage;
     const answer = answerMessage(asker, message, null, null);
     const changed = groupBy([...rows.changesAfter(userId, before)], ({ table }) => table);
@@ -49,6 +50,11 @@ function ask(text: string) {
 
 it.each(SENTENCES)('"%s"', (sentence = '', cards = '', changes = '') => {
   expect(ask(sentence)).toEqual({ text: expect.stringMatching(/\S/), cards, changes });
+});
+
+it.each(FIGURES)('"%s" is told "%s"', (sentence, says, spanish, saysInSpanish) => {
+  expect(ask(sentence).text).toContain(says);
+  expect(ask(spanish, 'es-MX').text).toContain(saysInSpanish);
 });
 
 it('counts the days in a row, and not the rows', () => {

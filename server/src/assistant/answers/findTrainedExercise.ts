@@ -3,6 +3,8 @@ import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 
+import { findCatalogued } from '../understand/namesCatalogued.ts';
+
 export interface TrainedExercise {
   code: string;
   name: string;
@@ -55,7 +57,11 @@ export function findTrainedExercise(
     if (heard.every((word) => NO_NAMES.has(word))) return [];
     return { exercise, heard: heard.length, share: heard.length / words.length };
   });
-  return scored.toSorted(
+  const found = scored.toSorted(
     (a, b) => b.heard - a.heard || b.exercise.count - a.exercise.count || b.share - a.share,
   )[0]?.exercise;
+  // Whoever asks for the Arnold press doesn't mean the bench press.
+  const meant = findCatalogued(written) ?? [];
+  const words = normalizeExerciseNameCanonical(found?.name ?? '').split(' ');
+  return meant.length < 2 || meant.every((word) => words.includes(word)) ? found : undefined;
 }

@@ -17,11 +17,18 @@ const getNames = () =>
   ));
 
 /** Whether a text names an exercise of the catalogue, done or not. */
-export function namesCatalogued(text: string): boolean {
+export const namesCatalogued = (text: string): boolean => findCatalogued(text) !== undefined;
+
+/** The words of the longest name in a text. */
+export function findCatalogued(text: string): string[] | undefined {
   const words = normalizeExerciseNameCanonical(text).split(' ');
-  return words.some((_word, start) =>
-    Array.from({ length: LONGEST_NAME }, (_none, more) =>
-      words.slice(start, start + more + 1).join(' '),
-    ).some((name) => name.length > 3 && !EVERYDAY_WORDS.has(name) && getNames().has(name)),
-  );
+  return words
+    .flatMap((_word, start) =>
+      Array.from({ length: LONGEST_NAME }, (_none, more) => words.slice(start, start + more + 1)),
+    )
+    .filter((name) => {
+      const said = name.join(' ');
+      return said.length > 3 && !EVERYDAY_WORDS.has(said) && getNames().has(said);
+    })
+    .toSorted((a, b) => b.length - a.length)[0];
 }

@@ -13,6 +13,7 @@ import { hasCondition, readCare, readHint } from './readCare.ts';
 import { readMealOfHour, readWeekday } from './readEatenAt.ts';
 import { readPeriod, LATELY, TODAY } from './readPeriod.ts';
 import { readRoute } from './readRoute.ts';
+import { isAboutSomebodyElse } from './readSomebodyElse.ts';
 import type { Topic, Wish } from './Wish.ts';
 
 /** What is known of whoever writes. */
@@ -105,9 +106,8 @@ const FOOD_GOAL =
 const OWN =
   /\b(?:i|my|me|we|our|today|yesterday|lately|recent(?:ly)?|so far|going|last|week|month|year|left)\b/;
 
-/** Of others, and of what the body used, the person's records tell nothing. */
-const UNTOLD =
-  /\b(?:burn\w*|friends?|he|she|they|his|her|their|girlfriend|boyfriend|wife|husband|brother|sister|mum|mom|dad)\b/;
+/** Of what the body used, the person's records tell nothing. */
+const UNTOLD = /\bburn\w*/;
 
 const ATE =
   /\b(?:had|ate|eaten|eating|drank|drinking|having|snacked|grabbed|log|logged|track|add|made|cooked|finished|breakfast|lunch|dinner|supper|snack)\b/;
@@ -182,7 +182,8 @@ function readQuestion(own: string, text: string, listener: Listener): Wish | nul
     return listener.readToldMeal(onlyFoods(own)).share > 0 ? { kind: 'foodFacts' } : null;
   }
   if (FOOD_GOAL.test(text)) return { kind: 'foodGoal' };
-  if (UNTOLD.test(text)) return null;
+  const isKnown = (word: string) => readTopic(word, listener) !== undefined;
+  if (UNTOLD.test(text) || isAboutSomebodyElse({ own, text, isKnown })) return null;
   if (ADVICE.test(text) || !(OWN.test(text) || isOnlyNamed(text, listener))) return null;
   // "Show me last week"
   const isOfDays = SHOWING.test(text) && text.replace(TIMES, '') !== text;

@@ -1,0 +1,48 @@
+import { namesCatalogued } from './namesCatalogued.ts';
+
+const OTHERS =
+  /\b(?:friends?|he|she|they|his|her|their|somebody|someone|girlfriend|boyfriend|wife|husband|fianc[eé]e?|partner|brother|sister|son|daughter|cousin|uncle|aunt|mum|mom|dad|mother|father|parents|kids?|neighbou?r|colleague|roommate|flatmate|boss|coach|trainer)\b/;
+
+/** What somebody does who is asked about, after their name: "did Anna run", "has Ben already trained". */
+const DOING =
+  /(?<!\bi )\b(?:did|does|has|is|was) ([\p{L}]+) (?:(?:[\p{L}]+ )?(?:already |ever |really |actually |last )?)(do(?:ne|ing)?|train(?:ed|ing)?|work(?:ed|ing)?(?= ?out)|exercis\w+|lift(?:ed|ing)?|bench(?:ed)?|squat(?:ted)?|deadlift(?:ed)?|press(?:ed)?|curl(?:ed)?|run|running|jog\w*|walk(?:ed|ing)?|hik\w+|rid\w+|cycl\w+|swim|swum|eat(?:en|ing)?|have|had|drink|drunk|sleep|slept|weigh(?:ed)?|log(?:ged)?|lose|lost|gain(?:ed)?|hit|finish(?:ed)?|complete[d]?|skip(?:ped)?|miss(?:ed)?|go|gone|take|taken|get|make|made)\b/u;
+
+/** Words that stand where a name could, and name nobody. */
+const NOBODY =
+  /^(?:i|my|me|mine|we|our|you|your|ziv|in|on|at|of|for|with|it|its|this|that|these|those|there|the|an?|all|any\w*|every\w*|each|some|no|not|more|less|most|least|much|many|enough|one|what|how|who|where|when|here|let|last|next|past|recent|today|tonight|yesterday|tomorrow|morning|afternoon|evening|night|day|week|weekend|month|year|(?:mon|tues|wednes|thurs|fri|satur|sun)day|january|february|march|july|august|september|october|november|december|push|pull|upper|lower|full|cardio|leg|farmer|child|captain|women|men|world)s?$/;
+
+/** Spanish says by a verb's end who did it. */
+const DID_SPANISH =
+  /(?:^|\s)(?:(?:entren|levant|carg|camin|tom|nad|trot|registr|pes|cen|desayun|almorz)ó|ha (?!ido|sido|estado)\p{L}+[aií]do)(?!\p{L})/iu;
+const OWN = /\b(?:i|my|mine)\b/;
+
+export interface Sentence {
+  /** As the person wrote it. */
+  own: string;
+  /** In the words that the rules know. */
+  text: string;
+  /** Whether a word means something that the assistant tells of. */
+  isKnown: (word: string) => boolean;
+}
+
+/** Whether a question is about what another person did. */
+export function isAboutSomebodyElse({ own, text, isKnown }: Sentence): boolean {
+  if (OTHERS.test(text)) return true;
+  const isName = (word = '') => word !== '' && !NOBODY.test(word) && !isKnown(word);
+  const [, subject = '', verb = ''] = DOING.exec(text) ?? [];
+  // An Arnold press is nobody's.
+  const isExercise = namesCatalogued(`${subject} ${verb}`) && !namesCatalogued(verb);
+  if (isName(subject) && !isExercise) return true;
+  if (DID_SPANISH.test(own) && !/\bmy\b/.test(text)) return true;
+  if (OWN.test(text)) return false;
+  const owners = own.matchAll(/(\p{L}+)['’]s\b/gu);
+  // A name keeps its capital, and no vocabulary has it.
+  const named = own.matchAll(/(?<=\p{L},? )(\p{Lu}\p{Ll}+)(?!['’])/gu);
+  return (
+    [...owners].some(([, word]) => isName(word?.toLowerCase())) ||
+    [...named].some(([, word]) => {
+      const name = word?.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+      return isName(name) && new RegExp(`\\b(?:of|for|by|from|de|train|did) ${name}\\b`).test(text);
+    })
+  );
+}
