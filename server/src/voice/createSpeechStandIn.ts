@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { readSpokenChunk } from '@corvanta/shared/src/voice/audio/spokenChunk';
 import { readParseContext } from '@corvanta/shared/src/voice/app-state/instructions';
 import { parseBestHypothesis } from '@corvanta/shared/src/voice/phrases/parseBestHypothesis';
@@ -13,8 +14,8 @@ export function createSpeechStandIn(say: (event: Event) => void) {
   const turns = new Map<string, string>();
   let instructions = '';
   let outputs: string[] = [];
-  let count = 0;
-  const nextId = (kind: string) => `${kind}_${(count += 1)}`;
+  // Another connection must not repeat them: the app takes such answers for carried out.
+  const nextId = (kind: string) => `${kind}_${randomUUID()}`;
 
   function hearSound(chunk: string) {
     const transcript = readSpokenChunk(chunk);
