@@ -3,6 +3,7 @@ import {
   calculatePeptidePullUnits,
   formatPeptidePullUnits,
   isPeptideSyringeCapacityExceeded,
+  isPeptideVialExceeded,
   type PeptideDoseInput,
 } from '@corvanta/shared/src/body/calculators/peptideDose';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
@@ -46,7 +47,8 @@ export function PeptideCalculatorScreen() {
     doseMcg: 250,
     syringeCapacityUnits: 100,
   });
-  const isTooMuch = isPeptideSyringeCapacityExceeded(input);
+  const isVialTooSmall = isPeptideVialExceeded(input);
+  const isTooMuch = isVialTooSmall || isPeptideSyringeCapacityExceeded(input);
   const percent = calculatePeptideFillPercent(input);
   return (
     <ToolPage title={t('Peptide dose')}>
@@ -62,9 +64,11 @@ export function PeptideCalculatorScreen() {
         </View>
         <Syringe percent={percent} capacity={input.syringeCapacityUnits} isTooMuch={isTooMuch} />
         <Text variant="bodySmall" color={isTooMuch ? 'error' : 'textSecondary'} align="center">
-          {isTooMuch
-            ? t('This dose is more than the syringe holds. Take a larger one, or less water.')
-            : t('{percent}% of the syringe', { percent: Math.round(percent) })}
+          {isVialTooSmall
+            ? t('This dose is more than the vial holds. Check both amounts.')
+            : isTooMuch
+              ? t('This dose is more than the syringe holds. Take a larger one, or less water.')
+              : t('{percent}% of the syringe', { percent: Math.round(percent) })}
         </Text>
       </Card>
       {STEPS.map((step) => (

@@ -1,4 +1,5 @@
 import {
+  getBodyWeightInputBounds,
   getBodyWeightUnit,
   formatBodyWeightValue,
   isValidBodyWeightKg,
@@ -16,6 +17,7 @@ import { PostMediaStrip } from '#/components/media-tiles/PostMediaStrip';
 import { Stepper } from '#/components/pickers/Stepper';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -116,21 +118,34 @@ function WeighInForm({
       onClose();
     });
 
+  const unit = getBodyWeightUnit(measurementSystem);
   return (
     <View style={styles.form}>
-      <Stepper
-        size="lg"
-        label={t('Weight')}
-        text={input}
-        placeholder={example}
-        unit={getBodyWeightUnit(measurementSystem)}
-        onChangeText={setTyped}
-        onStep={(direction) =>
-          setTyped(
-            stepBodyWeightInput({ input: input || example, delta: direction * STEP, measurementSystem }),
-          )
-        }
-      />
+      <View style={styles.weight}>
+        <Stepper
+          size="lg"
+          label={t('Weight')}
+          text={input}
+          placeholder={example}
+          unit={unit}
+          onChangeText={setTyped}
+          onStep={(direction) =>
+            setTyped(
+              stepBodyWeightInput({ input: input || example, delta: direction * STEP, measurementSystem }),
+            )
+          }
+        />
+        <View accessibilityLiveRegion="polite">
+          {input.trim() !== '' && !isValid && (
+            <Text variant="bodySmall" color="error" align="center">
+              {t('Enter a weight between {minimum} and {maximum} {unit}.', {
+                ...getBodyWeightInputBounds(measurementSystem),
+                unit,
+              })}
+            </Text>
+          )}
+        </View>
+      </View>
       <PostMediaStrip>
         {photos.map(({ uri, mediaAssetId }) =>
           mediaAssetId ? (
@@ -173,5 +188,6 @@ function WeighInForm({
 }
 
 const styles = StyleSheet.create({
+  weight: { gap: spacing.sm },
   form: { gap: spacing.xl, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
 });

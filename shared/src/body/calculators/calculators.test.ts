@@ -6,6 +6,7 @@ import {
   calculatePeptidePullUnits,
   formatPeptidePullUnits,
   isPeptideSyringeCapacityExceeded,
+  isPeptideVialExceeded,
 } from './peptideDose.ts';
 
 const lift = (more: Partial<MaxLiftInput>): MaxLiftInput => ({
@@ -109,3 +110,10 @@ test.each([
   expect(isPeptideSyringeCapacityExceeded(input)).toBe(isTooMuch);
   expect(formatPeptidePullUnits(Number.NaN)).toBe('0');
 });
+
+test.each([
+  [5000, false],
+  [5001, true],
+])('a vial of 5 mg has too little for %s mcg: %s', (doseMcg, isExceeded) =>
+  expect(isPeptideVialExceeded({ ...dose, doseMcg })).toBe(isExceeded),
+);

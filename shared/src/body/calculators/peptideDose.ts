@@ -22,6 +22,10 @@ export const calculatePeptideFillPercent = (input: PeptideDoseInput): number =>
 export const isPeptideSyringeCapacityExceeded = (input: PeptideDoseInput): boolean =>
   calculatePeptidePullUnits(input) > input.syringeCapacityUnits;
 
+/** No plunger draws more than there is. */
+export const isPeptideVialExceeded = ({ vialMg, doseMcg }: PeptideDoseInput): boolean =>
+  vialMg > 0 && doseMcg > vialMg * 1000;
+
 export function formatPeptidePullUnits(units: number): string {
   if (!Number.isFinite(units)) return '0';
   return Number.isInteger(units) ? String(units) : units.toFixed(1);

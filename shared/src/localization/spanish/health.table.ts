@@ -34,6 +34,8 @@ export const HEALTH: Readonly<Record<string, string>> = {
   'Max deadlift': 'Peso muerto máximo',
   'You could lift once': 'Podrías levantar una vez',
   'Your weight': 'Tu peso',
+  'Enter a weight between {minimum} and {maximum} {unit}.':
+    'Escribe un peso entre {minimum} y {maximum} {unit}.',
   'Times your weight': 'Veces tu peso',
   'For 5 reps': 'Para 5 repeticiones',
   'How strong is that?': '¿Qué tan fuerte es eso?',
@@ -44,6 +46,8 @@ export const HEALTH: Readonly<Record<string, string>> = {
   'Which syringe do you have?': '¿Qué jeringa tienes?',
   'Draw to': 'Carga hasta',
   units: 'unidades',
+  'This dose is more than the vial holds. Check both amounts.':
+    'Esta dosis es más de lo que hay en el vial. Revisa las dos cantidades.',
   'This dose is more than the syringe holds. Take a larger one, or less water.':
     'Esta dosis es más de lo que cabe en la jeringa. Usa una más grande o menos agua.',
   '{percent}% of the syringe': '{percent}% de la jeringa',
