@@ -79,7 +79,8 @@ const services: VoiceSessionServices = {
   speech: phoneSpeech,
   breaker: { get: () => breaker, set: (next) => (breaker = next) },
   context() {
-    const snapshot = { ...buildLiveSnapshot(), question: executor.foodQuestion };
+    const { foodQuestion: question, justWeighed } = executor;
+    const snapshot = { ...buildLiveSnapshot(), question, justWeighed };
     const instructions = buildGptWorkoutInstructions(snapshot);
     return {
       key: instructions,

@@ -1,3 +1,5 @@
+import { safeConvert } from '@corvanta/shared/src/measurements/safeConvert';
+import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import {
   isVoiceDestination,
@@ -26,6 +28,8 @@ export interface AppToolExecutor {
   readonly undoDepth: number;
   /** What the last food leaves open. */
   readonly foodQuestion: FoodQuestion | null;
+  /** What was weighed in with the last change, in the person's unit. */
+  readonly justWeighed: number | null;
 }
 
 /** Carries out every tool call, whoever made it. It never rejects: a refusal is a result that says why. */
@@ -97,6 +101,11 @@ export function createAppToolExecutor(deps: ExecutorDeps): AppToolExecutor {
     },
     get foodQuestion() {
       return food.question();
+    },
+    get justWeighed() {
+      const { kilograms } = journal.newest()?.weighIn ?? {};
+      if (kilograms === undefined) return null;
+      return roundTo(safeConvert(kilograms, 'kg', deps.measurementSystem() === 'imperial' ? 'lb' : 'kg'), 1);
     },
   };
 }

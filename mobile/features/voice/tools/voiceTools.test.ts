@@ -34,7 +34,8 @@ let executor = create();
 
 /** What becomes of a sentence: the answer to each call, or "?" when nothing is understood. */
 async function say(heard: string): Promise<string> {
-  const live = { ...buildLiveSnapshot(), question: executor.foodQuestion };
+  const { foodQuestion: question, justWeighed } = executor;
+  const live = { ...buildLiveSnapshot(), question, justWeighed };
   const { calls } = parseBestHypothesis([heard], toParseContext(live));
   const answers: string[] = [];
   for (const { name, args } of calls) {
@@ -154,7 +155,11 @@ test('a meal, water, weight and a habit are stored on the device, and can be tak
   expect(await say('a glass of water')).toBe('Logged 1 glass of water');
   expect(await water()).toBe(250);
   expect(await say('my weight is 82.5')).toBe('Logged your weight: 82.5 kg');
-  expect((await localWeightLog.fetchWhere([])).map(({ weightKg }) => weightKg)).toEqual([82.5]);
+  const weights = async () => (await localWeightLog.fetchWhere([])).map(({ weightKg }) => weightKg);
+  expect(await say('actually 78.9')).toBe('Logged your weight: 78.9 kg');
+  expect(await weights()).toEqual([78.9]);
+  expect(await say('undo')).toBe('Undone: weigh-in');
+  expect(await weights()).toEqual([82.5]);
   expect(await say('I meditated')).toBe('Checked off Meditate');
   expect(await say('I meditated')).toBe('Meditate is already done today');
   expect(await say('uncheck meditate')).toBe('Unchecked Meditate');

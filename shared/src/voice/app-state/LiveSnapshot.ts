@@ -33,6 +33,8 @@ export interface LiveSnapshot {
   foods: readonly string[];
   /** What the last food leaves open. */
   question?: FoodQuestion | null;
+  /** What the person weighed in with a moment ago, in their unit. "Actually 78.9" corrects it. */
+  justWeighed?: number | null;
   garminAiConsent: boolean;
 }
 

@@ -22,6 +22,7 @@ export interface ParseContext {
   foods: readonly string[];
   question?: FoodQuestion;
   routines?: readonly string[];
+  justWeighed?: number;
 }
 
 export interface KnownExercise {
@@ -42,7 +43,8 @@ export interface KnownSet {
 }
 
 export function toParseContext(snapshot: LiveSnapshot): ParseContext {
-  const { surface, workout, measurementSystem, tray, goals, foods, question, routines } = snapshot;
+  const { surface, workout, measurementSystem, tray, goals, foods, question, routines, justWeighed } =
+    snapshot;
   const open = workout.snapshot;
   const loaded = (open?.exercises.length ?? 0) > 0;
   return {
@@ -62,6 +64,7 @@ export function toParseContext(snapshot: LiveSnapshot): ParseContext {
     foods,
     ...(question && { question }),
     ...(routines && { routines }),
+    ...(justWeighed && { justWeighed }),
   };
 }
 

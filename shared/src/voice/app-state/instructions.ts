@@ -52,7 +52,16 @@ type State = ReturnType<typeof modelState>;
 /** The phrases' context of such instructions, for the local speech service. */
 export function readParseContext(instructions: string): ParseContext {
   const text = instructions.slice(instructions.indexOf(STATE_MARK) + STATE_MARK.length);
-  const { screen, units, workout, tray, question, goals, routines = [] } = JSON.parse(text) as State;
+  const {
+    screen,
+    units,
+    workout,
+    tray,
+    question,
+    justWeighed,
+    goals,
+    routines = [],
+  } = JSON.parse(text) as State;
   // Away from the workout only the number of an exercise's sets is told.
   const exercises =
     'exercises' in workout
@@ -79,6 +88,7 @@ export function readParseContext(instructions: string): ParseContext {
     })),
     foods: [],
     ...(question && { question }),
+    ...(justWeighed && { justWeighed }),
     routines,
   };
 }

@@ -10,7 +10,7 @@ const ML_PER_FL_OZ = 29.5735;
 export function modelState(live: LiveSnapshot) {
   const snapshot: Partial<LiveSnapshot> = withoutGarminData(live, live.garminAiConsent);
   const { surface, route, today, dayOnScreen, measurementSystem, glassMl } = live;
-  const { routines = [], tray, question, goals = [] } = snapshot;
+  const { routines = [], tray, question, justWeighed, goals = [] } = snapshot;
   const isImperial = measurementSystem === 'imperial';
   return {
     screen: surface,
@@ -27,6 +27,7 @@ export function modelState(live: LiveSnapshot) {
     }),
     ...(tray && { tray }),
     ...(question && { question }),
+    ...(justWeighed && { justWeighed }),
     goals: goals
       .filter(({ loggable }) => loggable)
       .slice(0, MOST_GOALS)

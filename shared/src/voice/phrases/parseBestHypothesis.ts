@@ -61,7 +61,7 @@ function parseSentence(heard: string, context: ParseContext, knowsFood?: KnowsFo
       ...parseStart(text, context),
       ...parseWorkout(text, context),
       ...parseWater(text),
-      ...parseBodyWeight(text),
+      ...parseBodyWeight(text, context),
       ...parseGoal(text, context),
       ...parseTray(text, context),
     ]),

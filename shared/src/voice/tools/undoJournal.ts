@@ -8,6 +8,8 @@ export interface UndoEntry {
   label: Phrase;
   /** Takes it back. False when there was nothing left to take back. */
   undo: () => Promise<boolean>;
+  /** The weigh-in that was logged, for a correction right after it. */
+  weighIn?: { id: string; kilograms: number };
 }
 
 export const UNDO_DEPTH = 1000;
@@ -19,6 +21,7 @@ export function createUndoJournal(depth = UNDO_DEPTH) {
     push(entry: UndoEntry) {
       entries = [...entries, entry].slice(-depth);
     },
+    newest: (): UndoEntry | undefined => entries.at(-1),
     pop: (): UndoEntry | null => entries.pop() ?? null,
     /** Forgets what can't be taken back any more, such as the lines of a tray that was logged. */
     discard(kind: UndoKind) {

@@ -270,7 +270,11 @@ export const VOICE_TOOLS = {
   log_body_weight: {
     by: 'app',
     description: "Logs the person's own weight. Never the weight on a barbell.",
-    takes: { weight: number('As it was said.'), unit: oneOf(['kg', 'lb'], 'Only when it was said.') },
+    takes: {
+      weight: number('As it was said.'),
+      unit: oneOf(['kg', 'lb'], 'Only when it was said.'),
+      replaces: { type: 'boolean', description: 'It corrects the weigh-in that was logged a moment ago.' },
+    },
     needs: ['weight'],
   },
   start_workout: {

@@ -159,14 +159,18 @@ export async function logBodyWeight(
       message: phrase('{weight} {unit} does not look like a body weight.', { weight, unit }),
     };
   }
-  const id = await deps.body.log(roundTo(kilograms, 2));
+  const replaced = args.replaces === true ? journal.newest()?.weighIn : undefined;
+  const weighIn = { id: await deps.body.log(roundTo(kilograms, 2)), kilograms };
+  if (replaced) await deps.body.remove(replaced.id);
   journal.push({
     kind: 'weight',
     label: phrase('weigh-in'),
     undo: async () => {
-      await deps.body.remove(id);
+      await deps.body.remove(weighIn.id);
+      if (replaced) replaced.id = await deps.body.log(roundTo(replaced.kilograms, 2));
       return true;
     },
+    weighIn,
   });
   const shown = roundTo(safeConvert(kilograms, 'kg', usual), 1);
   const message = phrase('Logged your weight: {weight} {unit}', { weight: shown, unit: usual });

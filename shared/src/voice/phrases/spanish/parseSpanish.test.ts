@@ -23,6 +23,7 @@ test.each([
   ['gym', 'peso muerto rumano ciento veinte kilos por cinco', 'log_set exercise=5 weight=120 reps=5'],
   ['gym', 'plancha 45 segundos', 'log_set exercise=4 seconds=45'],
   ['gym', 'cambia press de banca por lagartijas', 'replace_exercise exercise=1 newName=push ups'],
+  ['weighed', 'en realidad 78,9', 'log_body_weight weight=78.9 replaces=true'],
   ['today', 'peso 80 kilos', 'log_body_weight weight=80 unit=kg'],
   ['gym', 'siguiente ejercicio', 'go_to_exercise direction=next'],
   ['gym', 'agrega fondos', 'add_exercise name=dip'],

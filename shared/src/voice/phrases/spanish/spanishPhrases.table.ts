@@ -68,6 +68,7 @@ export const SPANISH_PHRASES: Record<string, string> = {
   was: 'fue, fue de, fueron, era, era de, eran',
   'actually that was':
     'en realidad fueron, en realidad eran, en realidad fue, en realidad era, fueron en realidad, perdon fueron',
+  actually: 'en realidad, perdon',
   done: 'listo, hecho, serie hecha, serie terminada, termine la serie',
   'i did': 'hice, hicimos, acabo de hacer, he hecho',
   'next exercise': 'siguiente ejercicio, proximo ejercicio',

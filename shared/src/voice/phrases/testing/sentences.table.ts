@@ -7,7 +7,17 @@ import type { VoiceToolCall } from '../../tools/VoiceToolCall.ts';
  * it. Whatever was misunderstood in life goes in here first.
  */
 
-type Place = 'gym' | 'moved on' | 'resting' | 'pounds' | 'before' | 'kitchen' | 'tray' | 'asked' | 'today';
+type Place =
+  | 'gym'
+  | 'weighed'
+  | 'moved on'
+  | 'resting'
+  | 'pounds'
+  | 'before'
+  | 'kitchen'
+  | 'tray'
+  | 'asked'
+  | 'today';
 
 const set = (n: number, done: boolean, weight?: number, reps?: number): KnownSet => ({
   n,
@@ -29,6 +39,7 @@ const EXERCISES: ParseContext['workout']['exercises'] = [
 
 const SURFACES: Record<Place, VoiceSurface> = {
   gym: 'workout',
+  weighed: 'workout',
   'moved on': 'workout',
   resting: 'workout',
   pounds: 'workout',
@@ -40,7 +51,7 @@ const SURFACES: Record<Place, VoiceSurface> = {
 };
 
 export function toContext(place: Place): ParseContext {
-  const isTraining = ['gym', 'moved on', 'resting', 'pounds'].includes(place);
+  const isTraining = ['gym', 'weighed', 'moved on', 'resting', 'pounds'].includes(place);
   return {
     surface: SURFACES[place],
     workout: {
@@ -66,6 +77,7 @@ export function toContext(place: Place): ParseContext {
     ],
     foods: ['Overnight oats'],
     ...(place === 'asked' && { question: { prompt: 'Which milk?', answers: ['Oat milk', 'Skim milk'] } }),
+    ...(place === 'weighed' && { justWeighed: 82.5 }),
     routines: ['Push Day', 'Leg Day A', 'Upper Body Strength'],
   };
 }
@@ -342,6 +354,9 @@ export const SENTENCES: Sentence[] = [
   ['today', 'weighed 215 pounds this morning', 'log_body_weight weight=215 unit=lb'],
   ['today', 'weighed in at 79 this morning', 'log_body_weight weight=79'],
   ['gym', 'weight 100', ''],
+  ['weighed', 'actually 78.9', 'log_body_weight weight=78.9 replaces=true'],
+  ['weighed', 'no, that was 79.5 kilos', 'log_body_weight weight=79.5 unit=kg replaces=true'],
+  ['weighed', 'actually 12', 'update_set exercise=1 setNumber=2 reps=12'],
   ['today', 'weight 100', ''],
   ['today', 'my weight is 15', ''],
 
