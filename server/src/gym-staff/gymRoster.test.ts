@@ -5,6 +5,7 @@ import type {
   MemberPhoto,
   RosterMember,
 } from '@corvanta/shared/src/gyms/MemberFile';
+import type { MyGymBilling } from '@corvanta/shared/src/gyms/MyGymBilling';
 import type { MyGyms } from '@corvanta/shared/src/gyms/MemberGym';
 import type { DeskBookingOutcome, OrgSchedule, ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
@@ -332,6 +333,24 @@ describe('the timetable', () => {
     now = NOON + DAY / 4;
     expect((await miss()).status).toBe(200);
     expect((await slotOn(yard.today))?.roster).toMatchObject([{ status: 'NO_SHOW' }]);
+  });
+
+  test('whoever comes late is checked in after all, and owes nothing for having been missed', async () => {
+    const gyms = openGyms(server.context);
+    gyms.change(yard.gym, { rules: { ...yard.gym.rules, forfeitClass: false, noShowFeeUsd: 20 } });
+    const set = (bookingId: string, change: object) =>
+      call(people.owner, 'PATCH', `${org}/schedule/slots/yard-lift/bookings/${bookingId}`, change);
+    await book({ memberId: memberOf(people.ada) }, 'b1');
+    await book({ memberId: memberOf(people.ada) }, 'b2', addDaysYmd(yard.today, 7));
+    expect(await set('b2', { checkedIn: true })).toMatchObject({ status: 409, code: 'not_today' });
+    now = NOON + DAY / 4 + 4 * 60_000;
+    await set('b1', { status: 'NO_SHOW' });
+    const due = async () =>
+      (await call<MyGymBilling>(people.ada, 'GET', `/me/gyms/${yard.gym.orgId}/billing`)).data.due.length;
+    expect(await due()).toBe(1);
+    expect((await set('b1', { checkedIn: true })).status).toBe(200);
+    expect((await slotOn(yard.today))?.roster).toMatchObject([{ status: 'BOOKED', checkedIn: true }]);
+    expect(await due()).toBe(0);
   });
 
   test('an undated week is copied once over the next one', async () => {

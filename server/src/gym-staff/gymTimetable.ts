@@ -288,9 +288,14 @@ export const gymTimetable: ServerModule = {
       const body = readRecord(request.body);
       inTransaction(context, () => {
         if (typeof body.checkedIn === 'boolean') {
-          if (booking.status !== 'BOOKED')
+          if (!holdsPlace(booking)) {
             throw new Refusal(409, `${booking.name} has no place in it.`, 'not_booked');
-          bookings.save({ ...booking, checkedIn: body.checkedIn });
+          }
+          if (body.checkedIn && booking.date > gyms.timeIn(gym).date) {
+            throw new Refusal(409, 'This class is on another day.', 'not_today');
+          }
+          // Taking back a check-in that a colleague has turned into a no-show changes nothing.
+          if (body.checkedIn || booking.status === 'BOOKED') bookings.checkIn(booking, body.checkedIn);
         } else if (body.forgiven === true) {
           bookings.save({ ...booking, forgiven: true });
         } else if (body.status === 'NO_SHOW') {

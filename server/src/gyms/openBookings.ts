@@ -327,6 +327,22 @@ export const openBookings = oncePerServer((context: ServerContext) => {
         tellMember(booking.memberId, gym);
       }),
 
+    /** Checks somebody in, or out again. Who comes late was no no-show, and pays for none. */
+    checkIn: (booking: StoredBooking, checkedIn: boolean) => {
+      if (booking.status !== 'NO_SHOW') return rows.save({ ...booking, checkedIn });
+      // A fee that was paid stays in the gym's books, and the gym can give it back.
+      const { feeCents, feePaid } = booking.feePaid ? booking : { feeCents: 0, feePaid: false };
+      return rows.save({
+        ...booking,
+        status: 'BOOKED',
+        checkedIn,
+        penalty: 'NOTHING',
+        forgiven: false,
+        feeCents,
+        feePaid,
+      });
+    },
+
     markNoShow: (gym: StoredGym, booking: StoredBooking) => {
       const rules = { ...gym.rules, lateCancelFeeUsd: gym.rules.noShowFeeUsd };
       return drop(gym, booking, 'NO_SHOW', lateCancelCost(toPaid(booking), rules, holdingsFor(gym, booking)));

@@ -58,7 +58,7 @@ export function BookingRow({
           </Text>
         ) : null}
       </View>
-      {hasDesk && !isDropped && onToggle && (
+      {hasDesk && status !== 'LATE_CANCEL' && onToggle && (
         <DeskCheckInButton
           name={name}
           action={checkedIn ? 'checkOut' : 'checkIn'}

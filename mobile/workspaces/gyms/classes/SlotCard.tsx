@@ -112,7 +112,12 @@ export function SlotCard({ org, schedule, slot, isOpen, onToggle, onBook, onEdit
               hasDesk={hasDesk && !cancelled}
               isBusy={bookings.busyId === booking.bookingId}
               isDisabled={bookings.busyId !== null}
-              onToggle={() => void bookings.toggleCheckIn(booking)}
+              // Nobody comes to a later day's class now.
+              onToggle={
+                slot.date && slot.date > schedule.today && !booking.checkedIn
+                  ? undefined
+                  : () => void bookings.toggleCheckIn(booking)
+              }
               onMore={actionsOf(booking).length > 0 ? () => setAsked(booking) : undefined}
             />
           ))}
