@@ -66,7 +66,8 @@ function FileSheet({
   const [isDirty, setDirty] = useState(false);
   /** Where somebody wanted to go who has something to lose. */
   const [leaving, setLeaving] = useState<'back' | 'close' | null>(null);
-  const isRemoving = useRef(false);
+  // A closed sheet has no file any more.
+  const removed = useRef<MemberFile | null>(null);
   const remove = useRemoval(org);
 
   const back = () => {
@@ -84,8 +85,8 @@ function FileSheet({
       onClose={close}
       onClosed={() => {
         back();
-        if (isRemoving.current && file) void remove(file);
-        isRemoving.current = false;
+        if (removed.current) void remove(removed.current);
+        removed.current = null;
       }}
       title={view === 'detail' ? t('Member file') : t(TITLES[view])}
       subtitle={view === 'detail' ? undefined : firstNameIn(member.name)}
@@ -123,7 +124,7 @@ function FileSheet({
                 setView('photo');
               }}
               onRemove={() => {
-                isRemoving.current = true;
+                removed.current = views.file;
                 onClose();
               }}
             />
