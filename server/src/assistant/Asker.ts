@@ -34,6 +34,7 @@ export function openAsker(context: ServerContext, userId: string, moment: ChatMo
   const system: MeasurementSystem = account.settings.measurementSystem === 'imperial' ? 'imperial' : 'metric';
   const hasConsent = openConnections(context).readChoices(userId).hasAiConsent;
   let usesGarminData = false;
+  let withheld = 0;
 
   return {
     context,
@@ -72,9 +73,12 @@ export function openAsker(context: ServerContext, userId: string, moment: ChatMo
       const ours = withoutGarminData(items, false);
       if (ours === items) return [...items];
       if (hasConsent) usesGarminData = true;
+      else withheld += items.length - (ours as Item[]).length;
       return (hasConsent ? [...items] : ours) as Item[];
     },
     usesGarminData: () => usesGarminData,
+    /** How many records of a watch have been left out so far, since the assistant may not read them. */
+    countWithheld: () => withheld,
 
     /** Finished logs as their phone has them, the latest first, with the times of its place. */
     readFinishedWorkouts(days?: number): (Workout & { workoutId: string })[] {
@@ -87,7 +91,10 @@ export function openAsker(context: ServerContext, userId: string, moment: ChatMo
           if (workoutType !== 'Log' || !(ms >= since)) return [];
           const workout = JSON.parse(withServerFields(row)) as Workout;
           if (mayHoldGarminData(workout)) {
-            if (!hasConsent) return [];
+            if (!hasConsent) {
+              withheld += 1;
+              return [];
+            }
             usesGarminData = true;
           }
           return { ...workout, workoutId: row.id, workoutLogEndedAt: toWall(ms).toISOString() };

@@ -39,7 +39,7 @@ import {
 import { onlyFoods } from './understand/onlyFoods.ts';
 import { readRoute } from './understand/readRoute.ts';
 import { withoutAccents } from '../spanish/toEnglish.ts';
-import type { Care, Wish } from './understand/Wish.ts';
+import type { Care, Topic, Wish } from './understand/Wish.ts';
 import { hear, type Said, understand } from './understand.ts';
 
 const ABILITIES = phrase(
@@ -247,7 +247,7 @@ function answerWish(
     case 'log':
       return logByHand(asker, wish.call, messageId);
     case 'progress':
-      return tellProgress(asker, wish, text);
+      return noteWithheld(asker, wish, () => tellProgress(asker, wish, text));
     case 'elsewhere':
       return {
         text:
@@ -273,11 +273,23 @@ const takesNothingBack = ({ t }: Asker): Answer => ({
   text: t('I only take back what I logged just now. Anything else you can change in the diary.'),
 });
 
-function tellProgress(
-  asker: Asker,
-  { topic, period }: Extract<Wish, { kind: 'progress' }>,
-  text: string,
-): Answer {
+type Progress = Extract<Wish, { kind: 'progress' }>;
+
+/** These say themselves what they may not read. */
+const NOTED: readonly Topic[] = ['nights', 'goals'];
+
+/** Figures without the watch's records are too low. Whoever hears them should know. */
+function noteWithheld(asker: Asker, { topic }: Progress, tell: () => Answer): Answer {
+  const before = asker.countWithheld();
+  const answer = tell();
+  if (NOTED.includes(topic) || asker.countWithheld() === before) return answer;
+  const note = asker.t(
+    'Records from your watch are missing here, since I may not read them. You can allow it where the watch is connected, under “AI features”.',
+  );
+  return { ...answer, text: `${answer.text} ${note}` };
+}
+
+function tellProgress(asker: Asker, { topic, period }: Progress, text: string): Answer {
   switch (topic) {
     case 'training':
       return tellTraining(asker, period);

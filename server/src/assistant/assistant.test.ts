@@ -225,11 +225,15 @@ test("a watch's records are used with consent alone, and then they are credited"
   for (const activity of activities.readAll(ada.userId)) {
     activities.keep(ada.userId, { ...activity, source: 'GARMIN' });
   }
-  expect((await ask('How far did I run this month?')).answerCard).toBeUndefined();
+  const withheld = await ask('How far did I run this month?');
+  expect(withheld.answerCard).toBeUndefined();
+  expect(withheld.text).toMatch(/^I see no run this month\. Records from your watch are missing/);
+  expect((await ask('How many steps today?')).text).not.toMatch(/watch are missing/);
   openConnections(server.context).choose(ada.userId, { hasAiConsent: true });
   const answer = await ask('How far did I run this month?');
   expect(answer.answerCard).toBeDefined();
   expect(answer.text?.endsWith(GARMIN_AI_NOTICE)).toBe(true);
+  expect(answer.text).not.toMatch(/watch are missing/);
   expect((await ask('Am I getting stronger?')).text).not.toContain(GARMIN_AI_NOTICE);
 
   openConnections(server.context).connect(ada.userId);

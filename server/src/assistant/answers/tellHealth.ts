@@ -195,10 +195,10 @@ export function tellSteps(asker: Asker, period: Period): Answer {
   const { t } = asker;
   const when = period.name;
   const { from, to } = asker.daysOf(period);
-  const days = asker
-    .allowed(asker.rows.readAll(asker.userId, 'daily_activities'))
-    .filter(({ activityDate, steps }) => (steps ?? 0) > 0 && activityDate >= from && activityDate <= to)
-    .toSorted((a, b) => (a.activityDate < b.activityDate ? -1 : 1));
+  const walked = asker.rows
+    .readAll(asker.userId, 'daily_activities')
+    .filter(({ activityDate, steps }) => (steps ?? 0) > 0 && activityDate >= from && activityDate <= to);
+  const days = asker.allowed(walked).toSorted((a, b) => (a.activityDate < b.activityDate ? -1 : 1));
   const total = days.reduce((sum, { steps }) => sum + (steps ?? 0), 0);
   if (total === 0) {
     return { text: t('I know of no steps {when}. They come from your phone or your watch.', { when }) };
@@ -330,14 +330,14 @@ export function tellOutings(asker: Asker, sentence: string, period: Period): Ans
   const { from, to } = asker.daysOf(period);
   const when = period.name;
   const kind = KINDS.find(({ words }) => words.test(sentence)) ?? ANY_KIND;
-  const found = asker
-    .allowed(openActivityRows(context).readAll(userId))
+  const recorded = openActivityRows(context)
+    .readAll(userId)
     .map((activity) => ({ ...activity, day: toLocalYmd(toWall(Date.parse(activity.startedAt))) }))
     .filter(
       ({ day, activityType, distanceMeters }) =>
         day >= from && day <= to && (distanceMeters ?? 0) > 0 && (!kind.type || activityType === kind.type),
-    )
-    .toSorted((a, b) => Date.parse(b.startedAt) - Date.parse(a.startedAt));
+    );
+  const found = asker.allowed(recorded).toSorted((a, b) => Date.parse(b.startedAt) - Date.parse(a.startedAt));
   if (found.length === 0) return { text: t('I see {nothing} {when}.', { nothing: kind.none, when }) };
   const meters = found.reduce((sum, { distanceMeters }) => sum + (distanceMeters ?? 0), 0);
   const hours = found.reduce((sum, { durationSeconds }) => sum + durationSeconds, 0) / 3600;

@@ -140,6 +140,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'I know of no steps {when}. They come from your phone or your watch.':
     'No tengo pasos registrados {when}. Vienen de tu teléfono o de tu reloj.',
   'Steps of each day': 'Pasos de cada día',
+  'Records from your watch are missing here, since I may not read them. You can allow it where the watch is connected, under “AI features”.':
+    'Aquí faltan los registros de tu reloj, porque no puedo leerlos. Puedes permitirlo donde está conectado el reloj, en “Funciones de IA”.',
   'Your watch knows your nights, but I may not read them. You can allow it where the watch is connected, under “AI features”.':
     'Tu reloj conoce tus noches, pero no tengo permiso para leerlas. Puedes dármelo donde está conectado el reloj, en “Funciones de IA”.',
   'I know nothing of your nights. They come from a connected watch.':
