@@ -127,6 +127,23 @@ test('a workout is started, ticked and finished on the wrist, and a message that
   await optional.markLocalWorkoutDeleted(LOG);
 });
 
+test('a workout that the phone does not show is changed where it is stored', async () => {
+  const workoutLogId = createUuidV4();
+  const set = { workoutLogId, exercisePayloadIndex: 0, setNumber: 2 };
+  const stored = () => optional.getLocalWorkoutById(workoutLogId);
+  await optional.saveLocalWorkout({ ...routine, workoutId: workoutLogId, workoutType: 'Log' });
+  await ask('updateSet', { ...set, measurementCode: 'WEIGHT', value: 70 }); // a plan, since it hasn't begun
+  await Promise.all([
+    ask('completeSet', { ...set, reps: 6 }),
+    ask('skipExercise', { ...set, exercisePayloadIndex: 1 }),
+  ]);
+  expect(valuesOf(await stored())).toEqual(['60,8', '70,6', undefined]);
+  expect(valuesOf(await stored(), 1)).toEqual(Array(3).fill('60,8'));
+  expect(await ask('completeSet', set)).toEqual({ ok: true, reason: 'no-op' });
+  expect(await ask('finishWorkout', { workoutLogId })).toEqual({ ok: true });
+  expect((await stored())?.workoutLogEndedAt).toBeTruthy();
+});
+
 test('what failed is tried again, and what is stored is done although the watch could not be told', async () => {
   const day = todayIso();
   const glass = () => ask('logWater', { deltaMl: 250, date: day }, 'a glass');

@@ -4,6 +4,7 @@ import type { WatchRpcResult } from '@corvanta/shared/src/watch/watchContract';
 import { toSetValues } from '@corvanta/shared/src/watch/watchSetValues';
 import { completeSets } from '@corvanta/shared/src/workout/completeSets';
 import { finishLog, pauseLog, resumeLog } from '@corvanta/shared/src/workout/logTimer';
+import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import type { WatchWorkoutAction } from '#/features/training/active-workout/runWatchAction';
@@ -47,7 +48,7 @@ function changeEntry(
 ): WorkoutDataEntry {
   if (action.type === 'skipExercise') return completeSets(entry, { upTo: 'all' });
   const { setNumber } = action;
-  const set = entry.exerciseData?.find((one) => one.setNumber === setNumber);
+  const set = entry.exerciseData?.find((one, index) => setNumberOf(one, index) === setNumber);
   if (!set) return entry;
   if (action.type === 'completeSet') {
     const heartRate = heartRateForCompletedSet();
