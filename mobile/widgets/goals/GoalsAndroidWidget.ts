@@ -25,7 +25,7 @@ const DONE = 0x8c / 0xff;
 /** Small, it says how many goals are done and what is next; larger, how each of them stands. */
 export function GoalsAndroidWidget(data: GoalsWidgetData, width: number, height: number): WidgetElement {
   const { status, palette, entries, completedToday, trackedToday, headline } = data;
-  if (status !== 'ready') return InviteWidget(data, Math.min(width, height) < 200);
+  if (status !== 'ready') return InviteWidget(data, width < 250 || height < 150);
   const t = getT();
   const counts = { done: completedToday, goals: trackedToday };
   const label = t('{done} of {goals} goals done', counts);

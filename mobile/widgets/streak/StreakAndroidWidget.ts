@@ -56,9 +56,9 @@ export function StreakAndroidWidget(data: StreakWidgetData, width: number, heigh
     }
     case 'large':
       return widgetFrame(
-        { ...frame, gap: 14 },
-        flame(84),
-        HeroBlock(data, inner.width, [60, 15, 20]),
+        { ...frame, gap: 10 },
+        flame(68),
+        HeroBlock(data, inner.width, [52, 15, 20]),
         headline !== '' && words(headline, { size: 13, weight: '600', color: palette.secondaryText }),
         WeekRow(week, 28, palette),
         WeekFigures(data),
