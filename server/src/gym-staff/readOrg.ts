@@ -1,5 +1,6 @@
 import { orgNicheEnum } from '@corvanta/shared/src/api/valueSets/orgNicheEnum.generated';
 import type { BookingRules } from '@corvanta/shared/src/gyms/BookingRules';
+import { MOST_DAYS_AHEAD } from '@corvanta/shared/src/gyms/daysShown';
 import { isDemoGymAddress, SHORTEST_GYM_ADDRESS, slugify } from '@corvanta/shared/src/gyms/gymAddress';
 import { isHex, onAccentFor } from '@corvanta/shared/src/gyms/onAccentFor';
 import type { NewOrg } from '@corvanta/shared/src/gyms/OrgDetail';
@@ -95,7 +96,7 @@ export const readBookingRules = (stored: BookingRules, changes: Body): BookingRu
 
 const readRules = (body: Body): BookingRules => ({
   usePasses: body.usePasses === true,
-  bookingWindowDays: readNumber(body, 'bookingWindowDays', 13),
+  bookingWindowDays: readNumber(body, 'bookingWindowDays', MOST_DAYS_AHEAD),
   bookingClosesMin: readNumber(body, 'bookingClosesMin', 1440),
   maxPerDay: readNumber(body, 'maxPerDay', 20),
   lateCancelHr: readNumber(body, 'lateCancelHr', 168),

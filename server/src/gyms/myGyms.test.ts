@@ -193,6 +193,23 @@ test('a date that is called off releases and tells everybody, and uses nothing',
   ]);
 });
 
+test('members see as many days as they may book, and whatever they have booked', async () => {
+  const yard = open();
+  const lastDays = async () => {
+    const { data } = await call<MyGymSchedule>(people.ada, 'GET', `/me/gyms/${yard.gym.orgId}/classes`);
+    return data.classes.at(-1)?.date;
+  };
+  expect(await lastDays()).toBe(addDaysYmd(yard.today, 7));
+  const rules = { bookingWindowDays: 30 };
+  expect((await call(people.owner, 'PUT', `/orgs/${yard.gym.orgId}/booking-rules`, rules)).status).toBe(200);
+  expect(await lastDays()).toBe(addDaysYmd(yard.today, 28));
+  const date = addDaysYmd(yard.today, 70);
+  const one = openTimetable(server.context).findOccurrence(yard.gym, 'yard-lift', date);
+  const member = openMembers(server.context).findOfUser(yard.gym.orgId, people.ada.userId);
+  if (one && member) openBookings(server.context).putIn(yard.gym, member, one, { bookingId: 'desk' });
+  expect((await readGym(people.ada))?.upcomingClasses).toMatchObject([{ date }]);
+});
+
 test('a visit that nobody ends is over after three hours', async () => {
   const { gym } = open();
   await call(people.ada, 'POST', `/me/gyms/${gym.orgId}/check-in`);

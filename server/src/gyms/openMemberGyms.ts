@@ -4,6 +4,7 @@ import type {
   MemberInvitation,
   MyGymSchedule,
 } from '@corvanta/shared/src/gyms/MemberGym';
+import { daysShown } from '@corvanta/shared/src/gyms/daysShown';
 import { decideBooking } from '@corvanta/shared/src/gyms/decideBooking';
 import type { GymTime } from '@corvanta/shared/src/gyms/gymClock';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
@@ -21,9 +22,6 @@ import { openMembership } from './openMembership.ts';
 import { type Occurrence, openTimetable } from './openTimetable.ts';
 import { openVisits } from './openVisits.ts';
 import { oncePerServer } from '../oncePerServer.ts';
-
-/** So far ahead members see the classes. */
-const DAYS_SHOWN = 14;
 
 /** Gyms as their members see them. */
 export const openMemberGyms = oncePerServer((context: ServerContext) => {
@@ -94,13 +92,11 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
     const time = gyms.timeIn(gym);
     const seat = member.userId ? seatOf(member.userId, gym.orgId) : null;
     const demoMode = gym.demoMode === true;
-    const last = addDaysYmd(time.date, DAYS_SHOWN - 1);
+    const ahead = bookings.ofMember(member.memberId).filter((one) => isComing(one) && one.date >= time.date);
+    const own = new Set(ahead.map((one) => `${one.slotId} ${one.date}`));
+    // The desk books people in as late as it likes.
+    const last = ahead.at(-1)?.date ?? time.date;
     const view = viewOf(gym, current, time, time.date, last);
-    const own = new Set(
-      bookings
-        .ofMember(member.memberId)
-        .flatMap((one) => (isComing(one) ? [`${one.slotId} ${one.date}`] : [])),
-    );
     const coming = timetable.occurrences(gym, time.date, last);
     return {
       memberId: member.memberId,
@@ -140,7 +136,7 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
 
     schedule(gym: StoredGym, member: StoredMember): MyGymSchedule {
       const time = gyms.timeIn(gym);
-      const last = addDaysYmd(time.date, DAYS_SHOWN - 1);
+      const last = addDaysYmd(time.date, daysShown(gym.rules) - 1);
       if (gym.demoMode) return { classes: inventedClasses(gym.niche, time.date), offers: [] };
       return {
         classes: timetable

@@ -176,7 +176,7 @@ export interface MyGyms {
   invitations: MemberInvitation[];
 }
 
-/** The classes of the next two weeks, and what can be bought for them. */
+/** The classes of the next weeks, and what can be bought for them. */
 export interface MyGymSchedule {
   classes: MemberGymClass[];
   offers: MemberGymClassOffer[];

@@ -1,3 +1,4 @@
+import { daysShown } from '@corvanta/shared/src/gyms/daysShown';
 import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
 import { dayChip } from '@corvanta/shared/src/gyms/memberClassWords';
 import type { GymTime } from '@corvanta/shared/src/gyms/gymClock';
@@ -28,9 +29,7 @@ interface ClassDaysProps {
   now: Date;
 }
 
-const DAYS = 14;
-
-/** What a member has booked, and everything else in the next two weeks, day by day. */
+/** What a member has booked, and everything else of the next weeks, day by day. */
 export function ClassDays({ gym, time, now }: ClassDaysProps) {
   const { t } = useLocalization();
   const { orgId } = gym.org;
@@ -118,7 +117,7 @@ function DayStrip({ gym, today, day, booked, onPick }: DayStripProps) {
       style={styles.strip}
       contentContainerStyle={styles.days}
     >
-      {Array.from({ length: DAYS }, (_, ahead) => addDaysYmd(today, ahead)).map((one) => {
+      {Array.from({ length: daysShown(gym.rules) }, (_, ahead) => addDaysYmd(today, ahead)).map((one) => {
         const chip = dayChip(one, today);
         const isChosen = one === day;
         const ink = isChosen ? onFill : 'text';

@@ -1,5 +1,6 @@
 import { updateOrgBookingRules } from '@corvanta/shared/src/api/client/updateOrgBookingRules.generated';
 import type { BookingRules } from '@corvanta/shared/src/gyms/BookingRules';
+import { MOST_DAYS_AHEAD } from '@corvanta/shared/src/gyms/daysShown';
 import { policyLines, type ValuedRule } from '@corvanta/shared/src/gyms/bookingRuleWords';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
@@ -29,7 +30,7 @@ interface RuleChoices {
 }
 
 const BOOKING: Readonly<Partial<Record<ValuedRule, RuleChoices>>> = {
-  bookingWindowDays: { title: phrase('Booking opens'), values: [0, 1, 2, 3, 7, 13] },
+  bookingWindowDays: { title: phrase('Booking opens'), values: [0, 1, 2, 3, 7, 14, MOST_DAYS_AHEAD] },
   bookingClosesMin: { title: phrase('Booking closes'), values: [0, 15, 30, 60, 120, 720] },
   maxPerDay: { title: phrase('Classes a day'), values: [0, 1, 2, 3] },
 };
