@@ -14,7 +14,7 @@ import {
 } from '#/lib/health-check/requiredUpdate';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
-import { openLink } from '#/platform/links/links';
+import { openInAppBrowser } from '#/platform/in-app-browser/inAppBrowser';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Asks the server whether it still takes this version, and tells the person when it doesn't. */
@@ -63,7 +63,7 @@ function UpdateNotice({ update, onDismiss }: { update: RequiredUpdate; onDismiss
       <Button
         title={t('Get the update')}
         size="lg"
-        onPress={() => openLink(update.updateUrl).catch(reportUnexpected)}
+        onPress={() => openInAppBrowser(update.updateUrl).catch(reportUnexpected)}
       />
       <Button title={t('Not now')} variant="outline" onPress={onDismiss} />
     </View>

@@ -1,5 +1,5 @@
 import { captureLink } from '#/lib/links/linkCapture';
-import { getOpeningLink } from '#/platform/links/links';
+import { getOpeningLink, onLink } from '#/platform/links/links';
 import { isFreshVisit } from '#/platform/links/visit';
 
 let openingLink: string | null = null;
@@ -8,6 +8,8 @@ let openingLink: string | null = null;
 export async function loadOpeningLink() {
   openingLink = isFreshVisit ? await getOpeningLink() : null;
   if (openingLink) captureLink(openingLink);
+  // Whoever has just installed the app may follow an invitation before its later parts are loaded.
+  onLink((link) => captureLink(link));
 }
 
 /** The link that opened the app. The first caller gets it, later ones get null. */

@@ -1,4 +1,4 @@
-import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
+import { sitePageAddress } from '#/lib/site/sitePageAddress';
 
 /** The server's answer about its own state. Other servers of ours write the names with a capital letter. */
 export type HealthAnswer = Record<string, unknown>;
@@ -6,7 +6,7 @@ export type HealthAnswer = Record<string, unknown>;
 export const getMinimumAppVersion = (answer: HealthAnswer) => readText(answer, 'minimumAppVersion');
 
 export const getAppUpdateUrl = (answer: HealthAnswer) =>
-  readText(answer, 'appUpdateUrl') ?? `${SITE_ORIGIN}/download`;
+  readText(answer, 'appUpdateUrl') ?? sitePageAddress('/download');
 
 /** The state of the server's exercise catalogue, passed on unchanged. The app's catalogue compares itself with it. */
 export const getExerciseCacheMetadata = (answer: HealthAnswer) => readField(answer, 'exerciseCache');

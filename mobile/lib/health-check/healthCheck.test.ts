@@ -47,7 +47,7 @@ test('one answer serves overlapping refreshes, and neither failures nor the same
   await Promise.all([refreshHealth(), refreshHealth()]);
   expect(ask).toHaveBeenCalledOnce();
   const needed = requiredUpdate.getSnapshot();
-  expect(needed).toMatchObject({ minimumVersion: '99.0', updateUrl: expect.stringMatching(/\/download$/) });
+  expect(needed).toMatchObject({ minimumVersion: '99.0', updateUrl: expect.stringMatching(/\/download\b/) });
 
   for (let again = 0; again < 3; again += 1) await refreshHealth();
   expect(requiredUpdate.getSnapshot()).toBe(needed);

@@ -64,6 +64,14 @@ export async function registerDeviceWithAPI(): Promise<void> {
   await registerPushDevice({ token: pushToken });
 }
 
+/** Keeps a device that may notify registered for whoever is signed in, without asking. Never fails. */
+export async function registerAllowedDevice(): Promise<void> {
+  if (!canReceivePushes || (await getNotificationPermissionStatus()) !== 'granted') return;
+  const token = await registerForPushNotificationsAsync();
+  // Without a connection it is told at the next start.
+  if (token) await registerDeviceWithAPI().catch(() => {});
+}
+
 /** Which notifications the account wants, or null when the server can't say. */
 export async function fetchServerPreferences(): Promise<Record<string, unknown> | null> {
   try {

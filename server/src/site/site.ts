@@ -9,6 +9,7 @@ const read = (path: string) => readFileSync(new URL(path, ROOT), 'utf8');
 const PAGES: Readonly<Record<string, () => string>> = {
   '/help': () => read('content/site/help.md'),
   '/coaching': () => read('content/site/coaching.md'),
+  '/download': () => read('content/site/download.md'),
   '/terms': () => read('content/site/terms.md'),
   '/privacy': () => read('content/site/privacy.md'),
   '/licences': () => `${read('content/LICENSES.md')}\n\n## Programs\n\n${listPackages()}`,

@@ -26,7 +26,7 @@ export function SmsConsentNote({ className = 'mt-2', style }: SmsConsentNoteProp
 function ConsentLink({ label, url }: { label: Phrase; url: string }) {
   const { t } = useLocalization();
   return (
-    <LinkText href={url} style={{ textDecorationLine: 'underline' }}>
+    <LinkText inApp href={url} style={{ textDecorationLine: 'underline' }}>
       {t(label)}
     </LinkText>
   );

@@ -19,7 +19,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { openLink } from '#/platform/links/links';
+import { openInAppBrowser } from '#/platform/in-app-browser/inAppBrowser';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useAiConsent } from './connection/useAiConsent';
 import { useGarminConnection } from './connection/useGarminConnection';
@@ -177,7 +177,7 @@ function Additions({ status: { features }, onChange }: { status: GarminStatus; o
 }
 
 const LinkRow = ({ title, url }: { title: string; url: string }) => (
-  <ListItem icon="open-outline" title={title} onPress={() => openLink(url).catch(reportUnexpected)} />
+  <ListItem icon="open-outline" title={title} onPress={() => openInAppBrowser(url).catch(reportUnexpected)} />
 );
 
 const styles = StyleSheet.create({

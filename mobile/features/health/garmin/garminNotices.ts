@@ -1,11 +1,11 @@
 import { GARMIN_CONNECT_NAME } from '@corvanta/shared/src/health/garminNames';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
+import { sitePageAddress } from '#/lib/site/sitePageAddress';
 
 export const GARMIN_PRIVACY_URL =
   process.env.EXPO_PUBLIC_GARMIN_PRIVACY_URL || 'https://www.garmin.com/en-US/privacy/connect/';
 
-export const CORVANTA_PRIVACY_URL = `${SITE_ORIGIN}/privacy`;
+export const CORVANTA_PRIVACY_URL = sitePageAddress('/privacy');
 
 /** What people agree to before something is sent, where the server brings no text of its own. */
 export const GARMIN_TRANSFER_NOTICE_FALLBACK = phrase(

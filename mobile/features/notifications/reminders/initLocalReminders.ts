@@ -1,6 +1,7 @@
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { onWorkoutEnded } from '#/features/training/active-workout/workoutEnded';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { ensureAndroidNotificationChannels } from '#/lib/notifications/notificationChannels';
 import { sessionState } from '#/lib/session/sessionState';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
@@ -33,6 +34,7 @@ export function initLocalReminders() {
   defineReminderBackgroundTask();
   followPerson();
   followDays();
+  chosenLanguage.subscribe(() => void resync('preferences'));
   onWorkoutEnded(({ how }) => (how === 'finished' ? resync('workout-logged') : undefined));
   registerSignOutCleanup(async () => {
     await unregisterReminderBackgroundTask();
@@ -54,6 +56,9 @@ function followPerson() {
       // Older Androids never ask whether notifications may come, which makes the channels elsewhere.
       void ensureAndroidNotificationChannels();
       void resync('app-opened');
+      void import('#/lib/notifications/pushRegistration')
+        .then(({ registerAllowedDevice }) => registerAllowedDevice())
+        .catch(() => {});
     }, 2000);
   });
 }

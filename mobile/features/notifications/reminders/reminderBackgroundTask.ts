@@ -1,3 +1,4 @@
+import { loadChosenLanguage } from '#/lib/localization/chosenLanguage';
 import {
   canRunBackgroundTasks,
   defineBackgroundTask,
@@ -12,6 +13,8 @@ const MINIMUM_INTERVAL_MINUTES = 360;
 /** Call this at every start, even when the phone wakes the app only for this task. */
 export const defineReminderBackgroundTask = () =>
   defineBackgroundTask(TASK_NAME, async () => {
+    // Nothing has loaded the texts of the person's language: no screen is there.
+    await loadChosenLanguage();
     const { resyncLocalReminders } = await import('./resyncLocalReminders');
     await resyncLocalReminders('background');
   });

@@ -2,7 +2,7 @@ import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { formatClockTimeForDisplay } from '@corvanta/shared/src/utils/clockTime';
 import { toMondayFirst, toSundayFirst } from '@corvanta/shared/src/utils/weekday';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ListItem } from '#/components/kit/ListItem';
@@ -31,6 +31,7 @@ import {
 import { SettingsPage } from '../SettingsPage';
 import { DoseReminderSection } from './DoseReminderSection';
 import { FromOthersSection } from './FromOthersSection';
+import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
 import { PermissionBanner } from './PermissionBanner';
 import { type TimePickerRequest, TimePickerSheet } from './TimePickerSheet';
 
@@ -59,7 +60,18 @@ function usePermission() {
   const { t } = useLocalization();
   const [status, setStatus] = useState<NotificationPermissionStatus>();
   const [isAllowing, setAllowing] = useState(false);
-  useEffect(() => void getNotificationPermissionStatus().then(setStatus), []);
+  const phase = useSyncExternalStore(onAppPhaseChange, getAppPhase);
+  const known = useRef<NotificationPermissionStatus>(undefined);
+  useEffect(() => {
+    // Many allow notifications in the phone's own settings, and come back.
+    if (phase !== 'active') return;
+    void getNotificationPermissionStatus().then((answer) => {
+      const isNew = known.current !== undefined && known.current !== 'granted' && answer === 'granted';
+      known.current = answer;
+      setStatus(answer);
+      if (isNew) void resyncLocalReminders('preferences');
+    });
+  }, [phase]);
 
   const allow = async () => {
     if (isAllowing || status === 'granted') return;
