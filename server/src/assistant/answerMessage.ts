@@ -306,7 +306,7 @@ function tellProgress(asker: Asker, { topic, period }: Progress, text: string): 
     case 'weight':
       return tellWeight(asker, period);
     case 'water':
-      return tellWater(asker);
+      return tellWater(asker, period);
     case 'steps':
       return tellSteps(asker, period);
     case 'nights':

@@ -90,14 +90,64 @@ yesterday | ayer, antier
 last night | anoche, ayer en la noche, ayer por la noche, ayer noche
 tomorrow | manana, para manana
 this morning | esta manana, en la manana, por la manana, hoy en la manana, hoy por la manana, de la manana
-on monday | lunes, el lunes, este lunes, el lunes pasado
-on tuesday | martes, el martes, este martes, el martes pasado
-on wednesday | miercoles, el miercoles, este miercoles, el miercoles pasado
-on thursday | jueves, el jueves, este jueves, el jueves pasado
-on friday | viernes, el viernes, este viernes, el viernes pasado
-on saturday | sabado, el sabado, este sabado, el sabado pasado
-on sunday | domingo, el domingo, este domingo, el domingo pasado
+on monday | lunes, el lunes, este lunes
+last monday | el lunes pasado, lunes pasado
 since monday | desde el lunes, desde lunes
+on tuesday | martes, el martes, este martes
+last tuesday | el martes pasado, martes pasado
+since tuesday | desde el martes, desde martes
+on wednesday | miercoles, el miercoles, este miercoles
+last wednesday | el miercoles pasado, miercoles pasado
+since wednesday | desde el miercoles, desde miercoles
+on thursday | jueves, el jueves, este jueves
+last thursday | el jueves pasado, jueves pasado
+since thursday | desde el jueves, desde jueves
+on friday | viernes, el viernes, este viernes
+last friday | el viernes pasado, viernes pasado
+since friday | desde el viernes, desde viernes
+on saturday | sabado, el sabado, este sabado
+last saturday | el sabado pasado, sabado pasado
+since saturday | desde el sabado, desde sabado
+on sunday | domingo, el domingo, este domingo
+last sunday | el domingo pasado, domingo pasado
+since sunday | desde el domingo, desde domingo
+in january | enero, en enero, de enero, este enero
+since january | desde enero
+last january | el enero pasado
+in february | febrero, en febrero, de febrero, este febrero
+since february | desde febrero
+last february | el febrero pasado
+in march | marzo, en marzo, de marzo, este marzo
+since march | desde marzo
+last march | el marzo pasado
+in april | abril, en abril, de abril, este abril
+since april | desde abril
+last april | el abril pasado
+in may | en mayo, de mayo, este mayo
+since may | desde mayo
+last may | el mayo pasado
+in june | junio, en junio, de junio, este junio
+since june | desde junio
+last june | el junio pasado
+in july | julio, en julio, de julio, este julio
+since july | desde julio
+last july | el julio pasado
+in august | agosto, en agosto, de agosto, este agosto
+since august | desde agosto
+last august | el agosto pasado
+in september | septiembre, en septiembre, de septiembre, este septiembre
+since september | desde septiembre
+last september | el septiembre pasado
+in october | octubre, en octubre, de octubre, este octubre
+since october | desde octubre
+last october | el octubre pasado
+in november | noviembre, en noviembre, de noviembre, este noviembre
+since november | desde noviembre
+last november | el noviembre pasado
+in december | diciembre, en diciembre, de diciembre, este diciembre
+since december | desde diciembre
+last december | el diciembre pasado
+on the #th | el dia #
 at # | a las #, a la #, a eso de las #
 in the afternoon | de la tarde, por la tarde, en la tarde
 in the evening | de la noche

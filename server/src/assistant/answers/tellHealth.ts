@@ -1,9 +1,9 @@
+import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import { showValue } from '@corvanta/shared/src/chat/answerCard';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { waterAmountLabel, isWaterGoal } from '@corvanta/shared/src/goals/water';
-import { dailyActivityIdFor } from '@corvanta/shared/src/health/dailyActivityIdFor';
 import { routeDistance } from '@corvanta/shared/src/routes/routeFacts';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
@@ -132,35 +132,45 @@ export function tellFoodGoal({ rows, userId, system, t }: Asker): Answer {
 export function tellWeight(asker: Asker, period: Period): Answer {
   const { rows, userId, system, toWall, t } = asker;
   const { from, to } = asker.daysOf(period);
+  const when = period.name;
   const all = asker
     .allowed(rows.readAll(userId, 'weight_log'))
     .filter(({ weightKg }) => weightKg > 0)
     .toSorted((a, b) => Date.parse(a.recordedAt) - Date.parse(b.recordedAt));
-  const latest = all.at(-1);
-  if (!latest) return { text: t('You have no weigh-ins yet. Tell me your weight, and I log it.') };
+  const newest = all.at(-1);
+  if (!newest) return { text: t('You have no weigh-ins yet. Tell me your weight, and I log it.') };
   /** As its card shows it. */
   const said = (kilograms: number) => {
     const { value, unit } = showValue(kilograms, 'kg', system);
     return `${value} ${unit}`;
   };
-  const within = all.filter(({ recordedAt }) => {
-    const day = toLocalYmd(toWall(Date.parse(recordedAt)));
-    return day >= from && day <= to;
-  });
-  const [first] = within;
-  const change = first ? latest.weightKg - first.weightKg : 0;
+  const dayOf = ({ recordedAt }: WeightLogEntry) => toLocalYmd(toWall(Date.parse(recordedAt)));
+  const within = all.filter((one) => dayOf(one) >= from && dayOf(one) <= to);
+  const latest = within.at(-1);
+  if (!latest) {
+    const last = { weight: said(newest.weightKg), day: asker.sayDay(dayOf(newest)) };
+    return { text: t('I see no weigh-in {when}. The latest is from {day}: {weight}.', { ...last, when }) };
+  }
+  const change = latest.weightKg - (within[0] ?? latest).weightKg;
   const weights = within.map(({ weightKg }) => weightKg);
-  const values = { weight: said(latest.weightKg), change: said(Math.abs(change)), when: period.name };
+  const values = { weight: said(latest.weightKg), change: said(Math.abs(change)), when };
+  const isNow = latest === newest && period.to === 0;
+  const isSteady = Math.abs(change) < 0.05;
   return {
-    text:
-      Math.abs(change) < 0.05
+    text: isNow
+      ? isSteady
         ? t('You weigh {weight}.', { weight: values.weight })
         : change > 0
           ? t('You weigh {weight}, {change} more than at the first weigh-in {when}.', values)
-          : t('You weigh {weight}, {change} less than at the first weigh-in {when}.', values),
-    answerCard: toAnswerCard({ title: t('Body weight'), subtitle: asker.asTitle(period.name) }, [
+          : t('You weigh {weight}, {change} less than at the first weigh-in {when}.', values)
+      : isSteady
+        ? t('You weighed {weight} {when}.', values)
+        : change > 0
+          ? t('You weighed {weight} at the last weigh-in {when}, {change} more than at the first.', values)
+          : t('You weighed {weight} at the last weigh-in {when}, {change} less than at the first.', values),
+    answerCard: toAnswerCard({ title: t('Body weight'), subtitle: asker.asTitle(when) }, [
       statRow([
-        { label: t('Now'), value: latest.weightKg, unit: 'kg' },
+        { label: isNow ? t('Now') : t('Weight'), value: latest.weightKg, unit: 'kg' },
         ...(weights.length > 1
           ? [
               { label: t('Lowest'), value: Math.min(...weights), unit: 'kg' },
@@ -177,15 +187,34 @@ export function tellWeight(asker: Asker, period: Period): Answer {
   };
 }
 
-export function tellWater(asker: Asker): Answer {
-  const { rows, userId, account, today, system, t } = asker;
-  const day = rows.read(userId, 'daily_activities', dailyActivityIdFor(account.creatorProfileId, today));
-  const drunk = day?.waterMl ?? 0;
+/** What was drunk on a day, or on an average one of several. */
+export function tellWater(asker: Asker, period: Period): Answer {
+  const { rows, userId, system, t } = asker;
+  const { from, to } = asker.daysOf(period);
+  const when = period.name;
+  const days = rows
+    .readAll(userId, 'daily_activities')
+    .filter(({ activityDate, waterMl }) => (waterMl ?? 0) > 0 && activityDate >= from && activityDate <= to);
+  const drunk = days.reduce((sum, { waterMl }) => sum + (waterMl ?? 0), 0) / Math.max(1, days.length);
+  const amount = waterAmountLabel(drunk, system);
+  if (period.from > 0) {
+    if (drunk === 0) return { text: t('No water is logged {when}.', { when }) };
+    return {
+      text:
+        period.from === period.to
+          ? t('You drank {amount} of water {when}.', { amount, when })
+          : t('You drank {amount} of water on an average day {when}, of {count} with water logged.', {
+              amount,
+              when,
+              count: days.length,
+            }),
+    };
+  }
   const goals = listGoals(asker).filter(isWaterGoal);
   return {
     text:
       drunk > 0
-        ? t('You have drunk {amount} of water today.', { amount: waterAmountLabel(drunk, system) })
+        ? t('You have drunk {amount} of water today.', { amount })
         : t('No water is logged today. Tell me when you have had a glass.'),
     cards: goals.slice(0, 1).map((goal) => toGoalCard(asker, goal)),
   };
@@ -226,7 +255,11 @@ export function tellNights(asker: Asker, period: Period): Answer {
   const measured = readWearableDays(asker.context, asker.userId);
   const known = asker.allowed(measured).filter((day) => day.date <= to && sleepMinutes(day.sleep));
   const isOneNight = period.from === period.to;
-  const nights = isOneNight ? known.slice(-1) : known.filter(({ date }) => date >= from);
+  // This night's may not have come yet.
+  const nights = isOneNight && period.to === 0 ? known.slice(-1) : known.filter(({ date }) => date >= from);
+  if (nights.length === 0 && known.length > 0) {
+    return { text: t('I see no night of yours {when}.', { when }) };
+  }
   if (nights.length === 0) {
     return {
       text:
@@ -247,7 +280,9 @@ export function tellNights(asker: Asker, period: Period): Answer {
     text: isOneNight
       ? nights[0]?.date === asker.today
         ? t('You slept {time} last night.', { time: asleep })
-        : t('You slept {time}.', { time: asleep })
+        : period.to > 0
+          ? t('You slept {time} {when}.', { time: asleep, when })
+          : t('You slept {time}.', { time: asleep })
       : t('You slept {time} on an average night {when}.', { time: asleep, when }),
     answerCard: toAnswerCard({ title: isOneNight ? t('Your night') : t('Your nights'), subtitle }, [
       statRow([

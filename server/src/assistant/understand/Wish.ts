@@ -53,4 +53,6 @@ export interface Period {
   to: number;
   /** As it stands in a sentence: "this week". */
   name: Phrase;
+  /** With what it is compared, if that isn't the same number of days before. */
+  before?: Period;
 }

@@ -1,5 +1,6 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { mondayFirstOf } from '@corvanta/shared/src/utils/weekday';
+import { readNamedDays } from './readNamedDays.ts';
 import type { Period } from './Wish.ts';
 
 /** What the app's statistics begin with. */
@@ -11,6 +12,8 @@ const LENGTHS: Readonly<Record<string, number>> = { day: 1, week: 7, month: 91 /
 
 /** The days that a question is about. */
 export function readPeriod(text: string, today: Date, usual: Period): Period {
+  const named = readNamedDays(text, today);
+  if (named) return named.from === 0 ? TODAY : named;
   const weekday = mondayFirstOf(today);
   const dayOfMonth = today.getDate();
   if (/\byesterday\b|\blast night\b/.test(text)) return { from: 1, to: 1, name: phrase('yesterday') };

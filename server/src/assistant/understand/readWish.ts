@@ -11,6 +11,7 @@ import { findSecret } from '../../generation/findSecret.ts';
 import { onlyFoods } from './onlyFoods.ts';
 import { hasCondition, readCare, readHint } from './readCare.ts';
 import { readMealOfHour, readWeekday } from './readEatenAt.ts';
+import { withoutNamedDays } from './readNamedDays.ts';
 import { readPeriod, LATELY, TODAY } from './readPeriod.ts';
 import { readRoute } from './readRoute.ts';
 import { isAboutSomebodyElse } from './readSomebodyElse.ts';
@@ -51,8 +52,10 @@ const COUNTED =
   /^(?:(?:body ?)?weight|calories|kcal|protein|carbs|fat|macros|steps|sleep|nights|hrv|heart rate|resting heart rate|water|food|meals|eating|volume|runs?|running|rides?|walks?|hikes?|km|mileage|workouts?|training|sessions?)$/;
 const COUNTED_ALONE = /^(?:(?:body ?)?weight|calories|macros|protein|steps|sleep|volume)$/;
 
+const withoutTimes = (text: string) => withoutNamedDays(text).replace(TIMES, ' ');
+
 function isOnlyNamed(text: string, { namesExercise }: Listener): boolean {
-  const words = text.replace(TIMES, ' ').replace(FIGURES, ' ').replace(/\s+/g, ' ').trim();
+  const words = withoutTimes(text).replace(FIGURES, ' ').replace(/\s+/g, ' ').trim();
   const named = words.replace(/^(?:in|on) /, '');
   if (named === text) return COUNTED_ALONE.test(text);
   return named === '' || COUNTED.test(named) || (named.split(' ').length <= 3 && namesExercise(named));
@@ -178,19 +181,22 @@ function readRequest(text: string, isQuestion: boolean): Wish | null {
 
 /** Something that the person's records tell. */
 function readQuestion(own: string, text: string, listener: Listener): Wish | null {
-  if (FOOD_FACTS.test(text) && !OWN.test(text)) {
+  const isOwn = OWN.test(text) || withoutNamedDays(text) !== text;
+  if (FOOD_FACTS.test(text) && !isOwn) {
     return listener.readToldMeal(onlyFoods(own)).share > 0 ? { kind: 'foodFacts' } : null;
   }
   if (FOOD_GOAL.test(text)) return { kind: 'foodGoal' };
   const isKnown = (word: string) => readTopic(word, listener) !== undefined;
   if (UNTOLD.test(text) || isAboutSomebodyElse({ own, text, isKnown })) return null;
-  if (ADVICE.test(text) || !(OWN.test(text) || isOnlyNamed(text, listener))) return null;
+  if (ADVICE.test(text) || !(isOwn || isOnlyNamed(text, listener))) return null;
   // "Show me last week"
-  const isOfDays = SHOWING.test(text) && text.replace(TIMES, '') !== text;
+  const isOfDays = SHOWING.test(text) && withoutTimes(text) !== text;
   const topic = readTopic(text, listener) ?? (isOfDays ? 'training' : undefined);
   if (!topic) return null;
   const usual = ['food', 'water', 'steps', 'nights', 'goals'].includes(topic) ? TODAY : LATELY;
-  return { kind: 'progress', topic, period: readPeriod(text, listener.now, usual) };
+  // The watch files a night under the day on which it ended.
+  const isLastNight = topic === 'nights' && /\blast night\b/.test(text);
+  return { kind: 'progress', topic, period: isLastNight ? TODAY : readPeriod(text, listener.now, usual) };
 }
 
 const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
