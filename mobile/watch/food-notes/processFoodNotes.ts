@@ -2,11 +2,12 @@ import { reporter } from '#/lib/reporting/reporter';
 import { createTurns } from '#/lib/turns/createTurns';
 import { changeFoodNote, type FoodNote, foodNotes, type WatchFoodVoiceLog } from './foodNotes';
 import { isRecognizerFree, transcribeVoiceNote } from './transcribeVoiceNote';
-import { writeFoodNote } from './writeFoodNote';
+import { currentUserId, writeFoodNote } from './writeFoodNote';
 
 /** The watch shows for so long what has become of a note, and a repeat of it is known. */
 const SHOWN_MS = 24 * 60 * 60 * 1000;
 const MOST_FAILURES = 5;
+const NO_FAULTS = ['speech-busy', 'signed-out'];
 
 const inTurn = createTurns();
 
@@ -30,21 +31,23 @@ export const processFoodNotes = (tools: FoodNoteTools): Promise<void> =>
     if (foodNotes.getSnapshot().some(isOver)) {
       await foodNotes.update((notes) => notes.filter((note) => !isOver(note)));
     }
-    for (const note of foodNotes.getSnapshot()) if (note.status === 'waiting') await processNote(note, tools);
+    const ownerId = currentUserId();
+    const waiting = foodNotes.getSnapshot().filter(({ status }) => status === 'waiting');
+    if (ownerId) for (const note of waiting) await processNote(note, ownerId, tools);
   });
 
-async function processNote(note: FoodNote, { discardRecording }: FoodNoteTools) {
+async function processNote(note: FoodNote, ownerId: string, { discardRecording }: FoodNoteTools) {
   const { voiceLogId, audioUri, failures = 0 } = note;
   if (!note.transcript && !isRecognizerFree()) return;
   try {
     const transcript = note.transcript?.trim() || (await transcribeVoiceNote(audioUri ?? ''));
-    const status = await writeFoodNote(note, transcript);
+    const status = await writeFoodNote(note, transcript, ownerId);
     const isSettled = status !== 'waiting';
     await changeFoodNote(voiceLogId, { status, transcript, ...(isSettled && { settledAtMs: Date.now() }) });
     if (isSettled && audioUri) await discardRecording(audioUri);
   } catch (error) {
-    const isBusy = error instanceof Error && error.message === 'speech-busy';
-    if (isBusy) return;
+    // The recogniser was needed, or the owner has left: it is no fault of the note.
+    if (error instanceof Error && NO_FAULTS.includes(error.message)) return;
     const isHopeless = failures + 1 >= MOST_FAILURES;
     await changeFoodNote(voiceLogId, {
       failures: failures + 1,

@@ -17,8 +17,17 @@ const ENTRY_IDS = '6c1de1f0a54b4a0f8a53d3b1f07c9e26';
 const diaryEntryIdForVoiceLine = (voiceLogId: string, line: number) =>
   nameBasedUuid(ENTRY_IDS, `${voiceLogId}/${line}`);
 
-/** Writes the foods of a note into the diary, all or none. What only the server knows waits for a connection. */
-export async function writeFoodNote(note: WatchFoodVoiceLog, heard: string): Promise<FoodNote['status']> {
+export const currentUserId = () => sessionState.getSnapshot().authData?.userInfo.userId;
+
+/**
+ * Writes the foods of a note into its owner's diary, all or none. What only the server knows waits for a connection. Rejects
+ * when the owner has left meanwhile.
+ */
+export async function writeFoodNote(
+  note: WatchFoodVoiceLog,
+  heard: string,
+  ownerId: string,
+): Promise<FoodNote['status']> {
   const text = spokenFoodText(heard, 'add');
   if (!text) return 'notUnderstood';
   const told: ToldMeal = {
@@ -34,15 +43,14 @@ export async function writeFoodNote(note: WatchFoodVoiceLog, heard: string): Pro
   if (foods.length < items.length && !isOnline()) return 'waiting';
   if (foods.length === 0) return 'notUnderstood';
 
-  const userId = sessionState.getSnapshot().authData?.userInfo.userId;
-  if (!userId) throw new Error('signed-out');
+  if (currentUserId() !== ownerId) throw new Error('signed-out');
   const saidAt = new Date(note.capturedAt);
   const eaten = trayMeal(
     { date: note.date, loggedAt: note.capturedAt, mealSlot: meal ?? defaultMealSlotNow(saidAt) },
     saidAt,
   );
   await writeQueuedLines(
-    userId,
+    ownerId,
     foods.map((food, at) => {
       const diaryEntryId = diaryEntryIdForVoiceLine(note.voiceLogId, at);
       return {

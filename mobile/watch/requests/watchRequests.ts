@@ -5,6 +5,7 @@ import { heartRateSettings } from '#/features/activity/heart-rate/heartRateSetti
 import { LAPSE_MS, pushHeartRateReading } from '#/features/activity/heart-rate/heartRateState';
 import { getVoiceIdentity } from '#/features/voice/app-state/voiceIdentity';
 import { dispatchWatchVoiceCommand, dispatchWatchVoiceListening } from '#/features/voice/watch/voiceBridge';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import type { WatchRpcHandlers } from '../bridge/createWatchRpcRouter';
 import {
   enqueueWatchFoodVoiceLog,
@@ -49,7 +50,7 @@ export const createWatchRequests = (tools: FoodNoteTools): WatchRpcHandlers => (
       ...(recording && { audioUri: recording }),
     });
     // The note is safe. Understanding it may take a while, or a connection.
-    void processFoodNotes(tools);
+    processFoodNotes(tools).catch(reportUnexpected);
     return DONE;
   },
 
