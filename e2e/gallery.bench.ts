@@ -26,7 +26,7 @@ async function openList(app: Page, server: RunningServer) {
 
 const DESIGNS = ['Current dock', 'Strung dock', 'Island', 'Ember', 'Ledger', 'Lyric', 'Tab bar'];
 /** Words arrive, are thought about and become a receipt. */
-const SESSION_MS = 9000;
+const SESSION_MS = 7200;
 
 /** The longest wait between two frames while each design for listening plays. */
 async function listen(app: Page, server: RunningServer) {

@@ -6,7 +6,9 @@ import { useAnnouncedPage } from '#/components/header/useAnnouncedPage';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { useShowWithin } from '#/hooks/useShowWithin';
 import { DemoTopBar } from './DemoTopBar';
+import { ShowOnPageContext } from './useShownOnPage';
 
 interface DemoPageProps {
   onClose: () => void;
@@ -34,28 +36,32 @@ export function DemoPage({
 }: DemoPageProps) {
   const { background } = useThemeColors();
   const { top, bottom } = useSafeAreaInsets();
+  const { frame, show, scrollProps } = useShowWithin();
   useAnnouncedPage(title);
   return (
     <View style={[styles.fill, { backgroundColor: background, paddingTop: top }]}>
       <View style={styles.bar}>
         <DemoTopBar onClose={onClose} right={right && <View style={styles.right}>{right}</View>} />
       </View>
-      <ScrollView
-        scrollEnabled={scrollEnabled}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingBottom: spacing['2xl'] + (footer ? 0 : bottom) }]}
-      >
-        <View style={styles.words}>
-          <Text variant="h1">{title}</Text>
-          {lead && (
-            <Text variant="bodyLarge" color="textSecondary">
-              {lead}
-            </Text>
-          )}
-        </View>
-        {children}
-      </ScrollView>
+      <View ref={frame} style={styles.fill}>
+        <ScrollView
+          {...scrollProps}
+          scrollEnabled={scrollEnabled}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.content, { paddingBottom: spacing['2xl'] + (footer ? 0 : bottom) }]}
+        >
+          <View style={styles.words}>
+            <Text variant="h1">{title}</Text>
+            {lead && (
+              <Text variant="bodyLarge" color="textSecondary">
+                {lead}
+              </Text>
+            )}
+          </View>
+          <ShowOnPageContext value={show}>{children}</ShowOnPageContext>
+        </ScrollView>
+      </View>
       {footer && <BottomBar>{footer}</BottomBar>}
     </View>
   );

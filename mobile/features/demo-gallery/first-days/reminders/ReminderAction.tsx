@@ -10,6 +10,7 @@ import { AccentButton } from '../../kit/AccentButton';
 import { DemoButton } from '../../kit/DemoButton';
 import { ExampleNote } from '../../kit/ExampleNote';
 import { SystemAlertDialog } from '../../kit/SystemAlertDialog';
+import { useShownOnPage } from '../../kit/useShownOnPage';
 
 const ACCENT = '#8B5CF6';
 
@@ -57,27 +58,30 @@ const ENTER = ZoomIn.duration(360).springify().damping(15);
 
 function Result({ isAllowed, days, time, onClose }: ReminderActionProps & { isAllowed: boolean }) {
   const reducedMotion = useReducedMotion();
+  const shown = useShownOnPage();
   const body = isAllowed
     ? `${days} at ${time}. That is the only push switched on, and Settings can change it any time.`
     : `We saved ${days} at ${time} anyway. Flip notifications on in Settings whenever you want it, and we will not ask again.`;
   return (
-    <Animated.View {...(!reducedMotion && { entering: ENTER })}>
-      <Card style={styles.result}>
-        <View aria-live="polite" style={styles.buttons}>
-          <View style={styles.head}>
-            <Icon
-              name={isAllowed ? 'checkmark-circle' : 'notifications-off-outline'}
-              size={26}
-              color={isAllowed ? ACCENT : 'textSecondary'}
-            />
-            <Text variant="h4">{isAllowed ? 'Your reminder is live' : 'Kept quiet'}</Text>
+    <View {...shown}>
+      <Animated.View {...(!reducedMotion && { entering: ENTER })}>
+        <Card style={styles.result}>
+          <View aria-live="polite" style={styles.buttons}>
+            <View style={styles.head}>
+              <Icon
+                name={isAllowed ? 'checkmark-circle' : 'notifications-off-outline'}
+                size={26}
+                color={isAllowed ? ACCENT : 'textSecondary'}
+              />
+              <Text variant="h4">{isAllowed ? 'Your reminder is live' : 'Kept quiet'}</Text>
+            </View>
+            <Text color="textSecondary">{body}</Text>
           </View>
-          <Text color="textSecondary">{body}</Text>
-        </View>
-        <AccentButton label="Done" accent={ACCENT} onPress={onClose} />
-        <ExampleNote>This is an example: no reminder was planned.</ExampleNote>
-      </Card>
-    </Animated.View>
+          <AccentButton label="Done" accent={ACCENT} onPress={onClose} />
+          <ExampleNote>This is an example: no reminder was planned.</ExampleNote>
+        </Card>
+      </Animated.View>
+    </View>
   );
 }
 

@@ -12,6 +12,7 @@ import { spacing } from '#/components/type/tokens';
 import { DemoButton } from '../../kit/DemoButton';
 import { DemoPage } from '../../kit/DemoPage';
 import { ExampleNote } from '../../kit/ExampleNote';
+import { useShownOnPage } from '../../kit/useShownOnPage';
 import { ACCENT_INVITE } from './accents';
 import { PLANS, WHENS } from './invitation.table';
 import { InvitePreview } from './InvitePreview';
@@ -76,18 +77,7 @@ export function GymBuddyInviteDemo({ onClose }: { onClose: () => void }) {
         <ExampleNote>Sofia is an example, and so is her invitation.</ExampleNote>
       </View>
       {isSent ? (
-        <Card style={styles.part}>
-          <View aria-live="polite" style={styles.part}>
-            <View style={styles.sent}>
-              <Icon name="paper-plane" size={22} color={ACCENT_INVITE} />
-              <Text variant="h4">That would be on its way</Text>
-            </View>
-            <Text color="textSecondary">
-              {when.line}, if they say yes. This is an example: nothing was sent.
-            </Text>
-          </View>
-          <DemoButton title="Done" onPress={onClose} />
-        </Card>
+        <Sent when={when.line} onClose={onClose} />
       ) : (
         <View style={styles.part}>
           <DemoButton title="Send the invitation" icon="paper-plane-outline" onPress={() => setSent(true)} />
@@ -99,6 +89,24 @@ export function GymBuddyInviteDemo({ onClose }: { onClose: () => void }) {
         </View>
       )}
     </DemoPage>
+  );
+}
+
+function Sent({ when, onClose }: { when: string; onClose: () => void }) {
+  const shown = useShownOnPage();
+  return (
+    <View {...shown}>
+      <Card style={styles.part}>
+        <View aria-live="polite" style={styles.part}>
+          <View style={styles.sent}>
+            <Icon name="paper-plane" size={22} color={ACCENT_INVITE} />
+            <Text variant="h4">That would be on its way</Text>
+          </View>
+          <Text color="textSecondary">{when}, if they say yes. This is an example: nothing was sent.</Text>
+        </View>
+        <DemoButton title="Done" onPress={onClose} />
+      </Card>
+    </View>
   );
 }
 

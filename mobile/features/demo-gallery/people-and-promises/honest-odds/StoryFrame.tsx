@@ -35,7 +35,9 @@ export function StoryFrame({ onClose, label, title, children, footer }: StoryFra
           <Text variant="h1">{title}</Text>
           {children}
         </ScrollView>
-        <View style={[styles.footer, { borderColor: border, paddingBottom: bottom + 2 }]}>{footer}</View>
+        <View style={[styles.footer, { borderColor: border, paddingBottom: bottom + 2 }]}>
+          <View style={styles.step}>{footer}</View>
+        </View>
       </View>
     </View>
   );
@@ -53,9 +55,10 @@ const styles = StyleSheet.create({
     paddingBottom: spacing.xl,
   },
   footer: {
-    gap: spacing.sm,
     paddingHorizontal: spacing.lg,
     paddingTop: spacing.md,
     borderTopWidth: StyleSheet.hairlineWidth,
   },
+  // As wide as a button may become.
+  step: { width: '100%', maxWidth: 480, alignSelf: 'center' },
 });
