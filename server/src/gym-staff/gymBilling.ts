@@ -1,16 +1,20 @@
 import type { GymBilling, HostedPage } from '@corvanta/shared/src/gyms/MyGymBilling';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { HIGHEST_PRICE, isPrice, LOWEST_PRICE } from '@corvanta/shared/src/gyms/planPrices';
 import type { FastifyRequest } from 'fastify';
 import { openGymAccess } from '../access/openGymAccess.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { toGymPayment } from '../gyms/myGymBilling.ts';
+import { openGymPeople } from '../gyms/openGymPeople.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import { FORMER_MEMBER, openMembers } from '../gyms/openMembers.ts';
 import { sellerOf } from '../gyms/openMembership.ts';
 import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
 import { openPaymentPages } from '../payments/openPaymentPages.ts';
 import { openPayments } from '../payments/openPayments.ts';
+import { badInput, readRecord } from '../input.ts';
+import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openCalendar } from '../openCalendar.ts';
 
@@ -26,6 +30,7 @@ export const gymBilling: ServerModule = {
     const accounts = openPaymentAccounts(context);
     const pages = openPaymentPages(context);
     const access = openGymAccess(context);
+    const people = openGymPeople(context);
     const sumFees = database.prepare(
       `SELECT coalesce(sum(booking ->> '$.feeCents'), 0) AS cents FROM gym_bookings
        WHERE org_id = ? AND member_id IS NOT NULL AND NOT booking ->> '$.feePaid' AND NOT booking ->> '$.forgiven'`,
@@ -65,6 +70,22 @@ export const gymBilling: ServerModule = {
 
     serve(api, 'getGymBilling', (request) => answer(toBilling(requireGym(request))));
     serve(api, 'refreshGymStripeStatus', (request) => answer(toBilling(requireGym(request))));
+
+    /** It holds for those who buy from now on: whoever is charged already goes on paying what they have agreed to. */
+    serve(api, 'updateGymPlan', (request) => {
+      const { orgId } = access.requireStaff(request, ORG_PERMISSION.settingsEdit);
+      const { planId } = request.params as { planId?: string };
+      const plan = gyms.plans(orgId).find((one) => one.planId === planId);
+      if (!plan) throw new Refusal(404, 'This plan is not there.', 'unknown_plan');
+      const { priceCents } = readRecord(request.body);
+      if (priceCents !== null && !isPrice(priceCents)) {
+        throw badInput('priceCents', `must be null or whole cents from ${LOWEST_PRICE} to ${HIGHEST_PRICE}`);
+      }
+      const priceMonths = plan.kind === 'MEMBERSHIP' ? plan.priceMonths || 1 : 0;
+      gyms.changePlan(orgId, { ...plan, priceCents, priceMonths });
+      people.tell(orgId);
+      return answer();
+    });
 
     /** The same page connects a gym with the card processor, as long as it isn't. */
     serve(api, 'getGymStripeDashboard', (request) => {

@@ -106,6 +106,7 @@ export const orgs: ServerModule = {
 /** A gym's whole record, with what is set up already. */
 function openDetails(context: ServerContext) {
   const { database } = context;
+  const gyms = openGyms(context);
   const staff = openStaff(context);
   const timetable = openTimetable(context);
   const accounts = openPaymentAccounts(context);
@@ -119,7 +120,9 @@ function openDetails(context: ServerContext) {
       firstClass: timetable.list(gym.orgId).length > 0,
       team: staff.list(gym.orgId).length > 1,
       members: findMember.get(gym.orgId) !== undefined,
-      payments: accounts.read(`gym:${gym.orgId}`).ready,
+      payments:
+        accounts.read(`gym:${gym.orgId}`).ready &&
+        gyms.plans(gym.orgId).some(({ priceCents }) => priceCents != null),
     },
   });
 }

@@ -76,6 +76,7 @@ export const openGyms = oncePerServer(({ database, now }: ServerContext) => {
   const update = database.prepare('UPDATE gyms SET slug = ?, record = ? WHERE org_id = ?');
   const remove = database.prepare('DELETE FROM gyms WHERE org_id = ?');
   const listPlans = database.prepare('SELECT plan FROM gym_plans WHERE org_id = ? ORDER BY rowid');
+  const writePlan = database.prepare('UPDATE gym_plans SET plan = ? WHERE plan_id = ? AND org_id = ?');
   const insertPlan = database.prepare('INSERT INTO gym_plans VALUES (?, ?, ?)');
 
   const toGym = (row: Record<string, unknown> | undefined): StoredGym | undefined =>
@@ -116,6 +117,9 @@ export const openGyms = oncePerServer(({ database, now }: ServerContext) => {
     remove: (orgId: string) => void remove.run(orgId),
 
     plans: (orgId: string) => listPlans.all(orgId).map(({ plan }) => JSON.parse(String(plan)) as StoredPlan),
+
+    changePlan: (orgId: string, plan: StoredPlan) =>
+      void writePlan.run(JSON.stringify(plan), plan.planId, orgId),
 
     /** What the clock in the gym shows. */
     timeIn: ({ timeZone }: StoredGym): GymTime => openCalendar(timeZone).clockOf(now()),

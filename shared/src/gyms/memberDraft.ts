@@ -72,13 +72,13 @@ export const memberDraftFrom = (file: MemberFile): MemberDraft => ({
   stripes: file.stripes,
 });
 
-function priceText(cents: number | null | undefined): string {
+export function priceText(cents: number | null | undefined): string {
   if (cents == null) return '';
   return cents % 100 === 0 ? String(cents / 100) : (cents / 100).toFixed(2);
 }
 
-/** Null for no price, undefined for what is none. */
-function readPrice(typed: string): number | null | undefined {
+/** In cents. Null for no price, undefined for what is none. */
+export function readPrice(typed: string): number | null | undefined {
   const text = typed.replace(/[$,\s]/g, '');
   if (text === '') return null;
   return /^\d{1,6}(\.\d{0,2})?$/.test(text) ? Math.round(Number(text) * 100) : undefined;

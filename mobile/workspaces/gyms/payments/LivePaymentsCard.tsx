@@ -27,6 +27,7 @@ import { useGetGymBilling } from '#/lib/api/hooks/useGetGymBilling.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ProblemLine } from '../data/ProblemLine';
 import { useRefreshOrg } from '../data/useRefreshOrg';
+import { PlanPrices } from './PlanPrices';
 
 const STATES: Readonly<Record<GymBilling['payments'][number]['status'], Phrase>> = {
   PAID: phrase('Paid'),
@@ -60,7 +61,7 @@ export function LivePaymentsCard({ org, onPastDue }: { org: LiveOrg; onPastDue: 
     : billing.payments;
   const isReady = status === 'READY';
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       {isReady ? (
         <Card style={styles.numbers}>
           <Amount label={t('Paid this month')} text={billingMoney(paidCents, currency)} />
@@ -109,6 +110,7 @@ export function LivePaymentsCard({ org, onPastDue }: { org: LiveOrg; onPastDue: 
           onPress={open}
         />
       )}
+      {canConnect && <PlanPrices orgId={org.orgId} />}
       {billing.payments.length > 0 && (
         <Section title={t('Last payments')}>
           <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={16}>

@@ -14,7 +14,7 @@ interface PaymentsSheetProps {
 export function PaymentsSheet({ org, visible, onClose, onPastDue }: PaymentsSheetProps) {
   const { t } = useLocalization();
   return (
-    <BottomSheet visible={visible} onClose={onClose} title={t('Payments')} showCloseButton>
+    <BottomSheet visible={visible} onClose={onClose} title={t('Payments')} showCloseButton keyboardAvoiding>
       <LivePaymentsCard
         org={org}
         onPastDue={() => {

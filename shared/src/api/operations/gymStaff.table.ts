@@ -74,6 +74,7 @@ export const gymStaffOperations = {
   },
 
   getGymPlans: { call: 'GET /orgs/{orgId}/plans', answer: { type: 'GymPlans', from: 'gyms/GymPlans' } },
+  updateGymPlan: { call: 'PATCH /orgs/{orgId}/plans/{planId}', takes: 'data' },
   archiveGymPlan: { call: 'POST /orgs/{orgId}/plans/{planId}/archive', takes: 'data' },
   getGymPlanHistory: { call: 'GET /orgs/{orgId}/plans/{planId}/history' },
   moveGymPlanMembers: { call: 'POST /orgs/{orgId}/plans/{planId}/move-members', takes: 'data' },

@@ -108,6 +108,19 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
     '{name} pierde su lugar en {when}. Lo toma {next}, que va primero en la lista de espera.',
   '{name} loses their place in {when}. Everybody who waits is told that it is free.':
     '{name} pierde su lugar en {when}. Se avisa a quienes esperan de que está libre.',
+  'What you sell': 'Lo que vendes',
+  'Members buy here what has a price. Everything else is given out at the desk.':
+    'Los miembros compran aquí lo que tiene precio. Lo demás se da en recepción.',
+  'No price': 'Sin precio',
+  'The prices could not be loaded': 'No se pudieron cargar los precios',
+  'Couldn’t save the price. Try again.': 'No se pudo guardar el precio. Inténtalo de nuevo.',
+  'Whoever pays for it already keeps their price.': 'Quien ya lo paga conserva su precio.',
+  'Price in dollars': 'Precio en dólares',
+  'Price in dollars a month': 'Precio al mes en dólares',
+  'Price in dollars each time': 'Precio en dólares cada vez',
+  'Type the price in dollars, like 15 or 15.50.': 'Escribe el precio en dólares, como 15 o 15.50.',
+  'Cards are charged $0.50 or more.': 'Con tarjeta se cobran $0.50 o más.',
+  'That is too much.': 'Eso es demasiado.',
   'Give them the free place': 'Darle el lugar libre',
   '{name} has a place': '{name} tiene lugar',
   '{name} loses their place in {when}. Nobody is notified.':
