@@ -24,11 +24,11 @@ import {
   tellFoodGoal,
   tellGoals,
   tellNights,
-  tellOutings,
   tellSteps,
   tellWater,
   tellWeight,
 } from './answers/tellHealth.ts';
+import { tellOutings } from './answers/tellOutings.ts';
 import {
   tellExercise,
   tellLastWorkouts,

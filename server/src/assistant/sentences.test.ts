@@ -7,7 +7,7 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { answerMessage } from './answerMessage.ts';
 import { openAsker } from './Asker.ts';
 import { CARE_SENTENCES } from './testing/care.table.ts';
-import { FIGURES } from './testing/figures.table.ts';
+import { FIGURES, SPANISH_FIGURES } from './testing/figures.table.ts';
 import { AFTERNOON, HOME, makeKnownPerson } from './testing/knownPerson.ts';
 import { SENTENCES } from './testing/sentences.table.ts';
 import { SPANISH_SENTENCES } from './testing/spanishSentences.table.ts';
@@ -52,9 +52,12 @@ it.each(SENTENCES)('"%s"', (sentence = '', cards = '', changes = '') => {
   expect(ask(sentence)).toEqual({ text: expect.stringMatching(/\S/), cards, changes });
 });
 
-it.each(FIGURES)('"%s" is told "%s"', (sentence, says, spanish, saysInSpanish) => {
+it.each(FIGURES)('"%s" is told "%s"', (sentence, says) => {
   expect(ask(sentence).text).toContain(says);
-  expect(ask(spanish, 'es-MX').text).toContain(saysInSpanish);
+});
+
+it.each(SPANISH_FIGURES)('"%s" is told "%s"', (sentence, says) => {
+  expect(ask(sentence, 'es-MX').text).toContain(says);
 });
 
 it('counts the days in a row, and not the rows', () => {

@@ -339,6 +339,7 @@ my personal best | mi record, mi marca, mi mejor marca, mi maximo, mi pr, mi rm,
 records | record, records, marca, marcas, maximo, maximos, prs, pr
 how much do i lift | cuanto levanto, cuanto cargo, cuanto muevo, cuanto peso levanto, cuanto peso muevo, cuanto peso cargo, cuanto tiro, cuanto hago, cuanto levante
 how much should i lift | cuanto peso debo levantar, cuanto peso debo usar, con cuanto peso, cuanto peso uso
+did i train least | que menos entreno, que menos he entrenado, que entreno menos, que menos trabajo, que trabajo menos
 neglecting | descuidando, descuidado, descuido, olvidando, me falta entrenar
 goals | meta, metas, objetivo, objetivos
 did i reach | llegue a mi meta de, cumpli mi meta de, alcance mi meta de, llegue a mi objetivo de, cumpli mi objetivo de

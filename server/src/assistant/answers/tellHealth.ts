@@ -1,20 +1,16 @@
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import { showValue } from '@corvanta/shared/src/chat/answerCard';
-import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { waterAmountLabel, isWaterGoal } from '@corvanta/shared/src/goals/water';
-import { routeDistance } from '@corvanta/shared/src/routes/routeFacts';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
 import type { WearableHealthDay } from '@corvanta/shared/src/health/WearableHealth';
 import { sleepMinutes } from '@corvanta/shared/src/health/wearableSnapshot';
 import { readWearableDays } from '../../wearables/wearableDays.ts';
-import { formatDuration } from '@corvanta/shared/src/units/formatDuration';
 import { roundTo, wholeText } from '@corvanta/shared/src/units/numberText';
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
-import { openActivityRows } from '../../activities/activityRows.ts';
 import { findActiveTarget } from '../../nutrition/nutritionTargets.ts';
 import { type Answer, dataTable, statRow, toAnswerCard, trendChart } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
@@ -303,108 +299,6 @@ export function tellNights(asker: Asker, period: Period): Answer {
           value: roundTo((sleepMinutes(sleep) ?? 0) / 60, 1),
         })),
       }),
-    ]),
-  };
-}
-
-interface OutingKind {
-  type?: string;
-  words: RegExp;
-  none: Phrase;
-  count: (count: number) => Phrase;
-  all: Phrase;
-  yours: Phrase;
-}
-
-const KINDS: readonly OutingKind[] = [
-  {
-    type: 'RUN',
-    words: /\b(?:runs?|ran|running|pace|jog\w*)\b/i,
-    none: phrase('no run'),
-    count: (count) => (count === 1 ? phrase('1 run') : phrase('{count} runs', { count })),
-    all: phrase('Runs'),
-    yours: phrase('Your runs'),
-  },
-  {
-    type: 'CYCLE',
-    words: /\b(?:rides?|rode|cycl\w+|bik\w+)\b/i,
-    none: phrase('no ride'),
-    count: (count) => (count === 1 ? phrase('1 ride') : phrase('{count} rides', { count })),
-    all: phrase('Rides'),
-    yours: phrase('Your rides'),
-  },
-  {
-    type: 'WALK',
-    words: /\b(?:walks?|walked|walking)\b/i,
-    none: phrase('no walk'),
-    count: (count) => (count === 1 ? phrase('1 walk') : phrase('{count} walks', { count })),
-    all: phrase('Walks'),
-    yours: phrase('Your walks'),
-  },
-  {
-    type: 'HIKE',
-    words: /\b(?:hik\w+)\b/i,
-    none: phrase('no hike'),
-    count: (count) => (count === 1 ? phrase('1 hike') : phrase('{count} hikes', { count })),
-    all: phrase('Hikes'),
-    yours: phrase('Your hikes'),
-  },
-];
-const ANY_KIND: OutingKind = {
-  words: /./,
-  none: phrase('no outing'),
-  count: (count) => (count === 1 ? phrase('1 outing') : phrase('{count} outings', { count })),
-  all: phrase('Outings'),
-  yours: phrase('Your outings'),
-};
-const MOST_ROWS = 5;
-
-/** Runs, rides and walks. */
-export function tellOutings(asker: Asker, sentence: string, period: Period): Answer {
-  const { context, userId, system, toWall, t } = asker;
-  const { from, to } = asker.daysOf(period);
-  const when = period.name;
-  const kind = KINDS.find(({ words }) => words.test(sentence)) ?? ANY_KIND;
-  const recorded = openActivityRows(context)
-    .readAll(userId)
-    .map((activity) => ({ ...activity, day: toLocalYmd(toWall(Date.parse(activity.startedAt))) }))
-    .filter(
-      ({ day, activityType, distanceMeters }) =>
-        day >= from && day <= to && (distanceMeters ?? 0) > 0 && (!kind.type || activityType === kind.type),
-    );
-  const found = asker.allowed(recorded).toSorted((a, b) => Date.parse(b.startedAt) - Date.parse(a.startedAt));
-  if (found.length === 0) return { text: t('I see {nothing} {when}.', { nothing: kind.none, when }) };
-  const meters = found.reduce((sum, { distanceMeters }) => sum + (distanceMeters ?? 0), 0);
-  const hours = found.reduce((sum, { durationSeconds }) => sum + durationSeconds, 0) / 3600;
-  const longest = Math.max(...found.map(({ distanceMeters }) => distanceMeters ?? 0));
-  const outings = kind.count(found.length);
-  const distance = routeDistance(meters, system);
-  return {
-    text:
-      found.length === 1
-        ? t('{outings} {when}, of {distance}.', { outings, when, distance })
-        : t('{outings} {when}, {distance} in all. The longest was {longest}.', {
-            outings,
-            when,
-            distance,
-            longest: routeDistance(longest, system),
-          }),
-    answerCard: toAnswerCard({ title: t(kind.yours), subtitle: asker.asTitle(when) }, [
-      statRow([
-        { label: t(kind.all), value: found.length },
-        { label: t('Distance'), value: meters / 1000, unit: 'km' },
-        { label: t('Hours'), value: roundTo(hours, 1) },
-      ]),
-      dataTable(
-        [{ label: t('Day') }, { label: t('Distance'), unit: 'km' }, { label: t('Time') }],
-        found
-          .slice(0, MOST_ROWS)
-          .map(({ day, distanceMeters, durationSeconds }) => [
-            day,
-            (distanceMeters ?? 0) / 1000,
-            formatDuration(durationSeconds),
-          ]),
-      ),
     ]),
   };
 }

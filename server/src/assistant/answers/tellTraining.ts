@@ -12,7 +12,10 @@ import {
 } from '@corvanta/shared/src/measurements/measurementUnit';
 import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
 import { readDayStreak } from '@corvanta/shared/src/streaks/readDayStreak';
-import { computeMuscleGroupSets } from '@corvanta/shared/src/training-stats/muscleGroupSets';
+import {
+  computeMuscleGroupSets,
+  type MuscleGroupSets,
+} from '@corvanta/shared/src/training-stats/muscleGroupSets';
 import { muscleGroupDisplayName } from '@corvanta/shared/src/training-stats/muscleGroupTexts';
 import { toPeriodOverview } from '@corvanta/shared/src/training-stats/periodOverview';
 import { computeTrainingPeriodStats, workoutTotals } from '@corvanta/shared/src/training-stats/periodStats';
@@ -36,10 +39,11 @@ import { findTrainedExercise, listTrainedExercises } from './findTrainedExercise
 const countWorkouts = (count: number) =>
   count === 1 ? phrase('1 workout') : phrase('{count} workouts', { count });
 
-const nothingYet = ({ t }: Asker, { name }: Period): Answer => ({
-  text: t('I see no finished workout {when}. Once you have trained, I can tell you how it went.', {
-    when: name,
-  }),
+const nothingYet = ({ t }: Asker, { name: when, to }: Period): Answer => ({
+  text:
+    to > 0
+      ? t('I see no finished workout {when}.', { when })
+      : t('I see no finished workout {when}. Once you have trained, I can tell you how it went.', { when }),
 });
 
 /** The same figures as in the app's statistics. */
@@ -271,6 +275,13 @@ const MUSCLES: readonly (readonly [words: RegExp, name: Phrase, groups: readonly
   [/\b(?:abs|core)\b/i, phrase('core', 'muscles trained'), ['CORE']],
 ];
 const MOST_GROUPS = 6;
+/** "What am I neglecting?", "Which muscle did I train least?" */
+const NEGLECTED = /\b(?:neglect\w*|least|less|ignor\w+|forg[eo]t\w*|weakest|lagging|behind)\b/i;
+const MOST_NEGLECTED = 3;
+
+/** Above 0 where a group gets fewer sets than its aim, and 1 where it gets none. */
+const lackOf = ({ weightedSets, weeklySetTarget }: MuscleGroupSets) =>
+  weeklySetTarget > 0 ? 1 - weightedSets / weeklySetTarget : -Infinity;
 
 /** How often muscles were trained, and the sets that they get in an average week. */
 export function tellMuscles(asker: Asker, sentence: string, period: Period): Answer {
@@ -278,11 +289,20 @@ export function tellMuscles(asker: Asker, sentence: string, period: Period): Ans
   const exercises = new Map(
     listVisibleExercises(asker.rows, asker.userId).map((exercise) => [exercise.exerciseCode, exercise]),
   );
-  const days = period.from + 1;
-  const overview = toPeriodOverview(asker.readFinishedWorkouts(2 * days), exercises, asker.today, days);
+  const days = period.from - period.to + 1;
+  const workouts = asker.readFinishedWorkouts(2 * days + period.to);
+  const overview = toPeriodOverview(workouts, exercises, asker.daysOf(period).to, days);
   if (overview.workouts.length === 0) return nothingYet(asker, period);
   const [, name, codes] = MUSCLES.find(([words]) => words.test(sentence)) ?? [];
-  const rows = overview.weeklySets
+  const isAboutLeast = !name && NEGLECTED.test(sentence);
+  const byLack = overview.weeklySets.toSorted(
+    (a, b) => lackOf(b) - lackOf(a) || b.weeklySetTarget - a.weeklySetTarget,
+  );
+  const behind = byLack
+    .filter((group) => lackOf(group) > 0)
+    .slice(0, MOST_NEGLECTED)
+    .map(({ muscleGroupCode }) => t(muscleGroupDisplayName(muscleGroupCode)));
+  const rows = (isAboutLeast ? byLack : overview.weeklySets)
     .filter(({ muscleGroupCode }) => !codes || codes.includes(muscleGroupCode))
     .slice(0, MOST_GROUPS)
     .map(({ muscleGroupCode, weightedSets, weeklySetTarget }) => [
@@ -299,14 +319,18 @@ export function tellMuscles(asker: Asker, sentence: string, period: Period): Ans
   const when = period.name;
   const values = { muscles: name ?? '', workouts: countWorkouts(trained.length), when };
   return {
-    text: !name
-      ? t('This is what your muscles got {when}.', { when })
-      : last
-        ? t('You trained your {muscles} in {workouts} {when}, the last time on {day}.', {
-            ...values,
-            day: asker.sayDay(last),
-          })
-        : t('You trained your {muscles} in {workouts} {when}.', values),
+    text: isAboutLeast
+      ? behind.length > 0
+        ? t('Furthest below their aim {when}: {muscles}.', { muscles: behind.join(', '), when })
+        : t('All your muscles got what they aim for {when}.', { when })
+      : !name
+        ? t('This is what your muscles got {when}.', { when })
+        : last
+          ? t('You trained your {muscles} in {workouts} {when}, the last time on {day}.', {
+              ...values,
+              day: asker.sayDay(last),
+            })
+          : t('You trained your {muscles} in {workouts} {when}.', values),
     answerCard: toAnswerCard({ title: t('Sets in an average week'), subtitle: asker.asTitle(when) }, [
       dataTable([{ label: t('Muscle') }, { label: t('Sets') }, { label: t('Aim') }], rows),
     ]),

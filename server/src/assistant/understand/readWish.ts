@@ -220,7 +220,10 @@ const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
     'lastWorkouts',
   ],
   [/\b(?:runs?|ran|running|rides?|rode|cycl\w+|walks?|walked|hikes?|hiked|km|mi|pace|mileage)\b/, 'outings'],
-  [/\b(?:chest|back|legs?|shoulders?|arms?|biceps?|triceps?|glutes?|abs|core|muscles?)\b/, 'muscles'],
+  [
+    /\b(?:chest|back|legs?|shoulders?|arms?|biceps?|triceps?|glutes?|abs|core|muscles?|neglect\w*)\b/,
+    'muscles',
+  ],
   [
     /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|improv\w*|stronger|weaker|prs?|pbs?|records?|volume|sets|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers|summary|overview|report|complet\w+)\b|\bhow (?:am|have) i (?:been )?doing\b/,
     'training',
