@@ -13,8 +13,8 @@ const askedFor = new Set<string>();
 
 /** A long list of the server's, as far as somebody has scrolled. What the device has kept of it is shown at once. */
 export function usePages<Page extends PageOfList, Key extends QueryKey>(
-  /** Pages count from 1. */
-  keyOf: (page: number) => Key,
+  /** Pages count from 1. Nothing is asked while there is no key. */
+  keyOf: (page: number) => Key | null,
   read: (key: Key) => Promise<Page>,
   options?: SWRInfiniteConfiguration<Page>,
 ) {

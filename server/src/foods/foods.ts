@@ -33,7 +33,9 @@ export const foods: ServerModule = {
     });
     serve(api, 'scanFoodPhoto', async (request) => {
       authenticate(request);
-      return answer(await readPlates(readPhotos(readRecord(request.body))));
+      const body = readRecord(request.body);
+      const hint = readOptionalText(body, 'userHint')?.slice(0, LONGEST_MEAL);
+      return answer(await readPlates(readPhotos(body), hint));
     });
     serve(api, 'resolveFoods', (request) => {
       authenticate(request);

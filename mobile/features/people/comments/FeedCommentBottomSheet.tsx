@@ -1,5 +1,6 @@
 import { createFeedComment } from '@corvanta/shared/src/api/client/createFeedComment.generated';
 import { deleteFeedComment } from '@corvanta/shared/src/api/client/deleteFeedComment.generated';
+import { getFeedComments } from '@corvanta/shared/src/api/client/getFeedComments.generated';
 import type { FeedComment } from '@corvanta/shared/src/social/FeedComment';
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -14,7 +15,8 @@ import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
-import { useGetFeedComments } from '#/lib/api/hooks/useGetFeedComments.generated';
+import { getFeedCommentsQueryKey } from '#/lib/api/hooks/useGetFeedComments.generated';
+import { usePages } from '#/lib/api/usePages';
 import { createUuidV7 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -29,7 +31,7 @@ export interface FeedCommentBottomSheetProps {
   onChanged?: (() => void) | undefined;
 }
 
-const PAGE = { pageSize: 100 };
+const PAGE_SIZE = 50;
 const LONGEST = 2000;
 
 /** What people say about something, and room for one's own word. */
@@ -48,10 +50,19 @@ export function FeedCommentBottomSheet({
     setSubject(feedItemId);
     setText('');
   }
-  const { data, error, mutate } = useGetFeedComments(feedItemId, PAGE, {
-    shouldFetch: visible && feedItemId !== '',
-  });
-  const comments = data?.data ?? [];
+  const { pages, loadMore } = usePages(
+    (page) =>
+      visible && feedItemId ? getFeedCommentsQueryKey(feedItemId, { page, pageSize: PAGE_SIZE }) : null,
+    ([, params]) => getFeedComments(feedItemId, params),
+  );
+  const { data, error, mutate } = pages;
+  // The newest stand last. What somebody has just said shows before its page is read.
+  const [said, setSaid] = useState<readonly FeedComment[]>([]);
+  const read = data?.flatMap((page) => page.data) ?? [];
+  const own = said.filter(
+    (one) => one.feedItemId === feedItemId && !read.some(({ commentId }) => commentId === one.commentId),
+  );
+  const comments = [...read, ...own];
   const { isBusy, guard } = useSubmitGuard();
   /** It stays the same until the server has answered, so that a second try says nothing twice. */
   const clientCommentId = useRef<string>(undefined);
@@ -60,7 +71,9 @@ export function FeedCommentBottomSheet({
     guard(async () => {
       clientCommentId.current ??= createUuidV7();
       try {
-        await createFeedComment(feedItemId, { text: text.trim(), clientCommentId: clientCommentId.current });
+        const sent = { text: text.trim(), clientCommentId: clientCommentId.current };
+        const { data: comment } = await createFeedComment(feedItemId, sent);
+        setSaid((all) => [...all, comment]);
         clientCommentId.current = undefined;
         setText('');
         onChanged?.();
@@ -74,6 +87,7 @@ export function FeedCommentBottomSheet({
       void deleteFeedComment(commentId)
         .catch(() => toast.error(t('The comment could not be deleted')))
         .then(() => {
+          setSaid((all) => all.filter((one) => one.commentId !== commentId));
           onChanged?.();
           return mutate();
         }),
@@ -101,6 +115,7 @@ export function FeedCommentBottomSheet({
         <LongList
           data={comments}
           keyExtractor={({ commentId }) => commentId}
+          onEndReached={loadMore}
           ListEmptyComponent={nothing}
           renderItem={({ item }) => (
             <CommentItem comment={item} onDelete={remove} onOpenProfile={openProfile} />
