@@ -255,6 +255,10 @@ describe('the timetable', () => {
     await book({ memberId: memberOf(people.cleo) }, 'b3');
     await change({ capacity: 3, title: 'Heavy' });
     expect(await slotOn(yard.today)).toMatchObject({ title: 'Heavy', waitlist: [], mostBooked: 3 });
+    // Another time is news, once for each.
+    await book({ memberId: memberOf(people.ada) }, 'b4', addDaysYmd(yard.today, 7));
+    await change({ startMinutes: 19 * 60 });
+    expect(await readNews(people.ada)).toMatchObject([{ metadata: expect.stringContaining('MOVED') }]);
   });
 
   test('a class that is deleted or moved leaves the lists of those who were there', async () => {

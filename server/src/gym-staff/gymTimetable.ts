@@ -186,10 +186,15 @@ export const gymTimetable: ServerModule = {
         else if (['title', 'startMinutes', 'durationMin'].some((field) => field in body))
           keepAsItWas(gym, slot);
         timetable.save(changed);
+        const { title, startMinutes } = changed;
+        const told = new Set<string | null>();
         for (const booking of coming) {
-          const { title, startMinutes } = changed;
           bookings.save({ ...booking, title, startMinutes });
-          bookings.tellMember(booking.memberId, gym);
+          const isNews = startMinutes !== slot.startMinutes && !told.has(booking.memberId);
+          // Once for each person, about the next date that they have booked.
+          const news = { change: 'MOVED', title, date: booking.date, startMinutes } as const;
+          bookings.tellMember(booking.memberId, gym, isNews ? news : undefined);
+          told.add(booking.memberId);
         }
         if (changed.capacity > slot.capacity) {
           for (const date of dates) bookings.moveUp(gym, slot.slotId, date);

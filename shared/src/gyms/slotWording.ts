@@ -44,6 +44,12 @@ export function removeBookingLine(name: string, slot: ScheduleSlot, waitlisted: 
   return phrase('{name} loses their place in {when}. Nobody is notified.', { name, when });
 }
 
+/** What another time means for those who have booked a class. */
+export const movedLine = (count: number): Phrase =>
+  count === 1
+    ? phrase('It has {count} booking ahead. Whoever booked is told the new time.', { count })
+    : phrase('It has {count} bookings ahead. Everybody who booked is told the new time.', { count });
+
 /** A class goes with the bookings of all its weeks, not of the shown date alone. */
 export function deleteSlotLine(slot: ScheduleSlot): Phrase {
   const { title } = slot;

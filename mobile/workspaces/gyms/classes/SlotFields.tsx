@@ -1,5 +1,6 @@
 import type { GymSlotKindEnum } from '@corvanta/shared/src/api/valueSets/gymSlotKindEnum.generated';
 import { dayDateLabel, weekdayLong } from '@corvanta/shared/src/gyms/gymLabels';
+import { movedLine } from '@corvanta/shared/src/gyms/slotWording';
 import type { OrgSchedule, ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
 import { MAX_SLOT_CAPACITY, type SlotDraft } from '@corvanta/shared/src/gyms/slotDraft';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
@@ -98,6 +99,11 @@ export function SlotFields({ draft, slot, schedule, onChange }: SlotFieldsProps)
         </SettingRow>
         <SettingRow
           label={t('Begins')}
+          detail={
+            slot && slot.bookedAhead > 0 && draft.startMinutes !== slot.startMinutes
+              ? t(movedLine(slot.bookedAhead))
+              : undefined
+          }
           value={t(formatMinuteClock(draft.startMinutes))}
           open={open === 'time'}
           onToggle={toggle('time')}

@@ -121,6 +121,10 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   'Type the price in dollars, like 15 or 15.50.': 'Escribe el precio en dólares, como 15 o 15.50.',
   'Cards are charged $0.50 or more.': 'Con tarjeta se cobran $0.50 o más.',
   'That is too much.': 'Eso es demasiado.',
+  'It has {count} booking ahead. Whoever booked is told the new time.':
+    'Tiene {count} reserva. Se avisa de la nueva hora a quien reservó.',
+  'It has {count} bookings ahead. Everybody who booked is told the new time.':
+    'Tiene {count} reservas. Se avisa de la nueva hora a quienes reservaron.',
   'Give them the free place': 'Darle el lugar libre',
   '{name} has a place': '{name} tiene lugar',
   '{name} loses their place in {when}. Nobody is notified.':
