@@ -50,6 +50,12 @@ test('a row stays the same while its message is stored, and while nothing about 
   expect(after[2]).not.toBe(before[2]);
 });
 
+test("nobody's message takes the place of another's", () => {
+  const mine = message('mine', { senderId: CURRENT_USER_ID, clientMessageId: 'tmp_1' });
+  const forged = message('forged', { senderId: 'eve', clientMessageId: 'tmp_1' });
+  expect(new Set(build([mine, forged]).map(({ id }) => id)).size).toBe(3); // with the day
+});
+
 test('an answer names whom it answers, unless that message is not loaded', () => {
   const photo = message('photo', { senderId: CURRENT_USER_ID, kind: 'image' });
   const state = chatWith({ messagesByConversation: { chat: [photo] } });

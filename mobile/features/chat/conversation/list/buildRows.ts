@@ -33,8 +33,12 @@ export interface SeparatorRow {
 
 export type ConversationRow = MessageRow | SeparatorRow;
 
-/** The same before and after the server has stored the message, so that its row stays where it is. */
-const keyOf = ({ clientMessageId, id }: ChatMessage) => clientMessageId ?? id;
+/**
+ * The same before and after the server has stored one's own message, so that its row stays where it is. Others could
+ * give theirs the id of a message that is there already.
+ */
+const keyOf = ({ clientMessageId, id, senderId }: ChatMessage) =>
+  senderId === CURRENT_USER_ID ? (clientMessageId ?? id) : id;
 
 /** A conversation as its list shows it: days, and what each person wrote in a row. */
 export function buildRows(
