@@ -77,7 +77,7 @@ function LoadedMessages({
   const showReplied = useCallback((messageId: string) => list.current?.showMessage(messageId), []);
 
   if (messages.length === 0) {
-    if (page.error) return <LoadFailed conversationId={conversationId} />;
+    if (page.error) return <LoadFailed conversationId={conversationId} variant="full" />;
     if (page.loadedAt === undefined) return <MessageBones />;
     if (!isAssistants || !drawBelow) return <FirstWords conversationId={conversationId} />;
     return (
@@ -108,8 +108,18 @@ function LoadedMessages({
       }}
       rows={rows}
       renderMessage={renderMessage}
-      onReachOldest={() => void loadOlderMessages(conversationId)}
-      header={page.hasOlder && <OlderMessages conversationId={conversationId} hasFailed={page.olderError} />}
+      onReachOldest={() => {
+        // What has failed waits for its button.
+        if (!page.olderError) void loadOlderMessages(conversationId);
+      }}
+      oldestPage={page.olderCursor}
+      header={
+        page.loadedAt === undefined && page.error ? (
+          <LoadFailed conversationId={conversationId} />
+        ) : (
+          page.hasOlder && <OlderMessages conversationId={conversationId} hasFailed={page.olderError} />
+        )
+      }
       footer={
         isAssistants && drawBelow ? (
           drawBelow({ conversationId, isEmpty: false })
@@ -157,11 +167,11 @@ function OlderMessages({ conversationId, hasFailed }: { conversationId: string; 
   return <ErrorState onRetry={() => loadOlderMessages(conversationId)} />;
 }
 
-function LoadFailed({ conversationId }: { conversationId: string }) {
+function LoadFailed({ conversationId, variant }: { conversationId: string; variant?: 'full' }) {
   const { t } = useLocalization();
   return (
     <ErrorState
-      variant="full"
+      variant={variant}
       title={t("Couldn't load the messages")}
       message={t('Check your connection and try again.')}
       onRetry={() => refreshMessages(conversationId, { force: true })}

@@ -6,6 +6,7 @@ import {
   type Ref,
   useCallback,
   useEffect,
+  useEffectEvent,
   useImperativeHandle,
   useRef,
   useState,
@@ -35,6 +36,8 @@ interface MessageListProps {
   rows: readonly ConversationRow[];
   renderMessage: (row: MessageRow) => ReactElement;
   onReachOldest: () => void;
+  /** Changes with each page of older messages. */
+  oldestPage?: string | null;
   header: ReactNode;
   footer: ReactNode;
 }
@@ -45,9 +48,19 @@ const SPARE_ROWS = 2;
 /** This close to its end, a list shows the newest message. */
 const AT_LATEST = 80;
 const POINTED_MS = 1400;
+/** The list moves what it shows when rows come in above. */
+const SETTLING_MS = 200;
 
 /** The messages from the oldest to the newest. It stays with the newest until somebody scrolls up. */
-export function MessageList({ ref, rows, renderMessage, onReachOldest, header, footer }: MessageListProps) {
+export function MessageList({
+  ref,
+  rows,
+  renderMessage,
+  onReachOldest,
+  oldestPage,
+  header,
+  footer,
+}: MessageListProps) {
   const list = useRef<FlashListRef<ConversationRow>>(null);
   const [scroll] = useState(createChatScroll);
   const [isAway, setAway] = useState(false);
@@ -57,6 +70,17 @@ export function MessageList({ ref, rows, renderMessage, onReachOldest, header, f
     const fading = setTimeout(setPointedAt, POINTED_MS, null);
     return () => clearTimeout(fading);
   }, [pointedAt]);
+
+  const askForOlder = useEffectEvent(onReachOldest);
+  // The list tells only once that its beginning was reached. A page may have arrived above somebody who waits there.
+  useEffect(() => {
+    const settled = setTimeout(() => {
+      const { current } = list;
+      if (!current || scroll.following) return;
+      if (current.getAbsoluteLastScrollOffset() < current.getWindowSize().height) askForOlder();
+    }, SETTLING_MS);
+    return () => clearTimeout(settled);
+  }, [oldestPage, scroll]);
 
   const showLatest = useCallback(() => {
     scroll.requestLatest();
