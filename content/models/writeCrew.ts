@@ -16,10 +16,11 @@ const INK = '#26262b';
 const SKIN = '#e9b18f';
 
 /** A box with soft edges. Few triangles are enough, since everybody is seen three times and from afar. */
-const box = (centre: Point, size: Point, edge = 0.32): Surface => ({
-  ...ball(centre, [size[0] / 2, size[1] / 2, size[2] / 2], edge),
-  steps: [20, 12],
-});
+const box = (centre: Point, size: Point, edge = 0.32): Surface => {
+  const { at } = ball(centre, [size[0] / 2, size[1] / 2, size[2] / 2], edge);
+  // The last corner is the first one: computed anew, it would lie beside it, and light would come through.
+  return { at: (u, v) => at(u === 1 ? 0 : u, v), steps: [20, 12] };
+};
 
 const node = (name: string, ...parts: Part[]): ModelNode => ({ name, shapes: parts.map(toShape) });
 
@@ -35,7 +36,8 @@ const figure: ModelNode[] = [
   node(
     'head',
     { ...skin, surfaces: [box([0, 0, 0], [0.27, 0.29, 0.27], 0.45)] },
-    { ...cloth, surfaces: [box([0, 0.075, 0], [0.285, 0.06, 0.285], 0.4)] },
+    { ...cloth, surfaces: [box([0, 0.065, 0], [0.285, 0.05, 0.285], 0.4)] },
+    { colour: '#4a3226', roughness: 0.9, surfaces: [box([0, 0.125, -0.006], [0.278, 0.09, 0.28], 0.45)] },
     {
       colour: INK,
       roughness: 0.3,
@@ -98,10 +100,17 @@ const pips = DIE_FACES.flatMap(({ normal, up }, face) =>
   (PIPS[face] ?? []).map(([across, along]) => {
     const [n, u] = [upright(normal), upright(up)];
     const side: Point = [n[1] * u[2] - n[2] * u[1], n[2] * u[0] - n[0] * u[2], n[0] * u[1] - n[1] * u[0]];
-    const at = (axis: 0 | 1 | 2) => n[axis] * 0.485 + side[axis] * across * 0.25 + u[axis] * along * 0.25;
-    return { ...ball([at(0), at(1), at(2)], [0.085, 0.085, 0.085]), steps: [10, 8] as const };
+    const at = (axis: 0 | 1 | 2) => n[axis] * 0.49 + side[axis] * across * 0.25 + u[axis] * along * 0.25;
+    const reach = (axis: 0 | 1 | 2) => (n[axis] === 0 ? 0.085 : 0.02);
+    return { ...ball([at(0), at(1), at(2)], [reach(0), reach(1), reach(2)]), steps: [14, 8] as const };
   }),
 );
+
+/** What the crew stands on, at the height of its soles. */
+const disc = (radius: number): Surface => ({
+  at: (u, v) => [radius * v * Math.sin(u * 2 * Math.PI), 0, radius * v * Math.cos(u * 2 * Math.PI)],
+  steps: [64, 4],
+});
 
 const ring = (name: string): ModelNode =>
   node(name, {
@@ -129,12 +138,13 @@ const files: Record<string, Buffer> = {
         name: 'body',
         colour: '#ffffff',
         roughness: 0.35,
-        surfaces: [{ ...ball([0, 0, 0], [0.5, 0.5, 0.5], 0.18), steps: [40, 28] }],
+        surfaces: [{ ...box([0, 0, 0], [1, 1, 1], 0.18), steps: [40, 28] }],
       },
       { name: 'pips', colour: INK, roughness: 0.4, surfaces: pips },
     ),
   ]),
   tray: writeGlb([
+    node('ground', { name: 'ground', colour: '#ffffff', roughness: 1, surfaces: [disc(2.7)] }),
     node(
       'tray',
       {
@@ -170,7 +180,7 @@ const files: Record<string, Buffer> = {
     count(BURST_COUNT, (index) =>
       node(`c${index}`, {
         colour: CONFETTI[index % CONFETTI.length] ?? INK,
-        surfaces: [{ ...ball([0, 0, 0], [0.5, 0.5, 0.5], 0.2), steps: [12, 8] }],
+        surfaces: [{ ...box([0, 0, 0], [1, 1, 1], 0.2), steps: [12, 8] }],
       }),
     ),
   ),

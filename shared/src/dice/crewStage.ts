@@ -84,9 +84,9 @@ export interface CrewStage {
 }
 
 const CAMERAS: readonly CrewCamera[] = [
-  { x: 0, y: 2.5, z: 4.9, lookY: 0.62, lookZ: -0.35 },
+  { x: 0, y: 2.6, z: 5.3, lookY: 0.66, lookZ: -0.35 },
   { x: 0, y: 3.7, z: 2.9, lookY: 0.1, lookZ: 0.25 },
-  { x: 0, y: 1.9, z: 4.1, lookY: 0.62, lookZ: -0.9 },
+  { x: 0, y: 2.3, z: 4.3, lookY: 0.5, lookZ: -0.9 },
   { x: 0, y: 2.2, z: 4.6, lookY: 0.75, lookZ: -0.7 },
 ];
 const CAMERA_S = 0.7;
@@ -133,7 +133,7 @@ function placeOf({ lead, stage }: CrewStage, index: number): readonly [x: number
   const isWorking = stage === CrewStep.Working;
   if (index === lead) return isWorking ? [0, -0.95, 1.05] : [0, -1.2, 0];
   const side = (index - lead + CREW_SIZE) % CREW_SIZE === 1 ? 1 : -1;
-  return isWorking ? [side * 1.3, -2.35, 1.05] : [side * 1.2, -1.45, side * -0.35];
+  return isWorking ? [side * 1.12, -2.35, 1.05] : [side * 1.2, -1.45, side * -0.35];
 }
 
 /** Has everybody go to their places, one after another, or puts them there. */

@@ -37,7 +37,7 @@ const KNOCK = { threshold: 0.1, gapS: 0.055 };
 /** People around a tray, who do along what the dice say. */
 export function CrewArena({ pack, game, isLocked, onRefuse, onKnock, onLand, ref }: DiceBoardProps) {
   const { t } = useLocalization();
-  const { text } = useThemeColors();
+  const { text, card } = useThemeColors();
   const isInstant = useReducedMotion();
   const acceleration = useAcceleration();
   const { value: files, hasFailed } = useLoaded(readCrewFiles);
@@ -83,7 +83,7 @@ export function CrewArena({ pack, game, isLocked, onRefuse, onKnock, onLand, ref
       phone: names.indexOf('phone'),
     };
     stage.current = createCrewStage(Math.random() * 2 ** 31, DICE_PACKS.indexOf(pack), clips);
-    dressArena(world, pack.colors);
+    dressArena(world, pack.colors, card);
     setClipNames(names);
   };
   const step = (world: ModelWorld, seconds: number) => {
@@ -93,7 +93,7 @@ export function CrewArena({ pack, game, isLocked, onRefuse, onKnock, onLand, ref
     filterShake(shake, acceleration.get(), seconds);
     if (frame.current.colors !== pack.colors) {
       frame.current.colors = pack.colors;
-      dressArena(world, pack.colors);
+      dressArena(world, pack.colors, card);
       followPack(crew, DICE_PACKS.indexOf(pack));
     }
     const shaking = isLocked ? 0 : shake.strength;

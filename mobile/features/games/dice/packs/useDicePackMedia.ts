@@ -6,8 +6,10 @@ import {
 import { isImageMediaAsset } from '@corvanta/shared/src/media/mediaAssetImage';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
+import { observeExerciseChanges } from '#/db/exercises/observeExerciseChanges';
+import { useLive } from '#/hooks/useLive';
 import { useUserGender } from '#/hooks/useUserGender';
 import type { DiceMoveMedia } from '../result/DiceClip';
 
@@ -16,6 +18,8 @@ type PackMedia = Readonly<Record<string, DiceMoveMedia>>;
 /** The demonstrations of a pack's moves by their ids, from the catalogue on this device. */
 export function useDicePackMedia(pack: DicePack): PackMedia {
   const gender = useUserGender();
+  // On a new device the catalogue may still be on its way.
+  const { value: revision = 0 } = useLive(useMemo(() => observeExerciseChanges(), []));
   const [media, setMedia] = useState<PackMedia>({});
   useEffect(() => {
     let isWanted = true;
@@ -41,6 +45,6 @@ export function useDicePackMedia(pack: DicePack): PackMedia {
     return () => {
       isWanted = false;
     };
-  }, [gender, pack]);
+  }, [gender, pack, revision]);
   return media;
 }

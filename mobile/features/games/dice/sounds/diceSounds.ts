@@ -1,3 +1,4 @@
+import { ensureWorkoutAudioMode } from '#/lib/workout-sounds/workoutAudioMode';
 import { createSoundPlayer } from '#/platform/audio/audio';
 import type { SoundPlayer } from '#/platform/audio/sound';
 import land from './files/land.wav';
@@ -8,40 +9,53 @@ import thud3 from './files/thud-3.wav';
 /** Each twice, so that a knock never cuts off one of those just before it. */
 const THUDS = [thud1, thud2, thud3, thud1, thud2, thud3];
 
-let bank: { thuds: SoundPlayer[]; land: SoundPlayer } | null = null;
-let nextThud = 0;
-
-/** The game goes on without a sound that the phone refuses. */
-function attempt<Result>(work: () => Result): Result | undefined {
-  try {
-    return work();
-  } catch {
-    return undefined;
-  }
+interface Bank {
+  thuds: SoundPlayer[];
+  land: SoundPlayer | null;
 }
 
+let bank: Bank | null = null;
+let nextThud = 0;
+
+/** Builds the players once. A phone that refuses one keeps those before it. */
 export function loadDiceSounds() {
-  bank ??=
-    attempt(() => ({ thuds: THUDS.map((file) => createSoundPlayer(file)), land: createSoundPlayer(land) })) ??
-    null;
+  if (bank) return;
+  const made: Bank = { thuds: [], land: null };
+  bank = made;
+  void ensureWorkoutAudioMode();
+  try {
+    for (const file of THUDS) made.thuds.push(createSoundPlayer(file));
+    made.land = createSoundPlayer(land);
+  } catch {
+    // The game goes on with fewer sounds.
+  }
+  // Phones take a moment for the first sound: it is one that nobody hears.
+  const last = made.thuds.at(-1);
+  if (last) void replay(last, 0);
 }
 
 export function unloadDiceSounds() {
   const players = bank ? [...bank.thuds, bank.land] : [];
   bank = null;
-  for (const player of players) attempt(() => player.release());
+  for (const player of players) {
+    try {
+      player?.release();
+    } catch {
+      // It was gone already.
+    }
+  }
 }
 
 /** A die knocks against something, from 0 for barely to 1. */
 export function playDiceThud(intensity: number) {
-  const player = bank?.thuds[nextThud % THUDS.length];
+  const player = bank?.thuds[nextThud % bank.thuds.length];
   if (!player) return;
   nextThud += 1;
   void replay(player, Math.min(1, 0.25 + 0.75 * Math.max(0, intensity)));
 }
 
 export function playDiceLand() {
-  if (bank) void replay(bank.land, 1);
+  if (bank?.land) void replay(bank.land, 1);
 }
 
 async function replay(player: SoundPlayer, volume: number) {
