@@ -108,6 +108,60 @@ describe('the roster', () => {
     expect(await find('eve')).toMatchObject([{ status: 'ACTIVE', userId: people.eve.userId }]);
   });
 
+  test('a walk-in who accepts an invitation to their address is one person, with all that they had', async () => {
+    const { owner, eve } = people;
+    const signUp = async (requestId: string, name: string, email: string) => {
+      const body = { requestId, people: [{ name, email, membershipStatus: 'TRIAL' }] };
+      return (await call<AddedMembers>(owner, 'POST', `${org}/members`, body)).data.members[0]?.memberId;
+    };
+    const walkIn = await signUp('w1', 'Evelyn', 'Eve@example.com');
+    const file = `${org}/members/${walkIn}`;
+    await call(owner, 'POST', `${file}/passes`, { passId: 'p1', planId: yard.pass.planId });
+    await call(owner, 'POST', `${file}/notes`, { noteId: 'n1', body: 'Left knee', pinned: false });
+    await call(owner, 'POST', `${file}/check-in`, { source: 'DESK' });
+    const bookedIn = { bookingId: 'b1', memberId: walkIn };
+    await call(owner, 'POST', `${org}/schedule/slots/yard-lift/bookings`, bookedIn);
+    const body = { requestId: 'i1', userIds: [], emails: ['eve@example.com'] };
+    await call(owner, 'POST', `${org}/members`, body);
+    // The address alone links nobody.
+    expect((await call<MyGyms>(eve, 'GET', '/me/gyms')).data).toMatchObject({ gyms: [], invitations: [{}] });
+    await call(eve, 'POST', `/me/gyms/${yard.gym.orgId}/join`);
+    expect((await call<MyGyms>(eve, 'GET', '/me/gyms')).data.gyms).toMatchObject([
+      { passes: { passes: [{ passId: 'p1' }] }, upcomingClasses: [{ myBookingStatus: 'BOOKED' }] },
+    ]);
+    expect(await find('eve')).toMatchObject([
+      { userId: eve.userId, visits30d: 1, membershipStatus: 'TRIAL' },
+    ]);
+    const { data } = await call<MemberFile>(owner, 'GET', `${org}/members/${memberOf(eve)}`);
+    expect(data.notes).toMatchObject([{ body: 'Left knee' }]);
+  });
+
+  test('where two walk-ins have the invited address, neither is joined', async () => {
+    const person = { email: 'eve@example.com', membershipStatus: 'TRIAL' };
+    const both = ['Evelyn', 'Evan'].map((name) => ({ ...person, name }));
+    await call(people.owner, 'POST', `${org}/members`, { requestId: 'w1', people: both });
+    const body = { requestId: 'i1', userIds: [], emails: ['eve@example.com'] };
+    await call(people.owner, 'POST', `${org}/members`, body);
+    await call(people.eve, 'GET', '/me/gyms');
+    await call(people.eve, 'POST', `/me/gyms/${yard.gym.orgId}/join`);
+    expect((await find('ev')).map(({ userId }) => userId)).toEqual([null, people.eve.userId, null]);
+  });
+
+  test('who comes back begins anew, and with the plan with which staff restart them', async () => {
+    const { owner, ada, bea } = people;
+    const { planId } = yard.plan;
+    const fileOf = async (person: Person) =>
+      (await call<MemberFile>(owner, 'GET', `${org}/members/${memberOf(person)}`)).data;
+    await call(owner, 'DELETE', `${org}/members/${memberOf(ada)}`);
+    await call(owner, 'POST', `${org}/members`, { requestId: 'i1', userIds: [ada.userId], emails: [] });
+    await call(bea, 'POST', `/me/gyms/${yard.gym.orgId}/leave`);
+    await call(owner, 'POST', `${org}/members/${memberOf(bea)}/restart`, { planId });
+    for (const person of [ada, bea]) await call(person, 'POST', `/me/gyms/${yard.gym.orgId}/join`);
+    const back = { status: 'ACTIVE', membershipStatus: 'ACTIVE' };
+    expect(await fileOf(ada)).toMatchObject({ ...back, planId: null, tierName: null });
+    expect(await fileOf(bea)).toMatchObject({ ...back, planId });
+  });
+
   test('a coach keeps notes, but sees no amounts and changes no membership', async () => {
     await hire(people.coach, 'COACH');
     const file = `${org}/members/${memberOf(people.ada)}`;

@@ -162,7 +162,13 @@ export const gymRoster: ServerModule = {
         }
         const known = members.findInvitedAddress(gym.orgId, email);
         mail(request, gym, callerId, email, message);
-        const file = { ...known?.file, invitedEmail: email, invitedBy: callerId };
+        const walkInId = members.findWalkIn(gym.orgId, email)?.memberId;
+        const file = {
+          ...known?.file,
+          invitedEmail: email,
+          invitedBy: callerId,
+          ...(walkInId && { walkInId }),
+        };
         invited.push(
           known
             ? members.change(known, { status: 'INVITED', file })
@@ -238,10 +244,12 @@ export const gymRoster: ServerModule = {
       const planId = readOptionalText(readRecord(request.body ?? {}), 'planId');
       const file = planId ? onPlan(member, findPlan(gym, planId)) : member.file;
       const restarted = inTransaction(context, () => {
-        const ready = members.change(member, { membershipStatus: 'ACTIVE', file });
-        membership.adjustCharges(gym, ready);
         // Who has left decides for themselves whether they come back.
-        return member.userId && member.status !== 'ACTIVE'
+        const isAsked = member.userId !== null && member.status !== 'ACTIVE';
+        const status = isAsked ? 'INVITED' : member.status;
+        const ready = members.change(member, { status, membershipStatus: 'ACTIVE', file });
+        membership.adjustCharges(gym, ready);
+        return isAsked && member.userId
           ? members.invite(gym, member.userId, caller.userId)
           : members.join(gym, ready);
       });

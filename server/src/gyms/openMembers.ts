@@ -53,6 +53,8 @@ export interface StoredFile extends Partial<Pick<MemberFile, FileFields>> {
   invitedBy?: string | null;
   /** The address to which they were invited, until the account to which it belongs has found it. */
   invitedEmail?: string;
+  /** What the gym wrote down of them as a walk-in, which an invitation to the same address hands over. */
+  walkInId?: string;
 }
 
 export interface StoredMember {
@@ -69,6 +71,9 @@ export interface StoredMember {
 }
 
 type NewMember = Pick<StoredMember, 'orgId' | 'name' | 'status'> & Partial<StoredMember>;
+
+/** What belongs to a member. */
+const HELD = ['gym_passes', 'gym_bookings', 'gym_visits', 'gym_member_notes', 'gym_member_photos'];
 
 /** What stays of somebody who has deleted their account. */
 export const FORMER_MEMBER = 'Former member';
@@ -97,6 +102,14 @@ export const openMembers = oncePerServer((context: ServerContext) => {
   );
   const ofAddress = database.prepare(
     `${select} WHERE json_extract(file, '$.invitedEmail') = ? AND user_id IS NULL AND NOT is_removed`,
+  );
+  const walkInsOf = database.prepare(
+    `${select} WHERE org_id = ? AND lower(json_extract(file, '$.email')) = ? AND user_id IS NULL
+       AND status <> 'INVITED' AND NOT is_removed`,
+  );
+  const erase = database.prepare('DELETE FROM gym_members WHERE member_id = ?');
+  const handOver = HELD.map((table) =>
+    database.prepare(`UPDATE ${table} SET member_id = ? WHERE member_id = ?`),
   );
   const write = database.prepare(
     `INSERT INTO gym_members VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT (member_id) DO UPDATE SET
@@ -145,6 +158,35 @@ export const openMembers = oncePerServer((context: ServerContext) => {
       file: {},
       ...member,
     });
+  /** Nobody where several have the address: it says nothing of who they are then. */
+  const findWalkIn = (orgId: string, email: string): StoredMember | undefined => {
+    const [only, ...others] = walkInsOf.all(orgId, email);
+    return only && others.length === 0 ? toMember(only) : undefined;
+  };
+  /** Whoever was here before gets their old place in the books again, but not their old membership. */
+  const askBack = (row: Record<string, unknown>): StoredMember => {
+    const known = toMember(row);
+    // What staff have prepared for them stays.
+    if (known.status === 'INVITED' && !row.is_removed) return known;
+    const {
+      planId: _plan,
+      tierName: _name,
+      monthlyPriceCents: _price,
+      freezeReason: _why,
+      ...file
+    } = known.file;
+    return { ...known, status: 'INVITED', membershipStatus: 'ACTIVE', frozenUntil: null, file };
+  };
+  /** Somebody who was a walk-in has an account now: both are one person from here on. */
+  const takeWalkIn = (member: StoredMember): StoredMember => {
+    const { walkInId, ...file } = member.file;
+    const walkIn = walkInId ? find(walkInId) : undefined;
+    if (!walkIn || walkIn.userId || walkIn.orgId !== member.orgId) return { ...member, file };
+    for (const statement of handOver) statement.run(member.memberId, walkIn.memberId);
+    erase.run(walkIn.memberId);
+    const { memberId, userId, name } = member;
+    return { ...walkIn, memberId, userId, name, file: { ...file, ...walkIn.file } };
+  };
   const nameOf = (userId: string) => toCreatorProfile(requireAccount(context, userId)).displayName ?? '';
 
   return {
@@ -154,15 +196,13 @@ export const openMembers = oncePerServer((context: ServerContext) => {
     change: (member: StoredMember, changes: Partial<StoredMember>) => save({ ...member, ...changes }),
 
     add,
-    /** Waits for a yes. Whoever was here before gets their old place in the books again. */
+    /** Waits for a yes. */
     invite({ orgId }: StoredGym, userId: string, invitedBy: string | null): StoredMember {
       const row = findAny.get(orgId, userId);
-      const known = row && toMember(row);
-      if (known?.status === 'ACTIVE' && !row?.is_removed) return known;
-      const file = { ...known?.file, invitedBy };
-      return known
-        ? save({ ...known, status: 'INVITED', file })
-        : add({ orgId, userId, name: nameOf(userId), status: 'INVITED', file });
+      if (!row) return add({ orgId, userId, name: nameOf(userId), status: 'INVITED', file: { invitedBy } });
+      if (isMember(row)) return toMember(row);
+      const known = askBack(row);
+      return save({ ...known, file: { ...known.file, invitedBy } });
     },
     remove: (member: StoredMember) => void save(member, true),
     /** Also where they were removed. */
@@ -187,21 +227,33 @@ export const openMembers = oncePerServer((context: ServerContext) => {
         .all(email)
         .map(toMember)
         .find((member) => member.orgId === orgId),
+    findWalkIn,
     /** Hands the invitations to an address to the account that has shown it to be its own. */
     claimInvitations(userId: string) {
       const { email, isConfirmed } = requireAccount(context, userId);
       if (!email || !isConfirmed) return;
       for (const invited of ofAddress.all(email).map(toMember)) {
-        const { invitedEmail: _found, ...file } = invited.file;
-        // They may have come to the gym in another way meanwhile.
-        if (invited.status !== 'INVITED' || findAny.get(invited.orgId, userId))
-          save({ ...invited, file }, true);
-        else save({ ...invited, userId, name: nameOf(userId), file });
+        const { invitedEmail: _found, walkInId, ...rest } = invited.file;
+        // The gym may have learned meanwhile that the address is somebody else's.
+        const isSame = walkInId !== undefined && findWalkIn(invited.orgId, email)?.memberId === walkInId;
+        const file = { ...rest, ...(isSame && { walkInId }) };
+        const row = findAny.get(invited.orgId, userId);
+        if (!row && invited.status === 'INVITED') {
+          save({ ...invited, userId, name: nameOf(userId), file });
+          continue;
+        }
+        // They have come to the gym in another way, or were there before.
+        erase.run(invited.memberId);
+        if (row && invited.status === 'INVITED' && !isMember(row)) {
+          const known = askBack(row);
+          save({ ...known, file: { ...known.file, ...file } });
+        }
       }
     },
 
     /** From now on the gym is theirs, and they are in its squad. */
-    join(gym: StoredGym, member: StoredMember): StoredMember {
+    join(gym: StoredGym, invited: StoredMember): StoredMember {
+      const member = takeWalkIn(invited);
       if (member.userId) {
         const squad = squads.find(gym.squadId);
         if (squad) squads.join(squad, member.userId);
@@ -234,6 +286,8 @@ const newKeytag = ({ niche }: StoredGym): GymTagCode => {
     ? { data: digits, format: 'code128' }
     : { data: `GYM-${digits}`, format: 'qr' };
 };
+
+const isMember = ({ status, is_removed }: Record<string, unknown>) => status === 'ACTIVE' && !is_removed;
 
 const toMember = (row: Record<string, unknown>): StoredMember => ({
   memberId: String(row.member_id),
