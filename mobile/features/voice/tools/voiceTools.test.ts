@@ -197,6 +197,10 @@ test('a question about a food takes an answer as a press on its choice does', as
   expect(await diary()).toEqual(['Cappuccino with oat milk']);
   expect(await say('undo')).toMatch(/^Undone/);
   expect(await diary()).toEqual(['Cappuccino']);
+  expect(await say('a latte')).toMatch(/What size\?$/);
+  expect(await say('oat milk')).toMatch(/^Changed Latte with oat milk/); // though the size was asked
+  expect(await say('undo')).toMatch(/^Undone/);
+  expect(await say('undo')).toMatch(/^Undone/);
   expect(await say('a sandwich')).toMatch(/Which /);
   expect(await say('ham and cheese')).toMatch(/^Changed Sandwich with ham and cheese/);
   expect(await say('an omelet')).toMatch(/How many eggs/);

@@ -36,7 +36,7 @@ const listNames = (names: readonly string[]): Phrase =>
 export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
   /** A new one for each conversation. Whatever waited for the one before must not land. */
   let session = Symbol('food');
-  let asked: { question: FoodQuestion; place: Place } | null = null;
+  let asked: { question: FoodQuestion; others: readonly FoodQuestion[]; place: Place } | null = null;
   const running = new Map<string, Promise<unknown>>();
   let logged: string[] = [];
 
@@ -75,8 +75,8 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
   function tell(outcome: DescribeOutcome, place: Place, day?: string | null): VoiceToolResult {
     const names = listNames(outcome.names);
     const previous = asked;
-    const question = outcome.questions[0];
-    asked = question ? { question, place } : null;
+    const [question, ...others] = outcome.questions;
+    asked = question ? { question, others, place } : null;
     const label = toLabel(outcome, place, names, day);
     const began = session;
     journal.push({
@@ -106,7 +106,7 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
     const named = MEAL_SLOTS.find(({ key }) => key === args.mealSlot)?.key;
     // Phrases bring the person's own words, which say more than a list: "toast with butter" is one food.
     const words = str(args.words) ?? items.map(sayItem).join(' and ');
-    const answered = asked && !named && !args.day ? await tellPart(str(turn?.heard) ?? words) : undefined;
+    const answered = asked && !named && !args.day ? await tellMore(str(turn?.heard) ?? words) : undefined;
     if (answered) {
       remember(turn);
       return answered;
@@ -159,7 +159,7 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
     }
     if (deps.tray.open()) {
       const outcome = await current(deps.tray.describe(words, 'change'));
-      const part = outcome ? undefined : await tellPart(words);
+      const part = outcome ? undefined : await tellMore(words);
       if (part) {
         remember(turn);
         return part;
@@ -173,7 +173,7 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
       return tell(outcome, 'tray');
     }
     const outcome = await current(deps.food.describe(words, 'change', toTarget()));
-    const part = outcome ? undefined : await tellPart(words);
+    const part = outcome ? undefined : await tellMore(words);
     if (part) {
       remember(turn);
       return part;
@@ -199,12 +199,22 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
     return giveAnswer(given);
   }
 
-  /** A sandwich takes more fillings than its question names. */
-  const tellPart = async (words: string) => (isPartOfFood(words) ? giveAnswer({ foods: words }) : undefined);
+  /** "Oat milk" says which milk, though the size was asked, and a sandwich takes more fillings than its question names. */
+  async function tellMore(words: string): Promise<VoiceToolResult | undefined> {
+    if (!asked || !isPartOfFood(words)) return undefined;
+    for (const other of asked.others) {
+      const given = readFoodAnswer(other, words);
+      if (given && 'picks' in given && given.picks.length > 0) return giveAnswer(given, other);
+    }
+    return giveAnswer({ foods: words });
+  }
 
-  async function giveAnswer(given: FoodAnswer): Promise<VoiceToolResult | undefined> {
-    if (!asked) return undefined;
-    const { question, place } = asked;
+  async function giveAnswer(
+    given: FoodAnswer,
+    question = asked?.question,
+  ): Promise<VoiceToolResult | undefined> {
+    if (!asked || !question) return undefined;
+    const { place } = asked;
     const outcome = await current(deps[place === 'tray' ? 'tray' : 'food'].answer(question, given));
     return outcome && tell(outcome, place);
   }

@@ -53,6 +53,7 @@ test.each([
   ['kitchen', 'tomé un vaso de agua y mi esposa fue al cine', 'log_water amount=1 unit=glass'],
   ['kitchen', 'tacos con un vaso de agua', 'add_food 1 × tacos; log_water amount=1 unit=glass'],
   ['gym', 'agua', 'log_water amount=1 unit=glass'],
+  ['kitchen', 'un vaso de agua con limón', 'log_water amount=1 unit=glass'],
   ['kitchen', 'agrega una manzana por favor', 'add_food 1 × una manzana'],
   ['kitchen', 'ayer comí tacos', 'add_food 1 × ayer comi tacos day=yesterday'],
   ['tray', 'quita el pan', 'change_food text=quita el pan'],

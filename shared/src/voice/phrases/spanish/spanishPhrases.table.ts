@@ -101,7 +101,7 @@ export const SPANISH_PHRASES: Record<string, string> = {
   'half a litre of water': 'medio litro de agua',
   'a litre of water': 'un litro de agua',
   'ml of water': 'ml de agua, mililitros de agua',
-  water: 'agua, agua natural, agua simple',
+  water: 'agua, agua natural, agua simple, agua mineral, agua con gas',
   'i drank': 'bebi, tome, me tome, acabo de tomar',
   'i weigh': 'peso',
   swap: 'cambia, cambiar, reemplaza',
@@ -116,7 +116,7 @@ export const SPANISH_PHRASES: Record<string, string> = {
   and: 'y',
   on: 'en',
   a: 'un, una',
-  '': 'el, la, los, las, cada una, por favor, gracias, hoy',
+  '': 'el, la, los, las, cada una, por favor, gracias, hoy, con limon, con hielo, con gas',
 };
 
 export const SPANISH_NUMBERS: Record<string, number> = {
