@@ -29,7 +29,12 @@ export const DISHES = {
     description: 'Saucy, quick and all in one pan at the end.',
     cuisine: 'Italian',
     minutes: [10, 15],
-    base: { Pasta: '80 g', 'Olive oil': '9 g = 2 tsp', Garlic: '3 g = 1 clove', Parmesan: '10 g = 2 tbsp' },
+    base: {
+      'Pasta, dry': '80 g',
+      'Olive oil': '9 g = 2 tsp',
+      Garlic: '3 g = 1 clove',
+      Parmesan: '10 g = 2 tbsp',
+    },
     usual: 'tomato, basil',
     steps: [
       'Boil the {pasta} in salted water for 10 minutes. Keep a cup of the water.',
@@ -46,7 +51,7 @@ export const DISHES = {
     cuisine: 'Chinese',
     minutes: [12, 10],
     base: {
-      'White rice': '60 g = 0.33 cup',
+      'White rice, dry': '60 g = 0.33 cup',
       'Soy sauce': '16 g = 1 tbsp',
       'Sesame oil': '4.5 g = 1 tsp',
       Ginger: '5 g = 1 tsp',
@@ -67,7 +72,7 @@ export const DISHES = {
     cuisine: 'Indian',
     minutes: [10, 25],
     base: {
-      'White rice': '60 g = 0.33 cup',
+      'White rice, dry': '60 g = 0.33 cup',
       'Coconut milk': '100 g = 0.5 cup',
       'Curry powder': '6.3 g = 1 tbsp',
       Onion: '55 g = 0.5 medium',
@@ -131,7 +136,7 @@ export const DISHES = {
     description: 'Grains below, colours above.',
     cuisine: 'American',
     minutes: [15, 15],
-    base: { Quinoa: '57 g = 0.33 cup', Tahini: '15 g = 1 tbsp', 'Lemon juice': '10 g = 2 tsp' },
+    base: { 'Quinoa, dry': '57 g = 0.33 cup', Tahini: '15 g = 1 tbsp', 'Lemon juice': '10 g = 2 tsp' },
     usual: 'avocado, edamame, carrot',
     steps: [
       'Rinse the {quinoa} and simmer it in twice as much water for 15 minutes.',

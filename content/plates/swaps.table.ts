@@ -1,6 +1,6 @@
 /** What the base of a dish can do without, and what does the same in its place: the first that the person eats. */
 export const SWAPS: Readonly<Record<string, readonly (readonly [name: string, amount: string])[]>> = {
-  Pasta: [['Rice noodles', '80 g']],
+  'Pasta, dry': [['Rice noodles, dry', '80 g']],
   Garlic: [['Ginger', '5 g = 1 tsp']],
   Parmesan: [['Pumpkin seeds', '10 g = 1 tbsp']],
   'Soy sauce': [['Lime juice', '15 g = 1 tbsp']],
@@ -27,9 +27,9 @@ export const SWAPS: Readonly<Record<string, readonly (readonly [name: string, am
   'Flour tortilla': [['Corn tortilla', '72 g = 3 small']],
   'Lean beef': [
     ['Ground turkey', '120 g'],
-    ['Black beans', '130 g = 0.75 cup'],
+    ['Canned black beans', '130 g = 0.75 cup'],
   ],
-  'Rolled oats': [['Quinoa', '57 g = 0.33 cup']],
+  'Rolled oats': [['Quinoa, dry', '57 g = 0.33 cup']],
   'Skim milk': [
     ['Almond milk', '240 g = 1 cup'],
     ['Coconut milk', '120 g = 0.5 cup'],

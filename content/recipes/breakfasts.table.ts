@@ -233,7 +233,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
     foods: {
       'Flour tortilla': '192 g = 4 medium',
       Egg: '300 g = 6 large',
-      'Black beans': '240 g',
+      'Canned black beans': '240 g',
       Cheddar: '84 g = 3 slice',
       Salsa: '128 g = 0.5 cup',
       Avocado: '150 g = 1 medium',
@@ -241,7 +241,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
     },
     steps: [
       'Melt the {butter}, pour in the beaten {egg}s and stir over low heat for 4 minutes, until just set.',
-      'Warm the {beans} with half of the {salsa} for 3 minutes.',
+      'Warm the drained {beans} with half of the {salsa} for 3 minutes.',
       'Lay the {egg}s, {beans}, sliced {avocado} and {cheddar} on the {tortilla}s and roll them up.',
       'Brown the burritos in a dry pan for 2 minutes on each side. Serve with the rest of the {salsa}.',
     ],

@@ -36,7 +36,7 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     cuisine: 'Italian',
     foods: {
       Tuna: '240 g = 2 can',
-      'White beans': '262 g',
+      'Canned white beans': '262 g',
       Tomato: '123 g = 1 medium',
       Onion: '55 g = 0.5 medium',
       Parsley: '10 g = 10 sprig',
@@ -58,7 +58,7 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     minutes: [10, 25],
     cuisine: 'Middle Eastern',
     foods: {
-      'Red lentils': '288 g',
+      'Red lentils, dry': '288 g',
       Carrots: '244 g = 4 medium',
       Onion: '110 g = 1 medium',
       Garlic: '9 g = 3 clove',
@@ -105,8 +105,8 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     minutes: [15, 18],
     cuisine: 'Mexican',
     foods: {
-      Quinoa: '128 g',
-      'Black beans': '240 g',
+      'Quinoa, dry': '128 g',
+      'Canned black beans': '240 g',
       Corn: '164 g',
       Avocado: '150 g = 1 medium',
       Tomato: '123 g = 1 medium',
@@ -116,7 +116,7 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     },
     steps: [
       'Rinse the {quinoa}, simmer it in 300 ml of water for 15 minutes and let it stand for 3 minutes.',
-      'Warm the {beans} and the {corn} for 3 minutes.',
+      'Warm the drained {beans} and the {corn} for 3 minutes.',
       'Dice the {tomato} and the {avocado}. Stir the juice of the {lime} into the {olive oil}.',
       'Fill two bowls, pour the dressing over them and scatter the {cilantro} on top.',
     ],
@@ -153,7 +153,7 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     minutes: [15, 5],
     cuisine: 'Japanese',
     foods: {
-      'Soba noodles': '342 g',
+      'Soba noodles, dry': '150 g',
       Edamame: '155 g',
       'Red cabbage': '90 g',
       Carrots: '61 g = 1 medium',
@@ -177,7 +177,7 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     minutes: [10, 0],
     cuisine: 'Italian',
     foods: {
-      Chickpeas: '254 g = 1 can',
+      'Canned chickpeas': '254 g = 1 can',
       Mozzarella: '112 g = 4 slice',
       Tomato: '246 g = 2 medium',
       Basil: '12 g',
@@ -248,18 +248,18 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     minutes: [15, 25],
     cuisine: 'Moroccan',
     foods: {
-      Couscous: '260 g',
+      'Couscous, dry': '260 g',
       Zucchini: '360 g = 2 medium',
       'Bell pepper': '238 g = 2 medium',
       Onion: '110 g = 1 medium',
-      Chickpeas: '254 g = 1 can',
+      'Canned chickpeas': '254 g = 1 can',
       'Olive oil': '40 g = 3 tbsp',
       'Lemon juice': '30 g = 2 tbsp',
       Mint: '10 g',
     },
     steps: [
       'Heat the oven to 220 °C. Cut the {zucchini}, {bell pepper}s and {onion} into chunks.',
-      'Toss them with the {chickpeas} and two thirds of the {olive oil} and roast them for 25 minutes.',
+      'Toss them with the drained {chickpeas} and two thirds of the {olive oil} and roast them for 25 minutes.',
       'Pour 400 ml of boiling water over the {couscous}, cover it for 5 minutes and loosen it with a fork.',
       'Fold everything together with the {lemon juice}, the {mint} and the rest of the {olive oil}.',
     ],
@@ -300,13 +300,13 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
       Garlic: '12 g = 4 clove',
       'Olive oil': '40 g = 3 tbsp',
       'Vegetable stock': '480 g = 2 cup',
-      'White beans': '262 g = 1 can',
+      'Canned white beans': '262 g = 1 can',
       Basil: '12 g',
     },
     steps: [
       'Heat the oven to 200 °C. Halve the {tomato}es, quarter the {onion} and lay them on a tray with the {garlic} and the {olive oil}.',
       'Roast them for 30 minutes.',
-      'Blend them with the {stock}, the {beans} and the {basil}, and warm the soup for 5 minutes.',
+      'Blend them with the {stock}, the drained {beans} and the {basil}, and warm the soup for 5 minutes.',
     ],
     picture: { in: 'bowl', filling: '#d9482f', foods: ['tomato', 'herb', 'garlic'] },
   },
@@ -318,7 +318,7 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     minutes: [15, 6],
     cuisine: 'Thai',
     foods: {
-      'Rice noodles': '140 g',
+      'Rice noodles, dry': '140 g',
       'Peanut butter': '48 g = 3 tbsp',
       'Lime juice': '30 g = 2 tbsp',
       'Coconut milk': '75 g = 0.33 cup',
@@ -368,7 +368,7 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     cuisine: 'Mexican',
     foods: {
       'Sweet potato': '520 g = 2 large',
-      'Black beans': '240 g',
+      'Canned black beans': '240 g',
       Salsa: '128 g = 0.5 cup',
       Avocado: '75 g = 0.5 medium',
       'Lime juice': '15 g = 1 tbsp',
@@ -376,7 +376,7 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     },
     steps: [
       'Heat the oven to 200 °C, prick the {sweet potato}es and bake them for 40 to 45 minutes.',
-      'Warm the {beans} with the {salsa} and the {paprika} for 4 minutes.',
+      'Warm the drained {beans} with the {salsa} and the {paprika} for 4 minutes.',
       'Cut the potatoes open, fill them and top them with the {avocado}, mashed with the {lime juice}.',
     ],
     picture: { in: 'plate', foods: ['roasted-sweet-potato', 'beans', 'avocado'] },
@@ -389,7 +389,7 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     minutes: [15, 22],
     cuisine: 'Greek',
     foods: {
-      Lentils: '240 g',
+      'Lentils, dry': '240 g',
       Feta: '108 g',
       Cucumber: '208 g',
       Tomato: '246 g = 2 medium',
@@ -437,7 +437,7 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     cuisine: 'Vietnamese',
     foods: {
       Tofu: '350 g',
-      'White rice': '140 g',
+      'White rice, dry': '140 g',
       Carrots: '122 g = 2 medium',
       Cucumber: '104 g',
       'Rice vinegar': '45 g = 3 tbsp',
@@ -463,7 +463,7 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     cuisine: 'Spanish',
     foods: {
       'Cod fillet': '350 g',
-      'White beans': '262 g = 1 can',
+      'Canned white beans': '262 g = 1 can',
       'Chopped tomatoes': '400 g = 1 can',
       Onion: '110 g = 1 medium',
       Garlic: '6 g = 2 clove',
@@ -473,7 +473,7 @@ export const LUNCHES: Record<string, HandWrittenRecipe> = {
     },
     steps: [
       'Soften the chopped {onion} and {garlic} in the {olive oil} for 5 minutes and stir in the {paprika}.',
-      'Add the {tomatoes} and the {beans} and simmer for 8 minutes.',
+      'Add the {tomatoes} and the drained {beans} and simmer for 8 minutes.',
       'Lay the {cod} on top, cover the pot and cook it for 6 to 7 minutes, until it flakes.',
       'Scatter the {parsley} over it.',
     ],

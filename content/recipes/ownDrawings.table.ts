@@ -6,6 +6,8 @@ export const OWN_DRAWINGS: Record<string, string> = {
     '<ellipse cx="16" cy="16" rx="10" ry="13" fill="#fff"/><ellipse cx="16" cy="16" rx="10" ry="13" fill="none" stroke="#eadfce"/><circle cx="16" cy="18.5" r="5.6" fill="#f6a823"/><circle cx="14.3" cy="16.8" r="1.8" fill="#ffcf6b"/>',
   salmon:
     '<path d="M3 13c5-7 19-9 25-4 3 3 1 10-4 13s-16 4-20 0c-2-2-3-6-1-9z" fill="#f58a5f"/><path d="M8 11c3 3 3 8 1 12M14 8c3 4 3 10 1 15M20 7c3 4 3 10 1 15" stroke="#ffc3a3" stroke-width="1.6" fill="none"/>',
+  tempeh:
+    '<rect x="3" y="6" width="18" height="10" rx="2.5" fill="#a9713c" transform="rotate(-8 12 11)"/><rect x="9" y="15" width="19" height="11" rx="2.5" fill="#bd8449" transform="rotate(6 18 20)"/><ellipse cx="7" cy="11" rx="1.7" ry="1.2" fill="#f0d7a2"/><ellipse cx="12" cy="9" rx="1.7" ry="1.2" fill="#f0d7a2"/><ellipse cx="17" cy="10" rx="1.7" ry="1.2" fill="#f0d7a2"/><ellipse cx="11" cy="13" rx="1.7" ry="1.2" fill="#f0d7a2"/><ellipse cx="14" cy="19" rx="1.7" ry="1.2" fill="#f0d7a2"/><ellipse cx="19" cy="18" rx="1.7" ry="1.2" fill="#f0d7a2"/><ellipse cx="24" cy="20" rx="1.7" ry="1.2" fill="#f0d7a2"/><ellipse cx="16" cy="23" rx="1.7" ry="1.2" fill="#f0d7a2"/><ellipse cx="21" cy="24" rx="1.7" ry="1.2" fill="#f0d7a2"/>',
   tofu: '<rect x="4" y="9" width="12" height="12" rx="2" fill="#f3e2b8"/><rect x="15" y="5" width="12" height="12" rx="2" fill="#fbf0d0"/><rect x="14" y="16" width="12" height="12" rx="2" fill="#ecd49c"/>',
   'chicken-slices':
     '<path d="M4 20c-1-7 5-13 10-12s4 12-1 15-8 2-9-3z" fill="#e8b06a"/><path d="M12 21c-1-7 5-13 10-12s4 12-1 15-8 2-9-3z" fill="#f3cd93"/><path d="M20 20c0-6 4-10 8-9s3 9-1 12-7 1-7-3z" fill="#e8b06a"/>',

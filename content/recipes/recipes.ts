@@ -2,6 +2,7 @@ import { BREAKFASTS } from './breakfasts.table.ts';
 import { DINNERS } from './dinners.table.ts';
 import type { HandWrittenRecipe } from './HandWrittenRecipe.ts';
 import { LUNCHES } from './lunches.table.ts';
+import { PLANT_PROTEIN } from './plantProtein.table.ts';
 import { SNACKS } from './snacks.table.ts';
 
 /** All recipes by hand, by their names in links. */
@@ -10,4 +11,5 @@ export const RECIPES: Record<string, HandWrittenRecipe> = {
   ...LUNCHES,
   ...DINNERS,
   ...SNACKS,
+  ...PLANT_PROTEIN,
 };

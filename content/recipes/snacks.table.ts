@@ -29,13 +29,13 @@ export const SNACKS: Record<string, HandWrittenRecipe> = {
     minutes: [5, 35],
     cuisine: 'Middle Eastern',
     foods: {
-      Chickpeas: '508 g = 2 can',
+      'Canned chickpeas': '508 g = 2 can',
       'Olive oil': '27 g = 2 tbsp',
       Paprika: '4.6 g = 2 tsp',
       Salt: '3 g = 0.5 tsp',
     },
     steps: [
-      'Heat the oven to 200 °C and dry the {chickpeas} well.',
+      'Heat the oven to 200 °C and dry the drained {chickpeas} well.',
       'Roast them for 20 minutes without anything.',
       'Toss them with the {olive oil}, the {paprika} and the {salt} and roast them for 10 to 15 minutes more.',
     ],
@@ -87,7 +87,7 @@ export const SNACKS: Record<string, HandWrittenRecipe> = {
     minutes: [10, 0],
     cuisine: 'Italian',
     foods: {
-      'White beans': '262 g = 1 can',
+      'Canned white beans': '262 g = 1 can',
       'Olive oil': '40 g = 3 tbsp',
       'Lemon juice': '30 g = 2 tbsp',
       Garlic: '3 g = 1 clove',
@@ -95,7 +95,7 @@ export const SNACKS: Record<string, HandWrittenRecipe> = {
       Carrots: '366 g = 6 medium',
     },
     steps: [
-      'Blend the {beans} with the {olive oil}, the {lemon juice}, the {garlic} and the {rosemary} for 1 minute.',
+      'Blend the drained {beans} with the {olive oil}, the {lemon juice}, the {garlic} and the {rosemary} for 1 minute.',
       'Cut the {carrots} into sticks to dip.',
     ],
     picture: { in: 'bowl', filling: '#f3ead2', foods: ['carrot', 'herb', 'carrot'] },

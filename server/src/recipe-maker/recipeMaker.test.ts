@@ -16,9 +16,9 @@ beforeEach(async () => {
 afterEach(() => server.close());
 
 test.each([
-  ['chicken curry with rice', 'Chicken Curry', ['Chicken', 'White rice', 'Coconut milk']],
-  ['salmon rice bowl', 'Salmon and Rice Bowl', ['Salmon', 'Rice', 'Quinoa']],
-  ['something with tomatoes and feta', 'Tomato and Feta Bowl', ['Tomato', 'Feta', 'Quinoa']],
+  ['chicken curry with rice', 'Chicken Curry', ['Chicken', 'White rice, dry', 'Coconut milk']],
+  ['salmon rice bowl', 'Salmon and Rice Bowl', ['Salmon', 'Rice', 'Quinoa, dry']],
+  ['something with tomatoes and feta', 'Tomato and Feta Bowl', ['Tomato', 'Feta', 'Quinoa, dry']],
   ['pizza', 'Mushrooms and Basil Pizza', ['Mushrooms', 'Basil', 'Mozzarella']],
 ])('"%s" becomes %s', (prompt, name, foods) => {
   const recipe = writeRecipe(prompt);

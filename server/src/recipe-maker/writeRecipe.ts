@@ -56,7 +56,7 @@ export function writeRecipe(
   const suits = (name: string) => refusedIn({ name }, eater).length === 0;
   const base = Object.entries(kind.base).map((usual) => {
     const swap = suits(usual[0]) ? undefined : SWAPS[usual[0]]?.find(([name]) => suits(name));
-    return { said: usual[0].toLowerCase(), ingredient: toIngredient(swap ? [...swap] : usual) };
+    return { said: toSaid(usual[0]), ingredient: toIngredient(swap ? [...swap] : usual) };
   });
   const isInBase = (key: string) =>
     base.some(({ ingredient }) => ` ${phraseKey(ingredient.name)} `.includes(` ${key} `));
@@ -105,6 +105,9 @@ function toFood(key: string): RecipeIngredient[] {
   ];
 }
 
+/** A step cooks "the pasta", however it is sold. */
+const toSaid = (name: string) => name.replace(/^Canned |, dry$/g, '').toLowerCase();
+
 const isFilled = (list: readonly unknown[]) => list.length > 0;
 
 const RAW: readonly FoodContent[] = ['RED_MEAT', 'POULTRY', 'FISH', 'SHELLFISH'];
@@ -142,7 +145,7 @@ function toStep(
     const name = base.find((one) => one.said === said)?.ingredient.name ?? said;
     const used = said === 'foods' ? foods : [foods.find((food) => food.toLowerCase() === said) ?? name];
     ingredientNames.push(...used);
-    return said === 'foods' ? joinNames(foods).toLowerCase() : name.toLowerCase();
+    return said === 'foods' ? joinNames(foods).toLowerCase() : toSaid(name);
   });
   const isTip = text.startsWith('Tip: ');
   return { type: isTip ? 'tip' : 'step', text: isTip ? text.slice(5) : text, ingredientNames };

@@ -2,6 +2,9 @@ import { big9AllergenEnum } from '@corvanta/shared/src/api/valueSets/big9Allerge
 import { recipeMealSlotsEnum } from '@corvanta/shared/src/api/valueSets/recipeMealSlotsEnum.generated';
 import { expect, test } from 'vitest';
 import { contentsOf } from '@corvanta/shared/src/diets/foodContents';
+import { refusedIn } from '@corvanta/shared/src/diets/refusedIn';
+import { sameFoodKey } from '@corvanta/shared/src/meals/foodNameKey';
+import { suits } from '../meal-plans/eaters.ts';
 import { getRecipeLibrary } from './recipeLibrary.ts';
 
 const library = getRecipeLibrary();
@@ -27,6 +30,13 @@ test('there is something for every meal, whatever people eat and avoid', () => {
       const fitting = forMeal.filter(({ rolledDietFlags }) => rolledDietFlags?.includes(diet));
       expect(fitting.length, `${diet} ${meal}`).toBeGreaterThanOrEqual(4);
     }
+    for (const diet of ['Vegetarian', 'Vegan']) {
+      for (const amounts of ['Low-carb', 'High-protein']) {
+        const eater = { diets: [diet, amounts], avoidAllergens: [], avoidFoods: [] };
+        const fitting = forMeal.filter((recipe) => suits(recipe, eater));
+        expect(fitting.length, `${diet} ${amounts} ${meal}`).toBeGreaterThanOrEqual(4);
+      }
+    }
     for (const allergen of Object.values(big9AllergenEnum)) {
       const safe = forMeal.filter(({ rolledAllergens }) => !rolledAllergens?.includes(allergen));
       expect(safe.length, `${meal} without ${allergen}`).toBeGreaterThanOrEqual(12);
@@ -34,10 +44,25 @@ test('there is something for every meal, whatever people eat and avoid', () => {
   }
 });
 
+test('foods that are sold dry and in cans say which is meant, and are one with what recipes called them before', () => {
+  const names = library.flatMap(({ ingredients = [] }) => ingredients.map(({ name }) => name));
+  const sold = /\b(beans|chickpeas|lentils|noodles|pasta|rice|quinoa|bulgur|couscous)\b/i;
+  const meant = names.filter((name) => sold.test(name) && !/green beans|cauliflower|vinegar/i.test(name));
+  expect(meant.length).toBeGreaterThan(30);
+  expect(meant.filter((name) => !/^Canned |, dry$/.test(name))).toEqual([]);
+  for (const name of meant) {
+    const before = name.replace(/^Canned |, dry$/g, '');
+    expect(sameFoodKey(name)).toBe(sameFoodKey(before));
+    const eater = { diets: [], avoidAllergens: [], avoidFoods: [before] };
+    expect(refusedIn({ name: '', madeOf: [name] }, eater), name).not.toEqual([]);
+  }
+});
+
 test.each([
   ['Peanut butter', ['PEANUTS', 'LEGUME']],
   ['Coconut milk', []],
   ['Almond milk', ['TREE_NUTS']],
+  ['Soy protein powder', ['SOY', 'LEGUME']],
   ['Buttermilk', ['MILK']],
   ['Butternut squash', []],
   ['Eggplant', []],

@@ -42,6 +42,7 @@ export const MISLEADING: Record<string, string> = {
   'water chestnuts?': '',
   '(soy|almond|cashew|hazelnut|nut|hemp)( ?(milk|butter|yogurt|cream))': '$1s',
   'peanut butter': 'peanuts',
+  '(soy|pea|hemp|rice) protein( powder)?': '$1',
 };
 
 /** Whole words of food names, by what the food contains. */

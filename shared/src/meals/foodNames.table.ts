@@ -5,7 +5,21 @@ export const SAME_FOODS = `
   eggplant, aubergine
   zucchini, courgette
   cilantro, coriander leaf, fresh coriander
-  chickpea, garbanzo, garbanzo bean
+  chickpea, garbanzo, garbanzo bean, canned chickpea
+  black bean, canned black bean
+  white bean, canned white bean
+  kidney bean, canned kidney bean
+  lentil, lentil dry
+  red lentil, red lentil dry
+  white rice, white rice dry
+  brown rice, brown rice dry
+  pasta, pasta dry
+  whole wheat pasta, whole wheat pasta dry
+  egg noodle, egg noodle dry
+  rice noodle, rice noodle dry
+  soba noodle, soba noodle dry
+  quinoa, quinoa dry
+  couscous, couscous dry
   arugula, rocket, rucola
   shrimp, prawn
   ground beef, minced beef, beef mince
