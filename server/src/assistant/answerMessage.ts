@@ -22,12 +22,13 @@ import { makeWorkout, suggestProgram, suggestTraining } from './answers/suggestT
 import {
   tellFood,
   tellFoodGoal,
-  tellGoals,
   tellNights,
   tellSteps,
   tellWater,
   tellWeight,
 } from './answers/tellHealth.ts';
+import { findAskedGoal, tellGoal, tellGoals } from './answers/tellGoals.ts';
+import { tellMeal } from './answers/tellMeal.ts';
 import { tellOutings } from './answers/tellOutings.ts';
 import {
   tellExercise,
@@ -294,7 +295,7 @@ function tellProgress(asker: Asker, { topic, period }: Progress, text: string): 
     case 'training':
       return tellTraining(asker, period);
     case 'exercise':
-      return tellExercise(asker, text);
+      return tellExercise(asker, text, period);
     case 'streak':
       return tellStreak(asker);
     case 'muscles':
@@ -302,7 +303,7 @@ function tellProgress(asker: Asker, { topic, period }: Progress, text: string): 
     case 'lastWorkouts':
       return tellLastWorkouts(asker, text, period);
     case 'food':
-      return tellFood(asker, period);
+      return tellMeal(asker, text, period) ?? tellFood(asker, period);
     case 'weight':
       return tellWeight(asker, period);
     case 'water':
@@ -315,6 +316,10 @@ function tellProgress(asker: Asker, { topic, period }: Progress, text: string): 
       return tellOutings(asker, text, period);
     case 'goals':
       return tellGoals(asker);
+    case 'goal': {
+      const goal = findAskedGoal(asker, text, (name) => hear(asker, name).text);
+      return goal ? tellGoal(asker, goal, period) : tellGoals(asker);
+    }
   }
 }
 

@@ -2,10 +2,11 @@ import { safeConvert } from '@corvanta/shared/src/measurements/safeConvert';
 import { readToldMeal } from '../foods/readMeal.ts';
 import type { Question } from './Answer.ts';
 import { findTrainedExercise, listTrainedExercises } from './answers/findTrainedExercise.ts';
+import { findAskedGoal } from './answers/tellGoals.ts';
 import { lastWeighIn, listGoals } from './answers/logByHand.ts';
 import type { Asker } from './Asker.ts';
 import { namesCatalogued } from './understand/namesCatalogued.ts';
-import { type Listener, readWish } from './understand/readWish.ts';
+import { beginsQuestion, type Listener, readWish } from './understand/readWish.ts';
 import { toEnglish } from '../spanish/toEnglish.ts';
 import type { Wish } from './understand/Wish.ts';
 
@@ -27,8 +28,9 @@ export function understand(asker: Asker, asked: Question | null, said: Said): Sa
   if (wish.kind !== 'unclear' || said.text === said.own) return { ...said, wish };
   const asWritten = { own: said.own, text: said.own };
   const other = toWish(asker, asked, asWritten);
-  // "No desayuné" begins like an English "no".
-  return other.kind === 'thanks' ? { ...said, wish } : { ...asWritten, wish: other };
+  // "No desayuné" begins like an English "no", and a question about a goal has its words.
+  const isWrong = other.kind === 'thanks' || (other.kind === 'log' && beginsQuestion(said.text));
+  return isWrong ? { ...said, wish } : { ...asWritten, wish: other };
 }
 
 function toWish(asker: Asker, asked: Question | null, { own, text }: Said): Wish {
@@ -40,6 +42,7 @@ function toWish(asker: Asker, asked: Question | null, { own, text }: Said): Wish
     weightUnit,
     lastWeight: last ? safeConvert(last.weightKg, 'kg', weightUnit) : null,
     goals: goals.map(({ name, type }) => ({ name: hear(asker, name).text, type })),
+    namesGoal: (said) => findAskedGoal(asker, said, (name) => hear(asker, name).text) !== undefined,
     awaitsFood: asked?.about === 'food',
     namesExercise: (said) =>
       namesCatalogued(said) ||

@@ -156,6 +156,9 @@ now | ahora, ahorita, ahora mismo, ya, ahora si
 this week | esta semana, en la semana, la semana
 this month | este mes, en el mes
 this year | este ano, en el ano
+than last week | que la semana pasada
+than last month | que el mes pasado
+than last year | que el ano pasado
 last week | semana pasada, la semana pasada, ultima semana, la ultima semana, hace una semana
 last month | mes pasado, el mes pasado, ultimo mes, el ultimo mes, hace un mes
 last year | ano pasado, el ano pasado, ultimo ano, el ultimo ano, hace un ano
@@ -367,7 +370,10 @@ sugar | azucar, azucares
 did i go over | me pase, me excedi, me he pasado, me estoy pasando
 left | me falta, me faltan, me queda, me quedan, queda, quedan, falta, faltan, restan
 did i eat | comi yo
-what did i eat | que comi, que he comido, que cene, que desayune, que almorce, que fue lo que comi, que estuve comiendo
+what did i eat for dinner | que cene, que he cenado
+what did i eat for breakfast | que desayune, que he desayunado
+what did i eat for lunch | que almorce, que he almorzado
+what did i eat | que comi, que he comido, que fue lo que comi, que estuve comiendo
 how am i eating | como estoy comiendo, estoy comiendo bien, como he comido, como voy comiendo, como va mi dieta, como va la dieta
 i ate | comi, he comido, me comi, me he comido, me eche, me zampe, acabo de comer, acabo de comerme, estoy comiendo, comimos
 i had for breakfast | desayune, he desayunado, acabo de desayunar, desayuno de

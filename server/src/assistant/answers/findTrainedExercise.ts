@@ -33,6 +33,10 @@ const SHORT_NAMES: Readonly<Record<string, string>> = {
   pullup: 'pull up',
   chinup: 'chin up',
   pushup: 'push up',
+  benched: 'bench press',
+  squatted: 'squat',
+  deadlifted: 'deadlift',
+  curled: 'curl',
 };
 /** These say nothing of an exercise alone: "how is my press" does, "how is my back" doesn't. */
 const NO_NAMES = new Set(

@@ -161,7 +161,7 @@ const askWhichMeal = ({ t }: Asker, { text, day }: ToldFood, foods: string): Ans
 
 /** "Lunch", "it was for lunch", "breakfast please". */
 export function readMealName(text: string): MealSlotKey | null {
-  const named = MEAL_SLOTS.filter(({ label }) => new RegExp(`\\b${label.source}\\b`, 'i').test(text));
+  const named = MEAL_SLOTS.filter(({ label }) => new RegExp(`\\b${label.source}s?\\b`, 'i').test(text));
   if (named.length === 1) return named[0]?.key ?? null;
   return /\b(?:supper|evening)\b/i.test(text) ? 'DINNER' : null;
 }

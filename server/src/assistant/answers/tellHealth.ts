@@ -302,15 +302,3 @@ export function tellNights(asker: Asker, period: Period): Answer {
     ]),
   };
 }
-
-const MOST_GOALS = 4;
-
-export function tellGoals(asker: Asker): Answer {
-  const { t } = asker;
-  const goals = asker.allowed(asker.rows.readAll(asker.userId, 'goal_instances')).slice(0, MOST_GOALS);
-  if (goals.length === 0) return { text: t('You have no goals yet. You can set one on Today.') };
-  return {
-    text: t('This is where your goals stand.'),
-    cards: goals.map((goal) => toGoalCard(asker, goal)),
-  };
-}

@@ -22,7 +22,6 @@ import { computeTrainingPeriodStats, workoutTotals } from '@corvanta/shared/src/
 import { endedAtLocalDayIso } from '@corvanta/shared/src/training-stats/trainingDays';
 import { toVolumeTrend } from '@corvanta/shared/src/training-stats/volumeTrend';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
-import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import {
   getBestCompletedSet,
   isLowerBetterMeasurement,
@@ -33,6 +32,7 @@ import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/worko
 import { findVisibleExercise, listVisibleExercises } from '../../exercises/ownExercises.ts';
 import { type Answer, dataTable, statRow, toAnswerCard, trendChart } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
+import { LATELY } from '../understand/readPeriod.ts';
 import type { Period } from '../understand/Wish.ts';
 import { findTrainedExercise, listTrainedExercises } from './findTrainedExercise.ts';
 
@@ -51,7 +51,9 @@ export function tellTraining(asker: Asker, period: Period): Answer {
   const { t } = asker;
   const { from, to } = asker.daysOf(period);
   const days = period.from - period.to + 1;
-  const workouts = asker.readFinishedWorkouts(2 * days + period.to);
+  const { before = { from: period.from + days, to: period.from + 1, name: phrase('in the time before') } } =
+    period;
+  const workouts = asker.readFinishedWorkouts(before.from + 1);
   const stats = computeTrainingPeriodStats(workouts, from, to);
   if (stats.workoutCount === 0 && period.from === 0) {
     // Nobody asks how they are doing to hear that the day is young.
@@ -63,7 +65,8 @@ export function tellTraining(asker: Asker, period: Period): Answer {
     return { ...week, text: `${t('No workout today yet.')} ${week.text}` };
   }
   if (stats.workoutCount === 0) return nothingYet(asker, period);
-  const before = computeTrainingPeriodStats(workouts, addDaysYmd(from, -days), addDaysYmd(from, -1));
+  const earlier = asker.daysOf(before);
+  const statsBefore = computeTrainingPeriodStats(workouts, earlier.from, earlier.to);
   const trend = toVolumeTrend(workouts.filter((workout) => isWithin(workout, from, to)));
   const points = trend.mode === 'none' ? [] : trend.points;
   const hours = roundTo(stats.totalDurationSec / 3600, 1);
@@ -74,7 +77,7 @@ export function tellTraining(asker: Asker, period: Period): Answer {
       : stats.prCount === 1
         ? t('{workouts} {when}, with 1 personal record.', done)
         : t('{workouts} {when}, with {count} personal records.', { ...done, count: stats.prCount });
-  const comparison = compare(stats.workoutCount, before.workoutCount);
+  const comparison = compare(stats.workoutCount, statsBefore.workoutCount, before.name);
   return {
     text: comparison ? `${text} ${t(comparison)}` : text,
     answerCard: toAnswerCard({ title: t('Your training'), subtitle: asker.asTitle(period.name) }, [
@@ -126,25 +129,32 @@ const isWithin = (workout: Workout, from: string, to: string) => {
   return day >= from && day <= to;
 };
 
-function compare(now: number, before: number): Phrase | null {
+function compare(now: number, before: number, when: Phrase): Phrase | null {
   if (before === 0) return null;
-  if (now === before) return phrase('As many as in the time before.');
+  if (now === before) return phrase('As many as {when}.', { when });
   const count = Math.abs(now - before);
   return now > before
-    ? phrase('That is {count} more than in the time before.', { count })
-    : phrase('That is {count} fewer than in the time before.', { count });
+    ? phrase('That is {count} more than {when}.', { count, when })
+    : phrase('That is {count} fewer than {when}.', { count, when });
 }
 
-/** How one exercise has come along, over all the time that the app knows. */
-export function tellExercise(asker: Asker, sentence: string): Answer {
+/** How one exercise has come along, over all the time that the app knows, unless somebody asks for certain days. */
+export function tellExercise(asker: Asker, sentence: string, period: Period): Answer {
   const { t } = asker;
   const workouts = asker.readFinishedWorkouts().toReversed();
   const exercise = findTrainedExercise(sentence, listTrainedExercises(workouts));
   if (!exercise) return { text: t("I don't see that exercise among your workouts.") };
-  const sessions = workouts.flatMap((workout) => {
+  const { from, to } = asker.daysOf(period);
+  const isEver = period === LATELY;
+  const asked = isEver ? workouts : workouts.filter((workout) => isWithin(workout, from, to));
+  const sessions = asked.flatMap((workout) => {
     const records = getLogRecords(workout).get(exercise.code);
     return records ? [{ endedAt: workout.workoutLogEndedAt ?? '', records }] : [];
   });
+  const when = period.name;
+  if (sessions.length === 0) {
+    return { text: t('I see no {exercise} {when}.', { exercise: exerciseName(exercise.name), when }) };
+  }
   const known = findVisibleExercise(asker.rows, asker.userId, exercise.code);
   const followed = known?.exerciseMeasurements?.find(isScoredMeasurement) ?? 'REPS';
   const points = sessions.flatMap(({ endedAt, records }) => {
@@ -168,12 +178,14 @@ export function tellExercise(asker: Asker, sentence: string): Answer {
   const values = { exercise: exerciseName(exercise.name), best: said(best) };
   const count = sessions.length;
   return {
-    text: hasGained
-      ? t('Your best {exercise} is {best}, {gained} more than in your first session.', {
-          ...values,
-          gained: said(gained),
-        })
-      : t('Your best {exercise} is {best}.', values),
+    text: !isEver
+      ? t('Your best {exercise} {when} was {best}.', { ...values, when })
+      : hasGained
+        ? t('Your best {exercise} is {best}, {gained} more than in your first session.', {
+            ...values,
+            gained: said(gained),
+          })
+        : t('Your best {exercise} is {best}.', values),
     answerCard: toAnswerCard(
       {
         title: t(exerciseName(exercise.name)),

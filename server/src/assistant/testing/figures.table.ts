@@ -25,6 +25,27 @@ export const FIGURES: Told = [
   ['What am I neglecting?', ': Abductors, Hamstrings, Calves & Shins.'],
   ['Which muscle did I train least?', ': Abductors, Hamstrings, Calves & Shins.'],
   ['how often did I train legs in February', 'in 4 workouts in February'],
+
+  // As many days as have passed, and no more.
+  [
+    'Compare this week with last week',
+    '1 workout this week, with 3 personal records. As many as on the same days last week.',
+  ],
+  [
+    'compare this month with last month',
+    '4 workouts this month, with 8 personal records. As many as on the same days last month.',
+  ],
+  ['Did I train more than last week?', 'As many as on the same days last week.'],
+
+  // What people ask every day.
+  ['How many days in a row have I trained?', 'You have trained 2 days in a row.'],
+  ["What's the heaviest I've squatted?", 'Your best Barbell Squat is 87.5 kg'],
+  ['my heaviest squat', 'Your best Barbell Squat is 87.5 kg'],
+  ['what did I squat on Monday', 'I see no Barbell Squat on Monday.'],
+  ['What did I have for dinner yesterday?', 'Dinner yesterday: Green tea, Edamame, Miso soup, Sushi roll.'],
+  ['How many push-ups did I do today?', '“Push-ups” today: 30.'],
+  ['how many pull-ups did I do today', 'I see no Pull-Up today.'],
+  ['did I read my pages yesterday?', 'Nothing is logged for “Read 10 pages” yesterday.'],
 ];
 
 export const SPANISH_FIGURES: Told = [
@@ -48,4 +69,16 @@ export const SPANISH_FIGURES: Told = [
   ['que estoy descuidando?', ': Abductores, Isquiotibiales'],
   ['cual es el musculo que menos entreno', ': Abductores, Isquiotibiales'],
   ['cuantas veces entrene pierna en febrero', 'en 4 entrenamientos en febrero'],
+
+  [
+    'compara esta semana con la pasada',
+    '1 entrenamiento esta semana, con 3 récords personales. Tantos como en los mismos días',
+  ],
+  ['entrené más que la semana pasada?', 'Tantos como en los mismos días de la semana pasada.'],
+
+  ['cuántos días seguidos llevo entrenando', 'Llevas 2 días seguidos entrenando.'],
+  ['cuanto es lo mas pesado que he levantado en sentadilla', 'Sentadilla con barra es de 87.5 kg'],
+  ['qué cené ayer', 'Cena ayer: Green tea, Edamame, Miso soup, Sushi roll.'],
+  ['cuántas flexiones hice hoy', '“Push-ups” hoy: 30.'],
+  ['cuántas páginas leí hoy', 'No hay nada registrado de “Read 10 pages” hoy.'],
 ];

@@ -1,5 +1,6 @@
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { inTransaction } from '../../inTransaction.ts';
 import { getLibrary } from '../../library/library.ts';
 import { openFollows } from '../../people/follows.ts';
@@ -42,6 +43,13 @@ export async function makeKnownPerson(server: RunningServer) {
     for (const goal of toGoals(ada.creatorProfileId)) {
       rows.put(ada.userId, 'goal_instances', goal.goalInstanceId, JSON.stringify(goal));
     }
+    const pushups = {
+      goalInstanceId: 'goal-pushups',
+      entryDate: toLocalYmd(new Date(nowMs)),
+      value: 30,
+      creatorGoalProgressId: 'pushups-today',
+    };
+    rows.put(ada.userId, 'goal_progress', pushups.creatorGoalProgressId, JSON.stringify(pushups));
     const plan = createMealPlan({
       mealPlanId: 'plan-of-ada',
       name: 'My plan',
@@ -61,4 +69,5 @@ const toGoals = (ownerCreatorProfileId: string): GoalInstance[] =>
   [
     { goalInstanceId: 'goal-water', name: 'Drink water', measurementType: 'COUNTER' as const, target: 8 },
     { goalInstanceId: 'goal-read', name: 'Read 10 pages', measurementType: 'CHECKBOX' as const, target: 1 },
+    { goalInstanceId: 'goal-pushups', name: 'Push-ups', measurementType: 'COUNTER' as const, target: 50 },
   ].map((goal) => ({ ...goal, ownerCreatorProfileId, cadence: 'DAILY' }));

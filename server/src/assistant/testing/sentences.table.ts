@@ -93,7 +93,7 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['did I lose weight this month?', 'answer'],
   ['How far did I run this month?', 'answer'],
   ['How much water have I drunk?', 'goalUpdate'],
-  ['am i on track with my goals', 'goalUpdate goalUpdate'],
+  ['am i on track with my goals', 'goalUpdate goalUpdate goalUpdate'],
   ['how much protein should I eat', ''],
   ['How many calories do I need?', ''],
   ['protein in 100 g of tuna', ''],

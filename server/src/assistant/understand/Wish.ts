@@ -45,7 +45,9 @@ export type Topic =
   | 'steps'
   | 'nights'
   | 'outings'
-  | 'goals';
+  | 'goals'
+  /** One of them, by its name. */
+  | 'goal';
 
 /** Both days are counted from today: 0 is today, 1 yesterday. */
 export interface Period {

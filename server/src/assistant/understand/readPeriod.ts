@@ -1,4 +1,5 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { mondayFirstOf } from '@corvanta/shared/src/utils/weekday';
 import { readNamedDays } from './readNamedDays.ts';
 import type { Period } from './Wish.ts';
@@ -10,24 +11,37 @@ export const TODAY: Period = { from: 0, to: 0, name: phrase('today') };
 /** Three months and a year are as long as in the app's statistics. */
 const LENGTHS: Readonly<Record<string, number>> = { day: 1, week: 7, month: 91 / 3, year: 364 };
 
+/** "More than last week" is about this one. */
+const COMPARED = /\b(?:than|vs|versus|to|with|against) (?:the )?(?:last|previous) (?=(?:week|month|year)\b)/;
+
 /** The days that a question is about. */
-export function readPeriod(text: string, today: Date, usual: Period): Period {
+export function readPeriod(question: string, today: Date, usual: Period): Period {
+  const text = question.replace(COMPARED, 'than this ');
   const named = readNamedDays(text, today);
   if (named) return named.from === 0 ? TODAY : named;
   const weekday = mondayFirstOf(today);
-  const dayOfMonth = today.getDate();
   if (/\byesterday\b|\blast night\b/.test(text)) return { from: 1, to: 1, name: phrase('yesterday') };
-  if (/\btoday\b|\btonight\b|\bso far\b|\bleft\b/.test(text)) return TODAY;
-  if (/\bthis week\b|\bweekly\b/.test(text)) return { from: weekday, to: 0, name: phrase('this week') };
-  if (/\bthis month\b/.test(text)) return { from: dayOfMonth - 1, to: 0, name: phrase('this month') };
-  if (/\bthis year\b/.test(text)) {
-    const january = new Date(today.getFullYear(), 0, 1);
-    return {
-      from: Math.round((today.getTime() - january.getTime()) / 86_400_000 - 0.5),
-      to: 0,
-      name: phrase('this year'),
-    };
+  if (/\bthis week\b|\bweekly\b/.test(text)) {
+    const before = { from: weekday + 7, to: 7, name: phrase('on the same days last week') };
+    return { from: weekday, to: 0, name: phrase('this week'), before };
   }
+  const ago = (...date: [year: number, month: number, day: number]) =>
+    daysBetween(toLocalYmd(new Date(...date)), toLocalYmd(today));
+  const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()];
+  /** The same day of an earlier month, or its last one. */
+  const sameDay = (inYear: number, inMonth: number) =>
+    ago(inYear, inMonth, Math.min(day, new Date(inYear, inMonth + 1, 0).getDate()));
+  if (/\bthis month\b/.test(text)) {
+    const [from, to] = [ago(year, month - 1, 1), sameDay(year, month - 1)];
+    const before = { from, to, name: phrase('on the same days last month') };
+    return { from: day - 1, to: 0, name: phrase('this month'), before };
+  }
+  if (/\bthis year\b/.test(text)) {
+    const [from, to] = [ago(year - 1, 0, 1), sameDay(year - 1, month)];
+    const before = { from, to, name: phrase('on the same days last year') };
+    return { from: ago(year, 0, 1), to: 0, name: phrase('this year'), before };
+  }
+  if (/\btoday\b|\btonight\b|\bso far\b|\bleft\b/.test(text)) return TODAY;
   const [, number = '1', unit] =
     /\b(?:last|past|previous|for|in) (?:the )?(?:last |past )?(?:(\d+|few|couple of) )?(day|week|month|year)s?\b/.exec(
       text,

@@ -29,6 +29,8 @@ export interface Listener {
   awaitsFood: boolean;
   /** Whether a text names an exercise of theirs. */
   namesExercise: (text: string) => boolean;
+  /** Whether a text names a goal of theirs. */
+  namesGoal: (text: string) => boolean;
   readToldMeal: (text: string) => { meal?: string | undefined; share: number };
 }
 
@@ -42,12 +44,12 @@ const HELP =
 const QUESTION =
   /^(?:how|what|when|why|who|where|which|whose|should|does|is|are|was|were|am i|can i|could i|may i|shall i|do i|did i|have i|has|had i|will|any)\b/;
 const SHOWING =
-  /^(?:show|check|tell me|see|look at|analy[sz]e|compare|summari[sz]e|review|(?:give|get) me (?:my|the|an?) (?:stats|summary|overview|report|analysis|numbers)|let me see|pull up|list)\b|^(?:calories|kcal|protein|carbs|fat|macros|fib(?:er|re)|sugar) in\b|\b(?:summary|overview|report|analysis)\b/;
+  /^(?:show|check|tell me|see|look at|analy[sz]e|compare|summari[sz]e|review|(?:give|get) me (?:my|the|an?) (?:stats|summary|overview|report|analysis|numbers)|let me see|pull up|list)\b|^(?:calories|kcal|protein|carbs|fat|macros|fib(?:er|re)|sugar) in\b|\b(?:summary|overview|report|analysis|compared?)\b/;
 /** "My weight over the last 3 months", "bench press progress", "steps today": said without a verb, and a question. */
 const TIMES =
   /\b(?:(?:over|in|for|during|from|since|the|of) )*(?:last|past|previous|this) (?:(?:\d+|few|couple of) )?(?:days?|weeks?|months?|years?)\b|\b(?:todays?|yesterday|lately|so far|weekly|daily|since \w+)(?: s)?\b/g;
 const FIGURES =
-  /\b(?:my|the|a|of|for|total|average|current|overall|graph|chart|curve|trend|progress\w*|history|stats|statistics|numbers|prs?|pbs?|personal|records?|max|best|1rm|intake|left|goals?|summary|(?:last|latest|recent)(?: \d+)?|(?:workout|training|food) logs?|please)\b/g;
+  /\b(?:my|the|a|of|for|total|average|current|overall|graph|chart|curve|trend|progress\w*|history|stats|statistics|numbers|prs?|pbs?|personal|records?|max|best|heaviest|1rm|intake|left|goals?|summary|(?:last|latest|recent)(?: \d+)?|(?:workout|training|food) logs?|please)\b/g;
 const COUNTED =
   /^(?:(?:body ?)?weight|calories|kcal|protein|carbs|fat|macros|steps|sleep|nights|hrv|heart rate|resting heart rate|water|food|meals|eating|volume|runs?|running|rides?|walks?|hikes?|km|mileage|workouts?|training|sessions?)$/;
 const COUNTED_ALONE = /^(?:(?:body ?)?weight|calories|macros|protein|steps|sleep|volume)$/;
@@ -69,7 +71,7 @@ const GETTING_FIT =
 
 /** What no record tells. */
 const ADVICE =
-  /^(?:how (?:do|can|should|could|to|long does|does|would|bad|good|healthy)\b|how (?:much|many|long|often) should i\b|should i (?:have|eat|take|drink|buy|get|be|stop|use)\b|what (?:should|can|could|would|do) (?:i|you) (?:eat|have|cook|drink|take|wear|think|recommend)\b|why\b|is (?!my\b)|are (?!my\b)|can i\b|could i\b|will\b|what (?:is|are) (?:an?|the) (?!trend)|what(?: [a-z]+)? (?:stretches|foods?|supplements?|helps?)\b)/;
+  /^(?:how (?:do|can|should|could|to|long does|does(?! this (?:week|month|year)\b)|would|bad|good|healthy)\b|how (?:much|many|long|often) should i\b|should i (?:have|eat|take|drink|buy|get|be|stop|use)\b|what (?:should|can|could|would|do) (?:i|you) (?:eat|have|cook|drink|take|wear|think|recommend)\b|why\b|is (?!my\b)|are (?!my\b)|can i\b|could i\b|will\b|what (?:is|are) (?:an?|the) (?!trend|(?:heaviest|most|longest|furthest|fastest|best)(?: \w+)* i (?!can\b|could\b|should\b|need\b))|what(?: [a-z]+)? (?:stretches|foods?|supplements?|helps?)\b)/;
 
 const WORKOUT =
   /\b(?:train(?:ing)?|work ?out|exercis(?:es?|ing)|lift(?:ing)?|gym|session|routine|circuit|hiit|stretches|(?:do|hit|work) (?:my )?(?:arms?|legs?|chest|back|shoulders?|glutes?|abs|core)|(?:leg|push|pull|arm|chest|back|upper|lower)(?: body)? day|something for my (?:arms?|legs?|chest|back|shoulders?|glutes?|abs|core))\b/;
@@ -121,6 +123,9 @@ const PLANNED_FOOD = /^(?:log|add|track|put|plan)\b/;
 
 /** The least that foods must make up of what is said. */
 const ENOUGH_FOOD = { asked: 0.34, told: 0.5, named: 0.75 };
+
+/** Whether a sentence begins like a question, with or without its mark. */
+export const beginsQuestion = (sentence: string) => QUESTION.test(normalizeSpoken(sentence));
 
 /**
  * What somebody wants, as far as this server knows people's words. Foods are read in the person's `own` words, if the
@@ -179,6 +184,9 @@ function readRequest(text: string, isQuestion: boolean): Wish | null {
   return null;
 }
 
+/** "How many push-ups did I do?", "Did I meditate?" */
+const COUNTING = /\bhow (?:many|much|long|often)\b|\b(?:did|have) i\b/;
+
 /** Something that the person's records tell. */
 function readQuestion(own: string, text: string, listener: Listener): Wish | null {
   const isOwn = OWN.test(text) || withoutNamedDays(text) !== text;
@@ -191,9 +199,11 @@ function readQuestion(own: string, text: string, listener: Listener): Wish | nul
   if (ADVICE.test(text) || !(isOwn || isOnlyNamed(text, listener))) return null;
   // "Show me last week"
   const isOfDays = SHOWING.test(text) && withoutTimes(text) !== text;
-  const topic = readTopic(text, listener) ?? (isOfDays ? 'training' : undefined);
+  const named = readTopic(text, listener);
+  const isGoal = (!named || named === 'exercise') && COUNTING.test(text) && listener.namesGoal(text);
+  const topic = isGoal ? 'goal' : (named ?? (isOfDays ? 'training' : undefined));
   if (!topic) return null;
-  const usual = ['food', 'water', 'steps', 'nights', 'goals'].includes(topic) ? TODAY : LATELY;
+  const usual = ['food', 'water', 'steps', 'nights', 'goals', 'goal'].includes(topic) ? TODAY : LATELY;
   // The watch files a night under the day on which it ended.
   const isLastNight = topic === 'nights' && /\blast night\b/.test(text);
   return { kind: 'progress', topic, period: isLastNight ? TODAY : readPeriod(text, listener.now, usual) };
