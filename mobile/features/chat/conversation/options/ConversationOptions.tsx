@@ -64,7 +64,11 @@ export function ConversationOptions({
               onPress={run(() =>
                 startChallenge({
                   label: otherName,
-                  ...(squadId ? { squadId } : kind === 'dm' ? { targetUserId: otherId } : { conversationId: id }),
+                  ...(squadId
+                    ? { squadId }
+                    : kind === 'dm'
+                      ? { targetUserId: otherId }
+                      : { conversationId: id }),
                 }),
               )}
             />
