@@ -1,6 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
 import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
 import { type RunningServer, start } from '../start.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { openMediaAssets } from '../media/mediaAssets.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 
@@ -30,6 +32,28 @@ test("a gym's picture is an upload of whoever adds it, never the address of a ma
   const { accessToken } = signedIn(server, 'cleo');
   const bannerPhotoUrl = 'https://places.example/v1/photo/media?key=secret';
   expect((await addGym(accessToken, { locationName: 'Yard', bannerPhotoUrl })).status).toBe(404);
+});
+
+test("a member brings the photo that their gym lacks, and doesn't change the one it has", async () => {
+  const [fay, gil] = [signedIn(server, 'fay'), signedIn(server, 'gil')];
+  const { gymLocationId } = (await addGym(fay.accessToken, { locationName: 'Pier' })).data;
+  const path = `/gym-locations/${gymLocationId}`;
+  const upload = (person: typeof fay) =>
+    inTransaction(server.context, () =>
+      openMediaAssets(server.context).keep(person.userId, { fileFormat: 'image/png' }, new Uint8Array([1])),
+    ).mediaAssetId;
+  const bring = async (person: typeof fay) => {
+    await callApi(server, 'POST', `${path}/join`, { accessToken: person.accessToken });
+    const body = { bannerPhotoUrl: `/content/${upload(person)}`, locationName: 'Mine' };
+    return (await callApi(server, 'PUT', path, { accessToken: person.accessToken, body })).status;
+  };
+  expect(await bring(gil)).toBe(200);
+  const { data } = await callApi<GymLocation>(server, 'GET', path, { accessToken: fay.accessToken });
+  expect(data).toMatchObject({ locationName: 'Pier', bannerPhoto: { mediaAssetId: expect.any(String) } });
+  expect(await bring(fay)).toBe(404);
+  expect((await callApi<GymLocation>(server, 'GET', path, { accessToken: fay.accessToken })).data).toEqual(
+    data,
+  );
 });
 
 test('people change their own name and picture only', async () => {

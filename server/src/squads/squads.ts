@@ -130,27 +130,32 @@ export const squads: ServerModule = {
       return answer();
     });
 
-    // A gym has no record of its own yet, but stands in its squads.
+    /** Everybody reads a gym's own record, so a squad only brings what it lacks. */
+    const fillGymPhoto = context.database.prepare(
+      `UPDATE gym_locations SET location = json_patch(location, ?)
+       WHERE gym_location_id = ? AND json_extract(location, '$.bannerPhoto') IS NULL`,
+    );
     serve(api, 'updateGymLocation', (request) => {
       const { userId } = authenticate(request);
       const { gymLocationId } = paramsOf(request);
       const body = readRecord(request.body);
       const locationName = readOptionalText(body, 'locationName');
       const photoId = readOptionalText(body, 'bannerPhotoUrl')?.split('/').at(-1);
-      const managed = all
-        .list(userId)
-        .filter(
-          ({ squadId, details }) => details.gymLocationId === gymLocationId && all.isAdmin(userId, squadId),
-        );
+      const managed = all.list(userId).filter(
+        // Squads of gyms have no admins, so any member may bring the photo that is missing.
+        ({ squadId, details }) =>
+          details.gymLocationId === gymLocationId &&
+          (all.isAdmin(userId, squadId) || !details.gymLocation?.bannerPhoto),
+      );
       if (managed.length === 0) throw new Refusal(404, 'This gym is not there.', 'unknown_gym');
-      const changes = {
-        ...(locationName && { locationName }),
-        ...(photoId && { bannerPhoto: assets.readOwn(userId, photoId).asset }),
-      };
+      const photo = photoId ? { bannerPhoto: assets.readOwn(userId, photoId).asset } : {};
       inTransaction(context, () => {
         for (const squad of managed) {
-          all.change(squad, squad.isPrivate, { gymLocation: { ...squad.details.gymLocation, ...changes } });
+          const name = locationName && all.isAdmin(userId, squad.squadId) ? { locationName } : {};
+          const gymLocation = { ...squad.details.gymLocation, ...name, ...photo };
+          all.change(squad, squad.isPrivate, { gymLocation });
         }
+        if (gymLocationId) fillGymPhoto.run(JSON.stringify(photo), gymLocationId);
       });
       return answer();
     });

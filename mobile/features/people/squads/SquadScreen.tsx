@@ -197,7 +197,7 @@ function SquadPage({ squad, squads, section, onSection, onPick }: SquadPageProps
             title: t('Edit squad'),
             onPress: () => navigation.navigate('SquadEditor', { squadId }),
           },
-          squad.isAdmin &&
+          (squad.isAdmin || !squad.gymLocation?.bannerPhoto) &&
             syncGymPhoto && {
               icon: 'image-outline',
               title: t('Take the photo from the map'),
