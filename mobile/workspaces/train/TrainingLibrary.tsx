@@ -74,6 +74,7 @@ function EmptyLibrary() {
         variant="secondary"
         onPress={() => navigation.navigate('CreateProgram')}
       />
+      <AllExercises />
       <Button
         title={t('Import a plan')}
         icon="document-text-outline"
@@ -176,6 +177,7 @@ function LibraryList({ library, hasPageBeside }: LibraryListProps) {
           onPress={openDiscover}
         />
       )}
+      <AllExercises />
       <Button
         title={t('Import a plan')}
         icon="document-text-outline"
@@ -190,6 +192,19 @@ function LibraryList({ library, hasPageBeside }: LibraryListProps) {
       />
       <StartDialogs {...dialogs} />
     </WorkspaceScroll>
+  );
+}
+
+function AllExercises() {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  return (
+    <Button
+      title={t('All exercises')}
+      icon="list-outline"
+      variant="secondary"
+      onPress={() => navigation.navigate('MainTabs', { screen: 'DududaruTab' })}
+    />
   );
 }
 

@@ -7,7 +7,8 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useIsDeviceFilling } from '#/features/goals/goal-records/useIsDeviceFilling';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { openWorkspaceTabFromDeepLink } from '#/shell/requests/openWorkspace';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { openWorkspaceFromDeepLink, openWorkspaceTabFromDeepLink } from '#/shell/requests/openWorkspace';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { useGoalsProfileSummary } from './useGoalsProfileSummary';
 import { useNutritionProfileSummary } from './useNutritionProfileSummary';
@@ -21,6 +22,13 @@ export function DaySummaries() {
   const food = useNutritionProfileSummary();
   const goals = useGoalsProfileSummary();
   const isFilling = useIsDeviceFilling();
+  const { navigate } = useRootStackNavigation();
+  // Their workspaces may be switched off, and lie below this page.
+  const open = (screen: 'NutritionTab' | 'TodayTab', workspace: 'nutrition' | 'goals', tab: string) => {
+    openWorkspaceFromDeepLink('workout');
+    navigate('MainTabs', { screen });
+    openWorkspaceTabFromDeepLink(workspace, tab);
+  };
   if (!food.ready || !goals || isFilling) {
     return (
       <View style={styles.cards}>
@@ -57,7 +65,7 @@ export function DaySummaries() {
               ? t('{eaten} g protein', { eaten: proteinTodayG })
               : t('{eaten} of {target} g protein', { eaten: proteinTodayG, target: proteinTargetG })
         }
-        onPress={() => openWorkspaceTabFromDeepLink('nutrition', 'log')}
+        onPress={() => open('NutritionTab', 'nutrition', 'diary')}
       />
       <SummaryCard
         icon="checkmark-circle-outline"
@@ -75,7 +83,7 @@ export function DaySummaries() {
               ? t('1 badge earned')
               : t('{count} badges earned', { count: badgesEarned })
         }
-        onPress={() => openWorkspaceTabFromDeepLink('goals', 'today')}
+        onPress={() => open('TodayTab', 'goals', 'today')}
       />
     </View>
   );
