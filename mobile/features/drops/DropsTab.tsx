@@ -12,14 +12,11 @@ import { Avatar } from '#/components/kit/Avatar';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
 import { EmptyState } from '#/components/kit/EmptyState';
-import { LongList } from '#/components/lists/LongList';
-import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
-import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
+import { WorkspaceList } from '#/shell/chrome/WorkspaceList';
 import { DropReactionToggle } from './pane/DropReactionToggle';
 import { BristolShape } from './pieces/BristolShape';
 import { MetaLine, RatingMeter } from './pieces/pieces';
@@ -33,9 +30,6 @@ export function DropsTab({ accent }: { accent: string }) {
   const { t } = useLocalization();
   const [scope, setScope] = useState<Scope>('all');
   const { data: drops, error, mutate } = useDrops(scope);
-  const scrollY = useWorkspaceChrome()?.scrollY;
-  const paddingTop = useUnderHeaderTopPad(spacing.sm);
-  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM);
   const nothing = error ? (
     <ErrorState title={t('The drops could not be read')} onRetry={() => void mutate()} />
   ) : drops ? (
@@ -53,7 +47,7 @@ export function DropsTab({ accent }: { accent: string }) {
   );
   return (
     <>
-      <LongList
+      <WorkspaceList
         data={drops ?? []}
         keyExtractor={({ poopLogId }) => poopLogId}
         ListHeaderComponent={
@@ -75,12 +69,9 @@ export function DropsTab({ accent }: { accent: string }) {
             <DropCard drop={item} accent={accent} />
           </View>
         )}
-        contentContainerStyle={{ paddingTop, paddingBottom }}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => writeChromeScrollY(scrollY, nativeEvent.contentOffset.y)}
+        topRoom={spacing.sm}
         onRefresh={() => mutate()}
       />
-      <PageFade />
       <DockedCta docked accent={accent} title={t('Log a drop')} icon="add" onPress={() => openLogPane()} />
     </>
   );

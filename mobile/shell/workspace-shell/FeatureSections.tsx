@@ -65,7 +65,11 @@ export function FeatureSections({
     select(initialTab);
     return true;
   };
-  const onTabPress = () => backToStart() || onPressAgain();
+  const onTabPress = () => {
+    if (backToStart() || onPressAgain()) return true;
+    scrolls.toTop(tab);
+    return true;
+  };
   useSectionsOnShow({ workspaceKey, tabPressKey, backToStart, onTabPress });
 
   return (

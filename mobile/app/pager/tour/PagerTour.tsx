@@ -165,7 +165,7 @@ function TabsZone({ metas, index }: ZonesProps) {
         stepKey="tabs"
         name={t('Everything has its tab')}
         description={t(
-          'Today shows how the day stands. Press a tab twice to get back to its top, and the microphone to say what you did.',
+          'Today shows how the day stands. Press any tab but Train again to get back to its top, and the microphone to say what you did.',
         )}
         style={styles.zone}
       />

@@ -5,15 +5,12 @@ import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';
-import { LongList } from '#/components/lists/LongList';
 import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
-import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
-import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { tabColumn, spacing } from '#/components/type/tokens';
 import { useLatest } from '#/hooks/useLatest';
 import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
+import { WorkspaceList } from '#/shell/chrome/WorkspaceList';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { HistoryCalendarSheet } from './calendar/HistoryCalendarSheet';
 import { HistoryEmptyState } from './list/HistoryEmptyState';
@@ -34,9 +31,6 @@ export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryP
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const weekStart = useWeekStartsOn();
-  const scrollY = useWorkspaceChrome()?.scrollY;
-  const paddingTop = useUnderHeaderTopPad(0);
-  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM);
   const { entries, isSettled, hasFailed, retry, loadMore } = history;
   const rows = useMemo(() => toHistoryRows(entries, weekStart), [entries, weekStart]);
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
@@ -69,7 +63,7 @@ export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryP
   const nothing = hasFailed ? failure : isSettled ? <HistoryEmptyState /> : <ListBones />;
   return (
     <>
-      <LongList
+      <WorkspaceList
         data={rows}
         renderItem={renderRow}
         keyExtractor={({ key }) => key}
@@ -97,13 +91,10 @@ export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryP
           ) : null
         }
         ListEmptyComponent={<View style={styles.row}>{nothing}</View>}
-        contentContainerStyle={{ paddingTop, paddingBottom }}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => writeChromeScrollY(scrollY, nativeEvent.contentOffset.y)}
+        topRoom={0}
         onEndReached={loadMore}
         onEndReachedThreshold={1}
       />
-      <PageFade />
       <HistoryCalendarSheet
         visible={isCalendarOpen}
         onClose={() => setIsCalendarOpen(false)}

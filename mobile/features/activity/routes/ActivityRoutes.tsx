@@ -1,10 +1,8 @@
-import { type ReactNode, use, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
-import { PageFade } from '#/components/tab-bar/PageFade';
-import { NoTabBarContext } from '#/components/tab-bar/useTabBarClearance';
 import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -20,7 +18,6 @@ type Section = 'routes' | 'segments';
 export function ActivityRoutes() {
   const { t } = useLocalization();
   const [section, setSection] = useState<Section>('routes');
-  const hasTabBar = !use(NoTabBarContext);
   const [isFiltering, setFiltering] = useState(false);
   const { wishes, change, clear } = useWishes();
   const isOfRoutes = section === 'routes';
@@ -60,7 +57,6 @@ export function ActivityRoutes() {
   return (
     <>
       <List wishes={wishes} isFiltered={isFiltered} onClear={clear} renderHead={renderHead} />
-      {hasTabBar && <PageFade />}
       <RouteFilterSheet
         visible={isFiltering}
         wishes={wishes}

@@ -20,15 +20,12 @@ import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { EmptyState } from '#/components/kit/EmptyState';
-import { LongList } from '#/components/lists/LongList';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { SectionTitle } from '#/components/rows/SectionTitle';
-import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
-import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { toast } from '#/components/toast/toast';
 import { spacing, tabColumn } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
+import { WorkspaceList } from '#/shell/chrome/WorkspaceList';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { BeginCoaching } from '../data/BeginCoaching';
 import { useCoachingAccountId } from '../data/coachingAccount';
@@ -92,9 +89,6 @@ function Clients() {
     ];
   }, [active, emailed, filter, invited, search]);
 
-  const scrollY = useWorkspaceChrome()?.scrollY;
-  const paddingTop = useUnderHeaderTopPad(spacing.sm);
-  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM);
   const openClient = useCallback(
     ({ client }: CoachingClient) =>
       navigation.navigate('CoachClientDetail', { clientId: client.creatorProfileId }),
@@ -107,7 +101,7 @@ function Clients() {
   const hasPeople = active.length + invited.length + (emailed?.length ?? 0) > 0;
   return (
     <>
-      <LongList
+      <WorkspaceList
         data={roster.isLoading ? [] : rows}
         keyExtractor={keyOf}
         getItemType={({ kind }) => kind}
@@ -189,12 +183,9 @@ function Clients() {
             />
           </View>
         )}
-        contentContainerStyle={{ paddingTop, paddingBottom }}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => writeChromeScrollY(scrollY, nativeEvent.contentOffset.y)}
+        topRoom={spacing.sm}
         onRefresh={roster.refresh}
       />
-      <PageFade />
       <DockedCta
         docked
         icon="person-add-outline"

@@ -9,14 +9,11 @@ import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { Bone } from '#/components/kit/Bone';
 import { EmptyState } from '#/components/kit/EmptyState';
-import { LongList } from '#/components/lists/LongList';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { SectionTitle } from '#/components/rows/SectionTitle';
-import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
-import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { spacing, tabColumn } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
+import { WorkspaceList } from '#/shell/chrome/WorkspaceList';
 import { useCoachRoster } from '../clients/useCoachRoster';
 import { BeginCoaching } from '../data/BeginCoaching';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
@@ -52,9 +49,6 @@ function Library() {
   const { active } = useCoachRoster();
   const { refreshAllCoachingReads } = useRefreshCoaching();
   const create = useCreatePlan();
-  const scrollY = useWorkspaceChrome()?.scrollY;
-  const paddingTop = useUnderHeaderTopPad(spacing.sm);
-  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM);
   const isOnWeb = hasWebEditor();
   const empty = libraryEmptyCopy(kind, search, isOnWeb);
   const { action } = empty;
@@ -68,7 +62,7 @@ function Library() {
   );
   return (
     <>
-      <LongList
+      <WorkspaceList
         data={rows}
         keyExtractor={({ id }) => id}
         getItemType={(row) => ('heading' in row ? 'heading' : 'item')}
@@ -122,12 +116,9 @@ function Library() {
             )}
           </View>
         )}
-        contentContainerStyle={{ paddingTop, paddingBottom }}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => writeChromeScrollY(scrollY, nativeEvent.contentOffset.y)}
+        topRoom={spacing.sm}
         onRefresh={refresh}
       />
-      <PageFade />
       <DockedCta
         docked
         icon="add"

@@ -3,6 +3,7 @@ import { Modal, Pressable, StyleSheet, View, type ViewStyle } from 'react-native
 import Svg, { Path } from 'react-native-svg';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLatest } from '#/hooks/useLatest';
@@ -13,6 +14,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { onBackButton } from '#/platform/back-button/backButton';
 import { type Place, spotlightPath } from './overlay/spotlightPath';
 import { TourProgressDots } from './overlay/TourProgressDots';
+import { YourTurnDot } from './overlay/YourTurnDot';
 import type { Zone } from './tourContext';
 
 export interface ShownStep extends Omit<Zone, 'view'> {
@@ -143,16 +145,20 @@ function DoubleTap({ around, onDoubleTap }: { around: Place | null; onDoubleTap:
 function TourCard({ step, onNext, onSkip }: TourOverlayProps) {
   const { t } = useLocalization();
   const view = useTakesLostFocus();
-  const { position, stepCount, name, description, demo } = step;
+  const { primary } = useThemeColors();
+  const { position, stepCount, name, description, demo, isTried } = step;
   const isLast = position + 1 === stepCount;
   return (
     <View ref={view} accessibilityLiveRegion="polite" style={styles.card}>
       <Card elevated style={styles.content}>
         {demo}
         <View style={styles.texts}>
-          <Text variant="h4" role="heading">
-            {name}
-          </Text>
+          <View style={styles.name}>
+            {isTried && <YourTurnDot color={primary} />}
+            <Text variant="h4" role="heading" style={styles.fill}>
+              {name}
+            </Text>
+          </View>
           <Text color="textSecondary">{description}</Text>
         </View>
         <TourProgressDots currentStepIndex={position} totalSteps={stepCount} />
@@ -180,5 +186,7 @@ const styles = StyleSheet.create({
   card: { width: '100%', maxWidth: 420 },
   content: { gap: spacing.lg },
   texts: { gap: spacing.xs },
+  name: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  fill: { flex: 1 },
   buttons: { flexDirection: 'row', gap: spacing.md },
 });

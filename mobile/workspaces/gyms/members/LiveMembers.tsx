@@ -17,15 +17,12 @@ import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { EmptyState } from '#/components/kit/EmptyState';
-import { LongList } from '#/components/lists/LongList';
 import { Separator } from '#/components/rows/Separator';
-import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
-import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { Text } from '#/components/type/Text';
 import { spacing, tabColumn } from '#/components/type/tokens';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
+import { WorkspaceList } from '#/shell/chrome/WorkspaceList';
 import { useOrgSchedule } from '../data/useOrgSchedule';
 import type { OwnerSectionProps } from '../OwnerSectionProps';
 import { PaymentsStrip } from '../payments/PaymentsStrip';
@@ -56,15 +53,12 @@ export function LiveMembers({ org }: OwnerSectionProps) {
   const [opened, setOpened] = useState<RosterMember | null>(null);
   const [isAdding, setAdding] = useState(false);
 
-  const scrollY = useWorkspaceChrome()?.scrollY;
-  const paddingTop = useUnderHeaderTopPad();
-  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM + DOCKED_CTA_CLEARANCE);
   const isNarrowed = search !== null || coachStaffId !== null;
   const isNew = roster.members?.length === 0 && filter === 'ALL' && !isNarrowed;
 
   return (
     <>
-      <LongList
+      <WorkspaceList
         data={roster.members ?? []}
         keyExtractor={({ memberId }) => memberId}
         renderItem={({ item }) => (
@@ -140,13 +134,10 @@ export function LiveMembers({ org }: OwnerSectionProps) {
             )}
           </View>
         }
-        contentContainerStyle={{ paddingTop, paddingBottom }}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => writeChromeScrollY(scrollY, nativeEvent.contentOffset.y)}
+        bottomRoom={DOCKED_CTA_CLEARANCE}
         onEndReached={roster.loadMore}
         onRefresh={roster.refresh}
       />
-      <PageFade />
       {can(ORG_PERMISSION.membersEditProfile) && (
         <DockedCta
           docked

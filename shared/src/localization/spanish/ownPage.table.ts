@@ -128,6 +128,6 @@ export const OWN_PAGE: Readonly<Record<string, string>> = {
   'Tap the round button in the middle twice, from wherever you are.':
     'Toca dos veces el botón redondo del centro, estés donde estés.',
   'Everything has its tab': 'Todo tiene su pestaña',
-  'Today shows how the day stands. Press a tab twice to get back to its top, and the microphone to say what you did.':
-    'Hoy muestra cómo va el día. Toca una pestaña dos veces para volver arriba, y el micrófono para contar lo que hiciste.',
+  'Today shows how the day stands. Press any tab but Train again to get back to its top, and the microphone to say what you did.':
+    'Hoy muestra cómo va el día. Toca otra vez una pestaña, menos Entrenar, para volver arriba, y el micrófono para contar lo que hiciste.',
 };

@@ -1,11 +1,8 @@
 import { type ReactElement, type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
-import { LongList } from '#/components/lists/LongList';
-import { PAGE_FADE_ROOM } from '#/components/tab-bar/PageFade';
-import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
+import { WorkspaceList } from '#/shell/chrome/WorkspaceList';
 import type { FoundWays } from './useWays';
 import { RouteCardSkeleton } from './WayCard';
 
@@ -25,15 +22,12 @@ interface WayListProps<Way> {
 /** Routes or segments, read on while somebody scrolls. */
 export function WayList<Way>({ answer, keyOf, renderWay, failure, head, foot, nothing }: WayListProps<Way>) {
   const { ways, hasFailed, refresh, loadMore } = answer;
-  const scrollY = useWorkspaceChrome()?.scrollY;
-  const paddingTop = useUnderHeaderTopPad(0);
-  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM);
   const renderRow = useCallback(
     ({ item }: { item: Way }) => <View style={styles.row}>{renderWay(item)}</View>,
     [renderWay],
   );
   return (
-    <LongList
+    <WorkspaceList
       data={ways ?? []}
       renderItem={renderRow}
       keyExtractor={keyOf}
@@ -50,10 +44,8 @@ export function WayList<Way>({ answer, keyOf, renderWay, failure, head, foot, no
           )}
         </View>
       }
-      contentContainerStyle={{ paddingTop, paddingBottom }}
+      topRoom={0}
       onRefresh={refresh}
-      scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => writeChromeScrollY(scrollY, nativeEvent.contentOffset.y)}
       onEndReached={loadMore}
       onEndReachedThreshold={1}
     />

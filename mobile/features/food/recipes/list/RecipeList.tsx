@@ -4,11 +4,8 @@ import { recipeLineSpec } from '@corvanta/shared/src/meals/recipeLineSpec';
 import { type ReactElement, type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
-import { LongList } from '#/components/lists/LongList';
-import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
-import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { tabColumn, spacing } from '#/components/type/tokens';
-import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
+import { WorkspaceList } from '#/shell/chrome/WorkspaceList';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useEater } from '../../eater/useEater';
 import { QueueAddControl } from '../../meal-tray/QueueAddControl';
@@ -37,9 +34,6 @@ interface Props extends Pick<RecipeListProps, 'accent' | 'meal'> {
 export function RecipeList({ recipes, header, nothing, accent, meal, ...paging }: Props) {
   const navigation = useRootStackNavigation();
   const eater = useEater();
-  const scrollY = useWorkspaceChrome()?.scrollY;
-  const paddingTop = useUnderHeaderTopPad();
-  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM + DOCKED_CTA_CLEARANCE);
   const open = useCallback(
     ({ recipeId, slug }: Recipe) =>
       navigation.navigate('NutritionRecipeDetail', {
@@ -73,21 +67,18 @@ export function RecipeList({ recipes, header, nothing, accent, meal, ...paging }
   );
   return (
     <>
-      <LongList
+      <WorkspaceList
         data={recipes}
         renderItem={renderCard}
         keyExtractor={({ recipeId, slug }, index) => recipeId ?? slug ?? String(index)}
         ListHeaderComponent={header}
         ListEmptyComponent={<View style={styles.row}>{nothing}</View>}
-        contentContainerStyle={{ paddingTop, paddingBottom }}
+        bottomRoom={DOCKED_CTA_CLEARANCE}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => writeChromeScrollY(scrollY, nativeEvent.contentOffset.y)}
         onEndReachedThreshold={1}
         {...paging}
       />
-      <PageFade />
     </>
   );
 }

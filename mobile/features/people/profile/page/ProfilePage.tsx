@@ -1,5 +1,6 @@
 import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
-import { type ReactElement, useMemo, useState } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
@@ -16,6 +17,7 @@ import { useJoinGoal } from '#/features/goals/goal-detail/useJoinGoal';
 import { ProgramListCard } from '#/features/training/programs/ProgramListCard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { setActiveTabPressHandler } from '#/shell/requests/activeTabPress';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { FeedItemCard } from '../../feed/FeedItemCard';
 import { feedRowKey } from '../../feed/FeedList';
@@ -76,6 +78,14 @@ export function ProfilePage({
   const feedRows = useMemo(() => feed.rows.map((row) => ({ key: feedRowKey(row), row })), [feed.rows]);
   const column = isTab ? tabColumn : pageColumn;
   const rows = useProfileRows(tab, content, feedRows);
+  const list = useRef<FlashListRef<ProfileRow>>(null);
+  useEffect(() => {
+    if (!isTab) return;
+    return setActiveTabPressHandler('ProfileTab', () => {
+      list.current?.scrollToOffset({ offset: 0, animated: true });
+      return true;
+    });
+  }, [isTab]);
 
   const joinGoal = async (goal: Extract<ProfileRow, { kind: 'goal' }>['goal']) => {
     setJoiningId(goal.goalInstanceId);
@@ -152,6 +162,7 @@ export function ProfilePage({
   return (
     <>
       <LongList
+        ref={list}
         data={rows}
         keyExtractor={({ kind, key }) => `${kind}:${key}`}
         getItemType={(item) => (item.kind === 'feed' ? (item.row.feedItem.feedItemType ?? '') : item.kind)}
