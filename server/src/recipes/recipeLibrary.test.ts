@@ -54,7 +54,7 @@ test('foods that are sold dry and in cans say which is meant, and are one with w
     const before = name.replace(/^Canned |, dry$/g, '');
     expect(sameFoodKey(name)).toBe(sameFoodKey(before));
     const eater = { diets: [], avoidAllergens: [], avoidFoods: [before] };
-    expect(refusedIn({ name: '', madeOf: [name] }, eater), name).not.toEqual([]);
+    expect([name, ...refusedIn({ name: '', madeOf: [name] }, eater)]).not.toEqual([name]);
   }
 });
 
