@@ -29,7 +29,15 @@ import {
 export function playIntervalCue(event: IntervalCueEvent) {
   const settings = intervalSoundSettings.getSnapshot();
   note(`${event.kind} (${settings.isOn ? settings.mode : 'muted'})`);
+  vibrate(event, settings.isOn);
   if (settings.isOn) run(resolveIntervalCueActions(event, settings));
+}
+
+/** Whoever trains without sounds still feels that work is over. */
+function vibrate(event: IntervalCueEvent, isHeard: boolean) {
+  if (isHeard && event.kind === 'sessionComplete') haptics.success();
+  else if (isHeard) haptics.medium();
+  else if ('workCompleted' in event) haptics.impact(event.workCompleted ? 'medium' : 'light');
 }
 
 /** Sounds mostly fail while nobody looks, so the log of those who send it tells where the app was. */
@@ -59,8 +67,6 @@ function run(actions: readonly IntervalCueAction[]) {
         { atMs: Date.now() + wordsAfterMs, play: () => void sayName(action.exercise, voice) },
       ]);
     } else {
-      if (action.sound === 'complete') haptics.success();
-      else haptics.medium();
       wordsAfterMs = Math.max(wordsAfterMs, playSound(action.sound, action.kind) + BREATH_MS);
     }
   }

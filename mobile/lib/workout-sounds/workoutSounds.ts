@@ -1,3 +1,4 @@
+import { haptics } from '#/lib/haptics/haptics';
 import { createSoundPlayer } from '#/platform/audio/audio';
 import type { SoundPlayer } from '#/platform/audio/sound';
 import beep from './files/beep.wav';
@@ -12,18 +13,34 @@ const players = new Map<number, SoundPlayer>();
 /** Plays a sound from its start. Its player is kept, so that the next time begins at once. */
 async function play(file: number) {
   await ensureWorkoutAudioMode();
+  // A player that has failed stays broken, so a new one has its turn. A phone in a call refuses both.
+  if (!(await restart(file))) await restart(file);
+}
+
+async function restart(file: number): Promise<boolean> {
   try {
     const player = players.get(file) ?? createSoundPlayer(file);
     players.set(file, player);
+    if (player.getStatus().hasFailed) throw new Error('The player is broken.');
     await player.seekTo(0);
     player.play();
+    return true;
   } catch {
-    // A phone in a call refuses sounds, and nothing depends on them.
+    const broken = players.get(file);
+    players.delete(file);
+    broken?.release();
+    return false;
   }
 }
 
-/** Counts the last seconds of a rest or of timed work. */
-export const playTimerBeep = () => play(beep);
+/** Counts the last seconds of a rest or of timed work, also for whoever hears nothing. */
+export function playTimerBeep(): Promise<void> {
+  haptics.medium();
+  return play(beep);
+}
+
+/** Says that a repetition was counted. */
+export const playRepSound = () => play(beep);
 export const playIntervalKeepGoingTone = () => play(keepGoing);
 /** Says that a lap was taken. */
 export const playLapSound = playIntervalKeepGoingTone;

@@ -84,6 +84,10 @@ const KIND_OF_PHASE: Readonly<Record<IntervalPhase, IntervalSegmentKind>> = {
   Cooldown: 'cooldown',
 };
 
+/** What work is called: by its phase, where it has one. */
+export const labelOfWork = (phase: IntervalPhase | null = null): Phrase =>
+  INTERVAL_SEGMENT_LABELS[phase ? KIND_OF_PHASE[phase] : 'work'];
+
 function toSegments(steps: readonly IntervalStep[]): IntervalSegment[] {
   let round = 0;
   return steps.flatMap((step, index) => {
@@ -117,7 +121,7 @@ export function buildIntervalSessionBlueprint(
   orderMode?: IntervalOrderMode | null,
   groupType?: ExerciseGroupType | null,
 ): IntervalBlueprint | null {
-  const mode = orderMode ?? getDefaultIntervalOrderMode(groupType);
+  const mode = orderMode ?? getDefaultIntervalOrderMode(groupType, exercises);
   const entries = exercises.map((exercise, index) => ({ entryKey: String(index), exercise }));
   const steps = buildIntervalWorkoutSteps(entries, mode);
   return steps.length === 0

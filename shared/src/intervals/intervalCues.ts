@@ -9,7 +9,7 @@ export interface CuedExercise {
 export type IntervalCueEvent =
   | { kind: 'firstWorkBegin' }
   | { kind: 'workBeginAfterRest' }
-  | { kind: 'nextWorkBegin'; workCompleted: boolean; exercise: CuedExercise }
+  | { kind: 'nextWorkBegin'; workCompleted: boolean; exercise: CuedExercise | null }
   | { kind: 'restBegin'; workCompleted: boolean; exercise: CuedExercise | null }
   | { kind: 'sessionComplete'; workCompleted: boolean }
   | { kind: 'keepGoing' };

@@ -1,4 +1,4 @@
-import { hasIntervalTargets } from '../workout/intervalTargets.ts';
+import { getExerciseIntervalPhase, hasIntervalTargets } from '../workout/intervalTargets.ts';
 import {
   findMeasurement,
   isEmptyValue,
@@ -38,7 +38,17 @@ function hasRest(set: ExerciseSet): boolean {
 export const canStartIntervalWorkoutGroup = (entries: readonly WorkoutDataEntry[]): boolean =>
   entries.every(canExerciseHaveIntervalTargets) && entries.some((entry) => entry.exerciseData?.some(isTimed));
 
+/** Whether the group has a warm-up, work or a cool-down by name: then each is done to its end before the next. */
+const hasPhases = (entries: readonly WorkoutDataEntry[]) =>
+  entries.some((entry) => getExerciseIntervalPhase(entry) !== null);
+
 /** Supersets and circuits go round by round, everything else exercise by exercise. */
 export const getDefaultIntervalOrderMode = (
   groupType: ExerciseGroupType | null | undefined,
-): IntervalOrderMode => (groupType === 'SUPERSET' || groupType === 'CIRCUIT' ? 'superset' : 'circuit');
+  entries: readonly WorkoutDataEntry[],
+): IntervalOrderMode =>
+  groupType === 'SUPERSET' || groupType === 'CIRCUIT' ? getPlayedOrderMode(entries) : 'circuit';
+
+/** A group that is played goes round by round, whatever its type. */
+export const getPlayedOrderMode = (entries: readonly WorkoutDataEntry[]): IntervalOrderMode =>
+  hasPhases(entries) ? 'circuit' : 'superset';

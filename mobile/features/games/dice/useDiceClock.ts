@@ -37,14 +37,18 @@ export function useDiceClock(block: RunningBlock | null, clock: DiceClock): Dice
   useEffect(() => {
     if (!block) return;
     const { timer, startedAt } = block;
-    const play = (sound: () => Promise<void>) => () => {
+    const play = (sound: () => Promise<void>) => {
       haptics.medium();
       if (latest.current.isHeard) void sound();
+    };
+    const beep = () => {
+      if (latest.current.isHeard) void playTimerBeep();
+      else haptics.medium();
     };
     const stopCues = scheduleTimerCues(
       diceTimerCues(timer).map(({ atMs, cue }) => ({
         atMs: startedAt + atMs,
-        play: play(cue === 'go' ? playIntervalBeginFeedback : playTimerBeep),
+        play: cue === 'go' ? () => play(playIntervalBeginFeedback) : beep,
       })),
     );
     let isOver = false;
@@ -57,7 +61,7 @@ export function useDiceClock(block: RunningBlock | null, clock: DiceClock): Dice
         setNow(Date.now());
         if (diceTimerMomentAt(timer, Date.now() - startedAt).stage !== 'done') return;
         isOver = true;
-        play(playIntervalWorkSetFinishedFeedback)();
+        play(playIntervalWorkSetFinishedFeedback);
         latest.current.onDone();
       },
     });

@@ -9,7 +9,7 @@ import { onBackgroundTick } from '#/platform/audio/backgroundAudio';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useIntervalSession, useRunningInterval } from './screen/useIntervalSession';
 import { type IntervalWorkoutSession, presentedSession } from './session/intervalSessions';
-import { endIntervalSession, startFollowAlong, startGroupSession, startIntervals } from './startIntervals';
+import { makeRoom, startFollowAlong, startGroupSession, startIntervals } from './startIntervals';
 
 let hasStarted = false;
 
@@ -28,7 +28,7 @@ export function IntervalHost() {
     const takeBackTimer = intervalTimer.fill({
       open: (group, state) =>
         navigation.navigate('IntervalWorkout', { sessionId: startGroupSession(group, state) }),
-      endSession: endIntervalSession,
+      makeRoom,
       subscribeBackgroundTicks: onBackgroundTick,
     });
     return () => {
@@ -36,7 +36,8 @@ export function IntervalHost() {
       takeBackTimer();
     };
   }, [navigation]);
-  return session && session.sessionId !== presentedId ? <WayBack session={session} /> : null;
+  // Nor over a video that is trained along.
+  return session && presentedId === null ? <WayBack session={session} /> : null;
 }
 
 function WayBack({ session }: { session: IntervalWorkoutSession }) {

@@ -2,7 +2,10 @@ import { heartRateTargetView } from '@corvanta/shared/src/health/heartRateTarget
 import {
   buildIntervalSessionBlueprint,
   formatIntervalSummary,
+  labelOfWork,
 } from '@corvanta/shared/src/intervals/blueprint';
+import type { IntervalLiveState } from '@corvanta/shared/src/intervals/intervalSession';
+import type { IntervalStep } from '@corvanta/shared/src/intervals/intervalSteps';
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -82,15 +85,22 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
   const pictureSize = height < SHORT ? 64 : 112;
   const ringRoom = isTimer ? height * 0.4 : height - BESIDE_RING - pictureSize;
   const ringSize = Math.round(Math.max(LEAST_RING, Math.min(320, width * 0.76, ringRoom)));
-  const phase = state.phase === 'countdown' ? t('Get ready') : state.phase === 'rest' ? t('Rest') : t('Work');
   const blueprint = buildIntervalSessionBlueprint(
     session.exercises.map(({ exercise }) => exercise),
     session.mode,
   );
   const maximum = useMaxHeartRate();
   const { reading } = liveHeartRate.use();
-  const target = state.phase === 'rest' ? step?.restHeartRateTarget : step?.heartRateTarget;
-  const doneStep = steps[state.currentIndex];
+  const isResting = state.phase === 'rest';
+  const current = steps[state.currentIndex];
+  const target = isResting ? current?.restHeartRateTarget : step?.heartRateTarget;
+  const phase =
+    state.phase === 'countdown'
+      ? t('Get ready')
+      : isResting
+        ? (current?.restLabel ?? t('Rest'))
+        : t(labelOfWork(step?.phase));
+  const countedStep = isTimer ? undefined : stepToCount(steps, state);
   const round = step ? steps.indexOf(step) + 1 : 0;
   const end = () => {
     endIntervalSession();
@@ -139,6 +149,7 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
                 ? t(steps.length === 1 ? '1 round' : '{count} rounds', { count: steps.length })
                 : t('Every set is logged.')}
             </Text>
+            {countedStep && <StepReps step={countedStep} />}
             <Button size="lg" title={t('Done')} onPress={end} style={styles.wide} />
             <Button
               variant="secondary"
@@ -172,11 +183,7 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
                 </Text>
               </ProgressRing>
             </View>
-            {!isTimer && (
-              <View style={styles.reps}>
-                {state.phase === 'rest' && doneStep && <StepReps step={doneStep} />}
-              </View>
-            )}
+            {!isTimer && <View style={styles.reps}>{countedStep && <StepReps step={countedStep} />}</View>}
             <IntervalControls
               isRunning={state.isRunning}
               onRewind={interval.rewind}
@@ -194,6 +201,16 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
       </View>
     </View>
   );
+}
+
+/** The work whose repetitions can be told now: in the rest after it, or later where none followed. */
+function stepToCount(
+  steps: readonly IntervalStep[],
+  { phase, currentIndex, completedStepIds, isComplete }: IntervalLiveState,
+) {
+  if (phase === 'rest' || isComplete) return steps[currentIndex];
+  const last = steps.find(({ id }) => id === completedStepIds.at(-1));
+  return phase === 'exercise' && last?.restSeconds === 0 ? last : undefined;
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { startInterval } from '@corvanta/shared/src/intervals/advanceInterval';
+import { startInterval, toggleInterval } from '@corvanta/shared/src/intervals/advanceInterval';
 import type { IntervalLiveState } from '@corvanta/shared/src/intervals/intervalSession';
 import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/intervals/intervalSteps';
 import {
@@ -27,9 +27,13 @@ import { createPersistedExternalStore } from '#/lib/stores/createPersistedExtern
 import { secureJson } from '#/lib/stores/secureJson';
 import { followAlongSession } from './follow-along/followAlongSession';
 import { initIntervals } from './session/driveIntervals';
-import { intervalSessionStore, type IntervalWorkoutSession } from './session/intervalSessions';
+import {
+  intervalSessionStore,
+  type IntervalWorkoutSession,
+  setIntervalState,
+} from './session/intervalSessions';
 
-/** The timer that runs without a workout. It outlives the app. */
+/** The timer that runs without a workout. It outlives the app, and waits here while a group is led by the clock. */
 const storedTimer = createPersistedExternalStore<StoredIntervalTimer | null>({
   initialValue: null,
   sanitize: readStoredIntervalTimer,
@@ -72,7 +76,7 @@ interface PlayedGroup {
 
 /** Opens a video that leads through the open workout. Only one thing at a time is heard. */
 export function startFollowAlong(title: string, source: FollowAlongVideoSource): string {
-  endIntervalSession();
+  makeRoom();
   const sessionId = createUuidV4();
   const workoutId = activeWorkoutStore.getSnapshot()?.workoutId ?? null;
   followAlongSession.set({ sessionId, title, workoutId, source });
@@ -90,6 +94,7 @@ function prepareVoice(exerciseCodes: readonly string[]) {
 
 /** Leads through a group of the open workout by the clock, from this state on. */
 export function startGroupSession({ groupId, title, color }: PlayedGroup, state: IntervalLiveState): string {
+  makeRoom();
   const workout = activeWorkoutStore.getSnapshot();
   const group = (workout?.workoutData ?? []).filter((entry) => entry.exerciseGroupId === groupId);
   prepareVoice(group.flatMap((entry) => getResolvedWorkoutExerciseCode(entry) ?? []));
@@ -107,7 +112,21 @@ export function startGroupSession({ groupId, title, color }: PlayedGroup, state:
   return sessionId;
 }
 
-export const endIntervalSession = () => void intervalSessionStore.set(null);
+/** Ends what is led by the clock. A timer that had to wait for it comes back, paused. */
+export function endIntervalSession() {
+  const isTimer = intervalSessionStore.getSnapshot()?.source.kind === 'timer';
+  if (isTimer) storedTimer.set(null);
+  intervalSessionStore.set(null);
+  const waiting = storedTimer.getSnapshot();
+  if (waiting) openTimer(waiting);
+}
+
+/** For something else that is led by the clock: a timer is paused, and a group of the workout ends, or it would run twice. */
+export function makeRoom() {
+  const session = intervalSessionStore.getSnapshot();
+  if (session?.source.kind === 'workout') endIntervalSession();
+  else if (session?.state.isRunning) setIntervalState(toggleInterval(session.state, Date.now()));
+}
 
 /** To be called once at start: a stored timer goes on, and no session outlives its workout or its person. */
 export function startIntervals() {
@@ -115,7 +134,9 @@ export function startIntervals() {
   intervalSessionStore.subscribe(() => {
     const session = intervalSessionStore.getSnapshot();
     const open = session?.state.isComplete ? null : session;
-    storedTimer.set(open?.source.kind === 'timer' ? { config: open.source.config, state: open.state } : null);
+    if (session?.source.kind === 'timer') {
+      storedTimer.set(open && { config: session.source.config, state: session.state });
+    }
     storedGroup.set(open?.source.kind === 'workout' ? toStoredGroup(open, open.source) : null);
   });
   activeWorkoutStore.subscribe(() => {
@@ -125,13 +146,14 @@ export function startIntervals() {
     if (isOver) endIntervalSession();
   });
   registerSignOutCleanup(async () => {
-    endIntervalSession();
+    storedTimer.set(null);
+    intervalSessionStore.set(null);
     followAlongSession.set(null);
   });
   const stored = storedTimer.getSnapshot();
   const group = storedGroup.getSnapshot();
-  if (stored) openTimer(stored);
-  else if (group) void resumeGroup(group);
+  if (group) void resumeGroup(group);
+  else if (stored) openTimer(stored);
 }
 
 const toStoredGroup = (
@@ -144,6 +166,10 @@ async function resumeGroup(group: StoredIntervalGroup) {
   const presence = await whenWorkoutKnown();
   if (intervalSessionStore.getSnapshot()) return;
   const workoutId = activeWorkoutStore.getSnapshot()?.workoutId;
-  if (presence === 'open' && workoutId === group.workoutId) startGroupSession(group, group.state);
-  else storedGroup.set(null);
+  if (presence === 'open' && workoutId === group.workoutId) {
+    startGroupSession(group, group.state);
+    return;
+  }
+  storedGroup.set(null);
+  endIntervalSession();
 }

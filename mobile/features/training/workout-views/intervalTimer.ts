@@ -8,8 +8,8 @@ interface PlayedGroup {
 }
 
 interface IntervalTimer {
-  /** Ends its session, so that no group runs twice. */
-  endSession?: () => void;
+  /** Pauses a timer, and ends a session of the workout, so that no group runs twice. */
+  makeRoom?: () => void;
   /** Continues the group in the interval timer from this state. */
   open?: (group: PlayedGroup, state: IntervalLiveState) => void;
   /**

@@ -11,6 +11,7 @@ import { saveIntervalMeasurementToExercise } from '@corvanta/shared/src/interval
 import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/intervals/intervalSteps';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { completePlayedSet } from '#/features/training/active-workout/setCompletion';
+import { haptics } from '#/lib/haptics/haptics';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { playIntervalCue, scheduleIntervalPhaseCueTimers } from '#/lib/workout-sounds/intervalCues';
 import { keepTicking } from '#/lib/workout-sounds/keepTicking';
@@ -84,6 +85,8 @@ export function applyProgress(
   const now = Date.now();
   const latest = announced.findLast(({ atMs }) => now - atMs <= CUE_TOLERANCE_MS);
   if (latest) playIntervalCue(toCue(latest));
+  // While it is paused nothing is announced.
+  else if (announced.length === 0 && saved.length > 0) haptics.light();
 }
 
 function toCue({ cue, workCompleted, step }: IntervalAnnouncement): IntervalCueEvent {
@@ -100,7 +103,6 @@ function toCue({ cue, workCompleted, step }: IntervalAnnouncement): IntervalCueE
     case 'workBeginAfterRest':
       return { kind: cue };
     case 'nextWorkBegin':
-      return exercise ? { kind: cue, workCompleted, exercise } : { kind: 'workBeginAfterRest' };
     case 'restBegin':
       return { kind: cue, workCompleted, exercise };
     case 'sessionComplete':

@@ -59,6 +59,21 @@ test('sets are done round by round, and whoever has none left sits the round out
   expect(circuitRoundCount(order)).toBe(3);
 });
 
+test('a warm-up and all sprints come before the cool-down, also in the timer that goes on from here', () => {
+  const inPhase = (intervalPhase: string, { entryKey, exercise: entry }: ReturnType<typeof exercise>) => ({
+    entryKey,
+    exercise: { ...entry, additionalData: { intervalPhase } },
+  });
+  const group = [
+    inPhase('Warmup', exercise('JOG', timed())),
+    inPhase('Work', exercise('SPRINT', timed(), timed())),
+    inPhase('Cooldown', exercise('WALK', timed())),
+  ];
+  const order = buildCircuitSteps(group);
+  expect(order.map((step) => step.entryKey)).toEqual(['JOG', 'SPRINT', 'SPRINT', 'WALK']);
+  expect(circuitIntervalHandoff(group, order, createCircuitState(order), T)?.mode).toBe('circuit');
+});
+
 test('one tick catches up with all that ran while the app slept', () => {
   expect(working).toMatchObject({ phase: 'work', stepId: 'PLANK:1:DURATION', runningStartedAt: T });
   const rested = tickCircuit(working, steps, T + 95_000);

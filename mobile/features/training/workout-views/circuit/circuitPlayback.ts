@@ -4,7 +4,7 @@ import {
   type SessionExercise,
 } from '@corvanta/shared/src/intervals/intervalSteps';
 import { circuitElapsedMs, type CircuitState } from './circuitEngine';
-import { type CircuitStep, nextOpenCircuitStep } from './circuitSteps';
+import { circuitOrderOf, type CircuitStep, nextOpenCircuitStep } from './circuitSteps';
 
 const MOST_REMEMBERED = 32;
 
@@ -33,13 +33,14 @@ export function circuitIntervalHandoff(
 ): IntervalLiveState | null {
   const awaited = steps.find((step) => step.id === state.stepId && !step.completed);
   const current = awaited ?? nextOpenCircuitStep(steps);
-  const currentIndex = buildIntervalWorkoutSteps(exercises, 'superset').findIndex(
+  const mode = circuitOrderOf(exercises);
+  const currentIndex = buildIntervalWorkoutSteps(exercises, mode).findIndex(
     (step) => step.id === current?.id,
   );
   if (currentIndex < 0) return null;
   const isAtWork = state.phase === 'work' && current === awaited;
   return {
-    mode: 'superset',
+    mode,
     phase: isAtWork ? 'exercise' : 'countdown',
     currentIndex,
     pendingNextIndex: null,

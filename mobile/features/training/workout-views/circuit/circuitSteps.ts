@@ -1,3 +1,4 @@
+import { getPlayedOrderMode } from '@corvanta/shared/src/intervals/intervalGroups';
 import {
   completePlannedSet,
   saveIntervalMeasurementToExercise,
@@ -9,6 +10,7 @@ import {
 } from '@corvanta/shared/src/intervals/intervalSets';
 import {
   inOrder,
+  type IntervalOrderMode,
   intervalStepId,
   type SessionExercise,
   type SetPlace,
@@ -33,9 +35,12 @@ export interface CircuitStep extends SessionExercise {
   completed: boolean;
 }
 
-/** The sets of a group round by round. */
+/** The sets of a group round by round, or exercise by exercise where it has a warm-up or a cool-down. */
 export const buildCircuitSteps = (exercises: readonly SessionExercise[]): CircuitStep[] =>
-  inOrder(exercises, 'superset').map(toStep);
+  inOrder(exercises, circuitOrderOf(exercises)).map(toStep);
+
+export const circuitOrderOf = (exercises: readonly SessionExercise[]): IntervalOrderMode =>
+  getPlayedOrderMode(exercises.map(({ exercise }) => exercise));
 
 function toStep({ entryKey, exercise, setIndex, set }: SetPlace): CircuitStep {
   const timed = getSetDurationMeasurement(set);

@@ -100,7 +100,7 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
   };
   const play = () => {
     const now = Date.now();
-    intervalTimer.get().endSession?.();
+    intervalTimer.get().makeRoom?.();
     latest.current.onRequestPlay?.();
     setNowMs(now);
     const started = playCircuit(current.current, steps, now);

@@ -74,10 +74,7 @@ export function startRestCountdown({
   };
 }
 
-function countAloud() {
-  void playTimerBeep();
-  haptics.light();
-}
+const countAloud = () => void playTimerBeep();
 
 function announceEnd() {
   void playIntervalBeginFeedback();
