@@ -1,7 +1,7 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { BottomSheet as PlatformSheet } from '@expo/ui';
-import { useEffect, useRef } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { Host, ModalBottomSheet, type ModalBottomSheetRef, RNHostView } from '@expo/ui/jetpack-compose';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useLatest } from '#/hooks/useLatest';
 import { SCRIM_OPACITY } from '../kit/Scrim';
@@ -13,8 +13,8 @@ import { SheetHeader } from './SheetHeader';
 import { SheetScrollContextReset } from './SheetScrollContextReset';
 import { type BottomSheetProps, DEFAULT_MAX_HEIGHT } from './sheetTypes';
 
-/** The platform tells when a sheet begins to hide, not when it has gone. */
-const HIDING_MS = 350;
+/** The platform draws no wider sheet. */
+const WIDEST = 640;
 
 /** The bottom sheet as the phone's system draws it. It avoids the keyboard by itself. */
 export function NativeSheet({
@@ -32,49 +32,82 @@ export function NativeSheet({
   testID,
 }: BottomSheetProps) {
   const colors = useThemeColors();
-  const { height } = useWindowDimensions();
-  useClosedNotice(visible, onClosed);
+  const { width, height } = useWindowDimensions();
+  const sheet = useRef<ModalBottomSheetRef>(null);
+  const { isDrawn, onDismissed } = usePresentation(sheet, { visible, onClose, onClosed });
   useEffect(() => (visible ? countSheet() : undefined), [visible]);
+  if (!isDrawn) return null;
 
   return (
-    <PlatformSheet
-      isPresented={visible}
-      onDismiss={onClose}
-      showDragIndicator={showDragHandle}
-      containerColor={colors.card}
-      scrimColor={colorWithOpacity(colors.overlay, SCRIM_OPACITY)}
-      contentPadding={0}
-      {...(testID && { testID })}
-    >
-      <GestureHandlerRootView
-        style={[
-          { flex: 0, maxHeight: height * maxHeight, backgroundColor: colors.card },
-          !visible && layerTouches.none,
-        ]}
+    <Host style={StyleSheet.absoluteFill} pointerEvents="none">
+      <ModalBottomSheet
+        ref={sheet}
+        onDismissRequest={onDismissed}
+        skipPartiallyExpanded
+        showDragHandle={showDragHandle}
+        containerColor={colors.card}
+        scrimColor={colorWithOpacity(colors.overlay, SCRIM_OPACITY)}
       >
-        <SheetHeader
-          title={title}
-          subtitle={subtitle}
-          right={headerRight}
-          showCloseButton={showCloseButton}
-          onClose={onClose}
-        />
-        <SheetScrollContextReset>
-          <SheetBody {...{ visible, deferContent, onClose, children }} />
-        </SheetScrollContextReset>
-      </GestureHandlerRootView>
-    </PlatformSheet>
+        <RNHostView matchContents>
+          <GestureHandlerRootView
+            testID={testID}
+            style={[
+              {
+                flex: 0,
+                width: Math.min(width, WIDEST),
+                maxHeight: height * maxHeight,
+                backgroundColor: colors.card,
+              },
+              !visible && layerTouches.none,
+            ]}
+          >
+            <SheetHeader
+              title={title}
+              subtitle={subtitle}
+              right={headerRight}
+              showCloseButton={showCloseButton}
+              onClose={onClose}
+            />
+            <SheetScrollContextReset>
+              <SheetBody {...{ visible, deferContent, onClose, children }} />
+            </SheetScrollContextReset>
+          </GestureHandlerRootView>
+        </RNHostView>
+      </ModalBottomSheet>
+    </Host>
   );
 }
 
-function useClosedNotice(visible: boolean, onClosed: (() => void) | undefined) {
-  const latestOnClosed = useLatest(onClosed);
-  const wasVisible = useRef(visible);
+/** Keeps the sheet until it has slid away. */
+function usePresentation(
+  sheet: RefObject<ModalBottomSheetRef | null>,
+  { visible, onClose, onClosed }: Pick<BottomSheetProps, 'visible' | 'onClose' | 'onClosed'>,
+) {
+  const [isDrawn, setDrawn] = useState(visible);
+  const latest = useLatest({ visible, onClose, onClosed });
+  if (visible && !isDrawn) setDrawn(true);
+
   useEffect(() => {
-    const isHiding = wasVisible.current && !visible;
-    wasVisible.current = visible;
-    if (!isHiding) return;
-    const timer = setTimeout(() => latestOnClosed.current?.(), HIDING_MS);
-    return () => clearTimeout(timer);
-  }, [visible, latestOnClosed]);
+    if (!isDrawn) return;
+    if (visible) {
+      // It may have been sliding away.
+      void sheet.current?.expand();
+      return;
+    }
+    const finish = () => {
+      if (latest.current.visible) return;
+      setDrawn(false);
+      latest.current.onClosed?.();
+    };
+    void (sheet.current?.hide() ?? Promise.resolve()).then(finish, finish);
+  }, [isDrawn, latest, sheet, visible]);
+
+  /** It is off screen by then, and comes back when its owner keeps it open. */
+  const onDismissed = () => {
+    latest.current.onClose();
+    requestAnimationFrame(() => {
+      if (latest.current.visible) void sheet.current?.expand();
+    });
+  };
+  return { isDrawn, onDismissed };
 }
