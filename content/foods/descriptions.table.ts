@@ -17,7 +17,9 @@ at lunch 2 eggs | Egg 100 g
 two eggs for 3 people | Egg 100 g
 a bowl of hummus | Hummus 246 g
 40 g of cereal | Corn flakes 40 g
-half a margherita pizza | Pizza 415 g
+half a margherita pizza | Margherita pizza 203 g
+3 sushi rolls | Sushi roll 504 g
+one third of a pizza | Pizza 277 g
 two tacos with chicken and a glass of milk | Taco with chicken 220 g; Whole milk 244 g | filling
 an egg | Egg 50 g
 eggs | Egg 100 g
@@ -137,8 +139,8 @@ steak and fries | Steak 200 g; French fries 117 g
 chicken curry with rice and naan | Curry with chicken, rice and naan 548 g | protein, base
 curry | Curry 300 g | protein
 fish and chips | Fish and chips 320 g
-sushi | Sushi roll 168 g
-8 pieces of sushi | Sushi roll 224 g
+sushi | Sushi 168 g
+8 pieces of sushi | Sushi 224 g
 ramen | Ramen 500 g
 bowl of chicken noodle soup | Chicken noodle soup 300 g
 chili with cheese and sour cream | Chili with cheese and sour cream 352 g

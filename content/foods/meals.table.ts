@@ -502,6 +502,50 @@ bacon roll w brown sauce | 340
 greek yogurt 200g with granola 40g | 370
 `;
 
+/** What people ate on forty ordinary days. */
+export const ORDINARY_MEALS = `
+3 eggs at 7 and a coffee at 10 | 217
+had a bowl of cheerios with whole milk | 240
+two slices of sourdough with avocado and a fried egg | 430
+half a bagel with cream cheese | 185
+a mug of tea and 2 digestives | 165
+leftover pizza, 2 slices | 570
+chicken noodle stir fry | 520
+turkey and cheese sandwich on wheat | 390
+a small bowl of pasta salad | 250
+tuna melt | 480
+a plate of spaghetti with meat sauce | 550
+quarter of a rotisserie chicken | 320
+3 sushi rolls | 850
+poke bowl with tuna | 550
+beef and broccoli with white rice | 620
+chicken nuggets (6) and a small fries | 500
+bowl of ramen noodles | 450
+2 corn tortillas with beans and cheese | 330
+salmon, 150 g, and a baked sweet potato | 430
+steak and eggs | 560
+lamb chops x2 with mint sauce | 430
+half a pint of ice cream | 540
+a handful of trail mix | 190
+2 squares of dark chocolate | 110
+an iced coffee with milk and sugar | 90
+protein bar and a banana | 320
+3 rice cakes with jam | 200
+fruit smoothie, 400 ml | 230
+5 crackers with brie | 230
+a can of tuna with mayo on toast | 380
+grilled cheese with ham | 450
+egg drop soup | 75
+a cup of clam chowder | 190
+veggie omelette with two eggs | 230
+sausage and egg muffin | 430
+a bowl of yogurt with muesli | 290
+rice and beans, one plate | 400
+chicken pot pie | 480
+pear and a slice of cheddar | 215
+3 glasses of water and a salad with vinaigrette | 130
+`;
+
 /** Brands that the app doesn't know. They may be read as an estimate or as unknown, and as nothing else. */
 export const UNKNOWN_BRANDS = `
 a snickers

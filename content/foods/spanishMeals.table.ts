@@ -222,3 +222,27 @@ pan de ajo con lasaña | 560
 un vasito de yogur con fresas | 130
 albondigas en salsa con arroz | 560
 `;
+
+/** What people ate on twenty ordinary days. */
+export const ORDINARY_SPANISH_MEALS = `
+dos huevos a las 8 y un café a las 10 | 150
+pan con mantequilla y mermelada | 230
+un tazón de arroz con frijoles | 380
+pollo asado con ensalada | 350
+tostadas con aguacate y huevo | 350
+medio sándwich de jamón y queso | 180
+una taza de chocolate caliente | 200
+filete de merluza con patatas cocidas | 300
+tres albóndigas con salsa de tomate | 260
+una porción de lasaña | 420
+un burrito de carne | 650
+sopa de pollo con fideos | 150
+dos pupusas de queso | 600
+un puñado de nueces | 185
+macarrones con chorizo | 600
+lomo saltado con arroz | 700
+una copa de vino tinto y aceitunas | 170
+arroz con leche | 260
+dos tostadas de tinga | 400
+un vaso de leche con galletas | 300
+`;

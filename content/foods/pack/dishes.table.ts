@@ -376,7 +376,7 @@ export const DISHES: Record<string, Dish> = {
   },
   'breakfast-sandwich': {
     name: 'Breakfast sandwich',
-    aliases: ['egg muffin', 'bacon egg and cheese'],
+    aliases: ['egg muffin', 'sausage and egg muffin', 'bacon egg and cheese'],
     extends: 'sandwich',
     presets: {
       bread: [{ food: 'english-muffin', qty: piece(1) }],
@@ -600,7 +600,7 @@ export const DISHES: Record<string, Dish> = {
   },
   pizza: {
     name: 'Pizza',
-    aliases: ['cheese pizza', 'margherita', 'margherita pizza', 'pizza margherita', 'pizza slice'],
+    aliases: ['cheese pizza', 'pizza slice'],
     serving: slice(2),
     // Its parts are those of a whole one.
     units: { slice: 1 / 8 },
@@ -629,6 +629,19 @@ export const DISHES: Record<string, Dish> = {
       },
       optional('toppings', 'Toppings', [...FILLINGS, ...GREENS, 'pineapple'], g(120)),
     ],
+  },
+  // From a stone oven and for one, where others are shared.
+  'margherita-pizza': {
+    name: 'Margherita pizza',
+    aliases: ['margherita', 'pizza margherita', 'neapolitan pizza'],
+    extends: 'pizza',
+    serving: PIECE,
+    units: { slice: 1 / 4 },
+    presets: {
+      crust: [{ food: 'focaccia', qty: g(220) }],
+      sauce: [{ food: 'tomato-sauce', qty: g(80) }],
+      cheese: [{ food: 'mozzarella', qty: g(105) }],
+    },
   },
   'pepperoni-pizza': {
     name: 'Pepperoni pizza',

@@ -152,7 +152,7 @@ Rotisserie chicken | 05009 | serving 140, cup 140 | roast chicken |
 Fried chicken | 21469 | piece 140, serving 140 | crispy chicken |
 Chicken nuggets | 22975 | 6 piece 16 | nuggets |
 Chicken tenders | 21401 | 3 piece 46 | chicken strips, chicken fingers |
-Chicken leg | 05078 | piece 140 | chicken legs, chicken quarter, quarter chicken, roast chicken leg |
+Chicken leg | 05078 | piece 140 | chicken legs, chicken quarter, quarter chicken, quarter of a chicken, quarter of a roast chicken, quarter of a rotisserie chicken, roast chicken leg |
 Chicken Kiev | 235 14 14 13.5 0.8 1 5 380 | piece 140 | chicken kievs |
 Tandoori chicken | 150 22 3 5.5 0.4 1.5 1.5 420 | serving 180 | |
 Chicken tinga | 135 14 5 6.2 1 3 1.3 380 | serving 120, cup 200 | |
@@ -547,7 +547,8 @@ Ajiaco | 82 5.2 10.4 2.3 1.2 1 1 280 | serving 450, cup 245 | |
 # meals
 Lasagna | 22977 | serving 300, piece 300, cup 250 | lasagne |
 Macaroni and cheese | 36017 | serving 250, cup 200 | mac and cheese, mac n cheese |
-Sushi roll | 143 5.5 23 3 1 3.5 0.6 330 | 6 piece 28 | sushi, california roll, maki |
+Sushi | 143 5.5 23 3 1 3.5 0.6 330 | 6 piece 28 | maki, pieces of sushi roll, pieces of california roll, california roll pieces |
+Sushi roll | 143 5.5 23 3 1 3.5 0.6 330 | piece 168 | california roll, roll of sushi, maki roll |
 Spring roll | 22955 | piece 85 | egg roll |
 Dumplings | 215 8.5 26 8.5 1.5 2 2.2 480 | 6 piece 22 | dumpling, gyoza, potstickers |
 Corn dog | 21120 | piece 113 | |
@@ -643,7 +644,7 @@ Stuffed peppers | 105 5.5 11 4.5 1.6 3 1.7 280 | serving 300, piece 220 | stuffe
 Stuffed cabbage | 105 6 8.5 5.2 1.5 2.5 1.9 340 | 2 piece 150 | cabbage rolls, golabki |
 Singapore noodles | 150 7 19 5 1.5 1.5 0.8 480 | serving 350 | |
 Crispy chilli beef | 240 13 24 10.5 1 13 2 500 | serving 250 | crispy beef |
-Chilli beef noodles | 140 8 16 4.8 1.2 3 1.2 450 | serving 400 | beef noodles, chicken noodles, beef chow mein |
+Chilli beef noodles | 140 8 16 4.8 1.2 3 1.2 450 | serving 400 | beef noodles, chicken noodles, beef chow mein, noodle stir fry, chicken noodle stir fry, beef noodle stir fry |
 Summer roll | 105 5 17 1.8 1.2 1.5 0.3 250 | 2 piece 80 | summer rolls, rice paper rolls, fresh spring rolls |
 Teriyaki chicken | 155 19 9.5 4.4 0.2 7.5 1.1 650 | serving 200 | chicken teriyaki |
 Kimbap | 155 5 24 4.2 1.4 2 0.8 400 | 8 piece 28 | gimbap |
@@ -791,6 +792,7 @@ Sausage roll | 320 10 25 20 1.2 1.5 8.5 600 | piece 120 | sausage rolls |
 Black coffee | 14209 | cup 237, small 237, medium 355, large 473 | brewed coffee, americano, filter coffee, drip coffee, decaf coffee, decaf |
 Espresso | 14210 | serving 30, piece 30, cup 237 | espresso shot, macchiato |
 Iced coffee | 14209 | cup 237, medium 355, serving 355 | cold brew |
+Sweet iced coffee | 27 0.8 4.6 0.6 0 4.6 0.4 14 | serving 355, cup 240 | iced coffee with milk and sugar, iced coffee with sugar and milk |
 Cafe con leche | 40 2 3.2 2.1 0 3.2 1.2 28 | serving 220, cup 245 | |
 Espresso with milk | 28 1.4 2.4 1.4 0 2.2 0.8 22 | serving 90 | |
 

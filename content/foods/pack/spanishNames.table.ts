@@ -87,7 +87,8 @@ cheeseburger | Hamburguesa con queso
 veggie-burger | Hamburguesa vegetariana, hamburguesa vegana
 hot-dog | Hot dog, perrito caliente, perro caliente, pancho, jocho
 completo | Completo, completo italiano
-pizza | Pizza, pizza de queso, pizza margarita
+pizza | Pizza, pizza de queso
+margherita-pizza | Pizza margarita, pizza napolitana
 pepperoni-pizza | Pizza de pepperoni, pizza de peperoni
 hawaiian-pizza | Pizza hawaiana
 omelet | Omelette, omelet, tortilla francesa, tortilla de huevo, omelette de huevo
@@ -603,7 +604,8 @@ ajiaco | Ajiaco, ajiaco santafereño
 
 lasagna | Lasaña
 macaroni-and-cheese | Macarrones con queso
-sushi-roll | Rollo de sushi, sushi
+sushi | Sushi, maki
+sushi-roll | Rollo de sushi, rollo california
 spring-roll | Rollo primavera, rollito de primavera
 dumplings | Empanadillas chinas, gyozas, dumplings
 corn-dog | Banderilla, salchicha en masa
@@ -825,10 +827,10 @@ coconut-water | Agua de coco
 beer | Cerveza, chela, cerveza clara, birra
 small-beer | Caña, caña de cerveza, cañita
 light-beer | Cerveza light, cerveza ligera
-red-wine | Vino tinto, tinto, copa de vino
+red-wine | Vino tinto, tinto, copa de vino, copa de vino tinto
 bottle-of-wine | Botella de vino, botella de vino tinto
 bottle-of-white-wine | Botella de vino blanco, botella de vino rosado, botella de cava, botella de champán
-white-wine | Vino blanco
+white-wine | Vino blanco, copa de vino blanco
 whiskey | Whisky, tequila, mezcal, ron, aguardiente, pisco
 vodka | Vodka
 gin-and-tonic | Gin tonic, ginebra con tónica

@@ -409,6 +409,8 @@ export const TURNS: MealLanguage['turns'] = [
   [['una', 'sola'], { kind: 'number', value: 1 }],
   [['tres', 'cuartos', 'de'], { kind: 'number', value: 3 / 4 }],
   [['dos', 'tercios', 'de'], { kind: 'number', value: 2 / 3 }],
+  [['tercera', 'parte', 'de'], { kind: 'number', value: 1 / 3 }],
+  [['cuarta', 'parte', 'de'], { kind: 'number', value: 1 / 4 }],
   [['filete', 'de'], { kind: 'unit', unit: 'piece', count: 1, word: 'filete' }],
   [['filetes', 'de'], { kind: 'unit', unit: 'piece', count: 1, word: 'filete' }],
   [['tajada', 'de'], { kind: 'unit', unit: 'slice', count: 1, word: 'tajada' }],

@@ -107,8 +107,9 @@ function sayMore(spec: ItemSpec, mention: Mention, isDish: boolean, context: Par
   if (kcal !== undefined) spec.kcal = kcal;
   const qty = amountOf(mention);
   if (!qty || !isAmountStated(mention) || (isDish && amountForUnitSlot(spec, mention, context))) return;
-  // "Five eggs at lunch and two at dinner"
-  const isMore = mention.conn === 'and' && spec.qtyOrigin === 'stated' && spec.qty?.unit === qty.unit;
+  // "Five eggs at lunch and two at dinner", "un plátano y medio"
+  const isSaid = spec.qtyOrigin === 'stated' || qty.amount < 1;
+  const isMore = mention.conn === 'and' && isSaid && spec.qty?.unit === qty.unit;
   spec.qty = isMore && spec.qty ? { ...qty, amount: spec.qty.amount + qty.amount } : qty;
   spec.qtyOrigin = 'stated';
 }
