@@ -2,11 +2,13 @@ import { Fragment, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { GlassPill } from '../tab-bar/GlassPill';
 import { useThemeColors } from '../theme/useMobileTheme';
+import { useLatest } from '#/hooks/useLatest';
 import { MicButton } from './MicButton';
 import { MIC_DOCK_SIZE } from './micMetrics';
 import { micParts } from './micParts';
 import { useVoicePlacement } from './micPlacement';
 import { registerSeat, type SeatFrame, type SeatPriority, useSeatWithMic } from './micSeats';
+import { useScreenFocus } from './useScreenFocus';
 
 const HEADER_SIZE = 40;
 
@@ -22,15 +24,16 @@ export function VoiceMicSeat({ priority, isShown = true }: VoiceMicSeatProps) {
   const { surface, borderLight } = useThemeColors();
   const view = useRef<ViewInstance>(null);
   const [order, setOrder] = useState<number | null>(null);
+  const isInView = useLatest(useScreenFocus());
   useEffect(() => {
     if (!isShown) return undefined;
-    const leave = registerSeat(priority, () => measure(view.current));
+    const leave = registerSeat(priority, async () => (isInView.current ? measure(view.current) : null));
     setOrder(leave.order);
     return () => {
       leave();
       setOrder(null);
     };
-  }, [isShown, priority]);
+  }, [isInView, isShown, priority]);
   const { Drag = Fragment } = micParts.use();
   const placement = useVoicePlacement();
   const seatWithMic = useSeatWithMic();

@@ -33,13 +33,16 @@ export function registerSeat(priority: SeatPriority, measure: Seat['measure']) {
   });
 }
 
-const pickSeat = (all: readonly Seat[]): Seat | undefined =>
+const pickSeat = <Any extends Seat>(all: readonly Any[]): Any | undefined =>
   all.toSorted((a, b) => SEAT_PRIORITY[b.priority] - SEAT_PRIORITY[a.priority] || b.order - a.order)[0];
 
 /** Which seat has the microphone, while that isn't parked on an edge. */
 export const useSeatWithMic = () => pickSeat(useExternalStore(seats))?.order ?? null;
 
-export const measureVisibleSeat = (): Promise<SeatFrame | null> =>
-  pickSeat(seats.getSnapshot())
-    ?.measure()
-    .catch(() => null) ?? Promise.resolve(null);
+/** The seat that would take the microphone now, of those in view. */
+export async function measureVisibleSeat(): Promise<SeatFrame | null> {
+  const measured = await Promise.all(
+    seats.getSnapshot().map(async (seat) => ({ ...seat, frame: await seat.measure().catch(() => null) })),
+  );
+  return pickSeat(measured.filter(({ frame }) => frame))?.frame ?? null;
+}

@@ -20,6 +20,7 @@ interface ZivGeneratingStateProps {
 
 const BREATH = { duration: 1200, easing: Easing.inOut(Easing.ease), returns: true };
 const RING = { duration: 2800, easing: Easing.out(Easing.cubic) };
+const LATER_RING = { ...RING, delay: 1400 };
 /** Where each sparkle rises, and how long that takes. */
 const SPARKLES = [
   { left: 6, top: 96, size: 14, loop: { duration: 2300, easing: Easing.linear } },
@@ -45,7 +46,8 @@ export function ZivGeneratingState({ messages, kind = 'workout' }: ZivGenerating
   return (
     <View accessibilityLiveRegion="polite" style={styles.state}>
       <View aria-hidden style={styles.stage}>
-        <Ring />
+        <Ring loop={RING} />
+        <Ring loop={LATER_RING} />
         <Animated.View style={breathing}>
           <Image
             source={zivPoseSource(pose)}
@@ -67,11 +69,11 @@ export function ZivGeneratingState({ messages, kind = 'workout' }: ZivGenerating
   );
 }
 
-function Ring() {
+function Ring({ loop }: { loop: typeof RING }) {
   const { primaryButton } = useThemeColors();
-  const spread = useLoop(RING);
+  const spread = useLoop(loop);
   const motion = useAnimatedStyle(() => ({
-    opacity: 0.5 * (1 - spread.value),
+    opacity: spread.value === 0 ? 0 : 0.5 * (1 - spread.value), // it waits unseen
     transform: [{ scale: 0.6 + 0.5 * spread.value }],
   }));
   return <Animated.View style={[styles.ring, { borderColor: primaryButton }, motion]} />;

@@ -27,12 +27,12 @@ export const microphone: Microphone = {
       subscription.remove();
       stream.stop();
       stream.release();
-      void setRecording(false).catch(() => {});
+      return setRecording(false).catch(() => {});
     };
     try {
       await stream.start();
     } catch (error) {
-      stop();
+      await stop();
       throw error;
     }
     return stop;

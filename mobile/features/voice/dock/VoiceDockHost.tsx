@@ -1,7 +1,8 @@
 import { NavigationContainerRefContext } from '@react-navigation/native';
-import { use, useEffect, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { micParts } from '#/components/docked/micParts';
 import { micPress } from '#/components/docked/micPress';
+import { ComingSheet } from '#/components/lazy/ComingSheet';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { useLatest } from '#/hooks/useLatest';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
@@ -23,6 +24,12 @@ export function VoiceDockHost() {
   const { t } = useLocalization();
   const latest = useLatest(t);
   const [hasBegun, setBegun] = useState(false);
+  const [isComing, setComing] = useState(false);
+  const isWanted = useRef(false);
+  const giveUp = () => {
+    isWanted.current = false;
+    setComing(false);
+  };
 
   useEffect(() => {
     if (!navigation) return undefined;
@@ -45,7 +52,16 @@ export function VoiceDockHost() {
       surroundings.t = (text) => latest.current(text);
       return voiceAssistant;
     };
-    const start = async () => (await prepare()).toggle();
+    const start = async () => {
+      isWanted.current = true;
+      setComing(true);
+      try {
+        const assistant = await prepare();
+        if (isWanted.current) assistant.toggle();
+      } finally {
+        setComing(false);
+      }
+    };
     const stop = async () => (await loadAssistant()).voiceAssistant.stop();
     const stops = [
       micPress.onRequest(() => void start()),
@@ -62,5 +78,10 @@ export function VoiceDockHost() {
     return () => stops.forEach((end) => end());
   }, [latest, navigation]);
 
-  return hasBegun && <Dock />;
+  return (
+    <>
+      <ComingSheet visible={isComing} onClose={giveUp} />
+      {hasBegun && <Dock />}
+    </>
+  );
 }

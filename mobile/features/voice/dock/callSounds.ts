@@ -15,6 +15,8 @@ export type Cue = 'done' | 'failed';
 /** The same cue sounds again only after this time. */
 const CUE_GAP_MS = 700;
 const CLANK_GAP_MS = 900;
+/** How long a cue is heard by the microphone. */
+const CUE_DEAF_MS = 500;
 const RELEASE_AFTER_MS = 3000;
 /** Phrases in a row that nobody understood and that still make a sound. */
 export const MISSES_SOUNDED = 2;
@@ -24,14 +26,15 @@ const CLANKS = [barbell1, barbell2, barbell3];
 export const cueSounds = (cue: Cue, last: { cue: Cue; at: number } | null, now: number) =>
   !last || last.cue !== cue || now - last.at >= CUE_GAP_MS;
 
-/** A sound that fails is never an error. */
-function play(sound: string | number, volume: number) {
+/** A sound that fails is never an error. Tells whether it plays. */
+function play(sound: string | number, volume: number): boolean {
   try {
     const player = createSoundPlayer(sound, { volume });
     player.play();
     setTimeout(player.release, RELEASE_AFTER_MS);
+    return true;
   } catch {
-    // Nobody needs it.
+    return false;
   }
 }
 
@@ -52,7 +55,10 @@ export function playPlateClank(now = Date.now(), random = Math.random) {
 export function createCallSounds(isCall: () => boolean = isVoiceCallStyle) {
   let last: { cue: Cue; at: number } | null = null;
   let isOpen = false;
+  let deafUntil = 0;
   return {
+    /** A cue can be heard just now. */
+    isSounding: (now = Date.now()) => now < deafUntil,
     open() {
       if (isOpen || !isCall()) return;
       isOpen = true;
@@ -65,10 +71,12 @@ export function createCallSounds(isCall: () => boolean = isVoiceCallStyle) {
       }
       if (!cueSounds(cue, last, now)) return;
       last = { cue, at: now };
-      play(cue === 'done' ? CALL_DONE_CUE : CALL_FAILED_CUE, 0.6);
+      if (play(cue === 'done' ? CALL_DONE_CUE : CALL_FAILED_CUE, 0.6)) deafUntil = now + CUE_DEAF_MS;
     },
-    end(how: 'hungUp' | 'failed') {
-      if (isOpen) play(how === 'failed' ? CALL_FAILED_CUE : CALL_ENDED_TONE, 0.6);
+    /** The last tone waits for the microphone, which would cut it off as it closes. */
+    end(how: 'hungUp' | 'failed', microphoneClosed = Promise.resolve()) {
+      const tone = how === 'failed' ? CALL_FAILED_CUE : CALL_ENDED_TONE;
+      if (isOpen) void microphoneClosed.then(() => play(tone, 0.6));
       isOpen = false;
       last = null;
     },

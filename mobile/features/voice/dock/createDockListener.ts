@@ -5,6 +5,7 @@ import { haptics } from '#/lib/haptics/haptics';
 import { announce } from '#/platform/accessibility/accessibility';
 import { buildLiveSnapshot } from '../app-state/buildLiveSnapshot';
 import { endedInFailure, type VoiceSessionListener } from '../session/VoiceSession';
+import type { VoiceSessionServices } from '../session/VoiceSessionServices';
 import type { AppToolExecutor } from '../tools/createAppToolExecutor';
 import { updateWatchVoiceState } from '../watch/voiceState';
 import { NEW_TALLY, tallyResult } from './call/logTally';
@@ -22,7 +23,7 @@ let receipts = 0;
 export function createDockListener(
   executor: Pick<AppToolExecutor, 'undoDepth' | 'foodQuestion'>,
   t: (text: Phrase) => string,
-): VoiceSessionListener {
+): VoiceSessionListener & Pick<VoiceSessionServices, 'isSounding'> {
   const sounds = createCallSounds();
   let misses = 0;
 
@@ -104,10 +105,13 @@ export function createDockListener(
       else haptics.selection();
       sounds.cue('done');
     },
-    level: hearLevel,
-    ended(reason) {
+    isSounding: sounds.isSounding,
+    level(level) {
+      if (!sounds.isSounding()) hearLevel(level);
+    },
+    ended(reason, microphoneClosed) {
       const isFailure = endedInFailure(reason);
-      sounds.end(isFailure ? 'failed' : 'hungUp');
+      sounds.end(isFailure ? 'failed' : 'hungUp', microphoneClosed);
       const keepsCaption = isFailure || reason === 'idle';
       changeDock({ engine: null, receipt: null, hint: null, ...(!keepsCaption && { caption: null }) });
       updateWatchVoiceState({ status: 'idle', caption: undefined });

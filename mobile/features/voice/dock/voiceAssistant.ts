@@ -76,6 +76,7 @@ const services: VoiceSessionServices = {
   requestMicPermission: () =>
     (speechRecognizer.isAvailable() ? speechRecognizer : microphone).askPermission(),
   microphone,
+  isSounding: () => listener.isSounding(),
   speech: phoneSpeech,
   breaker: { get: () => breaker, set: (next) => (breaker = next) },
   context() {

@@ -1,5 +1,6 @@
 /** The microphone would be in the way here, or something else listens. */
 export const MIC_HIDDEN_ROUTES: ReadonlySet<string> = new Set([
+  'SignIn',
   'Welcome',
   'Onboarding',
   'WelcomeOnboarding',

@@ -36,7 +36,8 @@ export interface VoiceSessionListener {
   result: (tool: string, result: VoiceToolResult) => void;
   /** How loud it is, from 0 to 1. */
   level: (level: number) => void;
-  ended: (reason: StopReason) => void;
+  /** `microphoneClosed` resolves once others can have the microphone. */
+  ended: (reason: StopReason, microphoneClosed: Promise<void>) => void;
 }
 
 export interface VoiceSessionController {

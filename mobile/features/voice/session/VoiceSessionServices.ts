@@ -24,6 +24,8 @@ export interface VoiceSessionServices {
   onOffline: (listener: () => void) => () => void;
   requestMicPermission: () => Promise<boolean>;
   microphone: Pick<Microphone, 'open'>;
+  /** The app makes a sound of its own, which is nobody's request. */
+  isSounding: () => boolean;
   speech: typeof phoneSpeech;
   /** Outlives conversations. */
   breaker: { get: () => EngineBreaker; set: (breaker: EngineBreaker) => unknown };

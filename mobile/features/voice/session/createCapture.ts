@@ -2,7 +2,7 @@ import type { Microphone } from '#/platform/microphone/microphoneModel';
 
 /** The microphone, opened once however many ask for it. */
 export function createCapture({ open }: Pick<Microphone, 'open'>, onChunk: (chunk: string) => void) {
-  let opening: Promise<(() => void) | null> | null = null;
+  let opening: Promise<Awaited<ReturnType<Microphone['open']>> | null> | null = null;
   return {
     /** False when something else holds the microphone, or it was given back meanwhile. */
     async open(): Promise<boolean> {
@@ -17,7 +17,9 @@ export function createCapture({ open }: Pick<Microphone, 'open'>, onChunk: (chun
     async close(): Promise<void> {
       const own = opening;
       opening = null;
-      (await own)?.();
+      await (
+        await own
+      )?.();
     },
   };
 }

@@ -152,6 +152,8 @@ export function createVoiceSessionController(
   }
 
   function hearSound(chunk: string) {
+    // Whoever is in the middle of a sentence is heard all the same.
+    if (status !== 'hearing' && services.isSounding()) return;
     if (live) {
       live.connection.sendAudio(chunk);
       sound.keep(chunk);
@@ -426,7 +428,7 @@ export function createVoiceSessionController(
     clearTimeout(recoveryTimer);
     pending?.connection.close();
     pending = null;
-    void teardownCloud(reason);
+    const microphoneClosed = teardownCloud(reason);
     for (const connection of released) connection.close();
     released = [];
     toolsInFlight = 0;
@@ -434,7 +436,7 @@ export function createVoiceSessionController(
     engine = null;
     status = 'closed';
     listener.status(status, engine);
-    listener.ended(reason);
+    listener.ended(reason, microphoneClosed);
   }
 
   return { start: () => void start(), stop };

@@ -44,6 +44,7 @@ let told: string[] = [];
 let done: string[] = [];
 let tools: (name: string) => Promise<VoiceToolResult>;
 let online = true;
+let isSounding = false;
 const offline = createListeners();
 let failure: CloudFailure | null = null;
 let breaker: EngineBreaker = CLOSED_BREAKER;
@@ -51,7 +52,7 @@ let controller: VoiceSessionController;
 const done200 = { ok: true, message: phrase('Done') };
 
 beforeEach(() => {
-  [told, done, online, failure, breaker] = [[], [], true, null, CLOSED_BREAKER];
+  [told, done, online, isSounding, failure, breaker] = [[], [], true, false, null, CLOSED_BREAKER];
   delete server.moods.speech;
   tools = async () => done200;
   controller = createVoiceSessionController(
@@ -61,6 +62,7 @@ beforeEach(() => {
       onOffline: offline.add,
       requestMicPermission: async () => true,
       microphone,
+      isSounding: () => isSounding,
       speech: phoneSpeech,
       breaker: { get: () => breaker, set: (next) => (breaker = next) },
       context: () => ({
@@ -122,6 +124,18 @@ test('the speech service hears a request, and it is carried out once', async () 
   controller.stop();
   expect(told.slice(-2)).toEqual(['closed', 'ended: user']);
   expect(done).toEqual(['log_water']);
+});
+
+test('a noise leads back to listening, and the app takes its own sounds for nobody', async () => {
+  await begin('listening cloud');
+  hearSound(toSpokenChunk(''));
+  await vi.waitFor(() => expect(told).toContain('hearing cloud'));
+  await listening();
+  isSounding = true;
+  hearSound(toSpokenChunk('a glass of water'));
+  isSounding = false;
+  hearSound(toSpokenChunk('open my diary'));
+  await vi.waitFor(() => expect(done).toEqual(['open_screen']));
 });
 
 test.each(['input_audio_buffer.committed', 'response.created', 'response.done'])(

@@ -98,6 +98,10 @@ test('a workout is spoken from its start: sets, a correction, a rest and the nex
   expect(await say('done')).toBe('Barbell Squat, set 1: 120 kg × 5');
   expect(workout()).toBe('Bench Press 100×8! 100×6! | Barbell Squat 120×5! -×- -×-');
   expect(await say('set 9 100 for 5')).toBe('✗ Barbell Squat has only 3 sets.');
+  // Models send numbers as texts, too.
+  const texts = { exercise: '1', weight: '60', reps: '5' };
+  expect(inEnglish((await executor.execute('log_set', texts)).message)).toBe('Bench Press, set 3: 60 kg × 5');
+  expect((await executor.execute('log_set', { exercise: 'rows', reps: 5 })).ok).toBe(false);
 });
 
 test.each([

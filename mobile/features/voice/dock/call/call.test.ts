@@ -34,6 +34,10 @@ test('only a receipt that is new gets an answer, until the person goes on', () =
   const calm = followCall(reacting, input({ receipt }));
   const talkedOn = followCall(calm, input({ status: 'hearing', receipt }));
   expect(talkedOn).toMatchObject({ reaction: null, pastReceiptId: 2 });
+  expect(followCall(talkedOn, input({ receipt })).pastReceiptId).toBeNull(); // it was a noise
+  const heard = { receipt, caption: 'two eggs', captionKind: 'user' } as const;
+  const told = followCall(talkedOn, input({ status: 'hearing', ...heard }));
+  expect(followCall(told, input(heard)).pastReceiptId).toBe(2);
 });
 
 it('shows the error of a call that failed, and the end of any other', () => {

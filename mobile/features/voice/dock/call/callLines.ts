@@ -28,6 +28,8 @@ export interface CallState {
   reactedTo: { receiptId: number | null };
   /** The person has gone on talking since this receipt. */
   pastReceiptId: number | null;
+  /** What was shown when the person began to speak, to tell a noise from words. */
+  captionBefore: string | null;
 }
 
 const NO_LINES: Lines = { heard: null, said: null };
@@ -55,6 +57,7 @@ export function startCall({ receipt, ...seen }: CallInput): CallState {
     reaction: null,
     reactedTo: { receiptId: receipt?.id ?? null },
     pastReceiptId: null,
+    captionBefore: null,
   };
 }
 
@@ -69,14 +72,19 @@ export function followCall(call: CallState, { receipt, ...next }: CallInput): Ca
     const { status } = next;
     const hasTurned = status !== seen.status;
     const endsMoment = hasTurned && ['hearing', 'connecting', 'closed'].includes(status);
-    const isPast = hasTurned && status === 'hearing' && receiptId === call.reactedTo.receiptId;
+    const isHeard = hasTurned && status === 'hearing';
+    const isPast = isHeard && receiptId === call.reactedTo.receiptId;
+    // Something fell, and nobody spoke: what was done last can still be taken back.
+    const wasNoise =
+      seen.status === 'hearing' && status === 'listening' && next.caption === call.captionBefore;
     state = {
       ...state,
       seen: next,
       lines: followSession(call.lines, seen, next),
       greeting: status === 'listening' && (seen.status === 'connecting' || call.greeting),
       reaction: endsMoment ? null : call.reaction,
-      pastReceiptId: isPast ? receiptId : call.pastReceiptId,
+      pastReceiptId: isPast ? receiptId : wasNoise ? null : call.pastReceiptId,
+      captionBefore: isHeard ? seen.caption : call.captionBefore,
     };
   }
   if (receiptId !== call.reactedTo.receiptId) {

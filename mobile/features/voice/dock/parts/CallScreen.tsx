@@ -19,6 +19,7 @@ import { AVATAR_SIZE, CallAvatar } from './CallAvatar';
 import { EndCallButton } from './EndCallButton';
 import { LevelBars } from './LevelBars';
 import { ReceiptLine } from './ReceiptLine';
+import { useErrorShake } from './useErrorShake';
 
 /** The whole call: who talks, what was said, and what was done. */
 export function CallScreen() {
@@ -28,6 +29,7 @@ export function CallScreen() {
   const { isCall, isCallOpen, undo, stop } = useConversation();
   const call = useCall();
   const seconds = useCallSeconds();
+  const shaking = useErrorShake(call.status);
   const line = sayLine(call.ziv);
   const close = useCallback(() => isCallOpen.set(false), [isCallOpen]);
   useEffect(() => onBackButton(close), [close]);
@@ -50,7 +52,7 @@ export function CallScreen() {
           {call.tally.count > 0 && t('{count} logged', { count: call.tally.count })}
         </Text>
       </View>
-      <View style={[pageColumn, styles.talk]}>
+      <Animated.View style={[pageColumn, styles.talk, shaking]}>
         <CallAvatar call={call} size={AVATAR_SIZE} />
         <Text variant="h2">{t('Ziv')}</Text>
         <Text variant="body" color="textSecondary">
@@ -67,7 +69,7 @@ export function CallScreen() {
           )}
         </View>
         <LevelBars still={call.status !== 'listening' && call.status !== 'hearing'} />
-      </View>
+      </Animated.View>
       <View style={[pageColumn, styles.end]}>
         {call.receipt && <ReceiptLine receipt={call.receipt} />}
         <View style={styles.buttons}>

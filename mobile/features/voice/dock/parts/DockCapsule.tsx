@@ -1,21 +1,18 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
-import { useShake } from '#/components/feedback/useShake';
 import { GlassPill } from '#/components/tab-bar/GlassPill';
 import { spacing } from '#/components/type/tokens';
 import { useConversation } from '../Conversation';
 import type { DockStatus } from '../dockState';
+import { useErrorShake } from './useErrorShake';
 
 export const CAPSULE_HEIGHT = 64;
 
 /** Holds what is seen of a conversation while people go on with something else. */
 export function DockCapsule({ status, children }: { status: DockStatus; children: ReactNode }) {
   const { Place } = useConversation();
-  const { animatedStyle, shake } = useShake();
-  useEffect(() => {
-    if (status === 'error') shake();
-  }, [shake, status]);
+  const shaking = useErrorShake(status);
   return (
     <Place>
       <Animated.View
@@ -23,7 +20,7 @@ export function DockCapsule({ status, children }: { status: DockStatus; children
         exiting={FadeOutDown.duration(160)}
         style={styles.column}
       >
-        <Animated.View style={animatedStyle}>
+        <Animated.View style={shaking}>
           <GlassPill radius={CAPSULE_HEIGHT / 2} style={styles.capsule}>
             {children}
           </GlassPill>

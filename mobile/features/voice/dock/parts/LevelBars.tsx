@@ -1,20 +1,24 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useConversation } from '../Conversation';
 
 /** The middle bar shows the newest level, the outer ones what was before. */
 const TAPS = [5, 2, 0, 2, 5];
 const HEIGHT = 28;
 
-/** How loud it is. With `still` the bars rest. */
-export const LevelBars = ({ still }: { still: boolean }) => (
-  <View aria-hidden style={styles.bars}>
-    {TAPS.map((tap, place) => (
-      <LevelBar key={place} tap={tap} still={still} />
-    ))}
-  </View>
-);
+/** How loud it is. With `still` the bars rest, as they do for people who want less motion. */
+export function LevelBars({ still }: { still: boolean }) {
+  const reducedMotion = useReducedMotion();
+  return (
+    <View aria-hidden style={styles.bars}>
+      {TAPS.map((tap, place) => (
+        <LevelBar key={place} tap={tap} still={still || reducedMotion} />
+      ))}
+    </View>
+  );
+}
 
 function LevelBar({ tap, still }: { tap: number; still: boolean }) {
   const { text } = useThemeColors();

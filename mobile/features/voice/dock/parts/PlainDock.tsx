@@ -4,7 +4,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { useCall } from '../call/useCall';
 import { useConversation } from '../Conversation';
 import { DockCapsule } from './DockCapsule';
 import { DockGlyph } from './DockGlyph';
@@ -13,11 +13,9 @@ import { ReceiptLine } from './ReceiptLine';
 /** The conversation as a bar: how loud it is, and the last words. */
 export function PlainDock() {
   const { t } = useLocalization();
-  const { dock, isCall, undo, stop } = useConversation();
-  const { status, caption, receipt, hint, surface, tally } = useExternalStore(dock);
+  const { isCall, undo, stop } = useConversation();
+  const { status, caption, receipt, hint, surface, tally, compact } = useCall();
   const text = caption?.text ?? hint;
-  // A receipt stands until somebody speaks again.
-  const showsReceipt = receipt !== null && caption?.kind === 'user' && status === 'listening';
   return (
     <DockCapsule status={status}>
       <IconHitboxButton
@@ -29,7 +27,7 @@ export function PlainDock() {
       </IconHitboxButton>
       <View style={styles.middle}>
         <DockGlyph status={status} surface={surface} logged={tally.count} />
-        {showsReceipt ? (
+        {compact.kind === 'receipt' && receipt ? (
           <ReceiptLine receipt={receipt} />
         ) : (
           text && (

@@ -42,6 +42,8 @@ export class GptRealtimeSession {
   private readonly heardItems = new Set<string>();
   private readonly wordsTimers = new Map<string, ReturnType<typeof setTimeout>>();
   private partial = '';
+  /** The person's turn that began last. */
+  private newestItem: string | undefined;
   private reply = '';
   /** Responses are dealt with in the order in which they arrived. */
   private batches: Promise<void> = Promise.resolve();
@@ -141,6 +143,7 @@ export class GptRealtimeSession {
         return;
       case 'input_audio_buffer.speech_started':
         this.partial = '';
+        this.newestItem = item;
         this.options.onHearing(item ?? '');
         return;
       case 'input_audio_buffer.committed':
@@ -202,7 +205,8 @@ export class GptRealtimeSession {
     this.wordsTimers.delete(item);
     this.send({ type: 'conversation.item.delete', item_id: item });
     this.options.onStatus(this.status, { answered: item });
-    if (!this.asking && this.asks.length === 0 && this.pendingToolOutputs === 0) this.setStatus('listening');
+    // Nobody is heard any more, unless the next turn has begun.
+    if (this.newestItem === item) this.options.onStatus(this.status);
   }
 
   private noteUser({ id, metadata }: ServiceResponse = {}) {

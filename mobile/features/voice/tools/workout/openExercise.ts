@@ -6,6 +6,7 @@ import { type VoiceToolArgs, VoiceRefusal } from '@corvanta/shared/src/voice/too
 import { resolveGptExercise } from '@corvanta/shared/src/voice/workout/buildGptWorkoutSnapshot';
 import type { GptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';
 import { defaultExerciseIndex } from '../../app-state/currentExercise';
+import { num } from '../readArgs';
 
 /** An exercise of the open workout that a tool works on. */
 export interface OpenExercise {
@@ -15,10 +16,15 @@ export interface OpenExercise {
 }
 
 export function resolveOrThrow(bridge: GptWorkoutBridge, { exercise }: VoiceToolArgs): OpenExercise {
-  const number = typeof exercise === 'number' ? exercise : defaultExerciseIndex(bridge);
-  if (!number) throw new VoiceRefusal(phrase('There is no exercise yet. Name one to add it.'));
-  const found = resolveGptExercise(bridge.exercises, number);
-  if (!found) throw new VoiceRefusal(phrase('There is no exercise {number} in this workout.', { number }));
+  const named = exercise === null || exercise === '' ? undefined : exercise;
+  // What names no number must not land in the current exercise.
+  const number = named === undefined ? defaultExerciseIndex(bridge) : num(named);
+  if (number === null) throw new VoiceRefusal(phrase('There is no exercise yet. Name one to add it.'));
+  const found = number === undefined ? null : resolveGptExercise(bridge.exercises, number);
+  if (number === undefined || !found) {
+    const told = { number: number ?? String(named) };
+    throw new VoiceRefusal(phrase('There is no exercise {number} in this workout.', told));
+  }
   return { number, ...found };
 }
 
@@ -35,8 +41,8 @@ export const nameOf = (entry: WorkoutDataEntry) =>
 /** A set's number as it was given; models also send texts. */
 export function readSetNumber({ setNumber }: VoiceToolArgs): number | null {
   if (setNumber === undefined || setNumber === null) return null;
-  const number = typeof setNumber === 'string' && setNumber.trim() ? Number(setNumber) : setNumber;
-  if (typeof number === 'number' && Number.isInteger(number) && number >= 1) return number;
+  const number = num(setNumber);
+  if (number !== undefined && Number.isInteger(number) && number >= 1) return number;
   throw new VoiceRefusal(phrase('setNumber must be a whole number, 1 or higher'));
 }
 

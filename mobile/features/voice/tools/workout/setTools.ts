@@ -113,7 +113,7 @@ const completeSet: WorkoutTool = (args, read) => {
 
 /** The exercise that is named. Without any name it is that of the set which was logged last: the view may have moved on. */
 function takeExerciseOfLastSet(bridge: GptWorkoutBridge, args: VoiceToolArgs): OpenExercise {
-  const isNamed = typeof args.exercise === 'number' || readSetNumber(args) !== null;
+  const isNamed = num(args.exercise) !== undefined || readSetNumber(args) !== null;
   const exercise = isNamed ? undefined : findLastLogged(bridge)?.exercise;
   return resolveOrThrow(bridge, exercise ? { exercise } : args);
 }
