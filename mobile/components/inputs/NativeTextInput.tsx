@@ -11,7 +11,11 @@ export interface NativeTextInputProps extends ComponentProps<typeof TextInput> {
 
 /** The platform's text field with the look of its text apart. */
 export function NativeTextInput({ textStyle, style, ...props }: NativeTextInputProps) {
-  return <TextInput {...props} style={textStyle ? [pickTextStyle(textStyle), style] : style} />;
+  // The browser's field only knows the older name for keeping the focus.
+  const keepsFocus = props.submitBehavior === 'submit' && { blurOnSubmit: false };
+  return (
+    <TextInput {...keepsFocus} {...props} style={textStyle ? [pickTextStyle(textStyle), style] : style} />
+  );
 }
 
 function pickTextStyle({ fontSize, fontWeight, color, textAlign }: InputTextStyle): InputTextStyle {

@@ -77,6 +77,23 @@ describe('the roster', () => {
     expect(await find('ad')).toMatchObject([{ checkedInNow: true, visits30d: 1 }]);
   });
 
+  test('the desk finds somebody by the number of their tag, and sees who has nothing to book with', async () => {
+    const { owner } = people;
+    const person = { name: 'Noa', membershipStatus: 'ACTIVE' };
+    const { data } = await call<AddedMembers>(owner, 'POST', `${org}/members`, {
+      requestId: 'w1',
+      people: [person],
+    });
+    const { memberId = '' } = data.members[0] ?? {};
+    const tag = openMembers(server.context).find(memberId)?.file.keytag?.data ?? '';
+    expect(await find(tag)).toMatchObject([{ name: 'Noa', needsPass: true }]);
+    expect(await find(tag.slice(0, -1))).toEqual([]);
+    const pass = { passId: 'p1', planId: yard.pass.planId };
+    await call(owner, 'POST', `${org}/members/${memberId}/passes`, pass);
+    expect(await find('no')).toMatchObject([{ needsPass: false }]);
+    expect(await find('ada')).toMatchObject([{ needsPass: false }]);
+  });
+
   test('a walk-in is signed up once, however often the request arrives', async () => {
     const person = {
       name: 'Ümit Öz',
@@ -246,7 +263,11 @@ describe('the timetable', () => {
     (await call<OrgSchedule>(people.owner, 'GET', `${org}/schedule?weekOffset=${weekOffset}`)).data;
   const slotOn = async (date: string, weekOffset = 0) =>
     (await read(weekOffset)).slots.find((slot) => slot.date === date);
-  const book = (person: { memberId: string } | { name: string }, bookingId: string, date = yard.today) =>
+  const book = (
+    person: { memberId: string; spot?: number } | { name: string },
+    bookingId: string,
+    date = yard.today,
+  ) =>
     call<DeskBookingOutcome>(people.owner, 'POST', `${org}/schedule/slots/yard-lift/bookings`, {
       bookingId,
       date,
@@ -313,6 +334,30 @@ describe('the timetable', () => {
     await book({ memberId: memberOf(people.ada) }, 'b4', addDaysYmd(yard.today, 7));
     await change({ startMinutes: 19 * 60 });
     expect(await readNews(people.ada)).toMatchObject([{ metadata: expect.stringContaining('MOVED') }]);
+  });
+
+  test('with fewer places, whoever has a number that is gone gets a free one', async () => {
+    yard.addClass('yard-lift', { spotLabel: 'Bike', capacity: 9 });
+    const bookOn = (person: Person, spot: number) =>
+      book({ memberId: memberOf(person), spot }, person.userId);
+    await bookOn(people.ada, 9);
+    await bookOn(people.bea, 1);
+    await call(people.owner, 'PATCH', `${org}/schedule/slots/yard-lift`, { capacity: 5 });
+    expect((await slotOn(yard.today))?.roster).toMatchObject([{ spot: 2 }, { spot: 1 }]);
+    await call(people.owner, 'PUT', `${org}/schedule/slots/yard-lift/sessions/${yard.today}`, {
+      capacity: 2,
+    });
+    expect((await slotOn(yard.today))?.roster).toMatchObject([{ spot: 2 }, { spot: 1 }]);
+  });
+
+  test('one date has a substitute, who leads it no more once they have left the team', async () => {
+    await hire(people.coach, 'COACH');
+    const [coach] = (await read()).coaches.filter(({ displayName }) => displayName === 'coach');
+    const session = `${org}/schedule/slots/yard-lift/sessions/${yard.today}`;
+    await call(people.owner, 'PUT', session, { coachStaffId: coach?.staffId, capacity: 1 });
+    expect(await slotOn(yard.today)).toMatchObject({ coachName: 'coach', usual: { coachStaffId: null } });
+    await call(people.coach, 'POST', `${org}/leave`);
+    expect(await slotOn(yard.today)).toMatchObject({ coachName: null, substitute: false });
   });
 
   test('a class that is deleted or moved leaves the lists of those who were there', async () => {

@@ -1,7 +1,9 @@
 import { withoutAccents } from '@corvanta/shared/src/exercises/normalizeName';
 import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
 import type { ServerContext } from '../context.ts';
-import type { StoredGym } from '../gyms/openGyms.ts';
+import { openBookingRows } from '../gyms/bookingRows.ts';
+import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
+import { openHoldings } from '../gyms/openHoldings.ts';
 import { CURRENT_NAME, openMembers, type StoredMember } from '../gyms/openMembers.ts';
 import { openStaff } from '../gyms/openStaff.ts';
 import { openVisits } from '../gyms/openVisits.ts';
@@ -39,14 +41,28 @@ export const openRoster = oncePerServer((context: ServerContext) => {
   const members = openMembers(context);
   const visits = openVisits(context);
   const files = openFiles(context);
+  const gyms = openGyms(context);
+  const holdings = openHoldings(context);
+  const bookings = openBookingRows(context);
   const staff = openStaff(context);
   const ofGym = database.prepare(
     `SELECT member_id, ${CURRENT_NAME} AS current_name, status, membership_status, coach_staff_id FROM gym_members
      WHERE org_id = ? AND NOT is_removed`,
   );
+  const ofTag = database.prepare(
+    `SELECT member_id FROM gym_members WHERE org_id = ? AND lower(file ->> '$.keytag.data') IN (?, ?) AND NOT is_removed`,
+  );
   const countVisits = database.prepare(
     'SELECT count(*) AS count FROM gym_visits WHERE member_id = ? AND came_at > ?',
   );
+
+  const needsPass = (member: StoredMember): boolean => {
+    const gym = gyms.require(member.orgId);
+    if (!gym.rules.usePasses || member.status !== 'ACTIVE') return false;
+    const own = bookings.ofMember(member.memberId);
+    const { membership, passes } = holdings.read(gym, member, own, gyms.timeIn(gym).date);
+    return !membership && !passes.some(({ status }) => status === 'ACTIVE' || status === 'UPCOMING');
+  };
 
   const toRow = (member: StoredMember): RosterMember => {
     const photos = files.photos(member.memberId);
@@ -57,6 +73,7 @@ export const openRoster = oncePerServer((context: ServerContext) => {
       name: member.name,
       status: member.status,
       membershipStatus: member.membershipStatus,
+      needsPass: needsPass(member),
       tierName: member.file.tierName ?? null,
       assignedCoachName: coach ? (readPerson(context, coach.userId)?.displayName ?? null) : null,
       referencePhotoCount: photos.length,
@@ -70,17 +87,21 @@ export const openRoster = oncePerServer((context: ServerContext) => {
 
   return {
     toRow,
-    /** All who fit: those who begin like it first, and who has left last. */
+    /** All who fit: those who begin like it first, and who has left last. The number of a tag finds its owner. */
     find(gym: StoredGym, { filter, search, coachStaffId }: RosterWish): Listed[] {
       members.thaw(gym);
       const wanted = plain(search);
+      const tag = wanted.replaceAll(' ', '');
+      const owners = new Set(
+        tag && ofTag.all(gym.orgId, tag, `gym-${tag}`).map((row) => String(row.member_id)),
+      );
       return ofGym
         .all(gym.orgId)
         .map(toListed)
         .filter(FILTERS[filter])
         .filter((member) => !coachStaffId || member.coachStaffId === coachStaffId)
         .map((member) => ({ member, name: ` ${plain(member.name)}` }))
-        .filter(({ name }) => name.includes(` ${wanted}`))
+        .filter(({ member, name }) => name.includes(` ${wanted}`) || owners.has(member.memberId))
         .map(({ member, name }) => ({ member, name, rank: rankOf(member, name, wanted) }))
         .toSorted((a, b) => a.rank - b.rank || (a.name < b.name ? -1 : a.name > b.name ? 1 : 0))
         .map(({ member }) => member);

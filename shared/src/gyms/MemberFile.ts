@@ -15,6 +15,8 @@ export interface RosterMember {
   status: GymMemberStatusEnum;
   /** How it stands with what they pay for. */
   membershipStatus: GymMembershipStatusEnum;
+  /** Classes need a membership or a pass here, and they have neither. */
+  needsPass?: boolean;
   tierName?: string | null;
   assignedCoachName?: string | null;
   referencePhotoCount: number;

@@ -59,7 +59,8 @@ export function rosterStatusLabel({
   status,
   membershipStatus,
   checkedInNow,
-}: Pick<RosterMember, 'status' | 'membershipStatus' | 'checkedInNow'>): Phrase {
+  needsPass,
+}: Pick<RosterMember, 'status' | 'membershipStatus' | 'checkedInNow' | 'needsPass'>): Phrase {
   switch (status) {
     case 'INVITED':
       return phrase('Invited');
@@ -68,7 +69,10 @@ export function rosterStatusLabel({
     case 'LEFT':
       return phrase('Left', 'the gym');
     case 'ACTIVE':
-      return checkedInNow ? phrase('In now') : MEMBERSHIP_LABELS[membershipStatus];
+      if (checkedInNow) return phrase('In now');
+      return needsPass && (membershipStatus === 'ACTIVE' || membershipStatus === 'TRIAL')
+        ? phrase('No pass')
+        : MEMBERSHIP_LABELS[membershipStatus];
   }
 }
 

@@ -3,6 +3,7 @@ import { deskQuery } from '@corvanta/shared/src/gyms/deskRules';
 import { dayDateLabel } from '@corvanta/shared/src/gyms/gymLabels';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
+import { rosterStatusLabel } from '@corvanta/shared/src/gyms/rosterWording';
 import { heldPlaces } from '@corvanta/shared/src/gyms/slotWording';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { useState } from 'react';
@@ -111,17 +112,22 @@ function BookForm({ org, slot, isDated, onClose }: BookFormProps) {
         />
       )}
       <View>
-        {members.map(({ memberId, name, tierName, deskPhotoUrl, profilePhotoUrl }) => (
-          <ListItem
-            key={memberId}
-            padding="px-0 py-2"
-            leading={<Avatar uri={profilePhotoUrl ?? deskPhotoUrl} name={name} isNamed size={40} />}
-            title={name}
-            subtitle={tierName ?? undefined}
-            right={mark(memberId)}
-            onPress={() => book({ memberId }, name, memberId, chosenSpot)}
-          />
-        ))}
+        {members.map((member) => {
+          const { memberId, name, tierName } = member;
+          return (
+            <ListItem
+              key={memberId}
+              padding="px-0 py-2"
+              leading={
+                <Avatar uri={member.profilePhotoUrl ?? member.deskPhotoUrl} name={name} isNamed size={40} />
+              }
+              title={name}
+              subtitle={[t(rosterStatusLabel(member)), tierName].filter(Boolean).join(' · ')}
+              right={mark(memberId)}
+              onPress={() => book({ memberId }, name, memberId, chosenSpot)}
+            />
+          );
+        })}
         {guest.length > 1 && (
           <ListItem
             padding="px-0 py-2"

@@ -19,6 +19,7 @@ import { useGetOrgMembers } from '#/lib/api/hooks/useGetOrgMembers.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRefreshOrg } from '../data/useRefreshOrg';
 import { MemberDeskButton } from '../members/DeskCheckInButton';
+import { standingColor } from '../members/standingColor';
 import { type DeskCheckIn, useDeskCheckIn } from '../members/useDeskCheckIn';
 
 interface FloorDeskProps {
@@ -37,7 +38,7 @@ export function FloorDesk({ org, onOpen }: FloorDeskProps) {
   const [entered, setEntered] = useState<string | null>(null);
   const wanted = deskQuery(typed);
   const search = deskQuery(useDebounce(typed, TYPING_MS));
-  const { data, error, mutate } = useGetOrgMembers(
+  const { data, error, isLoading, mutate } = useGetOrgMembers(
     org.orgId,
     { search, page: 1, pageSize: MOST_SHOWN, filter: 'ALL' },
     { shouldFetch: search !== null, query: { keepPreviousData: true } },
@@ -45,7 +46,8 @@ export function FloorDesk({ org, onOpen }: FloorDeskProps) {
   const refresh = useRefreshOrg(org.orgId);
   const desk = useDeskCheckIn(org.orgId, refresh);
   const found = wanted && search ? data?.data.slice(0, MOST_SHOWN) : undefined;
-  const isSearching = wanted !== null && (wanted !== search || (!data && !error));
+  // Those who were found before stand there until the answer has come: nobody may be let in in their place.
+  const isSearching = wanted !== null && (wanted !== search || isLoading);
   useAnnouncedResults(search ?? '', isSearching || !found ? undefined : (found[0]?.name ?? null));
   const first = found?.find(
     (member) => deskAction(member) === 'checkIn' && (entered ?? member.memberId) === member.memberId,
@@ -105,7 +107,7 @@ interface DeskRowProps {
 /** Somebody who may stand at the desk, with the face by which they are known. */
 function DeskRow({ member, desk, isFirst, onOpen }: DeskRowProps) {
   const { t } = useLocalization();
-  const { memberId, name, tierName, membershipStatus, checkedInNow } = member;
+  const { memberId, name, tierName } = member;
   const action = deskAction(member);
   return (
     <View style={styles.row}>
@@ -121,11 +123,7 @@ function DeskRow({ member, desk, isFirst, onOpen }: DeskRowProps) {
           <Text variant="bodyLarge" numberOfLines={1}>
             {name}
           </Text>
-          <Text
-            variant="bodySmall"
-            numberOfLines={1}
-            color={checkedInNow ? 'success' : membershipStatus === 'PAST_DUE' ? 'error' : 'textSecondary'}
-          >
+          <Text variant="bodySmall" numberOfLines={1} color={standingColor(member)}>
             {[t(rosterStatusLabel(member)), tierName].filter(Boolean).join(' · ')}
           </Text>
         </View>

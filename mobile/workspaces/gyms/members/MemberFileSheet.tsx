@@ -25,6 +25,7 @@ import { ChangePlanView } from './file/ChangePlanView';
 import { EditView } from './file/EditView';
 import { FileDetail } from './file/FileDetail';
 import type { FileView } from './file/fileParts';
+import { EMPTY_NOTE } from './file/MemberNotes';
 import { PhotoView } from './file/PhotoView';
 import { RestartView } from './file/RestartView';
 
@@ -63,6 +64,7 @@ function FileSheet({
   const file = data?.data;
   const [view, setView] = useState<FileView>('detail');
   const [photo, setPhoto] = useState<string | null>(null);
+  const [note, setNote] = useState(EMPTY_NOTE);
   const [isDirty, setDirty] = useState(false);
   /** Where somebody wanted to go who has something to lose. */
   const [leaving, setLeaving] = useState<'back' | 'close' | null>(null);
@@ -117,6 +119,8 @@ function FileSheet({
             <FileDetail
               org={org}
               file={views.file}
+              note={note}
+              onNote={setNote}
               onOpen={setView}
               onPhoto={(picked) => {
                 setPhoto(picked);

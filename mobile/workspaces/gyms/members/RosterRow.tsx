@@ -11,6 +11,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { MemberDeskButton } from './DeskCheckInButton';
+import { standingColor } from './standingColor';
 import type { DeskCheckIn } from './useDeskCheckIn';
 
 interface RosterRowProps {
@@ -60,7 +61,7 @@ export const RosterRow = memo(
             </Text>
           </View>
           <View style={styles.standing}>
-            <Text variant="labelSmall" numberOfLines={1} color={statusColor(member)}>
+            <Text variant="labelSmall" numberOfLines={1} color={standingColor(member)}>
               {status}
             </Text>
             {!action && (
@@ -80,11 +81,6 @@ export const RosterRow = memo(
 
 const isSame = (one: RosterMember, other: RosterMember) =>
   one === other || JSON.stringify(one) === JSON.stringify(other);
-
-function statusColor({ checkedInNow, membershipStatus }: RosterMember) {
-  if (checkedInNow) return 'success';
-  return membershipStatus === 'PAST_DUE' ? 'error' : 'textSecondary';
-}
 
 export const RosterRowBones = ({ delay }: { delay: number }) => (
   <View style={styles.row}>

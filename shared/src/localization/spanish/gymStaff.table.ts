@@ -77,6 +77,16 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   'No members match that filter.': 'Ningún socio coincide con ese filtro.',
   'Left (the gym)': 'Se fue',
   'In now': 'Está aquí',
+  'No pass': 'Sin pase',
+  'It takes place only once.': 'Tiene lugar una sola vez.',
+  'Add your title': 'Agrega tu título',
+  'Change your title': 'Cambiar tu título',
+  'Your title': 'Tu título',
+  'This invitation has been accepted already.': 'Esta invitación ya fue aceptada.',
+  'This invitation was declined. The gym can send it again.':
+    'Esta invitación fue rechazada. El gimnasio puede enviarla otra vez.',
+  'This invitation has run out. The gym can send it again.':
+    'Esta invitación venció. El gimnasio puede enviarla otra vez.',
   'Cancel invitation': 'Cancelar invitación',
   'Cancel {name}’s invitation?': '¿Cancelar la invitación de {name}?',
   'It comes off their Today. You can invite them again any time.':

@@ -19,22 +19,25 @@ import { spacing } from '#/components/type/tokens';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRefreshOrg } from '../../data/useRefreshOrg';
+import { standingColor } from '../standingColor';
 import { useDeskCheckIn } from '../useDeskCheckIn';
 import type { FileView } from './fileParts';
 import { MemberClassesCard } from './MemberClassesCard';
-import { MemberNotes } from './MemberNotes';
+import { MemberNotes, type NoteDraft } from './MemberNotes';
 import { MemberPhotosCard } from './MemberPhotosCard';
 
 interface FileDetailProps {
   org: LiveOrg;
   file: MemberFile;
+  note: NoteDraft;
+  onNote: (draft: NoteDraft) => void;
   onOpen: (view: FileView) => void;
   onPhoto: (dataUri: string) => void;
   onRemove: () => void;
 }
 
 /** The file itself: who it is first, then what the desk needs, then all else. */
-export function FileDetail({ org, file, onOpen, onPhoto, onRemove }: FileDetailProps) {
+export function FileDetail({ org, file, note, onNote, onOpen, onPhoto, onRemove }: FileDetailProps) {
   const { t } = useLocalization();
   const { orgId, viewer } = org;
   const rights = memberEditRights(viewer);
@@ -60,7 +63,7 @@ export function FileDetail({ org, file, onOpen, onPhoto, onRemove }: FileDetailP
         <Text variant="h2" align="center">
           {file.name}
         </Text>
-        <Text color={file.membershipStatus === 'PAST_DUE' ? 'error' : 'textSecondary'} align="center">
+        <Text color={standingColor(file)} align="center">
           {standing}
         </Text>
         <Text variant="bodySmall" color="textSecondary" align="center">
@@ -106,7 +109,13 @@ export function FileDetail({ org, file, onOpen, onPhoto, onRemove }: FileDetailP
           <ListItem icon="create-outline" title={t('Edit file')} showChevron onPress={() => onOpen('edit')} />
         )}
       </MenuSection>
-      <MemberNotes org={org} file={file} canWrite={viewerCan(viewer, ORG_PERMISSION.memberNotes)} />
+      <MemberNotes
+        org={org}
+        file={file}
+        canWrite={viewerCan(viewer, ORG_PERMISSION.memberNotes)}
+        draft={note}
+        onDraft={onNote}
+      />
       <MemberClassesCard
         org={org}
         file={file}

@@ -28,13 +28,19 @@ interface MemberNotesProps {
   org: LiveOrg;
   file: MemberFile;
   canWrite: boolean;
+  /** What is being typed. It outlives this part of the file. */
+  draft: NoteDraft;
+  onDraft: (draft: NoteDraft) => void;
 }
 
+export type NoteDraft = Pick<MemberNote, 'body' | 'pinned'>;
+
+export const EMPTY_NOTE: NoteDraft = { body: '', pinned: false };
+
 /** What the staff tell each other about a member. */
-export function MemberNotes({ org, file, canWrite }: MemberNotesProps) {
+export function MemberNotes({ org, file, canWrite, draft, onDraft }: MemberNotesProps) {
   const { t } = useLocalization();
-  const [body, setBody] = useState('');
-  const [pinned, setPinned] = useState(false);
+  const { body, pinned } = draft;
   const [asked, setAsked] = useState<MemberNote | null>(null);
   const refresh = useRefreshOrg(org.orgId);
   const { idFor, settle } = useRequestId();
@@ -49,8 +55,7 @@ export function MemberNotes({ org, file, canWrite }: MemberNotesProps) {
       t('Could not save note'),
       async () => {
         settle();
-        setBody('');
-        setPinned(false);
+        onDraft(EMPTY_NOTE);
         haptics.success();
         toast.success(pinned ? t('Note pinned to the top') : t('Staff note saved'));
         await refresh();
@@ -77,7 +82,7 @@ export function MemberNotes({ org, file, canWrite }: MemberNotesProps) {
               accessibilityLabel={t('New note')}
               placeholder={t('What should the others know?')}
               value={body}
-              onChangeText={setBody}
+              onChangeText={(text) => onDraft({ body: text, pinned })}
               maxLength={2000}
               multiline
               numberOfLines={2}
@@ -87,7 +92,7 @@ export function MemberNotes({ org, file, canWrite }: MemberNotesProps) {
                 <SettingsSwitchRow
                   title={t('Pin to the top')}
                   value={pinned}
-                  onValueChange={setPinned}
+                  onValueChange={(value) => onDraft({ body, pinned: value })}
                   paddingHorizontal={0}
                   paddingVertical={0}
                 />

@@ -78,13 +78,6 @@ export function StandingFields({ opened, draft, rights, today, onChange }: Stand
           </MenuSection>
         </>
       )}
-      {rights.memberships && (
-        <FormInput
-          label={t('Plan')}
-          value={draft.tierName}
-          onChangeText={(tierName) => onChange({ tierName })}
-        />
-      )}
       {rights.price && (
         <FormInput
           label={t('Monthly price in dollars')}
