@@ -196,8 +196,9 @@ export const gymTimetable: ServerModule = {
           bookings.tellMember(booking.memberId, gym, isNews ? news : undefined);
           told.add(booking.memberId);
         }
-        if (changed.capacity > slot.capacity) {
-          for (const date of dates) bookings.moveUp(gym, slot.slotId, date);
+        for (const date of dates) {
+          bookings.renumber(gym, slot.slotId, date);
+          if (changed.capacity > slot.capacity) bookings.moveUp(gym, slot.slotId, date);
         }
       });
       return answer();
@@ -357,6 +358,7 @@ export const gymTimetable: ServerModule = {
           timetable.changeSession(one, {
             capacity: capacity === slot.capacity ? undefined : Math.min(capacity, MAX_SLOT_CAPACITY),
           });
+          bookings.renumber(gym, one.slotId, one.date);
           if (capacity > one.capacity) bookings.moveUp(gym, one.slotId, one.date);
         }
       });

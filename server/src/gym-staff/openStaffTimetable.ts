@@ -98,6 +98,14 @@ export const openStaffTimetable = oncePerServer((context: ServerContext) => {
         cancelReason: one.session.cancelReason ?? null,
         substitute: one.session.coach !== undefined && one.coachStaffId !== usual?.coachStaffId,
         usualCapacity: one.usualCapacity,
+        ...(usual && {
+          usual: {
+            title: usual.title,
+            startMinutes: usual.startMinutes,
+            durationMin: usual.durationMin,
+            coachStaffId: usual.coachStaffId ?? null,
+          },
+        }),
       }),
     };
   };

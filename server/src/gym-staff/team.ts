@@ -20,7 +20,6 @@ import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import { openStaff, type StoredStaff } from '../gyms/openStaff.ts';
-import { openTimetable } from '../gyms/openTimetable.ts';
 import { badInput, readChoice, readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
@@ -42,7 +41,6 @@ export const team: ServerModule = {
   routes: (api, context) => {
     const gyms = openGyms(context);
     const staff = openStaff(context);
-    const timetable = openTimetable(context);
     const invitations = openOrgInvitations(context);
     const access = openGymAccess(context);
     const once = openRepeats(context);
@@ -75,14 +73,10 @@ export const team: ServerModule = {
           (one) => one.kind === 'OWNERSHIP' && one.status === 'SENT' && (!userId || one.userId === userId),
         );
 
-    /** Their classes have nobody until somebody else is chosen, and what they were offered falls. */
+    /** What they were offered falls. */
     const takeOff = (gym: StoredGym, person: StoredStaff) =>
       inTransaction(context, () => {
         for (const offer of offersTo(gym.orgId, person.userId)) invitations.settle(offer, 'CANCELLED');
-        for (const slot of timetable.list(gym.orgId)) {
-          if (slot.coachStaffId === person.staffId)
-            timetable.save({ ...slot, coachStaffId: null, coachName: null });
-        }
         staff.remove(gym, person);
       });
 

@@ -160,6 +160,12 @@ test('a late cancellation costs what the person has agreed to, and once', async 
     expect((await cancel(yard, ada, 'CLASS_USED')).data).toEqual({ cost: 'CLASS_USED' });
   }
   expect((await readGym(ada))?.passes.membership?.left).toBe(1);
+  // A booking whose answer got lost sends its id again: the dropped one is no place.
+  for (let turn = 0; turn < 2; turn += 1) {
+    expect((await book(yard, ada)).data.status).toBe('BOOKED');
+  }
+  expect(await readClass(ada)).toMatchObject({ myBookingStatus: 'BOOKED', bookedCount: 1 });
+  expect((await readGym(ada))?.passes.membership?.left).toBe(0);
 });
 
 test('numbered places are taken once, and the refusal names those that are free', async () => {

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { CancelCost, MemberGymClass, MemberGymHoldings } from '@corvanta/shared/src/gyms/MemberGym';
 import type { ClassNews } from '@corvanta/shared/src/gyms/classNews';
 import {
@@ -149,11 +150,14 @@ export const openBookings = oncePerServer((context: ServerContext) => {
     }
   };
 
-  /** Refuses an id that was used for something else. */
+  /** What a repeated request has booked. Refuses an id that was used for something else. */
   const findRepeated = (bookingId: string, one: Occurrence, memberId: string | null) => {
     const known = rows.find(bookingId);
     if (!known) return undefined;
-    if (known.slotId === one.slotId && known.date === one.date && known.memberId === memberId) return known;
+    if (known.slotId === one.slotId && known.date === one.date && known.memberId === memberId) {
+      // What they have dropped since is no answer to who books anew.
+      return isComing(known) || !memberId ? known : undefined;
+    }
     throw new Refusal(409, 'This request was made for something else.', 'other_request');
   };
 
@@ -169,7 +173,7 @@ export const openBookings = oncePerServer((context: ServerContext) => {
       // A member's record holds more, which has no business here.
       memberId: who.memberId,
       name: who.name,
-      bookingId,
+      bookingId: rows.find(bookingId) ? randomUUID() : bookingId,
       orgId: one.orgId,
       slotId: one.slotId,
       date: one.date,
@@ -225,6 +229,18 @@ export const openBookings = oncePerServer((context: ServerContext) => {
     },
     movesUp,
     tellMember,
+
+    /** After a change of the places: whoever has a number that is gone gets a free one. */
+    renumber(gym: StoredGym, slotId: string, date: string) {
+      const one = timetable.findOccurrence(gym, slotId, date);
+      if (!one) return;
+      const isWrong = ({ spot }: StoredBooking) =>
+        one.spotLabel ? spot === null || spot > one.capacity : spot !== null;
+      for (const booking of rows.ofClass(slotId, date).filter(holdsPlace).filter(isWrong)) {
+        rows.save({ ...booking, spot: chooseSpot(one, rows.ofClass(slotId, date), undefined) });
+        tellMember(booking.memberId, gym);
+      }
+    },
 
     /** A member books for themselves, by the gym's rules. Whoever waits takes a free place like everybody else. */
     book: (gym: StoredGym, member: StoredMember, one: Occurrence, wanted: Wanted): StoredBooking =>

@@ -6,7 +6,7 @@ import type {
 } from '@corvanta/shared/src/gyms/MemberGym';
 import { daysShown } from '@corvanta/shared/src/gyms/daysShown';
 import { decideBooking } from '@corvanta/shared/src/gyms/decideBooking';
-import type { GymTime } from '@corvanta/shared/src/gyms/gymClock';
+import { type GymTime, isClassOver } from '@corvanta/shared/src/gyms/gymClock';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { openGymAccess } from '../access/openGymAccess.ts';
@@ -107,7 +107,7 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
       ...visits.read(member.memberId),
       joinedAt: new Date(current.joinedAt ?? context.now()).toISOString(),
       upcomingClasses: coming
-        .filter((one) => own.has(`${one.slotId} ${one.date}`) && !isOver(one, time))
+        .filter((one) => own.has(`${one.slotId} ${one.date}`) && !isClassOver(one, time))
         .map(view),
       todayClasses: demoMode
         ? inventedClasses(gym.niche, time.date)
@@ -141,7 +141,7 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
       return {
         classes: timetable
           .occurrences(gym, time.date, last)
-          .filter((one) => !isOver(one, time))
+          .filter((one) => !isClassOver(one, time))
           .map(viewOf(gym, member, time, time.date, last)),
         offers: gyms
           .plans(gym.orgId)
@@ -151,9 +151,6 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
     },
   };
 });
-
-const isOver = ({ date, startMinutes, durationMin }: Occurrence, time: GymTime) =>
-  date < time.date || (date === time.date && startMinutes + durationMin <= time.minute);
 
 /** Somebody may have cancelled late and booked again. */
 const findLatest = (own: readonly StoredBooking[], { slotId, date }: Occurrence) => {

@@ -4,6 +4,7 @@ import type { ServerContext } from '../context.ts';
 import { onceStored } from '../inTransaction.ts';
 import { openSquads } from '../squads/squadRows.ts';
 import type { StoredGym } from './openGyms.ts';
+import { openTimetable } from './openTimetable.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 export interface StoredStaff {
@@ -20,6 +21,7 @@ export interface StoredStaff {
 export const openStaff = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const squads = openSquads(context);
+  const timetable = openTimetable(context);
   const ofGym = database.prepare(
     `SELECT * FROM gym_staff WHERE org_id = ?
      ORDER BY CASE role WHEN 'OWNER' THEN 0 WHEN 'ADMIN' THEN 1 WHEN 'COACH' THEN 2 ELSE 3 END, joined_at, rowid`,
@@ -70,6 +72,7 @@ export const openStaff = oncePerServer((context: ServerContext) => {
       tell(userId, gym.orgId);
     },
     remove(gym: StoredGym, { staffId, userId }: StoredStaff) {
+      timetable.releaseCoach(gym, staffId);
       remove.run(staffId);
       keepSquad(gym, userId, null, isMember(gym.orgId, userId));
       tell(userId, gym.orgId);

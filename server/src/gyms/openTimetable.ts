@@ -78,6 +78,10 @@ export const openTimetable = oncePerServer((context: ServerContext) => {
   );
   const findSession = database.prepare('SELECT session FROM gym_sessions WHERE slot_id = ? AND date = ?');
   const writeSession = database.prepare('REPLACE INTO gym_sessions VALUES (?, ?, ?)');
+  const substituted = database.prepare(
+    `UPDATE gym_sessions SET session = json_remove(session, '$.coach')
+     WHERE slot_id IN (SELECT slot_id FROM gym_slots WHERE org_id = ?) AND session ->> '$.coach.staffId' = ?`,
+  );
 
   const save = (slot: StoredSlot) => {
     const { slotId, orgId, ...fields } = slot;
@@ -149,6 +153,13 @@ export const openTimetable = oncePerServer((context: ServerContext) => {
     changeSession: ({ slotId, date, session }: Occurrence, changes: StoredSession) =>
       void writeSession.run(slotId, date, JSON.stringify({ ...session, ...changes })),
     remove: (slotId: string) => void remove.run(slotId),
+    /** Somebody works here no more: their classes have nobody until somebody else is chosen. */
+    releaseCoach({ orgId }: StoredGym, staffId: string) {
+      for (const slot of list(orgId).filter((one) => one.coachStaffId === staffId)) {
+        save({ ...slot, coachStaffId: null, coachName: null });
+      }
+      substituted.run(orgId, staffId);
+    },
     weekOf(gym: StoredGym, monday: string) {
       bringUpToDate(gym);
       return inWeek(list(gym.orgId), monday);

@@ -46,6 +46,8 @@ export interface ScheduleSlot {
   cancelReason?: string | null;
   substitute?: boolean;
   usualCapacity?: number | null;
+  /** How the class is on its other dates. */
+  usual?: Pick<ScheduleSlot, 'title' | 'startMinutes' | 'durationMin' | 'coachStaffId'>;
   /** On all dates to come, waitlists included. */
   bookedAhead: number;
   /** On the fullest of them. */

@@ -35,3 +35,12 @@ export const minutesUntil = (
   { date, startMinutes }: { date?: string | null; startMinutes: number },
   time: GymTime,
 ): number => (date ? daysBetween(time.date, date) : 0) * DAY_MINUTES + startMinutes - time.minute;
+
+interface Timed {
+  date?: string | null;
+  startMinutes: number;
+  durationMin: number;
+}
+
+export const isClassOver = (one: Timed, time: GymTime): boolean =>
+  minutesUntil(one, time) + one.durationMin <= 0;

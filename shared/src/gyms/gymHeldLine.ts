@@ -1,5 +1,5 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
-import { gymClock } from './gymClock.ts';
+import { gymClock, isClassOver } from './gymClock.ts';
 import { holdingsLine } from './holdingsWords.ts';
 import type { MemberGym } from './MemberGym.ts';
 import { classWhen } from './memberClassWords.ts';
@@ -15,9 +15,10 @@ export function gymHeldLine(
   now = new Date(),
 ): Phrase | null {
   if (demoMode || !upcomingClasses) return null;
-  const [next] = upcomingClasses;
+  const time = gymClock(crowd, now);
+  const next = upcomingClasses.find((entry) => !isClassOver(entry, time));
   if (!next) return holdingsLine(passes);
-  const when = classWhen(next, gymClock(crowd, now).date);
+  const when = classWhen(next, time.date);
   return next.myBookingStatus === 'WAITLISTED'
     ? phrase('Waitlist · {when}', { when })
     : phrase('Booked · {when}', { when });

@@ -59,6 +59,13 @@ export const newSlotDraft = (
   date: '',
 });
 
+/** The class itself, whatever is different on the date that somebody looks at. */
+export const usualSlot = (slot: ScheduleSlot): ScheduleSlot => ({
+  ...slot,
+  ...slot.usual,
+  capacity: slot.usualCapacity ?? slot.capacity,
+});
+
 export const slotDraftFrom = (slot: ScheduleSlot): SlotDraft => ({
   title: slot.title,
   kind: slot.kind,

@@ -1,7 +1,7 @@
 import { daysShown } from '@corvanta/shared/src/gyms/daysShown';
-import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
+import type { MemberGym, MemberGymClass } from '@corvanta/shared/src/gyms/MemberGym';
 import { dayChip } from '@corvanta/shared/src/gyms/memberClassWords';
-import type { GymTime } from '@corvanta/shared/src/gyms/gymClock';
+import { type GymTime, isClassOver } from '@corvanta/shared/src/gyms/gymClock';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { Fragment, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -37,9 +37,11 @@ export function ClassDays({ gym, time, now }: ClassDaysProps) {
   const { refreshGym } = useMyGymsActions();
   const [picked, setPicked] = useState<string | null>(null);
   const { act, busy, dialogs } = useClassActions(gym);
-  const upcoming = gym.upcomingClasses ?? [];
+  // What was read a while ago may be over by now.
+  const isAhead = (entry: MemberGymClass) => !isClassOver(entry, time);
+  const upcoming = (gym.upcomingClasses ?? []).filter(isAhead);
   const booked = upcoming.filter(({ myBookingStatus }) => myBookingStatus === 'BOOKED');
-  const classes = schedule?.classes ?? gym.todayClasses ?? [];
+  const classes = (schedule?.classes ?? gym.todayClasses ?? []).filter(isAhead);
   // A day that has passed since it was picked is no choice any more.
   const day = picked !== null && picked >= time.date ? picked : firstDay(classes, time.date);
   const shown = classes.filter((entry) => (entry.date ?? time.date) === day);

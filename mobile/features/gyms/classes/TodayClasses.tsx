@@ -1,5 +1,5 @@
 import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
-import type { GymTime } from '@corvanta/shared/src/gyms/gymClock';
+import { type GymTime, isClassOver } from '@corvanta/shared/src/gyms/gymClock';
 import { Fragment } from 'react';
 import { Card } from '#/components/kit/Card';
 import { Separator } from '#/components/rows/Separator';
@@ -21,9 +21,7 @@ export function TodayClasses({ gym, time, now }: TodayClassesProps) {
   const { t } = useLocalization();
   const { act, busy, dialogs } = useClassActions(gym);
   const { org, todayClasses, demoMode } = gym;
-  const left = (todayClasses ?? []).filter(
-    ({ startMinutes, durationMin }) => startMinutes + durationMin > time.minute,
-  );
+  const left = (todayClasses ?? []).filter((entry) => !isClassOver(entry, time));
   return (
     <>
       <GymSectionTitle

@@ -90,6 +90,8 @@ export function useClassActions(gym: MemberGym) {
 
   const cancel = (entry: MemberGymClass, accepts: CancelCost) =>
     run(entry, async () => {
+      // Whoever books again means a new booking.
+      bookingIds.current.delete(classKey(entry));
       try {
         await cancelMyGymClass(orgId, entry.slotId, { date: entry.date ?? time().date, accepts });
         toast.success(

@@ -1,5 +1,6 @@
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { OrgSchedule, ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
+import { usualSlot } from '@corvanta/shared/src/gyms/slotDraft';
 import type { MondayFirst } from '@corvanta/shared/src/utils/weekday';
 import { useState } from 'react';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -24,7 +25,11 @@ export function SlotEditorSheet({ slot, visible, onClose, ...props }: SlotEditor
   const [opened, setOpened] = useState({ slot, round: 0, isOpen: visible });
   if (visible !== opened.isOpen) {
     // Each time it opens it begins with the class as it is now, and keeps that while it is open.
-    setOpened(visible ? { slot, round: opened.round + 1, isOpen: true } : { ...opened, isOpen: false });
+    setOpened(
+      visible
+        ? { slot: slot && usualSlot(slot), round: opened.round + 1, isOpen: true }
+        : { ...opened, isOpen: false },
+    );
   }
   return (
     <BottomSheet

@@ -42,12 +42,18 @@ export function SlotFields({ draft, slot, schedule, onChange }: SlotFieldsProps)
   const { t } = useLocalization();
   const [open, setOpen] = useState<'days' | 'time' | null>(slot ? null : 'days');
   const toggle = (row: 'days' | 'time') => () => setOpen(open === row ? null : row);
-  const isFixed = slot !== null && (slot.oneTime === true || slot.bookedAhead > 0);
+  const fixed = slot?.oneTime
+    ? t('It takes place only once.')
+    : slot && slot.bookedAhead > 0
+      ? t('People are booked, so the day stays.')
+      : undefined;
   // A class that stands already has one day: another one takes its place.
   const pickDays = (days: MondayFirst[]) =>
     onChange({ days: slot ? days.filter((day) => !draft.days.includes(day)).slice(0, 1) : days });
-  const dayWords = draft.oneTime
-    ? draft.date && t(dayDateLabel(draft.date))
+  const isOnce = slot?.oneTime === true || draft.oneTime;
+  const onlyDate = slot?.date ?? draft.date;
+  const dayWords = isOnce
+    ? onlyDate && t(dayDateLabel(onlyDate))
     : draft.days.map((day) => t(weekdayLong(day))).join(', ');
   return (
     <>
@@ -80,12 +86,12 @@ export function SlotFields({ draft, slot, schedule, onChange }: SlotFieldsProps)
           />
         )}
         <SettingRow
-          label={draft.oneTime ? t('Date') : t('Days')}
-          detail={isFixed ? t('People are booked, so the day stays.') : undefined}
+          label={isOnce ? t('Date') : t('Days')}
+          detail={fixed}
           value={dayWords}
           placeholder={t('Choose')}
-          open={open === 'days' && !isFixed}
-          onToggle={isFixed ? undefined : toggle('days')}
+          open={open === 'days' && !fixed}
+          onToggle={fixed ? undefined : toggle('days')}
         >
           {draft.oneTime ? (
             <CalendarDatePicker
