@@ -31,7 +31,8 @@ export const openGymAccess = oncePerServer(({ database }: ServerContext) => {
       canPromote: row.can_promote === 1,
       canSell: row.can_sell === 1,
     };
-    return { ...seat, staffId: String(row.staff_id), permissions: permissionsOf(seat) };
+    const title = typeof row.title === 'string' ? row.title : null;
+    return { ...seat, staffId: String(row.staff_id), title, permissions: permissionsOf(seat) };
   };
 
   const viewerOf = (userId: string, orgId: string, isPlatformAdmin: boolean): OrgViewer | null => {
@@ -39,6 +40,8 @@ export const openGymAccess = oncePerServer(({ database }: ServerContext) => {
     if (!seat && !isPlatformAdmin) return null;
     return {
       role: seat?.role ?? null,
+      staffId: seat?.staffId ?? null,
+      title: seat?.title ?? null,
       isPlatformAdmin,
       permissions: isPlatformAdmin ? Object.values(ORG_PERMISSION) : (seat?.permissions ?? []),
       assignableRoles: assignableRolesOf(isPlatformAdmin ? { role: 'OWNER' } : (seat ?? { role: 'COACH' })),

@@ -7,6 +7,8 @@ import type { GymOrg } from './GymOrg.ts';
 export interface OrgViewer {
   /** Corvanta's administrators have none. */
   role?: OrgRoleEnum | null;
+  staffId?: string | null;
+  title?: string | null;
   isPlatformAdmin: boolean;
   /** Keys such as "members.view": see `viewerCan`. */
   permissions: readonly string[];

@@ -74,6 +74,23 @@ export function invitationSmallPrint({ kind, role, invitedBy }: Invitation): Phr
     : phrase('Joining never shares your own training with the gym.');
 }
 
+/** Why an invitation can't be answered any more. Null while it can. */
+export function invitationOverLine({ status }: Pick<OrgInvitation, 'status'>): Phrase | null {
+  switch (status) {
+    case 'ACCEPTED':
+      return phrase('This invitation has been accepted already.');
+    case 'CANCELLED':
+      return phrase('The gym has taken this invitation back.');
+    case 'DECLINED':
+      return phrase('This invitation was declined. The gym can send it again.');
+    case 'EXPIRED':
+      return phrase('This invitation has run out. The gym can send it again.');
+    case 'SENT':
+    case undefined:
+  }
+  return null;
+}
+
 export function invitationFootnote({ expiresAt, maskedEmail }: Invitation, now = Date.now()): Phrase {
   const until = untilLabel(expiresAt, now);
   return maskedEmail

@@ -6,6 +6,7 @@ import { ORG_ROLES } from '@corvanta/shared/src/gyms/orgRoles.table';
 import {
   invitationAsk,
   invitationFootnote,
+  invitationOverLine,
   invitationSmallPrint,
 } from '@corvanta/shared/src/gyms/staffInvitationWording';
 import { useRef, useState } from 'react';
@@ -56,6 +57,7 @@ function Review({ invitation, open, onClose, onClosed, onJoined }: ReviewProps) 
   const { org, invitedBy, message, kind } = invitation;
   const niche = nicheFromCode(org.niche);
   const isHandover = kind === 'OWNERSHIP';
+  const over = invitationOverLine(invitation);
   return (
     <BottomSheet
       visible={open}
@@ -89,40 +91,49 @@ function Review({ invitation, open, onClose, onClosed, onJoined }: ReviewProps) 
             {message ? <Text color="textSecondary">“{message}”</Text> : null}
           </View>
         </View>
-        <View style={styles.print}>
-          {!isHandover && (
-            <Text align="center">{t(ORG_ROLES[invitation.role]?.line ?? ORG_ROLES.COACH.line)}</Text>
-          )}
-          <Text variant="bodySmall" color="textSecondary" align="center">
-            {t(invitationSmallPrint(invitation))}
-          </Text>
-        </View>
-        {problem && (
-          <Text color="error" align="center" accessibilityLiveRegion="polite">
-            {problem}
-          </Text>
+        {over ? (
+          <>
+            <Text align="center">{t(over)}</Text>
+            <Button size="lg" variant="secondary" title={t('Close')} onPress={onClose} />
+          </>
+        ) : (
+          <>
+            <View style={styles.print}>
+              {!isHandover && (
+                <Text align="center">{t(ORG_ROLES[invitation.role]?.line ?? ORG_ROLES.COACH.line)}</Text>
+              )}
+              <Text variant="bodySmall" color="textSecondary" align="center">
+                {t(invitationSmallPrint(invitation))}
+              </Text>
+            </View>
+            {problem && (
+              <Text color="error" align="center" accessibilityLiveRegion="polite">
+                {problem}
+              </Text>
+            )}
+            <View style={styles.buttons}>
+              <Button
+                size="lg"
+                variant="secondary"
+                title={t('No, thanks')}
+                loading={running === 'decline'}
+                disabled={running === 'accept'}
+                onPress={() => answer('decline')}
+              />
+              <Button
+                size="lg"
+                flex={1}
+                title={isHandover ? t('Take over the gym') : t('Join the team')}
+                loading={running === 'accept'}
+                disabled={running === 'decline'}
+                onPress={() => answer('accept')}
+              />
+            </View>
+            <Text variant="caption" color="textTertiary" align="center">
+              {t(invitationFootnote(invitation))}
+            </Text>
+          </>
         )}
-        <View style={styles.buttons}>
-          <Button
-            size="lg"
-            variant="secondary"
-            title={t('No, thanks')}
-            loading={running === 'decline'}
-            disabled={running === 'accept'}
-            onPress={() => answer('decline')}
-          />
-          <Button
-            size="lg"
-            flex={1}
-            title={isHandover ? t('Take over the gym') : t('Join the team')}
-            loading={running === 'accept'}
-            disabled={running === 'decline'}
-            onPress={() => answer('accept')}
-          />
-        </View>
-        <Text variant="caption" color="textTertiary" align="center">
-          {t(invitationFootnote(invitation))}
-        </Text>
       </ScrollView>
     </BottomSheet>
   );

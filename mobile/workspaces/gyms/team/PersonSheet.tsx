@@ -14,9 +14,7 @@ import { useSWRConfig } from 'swr';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
-import { FormInput } from '#/components/inputs/FormInput';
 import { Avatar } from '#/components/kit/Avatar';
-import { Button } from '#/components/kit/Button';
 import { ListItem } from '#/components/kit/ListItem';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { MenuSection } from '#/components/rows/MenuSection';
@@ -30,6 +28,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { ProblemLine } from '../data/ProblemLine';
 import { useGymWrite } from '../data/useGymWrite';
 import { useRefreshOrg } from '../data/useRefreshOrg';
+import { TitleField } from './TitleField';
 import { useCoachRights } from './useCoachRights';
 import { useLeaveTeam } from './useLeaveTeam';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -87,7 +86,6 @@ function Seat({ org, person, handover, onClose, onAct }: SeatProps) {
   const { write, isBusy, problem, setProblem } = useGymWrite();
   const rights = useCoachRights(org.orgId, person, setProblem);
   const [savingRole, setSavingRole] = useState<OrgRoleEnum | null>(null);
-  const [title, setTitle] = useState(person.title ?? '');
   const [asked, setAsked] = useState<Exclude<LastAction, 'keep'> | null>(null);
   const name = firstNameIn(displayName);
   const gym = org.shortName || org.name;
@@ -108,19 +106,6 @@ function Seat({ org, person, handover, onClose, onAct }: SeatProps) {
       },
     );
     setSavingRole(null);
-  };
-  const saveTitle = () => {
-    const typed = title.trim();
-    void write(
-      () => updateOrgStaff(org.orgId, staffId, { title: typed }),
-      t('Couldn’t save the title. Try again.'),
-      async () => {
-        haptics.success();
-        await refresh();
-        onClose();
-        toast.success(typed ? t('Title saved') : t('Title cleared'));
-      },
-    );
   };
 
   const questions = {
@@ -171,24 +156,15 @@ function Seat({ org, person, handover, onClose, onAct }: SeatProps) {
         </View>
       )}
       {can.editTitle && (
-        <View style={styles.title}>
-          <FormInput
-            label={t('Title')}
-            placeholder={t('Head coach')}
-            value={title}
-            onChangeText={setTitle}
-            maxLength={60}
-            onSubmitEditing={saveTitle}
-          />
-          {title.trim() !== (person.title ?? '') && (
-            <Button
-              variant="secondary"
-              title={t('Save the title')}
-              loading={isBusy && !savingRole}
-              onPress={saveTitle}
-            />
-          )}
-        </View>
+        <TitleField
+          orgId={org.orgId}
+          staffId={staffId}
+          title={person.title ?? ''}
+          write={write}
+          isSaving={isBusy && !savingRole}
+          refresh={refresh}
+          onClose={onClose}
+        />
       )}
       {(can.promoteSwitch || can.sellSwitch) && (
         <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={16}>
@@ -325,5 +301,4 @@ const styles = StyleSheet.create({
   page: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
   head: { alignItems: 'center', gap: spacing.xs },
   roles: { gap: spacing.sm },
-  title: { gap: spacing.sm },
 });
