@@ -48,13 +48,14 @@ export function GymMemberPayments({ orgId }: { orgId: string }) {
   }
   const { membership, due, payments } = billing;
   if (!membership && due.length + payments.length === 0) return null;
-  return <Payments orgId={orgId} billing={billing} onChanged={() => mutate()} />;
+  return <Payments orgId={orgId} billing={billing} onChanged={() => refreshGym(orgId)} />;
 }
 
 interface PaymentsProps {
   orgId: string;
   billing: MyGymBilling;
-  onChanged: () => unknown;
+  /** What was done on the payment page may have changed what they can book, too. */
+  onChanged: () => Promise<void>;
 }
 
 function Payments({ orgId, billing: { membership, due, payments, canPay }, onChanged }: PaymentsProps) {

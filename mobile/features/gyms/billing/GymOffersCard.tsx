@@ -31,6 +31,7 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
   const { data } = useGetMyGymBilling(org.orgId);
   const [purchase, setPurchase] = useState<Purchase | null>(null);
   const offers = schedule?.offers ?? [];
+  const owned = data?.data.membership;
   if (offers.length === 0) return null;
   const priceOf = (offer: MemberGymClassOffer) => {
     const price = offerPrice(offer);
@@ -55,7 +56,7 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
                   </Text>
                 )}
               </View>
-              {data?.data.membership?.planId === offer.planId ? (
+              {owned?.planId === offer.planId && owned.status !== 'CANCELLED' ? (
                 <GymBadge label={t('Yours')} color={success} />
               ) : data?.data.canPay ? (
                 <Button

@@ -23,6 +23,8 @@ export function useDoorUnlock() {
     return () => {
       for (const ofDoor of pending.values()) ofDoor.forEach(clearTimeout);
       pending.clear();
+      // A screen that is only put aside comes back with the state that it had.
+      setStatuses({});
     };
   }, []);
 
