@@ -6,7 +6,7 @@ import { type VoiceToolArgs, VoiceRefusal } from '@corvanta/shared/src/voice/too
 import { resolveGptExercise } from '@corvanta/shared/src/voice/workout/buildGptWorkoutSnapshot';
 import type { GptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';
 import { defaultExerciseIndex } from '../../app-state/currentExercise';
-import { num } from '../readArgs';
+import { num, str } from '../readArgs';
 
 /** An exercise of the open workout that a tool works on. */
 export interface OpenExercise {
@@ -22,7 +22,7 @@ export function resolveOrThrow(bridge: GptWorkoutBridge, { exercise }: VoiceTool
   if (number === null) throw new VoiceRefusal(phrase('There is no exercise yet. Name one to add it.'));
   const found = number === undefined ? null : resolveGptExercise(bridge.exercises, number);
   if (number === undefined || !found) {
-    const told = { number: number ?? String(named) };
+    const told = { number: number ?? str(named) ?? '?' };
     throw new VoiceRefusal(phrase('There is no exercise {number} in this workout.', told));
   }
   return { number, ...found };
