@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref, useEffect } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { refreshCurrentUser } from '#/lib/session/currentUser';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -15,12 +15,11 @@ interface SettingsPageProps {
 
 /** A page of settings: its title, and below it what scrolls. */
 export function SettingsPage({ title, scroll, children }: SettingsPageProps) {
-  const { background } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   // Another device may have changed what stands here.
   useEffect(() => void refreshCurrentUser().catch(reportUnexpected), []);
   return (
-    <View style={[styles.fill, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader title={title} />
       <ScrollView
         ref={scroll}
@@ -30,11 +29,10 @@ export function SettingsPage({ title, scroll, children }: SettingsPageProps) {
       >
         {children}
       </ScrollView>
-    </View>
+    </ThemedBackground>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   content: { ...pageColumn, paddingTop: spacing.sm, gap: spacing.sm },
 });

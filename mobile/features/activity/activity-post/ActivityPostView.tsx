@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CreateVaviButton } from '#/components/aura/CreateVaviButton';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { SCROLL_REVEAL_HEADER_ROW_HEIGHT, ScrollRevealHeader } from '#/components/header/ScrollRevealHeader';
 import { Bone } from '#/components/kit/Bone';
@@ -44,7 +45,7 @@ interface ActivityPostViewProps {
 /** One run, ride or session, anybody's: its way, its figures and its pictures. */
 export function ActivityPostView({ fitnessActivityId, isPane = false }: ActivityPostViewProps) {
   const { t } = useLocalization();
-  const { background, card, text } = useThemeColors();
+  const { card, text } = useThemeColors();
   const navigation = useRootStackNavigation();
   const { top, bottom } = useSafeAreaInsets();
   const { activity, post, pendingId, isOwner, isMissing, hasFailed, retry } = useActivity(fitnessActivityId);
@@ -68,7 +69,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
       />
     );
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       {!isPane && (
         <ScrollRevealHeader
           scrollY={scrollY}
@@ -138,7 +139,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
           )}
         </View>
       </Animated.ScrollView>
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -172,7 +173,6 @@ function PostMenu({ activity, recordingId, isOwner, color = 'text', onDelete }: 
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   column: { ...pageColumn, paddingVertical: spacing.lg, gap: spacing.lg },
   waiting: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   grow: { flex: 1 },

@@ -2,8 +2,9 @@ import { deletePrivacyZone } from '@corvanta/shared/src/api/client/deletePrivacy
 import { MAX_PRIVACY_ZONES, type PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
 import { formatZoneRadius } from '@corvanta/shared/src/routes/zoneShapes';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
@@ -14,7 +15,6 @@ import { Button } from '#/components/kit/Button';
 import { ListItem } from '#/components/kit/ListItem';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { MenuSection } from '#/components/rows/MenuSection';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -30,14 +30,13 @@ import { ZoneMap } from './ZoneMap';
 /** The places that stay out of everything others get of the person's ways. */
 export function PrivacyZonesScreen() {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   const { data, error, mutate } = useGetPrivacyZones();
   const [isAdding, setAdding] = useState(false);
   const zones = data?.data ?? undefined;
   const isFull = (zones?.length ?? 0) >= MAX_PRIVACY_ZONES;
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader title={t('Privacy zones')} />
       <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + spacing.xl }]}>
         <WorkspaceSettingsHeader
@@ -63,7 +62,7 @@ export function PrivacyZonesScreen() {
         )}
       </ScrollView>
       <AddZoneSheet visible={isAdding} onClose={() => setAdding(false)} onAdded={() => mutate()} />
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -129,6 +128,5 @@ function Zones({ zones, refresh }: ZonesProps) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.xl, paddingTop: spacing.sm },
 });

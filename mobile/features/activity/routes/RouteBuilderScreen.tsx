@@ -3,6 +3,7 @@ import { routeDistance } from '@corvanta/shared/src/routes/routeFacts';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -12,7 +13,6 @@ import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Button } from '#/components/kit/Button';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -26,7 +26,6 @@ import { useHere } from './useHere';
 /** Turns taps on a map into a route. */
 export function RouteBuilderScreen() {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   const { measurementSystem } = useAuth();
   const { showAlert, alertProps } = useAlertDialog();
@@ -50,7 +49,7 @@ export function RouteBuilderScreen() {
     { value: 'offroad', label: t('Off-road') },
   ];
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader
         title={t('Draw a route')}
         right={
@@ -91,7 +90,7 @@ export function RouteBuilderScreen() {
         onClose={() => setNaming(false)}
       />
       <AlertDialog {...alertProps} />
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -129,7 +128,6 @@ function NameSheet({ visible, drawing: { points, snapped }, showAlert, onClose }
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   panel: { ...pageColumn, gap: spacing.md, paddingTop: spacing.lg },
   distance: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
   hint: { flex: 1 },

@@ -3,6 +3,7 @@ import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
 import type { RouteDetails } from '@corvanta/shared/src/routes/SavedRoute';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
 import { DockedCta } from '#/components/docked/DockedCta';
 import { DockedRow } from '#/components/docked/DockedRow';
@@ -14,7 +15,6 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { SegmentRouteMap } from '#/components/map/SegmentRouteMap';
 import { useRouteColor } from '#/components/route-line/useRouteColor';
 import { StatsSection } from '#/components/stats/StatsSection';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { GarminSendCard } from '#/features/health/garmin/GarminSendCard';
@@ -31,13 +31,12 @@ import { useRouteMeta } from './useRouteMeta';
 /** One route: where it leads, how it climbs, and how the person has done on it. */
 export function RouteDetailScreen() {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const { routeId } = useRootRouteParams<'RouteDetail'>();
   const [isMenuOpen, setMenuOpen] = useState(false);
   const { data, error, mutate } = useGetRoute(routeId);
   const route = data?.data;
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader
         title={t('Route')}
         right={
@@ -66,7 +65,7 @@ export function RouteDetailScreen() {
       ) : (
         <Bones />
       )}
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -110,7 +109,6 @@ const Bones = () => (
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.xl, paddingBottom: DOCKED_CTA_CLEARANCE + spacing.xl },
   head: { gap: spacing.xs },
 });

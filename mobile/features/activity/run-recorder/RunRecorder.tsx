@@ -1,9 +1,8 @@
 import type { RecordedRun } from '@corvanta/shared/src/activity/RecordedRun';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -22,7 +21,6 @@ export type RunRecorderProps = Omit<RecorderScreenProps, 'draft'>;
  */
 export function RunRecorder(props: RunRecorderProps) {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const { top } = useSafeAreaInsets();
   const goBack = useGoBack();
   const draft = useActiveRunDraft();
@@ -34,7 +32,7 @@ export function RunRecorder(props: RunRecorderProps) {
   const [saved, setSaved] = useState<RecordedRun | null>(null);
   useEffect(showRecorder, []);
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       {saved ? (
         <SavedView run={saved} onDone={goBack} />
       ) : draft?.phase === 'finished' ? (
@@ -43,8 +41,6 @@ export function RunRecorder(props: RunRecorderProps) {
         isKnown && <RecorderScreen {...props} draft={draft} />
       )}
       {!saved && <CloseChip top={top + spacing.md} label={t('Close the recorder')} onPress={goBack} />}
-    </View>
+    </ThemedBackground>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

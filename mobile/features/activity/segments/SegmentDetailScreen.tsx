@@ -5,6 +5,7 @@ import type { Segment } from '@corvanta/shared/src/segments/Segment';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton, useGoBack } from '#/components/header/ScreenHeaderButton';
@@ -14,7 +15,6 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { SegmentRouteMap } from '#/components/map/SegmentRouteMap';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useRouteColor } from '#/components/route-line/useRouteColor';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -30,13 +30,12 @@ import { useRefreshSegments, useSegment } from './useSegments';
 /** One segment: where it leads, what it is like, and who was fastest. */
 export function SegmentDetailScreen() {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   const { segmentId } = useRootRouteParams<'SegmentDetail'>();
   const { data: segment, error, mutate } = useSegment(segmentId);
   const ownId = useAuth().authData?.userInfo.creatorProfileId;
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader
         title={t('Segment')}
         right={segment && segment.creatorProfileId === ownId && <OwnerMenu segment={segment} />}
@@ -61,7 +60,7 @@ export function SegmentDetailScreen() {
           <Bone height={84} borderRadius={16} delay={120} />
         </View>
       )}
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -130,7 +129,6 @@ function OwnerMenu({ segment: { segmentId, name } }: { segment: Segment }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.xl },
   head: { gap: spacing.xs },
 });

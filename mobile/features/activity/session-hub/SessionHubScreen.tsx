@@ -4,10 +4,10 @@ import { type HistoryRow, toHistoryRows } from '@corvanta/shared/src/workout/his
 import { useCallback, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { LongList } from '#/components/lists/LongList';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLatest } from '#/hooks/useLatest';
@@ -32,7 +32,6 @@ const FIRST_SESSIONS = 6;
 /** Yoga, dances, swims and whatever else needs no map: a way to begin one, and those before. */
 export function SessionHubScreen() {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   const weekStart = useWeekStartsOn();
   const { activities, hasMore, isSettled, hasFailed, retry, loadMore } = usePastActivities();
@@ -66,7 +65,7 @@ export function SessionHubScreen() {
     [open],
   );
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader title={t('Sessions')} />
       <LongList
         data={rows}
@@ -95,11 +94,10 @@ export function SessionHubScreen() {
         onEndReached={loadMore}
         onEndReachedThreshold={1}
       />
-    </View>
+    </ThemedBackground>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   row: { ...pageColumn, paddingBottom: spacing.md },
 });

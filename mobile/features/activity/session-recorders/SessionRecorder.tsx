@@ -3,9 +3,8 @@ import { DEFAULT_DANCE_STYLE } from '@corvanta/shared/src/activity/danceStyles';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { startSession } from '@corvanta/shared/src/recording/SessionDraft';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { CountdownView } from './screen/CountdownView';
@@ -23,7 +22,6 @@ import {
 /** Records an activity by its time. Leaving the screen lets it run on. */
 export function SessionRecorder({ activityId }: { activityId: string }) {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const draft = useSessionDraft(activityId);
   // A session may lie on the device. Nothing begins before that is known, nor once this one has ended.
   const { value: isNew = false } = useLoaded(async () => {
@@ -44,12 +42,10 @@ export function SessionRecorder({ activityId }: { activityId: string }) {
   };
   const label = getActivity(activityId)?.label ?? phrase('Activity');
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader title={t(label)} />
       {isNew && !hasStarted && <CountdownView activityId={activityId} title={t(label)} onDone={start} />}
       {draft && (draft.phase === 'finished' ? <SaveSession draft={draft} /> : <LiveSession draft={draft} />)}
-    </View>
+    </ThemedBackground>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

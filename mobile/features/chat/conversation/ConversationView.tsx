@@ -1,11 +1,11 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, useSimultaneousGestures } from 'react-native-gesture-handler';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
 import { ImageZoomModal } from '#/components/image-zoom/ImageZoomModal';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -54,7 +54,6 @@ export function ConversationView({
   onClose,
   onConversationCreated,
 }: ConversationViewProps) {
-  const { background } = useThemeColors();
   const list = useRef<MessageListHandle>(null);
   const [replyTo, setReplyTo] = useState<ChatMessage | null>(null);
   const { pinch, turn, manipulation } = useStickerGestures();
@@ -63,7 +62,7 @@ export function ConversationView({
   const menu = useMessageMenu(setReplyTo);
   const showLatest = useCallback(() => list.current?.showLatest(), []);
   return (
-    <View style={[styles.fill, { backgroundColor: background }]}>
+    <ThemedBackground>
       {variant !== 'embedded' && (
         <Head {...{ conversationId, pendingUserId, onClose }} isPane={variant !== 'route'} />
       )}
@@ -93,7 +92,7 @@ export function ConversationView({
         />
       </KeyboardStickyFooter>
       {menu.sheets}
-    </View>
+    </ThemedBackground>
   );
 }
 

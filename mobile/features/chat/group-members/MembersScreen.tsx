@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
@@ -7,7 +8,6 @@ import { NamePromptSheet } from '#/components/inputs/NamePromptSheet';
 import { ListItem } from '#/components/kit/ListItem';
 import { LongList } from '#/components/lists/LongList';
 import { SheetMenu } from '#/components/menu/SheetMenu';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -29,13 +29,12 @@ import { AddPeopleSheet } from './AddPeopleSheet';
 /** Who is in a group, and what its admins can do about that. */
 export function MembersScreen() {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const { conversationId } = useRootRouteParams<'ChatMembers'>();
   const conversation = useConversation(conversationId);
   return (
-    <View style={[styles.fill, { backgroundColor: background }]}>
+    <ThemedBackground>
       {conversation ? <Members conversation={conversation} /> : <ScreenHeader title={t('Members')} />}
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -180,7 +179,6 @@ function Member({ userId, isAdmin, canManage, onManage }: MemberProps) {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   list: { ...pageColumn, paddingHorizontal: 0, paddingBottom: spacing.xl },
   marks: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   admin: { fontWeight: '700' },

@@ -2,6 +2,7 @@ import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { MAX_GROUP_TITLE_LENGTH } from '@corvanta/shared/src/chat/chatLimits';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { FormInput } from '#/components/inputs/FormInput';
@@ -9,7 +10,6 @@ import { SearchInput } from '#/components/inputs/SearchInput';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { LongList } from '#/components/lists/LongList';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -30,7 +30,6 @@ import { UserRow } from './UserRow';
 /** Whom to write to: one person, or a new group. */
 export function NewMessageScreen() {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const look = useChatLook();
   const navigation = useRootStackNavigation();
   const [text, setText] = useState('');
@@ -53,7 +52,7 @@ export function NewMessageScreen() {
   };
   const people = search.isSearching ? search.people : contacts.filter(isPerson);
   return (
-    <View style={[styles.fill, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader
         title={picked ? t('New group') : t('New message')}
         onBack={picked ? () => setPicked(null) : undefined}
@@ -99,7 +98,7 @@ export function NewMessageScreen() {
         ListEmptyComponent={<NobodyFound isSearching={search.isSearching} isLoading={search.isLoading} />}
       />
       {picked && <GroupBar people={[...picked.values()]} onRemove={toggle} />}
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -165,7 +164,6 @@ function GroupBar({ people, onRemove }: { people: ChatUser[]; onRemove: (user: C
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   search: { paddingBottom: spacing.sm },
   list: { paddingBottom: spacing.xl },
   group: { gap: spacing.sm },

@@ -4,6 +4,7 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
@@ -49,7 +50,7 @@ export function CoachClientPreviewScreen() {
 
 function Preview({ clientId, tab: wanted }: { clientId: string; tab: string | undefined }) {
   const { t } = useLocalization();
-  const { background, surface } = useThemeColors();
+  const { surface } = useThemeColors();
   const { railTabBar } = useDuoLayout();
   const { bottom } = useSafeAreaInsets();
   const accountId = useCoachingAccountId();
@@ -59,7 +60,7 @@ function Preview({ clientId, tab: wanted }: { clientId: string; tab: string | un
   const client = preview?.detail.relationship.client;
   const choose = (key: string) => setTab(TABS.find((one) => one.key === key)?.key ?? 'TodayTab');
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader title={client ? t('{name}’s app', { name: client.displayName }) : t('Their app')} />
       <ScrollView
         key={tab}
@@ -112,7 +113,7 @@ function Preview({ clientId, tab: wanted }: { clientId: string; tab: string | un
           />
         </View>
       )}
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -148,7 +149,6 @@ function TabContent({ tab, clientId, preview, onTab }: TabContentProps) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.xs },
   whose: {
     flexDirection: 'row',

@@ -8,6 +8,7 @@ import { COACHING_CONFIRM } from '@corvanta/shared/src/coaching/coachingCopy';
 import type { CoachingAssignment, CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -17,7 +18,6 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { AddButton } from '#/components/press/AddButton';
 import { Section } from '#/components/rows/Section';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
@@ -56,7 +56,6 @@ export function ClientDetailScreen() {
 
 function ClientDetail({ clientId }: { clientId: string }) {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
   const { data, error, mutate } = useGetCoachingClient(clientId, { query: useCoachingLiveQuery() });
   const [isMenuOpen, setMenuOpen] = useState(false);
@@ -65,7 +64,7 @@ function ClientDetail({ clientId }: { clientId: string }) {
   const name = detail?.relationship.client.displayName ?? '';
   const hasLeft = refusalCode(error) === 'not_your_client';
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader
         title={name || t('Client')}
         right={
@@ -120,7 +119,7 @@ function ClientDetail({ clientId }: { clientId: string }) {
           <EndCoaching detail={detail} open={isEnding} onClose={() => setEnding(false)} />
         </>
       )}
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -285,7 +284,6 @@ function EndCoaching({ detail, open, onClose }: EndCoachingProps) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
   buttons: { flexDirection: 'row', gap: spacing.sm },
 });

@@ -5,6 +5,7 @@ import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia'
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -13,7 +14,6 @@ import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { Section } from '#/components/rows/Section';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -31,7 +31,6 @@ const MOST_PICTURES = 5;
 /** A client's program, week by week. */
 export function CoachProgramDaysScreen() {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
   const accountId = useCoachingAccountId();
   const { clientId, programId } = useRootRouteParams<'CoachProgramDays'>();
@@ -40,7 +39,7 @@ export function CoachProgramDaysScreen() {
   const program = preview?.programs?.find(({ workoutProgramId }) => workoutProgramId === programId);
   const isMine = program?.coachUserId === accountId;
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader
         title={program?.programTitle || t('Program')}
         right={<CoachingGuideButton topic="library" />}
@@ -84,7 +83,7 @@ export function CoachProgramDaysScreen() {
           />
         </BottomBar>
       )}
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -120,7 +119,6 @@ function Day({ day, onPress }: { day: Workout; onPress: (() => void) | undefined
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
   day: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1 },

@@ -3,6 +3,7 @@ import type { CoachingContactInvitationStatusEnum } from '@corvanta/shared/src/a
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -13,7 +14,6 @@ import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { LongList } from '#/components/lists/LongList';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -36,7 +36,6 @@ export const contactName = ({ firstName, lastName, email }: CoachingContact) =>
 
 function Contacts() {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const [search, setSearch] = useState('');
   const [open, setOpen] = useState<Open>(null);
   const params = useMemo(() => ({ pageSize: MOST }), []);
@@ -55,7 +54,7 @@ function Contacts() {
   };
   const hasContacts = (data?.data.length ?? 0) > 0;
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader title={t('Contacts')} right={<CoachingGuideButton topic="contacts" />} />
       <LongList
         data={shown}
@@ -128,7 +127,7 @@ function Contacts() {
         onImported={() => void mutate()}
         onClose={() => setOpen(null)}
       />
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -179,7 +178,6 @@ const ContactRow = memo(function ContactRow({ contact, onOpen }: ContactRowProps
 });
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   column: pageColumn,
   search: { ...pageColumn, gap: spacing.sm, paddingVertical: spacing.sm },
   list: { paddingBottom: spacing['2xl'] },

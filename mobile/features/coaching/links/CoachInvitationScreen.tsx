@@ -2,6 +2,7 @@ import { answerCoachLink } from '@corvanta/shared/src/api/client/answerCoachLink
 import { COACHING_CONSENT_PROMISE } from '@corvanta/shared/src/coaching/coachingConsent';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -9,7 +10,6 @@ import { Avatar } from '#/components/kit/Avatar';
 import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -29,7 +29,6 @@ import { forgetCoachLink } from './pendingCoachLink';
 /** What a coach's link leads to: who it is, what they would see, and the answer. */
 export function CoachInvitationScreen() {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
   const { slug, token } = useRootRouteParams<'CoachInvitation'>();
   const bySlug = useGetCoachBySlug(slug, { shouldFetch: !token });
@@ -63,7 +62,7 @@ export function CoachInvitationScreen() {
 
   const isUsed = invitation?.status === 'ACCEPTED' && !isCoachOfMine;
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader title={t('Invitation')} onBack={close} />
       {!coach && error ? (
         error.status === 404 ? (
@@ -133,14 +132,13 @@ export function CoachInvitationScreen() {
           )}
         </BottomBar>
       )}
-    </View>
+    </ThemedBackground>
   );
 }
 
 const FACE = 104;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.lg, paddingBottom: spacing['2xl'] },
   head: { alignItems: 'center', gap: spacing.sm, paddingVertical: spacing.lg },
   buttons: { flexDirection: 'row', gap: spacing.sm },

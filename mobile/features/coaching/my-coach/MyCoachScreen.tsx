@@ -13,6 +13,7 @@ import {
 import type { CoachingRelationship, MyCoaching } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -26,7 +27,6 @@ import { useRefreshControl } from '#/components/lists/useRefreshControl';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { Section } from '#/components/rows/Section';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -63,14 +63,13 @@ myCoachPlaces.fill({
 /** A client's home of coaching: who coaches them, what they were given, and the way out. */
 export function MyCoachScreen() {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const { data, error, mutate } = useGetMyCoaching({ query: useCoachingLiveQuery() });
   const mine = data?.data;
   useAssignedContentAutoSync(mine?.assignments);
   const { refreshWithForms } = useRefreshCoaching();
   const refreshControl = useRefreshControl(refreshWithForms);
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader title={t(MY_COACH_TITLE)} />
       <ScrollView refreshControl={refreshControl} contentContainerStyle={styles.page}>
         {mine?.relationship ? (
@@ -92,7 +91,7 @@ export function MyCoachScreen() {
           [96, 76, 76].map((height, place) => <Bone key={place} height={height} borderRadius={16} />)
         )}
       </ScrollView>
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -258,7 +257,6 @@ function EndCoachingRow({ relationship }: { relationship: CoachingRelationship }
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1 },

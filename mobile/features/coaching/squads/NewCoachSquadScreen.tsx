@@ -2,7 +2,8 @@ import { createCoachSquad } from '@corvanta/shared/src/api/client/createCoachSqu
 import { COACHING_ACTIONS } from '@corvanta/shared/src/coaching/coachingCopy';
 import type { CoachSquad } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
@@ -11,7 +12,6 @@ import { Avatar } from '#/components/kit/Avatar';
 import { Button } from '#/components/kit/Button';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { Section } from '#/components/rows/Section';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -29,13 +29,12 @@ import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 /** Makes a squad of a coach's clients, and leads into its chat. */
 export function NewCoachSquadScreen() {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const accountId = useCoachingAccountId();
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader title={t(COACHING_ACTIONS.newSquad)} />
       <SquadForm key={accountId ?? 'signed-out'} accountId={accountId} />
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -165,6 +164,5 @@ function SquadForm({ accountId }: { accountId: string | null }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
 });

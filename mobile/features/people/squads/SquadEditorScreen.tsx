@@ -10,6 +10,7 @@ import { createSquadPayload, updateSquadPayload } from '@corvanta/shared/src/soc
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -34,14 +35,13 @@ import { useRefreshSquads } from './data/squadQueries';
 /** Makes a squad, or changes one. */
 export function SquadEditorScreen() {
   const { t } = useLocalization();
-  const { background } = useMobileTheme().colors;
   const squadId = useRootRouteParams<'SquadEditor'>()?.squadId;
   const { data } = useGetCreatorSquad(squadId ?? '', undefined, { shouldFetch: squadId !== undefined });
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader title={squadId ? t('Edit squad') : t('New squad')} />
       {squadId && !data ? <LoadingSpinner /> : <SquadEditForm squad={data?.data} />}
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -161,7 +161,6 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   form: { ...pageColumn, gap: spacing.xl, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
   icon: {
     width: COVER_FACE,

@@ -8,6 +8,7 @@ import { canInviteToOwnSquad } from '@corvanta/shared/src/social/squads/squadWid
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
@@ -15,7 +16,6 @@ import { AvatarStack } from '#/components/kit/AvatarStack';
 import { Bone } from '#/components/kit/Bone';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -51,7 +51,6 @@ export function SquadScreen() {
 
 function SquadPages({ openSquadId, opened }: { openSquadId: string; opened: SquadSection }) {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
   const refresh = useRefreshSquads();
   const { squads } = useMySquads();
@@ -74,7 +73,7 @@ function SquadPages({ openSquadId, opened }: { openSquadId: string; opened: Squa
   }, [isGone, navigation, refresh]);
 
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       {known ? (
         <SquadPage
           squad={{ ...known, creatorSquadId: squadId }}
@@ -100,7 +99,7 @@ function SquadPages({ openSquadId, opened }: { openSquadId: string; opened: Squa
           )}
         </>
       )}
-    </View>
+    </ThemedBackground>
   );
 }
 
@@ -250,7 +249,6 @@ function SquadLine({ squad }: { squad: CreatorSquad }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   fill: { flex: 1 },
   button: { width: 44, height: 44 },
   head: { ...pageColumn, gap: spacing.md, paddingBottom: spacing.md },

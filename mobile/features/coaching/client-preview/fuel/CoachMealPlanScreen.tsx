@@ -1,11 +1,11 @@
 import { mealPlanOnCurrentCycle } from '@corvanta/shared/src/coaching/clientPreview';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { useState } from 'react';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Bone } from '#/components/kit/Bone';
 import { EmptyState } from '#/components/kit/EmptyState';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useToday } from '#/hooks/useToday';
@@ -20,7 +20,6 @@ import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 /** A meal plan that a client has from their coach. */
 export function CoachMealPlanScreen() {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const { clientId, mealPlanId } = useRootRouteParams<'CoachMealPlan'>();
   const ownToday = useToday();
   // The plan's days are the client's, wherever the coach is.
@@ -34,7 +33,7 @@ export function CoachMealPlanScreen() {
     setRefreshing(false);
   };
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader title={plan?.name ?? t('Meal plan')} />
       <ScrollView
         contentContainerStyle={styles.page}
@@ -62,11 +61,10 @@ export function CoachMealPlanScreen() {
           [72, 160, 160].map((height, place) => <Bone key={place} height={height} borderRadius={20} />)
         )}
       </ScrollView>
-    </View>
+    </ThemedBackground>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.xs, paddingBottom: spacing['2xl'] },
 });

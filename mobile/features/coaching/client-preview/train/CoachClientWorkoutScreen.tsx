@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useState } from 'react';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -7,7 +8,6 @@ import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { EmptyState } from '#/components/kit/EmptyState';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { FeedCommentBottomSheet } from '#/features/people/comments/FeedCommentBottomSheet';
@@ -24,7 +24,6 @@ import { useGetCoachingClientWorkout } from '../../data/clientReads';
 /** What a client did in one workout, with room for their coach's word on it. */
 export function CoachClientWorkoutScreen() {
   const { t, language } = useLocalization();
-  const { background } = useThemeColors();
   const { measurementSystem } = useAuth();
   const { clientId, workoutId } = useRootRouteParams<'CoachClientWorkout'>();
   const { data, error, mutate } = useGetCoachingClientWorkout(clientId, workoutId);
@@ -32,8 +31,8 @@ export function CoachClientWorkoutScreen() {
   const workout = data?.data;
   const comments = workout?.commentCount ?? 0;
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
-      <ScreenHeader title={workout ? getWorkoutDisplayTitle(workout) : t('Workout')} />
+    <ThemedBackground>
+      <ScreenHeader title={workout ? getWorkoutDisplayTitle(workout, { t }) : t('Workout')} />
       <ScrollView contentContainerStyle={styles.page}>
         {workout ? (
           <>
@@ -82,12 +81,11 @@ export function CoachClientWorkoutScreen() {
         onClose={() => setTalking(false)}
         onChanged={() => void mutate()}
       />
-    </View>
+    </ThemedBackground>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.xs, paddingBottom: spacing.xl },
   card: { gap: spacing.md },
   figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xl, rowGap: spacing.md },
