@@ -110,7 +110,7 @@ export function FeedCommentBottomSheet({
     <Bones />
   );
   return (
-    <BottomSheet visible={visible} onClose={onClose} title={t('Comments')} showCloseButton>
+    <BottomSheet visible={visible} onClose={onClose} title={t('Comments')} showCloseButton keyboardAvoiding>
       <View style={styles.list}>
         <LongList
           data={comments}

@@ -126,6 +126,11 @@ function ConnectionList({ creatorProfileId, side }: { creatorProfileId: string; 
                   </Text>
                 </View>
               )}
+              renderRightIndicator={() => (
+                <View style={[styles.removed, { backgroundColor: colors.error }]}>
+                  <Icon name="trash" size={20} color="onError" />
+                </View>
+              )}
               contentBackground={colors.background}
               style={styles.row}
             >
@@ -185,5 +190,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   tabs: { ...column, paddingBottom: spacing.sm },
   row: column,
+  removed: { flex: 1, justifyContent: 'center', alignItems: 'flex-end', paddingRight: spacing.lg },
   remove: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
 });

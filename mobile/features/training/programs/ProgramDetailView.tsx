@@ -2,6 +2,7 @@ import { canEditProgram } from '@corvanta/shared/src/programs/activeProgram';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
 import { normalizeToTipTapNode } from '@corvanta/shared/src/rich-text/normalizeToTipTapNode';
+import { prepareInstructionContent } from '@corvanta/shared/src/rich-text/prepareInstructionContent';
 import { splitAtHeadings } from '@corvanta/shared/src/rich-text/splitAtHeadings';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -69,7 +70,7 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
   const [contentTop, setContentTop] = useState(0);
   const sections = useMemo(() => {
     const document = normalizeToTipTapNode(program?.programContentTipTapJson);
-    return document ? splitAtHeadings(document) : [];
+    return document ? splitAtHeadings(prepareInstructionContent(structuredClone(document))) : [];
   }, [program]);
   const next = progress && resolveProgramProgressNextWorkout(progress, program);
   /** Some days, such as a walk, are done without the app's lead. */

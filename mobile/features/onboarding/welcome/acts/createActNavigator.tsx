@@ -20,6 +20,9 @@ const createRouter = StackRouter as RouterFactory<
   StackRouterOptions
 >;
 
+/** What the lights know an act by, where that isn't its name. */
+const PAGE_KINDS: Readonly<Record<string, string>> = { Return: 'signin' };
+
 /**
  * Acts over one field of lights, of which only the last one is there. Each has an address, so that the ways back of phone
  * and browser lead from act to act, and a reload stays where it was.
@@ -32,7 +35,7 @@ function Acts(props: NativeStackNavigatorProps) {
   const [hasMoved, setMoved] = useState(false);
   if (key !== first && !hasMoved) setMoved(true);
   return render(
-    <AuroraShell page={name}>
+    <AuroraShell page={PAGE_KINDS[name] ?? name}>
       <StepTransition step={key} enabled={hasMoved} fill>
         {descriptors[key]?.render()}
       </StepTransition>

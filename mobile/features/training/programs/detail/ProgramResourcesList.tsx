@@ -1,6 +1,8 @@
 import { readableResources } from '@corvanta/shared/src/programs/programRecords';
 import type { ProgramResource } from '@corvanta/shared/src/programs/ProgramResource';
-import { useState } from 'react';
+import { normalizeToTipTapNode } from '@corvanta/shared/src/rich-text/normalizeToTipTapNode';
+import { prepareInstructionContent } from '@corvanta/shared/src/rich-text/prepareInstructionContent';
+import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { TipTapContentView } from '#/components/rich-text/TipTapContentView';
@@ -52,6 +54,10 @@ function ExternalLinkRow({ title, url }: { title: string; url: string }) {
 function ResourcePageRow({ title, content }: { title: string; content: unknown }) {
   const { t } = useLocalization();
   const [isOpen, setIsOpen] = useState(false);
+  const document = useMemo(
+    () => prepareInstructionContent(structuredClone(normalizeToTipTapNode(content))),
+    [content],
+  );
   return (
     <>
       <ResourceRow
@@ -62,7 +68,7 @@ function ResourcePageRow({ title, content }: { title: string; content: unknown }
       />
       <BottomSheet visible={isOpen} onClose={() => setIsOpen(false)} title={title} deferContent>
         <ScrollView contentContainerStyle={styles.page}>
-          <TipTapContentView content={content} />
+          <TipTapContentView content={document} />
         </ScrollView>
       </BottomSheet>
     </>
