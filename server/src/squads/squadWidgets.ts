@@ -6,7 +6,7 @@ import type {
   SquadWidgetSnapshot,
 } from '@corvanta/shared/src/social/squads/squadWidget';
 import { getSquadLeaderboardQueryParamsPeriodEnum as periods } from '@corvanta/shared/src/api/valueSets/getSquadLeaderboardQueryParamsPeriodEnum.generated';
-import { isImageMediaAsset } from '@corvanta/shared/src/media/mediaAssetImage';
+import { isStoryVideo, postStoryMedia } from '@corvanta/shared/src/media/storyMedia';
 import { readDayStreak } from '@corvanta/shared/src/streaks/readDayStreak';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
@@ -131,7 +131,7 @@ function toPhoto(item: FeedItem): SquadTopPhoto | null {
   const pictures = [workout?.workoutMedia, fitnessActivity?.mediaAssets, feedItemMedia].flatMap(
     (list) => list ?? [],
   );
-  const media = pictures.find(isImageMediaAsset);
+  const media = postStoryMedia(pictures).find((asset) => !isStoryVideo(asset));
   if (!media) return null;
   return {
     ...(feedItemId && { feedItemId }),

@@ -2,8 +2,6 @@ import { type Phrase, phrase } from '../localization/phrase.ts';
 import {
   distanceUnitLabel,
   distanceValue,
-  formatPace,
-  paceForUnits,
   paceUnitLabel,
   speedForUnits,
   speedKmh,
@@ -16,6 +14,7 @@ import { clockText } from '../units/formatDuration.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { roundTo, wholeText } from '../units/numberText.ts';
 import { resolveActivity } from './activityTypes.ts';
+import { splitDisplayValue } from './splitBars.ts';
 import type { FitnessActivity } from './FitnessActivity.ts';
 
 /** A figure of an activity. Without a value only its name stands. */
@@ -138,18 +137,26 @@ export function buildActivityElevationStats(
   ];
 }
 
+/** How fast the splits were. An average that is known takes the place of theirs, as where the last one isn't whole. */
 export function buildActivitySplitStats(
   { splits }: Pick<FitnessActivity, 'splits'>,
   system: MeasurementSystem,
+  { mode = 'pace', averagePace }: { mode?: 'pace' | 'speed'; averagePace?: number } = {},
 ): ActivityStat[] {
   const paces = (splits ?? []).flatMap(({ paceSecondsPerKm: pace }) => (pace > 0 ? pace : []));
   if (paces.length === 0) return [];
-  const unit = paceUnitLabel(system);
-  const valueOf = (pace: number) => formatPace(paceForUnits(pace, system));
-  const mean = paces.reduce((sum, pace) => sum + pace, 0) / paces.length;
+  const isPace = mode === 'pace';
+  const unit = isPace ? paceUnitLabel(system) : speedUnitLabel(system);
+  const valueOf = (pace: number) => splitDisplayValue(pace, system, mode);
+  const mean = averagePace ?? paces.reduce((sum, pace) => sum + pace, 0) / paces.length;
   return [
     { value: valueOf(Math.min(...paces)), unit, label: phrase('Fastest'), dotColor: LOW },
-    { value: valueOf(mean), unit, label: phrase('Avg pace'), icon: 'speedometer-outline' },
+    {
+      value: valueOf(mean),
+      unit,
+      label: isPace ? phrase('Avg pace') : phrase('Avg speed'),
+      icon: 'speedometer-outline',
+    },
     { value: valueOf(Math.max(...paces)), unit, label: phrase('Slowest'), dotColor: HIGH },
   ];
 }

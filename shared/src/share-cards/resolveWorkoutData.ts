@@ -37,7 +37,7 @@ const WORKOUT_TEXTS: CardTexts<Workout> = {
   startTime: (workout, reader) =>
     dateTexts(() => toDate(workout.workoutLogStartedAt)).startTime(workout, reader),
   endTime: (workout, reader) => dateTexts(() => toDate(workout.workoutLogEndedAt)).startTime(workout, reader),
-  workoutTitle: (workout) => getWorkoutDisplayTitle(workout),
+  workoutTitle: (workout, { t }) => getWorkoutDisplayTitle(workout, { t }),
   workoutDescription: ({ workoutDescription }) => workoutDescription,
   duration: (workout) => {
     const { duration } = workoutTotals(workout);

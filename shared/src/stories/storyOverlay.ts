@@ -1,7 +1,7 @@
 import { activityDisplayLabel, activityGlyphName } from '../activity/activityTypes.ts';
 import { buildActivityDetailStats } from '../activity/activityStats.ts';
 import type { FitnessActivity } from '../activity/FitnessActivity.ts';
-import type { Phrase } from '../localization/phrase.ts';
+import { inEnglish, type Phrase, type Translate } from '../localization/phrase.ts';
 import { formatSetMeasurements } from '../measurements/measurementFormat.ts';
 import { findMeasurement } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
@@ -71,15 +71,16 @@ const TELLING = ['duration', 'volume', 'distance', 'prs', 'sets', 'exercises'];
 export function buildOverlayModel(
   { workout, fitnessActivity, title }: StoryItem,
   system: MeasurementSystem,
+  t: Translate = inEnglish,
 ): StoryOverlayModel {
   if (fitnessActivity) return ofActivity(fitnessActivity, title, system);
-  return ofWorkout(workout ?? {}, system);
+  return ofWorkout(workout ?? {}, system, t);
 }
 
-function ofWorkout(workout: Workout, system: MeasurementSystem): StoryOverlayModel {
+function ofWorkout(workout: Workout, system: MeasurementSystem, t: Translate): StoryOverlayModel {
   const best = findBestSet(workout.workoutData);
   return {
-    title: getWorkoutDisplayTitle(workout),
+    title: getWorkoutDisplayTitle(workout, { t }),
     glyph: null,
     figures: workoutStatChips(workout, system, 0)
       .filter(({ key }) => TELLING.includes(key))

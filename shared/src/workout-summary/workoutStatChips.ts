@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import { computeWorkoutDistanceKm } from '../comparisons/comparisons.ts';
-import { isImageMediaAsset } from '../media/mediaAssetImage.ts';
+import { isStoryVideo } from '../media/storyMedia.ts';
 import { formatMeasurementValue } from '../measurements/formatMeasurement.ts';
 import { formatDurationReadable } from '../measurements/measurementDuration.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
@@ -37,7 +37,7 @@ export function workoutStatChips(workout: Workout, system: MeasurementSystem, xp
   const volume = Math.round(computeDisplayVolume(done, system));
   const distance = computeWorkoutDistanceKm(done);
   const { exerciseCount, totalSets } = summarizeWorkoutTotals(done);
-  const videos = (workout.workoutMedia ?? []).filter((asset) => !isImageMediaAsset(asset)).length;
+  const videos = (workout.workoutMedia ?? []).filter(isStoryVideo).length;
   const records = countPersonalRecords(workout);
   const chips: (StatChip | false)[] = [
     seconds > 0 && {

@@ -1,3 +1,4 @@
+import { inEnglish, type Translate } from '../localization/phrase.ts';
 import { nameRecoveries } from '../workout/recoveryActivities.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { getNetExerciseCount } from '../workout/workoutDataTypes.ts';
@@ -6,6 +7,8 @@ import { type RegionScores, scoreExerciseNames, scoreMuscles } from './scoreRegi
 import { type PatternLabel, TRAINED_REGIONS, type TrainedRegion } from './trainedRegions.table.ts';
 
 interface TitleOptions {
+  /** Says a derived title in the reader's language. */
+  t?: Translate;
   fallbackTitle?: string;
   /** Adds the day on which a log ended, for lists that name several alike. */
   includeWeekdayForLogs?: boolean;
@@ -15,20 +18,20 @@ interface TitleOptions {
 /** A workout's own title, else what it was: "Sauna & Cold Plunge", "UPPER BODY", "PUSH + LEGS". */
 export function getWorkoutDisplayTitle(
   workout: Workout | null | undefined,
-  { fallbackTitle = 'Workout', includeWeekdayForLogs = false, locale }: TitleOptions = {},
+  { t = inEnglish, fallbackTitle = t('Workout'), includeWeekdayForLogs = false, locale }: TitleOptions = {},
 ): string {
   if (!workout) return fallbackTitle;
   const own = workout.workoutTitle?.trim();
   if (own) return own;
-  const title = nameRecovery(workout) ?? composePrimaryLabel(rankLabels(scoreWorkout(workout)));
+  const title = nameRecovery(workout, t) ?? composePrimaryLabel(rankLabels(scoreWorkout(workout)), t);
   const endedAt = new Date(workout.workoutLogEndedAt ?? '');
   if (!includeWeekdayForLogs || Number.isNaN(endedAt.getTime())) return title;
   return `${title} (${endedAt.toLocaleDateString(locale, { weekday: 'long' })})`;
 }
 
 /** A workout of nothing but recovery is called after it. */
-const nameRecovery = ({ workoutData }: Workout): string | null =>
-  getNetExerciseCount(workoutData) > 0 ? null : nameRecoveries(workoutData ?? []);
+const nameRecovery = ({ workoutData }: Workout, t: Translate): string | null =>
+  getNetExerciseCount(workoutData) > 0 ? null : nameRecoveries(workoutData ?? [], t);
 
 function scoreWorkout({ muscleUsage, workoutData }: Workout): RegionScores {
   const scores = scoreMuscles(muscleUsage ?? []);

@@ -1,3 +1,5 @@
+import { type Phrase, phrase } from '../localization/phrase.ts';
+
 /** What a title may call a workout, from the whole body down to one part of it. */
 export type PatternLabel =
   | 'FULL BODY'
@@ -11,6 +13,20 @@ export type PatternLabel =
   | 'ARMS'
   | 'LEGS'
   | 'GLUTES';
+
+export const PATTERN_LABELS: Readonly<Record<PatternLabel, Phrase>> = {
+  'FULL BODY': phrase('FULL BODY'),
+  'UPPER BODY': phrase('UPPER BODY'),
+  'LOWER BODY': phrase('LOWER BODY'),
+  PUSH: phrase('PUSH'),
+  PULL: phrase('PULL'),
+  CHEST: phrase('CHEST'),
+  BACK: phrase('BACK'),
+  SHOULDERS: phrase('SHOULDERS'),
+  ARMS: phrase('ARMS'),
+  LEGS: phrase('LEGS'),
+  GLUTES: phrase('GLUTES'),
+};
 
 /** The narrower labels that a broader one says already. */
 export const COVERED: Readonly<Partial<Record<PatternLabel, readonly PatternLabel[]>>> = {

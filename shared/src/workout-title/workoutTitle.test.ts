@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { createTranslate } from '../localization/phrase.ts';
+import { TEXTS } from '../localization/spanish/spanish.table.ts';
 import { composePrimaryLabel } from './composePrimaryLabel.ts';
 import { getWorkoutDisplayTitle } from './getWorkoutDisplayTitle.ts';
 import { scoreExerciseNames } from './scoreRegions.ts';
@@ -36,6 +38,16 @@ test.each([
 ])('%j is called "%s"', (names, title) =>
   expect(getWorkoutDisplayTitle({ workoutData: named(...names) })).toBe(title),
 );
+
+test('what a workout is called is said in the reader’s language, and what its owner calls it stays', () => {
+  const t = createTranslate((source) => TEXTS[source] ?? source);
+  const benchAndRow = { workoutData: named('Bench Press', 'Barbell Row', 'Cable Fly', 'Lat Pulldown') };
+  expect(getWorkoutDisplayTitle(benchAndRow, { t })).toBe('PECHO + ESPALDA');
+  expect(getWorkoutDisplayTitle({ workoutData: named('_RECOVERY_COLD_PLUNGE') }, { t })).toBe(
+    'Inmersión fría',
+  );
+  expect(getWorkoutDisplayTitle({ workoutTitle: 'BACK' }, { t })).toBe('BACK');
+});
 
 test('a weekday follows only where a log has ended', () => {
   const title = (workoutLogEndedAt: string) =>

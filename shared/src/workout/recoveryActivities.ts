@@ -1,4 +1,4 @@
-import { inEnglish, type Phrase, phrase } from '../localization/phrase.ts';
+import { inEnglish, type Phrase, phrase, type Translate } from '../localization/phrase.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { joinNames } from '../text/joinNames.ts';
 
@@ -42,7 +42,12 @@ export const resolveRecoveryActivity = (entry: Coded): RecoveryActivity | null =
     : null;
 
 /** What the recoveries of a workout are called together, such as "Sauna & Cold Plunge". */
-export function nameRecoveries(entries: readonly Coded[]): string | null {
+export function nameRecoveries(entries: readonly Coded[], t: Translate = inEnglish): string | null {
   const labels = entries.flatMap((entry) => resolveRecoveryActivity(entry)?.label ?? []);
-  return joinNames([...new Set(labels)].map(inEnglish), '&') || null;
+  return (
+    joinNames(
+      [...new Set(labels)].map((label) => t(label)),
+      '&',
+    ) || null
+  );
 }

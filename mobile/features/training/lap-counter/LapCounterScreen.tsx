@@ -3,9 +3,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
+import { useHandedOver } from '#/hooks/useHandedOver';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { lapRun } from './lapRun';
+import { lapRun, lapTaker } from './lapRun';
 import { ReadyLaps } from './screen/ReadyLaps';
 import { RunningLaps } from './screen/RunningLaps';
 import { StoppedLaps } from './screen/StoppedLaps';
@@ -16,6 +17,7 @@ export function LapCounterScreen() {
   const { background } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   const run = useExternalStore(lapRun);
+  useHandedOver(lapTaker);
   return (
     <View style={[styles.screen, { backgroundColor: background, paddingBottom: bottom + spacing.lg }]}>
       <ScreenHeader title={t('Laps')} />

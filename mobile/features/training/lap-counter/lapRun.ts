@@ -11,7 +11,7 @@ export type LapRun =
 
 export const lapRun = createExternalStore<LapRun>({ initialValue: { at: 'ready' } });
 
-/** Takes the laps once they are done; null when they were only timed. */
+/** Takes the laps once they are done, for the field that has opened the counter; null when they are only timed. */
 export const lapTaker = createExternalStore<((laps: RecordedLap[]) => void) | null>({ initialValue: null });
 
 export const startLaps = (now: number) => void lapRun.set({ at: 'running', startedAt: now, laps: [] });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { toast } from '#/components/toast/toast';
+import { useHandedOver } from '#/hooks/useHandedOver';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { logPushupWorkout } from './logPushupWorkout';
 import { PushupCounterView } from './PushupCounterView';
@@ -14,12 +14,11 @@ export function PushupCounterScreen() {
   const { t } = useLocalization();
   const goBack = useGoBack();
   const navigation = useRootStackNavigation();
-  const isForWorkout = useExternalStore(pushupTaker) !== null;
+  const take = useHandedOver(pushupTaker);
   const [openedAt] = useState(Date.now);
   const { guard, isBusy: isSaving } = useSubmitGuard();
   const save = (reps: number) =>
     guard(async () => {
-      const take = pushupTaker.getSnapshot();
       if (take) {
         take(reps);
         goBack();
@@ -38,7 +37,7 @@ export function PushupCounterScreen() {
       isSaving={isSaving}
       onSave={(reps) => void save(reps)}
       // Whoever counts for a workout goes back to it.
-      onBattle={isForWorkout ? undefined : () => navigation.replace('PushupStart')}
+      onBattle={take ? undefined : () => navigation.replace('PushupStart')}
     />
   );
 }

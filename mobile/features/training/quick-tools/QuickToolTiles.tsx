@@ -6,8 +6,6 @@ import { DestinationCard } from '#/components/kit/DestinationCard';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import type { IconName } from '#/components/type/Icon';
-import { lapTaker } from '#/features/training/lap-counter/lapRun';
-import { pushupTaker } from '#/features/training/pushup-counter/pushupTaker';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { type RootStackNavigation, useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useWorkoutDiceListed } from './useWorkoutDiceListed';
@@ -28,18 +26,12 @@ const quickTools: readonly QuickTool[] = [
   {
     title: phrase('Laps'),
     icon: 'stopwatch-outline',
-    open: (navigation) => {
-      lapTaker.set(null);
-      navigation.navigate('LapCounter');
-    },
+    open: (navigation) => navigation.navigate('LapCounter'),
   },
   {
     title: phrase('Push-ups'),
     icon: 'body-outline',
-    open: (navigation) => {
-      pushupTaker.set(null);
-      navigation.navigate('PushupCounter');
-    },
+    open: (navigation) => navigation.navigate('PushupCounter'),
   },
   {
     title: phrase('Breath work'),

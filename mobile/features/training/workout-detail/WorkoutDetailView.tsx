@@ -82,7 +82,7 @@ export function WorkoutDetailView({
 
   const { CoachBeside } = coachedTraining.use();
   const records = groupWorkoutAchievements(workout?.workoutAchievements, workout?.workoutData);
-  const title = workout ? getWorkoutDisplayTitle(workout) : hasFailed ? t('Workout') : '';
+  const title = workout ? getWorkoutDisplayTitle(workout, { t }) : hasFailed ? t('Workout') : '';
   const blueprint = isLog ? null : getWorkoutIntervalBlueprint(workout?.workoutData);
   const menu = (color?: string) =>
     workout && <DetailMenu {...{ workout, isOwner, isPane }} {...(color && { color })} />;

@@ -66,7 +66,7 @@ export const WorkoutHistoryCard = memo(function WorkoutHistoryCard({
         />
         <View style={styles.texts}>
           <Text variant="h4" numberOfLines={1}>
-            {getWorkoutDisplayTitle(workout)}
+            {getWorkoutDisplayTitle(workout, { t })}
           </Text>
           <View style={styles.when}>
             <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>

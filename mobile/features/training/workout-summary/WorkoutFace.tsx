@@ -12,7 +12,8 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import { getMediaAssetImageUrl, isImageMediaAsset } from '@corvanta/shared/src/media/mediaAssetImage';
+import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
+import { isStoryVideo, postStoryMedia } from '@corvanta/shared/src/media/storyMedia';
 import { useDerivedMuscleUsage } from './useDerivedMuscleUsage';
 
 interface WorkoutFaceProps {
@@ -33,7 +34,7 @@ export function WorkoutFace({ workout, photo: newPhoto }: WorkoutFaceProps) {
   const { t } = useLocalization();
   const { radii } = useThemeShape();
   const { measurementSystem } = useAuth();
-  const own = workout.workoutMedia?.find(isImageMediaAsset);
+  const own = postStoryMedia(workout.workoutMedia).find((asset) => !isStoryVideo(asset));
   const photo = newPhoto ?? getMediaAssetImageUrl(own, PHOTO_WIDTH);
   const done = doneSets(workout.workoutData);
   const muscles = useDerivedMuscleUsage(done.length > 0 ? done : workout.workoutData, !photo);

@@ -1,3 +1,4 @@
+import { buildActivitySplitStats } from '@corvanta/shared/src/activity/activityStats';
 import { resolveActivity } from '@corvanta/shared/src/activity/activityTypes';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { distanceValue, paceSecPerKm } from '@corvanta/shared/src/activity/runFigures';
@@ -25,8 +26,10 @@ export function ActivitySplits({ activity, isOwner }: ActivitySplitsProps) {
   );
   if (whole.length === 0) return null;
   const movingPace = paceSecPerKm(activity.distanceMeters ?? 0, activity.durationSeconds);
+  const mode = resolveActivity(activity.activityId).metric;
   const rows = whole.map((split, place) => ({ label: String(place + 1), paceSecPerKm: split.paceSecPerKm }));
   const hasStops = averagePace > STOPS * movingPace;
+  const shownPace = hasStops ? averagePace : movingPace;
   if (last) {
     const label = distanceValue(last.distanceM, units).toFixed(2);
     rows.push({ label, paceSecPerKm: last.paceSecPerKm });
@@ -34,10 +37,11 @@ export function ActivitySplits({ activity, isOwner }: ActivitySplitsProps) {
   return (
     <SummarySplitsChart
       splits={rows}
-      averagePace={hasStops ? averagePace : movingPace}
+      averagePace={shownPace}
       hasStops={hasStops}
       units={measurementSystem}
-      mode={resolveActivity(activity.activityId).metric}
+      mode={mode}
+      stats={buildActivitySplitStats(activity, measurementSystem, { mode, averagePace: shownPace })}
       color={color}
     />
   );

@@ -1,3 +1,4 @@
+import type { ActivityStat } from '@corvanta/shared/src/activity/activityStats';
 import { makeSplitScale, splitBarFraction, splitDisplayValue } from '@corvanta/shared/src/activity/splitBars';
 import { speedUnitLabel, paceUnitLabel } from '@corvanta/shared/src/activity/runFigures';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
@@ -13,6 +14,7 @@ import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { ExtremeStats } from '#/features/activity/heights/ExtremeStats';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { readAs } from '#/platform/accessibility/readAs';
@@ -31,6 +33,8 @@ interface SummarySplitsChartProps {
   units: MeasurementSystem;
   mode: 'pace' | 'speed';
   color: string;
+  /** The fastest, the average and the slowest. */
+  stats: readonly ActivityStat[];
 }
 
 const COMPACT_ROW_THRESHOLD = 15;
@@ -44,6 +48,7 @@ export function SummarySplitsChart({
   units,
   mode,
   color,
+  stats,
 }: SummarySplitsChartProps) {
   const { t } = useLocalization();
   const { textSecondary } = useThemeColors();
@@ -91,6 +96,7 @@ export function SummarySplitsChart({
           <View style={[styles.average, { left: marker, backgroundColor: textSecondary }]} />
         </View>
       </View>
+      <ExtremeStats stats={stats} />
     </Card>
   );
 }

@@ -36,7 +36,7 @@ export function WorkoutBody({ workout, author }: WorkoutBodyProps) {
     <>
       <View style={styles.texts}>
         <Text variant="h4" numberOfLines={2}>
-          {getWorkoutDisplayTitle(workout)}
+          {getWorkoutDisplayTitle(workout, { t })}
         </Text>
         {workout.workoutDescription?.trim() && (
           <Text color="textSecondary" numberOfLines={3}>

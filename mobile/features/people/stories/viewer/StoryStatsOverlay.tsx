@@ -24,6 +24,7 @@ export function StoryStatsOverlay({ item }: { item: StoryItem }) {
   const { title, figures, muscleGroups, bestSet, polyline, glyph } = buildOverlayModel(
     item,
     measurementSystem,
+    t,
   );
   return (
     <View style={styles.overlay}>

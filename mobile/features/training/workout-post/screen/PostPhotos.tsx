@@ -1,4 +1,4 @@
-import { isImageMediaAsset } from '@corvanta/shared/src/media/mediaAssetImage';
+import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { StyleSheet, View } from 'react-native';
 import { AddPhotoTiles } from '#/components/media-tiles/AddPhotoTiles';
@@ -33,7 +33,7 @@ export function PostPhotos(props: PostPhotosProps) {
       <PostMediaStrip contentStyle={styles.strip}>
         {media.map((asset, index) => {
           const { mediaAssetId = '', fileUrl, thumbHash } = asset;
-          const isVideo = !isImageMediaAsset(asset) && Boolean(asset.mediaType ?? asset.fileFormat);
+          const isVideo = isStoryVideo(asset);
           return (
             <MediaTile
               key={mediaAssetId || index}
