@@ -7,8 +7,6 @@ import { openPersonStats } from './personStats.ts';
 
 /** Reading what everybody did takes longer the more they are, so that a board holds for a while. */
 const HOLDS_MS = 60_000;
-/** Others are answered after so many people. */
-const AT_ONCE = 20;
 /** As many as the app shows of each figure. */
 const MOST_LEADING = 10;
 
@@ -41,12 +39,8 @@ export const openEverybodysBoard = oncePerServer((context: ServerContext) => {
   const boards = new Map<string, { sinceMs: number; madeAt: number; board: Promise<Board> }>();
 
   const make = async (sinceMs: number) => {
-    const people: (readonly [string, PersonStats])[] = [];
-    for (const { user_id: id } of listEverybody.all()) {
-      if (people.length % AT_ONCE === 0) await new Promise((resolve) => setImmediate(resolve));
-      people.push([String(id), stats.read(String(id), sinceMs)]);
-    }
-    return toBoard(people);
+    const everybody = listEverybody.all().map((row) => String(row.user_id));
+    return toBoard(await stats.readAll(everybody, sinceMs));
   };
 
   const read = (period: string, sinceMs: number) => {

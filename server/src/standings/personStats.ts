@@ -10,6 +10,8 @@ import { oncePerServer } from '../oncePerServer.ts';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const MUSCLES_OF_MS = 90 * DAY_MS;
+/** Others are answered after so many people. */
+const AT_ONCE = 20;
 /** A muscle that gets this share of the training is one that somebody trains most. */
 const MAIN_SHARE = 8;
 
@@ -56,10 +58,9 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
 
   const readSums = (userId: string, logs: readonly Log[], sinceMs: number) => {
     const activities = sumActivities.get(userId, sinceMs);
-    const seconds = logs.reduce((sum, log) => sum + log.seconds, Number(activities?.seconds));
     return {
       workouts: logs.length,
-      minutes: Math.round(seconds / 60),
+      minutes: minutesOf(logs, Number(activities?.seconds)),
       distance: Math.round(Number(activities?.metres) / 100) / 10,
     };
   };
@@ -72,29 +73,41 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
     return countWeekStreak(ends, today, 1) || countWeekStreak(ends, lastWeek, 1);
   };
 
+  const read = (userId: string, sinceMs: number): PersonStats => {
+    const all = readLogs(userId);
+    const logs = all.filter(({ endedAt }) => Date.parse(endedAt) >= sinceMs);
+    const dayOf = dayOfPerson(context, userId);
+    const today = dayOf(now());
+    const since = dayOf(sinceMs);
+    const days = findSteps
+      .all(userId, since)
+      .map((row) => ({ date: String(row.date), steps: Number(row.steps ?? 0) }));
+    const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
+    return {
+      ...readSums(userId, logs, sinceMs),
+      volume: Math.round(sum(logs.map(({ volume }) => volume))),
+      gains: earnedXp(
+        days.map(({ steps }) => steps),
+        logs.map(({ endedAt, volume }) => ({ day: dayOf(Date.parse(endedAt)), volumeKg: volume })),
+      ),
+      cheers: Number(sumClaps.get(userId, sinceMs)?.count),
+      streak: streakOf(all, dayOf),
+      periodSteps: sum(days.map(({ steps }) => steps)),
+      todaySteps: days.find(({ date }) => date === today)?.steps ?? 0,
+    };
+  };
+
   return {
-    read(userId: string, sinceMs: number): PersonStats {
-      const all = readLogs(userId);
-      const logs = all.filter(({ endedAt }) => Date.parse(endedAt) >= sinceMs);
-      const dayOf = dayOfPerson(context, userId);
-      const today = dayOf(now());
-      const since = dayOf(sinceMs);
-      const days = findSteps
-        .all(userId, since)
-        .map((row) => ({ date: String(row.date), steps: Number(row.steps ?? 0) }));
-      const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
-      return {
-        ...readSums(userId, logs, sinceMs),
-        volume: Math.round(sum(logs.map(({ volume }) => volume))),
-        gains: earnedXp(
-          days.map(({ steps }) => steps),
-          logs.map(({ endedAt, volume }) => ({ day: dayOf(Date.parse(endedAt)), volumeKg: volume })),
-        ),
-        cheers: Number(sumClaps.get(userId, sinceMs)?.count),
-        streak: streakOf(all, dayOf),
-        periodSteps: sum(days.map(({ steps }) => steps)),
-        todaySteps: days.find(({ date }) => date === today)?.steps ?? 0,
-      };
+    read,
+
+    /** The same of many people, while others are answered in between. */
+    async readAll(userIds: readonly string[], sinceMs: number) {
+      const people: (readonly [userId: string, PersonStats])[] = [];
+      for (const userId of userIds) {
+        if (people.length % AT_ONCE === 0) await new Promise((resolve) => setImmediate(resolve));
+        people.push([userId, read(userId, sinceMs)]);
+      }
+      return people;
     },
 
     readOverview(userId: string): TrainingOverview {
@@ -104,12 +117,17 @@ export const openPersonStats = oncePerServer((context: ServerContext) => {
         .map(({ muscles }) => JSON.parse(String(muscles ?? '[]')) as MuscleUsage[]);
       return {
         ...readSums(userId, logs, 0),
+        // They stand beside the workouts, and runs aren't among these.
+        minutes: minutesOf(logs),
         streak: streakOf(logs, dayOfPerson(context, userId)),
         muscleUsage: joinMuscles(latest),
       };
     },
   };
 });
+
+const minutesOf = (logs: readonly Log[], otherSeconds = 0) =>
+  Math.round(logs.reduce((sum, log) => sum + log.seconds, otherSeconds) / 60);
 
 /** Each muscle's share of everything that was trained. */
 function joinMuscles(logs: readonly MuscleUsage[][]): MuscleUsage[] {

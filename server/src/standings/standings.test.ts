@@ -4,6 +4,8 @@ import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
+import { openTestGym } from '../gyms/testing/openTestGym.ts';
+import { giveActivities } from '../seeds/giveActivities.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
@@ -61,9 +63,30 @@ test('a board counts what people showed in its period, of those whom somebody fo
   expect((await read('period=month&feedType=following')).mia).toMatchObject({ workouts: 2 });
   expect((await read('period=week&feedType=global')).eve).toMatchObject({ workouts: 1 });
 
+  // Beside the workouts, the hours are those of the workouts.
+  inTransaction(server.context, () => giveActivities(server.context, mia.userId, { count: 3, days: 3 }));
+  expect((await read('period=week&feedType=following')).mia?.minutes).toBeGreaterThan(30);
   const overview = `/creator-profiles/${mia.creatorProfileId}/analytics/dashboard`;
   const { data } = await callApi<TrainingOverview>(server, 'GET', overview, ada);
   expect(data).toMatchObject({ workouts: 2, minutes: 60 });
+});
+
+test('the board of a gym has its members, for members alone', async () => {
+  const names = ['owner', 'ada', 'mia', 'eve'] as const;
+  const [owner, ada, mia, eve] = names.map((name) => signedIn(server, name)) as [
+    Person,
+    Person,
+    Person,
+    Person,
+  ];
+  openTestGym(server.context, owner.userId, [ada.userId, mia.userId]);
+  const read = async (person: Person) => {
+    const path = '/leaderboard/buddies?feedType=gym';
+    const { data } = await callApi<BuddyStanding[]>(server, 'GET', path, person);
+    return data.map(({ userName }) => String(userName)).toSorted();
+  };
+  expect(await read(ada)).toEqual(['ada', 'mia']);
+  expect(await read(eve)).toEqual([]);
 });
 
 test('the board of everybody tells who leads, and the place of whoever joined last', async () => {

@@ -9,6 +9,7 @@ import { requirePerson } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
+import { openMembers } from '../gyms/openMembers.ts';
 import { readChoice, readOptionalText, readRecord } from '../input.ts';
 import { openFollows } from '../people/follows.ts';
 import { openProfiles } from '../people/profiles.ts';
@@ -33,6 +34,7 @@ export const standings: ServerModule = {
     const pets = openPets(context);
 
     const access = openAccess(context);
+    const members = openMembers(context);
 
     const listSquad = (userId: string, squadId: string | undefined) => {
       if (!access.is('squadMember', userId, userId, squadId)) {
@@ -51,8 +53,11 @@ export const standings: ServerModule = {
           return [userId, ...follows.listFollowed(userId)];
         case 'list':
           return listSquad(userId, squadId);
+        case 'gym': {
+          const gyms = members.listOfUser(userId, 'ACTIVE');
+          return [...new Set(gyms.flatMap(({ orgId }) => access.list('gymMember', userId, orgId)))];
+        }
         case 'pinned':
-        case 'gym':
           return [];
       }
     };
@@ -67,10 +72,11 @@ export const standings: ServerModule = {
         return answer(withAddresses(await everybody.list(userId, period, since), request));
       }
       const people = listPeople(userId, feedType, readOptionalText(query, 'squadId'));
-      const board = people.map((id): BuddyStanding => ({
+      const read = await stats.readAll(people, since);
+      const board = read.map(([id, figures]): BuddyStanding => ({
         ...toPublicProfile(userId, requireAccount(context, id)),
         marshrevuruUrl: pets.pictureOf(id),
-        stats: stats.read(id, since),
+        stats: figures,
       }));
       return answer(withAddresses(board, request));
     });

@@ -138,7 +138,10 @@ export const gymPeople = <Person extends { creatorProfileId?: string }>(
   people: readonly Person[] | undefined,
   ownCreatorProfileId: string | null,
   limit = 4,
-): Person[] =>
+): (Person & { creatorProfileId: string })[] =>
   (people ?? [])
-    .filter(({ creatorProfileId }) => creatorProfileId && creatorProfileId !== ownCreatorProfileId)
+    .filter(
+      (person): person is Person & { creatorProfileId: string } =>
+        Boolean(person.creatorProfileId) && person.creatorProfileId !== ownCreatorProfileId,
+    )
     .slice(0, limit);

@@ -7,7 +7,7 @@ import {
   shouldShowFindPeople,
   stepsFor,
 } from '@corvanta/shared/src/social/friendSuggestions';
-import { type ComponentType, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
@@ -20,26 +20,16 @@ import { useGetBuddyLeaderboard } from '#/lib/api/hooks/useGetBuddyLeaderboard.g
 import { useGetCreatorProfiles } from '#/lib/api/hooks/useGetCreatorProfiles.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import { createSlot } from '#/lib/stores/createSlot';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { FollowButton } from '../follows/FollowButton';
 import { PersonRow } from '../follows/PersonRow';
 import { ProfileRow } from '../follows/ProfileRow';
+import { findPeopleGym } from './findPeopleGym';
 import { findPeopleRecord } from './findPeopleRecord';
 import { InviteSheet } from './InviteSheet';
 import { useFriendSuggestions } from './useFriendSuggestions';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
-
-interface GymStep {
-  /** Some of those who train in the person's gym. */
-  GymPeople?: ComponentType;
-  /** Whether it is known yet which gyms the person has. */
-  gymsReady: boolean;
-}
-
-/** The first step of finding people, for whoever has a gym. */
-export const findPeopleGym = createSlot<GymStep>({ gymsReady: true });
 
 const MOST_SHOWN = 3;
 

@@ -3,9 +3,9 @@ import { Bone } from '#/components/kit/Bone';
 import { spacing } from '#/components/type/tokens';
 
 /** People who are still to come. */
-export const PeopleBones = () => (
+export const PeopleBones = ({ count = 5 }: { count?: number }) => (
   <View style={styles.list}>
-    {[0, 1, 2, 3, 4].map((key) => (
+    {Array.from({ length: count }, (_none, key) => (
       <View key={key} style={styles.row}>
         <Bone width={44} height={44} borderRadius={22} />
         <View style={styles.texts}>

@@ -1,0 +1,20 @@
+import { gymPeople } from '@corvanta/shared/src/social/friendSuggestions';
+import { Text } from '#/components/type/Text';
+import { PeopleBones } from '#/features/people/friends/PeopleBones';
+import { ProfileRow } from '#/features/people/follows/ProfileRow';
+import { useGetBuddyLeaderboard } from '#/lib/api/hooks/useGetBuddyLeaderboard.generated';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+
+/** Some of those who train in the same gym, to follow them. */
+export function GymPeople() {
+  const { t } = useLocalization();
+  const ownId = useAuth().authData?.userInfo?.creatorProfileId ?? null;
+  const { data, error } = useGetBuddyLeaderboard({ period: 'week', feedType: 'gym' });
+  if (!data && !error) return <PeopleBones count={2} />;
+  const people = gymPeople(data?.data, ownId);
+  if (people.length === 0) {
+    return <Text color="textSecondary">{t('Nobody else from your gym is here yet.')}</Text>;
+  }
+  return people.map((person) => <ProfileRow key={person.creatorProfileId} person={person} />);
+}
