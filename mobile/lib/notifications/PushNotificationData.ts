@@ -1,3 +1,5 @@
+import { readMetadata } from '@corvanta/shared/src/social/readMetadata';
+
 /** What a notification tells the app. It comes from outside, so each field is checked by itself. */
 export interface PushNotificationData {
   type?: string | undefined;
@@ -6,6 +8,8 @@ export interface PushNotificationData {
   roomId?: string | undefined;
   avatarUrl?: string | undefined;
   conversationId?: string | undefined;
+  /** What a comment or a high five is about: "WORKOUT", "ACTIVITY" or "POST". */
+  feedItemType?: string | undefined;
 }
 
 /** Older pushes give their type and their room only in the general fields. */
@@ -17,6 +21,7 @@ export function readNotificationData(data: Record<string, unknown>): PushNotific
     roomId: readText(data['roomId']) ?? deepLinkData,
     avatarUrl: readText(data['avatarUrl']),
     conversationId: readText(data['conversationId']),
+    feedItemType: readText(data['feedItemType']) ?? readText(readMetadata(data['metadata'])['feedItemType']),
   };
 }
 

@@ -146,7 +146,7 @@ export type RootStackParams = {
     | undefined;
   GoalAdd: undefined;
   /** The server's id, or that of a recording that waits for its upload. */
-  ActivityPost: { fitnessActivityId: string };
+  ActivityPost: { fitnessActivityId: string; openComments?: boolean | undefined };
   ActivityReplay: { fitnessActivityId: string };
   /** Makes a share card of a finished workout, or of an activity: one of the person's own, or the one that is given. */
   CreateVavi: {

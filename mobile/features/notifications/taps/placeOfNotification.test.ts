@@ -7,6 +7,16 @@ test.each([
   ['a reminder', { type: 'MealReminder' }, screen('MainTabs', { screen: 'NutritionTab' })],
   ['a comment', { type: 'Comment', deepLinkData: 'w1' }, screen('WorkoutDetail', { workoutId: 'w1' })],
   [
+    'a comment on a post',
+    { type: 'Comment', deepLinkData: 'p1', metadata: '{"feedItemType":"POST"}' },
+    screen('UserPost', { userPostId: 'p1', openComments: true }),
+  ],
+  [
+    'a comment on a run',
+    { type: 'Comment', deepLinkData: 'r1', feedItemType: 'ACTIVITY' },
+    screen('ActivityPost', { fitnessActivityId: 'r1', openComments: true }),
+  ],
+  [
     'an older push',
     { deepLinkType: 'Follow', deepLinkData: 'runa' },
     screen('CreatorProfile', { creatorProfileId: 'runa' }),

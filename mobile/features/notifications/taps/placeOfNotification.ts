@@ -33,7 +33,7 @@ export type NotificationPlace =
 
 /** The place that a tap on a notification opens. Null opens none. */
 export function placeOfNotification(tapped: ArrivedNotification): NotificationPlace | null {
-  const { type, deepLinkData: id, conversationId } = readNotificationData(tapped.data);
+  const { type, deepLinkData: id, conversationId, feedItemType } = readNotificationData(tapped.data);
   // A newer server may send unknown types. For known types the compiler demands a place.
   switch (type as NotificationType | undefined) {
     case 'WorkoutReminder':
@@ -53,13 +53,22 @@ export function placeOfNotification(tapped: ArrivedNotification): NotificationPl
     case 'GoalReminder':
       return id ? screen({ name: 'GoalDetail', params: { goalInstanceId: id } }) : tab('TodayTab');
 
+    case 'Comment':
+      if (id && feedItemType === 'POST') {
+        return screen({ name: 'UserPost', params: { userPostId: id, openComments: true } });
+      }
+      if (id && feedItemType === 'ACTIVITY') {
+        return screen({ name: 'ActivityPost', params: { fitnessActivityId: id, openComments: true } });
+      }
+      return id ? screen({ name: 'WorkoutDetail', params: { workoutId: id } }) : null;
     case 'WorkoutLike':
     case 'WorkoutCompleted':
     case 'WorkoutLogStarted':
     case 'FollowedUserWorkoutCompleted':
-    case 'Comment':
       return id ? screen({ name: 'WorkoutDetail', params: { workoutId: id } }) : null;
     case 'ActivityClap':
+      if (id && feedItemType === 'POST') return screen({ name: 'UserPost', params: { userPostId: id } });
+      return id ? screen({ name: 'ActivityPost', params: { fitnessActivityId: id } }) : null;
     case 'FollowedUserActivityCompleted':
       return id ? screen({ name: 'ActivityPost', params: { fitnessActivityId: id } }) : null;
     case 'Follow':

@@ -2,8 +2,9 @@ import { parseCoachingFormNotificationTarget } from '@corvanta/shared/src/coachi
 import { describeClassNews } from '@corvanta/shared/src/gyms/classNews';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
+import { readMetadata } from '@corvanta/shared/src/social/readMetadata';
 import type { IconName } from '#/components/type/Icon';
-import { getSquadInvite, readMetadata } from './notificationRows';
+import { getSquadInvite } from './notificationRows';
 
 interface Described {
   text: Phrase;
@@ -12,7 +13,7 @@ interface Described {
 
 /** What happened, in one sentence. Undefined for a type that this version doesn't know. */
 export function describeNotification(notification: NotificationItem, name: string): Described | undefined {
-  const { feedItemType, text } = readMetadata(notification);
+  const { feedItemType, text } = readMetadata(notification.metadata);
   switch (notification.notificationType) {
     case 'Follow':
       return { text: phrase('{name} follows you', { name }), icon: 'person-add' };
@@ -58,7 +59,7 @@ export function describeNotification(notification: NotificationItem, name: strin
       };
     }
     case 'GymClass': {
-      const text = describeClassNews(readMetadata(notification));
+      const text = describeClassNews(readMetadata(notification.metadata));
       return text ? { text, icon: 'calendar' } : undefined;
     }
     case undefined:

@@ -1,6 +1,6 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
-import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { readMetadata } from '@corvanta/shared/src/social/readMetadata';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
@@ -50,16 +50,6 @@ export function buildRows(
   });
 }
 
-/** What a notification tells besides its type. */
-export function readMetadata({ metadata }: NotificationItem): Record<string, unknown> {
-  try {
-    const read: unknown = JSON.parse(metadata ?? '');
-    return isRecord(read) ? read : {};
-  } catch {
-    return {};
-  }
-}
-
 export interface SquadInvite {
   squadId: string;
   squadName?: string;
@@ -68,6 +58,6 @@ export interface SquadInvite {
 export function getSquadInvite(notification: NotificationItem): SquadInvite | null {
   const { notificationType, relatedEntityId: squadId } = notification;
   if (notificationType !== 'SquadInvite' || !squadId) return null;
-  const { squadName } = readMetadata(notification);
+  const { squadName } = readMetadata(notification.metadata);
   return { squadId, ...(typeof squadName === 'string' && squadName !== '' && { squadName }) };
 }

@@ -1,8 +1,8 @@
 import { getFitnessActivityById } from '@corvanta/shared/src/api/client/getFitnessActivityById.generated';
 import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
+import { readMetadata } from '@corvanta/shared/src/social/readMetadata';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { openGymSection } from '#/shell/requests/gymSection';
-import { readMetadata } from './notificationRows';
 import { notificationPlaces } from './notificationPlaces';
 
 /** Opens what a notification is about. `onLeave` runs right before another page opens. */
@@ -23,7 +23,7 @@ export function useOpenNotification(onLeave: () => void) {
   return (notification: NotificationItem): void => {
     const { notificationType, relatedEntityId, workoutReference, actorCreatorProfile } = notification;
     const openComments = notificationType === 'Comment';
-    const { feedItemType } = readMetadata(notification);
+    const { feedItemType } = readMetadata(notification.metadata);
     switch (notificationType) {
       case 'CoachingFormSubmitted':
         if (notificationPlaces.get().openCoachingForm?.(notification)) onLeave();

@@ -1,5 +1,5 @@
-import { isRecord } from '../../utils/isRecord.ts';
 import type { NotificationItem } from '../../social/NotificationItem.ts';
+import { readMetadata } from '../../social/readMetadata.ts';
 
 /** Which answers a notification tells a coach about. */
 export interface CoachingFormNotificationTarget {
@@ -20,15 +20,6 @@ function toId(value: unknown): string | null {
   return /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(id) && id !== NOBODY ? id : null;
 }
 
-function readMetadata(metadata: unknown): unknown {
-  if (typeof metadata !== 'string') return metadata;
-  try {
-    return JSON.parse(metadata) as unknown;
-  } catch {
-    return null;
-  }
-}
-
 /** What opens the answers: the parameters of the client's page, in the app and in its address. */
 export const formPlaceOf = (target: CoachingFormNotificationTarget) => ({
   clientId: target.clientId,
@@ -39,7 +30,6 @@ export const formPlaceOf = (target: CoachingFormNotificationTarget) => ({
 
 export function parseCoachingFormNotificationTarget(value: unknown): CoachingFormNotificationTarget | null {
   const metadata = readMetadata(value);
-  if (!isRecord(metadata)) return null;
   const recipientUserId = toId(metadata.recipientUserId);
   const clientId = toId(metadata.clientId);
   const relationshipId = toId(metadata.relationshipId);
