@@ -4,6 +4,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { FollowButton } from './FollowButton';
 import { PersonRow } from './PersonRow';
+import { useFollow } from './useFollow';
 
 /** Somebody with how many follow them, and the way to join these. */
 export function ProfileRow({ person }: { person: PublicProfile }) {
@@ -11,7 +12,8 @@ export function ProfileRow({ person }: { person: PublicProfile }) {
   const navigation = useRootStackNavigation();
   const { creatorProfileId, profilePhoto, userName } = person;
   const name = getCreatorDisplayName(person, t('Somebody'));
-  const followers = formatFollowerCount(person.followerCount);
+  const { added } = useFollow(person);
+  const followers = formatFollowerCount(person.followerCount == null ? null : person.followerCount + added);
   return (
     <PersonRow
       name={name}

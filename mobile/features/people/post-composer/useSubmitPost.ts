@@ -35,6 +35,7 @@ export function useSubmitPost({ text, mediaAssetIds, squadId, canPost, onDone }:
         ...(squadId && { squadId }),
       });
       if (post.userPostId) announcePost(post);
+      toast.dismiss(); // what an earlier try said no longer holds
       haptics.success();
       onDone();
     } catch (failure) {
