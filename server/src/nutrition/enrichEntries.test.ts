@@ -21,6 +21,9 @@ test('a little later an entry has estimates for what it lacked, and the same ene
   const banana = { name: 'Banana', kcal: 99, sugarG: 20 };
   put('known', { quantityGrams: 118, macroSnapshot: banana });
   put('unknown', { quantityGrams: 100, macroSnapshot: { name: 'Zzyzx', kcal: 5 } });
+  // Written a week ago on a phone without a connection.
+  const aWeekAgo = new Date(now() - 7 * 86_400_000).toISOString();
+  put('late', { quantityGrams: 118, macroSnapshot: banana, loggedAt: aWeekAgo });
   put('typed', { quickAddMacros: { kcal: 300 }, macroSnapshot: { name: 'Quick add', kcal: 300 } });
 
   const pull = () => callApi(server, 'POST', '/sync', { accessToken, body: { pull: true, changes: {} } });
@@ -35,5 +38,6 @@ test('a little later an entry has estimates for what it lacked, and the same ene
     enrichment: 'enriched',
     enrichedFields: ['fiberG', 'saturatedFatG', 'sodiumMg'],
   });
+  expect(read('late')?.enrichment).toBe('enriched');
   expect([read('unknown')?.enrichment, read('typed')?.enrichment]).toEqual(['unavailable', undefined]);
 });

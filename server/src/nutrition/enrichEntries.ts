@@ -1,5 +1,5 @@
 import type { DiaryEntry, MacroSnapshot } from '@corvanta/shared/src/nutrition/DiaryEntry';
-import { entryEnrichmentDisplay } from '@corvanta/shared/src/nutrition/enrichment';
+import { entryEnrichmentDisplay, PENDING_MAX_AGE_MS } from '@corvanta/shared/src/nutrition/enrichment';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { scaleSnapshot } from '@corvanta/shared/src/nutrition/scaleSnapshot';
 import type { ServerContext } from '../context.ts';
@@ -7,25 +7,24 @@ import { getFoodCatalogue } from '../foods/foodCatalogue.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
-const DAY_MS = 86_400_000;
 /** People see that a value is looked up before it is there. */
 const DELAY_MS = 3000;
-/** Older meals stay as they are: a device would fetch years of them anew. */
-const OLDEST_DAYS = 3;
 
-/** Estimates what a person's latest entries lack. */
+/** Estimates what a person's entries lack, as long as their devices say that it is looked up. */
 export const openEnrichment = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
-  // An old diary may have just arrived, so the time of the meal counts as well.
+  // An old diary may have just arrived, so the time of the meal counts as well: a device would fetch years of it anew.
   const listLatest = context.database.prepare(
     `SELECT row_id, payload FROM sync_rows WHERE user_id = ? AND version BETWEEN ? AND ?
-     AND table_name = 'diary_entries' AND NOT is_deleted AND payload ->> 'loggedAt' > ?`,
+     AND table_name = 'diary_entries' AND NOT is_deleted
+       AND coalesce(payload ->> 'loggedAt', '~') > ? AND payload -> 'macroSnapshot' ->> 'enrichment' IS NULL`,
   );
 
   return (userId: string) => {
     const now = context.now();
-    const since = new Date(now - OLDEST_DAYS * DAY_MS).toISOString();
-    for (const { row_id: id, payload } of listLatest.all(userId, now - DAY_MS, now - DELAY_MS, since)) {
+    const oldest = now - PENDING_MAX_AGE_MS;
+    const since = new Date(oldest).toISOString();
+    for (const { row_id: id, payload } of listLatest.all(userId, oldest, now - DELAY_MS, since)) {
       const enriched = enrichEntry(JSON.parse(String(payload)) as DiaryEntry, now);
       if (enriched) rows.put(userId, 'diary_entries', String(id), JSON.stringify(enriched));
     }

@@ -94,14 +94,19 @@ function countPlaces(drops: readonly Told[]) {
     .slice(0, MOST_PLACES);
 }
 
-/** How the drops of the days after some days were: with more fiber, and with less. */
-export function dropsAfterDays(drops: readonly Told[], days: readonly string[]) {
-  if (days.length === 0) return { avgNextDayDrops: null, idealBristolShare: null };
-  const next = new Set(days.map((day) => addDaysYmd(day, 1)));
-  const after = drops.filter(({ loggedAt }) => next.has(toLocalYmd(new Date(loggedAt))));
+/**
+ * How the drops of the days after some days were: with more fiber, and with less. A day without any tells something once
+ * the person logs them, and is over.
+ */
+export function dropsAfterDays(drops: readonly Told[], days: readonly string[], today: string) {
+  const dayOf = ({ loggedAt }: Told) => toLocalYmd(new Date(loggedAt));
+  const first = drops.map(dayOf).toSorted()[0] ?? today;
+  const next = new Set(days.map((day) => addDaysYmd(day, 1)).filter((day) => day >= first && day < today));
+  if (next.size === 0) return { avgNextDayDrops: null, idealBristolShare: null };
+  const after = drops.filter((drop) => next.has(dayOf(drop)));
   const ideal = after.filter(({ bristolType }) => bristolType === 3 || bristolType === 4).length;
   return {
-    avgNextDayDrops: after.length / days.length,
+    avgNextDayDrops: after.length / next.size,
     idealBristolShare: after.length > 0 ? ideal / after.length : null,
   };
 }

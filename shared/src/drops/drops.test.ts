@@ -60,10 +60,10 @@ test('insights speak of habits', () => {
     places: [{ name: 'Home', count: 1 }],
   });
   expect(dropInsights([], now)).toBeNull();
-  expect(dropsAfterDays(drops, ['2026-06-08', '2026-06-07'])).toEqual({
-    avgNextDayDrops: 1,
-    idealBristolShare: 0.5,
-  });
+  // The day before the first drop, and today, tell nothing.
+  const days = ['2026-06-10', '2026-06-08', '2026-06-07', '2026-06-03'];
+  expect(dropsAfterDays(drops, days, '2026-06-11')).toEqual({ avgNextDayDrops: 1, idealBristolShare: 0.5 });
+  expect(dropsAfterDays([], days, '2026-06-11')).toEqual({ avgNextDayDrops: null, idealBristolShare: null });
 });
 
 test('what was remembered is read field by field', () => {

@@ -11,7 +11,7 @@ import type { FoodNode, ItemQuestion, ItemSize, ItemSpec, QuestionOption, Realiz
 const COUNTS = [1, 2, 3, 4];
 const MOST_OPTIONS = 12;
 
-const SIZE_LABELS = {
+export const SIZE_LABELS = {
   small: phrase('Small'),
   medium: phrase('Medium'),
   large: phrase('Large'),

@@ -74,6 +74,7 @@ test('the balance counts whole days against what a person burns, which their pla
     maintenanceKcal({ dailyKcal, goalType, targetRatePctBWPerWeek: rate }, 80);
   expect([plan(2060, 'LOSE'), plan(2940, 'GAIN'), plan(2060, 'LOSE', 0)]).toEqual([2500, 2500, null]);
   expect(maintenanceKcal({ dailyKcal: 2060, targetRatePctBWPerWeek: 0.5 }, null)).toBeNull();
+  expect(maintenanceKcal({ dailyKcal: 2300, goalType: 'MAINTAIN' }, null)).toBe(2300);
   expect(weeklyBalance(daysOf(1800, 300, null, null, null, null, 2600), 2000, 0)).toMatchObject([
     { weekStart: '2026-03-01', loggedDays: 2, countedDays: 1, avgKcal: 1800, deltaTotal: -200 },
     { weekStart: '2026-03-08', loggedDays: 1, countedDays: 1, avgKcal: 2600, deltaTotal: 600 },

@@ -82,9 +82,10 @@ export function maintenanceKcal(
   weightKg: number | null | undefined,
 ): number | null {
   const { dailyKcal, targetRatePctBWPerWeek: rate, goalType } = target ?? {};
+  const goal = goalType?.toUpperCase();
+  if (dailyKcal && goal === 'MAINTAIN') return dailyKcal;
   if (!dailyKcal || !rate || !weightKg || weightKg <= 0) return null;
   const change = kcalPerDayOfRate(rate, weightKg);
-  const goal = goalType?.toUpperCase();
   if (goal === 'LOSE') return dailyKcal + change;
   return goal === 'GAIN' ? dailyKcal - change : dailyKcal;
 }

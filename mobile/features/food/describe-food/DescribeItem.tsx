@@ -1,4 +1,3 @@
-import { explodeEdit } from '@corvanta/shared/src/food-engine/explodeEdit';
 import { canDescribe } from '@corvanta/shared/src/food-engine/isLoggable';
 import type { EditOp, ItemSource, RealizedItem } from '@corvanta/shared/src/food-engine/types';
 import { Image } from '#/components/image/Image';
@@ -6,16 +5,15 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';
-import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { FoodIcon } from '../food-icons/FoodIcon';
 import { AmountStepper } from './AmountStepper';
+import { DescribeParts } from './DescribeParts';
 import { QuestionRow } from './QuestionRow';
 
 interface DescribeItemProps {
@@ -28,6 +26,8 @@ interface DescribeItemProps {
   /** The picture of the restaurant that it comes from. */
   sign?: string | null | undefined;
   trailing?: ReactNode;
+  /** Looks up again what nobody knew. */
+  onLookUp?: (() => void) | undefined;
   onEdit: (op: EditOp) => void;
   onPickSource: (family: string, pick: string) => void;
 }
@@ -40,6 +40,7 @@ export function DescribeItem({
   note,
   sign,
   trailing,
+  onLookUp,
   onEdit,
   onPickSource,
 }: DescribeItemProps) {
@@ -47,19 +48,18 @@ export function DescribeItem({
   const { card } = useThemeColors();
   const energyUnit = useEnergyUnit();
   const [isOpen, setOpen] = useState(false);
-  const { key, label, qty, nutrients, components, questions } = item;
+  const { key, label, qty, nutrients, questions } = item;
   const isKnown = canDescribe(item);
-  const parts = components.filter(({ hidden }) => !hidden);
   const kcal = nutrients.kcal === null ? null : Math.round(nutrients.kcal);
   return (
     <View style={styles.item}>
       <View style={styles.row}>
         <PressableOpacity
           accessibilityRole="button"
-          accessibilityState={{ expanded: isOpen }}
-          disabled={!isKnown}
+          {...(isKnown && { accessibilityState: { expanded: isOpen } })}
+          disabled={!isKnown && !onLookUp}
           haptic="selection"
-          onPress={() => setOpen(!isOpen)}
+          onPress={() => (isKnown ? setOpen(!isOpen) : onLookUp?.())}
           style={styles.food}
         >
           <View>
@@ -121,44 +121,7 @@ export function DescribeItem({
           </ChipScroll>
         </View>
       )}
-      {isOpen && (
-        <View style={styles.parts}>
-          {parts.map((part) => (
-            <View key={part.key} style={styles.part}>
-              <Text style={styles.partName} numberOfLines={1}>
-                {part.name}
-              </Text>
-              <AmountStepper
-                name={part.name}
-                qty={part.qty}
-                onChange={(next) => onEdit({ op: 'quantity', key: part.key, qty: next })}
-              />
-              <IconHitboxButton
-                accessibilityLabel={t('Without {food}', { food: part.name })}
-                onPress={() => onEdit({ op: 'remove', key: part.key })}
-              >
-                <Icon name="close" size={18} color="textSecondary" />
-              </IconHitboxButton>
-            </View>
-          ))}
-          <View style={styles.actions}>
-            {parts.length > 1 && (
-              <Chip
-                size="sm"
-                icon="git-branch-outline"
-                label={t('Log the parts')}
-                onPress={() => onEdit(explodeEdit(item))}
-              />
-            )}
-            <Chip
-              size="sm"
-              icon="trash-outline"
-              label={t('Remove')}
-              onPress={() => onEdit({ op: 'remove', key })}
-            />
-          </View>
-        </View>
-      )}
+      {isOpen && isKnown && <DescribeParts item={item} onEdit={onEdit} />}
     </View>
   );
 }
@@ -193,8 +156,4 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 2 },
   chips: { marginHorizontal: -spacing.lg },
-  parts: { gap: spacing.xs, paddingLeft: 56 },
-  part: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  partName: { flex: 1 },
-  actions: { flexDirection: 'row', gap: spacing.sm, paddingTop: spacing.xs },
 });

@@ -70,7 +70,9 @@ function DescribePage() {
     if (canDescribe(item)) return null;
     if (item.issues.includes('invalid-quantity')) return t('Nobody eats that much at once');
     if (!lookups.isOnline) return t('Needs a connection to look up');
-    return lookups.isAwaited(item) ? t('Looking it up…') : t('Not found. Try other words.');
+    return lookups.isAwaited(item)
+      ? t('Looking it up…')
+      : t('Not found. Tap to look again, or try other words.');
   };
   const noteOf = (item: RealizedItem) => {
     const { key, origin, food = '' } = item;
@@ -158,6 +160,7 @@ function DescribePage() {
                       <ActivityIndicator size="small" color={colors.textTertiary} />
                     ) : undefined
                   }
+                  onLookUp={lookups.isOnline && !lookups.isAwaited(item) ? lookups.askAgain : undefined}
                   onEdit={(op) => editItem(item.key, op)}
                   onPickSource={(family, pick) => pickSource(item.key, family, pick)}
                 />

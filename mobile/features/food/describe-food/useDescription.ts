@@ -88,7 +88,7 @@ function useLookups() {
         else if (asked.current.has(key)) setMissed((keys) => new Set([...keys, key]));
       }
     })();
-  }, [settled, reading, isOnline]);
+  }, [settled, reading, isOnline, missed]);
 
   const awaited = isOnline
     ? pendingRequests(reading, lines, resolved).filter(({ key }) => !missed.has(key))
@@ -96,5 +96,10 @@ function useLookups() {
   /** Whether an answer may still come, also before anybody was asked. */
   const isAwaited = ({ label }: RealizedItem) =>
     awaited.some(({ request }) => label.toLowerCase().includes(withoutCount(request.text).toLowerCase()));
-  return { isOnline, isAwaited };
+  /** A server that had a bad moment may know it now. */
+  const askAgain = () => {
+    for (const key of missed) asked.current.delete(key);
+    setMissed(NONE);
+  };
+  return { isOnline, isAwaited, askAgain };
 }
