@@ -107,6 +107,12 @@ test('a muscle’s list begins with what is done for it, the most common first',
   expect(await namesFor({ muscleGroupCodes: ['CALVES'], sortBy: 'alphabetical' })).toEqual(names.toSorted());
 });
 
+test('tags narrow a shelf down', async () => {
+  const tagged = (name: string, ...codes: string[]) => exercise(name, { exerciseTags: codes });
+  await upsertExercises([tagged('Cobra', 'YOGA', 'EASY'), tagged('Crow', 'YOGA'), tagged('Walk', 'EASY')]);
+  expect(await namesFor({ shelfCode: 'YOGA', tagCodes: ['EASY', 'NONE'] })).toEqual(['Cobra']);
+});
+
 test.each<[string, LocalExercisesQuery, string[]]>([
   ['the very name first', { nameSearch: 'bench press' }, ['Barbell Bench Press', 'Incline Bench Press']],
   ['a mistyped name', { nameSearch: 'bnech pres' }, ['Barbell Bench Press', 'Incline Bench Press']],

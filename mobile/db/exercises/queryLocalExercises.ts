@@ -29,6 +29,8 @@ export interface LocalExercisesQuery {
   equipmentGroupCodes?: readonly string[];
   equipmentCodes?: readonly string[];
   tagCodes?: readonly string[];
+  /** A tag that each must have, whatever other tags are given. */
+  shelfCode?: string | undefined;
   exerciseTypeCodes?: readonly string[];
   exerciseCodes?: readonly string[];
   recency?: ExerciseRecency | null;
@@ -172,6 +174,7 @@ function toFilters(query: LocalExercisesQuery): SqlCondition[] {
     ...holding('equipment_group_codes', query.equipmentGroupCodes),
     ...holding('equipment_codes', query.equipmentCodes),
     ...holding('tag_codes', query.tagCodes),
+    ...holding('tag_codes', query.shelfCode ? [query.shelfCode] : []),
     ...being('exercise_type_code', query.exerciseTypeCodes),
     ...being('exercise_code', query.exerciseCodes),
     ...(query.recency ? [recencyCondition(query.recency)] : []),

@@ -1,5 +1,4 @@
 import { inDarkAppearance } from '@corvanta/shared/src/exercises/drawnPictures';
-import { Image } from 'expo-image';
 import { useEffect, useRef } from 'react';
 import { listExercisePictures } from '#/db/exercises/listExercisePictures';
 import { isOnline, subscribeReconnect } from '#/lib/connectivity/connectivity';
@@ -7,6 +6,7 @@ import { onExerciseCacheMetadata } from '#/lib/health-check/healthCheck';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useAuth } from '#/lib/session/useAuth';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
+import { fetchPicturesAhead } from '#/platform/images/fetchPicturesAhead';
 import {
   bootstrapExerciseCacheIfNeeded,
   isExerciseCacheSeeded,
@@ -61,7 +61,7 @@ const seedIfPossible = () =>
 const keepPictures = () =>
   void quietly(async () => {
     const pictures = await listExercisePictures(MOST_PICTURES);
-    await Image.prefetch([...pictures, ...pictures.map(inDarkAppearance)], 'disk');
+    await fetchPicturesAhead([...pictures, ...pictures.map(inDarkAppearance)]);
   });
 
 const quietly = (work: () => Promise<void>) => work().catch(reportUnexpected);

@@ -38,6 +38,9 @@ export type ExerciseCacheReconcileResult =
   | ExerciseCacheBootstrapResult
   | { status: 'skipped-no-metadata' | 'skipped-unsupported-schema' | 'skipped-current' };
 
+/** Enough for the file on the slowest line on which anything else still works. */
+const DOWNLOAD_MS = 180_000;
+
 interface BootstrapOptions {
   force?: boolean;
   cacheVersion?: string | number;
@@ -175,13 +178,23 @@ export async function downloadEncryptedCache({
   const version = encodeURIComponent(toVersionText(cacheVersion) ?? DEFAULT_CACHE_VERSION);
   const fresh = cacheBust ? `&cb=${Date.now()}` : '';
   const url = `${CONTENT_BASE_URL}/${EXERCISE_CACHE_OBJECT_KEY}?v=${version}${fresh}`;
-  const response = await fetch(url, { headers: { ...APP_INFO_HEADERS, Accept: 'application/octet-stream' } });
-  if (!response.ok) {
-    throw new Error(
-      `Failed to download exercise cache from CDN (${response.status} ${response.statusText}), url=${url}`,
-    );
+  // A signal that dies without an error would keep all later tries waiting.
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), DOWNLOAD_MS);
+  try {
+    const response = await fetch(url, {
+      headers: { ...APP_INFO_HEADERS, Accept: 'application/octet-stream' },
+      signal: patience.signal,
+    });
+    if (!response.ok) {
+      throw new Error(
+        `Failed to download exercise cache from CDN (${response.status} ${response.statusText}), url=${url}`,
+      );
+    }
+    return new Uint8Array(await response.arrayBuffer());
+  } finally {
+    clearTimeout(timer);
   }
-  return new Uint8Array(await response.arrayBuffer());
 }
 
 /** Whether a whole catalogue was written, and is still there. */

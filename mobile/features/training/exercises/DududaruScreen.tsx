@@ -31,19 +31,20 @@ function Catalogue() {
   const [filters, setFilters] = useState(NO_FILTERS);
   const [sort, setSort] = useState(readDududaruSortOptionSync);
   const [openSheet, setOpenSheet] = useState<'filter' | 'sort' | null>(null);
-  const { recents } = useRecentExercises();
+  const isFocused = useIsFocused();
+  // Somebody who comes back from a workout has used others.
+  const { recents } = useRecentExercises(isFocused);
   const query = useMemo(
     () => toCatalogueQuery(search, filters, sort, recents),
     [filters, recents, search, sort],
   );
   const results = useCatalogueResults(query);
-  const [categoryCode, ...otherTags] = filters.tagCodes;
   const openCategory = useCallback(
-    (code: string | undefined) => setFilters((now) => ({ ...now, tagCodes: code ? [code] : [] })),
+    (shelfCode: string | undefined) => setFilters((now) => ({ ...now, shelfCode })),
     [],
   );
 
-  const isInFront = useIsFocused() && openSheet === null;
+  const isInFront = isFocused && openSheet === null;
   const isTraining = useIsWorkspaceActive('workout');
   const isLookingAround = search === '' && results.items.length > 0;
 
@@ -61,7 +62,7 @@ function Catalogue() {
         <CatalogueBar
           search={search}
           onSearch={setSearch}
-          categoryCode={otherTags.length === 0 ? categoryCode : undefined}
+          categoryCode={filters.shelfCode}
           onOpenCategory={openCategory}
           filterCount={countFilters(filters)}
           onFilter={() => setOpenSheet('filter')}

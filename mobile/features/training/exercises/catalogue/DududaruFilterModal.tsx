@@ -106,7 +106,7 @@ export const DududaruFilterModal = memo(function DududaruFilterModal({
           title={t('Clear')}
           variant="secondary"
           disabled={countFilters(filters) === 0}
-          onPress={() => onChange(NO_FILTERS)}
+          onPress={() => onChange({ ...filters, ...NO_FILTERS })}
         />
         <Button flex={1} title={done} onPress={onClose} />
       </View>

@@ -7,6 +7,8 @@ import {
 } from '../recents/recentExercises';
 
 export interface CatalogueFilters {
+  /** The category that is open. Tags narrow it down. */
+  shelfCode?: string | undefined;
   muscleGroupCodes: readonly string[];
   equipmentGroupCodes: readonly string[];
   tagCodes: readonly string[];
@@ -26,7 +28,7 @@ export const countFilters = (filters: CatalogueFilters) =>
   filters.muscleGroupCodes.length + filters.equipmentGroupCodes.length + filters.tagCodes.length;
 
 /**
- * An exercise must match one filter of each kind that has any. Sorted by use, exercises that the person has done
+ * An exercise must stand on the shelf and match one filter of each kind that has any. Sorted by use, exercises that the person has done
  * come first.
  */
 export const toCatalogueQuery = (
@@ -43,8 +45,10 @@ export const toCatalogueQuery = (
 
 export const isNarrowQuery = ({
   nameSearch,
+  shelfCode,
   muscleGroupCodes = [],
   equipmentGroupCodes = [],
   tagCodes = [],
 }: LocalExercisesQuery) =>
-  Boolean(nameSearch) || muscleGroupCodes.length + equipmentGroupCodes.length + tagCodes.length > 0;
+  Boolean(nameSearch || shelfCode) ||
+  muscleGroupCodes.length + equipmentGroupCodes.length + tagCodes.length > 0;

@@ -1,4 +1,4 @@
-import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { exerciseName, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { Image } from '#/components/image/Image';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -34,7 +34,7 @@ export function PhotoResults({ photo, ...picking }: PhotoResultsProps) {
         />
         <View style={styles.texts}>
           <Text variant="bodyLarge" numberOfLines={1}>
-            {bestMatchName ?? t('Your photo')}
+            {bestMatchName ? t(exerciseName(bestMatchName)) : t('Your photo')}
           </Text>
           {equipmentName && (
             <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
