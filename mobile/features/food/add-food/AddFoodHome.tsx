@@ -2,7 +2,6 @@ import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEn
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { RecentFood } from '@corvanta/shared/src/nutrition/RecentFood';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Chip } from '#/components/inputs/Chip';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { Section } from '#/components/rows/Section';
 import type { IconName } from '#/components/type/Icon';
@@ -13,6 +12,7 @@ import { MealSlotTiles } from '../meal-tray/MealSlotTiles';
 import { AddMethodTile } from './AddMethodTile';
 import { NutritionEntryCard } from './NutritionEntryCard';
 import { RecentFoodsRail } from './RecentFoodsRail';
+import { RecentSearches } from './RecentSearches';
 import { RestaurantsEntryCard } from './RestaurantsEntryCard';
 
 interface AddMethod {
@@ -59,19 +59,11 @@ interface AddFoodHomeProps {
   mealSlot: MealSlotEnum;
   onSelectSlot: (slot: MealSlotEnum) => void;
   recents: readonly RecentFood[];
-  searches: readonly string[];
   onSearch: (text: string) => void;
 }
 
 /** The ways of adding food, while nothing is searched for. */
-export function AddFoodHome({
-  accent,
-  mealSlot,
-  onSelectSlot,
-  recents,
-  searches,
-  onSearch,
-}: AddFoodHomeProps) {
+export function AddFoodHome({ accent, mealSlot, onSelectSlot, recents, onSearch }: AddFoodHomeProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   return (
@@ -107,15 +99,7 @@ export function AddFoodHome({
           />
         </Section>
       )}
-      {searches.length > 0 && (
-        <Section title={t('Searched lately')}>
-          <View style={styles.chips}>
-            {searches.map((search) => (
-              <Chip key={search} label={search} onPress={() => onSearch(search)} />
-            ))}
-          </View>
-        </Section>
-      )}
+      <RecentSearches onSearch={onSearch} />
     </ScrollView>
   );
 }
@@ -123,5 +107,4 @@ export function AddFoodHome({
 const styles = StyleSheet.create({
   page: { ...pageColumn, paddingTop: spacing.sm, paddingBottom: 120, gap: spacing.xl },
   section: { gap: spacing.md },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
 });

@@ -1,6 +1,7 @@
 import type { FoodResult, FoodSection } from '@corvanta/shared/src/food-search/buildFoodSearchView';
 import type { RecipeMatch } from '@corvanta/shared/src/food-search/matchLocalRecipes';
 import type { FoodMeta } from '@corvanta/shared/src/food-search/describeFood';
+import { matchSearchSuggestions } from '@corvanta/shared/src/food-search/matchSearchSuggestions';
 import { matchRecentFoods, recentFoodResult } from '@corvanta/shared/src/food-search/matchRecentFoods';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { defaultFoodLineSpec, lineStartCount } from '@corvanta/shared/src/nutrition/defaultFoodLineSpec';
@@ -13,6 +14,7 @@ import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
 import { StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { AddMark } from '#/components/kit/AddMark';
+import { Chip } from '#/components/inputs/Chip';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { LongList } from '#/components/lists/LongList';
 import { useTopOfList } from '#/components/lists/useTopOfList';
@@ -29,11 +31,14 @@ import { QueueAddControl } from '../meal-tray/QueueAddControl';
 import { RecipeWarning } from '../recipes/RecipeWarning';
 import { DescribeOffer } from './DescribeOffer';
 import { useFoodSearch } from './useFoodSearch';
+import { useRecentSearches } from './useRecentSearches';
 
 interface FoodResultsProps {
   text: string;
   recents: readonly RecentFood[];
   accent: string;
+  /** Searches for something else. */
+  onSearch: (text: string) => void;
   /** Takes a food for something else than the meal tray. Recipes and described meals are left out then. */
   onPick?: ((food: FoodSnapshot) => void) | undefined;
 }
@@ -44,13 +49,15 @@ type Row =
   | { kind: 'recipe'; key: string; match: RecipeMatch };
 
 /** What a search finds: first what the person ate before, then everything else. */
-export function FoodResults({ text, recents, accent, onPick }: FoodResultsProps) {
+export function FoodResults({ text, recents, accent, onSearch, onPick }: FoodResultsProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const energyUnit = useEnergyUnit();
   const eater = useEater();
   const list = useTopOfList<Row>(text);
   const { view, isSearching, hasFailed } = useFoodSearch(text);
+  const { searches, record } = useRecentSearches();
+  const suggestions = matchSearchSuggestions(text, searches);
   const rows = toRows(text, recents, view.sections, onPick ? [] : view.recipes);
   const first = rows.find((row) => row.kind === 'food');
   useAnnouncedResults(
@@ -85,10 +92,18 @@ export function FoodResults({ text, recents, accent, onPick }: FoodResultsProps)
           <FoodRow
             {...food}
             line={sourceLabel ? t('{amount} · {source}', { amount, source: t(sourceLabel) }) : amount}
-            onPress={() =>
-              onPick ? onPick(food) : navigation.navigate('NutritionFoodDetail', { food, mode: 'add' })
+            onPress={() => {
+              void record(text);
+              if (onPick) onPick(food);
+              else navigation.navigate('NutritionFoodDetail', { food, mode: 'add' });
+            }}
+            trailing={
+              onPick ? (
+                <AddMark />
+              ) : (
+                <QueueAddControl spec={spec} accent={accent} onAdded={() => void record(text)} />
+              )
             }
-            trailing={onPick ? <AddMark /> : <QueueAddControl spec={spec} accent={accent} />}
           />
         );
       }
@@ -105,10 +120,11 @@ export function FoodResults({ text, recents, accent, onPick }: FoodResultsProps)
               amount: t('1 serving'),
             })}
             note={<RecipeWarning recipe={recipe} eater={eater} />}
-            onPress={() =>
-              navigation.navigate('NutritionRecipeDetail', { recipeId, slug: recipe.slug ?? recipeId })
-            }
-            trailing={<QueueAddControl spec={spec} accent={accent} />}
+            onPress={() => {
+              void record(text);
+              navigation.navigate('NutritionRecipeDetail', { recipeId, slug: recipe.slug ?? recipeId });
+            }}
+            trailing={<QueueAddControl spec={spec} accent={accent} onAdded={() => void record(text)} />}
           />
         );
       }
@@ -125,12 +141,27 @@ export function FoodResults({ text, recents, accent, onPick }: FoodResultsProps)
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.list}
       ListHeaderComponent={
-        !onPick && looksLikeMealDescription(text) && isLoggableLine(text) ? (
-          <DescribeOffer
-            text={text}
-            onPress={() => navigation.navigate('NutritionDescribe', { text: text.trim() })}
-          />
-        ) : null
+        <>
+          {suggestions.length > 0 && (
+            <View style={styles.suggestions}>
+              {suggestions.map((search) => (
+                <Chip
+                  key={search}
+                  size="sm"
+                  icon="time-outline"
+                  label={search}
+                  onPress={() => onSearch(search)}
+                />
+              ))}
+            </View>
+          )}
+          {!onPick && looksLikeMealDescription(text) && isLoggableLine(text) && (
+            <DescribeOffer
+              text={text}
+              onPress={() => navigation.navigate('NutritionDescribe', { text: text.trim() })}
+            />
+          )}
+        </>
       }
       ListEmptyComponent={
         isSearching ? (
@@ -186,5 +217,6 @@ function toRows(
 const styles = StyleSheet.create({
   list: { ...pageColumn, paddingTop: spacing.sm },
   title: { paddingTop: spacing.md, paddingBottom: spacing.xs },
+  suggestions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   end: { height: 120 },
 });

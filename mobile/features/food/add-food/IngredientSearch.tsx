@@ -95,7 +95,7 @@ export function IngredientSearch() {
           )}
         />
       ) : (
-        <FoodResults text={text} recents={recents} accent={accent} onPick={pick} />
+        <FoodResults text={text} recents={recents} accent={accent} onSearch={setText} onPick={pick} />
       )}
       {picked.length > 0 && (
         <BottomBar row>

@@ -20,12 +20,10 @@ import { useAutoCommitMealQueueOnLeave } from '../meal-tray/useAutoCommitMealQue
 import { warmBrandIndex } from '../restaurants/useBrandIndex';
 import { AddFoodHome } from './AddFoodHome';
 import { FoodResults } from './FoodResults';
-import { readRecentSearches } from './recentSearches';
 import { useLoggingContext } from './useLoggingContext';
 import { useSpokenFoods } from './useSpokenFoods';
 
 const { accent } = getWorkspaceMeta('nutrition');
-const MOST_SEARCHES = 8;
 const MOST_RECENT = 20;
 
 /** Gathers the foods of a meal. What waits in the tray is logged with its button, or by leaving. */
@@ -38,7 +36,6 @@ export function NutritionAdd() {
   const { ctx, change } = logging;
   const [text, setText] = useState('');
   const { data: recents = [] } = useSWR(['recent-foods', userId], () => readRecentFoods(userId));
-  const { data: searches = [] } = useSWR(['recent-searches', userId], () => readRecentSearches(userId));
   useAutoCommitMealQueueOnLeave();
   // Their names and menus are known offline, too, once somebody has added food.
   useEffect(() => void warmBrandIndex(), []);
@@ -76,11 +73,10 @@ export function NutritionAdd() {
               mealSlot={ctx.mealSlot}
               onSelectSlot={(mealSlot) => change({ mealSlot })}
               recents={recents.slice(0, MOST_RECENT)}
-              searches={searches.slice(0, MOST_SEARCHES)}
               onSearch={setText}
             />
           ) : (
-            <FoodResults text={text} recents={recents} accent={accent} />
+            <FoodResults text={text} recents={recents} accent={accent} onSearch={setText} />
           )}
         </View>
       </View>

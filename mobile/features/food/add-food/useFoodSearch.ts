@@ -9,14 +9,15 @@ import { useEffect, useMemo } from 'react';
 import useSWR from 'swr';
 import { localCustomFood } from '#/db/nutrition/nutritionTables';
 import { useDebounce } from '#/hooks/useDebounce';
+import { useLatest } from '#/hooks/useLatest';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useLocalRecipes } from '../diary/useLocalNutrition';
 import { searchOpenFoodFacts } from '../open-food-facts/openFoodFacts';
-import { recordSearchUse } from './recentSearches';
 import { withKnownFoods } from '../food-search/withKnownFoods';
 import { AS_IT_CAME, useCatalogueSearch, useFitting } from '../food-search/useCatalogueSearch';
 import { useNutritionIdentity } from '../diary/useNutritionIdentity';
+import { useRecentSearches } from './useRecentSearches';
 
 const PAGE_SIZE = 30;
 const SHORTEST = 2;
@@ -61,9 +62,10 @@ export function useFoodSearch(text: string): FoodSearch {
   const recipes = useLocalRecipes();
 
   const meant = useDebounce(query, MEANT_MS);
+  const record = useLatest(useRecentSearches().record);
   useEffect(() => {
-    if (meant && meant === query) void recordSearchUse(userId, meant);
-  }, [meant, query, userId]);
+    if (meant && meant === query) void record.current(meant);
+  }, [meant, query, record]);
 
   const view = useMemo(
     () =>

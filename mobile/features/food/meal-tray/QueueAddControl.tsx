@@ -10,10 +10,11 @@ interface QueueAddControlProps {
   /** Moves the whole tray to this meal. */
   ctx?: TrayContext | undefined;
   accent: string;
+  onAdded?: (() => void) | undefined;
 }
 
 /** Puts something into the tray, and then counts it up and down. */
-export function QueueAddControl({ spec, ctx, accent }: QueueAddControlProps) {
+export function QueueAddControl({ spec, ctx, accent, onAdded }: QueueAddControlProps) {
   const quantity = useStorePart(mealTray, () => mealQueue.quantityFor(spec.lineKey));
   const add = (by: number) => mealQueue.bump(spec, by, ctx);
   return (
@@ -21,7 +22,10 @@ export function QueueAddControl({ spec, ctx, accent }: QueueAddControlProps) {
       name={spec.name}
       quantity={quantity}
       accent={accent}
-      onAdd={() => add(quantity === 0 ? lineStartCount(spec) : 1)}
+      onAdd={() => {
+        add(quantity === 0 ? lineStartCount(spec) : 1);
+        onAdded?.();
+      }}
       onTake={() => add(-Math.min(1, quantity))}
     />
   );

@@ -823,6 +823,7 @@ export const FOOD: Readonly<Record<string, string>> = {
   Small: 'Chico',
   Large: 'Grande',
   'Extra large': 'Extra grande',
+  'Edit searches': 'Editar búsquedas',
   'What size?': '¿De qué tamaño?',
   'What was it?': '¿Qué era?',
   'What else was in it?': '¿Qué más llevaba?',
