@@ -7,6 +7,8 @@ import { findAccount, toCreatorProfile } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
+import { openClaps } from '../claps/claps.ts';
+import { openComments } from '../comments/comments.ts';
 import type { ServerModule } from '../context.ts';
 import { withAddresses } from '../content/content.ts';
 import { badInput, readList, readOptionalText, readRecord } from '../input.ts';
@@ -36,6 +38,8 @@ export const activities: ServerModule = {
     const access = openAccess(context);
     const routes = openSavedRouteRows(context);
     const toShown = openShownActivities(context);
+    const claps = openClaps(context);
+    const comments = openComments(context);
 
     serve(api, 'upsertCreatorProfileFitnessActivity', (request) => {
       const owner = readOwner(request, 'write', 'activities');
@@ -115,6 +119,8 @@ export const activities: ServerModule = {
       const whole = {
         ...activity,
         elevationProfile,
+        ...claps.read(fitnessActivityId, caller.userId),
+        commentCount: comments.count(fitnessActivityId),
         ...(owner && { creatorProfile: toCreatorProfile(owner) }),
       };
       return answer(withAddresses(whole, request));

@@ -86,6 +86,10 @@ export interface FitnessActivity extends FitnessActivityUpsertRequest {
   routeAttempts?: RouteAttempt[] | null;
   /** Along `routePolyline`. Lists leave it out, and it is empty where the heights aren't known. */
   elevationProfile?: ElevationSample[];
+  /** What people make of it: the caller's high fives, everybody's, and what was said. Lists leave them out. */
+  userClaps?: number;
+  totalClaps?: number;
+  commentCount?: number;
   createdAt?: string;
   updatedAt?: string;
 }

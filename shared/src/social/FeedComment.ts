@@ -11,3 +11,6 @@ export interface FeedComment {
   /** Its writer may, and whoever owns what it stands under. */
   canDelete: boolean;
 }
+
+/** How many there are beneath one thing. */
+export type CommentCount = number;

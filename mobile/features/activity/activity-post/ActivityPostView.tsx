@@ -17,6 +17,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { SocialBar } from '#/features/training/workout-detail/SocialBar';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { ActivitySegments } from '../segments/ActivitySegments';
@@ -38,17 +39,23 @@ import { useActivity } from './useActivity';
 
 interface ActivityPostViewProps {
   fitnessActivityId: string;
+  openComments?: boolean | undefined;
   /** Shown in the second column, beside a list. */
   isPane?: boolean | undefined;
 }
 
 /** One run, ride or session, anybody's: its way, its figures and its pictures. */
-export function ActivityPostView({ fitnessActivityId, isPane = false }: ActivityPostViewProps) {
+export function ActivityPostView({
+  fitnessActivityId,
+  openComments = false,
+  isPane = false,
+}: ActivityPostViewProps) {
   const { t } = useLocalization();
   const { card, text } = useThemeColors();
   const navigation = useRootStackNavigation();
   const { top, bottom } = useSafeAreaInsets();
-  const { activity, post, pendingId, isOwner, isMissing, hasFailed, retry } = useActivity(fitnessActivityId);
+  const { activity, post, counts, pendingId, isOwner, isMissing, hasFailed, retry } =
+    useActivity(fitnessActivityId);
   const goBack = useGoBack();
   const scrollY = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
@@ -83,7 +90,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
       <Animated.ScrollView
         onScroll={onScroll}
         scrollEventThrottle={16}
-        contentContainerStyle={{ paddingBottom: bottom + spacing['2xl'] }}
+        contentContainerStyle={{ paddingBottom: (post ? 0 : bottom) + spacing['2xl'] }}
       >
         <ActivityCover {...{ activity, title, owner, isPane }} actions={menu('#ffffff')} />
         <View style={styles.column}>
@@ -139,6 +146,13 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
           )}
         </View>
       </Animated.ScrollView>
+      {post && (
+        <SocialBar
+          feedItemId={post.fitnessActivityId}
+          clapKind="activity"
+          {...{ counts, isOwner, openComments }}
+        />
+      )}
     </ThemedBackground>
   );
 }

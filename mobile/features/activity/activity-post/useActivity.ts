@@ -29,6 +29,8 @@ export function useActivity(id: string) {
     activity,
     /** Null while only this device has it: then there is nothing to change, share or export. */
     post,
+    /** What people make of it, as the server has told last. */
+    counts: answer ?? {},
     /** Of the recording that only this device has. */
     pendingId: recorded && serverId === undefined ? recorded.recording.id : null,
     isOwner: recorded !== undefined || (activity !== null && activity.creatorProfileId === ownProfileId),

@@ -9,12 +9,12 @@ import { notificationPlaces } from './notificationPlaces';
 export function useOpenNotification(onLeave: () => void) {
   const navigation = useRootStackNavigation();
 
-  const openActivity = async (fitnessActivityId: string) => {
+  const openActivity = async (fitnessActivityId: string, openComments = false) => {
     onLeave();
     try {
       // One that has been deleted or hidden since opens nothing.
       await getFitnessActivityById(fitnessActivityId);
-      navigation.navigate('ActivityPost', { fitnessActivityId });
+      navigation.navigate('ActivityPost', { fitnessActivityId, ...(openComments && { openComments }) });
     } catch {
       // The person stays where they are.
     }
@@ -35,7 +35,7 @@ export function useOpenNotification(onLeave: () => void) {
           return navigation.navigate('UserPost', { userPostId: relatedEntityId, openComments });
         }
         if (relatedEntityId && (feedItemType === 'ACTIVITY' || !openComments)) {
-          return void openActivity(relatedEntityId);
+          return void openActivity(relatedEntityId, openComments);
         }
         break;
       case 'FollowedUserActivityCompleted':

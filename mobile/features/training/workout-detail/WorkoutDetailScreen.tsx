@@ -1,6 +1,5 @@
-import { EmojiExplosionProvider } from '#/components/bursts/EmojiExplosionProvider';
-import { MilestoneCelebrationLayer } from '#/features/people/claps/MilestoneCelebrationLayer';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { CheeredPage } from './CheeredPage';
 import { WorkoutDetailView } from './WorkoutDetailView';
 
 export function WorkoutDetailScreen() {
@@ -8,10 +7,8 @@ export function WorkoutDetailScreen() {
   // A link may bring the parameter as text.
   const showsComments = openComments === true;
   return (
-    <EmojiExplosionProvider>
-      <MilestoneCelebrationLayer>
-        <WorkoutDetailView key={workoutId} {...{ workoutId, importId }} openComments={showsComments} />
-      </MilestoneCelebrationLayer>
-    </EmojiExplosionProvider>
+    <CheeredPage>
+      <WorkoutDetailView key={workoutId} {...{ workoutId, importId }} openComments={showsComments} />
+    </CheeredPage>
   );
 }

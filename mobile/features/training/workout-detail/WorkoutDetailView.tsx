@@ -40,7 +40,7 @@ import { SendToWatch } from './screen/SendToWatch';
 import { ProgramDayBar } from './screen/ProgramDayBar';
 import { useWorkoutRecord } from './screen/useWorkoutRecord';
 import { HERO_HEIGHT, WorkoutHero } from './screen/WorkoutHero';
-import { SocialBar } from './social/SocialBar';
+import { SocialBar } from './SocialBar';
 
 interface WorkoutDetailViewProps {
   workoutId: string;
@@ -182,7 +182,14 @@ export function WorkoutDetailView({
           )}
         </View>
       </Animated.ScrollView>
-      {workout && isLog && <SocialBar {...{ workout, isOwner, openComments }} />}
+      {workout && isLog && (
+        <SocialBar
+          feedItemId={workoutId}
+          clapKind="workout"
+          counts={workout}
+          {...{ isOwner, openComments }}
+        />
+      )}
       <StartDialogs {...dialogs} />
     </View>
   );

@@ -2,13 +2,15 @@ import type { ComponentType } from 'react';
 import { createSlot } from '#/lib/stores/createSlot';
 
 export interface WorkoutCommentsProps {
-  /** A workout's place in the feed has the workout's id. */
+  /** The place in the feed has the id of the workout or activity. */
   feedItemId: string;
   visible: boolean;
   onClose: () => void;
+  /** There is one comment more, or one less. */
+  onChanged?: (() => void) | undefined;
 }
 
-/** The sheet in which people talk about a workout. Without it, the page has no button for it. */
+/** The sheet in which people talk about a workout or an activity. Without it, the page has no button for it. */
 export const workoutComments = createSlot<{ Comments: ComponentType<WorkoutCommentsProps> | null }>({
   Comments: null,
 });

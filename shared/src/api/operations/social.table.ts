@@ -142,7 +142,10 @@ export const socialOperations = {
     takes: 'data',
     answer: { type: 'FeedComment', from: 'social/FeedComment' },
   },
-  getFeedCommentCount: { call: 'GET /feed/{feedItemId}/comments/count' },
+  getFeedCommentCount: {
+    call: 'GET /feed/{feedItemId}/comments/count',
+    answer: { type: 'CommentCount', from: 'social/FeedComment' },
+  },
 
   clapFitnessActivity: {
     call: 'POST /fitness-activities/{fitnessActivityId}/clap',
