@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { PaneHeroChips } from './PaneHeroChips';
 import { PANE_COVER_STYLE } from './panePage';
 
 interface PageCoverProps {
@@ -13,16 +14,28 @@ interface PageCoverProps {
   height: number;
   /** In the second column, where the cover is a card and has the page's actions on it. */
   isPane?: boolean | undefined;
+  /** What the page shows, which only the second column has to say. */
+  kind?: string | undefined;
   actions?: ReactNode;
   children?: ReactNode;
 }
 
 /** The picture that a page opens with, and the page's name on it. */
-export const PageCover = ({ picture, line, title, height, isPane, actions, children }: PageCoverProps) => (
+export const PageCover = ({
+  picture,
+  line,
+  title,
+  height,
+  isPane,
+  kind,
+  actions,
+  children,
+}: PageCoverProps) => (
   <View style={[styles.cover, { height }, isPane && PANE_COVER_STYLE]}>
     {picture}
     <LinearGradient colors={SHADE} locations={[0, 0.35, 0.55, 1]} style={styles.shade} />
     <View style={styles.texts}>
+      {isPane && kind && <PaneHeroChips kind={kind} />}
       {line ? (
         <Text variant="label" color="textOnImage">
           {line}

@@ -6,6 +6,8 @@ import {
   type VideoLink,
 } from '@corvanta/shared/src/workout-import/detectVideoImportUrl';
 import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/workout-import/WorkoutUrlImportEntry';
+import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
+import { createVideoEntry } from '@corvanta/shared/src/workout/createVideoEntry';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
@@ -74,9 +76,11 @@ export const videoImport: ServerModule = {
 
     const makeWorkout = (userId: string, importId: string, url: string) => {
       const workoutId = randomUUID();
+      const template = toStarterTemplate(findVideoWorkout(url), workoutId, now());
       const workout = {
-        ...toStarterTemplate(findVideoWorkout(url), workoutId, now()),
+        ...template,
         workoutSourceUrl: url,
+        workoutData: settleEntries([createVideoEntry(url, 0), ...(template.workoutData ?? [])]),
       };
       inTransaction(context, () => {
         rows.put(userId, 'workouts', workoutId, JSON.stringify(workout));

@@ -117,9 +117,12 @@ test('a linked video becomes one workout, stage by stage', async () => {
   expect((await submit('https://www.youtube.com/watch?v=dQw4w9WgXcQ&t=1')).data).toEqual(done);
 
   const [workoutId = ''] = done.createdWorkoutIds ?? [];
-  expect((await call<Workout>('GET', `/workouts/${workoutId}`)).data.workoutSourceUrl).toContain(
-    'dQw4w9WgXcQ',
-  );
+  const { workoutSourceUrl, workoutData } = (await call<Workout>('GET', `/workouts/${workoutId}`)).data;
+  expect(workoutSourceUrl).toContain('dQw4w9WgXcQ');
+  expect(workoutData?.[0]).toMatchObject({
+    workoutDataType: 'ExerciseVideo',
+    additionalData: { exerciseLink: workoutSourceUrl },
+  });
   expect((await submit('youtu.be/dQw4w9WgXcQ', '?retry=Restart')).data.workerStage).toBe('queued');
   expect(
     (await call('GET', `/workouts/import/${entry.workoutImportEntryId}`, undefined, signedIn(server, 'leo')))

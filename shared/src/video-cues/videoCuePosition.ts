@@ -1,3 +1,4 @@
+import { exerciseName, type Translate } from '../localization/phrase.ts';
 import type { VideoCue } from './VideoCue.ts';
 
 type Cues = readonly VideoCue[];
@@ -70,6 +71,10 @@ export const isLiveCueTransition = (
   to - from <= LONGEST_STEP_SECONDS &&
   (before.phase !== after.phase || before.index !== after.index);
 
-/** Such as "Lunge · left". */
-export const videoCueLabel = ({ exerciseName, side }: VideoCue) =>
-  side === 'left' || side === 'right' ? `${exerciseName.trim()} · ${side}` : exerciseName.trim();
+/** Such as "Lunge · left", or nothing while it has no name. */
+export function videoCueLabel({ exerciseName: name, side }: VideoCue, t: Translate): string {
+  const exercise = exerciseName(name.trim());
+  if (!exercise.source) return '';
+  if (side === 'left') return t('{exercise} · left', { exercise });
+  return side === 'right' ? t('{exercise} · right', { exercise }) : t(exercise);
+}

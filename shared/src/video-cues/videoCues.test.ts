@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { inEnglish } from '../localization/phrase.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { cueTime } from './cueTimes.ts';
 import { followAlongForGroup } from './followAlongForGroup.ts';
@@ -110,10 +111,11 @@ test.each([
 });
 
 test('a label names the side', () => {
-  expect([cue(0, 1, 1, { side: 'left' }), cue(0, 1, 1, { side: 'both' })].map(videoCueLabel)).toEqual([
-    'Lunge · left',
-    'Lunge',
-  ]);
+  expect(
+    [cue(0, 1, 1, { side: 'left' }), cue(0, 1, 1, { side: 'both' })].map((one) =>
+      videoCueLabel(one, inEnglish),
+    ),
+  ).toEqual(['Lunge · left', 'Lunge']);
 });
 
 describe('the video of a group', () => {

@@ -9,6 +9,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useShowTrainHistory } from '#/shell/navigation/useShowTrainHistory';
@@ -46,11 +47,16 @@ export function ImportWorkoutsScreen() {
             onAction={() => void history.chooseFile()}
           />
         )}
+        {step.at === 'choose' && step.fileName && (
+          <Text variant="bodySmall" color="textSecondary" align="center">
+            {t('{file} was not imported', { file: step.fileName })}
+          </Text>
+        )}
         {(step.at === 'reading' || step.at === 'sending') && (
           <LoadingSpinner
             text={
               step.at === 'reading'
-                ? t('Reading your file')
+                ? t('Reading {file}', { file: step.fileName })
                 : t('Importing, {percent}%', { percent: Math.round(step.share * 100) })
             }
           />
@@ -92,8 +98,11 @@ export function ImportWorkoutsScreen() {
         )}
         onDismiss={() => answerUnit(null)}
       >
-        <Button flex={1} variant="secondary" title={t('Pounds (lb)')} onPress={() => answerUnit('lb')} />
-        <Button flex={1} title={t('Kilograms (kg)')} onPress={() => answerUnit('kg')} />
+        <View style={styles.answers}>
+          <Button title={t('Kilograms (kg)')} onPress={() => answerUnit('kg')} />
+          <Button variant="secondary" title={t('Pounds (lb)')} onPress={() => answerUnit('lb')} />
+          <Button variant="outline" title={t('Cancel')} onPress={() => answerUnit(null)} />
+        </View>
       </Dialog>
       <AlertDialog {...alertProps} />
     </View>
@@ -101,6 +110,7 @@ export function ImportWorkoutsScreen() {
 }
 
 const styles = StyleSheet.create({
+  answers: { flex: 1, gap: spacing.sm },
   screen: { flex: 1 },
   page: { ...pageColumn, flexGrow: 1, justifyContent: 'center', paddingTop: spacing.sm },
 });

@@ -23,8 +23,9 @@ import { readText } from '#/platform/files/readFile';
 export type WeightUnit = 'kg' | 'lb';
 
 type ImportStep =
-  | { at: 'choose' }
-  | { at: 'reading' }
+  /** With the name of a file that was refused. */
+  | { at: 'choose'; fileName?: string }
+  | { at: 'reading'; fileName: string }
   | {
       at: 'review';
       fileName: string;
@@ -54,17 +55,17 @@ export function useHistoryImport(showAlert: (info: AlertInfo) => void) {
   const { isAsking, askForUnit, answerUnit } = useUnitQuestion();
 
   const refuse = (title: string, description: string) => {
-    setStep({ at: 'choose' });
+    setStep((now) => (now.at === 'reading' ? { at: 'choose', fileName: now.fileName } : now));
     showAlert({ title, description });
   };
   const read = async () => {
     const [document] = await pickDocuments({ types: TYPES });
     if (!document) return;
+    setStep({ at: 'reading', fileName: document.name });
     if (document.bytes !== null && document.bytes > MOST_BYTES) {
       refuse(t('File Too Large'), t('Please select a file smaller than 10MB.'));
       return;
     }
-    setStep({ at: 'reading' });
     const text = await readText(document.uri);
     const source = detectSource(text);
     if (source === 'unknown') {

@@ -32,6 +32,7 @@ import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
 import { groupExercisesTour } from '#/features/onboarding/tours/tourRegistry';
 import { TourZone } from '#/features/onboarding/tours/TourZone';
 import { GroupSheet } from './editor/GroupSheet';
+import { VideoSheet } from './editor/VideoSheet';
 
 interface PlanEditorProps {
   holder: EntriesHolder;
@@ -82,6 +83,7 @@ function Exercises({ header }: { header: ReactNode }) {
   const count = useEntryKeys().length;
   const { purpose } = useEntriesHolder();
   const [isGrouping, setIsGrouping] = useState(false);
+  const [isAddingVideo, setIsAddingVideo] = useState(false);
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const { onScroll } = useKeyboardAwareScroll(scroll);
   return (
@@ -125,6 +127,14 @@ function Exercises({ header }: { header: ReactNode }) {
                 />
               </TourZone>
             )}
+            {purpose === 'plan' && (
+              <Button
+                variant="outline"
+                icon="videocam-outline"
+                title={t('Add a video')}
+                onPress={() => setIsAddingVideo(true)}
+              />
+            )}
             <KeyboardSpacer />
           </View>
         }
@@ -135,6 +145,7 @@ function Exercises({ header }: { header: ReactNode }) {
         prepare={() => scroll.current?.scrollToEnd({ animated: false })}
       />
       <GroupSheet visible={isGrouping} onClose={() => setIsGrouping(false)} />
+      <VideoSheet visible={isAddingVideo} onClose={() => setIsAddingVideo(false)} />
     </>
   );
 }
@@ -174,5 +185,5 @@ function Footer({ onAdd, done }: { onAdd: () => void; done: ReactNode }) {
 const styles = StyleSheet.create({
   page: { ...pageColumn, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
   header: { gap: spacing.md, paddingBottom: spacing.md },
-  end: { alignItems: 'center', paddingTop: spacing.lg },
+  end: { alignItems: 'center', gap: spacing.md, paddingTop: spacing.lg },
 });

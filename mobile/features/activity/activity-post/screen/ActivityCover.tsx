@@ -1,4 +1,4 @@
-import { activityGlyphName } from '@corvanta/shared/src/activity/activityTypes';
+import { activityDisplayLabel, activityGlyphName } from '@corvanta/shared/src/activity/activityTypes';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { sportForActivityType, SPORTS } from '@corvanta/shared/src/activity/sports';
 import type { ReactNode } from 'react';
@@ -33,6 +33,7 @@ export function ActivityCover({ activity, title, owner, isPane, actions }: Activ
       height={COVER_HEIGHT}
       line={owner}
       title={title}
+      kind={activity ? t(activityDisplayLabel(activity.activityType, activity.activityId)) : undefined}
       isPane={isPane}
       actions={actions}
       picture={

@@ -8,6 +8,7 @@ import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { FormInput } from '#/components/inputs/FormInput';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Button } from '#/components/kit/Button';
 import { spacing } from '#/components/type/tokens';
 import { useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
@@ -25,6 +26,12 @@ const TIMES = [
   { field: 'startSeconds', label: phrase('Work from') },
   { field: 'endSeconds', label: phrase('Work to') },
   { field: 'restEndSeconds', label: phrase('Rest to') },
+] as const;
+
+const SIDES = [
+  { value: 'left', label: phrase('Left') },
+  { value: 'both', label: phrase('Both sides') },
+  { value: 'right', label: phrase('Right') },
 ] as const;
 
 /** What one cue says. A time is typed in seconds, or taken from the video. */
@@ -54,6 +61,11 @@ export function CueForm({ cue, getPosition, onChange, onRemove }: CueFormProps) 
         value={cue.exerciseName}
         maxLength={220}
         onChangeText={(exerciseName) => onChange({ ...cue, exerciseName })}
+      />
+      <SegmentedControl
+        value={cue.side ?? 'both'}
+        onChange={(side) => onChange({ ...cue, side: SIDES.find(({ value }) => value === side)?.value })}
+        items={SIDES.map(({ value, label }) => ({ value, label: t(label) }))}
       />
       <View style={styles.times}>
         {TIMES.map(({ field, label }) => (

@@ -38,7 +38,7 @@ export function CueRow({ cue, index, issue, isSelected, onPress }: CueRowProps) 
       </Text>
       <View style={styles.texts}>
         <Text variant={isSelected ? 'label' : 'body'} numberOfLines={1}>
-          {videoCueLabel(cue) || t('No exercise')}
+          {videoCueLabel(cue, t) || t('No exercise')}
         </Text>
         <Text variant="bodySmall" color={issue ? 'error' : 'textTertiary'}>
           {issue ? t(issue) : times}

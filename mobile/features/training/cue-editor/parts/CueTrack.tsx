@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useShownWidth } from '#/hooks/useShownWidth';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { cueColor } from './cueColor';
 
 interface CueTrackProps {
@@ -18,6 +19,7 @@ const LEAST_WIDTH = 2;
 
 /** All cues on the video's time line: the work as bars, the rests as lines. */
 export function CueTrack({ cues, issues, selectedId, onSelect }: CueTrackProps) {
+  const { t } = useLocalization();
   const colors = useThemeColors();
   const [width, onLayout] = useShownWidth();
   const total = cues.at(-1)?.restEndSeconds ?? 0;
@@ -41,7 +43,7 @@ export function CueTrack({ cues, issues, selectedId, onSelect }: CueTrackProps) 
               ]}
             />
             <PressableOpacity
-              accessibilityLabel={videoCueLabel(cue)}
+              accessibilityLabel={videoCueLabel(cue, t)}
               onPress={() => onSelect(cue)}
               style={[
                 styles.work,

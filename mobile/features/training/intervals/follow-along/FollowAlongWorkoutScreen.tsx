@@ -89,7 +89,9 @@ function CueStage({ position, cues }: CueStageProps) {
           <EntryPicture lookup={{ exerciseCode: shown.exerciseCode }} size={64} />
           <View style={styles.texts}>
             <Text variant="h2" numberOfLines={2}>
-              {isWork ? videoCueLabel(shown) : t('Up next: {exercise}', { exercise: videoCueLabel(shown) })}
+              {isWork
+                ? videoCueLabel(shown, t)
+                : t('Up next: {exercise}', { exercise: videoCueLabel(shown, t) })}
             </Text>
             {shown.instruction ? (
               <Text color="textSecondary" numberOfLines={2}>

@@ -7,6 +7,7 @@ import {
   videoCueSeekTarget,
 } from '@corvanta/shared/src/video-cues/videoCuePosition';
 import { useRef, useState } from 'react';
+import { getT } from '#/lib/localization/chosenLanguage';
 import { playIntervalCue } from '#/lib/workout-sounds/intervalCues';
 import { followAlongPlaybackKey, readPlayback, rememberPlayback } from './playbackMemory';
 import { tickFollowedSet } from './tickFollowedSet';
@@ -78,4 +79,7 @@ export function useFollowAlong({ source, workoutId }: FollowAlongSession) {
   };
 }
 
-const toCued = (cue: VideoCue) => ({ name: videoCueLabel(cue), exerciseCode: cue.exerciseCode ?? null });
+const toCued = (cue: VideoCue) => ({
+  name: videoCueLabel(cue, getT()),
+  exerciseCode: cue.exerciseCode ?? null,
+});

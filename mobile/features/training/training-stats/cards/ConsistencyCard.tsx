@@ -52,35 +52,44 @@ export function ConsistencyCard({ todayIso }: { todayIso: string }) {
       title={t('Consistency')}
       line={t('{count} of the last {weeks} weeks with training.', { count: trainedWeeks, weeks: WEEKS })}
     >
-      <ScrollView
-        ref={scroll}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: false })}
-      >
-        <View aria-hidden>
-          {months.map(({ day, x }) => (
-            <Text key={day} variant="tabLabel" color="textTertiary" style={[styles.month, { left: x }]}>
-              {calendarDayText(day, language, { month: 'short' })}
+      <View style={styles.calendar}>
+        <View aria-hidden style={styles.weekdays}>
+          {days.slice(0, 7).map((day) => (
+            <Text key={day} variant="tabLabel" color="textTertiary" align="center" style={styles.weekday}>
+              {calendarDayText(day, language, { weekday: 'narrow' })}
             </Text>
           ))}
-          <View style={styles.days}>
-            <Svg width={WEEKS * STEP} height={7 * STEP}>
-              {days.map((day, index) => (
-                <Rect
-                  key={day}
-                  x={Math.floor(index / 7) * STEP}
-                  y={(index % 7) * STEP}
-                  width={CELL}
-                  height={CELL}
-                  rx={4}
-                  fill={fillOf(counts.get(day) ?? 0)}
-                />
-              ))}
-            </Svg>
-          </View>
         </View>
-      </ScrollView>
+        <ScrollView
+          ref={scroll}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: false })}
+        >
+          <View aria-hidden>
+            {months.map(({ day, x }) => (
+              <Text key={day} variant="tabLabel" color="textTertiary" style={[styles.month, { left: x }]}>
+                {calendarDayText(day, language, { month: 'short' })}
+              </Text>
+            ))}
+            <View style={styles.days}>
+              <Svg width={WEEKS * STEP} height={7 * STEP}>
+                {days.map((day, index) => (
+                  <Rect
+                    key={day}
+                    x={Math.floor(index / 7) * STEP}
+                    y={(index % 7) * STEP}
+                    width={CELL}
+                    height={CELL}
+                    rx={4}
+                    fill={fillOf(counts.get(day) ?? 0)}
+                  />
+                ))}
+              </Svg>
+            </View>
+          </View>
+        </ScrollView>
+      </View>
       <View style={styles.legend}>
         <LegendItem color={fillOf(1)} label={t('One workout')} />
         <LegendItem color={fillOf(2)} label={t('Two or more')} />
@@ -99,6 +108,9 @@ const LegendItem = ({ color, label }: { color: string; label: string }) => (
 );
 
 const styles = StyleSheet.create({
+  calendar: { flexDirection: 'row', gap: spacing.sm },
+  weekdays: { marginTop: MONTH_ROOM },
+  weekday: { height: STEP, lineHeight: CELL },
   month: { position: 'absolute', top: 0 },
   days: { marginTop: MONTH_ROOM },
   legend: { flexDirection: 'row', gap: spacing.lg },

@@ -1,0 +1,77 @@
+import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
+import { createVideoEntry } from '@corvanta/shared/src/workout/createVideoEntry';
+import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { spacing } from '#/components/type/tokens';
+import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+/** Nobody pastes a longer one. */
+const LONGEST_LINK = 2000;
+
+/** Takes a video into the workout, by its link. */
+export function VideoSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+  const { t } = useLocalization();
+  const { update } = useEntriesHolder();
+  const [link, setLink] = useState('');
+  const [isRefused, setIsRefused] = useState(false);
+  const close = () => {
+    setLink('');
+    setIsRefused(false);
+    onClose();
+  };
+  const add = () => {
+    const address = toAddress(link);
+    setIsRefused(!address);
+    if (!address) return;
+    update((entries) =>
+      settleEntries([
+        ...entries,
+        ...takeUpEntries([createVideoEntry(address, entries.length)], createUuidV4),
+      ]),
+    );
+    close();
+  };
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={close}
+      title={t('Add a video')}
+      subtitle={t('Then say which exercise it shows when, and train along.')}
+      keyboardAvoiding
+    >
+      <View style={styles.content}>
+        <FormInput
+          label={t('Link to the video')}
+          value={link}
+          onChangeText={setLink}
+          maxLength={LONGEST_LINK}
+          autoCapitalize="none"
+          autoCorrect={false}
+          keyboardType="url"
+          onSubmitEditing={add}
+          error={isRefused ? t('That is no link to a video.') : null}
+        />
+        <Button size="lg" title={t('Add')} disabled={link.trim() === ''} onPress={add} />
+      </View>
+    </BottomSheet>
+  );
+}
+
+/** Links are often copied without their beginning. */
+function toAddress(link: string): string | null {
+  const text = link.trim();
+  try {
+    const { href, protocol, hostname } = new URL(/^[a-z]+:/i.test(text) ? text : `https://${text}`);
+    return /^https?:$/.test(protocol) && hostname.includes('.') ? href : null;
+  } catch {
+    return null;
+  }
+}
+
+const styles = StyleSheet.create({ content: { gap: spacing.lg, padding: spacing.lg } });
