@@ -17,6 +17,7 @@ import { useGetCreatorProfileLinks } from '#/lib/api/hooks/useGetCreatorProfileL
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { copyText } from '#/platform/clipboard/clipboard';
 import { openLink } from '#/platform/links/links';
+import { showsForeignPages } from '#/platform/web-view/foreignPages';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { deriveTitle } from './deriveTitle';
 import { invitePages, linkGroups } from './invitePageSettings';
@@ -29,11 +30,14 @@ interface ProfileLinkTreeProps {
   isOwn: boolean;
 }
 
+const opensOutside = ({ linkType, openMode }: CreatorProfileLink) =>
+  linkType === 'external' && (openMode === 'external' || !showsForeignPages);
+
 /** Opens a link, and counts it for whoever put it there. */
 function useOpenProfileLink(profileId: string) {
   const navigation = useRootStackNavigation();
   return (link: CreatorProfileLink) => {
-    const { creatorProfileLinkId, linkType, openMode } = link;
+    const { creatorProfileLinkId, linkType } = link;
     const url = toOpenableAddress(link.url);
     if (!url) return;
     if (creatorProfileLinkId) {
@@ -41,7 +45,7 @@ function useOpenProfileLink(profileId: string) {
     }
     if (linkType === 'content' && creatorProfileLinkId) {
       navigation.navigate('ProfileContentPage', { linkId: creatorProfileLinkId });
-    } else if (openMode === 'external' || !/^https?:/i.test(url)) openLink(url).catch(reportUnexpected);
+    } else if (opensOutside(link) || !/^https?:/i.test(url)) openLink(url).catch(reportUnexpected);
     else navigation.navigate('WebView', { title: link.title || deriveTitle(url), url });
   };
 }
@@ -95,9 +99,8 @@ interface ProfileLinkRowProps {
 function ProfileLinkRow({ link, isCopied, onOpen, onCopyCode }: ProfileLinkRowProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
-  const { title, subtitle, url, promoCode, layout, openMode, linkType } = link;
+  const { title, subtitle, url, promoCode, layout } = link;
   const isInvitation = invitePages.isInvitedYouUrl(url);
-  const leavesApp = linkType === 'external' && openMode === 'external';
   return (
     <Card
       hasButtons
@@ -130,7 +133,7 @@ function ProfileLinkRow({ link, isCopied, onOpen, onCopyCode }: ProfileLinkRowPr
           </PressableOpacity>
         )}
       </View>
-      <Icon name={leavesApp ? 'open-outline' : 'chevron-forward'} size={18} color="textTertiary" />
+      <Icon name={opensOutside(link) ? 'open-outline' : 'chevron-forward'} size={18} color="textTertiary" />
     </Card>
   );
 }
