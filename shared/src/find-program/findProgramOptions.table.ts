@@ -101,3 +101,9 @@ export const GENDER_OPTIONS = [
   { value: 'MTF', label: phrase('Trans woman'), icon: 'transgender-outline' },
   { value: 'FTM', label: phrase('Trans man'), icon: 'transgender-outline' },
 ] as const satisfies readonly SetupOption[];
+
+/** Everything that people can say of their body. */
+export const PHYSIOLOGY_OPTIONS = [
+  ...GENDER_OPTIONS,
+  { value: 'Potato', label: phrase('Potato'), icon: 'happy-outline' },
+] as const satisfies readonly SetupOption[];

@@ -2,7 +2,7 @@ import { getEquipmentFromCodes } from '@corvanta/shared/src/equipment/equipment'
 import {
   EXPERIENCE_OPTIONS,
   FITNESS_GOAL_OPTIONS,
-  GENDER_OPTIONS,
+  PHYSIOLOGY_OPTIONS,
 } from '@corvanta/shared/src/find-program/findProgramOptions.table';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
@@ -42,7 +42,7 @@ export function TrainingProfileScreen() {
   const [isChoosingBody, setChoosingBody] = useState(false);
   const { alertProps, save } = useSaveSetting(t('Failed to update physiology'));
   const isLevelKnown = EXPERIENCE_OPTIONS.some(({ value }) => value === level);
-  const body = GENDER_OPTIONS.find(({ value }) => value === gender);
+  const body = PHYSIOLOGY_OPTIONS.find(({ value }) => value === gender);
   return (
     <SettingsPage title={t('Training profile')}>
       <View style={styles.tiles}>
@@ -74,7 +74,7 @@ export function TrainingProfileScreen() {
       <ChoiceSheet
         visible={isChoosingBody}
         title={t('Physiology')}
-        choices={GENDER_OPTIONS.map(({ value, label }) => ({ value, label: t(label) }))}
+        choices={PHYSIOLOGY_OPTIONS.map(({ value, label }) => ({ value, label: t(label) }))}
         value={gender}
         onChoose={(next) => next !== gender && save({ gender: next })}
         onClose={() => setChoosingBody(false)}

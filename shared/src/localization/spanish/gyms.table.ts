@@ -1,5 +1,6 @@
 /** Kinds of gyms, their teams, and what happens to classes. */
 export const GYMS: Readonly<Record<string, string>> = {
+  'My gyms: {name}': 'Mis gimnasios: {name}',
   '{title} on {day} at {time} is called off': '{title} del {day} a las {time} se cancela',
   '{title} on {day} at {time} is called off: {reason}': '{title} del {day} a las {time} se cancela: {reason}',
   'A place is free in {title} on {day} at {time}. The first to book it has it.':

@@ -1,6 +1,5 @@
 import type { UserGenderEnum } from '@corvanta/shared/src/api/valueSets/userGenderEnum.generated';
-import { GENDER_OPTIONS } from '@corvanta/shared/src/find-program/findProgramOptions.table';
-import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { PHYSIOLOGY_OPTIONS } from '@corvanta/shared/src/find-program/findProgramOptions.table';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GhostButton } from '#/components/aurora/GhostButton';
@@ -17,16 +16,11 @@ const LARGE_HEIGHT = 190;
 const SMALL_HEIGHT = 68;
 const LARGE: readonly UserGenderEnum[] = ['Female', 'Male'];
 
-const OPTIONS = [
-  ...GENDER_OPTIONS,
-  { value: 'Potato', label: phrase('Potato') },
-] as const satisfies readonly { value: UserGenderEnum; label: unknown }[];
-
 /** Which body a person trains. */
 export function GenderStep({ draft, onChangeDraft, onAnswered }: QuickStepProps) {
   const { t } = useLocalization();
   const [isNoteOpen, setNoteOpen] = useState(false);
-  const toOption = ({ value, label }: (typeof OPTIONS)[number]) => {
+  const toOption = ({ value, label }: (typeof PHYSIOLOGY_OPTIONS)[number]) => {
     const isLarge = LARGE.includes(value);
     const isFeminine = value === 'Female' || value === 'MTF';
     return (
@@ -58,8 +52,12 @@ export function GenderStep({ draft, onChangeDraft, onAnswered }: QuickStepProps)
   return (
     <View style={styles.step}>
       <View role="radiogroup" accessibilityLabel={t('Body')} style={styles.step}>
-        <View style={styles.row}>{OPTIONS.filter(({ value }) => LARGE.includes(value)).map(toOption)}</View>
-        <View style={styles.row}>{OPTIONS.filter(({ value }) => !LARGE.includes(value)).map(toOption)}</View>
+        <View style={styles.row}>
+          {PHYSIOLOGY_OPTIONS.filter(({ value }) => LARGE.includes(value)).map(toOption)}
+        </View>
+        <View style={styles.row}>
+          {PHYSIOLOGY_OPTIONS.filter(({ value }) => !LARGE.includes(value)).map(toOption)}
+        </View>
       </View>
       <GhostButton label={t('Aftermarket parts?')} onPress={() => setNoteOpen(true)} />
       <BodyTypeNoteSheet open={isNoteOpen} onClose={() => setNoteOpen(false)} />

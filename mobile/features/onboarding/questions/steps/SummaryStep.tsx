@@ -1,5 +1,5 @@
 import { getAgeFromDraft } from '@corvanta/shared/src/account/birthDate';
-import { GENDER_OPTIONS } from '@corvanta/shared/src/find-program/findProgramOptions.table';
+import { PHYSIOLOGY_OPTIONS } from '@corvanta/shared/src/find-program/findProgramOptions.table';
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { formatBodyWeight } from '@corvanta/shared/src/measurements/bodyWeight';
 import { formatHeight } from '@corvanta/shared/src/measurements/formatHeight';
@@ -36,9 +36,7 @@ export function SummaryStep({ draft, onChangeStep }: SummaryStepProps) {
   const today = parseYmd(useToday());
   const age = getAgeFromDraft(draft, today);
   const fitnessGoals = chosenGoals(draft, today);
-  const body = [...GENDER_OPTIONS, { value: 'Potato', label: phrase('Potato') }].find(
-    ({ value }) => value === draft.gender,
-  );
+  const body = PHYSIOLOGY_OPTIONS.find(({ value }) => value === draft.gender);
   const level = EXPERIENCE_LEVELS.find((one) => one.level === draft.experienceLevel);
   const measures = [
     draft.heightCm !== null && formatHeight(draft.heightCm, draft.measurementSystem),

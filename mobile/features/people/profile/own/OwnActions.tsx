@@ -8,6 +8,7 @@ import { XPBadge } from '#/components/xp/XPBadge';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { DaySummaries } from './DaySummaries';
+import { OwnFacts } from './OwnFacts';
 import { RevuruButton } from './RevuruButton';
 import { StoryArchiveButton } from './StoryArchiveButton';
 import { XpInfoSheet } from './XpInfoSheet';
@@ -19,6 +20,7 @@ export function OwnActions() {
   const [explainsXp, setExplainsXp] = useState(false);
   return (
     <>
+      <OwnFacts />
       <View style={styles.buttons}>
         <Button
           flex={1}
