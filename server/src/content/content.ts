@@ -1,6 +1,6 @@
 import { posix } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { withContentHost } from '@corvanta/shared/src/media/contentHost';
+import { CONTENT_HOST, withContentHost } from '@corvanta/shared/src/media/contentHost';
 import fastifyStatic from '@fastify/static';
 import type { FastifyRequest } from 'fastify';
 import type { ServerModule } from '../context.ts';
@@ -51,6 +51,10 @@ export const content: ServerModule = {
 export function withAddresses<Data>(data: Data, request: FastifyRequest): Data {
   return JSON.parse(withContentHost(JSON.stringify(data), mediaAddress(request))) as Data;
 }
+
+/** A text that a device has written, without the address at which it reached the pictures in it. */
+export const withoutAddresses = (text: string, request: FastifyRequest): string =>
+  text.replaceAll(`"${mediaAddress(request)}/`, `"${CONTENT_HOST}`);
 
 /** Where the caller reaches pictures and videos. */
 export const mediaAddress = (request: FastifyRequest) =>

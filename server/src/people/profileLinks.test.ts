@@ -49,6 +49,14 @@ test('links keep their ids and pictures, and others see those that are switched 
   expect((await read()).status).toBe(404);
 });
 
+test('pictures in a page are found at whatever address a reader reaches the server', async () => {
+  const picture = `${server.url}/api/content/media/uploads/a1`;
+  const [story] = (await save([{ ...page, content: `{"type":"image","attrs":{"src":"${picture}"}}` }])).data;
+  expect(story?.content).toContain(`"${picture}"`);
+  const stored = server.context.database.prepare('SELECT link FROM profile_links').get()?.link;
+  expect(String(stored)).not.toContain(server.url);
+});
+
 test.each([
   ['an address that starts something', { ...shop, url: 'javascript:alert(1)' }],
   ['an address without a scheme', { ...shop, url: 'shop.example' }],

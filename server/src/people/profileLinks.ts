@@ -7,7 +7,7 @@ import { requireAccount } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
-import { withAddresses } from '../content/content.ts';
+import { withAddresses, withoutAddresses } from '../content/content.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { badInput, readChoice, readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
@@ -54,7 +54,15 @@ export const profileLinks: ServerModule = {
     serve(api, 'updateCreatorProfileLinks', (request) => {
       const { userId, owner } = readOwner(request);
       if (owner.userId !== userId) throw new Refusal(404, 'This profile is not yours.', 'unknown_profile');
-      links.replace(userId, readList(readRecord(request.body), 'links').map(readRecord));
+      const sent = readList(readRecord(request.body), 'links').map(readRecord);
+      links.replace(
+        userId,
+        sent.map((link) =>
+          typeof link.content === 'string'
+            ? { ...link, content: withoutAddresses(link.content, request) }
+            : link,
+        ),
+      );
       return answer(withAddresses(links.list(userId), request));
     });
 
