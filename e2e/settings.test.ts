@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { SETTINGS_CATALOG } from '../mobile/features/settings/hub/settingsCatalog.table.ts';
+import { visibleSettings } from '../mobile/features/settings/hub/settingsCatalog.table.ts';
 import { findAccount } from '../server/src/account/accounts.ts';
 import { eraseAccount } from '../server/src/account/deleteAccount.ts';
 import { openOwnSettings } from './openOwnSettings.ts';
@@ -27,7 +27,9 @@ test('people find a setting by its name, and it stays as they set it', async ({ 
 });
 
 test('every setting that can be found is on the page that it leads to', async ({ server, signedIn }) => {
-  const pages = Map.groupBy(SETTINGS_CATALOG, ({ target }) => JSON.stringify(target));
+  // A browser has no health platform.
+  const found = visibleSettings({ hasHealth: false, hasGyms: true });
+  const pages = Map.groupBy(found, ({ target }) => JSON.stringify(target));
   for (const settings of pages.values()) {
     const source = settings[0]?.title.source ?? '';
     await signedIn.goto(`${server.url}/settings`);

@@ -21,7 +21,11 @@ interface EquipmentSheetProps {
 
 /** Chooses any number of pieces of equipment by their pictures. */
 export function EquipmentSheet({ visible, onClose, codes, onChange }: EquipmentSheetProps) {
-  const { t } = useLocalization();
+  const { t, language } = useLocalization();
+  const pieces = EQUIPMENT.map((item) => ({
+    ...item,
+    label: t(phraseFromData(item.equipmentName)),
+  })).toSorted((one, other) => one.label.localeCompare(other.label, language));
   const toggle = (code: string) =>
     onChange(codes.includes(code) ? codes.filter((one) => one !== code) : [...codes, code]);
   return (
@@ -31,18 +35,18 @@ export function EquipmentSheet({ visible, onClose, codes, onChange }: EquipmentS
           <View key={group.equipmentGroupCode} style={styles.group}>
             <SectionLabel role="heading">{t(phraseFromData(group.equipmentGroupName))}</SectionLabel>
             <TileGrid leastWidth={76}>
-              {EQUIPMENT.filter((item) => item.equipmentGroupCode === group.equipmentGroupCode).map(
-                ({ equipmentCode, equipmentName }) => (
+              {pieces
+                .filter((item) => item.equipmentGroupCode === group.equipmentGroupCode)
+                .map(({ equipmentCode, label }) => (
                   <ChoiceTile
                     key={equipmentCode}
                     role="checkbox"
                     picture={<EquipmentThumbnail equipmentCode={equipmentCode} size={52} />}
-                    label={t(phraseFromData(equipmentName))}
+                    label={label}
                     selected={codes.includes(equipmentCode)}
                     onPress={() => toggle(equipmentCode)}
                   />
-                ),
-              )}
+                ))}
             </TileGrid>
           </View>
         ))}

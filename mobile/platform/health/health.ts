@@ -19,6 +19,9 @@ const between = (range: HealthRange) => ({ operator: 'between' as const, ...rang
 /** Without it nothing older than 30 days is read. The library asks for it, and never tells whether it was granted. */
 const LONG_PAST = { accessType: 'read', recordType: 'ReadHealthDataHistory' } as const;
 
+/** Whether there can be one here at all. A phone may still lack it, or an update. */
+export const hasHealthPlatform = true;
+
 export const healthPlatform: HealthPlatform = {
   ownOrigin: applicationId ?? '',
   getSdkStatus: async () => {

@@ -17,4 +17,8 @@ const none: HealthPlatform = {
   deleteRecords: refuse,
 };
 
-export const healthPlatform: HealthPlatform = findSimulatedHealth() ?? none;
+const simulated = findSimulatedHealth();
+
+export const hasHealthPlatform = simulated !== null;
+
+export const healthPlatform: HealthPlatform = simulated ?? none;

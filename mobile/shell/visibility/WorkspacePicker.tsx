@@ -29,10 +29,21 @@ const EARLY: typeof FIRST = [
   { key: 'corvantawords', line: phrase('Word games between sets.') },
 ];
 
+const GYMS: (typeof FIRST)[number] = {
+  key: 'gyms',
+  line: phrase('Run a gym: its desk, classes, members and team.'),
+};
+
+interface WorkspacePickerProps {
+  offered: 'first' | 'early';
+  /** Gyms are open to the person. */
+  hasGyms?: boolean;
+}
+
 /** Switches workspaces on and off; the pager follows at once. Newcomers choose between the `first` ones. */
-export const WorkspacePicker = ({ offered }: { offered: 'first' | 'early' }) => (
+export const WorkspacePicker = ({ offered, hasGyms = false }: WorkspacePickerProps) => (
   <View style={styles.list}>
-    {(offered === 'early' ? EARLY : FIRST).map(({ key, line }) => (
+    {[...(offered === 'early' ? EARLY : FIRST), ...(hasGyms ? [GYMS] : [])].map(({ key, line }) => (
       <PickerRow key={key} workspace={key} line={line} />
     ))}
   </View>

@@ -7,16 +7,19 @@ import { SearchInput } from '#/components/inputs/SearchInput';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
-import type { IconName } from '#/components/type/Icon';
+import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { SignOutButton } from '#/features/account/sign-out/SignOutButton';
 import { VersionLine } from '#/features/debug/access/VersionLine';
 import { SecretModesSettingsSection } from '#/features/hidden-modes/SecretModesSettingsSection';
+import { profilePlaces } from '#/features/people/profile/profilePlaces';
 import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { sitePageAddress } from '#/lib/site/sitePageAddress';
 import { useAuth } from '#/lib/session/useAuth';
+import { copyText } from '#/platform/clipboard/clipboard';
+import { hasHealthPlatform } from '#/platform/health/health';
 import { hideKeyboard } from '#/platform/keyboard/keyboard';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { WorkspacePicker } from '#/shell/visibility/WorkspacePicker';
@@ -24,11 +27,11 @@ import { SettingsPage } from '../SettingsPage';
 import { LANGUAGE_NAMES } from '../language/languages.table';
 import { SectionAnchor } from './SectionAnchor';
 import {
-  SETTINGS_CATALOG,
   type SettingsAction,
   type SettingsRoute,
   type SettingsSection,
   type SettingsTarget,
+  visibleSettings,
 } from './settingsCatalog.table';
 import { SettingsActionSheets } from './SettingsActionSheets';
 import { ThemePreviewChip } from './ThemePreviewChip';
@@ -119,7 +122,8 @@ interface ResultsProps {
 
 function Results({ query, onChoose }: ResultsProps) {
   const { t } = useLocalization();
-  const documents = SETTINGS_CATALOG.map((entry) => ({
+  const { hasGyms } = profilePlaces.use();
+  const documents = visibleSettings({ hasGyms, hasHealth: hasHealthPlatform }).map((entry) => ({
     title: withoutAccents(t(entry.title)),
     where: withoutAccents(t(entry.where)),
     entry,
@@ -159,6 +163,7 @@ function Sections({ open, anchor }: SectionsProps) {
   const { t, language } = useLocalization();
   const { authData, measurementSystem } = useAuth();
   const { userName, email, phoneNumber, startWeekOnSunday } = authData?.userInfo ?? {};
+  const { hasGyms } = profilePlaces.use();
   const ask = (action: SettingsAction) => () => open({ kind: 'action', action });
   const show = (route: SettingsRoute) => () => open({ kind: 'route', route });
   return (
@@ -247,7 +252,7 @@ function Sections({ open, anchor }: SectionsProps) {
           <Text variant="labelSmall" role="heading" color="textSecondary" style={styles.title}>
             {t('Early access')}
           </Text>
-          <WorkspacePicker offered="early" />
+          <WorkspacePicker offered="early" hasGyms={hasGyms} />
         </View>
       </SectionAnchor>
       <SecretModesSettingsSection />
@@ -264,10 +269,7 @@ function Sections({ open, anchor }: SectionsProps) {
       </MenuSection>
       <SectionAnchor {...anchor('account')}>
         <MenuSection title={t('Account')} margin="mx-0">
-          <ListItem
-            title={t('Signed in as {name}', { name: userName || email || phoneNumber || '' })}
-            icon="person-outline"
-          />
+          <AccountName name={userName || email || phoneNumber || ''} />
           <ListItem
             title={t('Change password')}
             icon="key-outline"
@@ -285,6 +287,30 @@ function Sections({ open, anchor }: SectionsProps) {
       </SectionAnchor>
       <VersionLine />
     </>
+  );
+}
+
+/** Whose account it is. A press copies the name, for those who are asked for it. */
+function AccountName({ name }: { name: string }) {
+  const { t } = useLocalization();
+  const [isCopied, setCopied] = useState(false);
+  useEffect(() => {
+    if (!isCopied) return undefined;
+    const fading = setTimeout(() => setCopied(false), SHOWN_FOR_MS);
+    return () => clearTimeout(fading);
+  }, [isCopied]);
+  return (
+    <ListItem
+      title={isCopied ? t('Copied!') : t('Signed in as {name}', { name })}
+      titleColor={isCopied ? 'success' : 'text'}
+      icon="person-outline"
+      right={<Icon name={isCopied ? 'checkmark' : 'copy-outline'} size={16} color="textTertiary" />}
+      accessibilityHint={t('Copies the name')}
+      onPress={async () => {
+        await copyText(name);
+        setCopied(true);
+      }}
+    />
   );
 }
 

@@ -33,10 +33,17 @@ export type SettingsTarget =
   | { kind: 'section'; section: SettingsSection }
   | { kind: 'action'; action: SettingsAction };
 
+/** On what it depends whether a setting is there. */
+export interface SettingsVisibilityContext {
+  hasHealth: boolean;
+  hasGyms: boolean;
+}
+
 export interface SettingsCatalogEntry extends SearchedSetting {
   title: Phrase;
   where: Phrase;
   target: SettingsTarget;
+  when?: (context: SettingsVisibilityContext) => boolean;
 }
 
 const appearance = { where: phrase('Appearance'), target: { kind: 'route', route: 'Appearance' } } as const;
@@ -60,7 +67,7 @@ const account = phrase('Account');
 const about = phrase('About Corvanta');
 
 /** Everything that people can set, in the order in which equally good finds are listed. */
-export const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
+const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
   {
     title: phrase('Handle'),
     where: phrase('Profile'),
@@ -197,6 +204,12 @@ export const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
   { ...shown, title: phrase('Workspaces'), keywords: 'tabs hide show food activities goals' },
   { ...shown, title: phrase('Coaching'), keywords: 'coach trainer clients' },
   {
+    ...shown,
+    title: phrase('Gyms'),
+    keywords: 'run own gym studio staff workspace',
+    when: ({ hasGyms }) => hasGyms,
+  },
+  {
     title: phrase('Nutrition goals'),
     where: phrase('Food'),
     keywords: 'calories protein macros target kilo weight diet',
@@ -217,6 +230,7 @@ export const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
     where: phrase('Activities'),
     keywords: 'permissions steps sleep google',
     target: { kind: 'route', route: 'HealthPermissions' },
+    when: ({ hasHealth }) => hasHealth,
   },
   {
     title: phrase('Garmin'),
@@ -267,3 +281,6 @@ export const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
     target: { kind: 'section', section: 'account' },
   },
 ];
+
+export const visibleSettings = (context: SettingsVisibilityContext): SettingsCatalogEntry[] =>
+  SETTINGS_CATALOG.filter(({ when }) => when?.(context) ?? true);

@@ -2,7 +2,7 @@ import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { formatClockTimeForDisplay } from '@corvanta/shared/src/utils/clockTime';
 import { toMondayFirst, toSundayFirst } from '@corvanta/shared/src/utils/weekday';
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { Fragment, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ListItem } from '#/components/kit/ListItem';
@@ -39,6 +39,13 @@ const MEALS: Record<MealReminderSlot, Phrase> = {
   BREAKFAST: phrase('Breakfast'),
   LUNCH: phrase('Lunch'),
   DINNER: phrase('Dinner'),
+};
+
+/** Where the choice of a time begins. */
+const USUAL_TIMES: Record<MealReminderSlot, string> = {
+  BREAKFAST: '08:00',
+  LUNCH: '12:30',
+  DINNER: '19:00',
 };
 
 /** Whether the app may notify, and when it reminds. */
@@ -159,16 +166,20 @@ function Reminders({ stored, onNeeded }: RemindersProps) {
       <MenuSection title={t('Meals')} margin="mx-0" dividerInset={spacing.lg}>
         {MEAL_REMINDER_SLOTS.map((slot) => {
           const time = mealReminderTimes[slot];
-          const ask = () =>
-            setRequest({ title: t(MEALS[slot]), time, onSave: (chosen) => changeMeal(slot, chosen) });
+          const save = (chosen: string) => changeMeal(slot, chosen);
           return (
-            <SettingsSwitchRow
-              key={slot}
-              title={t(MEALS[slot])}
-              description={time ? t(formatClockTimeForDisplay(time)) : t('Off')}
-              value={time !== null}
-              onValueChange={(isOn) => (isOn ? ask() : changeMeal(slot, null))}
-            />
+            <Fragment key={slot}>
+              <SettingsSwitchRow
+                title={t(MEALS[slot])}
+                value={time !== null}
+                onValueChange={(isOn) =>
+                  isOn
+                    ? setRequest({ title: t(MEALS[slot]), time: USUAL_TIMES[slot], onSave: save })
+                    : changeMeal(slot, null)
+                }
+              />
+              {time && timeRow(t(MEALS[slot]), time, save)}
+            </Fragment>
           );
         })}
       </MenuSection>

@@ -1,3 +1,4 @@
+import { deriveCoachingAccess } from '@corvanta/shared/src/coaching/coachingAccess';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import {
   addCustomInjury,
@@ -14,12 +15,13 @@ import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { Chip } from '#/components/inputs/Chip';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
-import { ListItem } from '#/components/kit/ListItem';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { InjuryNote } from '#/features/training/made-workout/InjuryNote';
+import { useGetCoachingSession } from '#/lib/api/hooks/useGetCoachingSession.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUserSetting } from '#/lib/session/userSettings';
 import { SettingsGroup } from '../SettingsGroup';
@@ -39,10 +41,14 @@ export function InjuryTrackingScreen() {
     keep(addCustomInjury(tracking, typed));
     setTyped('');
   };
+  const isCoached = deriveCoachingAccess(useGetCoachingSession().data?.data).isActivelyCoached;
   const ours = getInjuryTrackingOptions({ enabledItems: [], customItems: [] });
   return (
     <SettingsPage title={t('Injuries')}>
-      <SettingsGroup title={t('What hurts?')} detail={t('Only you see this.')}>
+      <SettingsGroup
+        title={t('What hurts?')}
+        detail={isCoached ? t('Only you and your coach see this.') : t('Only you see this.')}
+      >
         <View role="group" accessibilityLabel={t('What hurts?')} style={styles.chips}>
           {ours.map((label) => {
             const isOn = isInjuryEnabled(tracking, label);
@@ -62,18 +68,20 @@ export function InjuryTrackingScreen() {
       {tracking.customItems.length > 0 && (
         <MenuSection title={t('In your own words')} margin="mx-0" dividerInset={spacing.lg}>
           {tracking.customItems.map((label) => (
-            <ListItem
-              key={label}
-              title={label}
-              right={
-                <IconHitboxButton
-                  accessibilityLabel={t('Remove {name}', { name: label })}
-                  onPress={() => keep(removeCustomInjury(tracking, label))}
-                >
-                  <Icon name="close" size={20} color="textTertiary" />
-                </IconHitboxButton>
-              }
-            />
+            <View key={label} style={styles.own}>
+              <SettingsSwitchRow
+                title={label}
+                value={isInjuryEnabled(tracking, label)}
+                onValueChange={() => keep(toggleInjuryEnabled(tracking, label))}
+                style={styles.ownSwitch}
+              />
+              <IconHitboxButton
+                accessibilityLabel={t('Remove {name}', { name: label })}
+                onPress={() => keep(removeCustomInjury(tracking, label))}
+              >
+                <Icon name="close" size={20} color="textTertiary" />
+              </IconHitboxButton>
+            </View>
           ))}
         </MenuSection>
       )}
@@ -96,5 +104,7 @@ export function InjuryTrackingScreen() {
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  own: { flexDirection: 'row', alignItems: 'center', paddingRight: spacing.sm },
+  ownSwitch: { flex: 1 },
   add: { gap: spacing.sm, paddingBottom: spacing.xl },
 });

@@ -69,4 +69,8 @@ export const ACCOUNT: Readonly<Record<string, string>> = {
   'That code is incorrect or has expired. Request a new one and try again.':
     'Ese código es incorrecto o ya venció. Pide uno nuevo e inténtalo de nuevo.',
   'Early access': 'Acceso anticipado',
+  'Run a gym: its desk, classes, members and team.':
+    'Lleva un gimnasio: su recepción, clases, miembros y equipo.',
+  'Copied!': '¡Copiado!',
+  'Copies the name': 'Copia el nombre',
 };

@@ -275,6 +275,7 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   Injuries: 'Lesiones',
   'What hurts?': '¿Qué te duele?',
   'Only you see this.': 'Solo tú ves esto.',
+  'Only you and your coach see this.': 'Solo tú y tu coach ven esto.',
   'In your own words': 'Con tus palabras',
   'Remove {name}': 'Quitar {name}',
   'Something else': 'Otra cosa',
