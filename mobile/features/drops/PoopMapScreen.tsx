@@ -5,9 +5,11 @@ import {
   MAX_SPLIT_ZOOM,
 } from '@corvanta/shared/src/drops/dropMap';
 import type { PoopLog } from '@corvanta/shared/src/drops/PoopLog';
+import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
 import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
-import { useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ErrorState } from '#/components/feedback/ErrorState';
 import { useMapColors } from '#/components/map/useMapColors';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
@@ -15,6 +17,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { findHere } from '#/features/activity/location/findHere';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -33,8 +36,8 @@ const isPlaced = (drop: PoopLog): drop is PlacedDrop =>
 const PADDING = { top: 140, right: 48, bottom: 220, left: 48 };
 const MOVE_MS = 400;
 
-function toFrame(points: readonly PlacedDrop[]): MapFrame {
-  const frame = frameCamera({ points });
+function toFrame(points: readonly PlacedDrop[], userCenter: LngLat | null = null): MapFrame {
+  const frame = frameCamera({ points, userCenter });
   if ('bounds' in frame) {
     const { ne, sw } = frame.bounds;
     return { bounds: [sw[0], sw[1], ne[0], ne[1]], padding: PADDING };
@@ -49,10 +52,16 @@ const zoomOf = (frame: MapFrame, width: number) =>
 
 /** Where the drops are that the person may see. */
 export function PoopMapScreen({ accent }: { accent: string }) {
-  const { data: drops } = useDrops('all');
+  const { t } = useLocalization();
+  const { data: drops, error, mutate } = useDrops('all');
   const placed = useMemo(() => drops?.filter(isPlaced), [drops]);
   // The map begins where the drops are, so it waits for them.
-  return placed ? <DropMap placed={placed} accent={accent} /> : null;
+  if (placed) return <DropMap placed={placed} accent={accent} />;
+  return error ? (
+    <View style={styles.failed}>
+      <ErrorState title={t('The drops could not be read')} onRetry={() => void mutate()} />
+    </View>
+  ) : null;
 }
 
 function DropMap({ placed, accent }: { placed: readonly PlacedDrop[]; accent: string }) {
@@ -63,6 +72,10 @@ function DropMap({ placed, accent }: { placed: readonly PlacedDrop[]; accent: st
   const map = useRef<MapHandle>(null);
   const [frame] = useState(() => toFrame(placed));
   const [view, setView] = useState<MapViewState>();
+  const here = useSurroundings(placed.length === 0);
+  useEffect(() => {
+    if (here) map.current?.show(toFrame([], here), isStill ? undefined : MOVE_MS);
+  }, [here, isStill]);
   const { width } = useWindowDimensions();
   const clusters = useMemo(() => {
     if (!view) return clusterPoints(placed, zoomOf(frame, width));
@@ -115,7 +128,7 @@ function DropMap({ placed, accent }: { placed: readonly PlacedDrop[]; accent: st
       <View style={[styles.dock, { bottom: bottom + spacing.sm }]}>
         <PressableOpacity
           accessibilityLabel={t('Show all drops')}
-          onPress={() => map.current?.show(toFrame(placed), isStill ? undefined : MOVE_MS)}
+          onPress={() => map.current?.show(toFrame(placed, here), isStill ? undefined : MOVE_MS)}
           style={[styles.control, { backgroundColor: colors.land }]}
         >
           <Icon name="locate-outline" size={20} />
@@ -124,6 +137,15 @@ function DropMap({ placed, accent }: { placed: readonly PlacedDrop[]; accent: st
       </View>
     </View>
   );
+}
+
+/** Where the person is, for a map that has nothing else to show. */
+function useSurroundings(isWanted: boolean): LngLat | null {
+  const [here, setHere] = useState<LngLat | null>(null);
+  useEffect(() => {
+    if (isWanted) findHere().then(setHere, () => undefined); // the map shows the world
+  }, [isWanted]);
+  return here;
 }
 
 function MapDock({ placed, accent }: { placed: readonly PlacedDrop[]; accent: string }) {
@@ -169,6 +191,7 @@ const MapStat = ({ value, label, mark }: { value: number; label: string; mark: s
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  failed: { flex: 1, justifyContent: 'center' },
   dock: {
     position: 'absolute',
     left: spacing.lg,

@@ -3,6 +3,7 @@ import {
   AndroidImportance,
   cancelScheduledNotificationAsync,
   clearLastNotificationResponse,
+  dismissNotificationAsync,
   getAllScheduledNotificationsAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
@@ -29,10 +30,16 @@ export const hasNotifications: boolean = true;
 export async function scheduleNotification(notification: PlannedNotification): Promise<boolean> {
   const { granted } = await getPermissionsAsync();
   if (!granted) return false;
-  const { identifier, title, body = null, data } = notification;
+  const { identifier, title, body = null, data, isUrgent } = notification;
   await scheduleNotificationAsync({
     identifier,
-    content: { title, body, data, sound: 'default' },
+    content: {
+      title,
+      body,
+      data,
+      sound: 'default',
+      ...(isUrgent && { interruptionLevel: 'timeSensitive' }),
+    },
     trigger: toTrigger(notification),
   });
   return true;
@@ -57,8 +64,11 @@ function toTrigger(notification: PlannedNotification) {
   } as const;
 }
 
-export const cancelNotification = (identifier: string): Promise<void> =>
-  cancelScheduledNotificationAsync(identifier);
+/** Withdraws a notification, also one that is shown already. */
+export async function cancelNotification(identifier: string): Promise<void> {
+  await cancelScheduledNotificationAsync(identifier);
+  await dismissNotificationAsync(identifier);
+}
 
 /** The identifiers of all notifications that are still to come. */
 export const getPlannedNotifications = async (): Promise<string[]> =>

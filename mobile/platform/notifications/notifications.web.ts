@@ -12,6 +12,7 @@ import { onSimulatedPush } from './simulatedPushes';
 export const hasNotifications = typeof Notification !== 'undefined';
 
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
+const shownNow = new Map<string, Notification>();
 
 /** Browsers keep no schedule, so notifications come only while the app's tab is open. */
 export async function scheduleNotification(notification: PlannedNotification): Promise<boolean> {
@@ -38,6 +39,8 @@ function startTimer(notification: PlannedNotification, afterMs: number) {
 export async function cancelNotification(identifier: string): Promise<void> {
   clearTimeout(timers.get(identifier));
   timers.delete(identifier);
+  shownNow.get(identifier)?.close();
+  shownNow.delete(identifier);
 }
 
 export const getPlannedNotifications = async (): Promise<string[]> => [...timers.keys()];
@@ -73,6 +76,7 @@ function receive(arrived: ArrivedNotification, tag = '') {
 function present(arrived: ArrivedNotification, options: NotificationOptions) {
   try {
     const shown = new Notification(arrived.title ?? '', { ...options, body: arrived.body ?? '' });
+    if (options.tag) shownNow.set(options.tag, shown);
     shown.addEventListener('click', () => {
       window.focus();
       shown.close();

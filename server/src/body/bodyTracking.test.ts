@@ -40,6 +40,11 @@ test('a weight with photos reaches all devices, and a repeated one stays one ent
       .list(userId, 'weight_log')
       .map(({ id }) => id),
   ).toEqual([first.data.id]);
+  const [listed] = first.data.mediaAssets ?? [];
+  const open = async () => (await fetch(listed?.fileUrl ?? '')).status;
+  expect(await open()).toBe(200);
+  openSyncRows(server.context).remove(userId, 'weight_log', first.data.id);
+  expect(await open()).toBe(404);
 });
 
 test.each([

@@ -6,6 +6,7 @@ import {
   phaseInstruction,
   phaseLabel,
   recordBreathingSession,
+  streakOn,
 } from './breathing.ts';
 import { BREATHING_PATTERNS } from './breathingPatterns.table.ts';
 
@@ -57,4 +58,10 @@ test.each([
     currentStreak,
     lastSessionDate: today,
   });
+});
+
+test('a streak ends with a day without a session', () => {
+  const stats = { totalSessions: 9, currentStreak: 7, lastSessionDate: '2024-02-28' };
+  const days = ['2024-02-28', '2024-02-29', '2024-03-01'];
+  expect(days.map((today) => streakOn(stats, today))).toEqual([7, 7, 0]);
 });

@@ -129,11 +129,19 @@ export interface BreathingStats {
   lastSessionDate?: string | undefined;
 }
 
+const daysSince = (lastSessionDate: string | undefined, today: string) =>
+  lastSessionDate && isYmd(lastSessionDate) && isYmd(today) ? daysBetween(lastSessionDate, today) : null;
+
+/** The days in a row up to today. A day without a session ends them, but not before it is over. */
+export function streakOn({ currentStreak, lastSessionDate }: BreathingStats, today: string): number {
+  const days = daysSince(lastSessionDate, today);
+  return days === 0 || days === 1 ? currentStreak : 0;
+}
+
 /** Counts a session that was finished. */
 export function recordBreathingSession(stats: BreathingStats | undefined, today: string): BreathingStats {
   const { totalSessions = 0, currentStreak = 0, lastSessionDate } = stats ?? {};
-  const isKnown = lastSessionDate && isYmd(lastSessionDate) && isYmd(today);
-  const days = isKnown ? daysBetween(lastSessionDate, today) : null;
+  const days = daysSince(lastSessionDate, today);
   return {
     totalSessions: totalSessions + 1,
     currentStreak: days === 0 ? Math.max(1, currentStreak) : days === 1 ? currentStreak + 1 : 1,

@@ -1,9 +1,15 @@
-import { buildBreathingSteps, phaseInstruction, phaseLabel } from '@corvanta/shared/src/body/breathing';
+import {
+  buildBreathingSteps,
+  phaseInstruction,
+  phaseLabel,
+  streakOn,
+} from '@corvanta/shared/src/body/breathing';
 import {
   BREATHING_PATTERNS,
   type NamedBreathingPattern,
 } from '@corvanta/shared/src/body/breathingPatterns.table';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -63,6 +69,7 @@ export function BreathWorkScreen() {
 
 const FIRST = BREATHING_PATTERNS[0] as NamedBreathingPattern;
 const MOST_ROUNDS = 40;
+const MINUTE_MS = 60_000;
 
 interface ChoiceProps {
   pattern: NamedBreathingPattern;
@@ -76,7 +83,9 @@ interface ChoiceProps {
 function Choice({ pattern, rounds, hasFinished, onChoose, onRounds, onStart }: ChoiceProps) {
   const { t } = useLocalization();
   const { background } = useThemeColors();
-  const { totalSessions, currentStreak } = useExternalStore(breathingStats);
+  const stats = useExternalStore(breathingStats);
+  const { totalSessions } = stats;
+  const streak = streakOn(stats, toLocalYmd(useNow(MINUTE_MS)));
   const seconds = buildBreathingSteps(pattern, rounds).reduce((sum, step) => sum + step.seconds, 0);
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
@@ -88,10 +97,13 @@ function Choice({ pattern, rounds, hasFinished, onChoose, onRounds, onStart }: C
             <View style={styles.grow}>
               <Text variant="h4">{hasFinished ? t('Well done') : t('Keep breathing')}</Text>
               <Text color="textSecondary">
-                {t('{sessions} sessions · {days} days in a row', {
-                  sessions: totalSessions,
-                  days: currentStreak,
-                })}
+                {[
+                  totalSessions === 1 ? t('1 session') : t('{count} sessions', { count: totalSessions }),
+                  streak === 1 && t('1 day in a row'),
+                  streak > 1 && t('{count} days in a row', { count: streak }),
+                ]
+                  .filter(Boolean)
+                  .join(' · ')}
               </Text>
             </View>
           </Card>

@@ -6,7 +6,7 @@ import {
   isPeptideVialExceeded,
   type PeptideDoseInput,
 } from '@corvanta/shared/src/body/calculators/peptideDose';
-import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
@@ -22,18 +22,33 @@ import { ToolPage } from './parts/ToolPage';
 interface Step {
   field: keyof PeptideDoseInput;
   title: Phrase;
-  unit: string;
+  unit: Phrase;
   values: readonly number[];
 }
 
 const STEPS: readonly Step[] = [
-  { field: 'vialMg', title: phrase('How much is in the vial?'), unit: 'mg', values: [2, 5, 10, 15, 20] },
-  { field: 'waterMl', title: phrase('How much water goes in?'), unit: 'ml', values: [1, 2, 3, 5] },
-  { field: 'doseMcg', title: phrase('What is your dose?'), unit: 'mcg', values: [100, 250, 500, 1000] },
+  {
+    field: 'vialMg',
+    title: phrase('How much is in the vial?'),
+    unit: phraseFromData('mg'),
+    values: [2, 5, 10, 15, 20],
+  },
+  {
+    field: 'waterMl',
+    title: phrase('How much water goes in?'),
+    unit: phraseFromData('ml'),
+    values: [1, 2, 3, 5],
+  },
+  {
+    field: 'doseMcg',
+    title: phrase('What is your dose?'),
+    unit: phraseFromData('mcg'),
+    values: [100, 250, 500, 1000],
+  },
   {
     field: 'syringeCapacityUnits',
     title: phrase('Which syringe do you have?'),
-    unit: 'units',
+    unit: phrase('units'),
     values: [30, 50, 100],
   },
 ];
@@ -102,7 +117,7 @@ function Options({ step: { unit, values }, value, onChange }: OptionsProps) {
         {values.map((option) => (
           <OptionButton
             key={option}
-            label={`${option} ${unit}`}
+            label={t('{amount} {unit}', { amount: option, unit })}
             isSelected={option === value}
             onPress={() => {
               setOwn('');
@@ -113,7 +128,7 @@ function Options({ step: { unit, values }, value, onChange }: OptionsProps) {
       </View>
       <FormField
         label={t('Another amount')}
-        unit={unit}
+        unit={t(unit)}
         value={own}
         placeholder="–"
         onChangeText={(text) => {

@@ -2,9 +2,7 @@ import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MuscleDiagram } from '#/components/body-map/MuscleDiagram';
 import { setMuscleDiagramModel, useMuscleDiagramModel } from '#/components/body-map/muscleDiagramModel';
-import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
-import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Button } from '#/components/kit/Button';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
@@ -13,6 +11,7 @@ import { MediaTile } from '#/components/media-tiles/MediaTile';
 import { PostMediaStrip } from '#/components/media-tiles/PostMediaStrip';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -122,14 +121,10 @@ function Look({ onChoose }: { onChoose: () => void }) {
 
 function PhotoStep({ hasBody, onMade }: { hasBody: boolean; onMade: () => void }) {
   const { t } = useLocalization();
-  const { showAlert, alertProps } = useAlertDialog();
   const { photo, setPhoto, check, generate, isGenerating } = useBodyMaker({
     onMade,
-    onFailed: () =>
-      showAlert({
-        title: t('Couldn’t generate your options'),
-        description: t('Please try again in a moment.'),
-      }),
+    // Whoever closed the sheet meanwhile has to hear of it, too.
+    onFailed: () => toast.error(t('Couldn’t generate your options'), t('Please try again in a moment.')),
   });
   return (
     <View style={styles.photo}>
@@ -170,7 +165,6 @@ function PhotoStep({ hasBody, onMade }: { hasBody: boolean; onMade: () => void }
           onPress={() => generate()}
         />
       )}
-      <AlertDialog {...alertProps} />
     </View>
   );
 }

@@ -44,7 +44,7 @@ export function writeCutout(bytes: Uint8Array<ArrayBuffer>): Promise<string> {
 
 const FILE = 'file:';
 /** Phones call other files on the device "file:///…". */
-const isKept = (uri: string) => uri.startsWith(FILE) && !uri.startsWith(`${FILE}/`);
+export const isKept = (uri: string) => uri.startsWith(FILE) && !uri.startsWith(`${FILE}/`);
 
 /** Keeps a picture under a name of its own. */
 export async function keepBodyPicture(side: string, bytes: Uint8Array<ArrayBuffer>): Promise<string> {

@@ -160,11 +160,39 @@ test('another device draws the same body, until it is removed there', async () =
   const adopted = app.getMuscleDiagramPersonalizationSnapshot();
   expect(adopted).toMatchObject({ frontOutline: OUTLINE, frontChoiceId: 'one', frontPushPending: false });
   expect(adopted.frontImageUri).toMatch(/^http/);
-  openBodyViews(server.context).clear(userId());
+
+  // Whoever covers their face sends the picture again, and the server forgets the one before.
+  const isThere = () => {
+    const { frontImageUri } = app.getMuscleDiagramPersonalizationSnapshot();
+    const id = frontImageUri?.split('/').at(-1);
+    return id === kept()?.imageUrl.split('/').at(-1);
+  };
+  const { webFiles } = await import('#/platform/files/deviceFolder.node');
+  const picture = await encodePng({ pixels: new Uint8Array(16).fill(200), width: 2, height: 2 });
+  webFiles.set(adopted.frontImageUri ?? '', picture);
+  const before = kept()?.imageUrl;
+  app.coverFace(adopted.hideHead);
+  await vi.waitFor(() => expect(kept()?.imageUrl).not.toBe(before));
+  await vi.waitFor(() => expect(isThere()).toBe(true));
+  const views = openBodyViews(server.context);
+  const { dataJson = '', hideHead = false } = kept() ?? {};
+  views.save(userId(), 'front', picture, { dataJson, hideHead: !hideHead });
+  for (const side of ['front', 'back'] as const) {
+    views.keepChoices(userId(), side, [{ image: views.keepPicture(userId(), picture) }]);
+  }
+  app = await open();
+  await app.syncMuscleDiagramPersonalizationFromServer();
+  expect(isThere()).toBe(true);
+  const choosing = app.getMuscleDiagramPersonalizationSnapshot();
+  expect([choosing.hideHead, choosing.generatedFront.length]).toEqual([!hideHead, 1]);
+
+  views.clear(userId());
   app = await open();
   await app.syncMuscleDiagramPersonalizationFromServer();
   expect(app.getMuscleDiagramPersonalizationSnapshot()).toMatchObject({
     frontOutline: null,
     frontChoiceId: null,
+    generatedFront: [],
+    generatedBack: [],
   });
 });

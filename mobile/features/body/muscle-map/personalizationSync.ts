@@ -7,7 +7,7 @@ import type { SavedBodyMap, SavedBodyView } from '@corvanta/shared/src/muscles/B
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { registerSignOutCleanup } from '#/lib/session/userChange';
 import { createTurns } from '#/lib/turns/createTurns';
-import { deleteBodyPicture, emptyBodyCopies, readBodyBase64 } from './bodyFiles';
+import { deleteBodyPicture, emptyBodyCopies, isKept, readBodyBase64 } from './bodyFiles';
 import {
   buildMuscleDiagramViewDataJson,
   type MuscleDiagramBodyChoice,
@@ -62,7 +62,10 @@ async function push(view: BodySide, imageUri: string, isSameVisit: () => boolean
     now[`${view}ImageUri`] === imageUri &&
     now.hideHead === hideHead &&
     buildMuscleDiagramViewDataJson(now, view) === dataJson;
-  if (isSameVisit() && isCurrent) updateMuscleDiagramPersonalization({ [`${view}PushPending`]: false });
+  if (!isSameVisit() || !isCurrent) return;
+  updateMuscleDiagramPersonalization({ [`${view}PushPending`]: false });
+  // The server has given the picture another address, and the old one is gone.
+  if (!isKept(imageUri)) await adoptFromServer([view], isSameVisit);
 }
 
 /** Sends one side. It never fails: what isn't sent stays owed. */
@@ -144,11 +147,18 @@ function applyServerChoices(server: SavedBodyMap, record: MuscleDiagramPersonali
     madeAt !== null &&
     madeAt >= record.generationPendingSince - GENERATION_MATCH_SLACK_MS &&
     hasNewChoices(server, record);
+  // They were removed on another device.
+  const areGone =
+    !choices?.front.length &&
+    !choices?.back.length &&
+    record.generationPendingSince === null &&
+    record.generatedFront.length + record.generatedBack.length > 0;
   const patch: Partial<MuscleDiagramPersonalization> = {
     ...(isNewer && { lastGeneratedAt: madeAt }),
     ...(choices && isWanted(choices.front, record.generatedFront) && { generatedFront: choices.front }),
     ...(choices && isWanted(choices.back, record.generatedBack) && { generatedBack: choices.back }),
     ...(isAnswer && { generationPendingSince: null }),
+    ...(areGone && { generatedFront: [], generatedBack: [] }),
   };
   if (Object.keys(patch).length > 0) updateMuscleDiagramPersonalization(patch);
 }
@@ -215,22 +225,32 @@ export async function syncMuscleDiagramPersonalizationFromServer() {
   try {
     await whenMuscleDiagramPersonalizationHydrated();
     await retryPendingSync();
-    const { data } = await getMyMuscleDiagramPersonalization();
-    if (!isSameVisit()) return;
-    const record = snapshot();
-    applyServerChoices(data, record);
-    if (!record.pendingClear) for (const view of SIDES) adopt(view, data[view] ?? null, snapshot());
+    const data = await adoptFromServer(SIDES, isSameVisit);
+    if (!data) return;
+    applyServerChoices(data, snapshot());
     if (snapshot().generationPendingSince !== null) void watchBackgroundMuscleMapGeneration();
   } catch {
     hasSynced = false; // the next start of the app, or the next sign-in, tries again
   }
 }
 
+async function adoptFromServer(views: readonly BodySide[], isSameVisit: () => boolean) {
+  const { data } = await getMyMuscleDiagramPersonalization();
+  if (!isSameVisit()) return null;
+  if (!snapshot().pendingClear) for (const view of views) adopt(view, data[view] ?? null, snapshot());
+  return data;
+}
+
 function adopt(view: BodySide, saved: SavedBodyView | null, record: MuscleDiagramPersonalization) {
   const imageUri = record[`${view}ImageUri`];
-  const isSame = saved ? saved.dataJson === buildMuscleDiagramViewDataJson(record, view) : !imageUri;
-  if (record[`${view}PushPending`] || (isSame && imageUri)) return;
-  if (!saved && !imageUri) return;
+  if (record[`${view}PushPending`] || (!saved && !imageUri)) return;
+  const hasPicture = imageUri !== undefined && (isKept(imageUri) || imageUri === saved?.imageUrl);
+  if (saved && hasPicture && saved.dataJson === buildMuscleDiagramViewDataJson(record, view)) {
+    if (saved.hideHead !== record.hideHead) {
+      updateMuscleDiagramPersonalization({ hideHead: saved.hideHead });
+    }
+    return;
+  }
   const data = readData(saved?.dataJson);
   const read = normalizeMuscleDiagramPersonalization({
     ...data,

@@ -100,6 +100,7 @@ export function WeightHistoryScreen() {
             title={t('No weigh-ins yet')}
             message={t('Record your weight now and then, and see here where it goes.')}
           />
+          <BodyScanCard />
         </View>
       ) : (
         <LongList
@@ -158,7 +159,6 @@ const PERIODS: Record<string, number> = { quarter: 91, year: 365, all: Infinity 
 /** What stands above the list. */
 function Overview({ entries, scores, onOpen }: OverviewProps) {
   const { t } = useLocalization();
-  const navigation = useRootStackNavigation();
   const gainsAreGood = useLocalActiveTarget()?.goalType?.toUpperCase() === 'GAIN';
   const [period, setPeriod] = useState('quarter');
   const periods = useMemo(
@@ -186,16 +186,7 @@ function Overview({ entries, scores, onOpen }: OverviewProps) {
           <WeightTrendChart entries={shown} scores={scores} />
         </Card>
       )}
-      <Card onPress={() => navigation.navigate('BodyScan', undefined, { pop: true })} style={styles.scan}>
-        <PhysiqueIconTile size={44} />
-        <View style={styles.grow}>
-          <Text variant="label">{t('Body scan')}</Text>
-          <Text variant="bodySmall" color="textSecondary">
-            {t('See what the scales miss')}
-          </Text>
-        </View>
-        <Icon name="chevron-forward" size={18} color="textTertiary" />
-      </Card>
+      <BodyScanCard />
       {hasPhotos && (
         <Section title={t('Photos')}>
           <ProgressPhotoFilmstrip entries={entries} gainsAreGood={gainsAreGood} onOpen={onOpen} />
@@ -205,11 +196,28 @@ function Overview({ entries, scores, onOpen }: OverviewProps) {
   );
 }
 
+function BodyScanCard() {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  return (
+    <Card onPress={() => navigation.navigate('BodyScan', undefined, { pop: true })} style={styles.scan}>
+      <PhysiqueIconTile size={44} />
+      <View style={styles.grow}>
+        <Text variant="label">{t('Body scan')}</Text>
+        <Text variant="bodySmall" color="textSecondary">
+          {t('See what the scales miss')}
+        </Text>
+      </View>
+      <Icon name="chevron-forward" size={18} color="textTertiary" />
+    </Card>
+  );
+}
+
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { ...pageColumn, gap: spacing.xl, paddingTop: spacing.sm },
   list: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingBottom: spacing['2xl'] },
-  empty: { flex: 1, justifyContent: 'center' },
+  empty: { ...pageColumn, flex: 1, justifyContent: 'center', gap: spacing.xl },
   card: { gap: spacing.lg },
   scan: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   grow: { flex: 1 },

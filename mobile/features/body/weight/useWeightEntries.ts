@@ -46,7 +46,10 @@ export function useWeightEntries() {
         syncDatabase: triggerSync,
       });
       hide([id]);
-      mutate().catch(reportUnexpected);
+      // The kept answer would bring it back where the server can't be asked, or not yet.
+      const without = (answer: typeof data) =>
+        answer && { ...answer, data: answer.data.filter((one) => one.id !== id) };
+      mutate(without, { revalidate: false }).catch(reportUnexpected);
     },
   };
 }

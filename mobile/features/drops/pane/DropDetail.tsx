@@ -42,7 +42,12 @@ export function DropDetail({ log, accent }: { log: PoopLog; accent: string }) {
           ]}
         />
         {isOwner ? (
-          <MetaLine parts={[seenBy && t(seenBy.hint), t('{count} salutes', { count: log.reactionCount })]} />
+          <MetaLine
+            parts={[
+              seenBy && t(seenBy.hint),
+              log.reactionCount === 1 ? t('1 salute') : t('{count} salutes', { count: log.reactionCount }),
+            ]}
+          />
         ) : (
           <DropReactionToggle log={log} accent={accent} />
         )}

@@ -1,7 +1,7 @@
 import { addPoopLogReaction } from '@corvanta/shared/src/api/client/addPoopLogReaction.generated';
 import { removePoopLogReaction } from '@corvanta/shared/src/api/client/removePoopLogReaction.generated';
 import type { PoopLog } from '@corvanta/shared/src/drops/PoopLog';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { haptics } from '#/lib/haptics/haptics';
 import { useRevalidatePoopData } from '../poopData';
 
@@ -12,6 +12,14 @@ export function useDropReaction({ poopLogId, hasReacted, reactionCount }: PoopLo
   const confirmed = useRef(hasReacted);
   const latest = useRef(hasReacted);
   const isSending = useRef(false);
+
+  // The heart may have been given in another place, where the record was read anew since.
+  useEffect(() => {
+    if (isSending.current) return;
+    confirmed.current = hasReacted;
+    latest.current = hasReacted;
+    setWanted(hasReacted);
+  }, [hasReacted, reactionCount]);
 
   const settle = async () => {
     if (isSending.current) return;

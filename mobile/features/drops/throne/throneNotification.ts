@@ -43,6 +43,7 @@ export function planThroneNotification(planned: Planned | null): Promise<void> {
       await scheduleNotification({
         identifier: IDENTIFIER,
         channelId: CHANNEL.id,
+        isUrgent: true,
         title: name,
         body: t(throneTimerBody(planned.presetSeconds)),
         data: { type: THRONE_TIMER_NOTIFICATION_TYPE },

@@ -25,7 +25,7 @@ test.each([
   [{ reps: '1' }, 100, 'novice'],
   [{ reps: '1', weight: '99.9' }, 99.9, 'untrained'],
   [{ reps: '36' }, 3600, 'elite'],
-  [{ weight: '82,5', reps: '1' }, 82, 'untrained'],
+  [{ weight: '82,5', reps: '1' }, 82.5, 'untrained'],
 ])('%o lifts %d at most: %s', (typed, oneRM, level) => {
   const result = calculateMaxLift(lift(typed));
   expect(result?.oneRM).toBeCloseTo(oneRM, 2);

@@ -35,7 +35,9 @@ export interface MaxLiftInput {
 
 /** From one set, by Brzycki's formula. It fits no more than 36 repetitions. Null when a number is missing or odd. */
 export function calculateMaxLift({ liftType, gender, ageGroup, isImperial, ...typed }: MaxLiftInput) {
-  const [weight, reps, bodyweight] = [typed.weight, typed.reps, typed.bodyweight].map(Number.parseFloat);
+  const [weight, reps, bodyweight] = [typed.weight, typed.reps, typed.bodyweight].map((text) =>
+    Number.parseFloat(text.replace(',', '.')),
+  );
   if (!weight || !reps || !bodyweight || weight <= 0 || reps < 1 || reps > 36 || bodyweight <= 0) return null;
   const oneRM = (weight * 36) / (37 - reps);
   const toKg = (value: number) => (isImperial ? value / POUNDS_PER_KG : value);

@@ -187,6 +187,7 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'Row {row}: {reason}': 'Fila {row}: {reason}',
   '…and {count} more.': '…y {count} más.',
   'No drops yet': 'Aún no hay visitas',
+  '1 salute': '1 saludo',
   '{count} salutes': '{count} saludos',
   'Salute. {count} so far': 'Saludar. {count} hasta ahora',
   'Your place could not be found': 'No se pudo encontrar tu lugar',
