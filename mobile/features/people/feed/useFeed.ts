@@ -8,7 +8,9 @@ import {
 } from '@corvanta/shared/src/social/feedOverlay';
 import { postBelongsToFeed, prependUserPost } from '@corvanta/shared/src/social/userPosts';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { changedActivities } from '#/features/activity/activity-post/changedActivities';
 import { danceSessions, studioSessions, swimSessions } from '#/features/activity/recordings/recordedSessions';
+import { withdrawnWorkouts } from '#/features/training/workout-actions/withdrawnWorkouts';
 import { useOnReturn } from '#/hooks/useOnReturn';
 import { getFeedIndexQueryKey } from '#/lib/api/hooks/useGetFeedIndex.generated';
 import { usePages } from '#/lib/api/usePages';
@@ -16,6 +18,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { onFollowSettled } from '../follows/followStates';
 import { onFeedItemRemoved, onPostCreated } from './feedNews';
+import { toCurrent } from './toCurrent';
 import { useOwnWorkouts } from './useOwnWorkouts';
 
 type FeedAnswer = Awaited<ReturnType<typeof getFeedIndex>>;
@@ -81,6 +84,9 @@ export function useFeed(feedType: FeedType, { authorId, squadId }: FeedOf = {}) 
   const studio = useExternalStore(studioSessions);
   const swim = useExternalStore(swimSessions);
 
+  const changed = useExternalStore(changedActivities);
+  const withdrawn = useExternalStore(withdrawnWorkouts);
+
   const rows = useMemo(() => {
     const overlay = joinOverlays(
       ...(!hasOwn
@@ -93,8 +99,8 @@ export function useFeed(feedType: FeedType, { authorId, squadId }: FeedOf = {}) 
     return mergeOptimisticWorkoutFeedRows(
       pages.flatMap((page) => page.data ?? []),
       overlay,
-    );
-  }, [dance, feedType, hasOwn, pages, profile, studio, swim, workouts]);
+    ).flatMap((row) => toCurrent(row, changed, withdrawn));
+  }, [changed, dance, feedType, hasOwn, pages, profile, studio, swim, withdrawn, workouts]);
 
   const offset = useRef(0);
   return {

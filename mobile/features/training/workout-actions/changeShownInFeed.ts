@@ -1,6 +1,7 @@
 import { getWorkoutByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutByIdentifier.generated';
 import { persistWorkoutShowInFeedLocally } from '@corvanta/shared/src/workout/localWorkoutChanges';
 import { optional } from '#/db/optional';
+import { noteWithdrawn } from './withdrawnWorkouts';
 
 /**
  * Shows a log to others or hides it. It counts only once the server says so, and fails otherwise: nobody is to believe
@@ -10,6 +11,7 @@ export async function changeShownInFeed(workoutId: string, showInFeed: boolean):
   if (!(await persistWorkoutShowInFeedLocally(workoutId, showInFeed, optional))) {
     throw new Error('Workout unavailable');
   }
+  noteWithdrawn(workoutId, !showInFeed);
   await optional.syncDatabase();
   const { data } = await getWorkoutByIdentifier(workoutId);
   if ((data?.showInFeed !== false) !== showInFeed) throw new Error('Privacy is still syncing');

@@ -9,6 +9,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { changeShownInFeed } from './changeShownInFeed';
 import { useShareWorkout } from './useShareWorkout';
+import { noteWithdrawn } from './withdrawnWorkouts';
 
 /** What people can do with their own workouts, from a workout's page and from lists. */
 export function useWorkoutActions() {
@@ -44,6 +45,7 @@ export function useWorkoutActions() {
       try {
         const syncDatabase = async () => requestDeferredDatabaseSync();
         await markWorkoutDeletedLocallyAndSync(workoutId, { ...optional, syncDatabase });
+        noteWithdrawn(workoutId, true);
         toast.success(t('Workout deleted'));
         return true;
       } catch {
