@@ -44,7 +44,10 @@ export const nutritionScreens = {
     load: async () => (await import('#/features/food/barcode/BarcodeScannerScreen')).BarcodeScannerScreen,
   },
   NutritionDescribe: {
-    load: async () => (await import('#/features/food/describe-food/DescribeScreen')).DescribeScreen,
+    load: async () => {
+      await (await import('#/features/food/food-look-ups/refreshFoodPack')).loadCachedFoodPack();
+      return (await import('#/features/food/describe-food/DescribeScreen')).DescribeScreen;
+    },
   },
   NutritionPhotoScan: {
     load: async () => (await import('#/features/food/photo-scan/PhotoScanScreen')).PhotoScanScreen,

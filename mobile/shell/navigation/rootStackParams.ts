@@ -258,7 +258,13 @@ export type RootStackParams = {
   };
   /** Describes a food that nobody knows, or corrects one. */
   NutritionCustomFood:
-    | { name?: string | undefined; gtin?: string | undefined; food?: FoodSnapshot | undefined }
+    | {
+        name?: string | undefined;
+        gtin?: string | undefined;
+        food?: FoodSnapshot | undefined;
+        /** What it is for, if not for a meal. */
+        mode?: 'ingredient' | 'plan' | undefined;
+      }
     | undefined;
 
   /** The everyday list, if none is named. */

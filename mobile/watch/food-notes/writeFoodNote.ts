@@ -4,6 +4,7 @@ import { defaultMealSlotNow } from '@corvanta/shared/src/nutrition/mealSlots';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import { newLine, readTold, type ToldMeal } from '#/features/food/describe-food/describedMeal';
 import { lookUpTold } from '#/features/food/describe-food/lookUpTold';
+import { loadCachedFoodPack } from '#/features/food/food-look-ups/refreshFoodPack';
 import { getMealMemory } from '#/features/food/food-look-ups/mealMemory';
 import { trayMeal } from '#/features/food/meal-tray/trayMeal';
 import { writeQueuedLines } from '#/features/food/meal-tray/writeQueuedLine';
@@ -30,6 +31,7 @@ export async function writeFoodNote(
 ): Promise<FoodNote['status']> {
   const text = spokenFoodText(heard, 'add');
   if (!text) return 'notUnderstood';
+  await loadCachedFoodPack();
   const told: ToldMeal = {
     lines: [newLine(text)],
     edits: {},

@@ -229,6 +229,14 @@ test('the assistant does what the sentences say, keeps what people chose, and is
   expect(changed.days[0]?.meals[0]?.items).toMatchObject([{ title: 'Grandma’s soup' }]);
 });
 
+test('somebody who has two meals a day gets a plan of two meals a day', async () => {
+  const request = buildMealPlanRequest({ mode: 'build', notes: '', diets: [], days: 3, mealsPerDay: 2 });
+  const made = await ask<PlanAssistantAnswer>(mia, 'POST', `${PLANS}/assistant`, { request });
+  const { data } = await ask<MealPlanDocument>(mia, 'GET', `${PLANS}/${made.data.mealPlanId}`);
+  expect(data.days.map(({ meals }) => meals.length)).toEqual([2, 2, 2]);
+  expect(made.data.message).toBe('Planned 6 meals.');
+});
+
 test('the public plans cover every budget', () => {
   const plans = getPublicPlans();
   expect(new Set(plans.map(({ costTier }) => costTier))).toEqual(new Set([1, 2, 3]));

@@ -80,6 +80,7 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
         diets: [...known, ...(preferences?.diets ?? [])],
         avoidFoods: [...avoidFoods, ...(preferences?.avoidFoods ?? [])],
         maxPrepMinutes: wishes.maxMinutes ?? preferences?.maxPrepMinutes ?? null,
+        ...(wishes.mealsPerDay && { mealTemplate: [], mealsPerDay: wishes.mealsPerDay }),
       },
       targets: wishes.kcal
         ? targetsFromSplit(wishes.kcal, { proteinPct: 30, carbPct: 40, fatPct: 30 })

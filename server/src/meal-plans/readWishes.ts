@@ -6,6 +6,7 @@ export interface PlanWishes {
   diets: string[];
   kcal: number | null;
   maxMinutes: number | null;
+  mealsPerDay: number | null;
   /** Free words, which this server doesn't understand. */
   rest: string;
 }
@@ -15,6 +16,7 @@ const KNOWN: readonly RegExp[] = [
   /Aim for (?:about [\d.]+ calories a day|my usual daily calorie and macro targets)\./,
   /Nothing that takes longer than [\d.]+ minutes to cook\./,
   /Give me breakfast, lunch and dinner every day, plus a snack where it helps hit the calories\./,
+  /I have \d+ meals? a day\./,
   /Vary it across the week rather than repeating the same dinner\./,
   // No wish, but what the person always says about themselves.
   /Remember about this plan: [^.]*\.?/,
@@ -27,6 +29,7 @@ export function readWishes(request: string): PlanWishes {
   const [, days, diets = ''] = /Build me a (\d+) day meal plan(?: that is ([^.]+))?\./.exec(request) ?? [];
   const kcal = /about ([\d.]+) calories a day/.exec(request)?.[1];
   const minutes = /longer than ([\d.]+) minutes/.exec(request)?.[1];
+  const meals = /I have (\d+) meals? a day/.exec(request)?.[1];
   const rest = KNOWN.reduce((text, sentence) => text.replace(sentence, ''), request);
   return {
     change: request.startsWith(CHANGE)
@@ -43,6 +46,7 @@ export function readWishes(request: string): PlanWishes {
       .filter(Boolean),
     kcal: kcal ? Number(kcal) : null,
     maxMinutes: minutes ? Number(minutes) : null,
+    mealsPerDay: meals ? Number(meals) : null,
     rest: rest.replace(/[\s.]+/g, ' ').trim(),
   };
 }

@@ -177,6 +177,10 @@ test.each([
   ['a large one', false],
   ['1,5', false],
   ['two eggs and three pancakes', false],
+  ['dos o tres', true],
+  ['pequeña y grande', true],
+  ['más o menos dos', false],
+  ['dos y media', false],
 ])('"%s" answers more than one thing: %s', (answer, isAmbiguous) => {
   expect(isAmbiguousFoodAnswer(answer)).toBe(isAmbiguous);
 });

@@ -40,6 +40,8 @@ export interface MealPlanRequestInput {
   days: number;
   kcal?: number | null;
   maxMinutes?: number | null;
+  /** As many as the person usually has. */
+  mealsPerDay?: number | null;
 }
 
 /** Says in plain English which plan somebody wants. The assistant reads these sentences. */
@@ -51,6 +53,7 @@ export function buildMealPlanRequest({
   days,
   kcal,
   maxMinutes,
+  mealsPerDay,
 }: MealPlanRequestInput): string {
   const wish = notes.trim();
   const told = guidance?.trim();
@@ -70,6 +73,7 @@ export function buildMealPlanRequest({
             : 'Aim for my usual daily calorie and macro targets.',
           maxMinutes && maxMinutes > 0 && `Nothing that takes longer than ${maxMinutes} minutes to cook.`,
           'Give me breakfast, lunch and dinner every day, plus a snack where it helps hit the calories.',
+          mealsPerDay && `I have ${mealsPerDay} ${mealsPerDay === 1 ? 'meal' : 'meals'} a day.`,
           'Vary it across the week rather than repeating the same dinner.',
           reminder,
           wish,

@@ -55,7 +55,10 @@ export function useFoodSearch(text: string): FoodSearch {
     query,
     useSWR(
       isAsked && isSpanish ? ['known-foods', query] : null,
-      async ([, words]) => (await import('../food-look-ups/findKnownFoods')).findKnownFoods(words),
+      async ([, words]) => {
+        await (await import('../food-look-ups/refreshFoodPack')).loadCachedFoodPack();
+        return (await import('../food-look-ups/findKnownFoods')).findKnownFoods(words);
+      },
       AS_IT_CAME,
     ),
   );

@@ -19,11 +19,11 @@ const FOOD_BARCODE_TYPES: CodeType[] = ['ean13', 'ean8', 'upc_a', 'upc_e', 'code
 export function BarcodeScannerScreen() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  const { mode = 'add' } = useRootRouteParams<'NutritionBarcodeScanner'>() ?? {};
+  const { mode } = useRootRouteParams<'NutritionBarcodeScanner'>() ?? {};
   const isOnline = useIsOnline();
   const [typed, setTyped] = useState('');
   const { lookup, status, activeCode } = useBarcodeFoodLookup((food) =>
-    navigation.replace('NutritionFoodDetail', { food, mode, loggedVia: 'BARCODE' }),
+    navigation.replace('NutritionFoodDetail', { food, mode: mode ?? 'add', loggedVia: 'BARCODE' }),
   );
   const digits = typed.replace(/\D/g, '');
 
@@ -69,7 +69,7 @@ export function BarcodeScannerScreen() {
             variant="secondary"
             icon="create-outline"
             title={t('Type in the label')}
-            onPress={() => navigation.replace('NutritionCustomFood', { gtin: activeCode })}
+            onPress={() => navigation.replace('NutritionCustomFood', { gtin: activeCode, mode })}
           />
         </View>
       )}

@@ -11,7 +11,7 @@ export function CustomFoodScreen() {
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
-  const { name, gtin, food } = useRootRouteParams<'NutritionCustomFood'>() ?? {};
+  const { name, gtin, food, mode = 'add' } = useRootRouteParams<'NutritionCustomFood'>() ?? {};
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={food ? t('Correct this food') : t('New food')} />
@@ -22,7 +22,7 @@ export function CustomFoodScreen() {
         onFood={(found, source) =>
           navigation.replace('NutritionFoodDetail', {
             food: found,
-            mode: 'add',
+            mode,
             loggedVia: gtin && source === 'entered' ? 'BARCODE' : undefined,
           })
         }

@@ -1,4 +1,6 @@
 import { createFoodReport } from '@corvanta/shared/src/api/client/createFoodReport.generated';
+import type { CreateFoodReportRequestFixEnum } from '@corvanta/shared/src/api/valueSets/createFoodReportRequestFixEnum.generated';
+import type { CreateFoodReportRequestShownSourceEnum } from '@corvanta/shared/src/api/valueSets/createFoodReportRequestShownSourceEnum.generated';
 import { foodFromLabel, type FoodLabel, isLabelComplete } from '@corvanta/shared/src/nutrition/foodFromLabel';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
@@ -96,7 +98,9 @@ export function FoodFixPanel({ food, name = '', gtin, onFood }: FoodFixPanelProp
 /** Tells the catalogue of a wrong food. Nobody waits for it. */
 function report({ foodItemId, offFoodId, gtin }: FoodSnapshot, label: FoodLabel) {
   if (!foodItemId && !offFoodId) return;
-  createFoodReport({ foodItemId, offFoodId, gtin, label }).catch(reportUnexpected);
+  const shownSource: CreateFoodReportRequestShownSourceEnum = foodItemId ? 'catalog' : 'off';
+  const fix: CreateFoodReportRequestFixEnum = 'entered';
+  createFoodReport({ foodItemId, offFoodId, gtin, label, shownSource, fix }).catch(reportUnexpected);
 }
 
 const styles = StyleSheet.create({

@@ -18,7 +18,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
-import { loadCachedFoodPack, refreshFoodPack } from '../food-look-ups/refreshFoodPack';
+import { refreshFoodPack } from '../food-look-ups/refreshFoodPack';
 import { mealQueue } from '../meal-tray/mealQueue';
 import { useBrandIndex } from '../restaurants/useBrandIndex';
 import { DescribeItem } from './DescribeItem';
@@ -32,7 +32,7 @@ export function DescribeScreen() {
   const { text } = useRootRouteParams<'NutritionDescribe'>() ?? {};
   // Before the first draw, or the page would show the meal before for one frame.
   useState(() => openDescribedMeal(text));
-  useEffect(() => void loadCachedFoodPack().then(() => refreshFoodPack()), []);
+  useEffect(() => void refreshFoodPack(), []);
   return <DescribePage />;
 }
 

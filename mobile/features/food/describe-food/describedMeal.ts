@@ -14,7 +14,7 @@ import { createUuidV4 } from '#/lib/ids/recordIds';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { onUserChange } from '#/lib/session/userChange';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
-import { getFoodEngine } from '../food-look-ups/getFoodEngine';
+import { getFoodEngine, onFoodPack } from '../food-look-ups/getFoodEngine';
 import { getMealMemory, learnFromMeal } from '../food-look-ups/mealMemory';
 import { menuChoices } from '../food-look-ups/menuChoices';
 import { readLines } from '../food-look-ups/readLines';
@@ -70,6 +70,7 @@ onUserChange(() => void describedMeal.set(startMeal()));
 const readAgain = () => changeTold((told) => told);
 menuChoices.subscribe(readAgain);
 chosenLanguage.subscribe(readAgain);
+onFoodPack(readAgain);
 
 /** Goes on with the meal while its foods wait in the tray, and begins a new one otherwise. */
 export function openDescribedMeal(text = '') {

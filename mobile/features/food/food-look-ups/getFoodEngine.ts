@@ -3,9 +3,14 @@ import { ENGLISH } from '@corvanta/shared/src/food-engine/language/english';
 import { SPANISH } from '@corvanta/shared/src/food-engine/language/spanish';
 import { decodePack, type OntologyPack } from '@corvanta/shared/src/food-engine/pack';
 import type { FoodNode } from '@corvanta/shared/src/food-engine/types';
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import type { Locale } from '#/lib/localization/locales';
 import { FOOD_PACK } from './foodPack.generated';
+
+const packs = createListeners();
+/** Calls the listener whenever newer food knowledge is in use. */
+export const onFoodPack = packs.add;
 
 let known: { nodes: readonly FoodNode[]; revision: number } | undefined;
 let shared: { engine: FoodEngine; language: Locale } | undefined;
@@ -40,6 +45,7 @@ export function installFoodPack(pack: OntologyPack): boolean {
     if (!nodes.every(({ id, name }) => isText(id) && isText(name))) return false;
     known = { nodes, revision: pack.revision };
     shared = undefined;
+    packs.tell();
     return true;
   } catch {
     return false;

@@ -14,12 +14,15 @@ const CHECK_EVERY_MS = 12 * 60 * 60 * 1000;
 const POINTER_TIMEOUT_MS = 15_000;
 const PACK_TIMEOUT_MS = 30_000;
 
-let isLoaded = false;
+let loading: Promise<void> | undefined;
 
-/** Takes on the food knowledge that was downloaded last, once in each run of the app. */
-export async function loadCachedFoodPack(): Promise<void> {
-  if (isLoaded) return;
-  isLoaded = true;
+/**
+ * Takes on the food knowledge that was downloaded last, once in each run of the app. Whatever reads foods waits for it
+ * first, since it knows what the app's own knowledge doesn't.
+ */
+export const loadCachedFoodPack = (): Promise<void> => (loading ??= load());
+
+async function load() {
   try {
     const text = await keyValueStore.get(STORED_PACK);
     if (text !== null) installFoodPack(JSON.parse(text) as OntologyPack);

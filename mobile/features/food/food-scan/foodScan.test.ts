@@ -15,6 +15,9 @@ test('a photo is sent small, and as it is when the device cannot write it anew',
   expect(await scanImagePayload(photo)).toEqual({ imageBase64: btoa('small'), imageMimeType: 'image/jpeg' });
   answerSaves(() => Promise.reject(new Error('No memory is left.')));
   expect(await scanImagePayload(photo)).toEqual({ imageBase64: btoa('large'), imageMimeType: 'image/png' });
+  // What is kept of a photo doesn't say its type.
+  const png = { uri: 'data:;base64,iVBORw0KGgoAAAAN' };
+  expect(await scanImagePayload(png)).toMatchObject({ imageMimeType: 'image/png' });
   const names = [inferImageMimeType('a.jpg', 'DINNER.PNG'), inferImageMimeType('b.heic')];
   expect(names).toEqual(['image/png', 'image/jpeg']);
 });

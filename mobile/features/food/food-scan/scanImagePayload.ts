@@ -6,6 +6,13 @@ import { saveAsJpeg } from '#/platform/images/saveAsJpeg';
 export const SCAN_IMAGE_EDGE = 1024;
 const QUALITY = 0.8;
 
+/** How files of a type begin in base64. The copies that are kept of photos don't tell theirs. */
+const TYPES: Readonly<Record<string, string>> = {
+  iVBORw0KGgo: 'image/png',
+  UklGR: 'image/webp',
+  '/9j/': 'image/jpeg',
+};
+
 /** A photo as the scan takes it. One that can't be made smaller is sent as it is. */
 export async function scanImagePayload(photo: { uri: string; mimeType?: string }): Promise<ScanPhoto> {
   try {
@@ -15,7 +22,9 @@ export async function scanImagePayload(photo: { uri: string; mimeType?: string }
   } catch {
     // The server may know a format that this device can't draw.
   }
-  return { imageBase64: await readBase64(photo.uri), imageMimeType: photo.mimeType ?? 'image/jpeg' };
+  const imageBase64 = await readBase64(photo.uri);
+  const begins = Object.keys(TYPES).find((start) => imageBase64.startsWith(start));
+  return { imageBase64, imageMimeType: TYPES[begins ?? ''] ?? photo.mimeType ?? 'image/jpeg' };
 }
 
 /** The type of a picked picture, told by its name. */

@@ -1,5 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 import { useCameraPermission } from '#/components/code-scanner/useCameraPermission';
 import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
 import { FormInput } from '#/components/inputs/FormInput';
@@ -52,6 +58,8 @@ export function PhotoCapture({
   const [hint, setHint] = useState('');
   const camera = useRef<CameraHandle>(null);
   const { guard } = useSubmitGuard();
+  const light = useSharedValue(0);
+  const flash = useAnimatedStyle(() => ({ opacity: light.get() }));
   const isRefused = permission === 'denied';
   const isLive = permission === 'granted' && hasCamera;
   const isFull = photos.length >= MOST_PHOTOS || isReading;
@@ -62,6 +70,7 @@ export function PhotoCapture({
       try {
         const photo = await camera.current?.takePhoto(QUALITY);
         if (!photo) return;
+        light.set(withSequence(withTiming(0.7, { duration: 40 }), withTiming(0, { duration: 260 })));
         add([photo]);
         haptics.success();
       } catch {
@@ -74,7 +83,10 @@ export function PhotoCapture({
     <>
       <View style={styles.view}>
         {isLive ? (
-          <CameraPreview ref={camera} onFailed={() => setHasCamera(false)} />
+          <>
+            <CameraPreview ref={camera} onFailed={() => setHasCamera(false)} />
+            <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.flash, flash]} />
+          </>
         ) : (
           <View style={styles.middle}>
             <Icon name="camera-outline" size={40} color={WHITE} />
@@ -151,6 +163,7 @@ const styles = StyleSheet.create({
   view: { flex: 1, backgroundColor: '#000000', overflow: 'hidden' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.lg, padding: spacing.xl },
   quiet: { opacity: 0.7 },
+  flash: { backgroundColor: WHITE },
   panel: { ...pageColumn, paddingVertical: spacing.md, gap: spacing.md },
   actions: { flexDirection: 'row', gap: spacing.sm },
 });

@@ -34,7 +34,11 @@ export function openDestination(
     meal_plans: () => openFuel('plans'),
     nutrition_stats: () => openFuel('stats'),
     add_food: () => requestAddFood({ date: todayIso() }),
-    barcode: () => navigate('NutritionBarcodeScanner'),
+    barcode: () => {
+      // What is scanned waits in the tray, which is logged when that screen is left.
+      navigate('NutritionAdd', undefined, { pop: true });
+      navigate('NutritionBarcodeScanner');
+    },
     shopping_list: () => navigate('ShoppingList'),
     pantry: () => navigate('Pantry'),
     squads: () => openTab('FeedTab'),

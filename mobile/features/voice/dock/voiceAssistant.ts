@@ -13,6 +13,7 @@ import { parseSpanish } from '@corvanta/shared/src/voice/phrases/spanish/parseSp
 import type { VoiceToolResult } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { isGlobalCorvantaKeyboardVisible } from '#/components/keyboard/globalKeyboard';
 import { toast } from '#/components/toast/toast';
+import { loadCachedFoodPack } from '#/features/food/food-look-ups/refreshFoodPack';
 import { refreshGarminAiConsent } from '#/features/health/garmin/garminAiConsent';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { isOnline, subscribeOnline } from '#/lib/connectivity/connectivity';
@@ -64,6 +65,9 @@ const executor = createAppToolExecutor(
     },
   }),
 );
+
+// It is there before anybody has spoken.
+void loadCachedFoodPack();
 
 const listener = createDockListener(executor, (text) => surroundings.t(text));
 

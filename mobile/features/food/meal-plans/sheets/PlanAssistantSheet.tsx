@@ -83,6 +83,7 @@ export function PlanAssistantSheet({ plan, isWorking, onAsk, accent, ...sheet }:
       days,
       kcal,
       maxMinutes: Number(time) || null,
+      mealsPerDay: usual?.mealsPerDay ?? null,
       guidance: guidanceFromEatPlaces(usual?.eatPlaces ?? []),
     });
     return onAsk(request, mode === 'change' && plan ? plan : undefined);
