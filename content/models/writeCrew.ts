@@ -106,12 +106,6 @@ const pips = DIE_FACES.flatMap(({ normal, up }, face) =>
   }),
 );
 
-/** What the crew stands on, at the height of its soles. */
-const disc = (radius: number): Surface => ({
-  at: (u, v) => [radius * v * Math.sin(u * 2 * Math.PI), 0, radius * v * Math.cos(u * 2 * Math.PI)],
-  steps: [64, 4],
-});
-
 const ring = (name: string): ModelNode =>
   node(name, {
     name: 'ring',
@@ -144,14 +138,13 @@ const files: Record<string, Buffer> = {
     ),
   ]),
   tray: writeGlb([
-    node('ground', { name: 'ground', colour: '#ffffff', roughness: 1, surfaces: [disc(2.7)] }),
     node(
       'tray',
       {
         name: 'felt',
         colour: '#ffffff',
         roughness: 1,
-        surfaces: [box([0, -0.04, 0], [2.3, 0.08, 1.5], 0.16)],
+        surfaces: [box([0, -0.04, 0], [2.42, 0.08, 1.62], 0.16)],
       },
       {
         colour: '#7a5236',

@@ -70,6 +70,9 @@ export async function openModelWorld(
   sun.position.set(-2.5, 6, 3.5);
   sun.castShadow = true;
   sun.shadow.mapSize.set(1024, 1024);
+  // Without this, surfaces cast stripes of shadow on themselves.
+  sun.shadow.bias = -0.0005;
+  sun.shadow.normalBias = 0.02;
   Object.assign(sun.shadow.camera, { left: -4, right: 4, top: 4, bottom: -4 });
   const floor = new Mesh(new PlaneGeometry(60, 60), new ShadowMaterial({ opacity: 0.22 }));
   floor.rotation.x = -Math.PI / 2;

@@ -13,6 +13,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useTakesShakes } from '#/features/training/quick-tools/shakeTakers';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { usePersistentState } from '#/lib/stores/usePersistentState';
 import type { DiceBoardHandle, DiceBoardProps } from './DiceBoard';
 import { DicePackPicker } from './packs/DicePackPicker';
 import { useDicePackMedia } from './packs/useDicePackMedia';
@@ -36,7 +37,12 @@ export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
   const isFocused = useIsFocused();
   const { isListening = false } = micParts.use();
   const board = useRef<DiceBoardHandle>(null);
-  const [pack, setPack] = useState(DICE_PACKS[0]);
+  // The other game goes on with it.
+  const { value: packId, setValue: setPackId } = usePersistentState<string>(
+    'workoutDice.pack.v1',
+    DICE_PACKS[0].id,
+  );
+  const pack = DICE_PACKS.find(({ id }) => id === packId) ?? DICE_PACKS[0];
   const media = useDicePackMedia(pack);
   const [notice, setNotice] = useState<Notice>({ count: 0, text: '', isShaken: false });
   const notify = (text: string, isShaken = false) =>
@@ -77,7 +83,7 @@ export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
           isDisabled={isBusy}
           idleColor={textSecondary}
           onSelect={(id) => {
-            setPack(DICE_PACKS.find((other) => other.id === id) ?? pack);
+            setPackId(id);
             game.clear();
           }}
         />

@@ -1,3 +1,4 @@
+import { mixHex } from '@corvanta/shared/src/colour/mixHex';
 import {
   cheerWithCrew,
   CREW_TABLE,
@@ -33,6 +34,9 @@ const METRES_ACROSS = 3.2;
 /** How far the phone's movements push the dice. */
 const PUSH = 2.2 * CREW_TABLE.size;
 const KNOCK = { threshold: 0.1, gapS: 0.055 };
+
+/** As much of the pack's colour as the tray of the other game has. */
+const TINT = 0.1;
 
 /** People around a tray, who do along what the dice say. */
 export function CrewArena({ pack, game, isLocked, onRefuse, onKnock, onLand, ref }: DiceBoardProps) {
@@ -83,7 +87,7 @@ export function CrewArena({ pack, game, isLocked, onRefuse, onKnock, onLand, ref
       phone: names.indexOf('phone'),
     };
     stage.current = createCrewStage(Math.random() * 2 ** 31, DICE_PACKS.indexOf(pack), clips);
-    dressArena(world, pack.colors, card);
+    dressArena(world, pack.colors);
     setClipNames(names);
   };
   const step = (world: ModelWorld, seconds: number) => {
@@ -93,7 +97,7 @@ export function CrewArena({ pack, game, isLocked, onRefuse, onKnock, onLand, ref
     filterShake(shake, acceleration.get(), seconds);
     if (frame.current.colors !== pack.colors) {
       frame.current.colors = pack.colors;
-      dressArena(world, pack.colors, card);
+      dressArena(world, pack.colors);
       followPack(crew, DICE_PACKS.indexOf(pack));
     }
     const shaking = isLocked ? 0 : shake.strength;
@@ -116,7 +120,7 @@ export function CrewArena({ pack, game, isLocked, onRefuse, onKnock, onLand, ref
     <GestureDetector gesture={gesture}>
       <View
         aria-hidden
-        style={styles.arena}
+        style={[styles.arena, { backgroundColor: mixHex(card, pack.colors.main, TINT) }]}
         onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
       >
         {files && size.width > 0 && size.height > 0 && (
@@ -149,7 +153,7 @@ function toTask({ isRolling, isDone, roll, moment }: DiceBoardProps['game']) {
 }
 
 const styles = StyleSheet.create({
-  arena: { flex: 1, minHeight: 200, userSelect: 'none' },
+  arena: { flex: 1, minHeight: 200, borderRadius: 32, overflow: 'hidden', userSelect: 'none' },
   waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   count: { position: 'absolute', top: 0, right: 8 },
 });

@@ -12,7 +12,7 @@ const BURST = crewBurstPlan();
 const PLACE: Parameters<typeof crewBurstBit>[0] = [0, 0, 0, 0, 0];
 
 /** What stays as it is until another pack is chosen. */
-export function dressArena(world: ModelWorld, { main, pale, deep }: DicePackColors, ground: string) {
+export function dressArena(world: ModelWorld, { main, pale, deep }: DicePackColors) {
   for (const [member, color] of CLOTHES.entries()) world.paint(member, 'cloth', color);
   world.paint(ARENA.dice, 'body', main);
   world.paint(ARENA.dice, 'pips', '#FFFFFF');
@@ -20,9 +20,7 @@ export function dressArena(world: ModelWorld, { main, pale, deep }: DicePackColo
   world.paint(ARENA.dice + 1, 'pips', deep);
   world.paint(ARENA.tray, 'felt', deep);
   world.paint(ARENA.phone, 'screen', main);
-  world.paint(ARENA.tray, 'ground', ground);
   world.find(ARENA.tray)?.position.set(0, 0, TRAY_Z);
-  world.find(ARENA.tray, 'ground')?.position.set(0, -0.003, -TRAY_Z - 0.9);
 }
 
 /** Puts everything where the stage has it. */
