@@ -59,7 +59,7 @@ test(
     await says(app, 'Could not add member. Try again.');
     await button(app, 'Sign up').click();
     await says(app, 'Ümit Öz added to The Yard');
-    await expect.poll(() => app.getByRole('button', { name: /^Ümit Öz, Active/ }).count()).toBe(1);
+    await expect.poll(() => app.getByRole('button', { name: /^Ümit Öz, No pass/ }).count()).toBe(1);
     await phone.close();
   },
 );
@@ -91,7 +91,10 @@ test(
     await button(app, 'Take the booking back').click();
     await says(app, 'Cleo Ray, first on the waitlist, takes it.');
     await button(app, 'Take back').click();
-    await button(app, 'Check in Cleo Ray').waitFor();
+    await expect.poll(() => app.getByText('1 waiting').count()).toBe(0);
+    await says(app, 'Cleo Ray');
+    // Nobody is let into a class of next week.
+    expect(await app.getByRole('button', { name: /^Check in/ }).count()).toBe(0);
 
     await button(app, 'This date only').click();
     await app.getByRole('textbox', { name: 'Why (optional)' }).fill('Flood');

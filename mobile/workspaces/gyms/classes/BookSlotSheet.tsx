@@ -122,7 +122,10 @@ function BookForm({ org, slot, isDated, onClose }: BookFormProps) {
                 <Avatar uri={member.profilePhotoUrl ?? member.deskPhotoUrl} name={name} isNamed size={40} />
               }
               title={name}
-              subtitle={[t(rosterStatusLabel(member)), tierName].filter(Boolean).join(' · ')}
+              // Whether they can pay for it matters here, and not whether they are in.
+              subtitle={[t(rosterStatusLabel({ ...member, checkedInNow: false })), tierName]
+                .filter(Boolean)
+                .join(' · ')}
               right={mark(memberId)}
               onPress={() => book({ memberId }, name, memberId, chosenSpot)}
             />

@@ -6,7 +6,7 @@ import { memberFacts } from '@corvanta/shared/src/gyms/memberFacts';
 import type { MemberFile } from '@corvanta/shared/src/gyms/MemberFile';
 import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
-import { MEMBERSHIP_LABELS, removalCopy, rosterStatusLabel } from '@corvanta/shared/src/gyms/rosterWording';
+import { removalCopy, rosterStatusLabel } from '@corvanta/shared/src/gyms/rosterWording';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
@@ -51,7 +51,7 @@ export function FileDetail({ org, file, note, onNote, onOpen, onPhoto, onRemove 
   const hasEnded = file.status === 'LEFT' || file.membershipStatus === 'CANCELLED';
   const standing = [
     t(rosterStatusLabel(file)),
-    file.checkedInNow && t(MEMBERSHIP_LABELS[file.membershipStatus]),
+    file.checkedInNow && t(rosterStatusLabel({ ...file, checkedInNow: false })),
     file.tierName,
   ]
     .filter(Boolean)
