@@ -45,6 +45,18 @@ test('quick claps are one request, and those given meanwhile follow by themselve
   expect(committed).toHaveBeenCalledOnce();
 });
 
+test('what was read before the claps does not take them back, and what is read later counts', async () => {
+  const { counts, answers, clap } = open();
+  clap(3);
+  await vi.advanceTimersByTimeAsync(500);
+  answers[0]?.({ userClaps: 3, totalClaps: 14 });
+  await vi.advanceTimersByTimeAsync(0);
+  counts.learn(target, none);
+  expect(counts.read(target, none)).toEqual({ userClaps: 3, totalClaps: 14 });
+  counts.learn(target, { userClaps: 3, totalClaps: 15 });
+  expect(counts.read(target, none)).toEqual({ userClaps: 3, totalClaps: 15 });
+});
+
 test('a failure takes back what was sent, and nothing else', async () => {
   const { counts, answers, sent, clap } = open();
   clap(4);

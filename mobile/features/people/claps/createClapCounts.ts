@@ -98,6 +98,8 @@ export function createClapCounts({ send, mostPerPerson, delayMs }: Options) {
     learn(target: ClapTarget, claps: Claps) {
       const known = targets.get(keyOf(target));
       if (!known || known.isSending || known.pending > 0) return;
+      // Nobody takes claps back: with fewer of the person's own, it was read before the last answer.
+      if (claps.userClaps < known.confirmed.userClaps) return;
       if (known.confirmed.userClaps === claps.userClaps && known.confirmed.totalClaps === claps.totalClaps)
         return;
       known.confirmed = claps;

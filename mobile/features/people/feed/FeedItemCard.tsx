@@ -18,6 +18,8 @@ interface FeedItemCardProps {
   localSyncStatus?: string | null;
   /** It stands on the page of somebody who hasn't come yet. */
   isSample?: boolean;
+  /** It stands on a page of its own, where its pictures open. */
+  isPage?: boolean;
   onOpenComments: (feedItem: FeedItem) => void;
   onOpenMenu: (feedItem: FeedItem) => void;
 }
@@ -27,6 +29,7 @@ export const FeedItemCard = memo(function FeedItemCard({
   feedItem,
   localSyncStatus = null,
   isSample = false,
+  isPage = false,
   onOpenComments,
   onOpenMenu,
 }: FeedItemCardProps) {
@@ -35,7 +38,7 @@ export const FeedItemCard = memo(function FeedItemCard({
   const open = useOpenFeedItem(feedItem);
   const isWaiting = localSyncStatus !== null && localSyncStatus !== 'synced';
   return (
-    <Card hasButtons {...(open && { onPress: open })} padding="p-0" style={styles.card}>
+    <Card hasButtons {...(open && !isPage && { onPress: open })} padding="p-0" style={styles.card}>
       <View style={styles.head}>
         <CardAuthor
           feedItem={feedItem}
@@ -50,7 +53,7 @@ export const FeedItemCard = memo(function FeedItemCard({
       {feedItem.feedItemType === 'ACTIVITY' && feedItem.fitnessActivity && (
         <ActivityBody activity={feedItem.fitnessActivity} />
       )}
-      {feedItem.feedItemType === 'POST' && <PostBody feedItem={feedItem} />}
+      {feedItem.feedItemType === 'POST' && <PostBody feedItem={feedItem} isPage={isPage} />}
       <SampleActionsBurst enabled={isSample && feedItem.feedItemType === 'WORKOUT'}>
         <CardFoot
           feedItem={feedItem}

@@ -24,6 +24,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useGetCreatorProfiles } from '#/lib/api/hooks/useGetCreatorProfiles.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { FollowButton } from '../follows/FollowButton';
@@ -31,7 +32,7 @@ import { onFollowSettled } from '../follows/followStates';
 import { PersonRow } from '../follows/PersonRow';
 import { ProfileRow } from '../follows/ProfileRow';
 import { ContactsCard } from './ContactsCard';
-import { invalidateFriendSuggestions } from './friendSuggestions';
+import { dismissedPeople, invalidateFriendSuggestions } from './friendSuggestions';
 import { InviteSheet } from './InviteSheet';
 import { PeopleBones } from './PeopleBones';
 import type { InviteContact } from './syncAndMatchContacts';
@@ -67,7 +68,10 @@ export function FindFriendsScreen() {
   const [invited, setInvited] = useState<InviteContact | null>(null);
   const [isInviting, setIsInviting] = useState(false);
   // Who has been followed leaves the suggestions of other pages; here they stay, so that nothing jumps away.
-  const kept = useKeptSuggestions(suggestions);
+  const dismissed = useExternalStore(dismissedPeople);
+  const kept = useKeptSuggestions(suggestions).filter(
+    ({ match }) => !dismissed.includes(match.creatorProfileId),
+  );
   useEffect(() => onFollowSettled(invalidateFriendSuggestions), []);
 
   const open = (creatorProfileId: string) => () =>
@@ -81,7 +85,12 @@ export function FindFriendsScreen() {
   // Nobody stands twice.
   const fromContacts = new Set(sync.matches.map(({ creatorProfileId }) => creatorProfileId));
   const shown = kept.filter(({ match }) => !fromContacts.has(match.creatorProfileId));
-  const known = new Set([ownId, ...fromContacts, ...shown.map(({ match }) => match.creatorProfileId)]);
+  const known = new Set([
+    ownId,
+    ...dismissed,
+    ...fromContacts,
+    ...shown.map(({ match }) => match.creatorProfileId),
+  ]);
   const strangers = everybody.filter(
     ({ creatorProfileId, isFollowing }) => !isFollowing && !known.has(creatorProfileId),
   );

@@ -304,6 +304,7 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'Invite them, and train together.': 'Invítalos y entrenen juntos.',
   'Name or @handle': 'Nombre o @usuario',
   'Nobody else from your gym is here yet.': 'Todavía no hay nadie más de tu gimnasio.',
+  '1 more exercise': '1 ejercicio más',
   'People from your gym': 'Personas de tu gimnasio',
   'Bring a friend along': 'Trae a un amigo',
   'It is easier to keep going when somebody notices.': 'Es más fácil seguir cuando alguien lo nota.',

@@ -4,15 +4,24 @@ import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { HorizontalScroll } from '#/components/lists/HorizontalScroll';
+import { PostMediaRow } from '#/components/media-tiles/PostMediaRow';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { VideoPoster } from '#/components/video/VideoPoster';
+import { useLocalization } from '#/lib/localization/useLocalization';
 
 const PICTURE_HEIGHT = 300;
 
+interface PostBodyProps {
+  feedItem: FeedItem;
+  /** Its pictures open and its videos play, in place of the whole card. */
+  isPage: boolean;
+}
+
 /** What somebody wrote, with their pictures. */
-export function PostBody({ feedItem: { feedItemDescription, feedItemMedia } }: { feedItem: FeedItem }) {
+export function PostBody({ feedItem: { feedItemDescription, feedItemMedia }, isPage }: PostBodyProps) {
+  const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const media = (feedItemMedia ?? []).filter(({ fileUrl }) => fileUrl);
   return (
@@ -22,7 +31,8 @@ export function PostBody({ feedItem: { feedItemDescription, feedItemMedia } }: {
           {feedItemDescription.trim()}
         </Text>
       )}
-      {media.length > 0 && (
+      {isPage && <PostMediaRow media={media} title={feedItemDescription?.trim() || t('Post')} />}
+      {!isPage && media.length > 0 && (
         <HorizontalScroll
           data={media}
           keyExtractor={({ mediaAssetId }, index) => mediaAssetId ?? String(index)}

@@ -13,26 +13,29 @@ interface WorkoutMusclesPageProps {
   subjectCreatorProfileId: string | undefined;
 }
 
-const BODY_HEIGHT = 204;
-const MOST_GROUPS = 4;
+const MOST_GROUPS = 8;
+/** More groups stand in two rows below the body. */
+const ONE_ROW = { groups: 4, bodyHeight: 204 };
+const SMALL_BODY_HEIGHT = 176;
 
 /** The body with the muscles that worked, and their names. */
-export const WorkoutMusclesPage = ({ muscleUsage, subjectCreatorProfileId }: WorkoutMusclesPageProps) => (
-  <View style={styles.page}>
-    <MuscleDiagram
-      muscles={muscleUsage}
-      height={BODY_HEIGHT}
-      subjectCreatorProfileId={subjectCreatorProfileId}
-    />
-    <MuscleGroupChips muscleUsage={muscleUsage} />
-  </View>
-);
+export function WorkoutMusclesPage({ muscleUsage, subjectCreatorProfileId }: WorkoutMusclesPageProps) {
+  const groups = getPrimaryMuscleGroups(muscleUsage, MOST_GROUPS);
+  return (
+    <View style={styles.page}>
+      <MuscleDiagram
+        muscles={muscleUsage}
+        height={groups.length > ONE_ROW.groups ? SMALL_BODY_HEIGHT : ONE_ROW.bodyHeight}
+        subjectCreatorProfileId={subjectCreatorProfileId}
+      />
+      {groups.length > 0 && <MuscleGroupChips groups={groups} />}
+    </View>
+  );
+}
 
-function MuscleGroupChips({ muscleUsage }: { muscleUsage: readonly MuscleUsage[] }) {
+function MuscleGroupChips({ groups }: { groups: ReturnType<typeof getPrimaryMuscleGroups> }) {
   const { t } = useLocalization();
   const { colors } = useMobileTheme();
-  const groups = getPrimaryMuscleGroups(muscleUsage, MOST_GROUPS);
-  if (groups.length === 0) return null;
   return (
     <View style={styles.chips}>
       {groups.map(({ muscleGroupCode, muscleGroupName }) => (
@@ -48,6 +51,12 @@ function MuscleGroupChips({ muscleUsage }: { muscleUsage: readonly MuscleUsage[]
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
-  chips: { flexDirection: 'row', justifyContent: 'center', gap: spacing.xs, paddingHorizontal: spacing.sm },
+  chips: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: spacing.xs,
+    paddingHorizontal: spacing.sm,
+  },
   chip: { paddingHorizontal: spacing.sm, paddingVertical: 3, borderRadius: 999, flexShrink: 1 },
 });

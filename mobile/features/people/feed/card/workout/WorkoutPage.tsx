@@ -1,5 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { FeedPicture } from '../FeedPicture';
 import { ExerciseListItem } from './ExerciseListItem';
 import type { WorkoutPageData } from './toWorkoutPages';
@@ -13,6 +17,7 @@ interface WorkoutPageProps {
 }
 
 export function WorkoutPage({ page, authorId }: WorkoutPageProps) {
+  const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const ground = { borderRadius: themeShape.radii.md, backgroundColor: colors.surface };
   return (
@@ -22,10 +27,19 @@ export function WorkoutPage({ page, authorId }: WorkoutPageProps) {
         <WorkoutMusclesPage muscleUsage={page.muscles} subjectCreatorProfileId={authorId} />
       )}
       {page.kind === 'exercise' && <ExerciseListItem entry={page.exercise} />}
+      {page.kind === 'more' && (
+        <View style={styles.more}>
+          <Icon name="barbell-outline" size={32} color="textTertiary" />
+          <Text variant="label" color="textSecondary">
+            {page.count === 1 ? t('1 more exercise') : t('{count} more exercises', { count: page.count })}
+          </Text>
+        </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { height: PAGE_HEIGHT, overflow: 'hidden' },
+  more: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md },
 });

@@ -32,6 +32,8 @@ export type WorkoutPageData = { key: string } & (
   | { kind: 'media'; asset: MediaAsset }
   | { kind: 'muscles'; muscles: readonly MuscleUsage[] }
   | { kind: 'exercise'; exercise: ExerciseListEntry }
+  /** How many exercises have no page. */
+  | { kind: 'more'; count: number }
 );
 
 const MOST_EXERCISES = 8;
@@ -68,6 +70,7 @@ export function toWorkoutPages(content: WorkoutContent): WorkoutPageData[] {
   const exercises = getTrainedEntries(done.length > 0 ? done : workoutData)
     .map((entry) => toExerciseListEntry(entry, records))
     .toSorted((a, b) => Number(b.hasRecord) - Number(a.hasRecord));
+  const more = exercises.length - MOST_EXERCISES;
   return [
     ...(workoutMedia ?? [])
       .filter(({ fileUrl }) => fileUrl)
@@ -82,5 +85,6 @@ export function toWorkoutPages(content: WorkoutContent): WorkoutPageData[] {
       key: `exercise-${index}`,
       exercise,
     })),
+    ...(more > 0 ? [{ kind: 'more' as const, key: 'more', count: more }] : []),
   ];
 }
