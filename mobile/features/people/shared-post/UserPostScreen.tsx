@@ -44,6 +44,7 @@ export function UserPostScreen() {
             {feedItem ? (
               <FeedItemCard
                 feedItem={feedItem}
+                isPage
                 onOpenComments={() => setIsTalking(true)}
                 onOpenMenu={openMenu}
               />

@@ -14,6 +14,7 @@ import { SCROLL_REVEAL_HEADER_ROW_HEIGHT, ScrollRevealHeader } from '#/component
 import { IntervalBlueprintBar } from '#/components/interval-bar/IntervalBlueprintBar';
 import { Button } from '#/components/kit/Button';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { PostMediaRow } from '#/components/media-tiles/PostMediaRow';
 import { SectionTitle } from '#/components/rows/SectionTitle';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -33,7 +34,6 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { coachedTraining } from '../programs/coachedTraining';
 import { ExerciseList } from './ExerciseList';
 import { SkeletonExercises } from './exercises/SkeletonExercises';
-import { WorkoutMediaRow } from './media/WorkoutMediaRow';
 import { LogFigures } from './screen/LogFigures';
 import { PushupBattleCard } from './screen/PushupBattleCard';
 import { SendToWatch } from './screen/SendToWatch';
@@ -142,7 +142,7 @@ export function WorkoutDetailView({
               <Text variant="bodyLarge">{workout.workoutDescription.trim()}</Text>
             </Column>
           ) : null}
-          <WorkoutMediaRow media={workout?.workoutMedia} title={title} />
+          <PostMediaRow media={workout?.workoutMedia} title={title} />
           {record.isLoading && !workout && (
             <Column>
               <SkeletonExercises />

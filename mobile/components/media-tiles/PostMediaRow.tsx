@@ -2,12 +2,12 @@ import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { isStoryVideo, postStoryMedia } from '@corvanta/shared/src/media/storyMedia';
 import { useState } from 'react';
-import { ImageZoomModal } from '#/components/image-zoom/ImageZoomModal';
-import { HorizontalScroll } from '#/components/lists/HorizontalScroll';
-import { PostMediaItem } from '#/components/media-tiles/PostMediaItem';
-import { spacing } from '#/components/type/tokens';
+import { ImageZoomModal } from '../image-zoom/ImageZoomModal';
+import { HorizontalScroll } from '../lists/HorizontalScroll';
+import { spacing } from '../type/tokens';
+import { PostMediaItem } from './PostMediaItem';
 
-interface WorkoutMediaRowProps {
+interface PostMediaRowProps {
   media: readonly MediaAsset[] | null | undefined;
   /** Tells what the pictures are of. */
   title: string;
@@ -15,8 +15,8 @@ interface WorkoutMediaRowProps {
 
 const ZOOM_WIDTH = 1280;
 
-/** A workout's photos and videos. */
-export function WorkoutMediaRow({ media, title }: WorkoutMediaRowProps) {
+/** Photos that open and videos that play, side by side. */
+export function PostMediaRow({ media, title }: PostMediaRowProps) {
   const [opened, setOpened] = useState<string | null>(null);
   const items = postStoryMedia(media);
   const pictures = items.flatMap((item) => {
