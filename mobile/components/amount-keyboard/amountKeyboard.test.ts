@@ -118,6 +118,7 @@ test.each([
   [{ currentValue: 2.257 }, '2.26'],
   [{ currentValue: 7.999, measurementCode: 'REPS' }, '7'],
   [{ currentValue: 90, measurementCode: 'HOLD_DURATION' }, '1:30'],
+  [{ currentValue: 3, measurementCode: 'RESISTANCE_BAND' }, 'M'],
 ] satisfies [Partial<KeyboardRequest>, string][])('%o opens as "%s"', async (request, text) => {
   const { keyboard, open, showAmount } = await startApp();
   open(request);
@@ -137,6 +138,17 @@ test('plus and minus begin at the plan', async () => {
   open({ inputId: 'empty' });
   step(-1);
   expect(reported).toEqual([62.5, 60, 9, 0]);
+});
+
+test('there are five bands', async () => {
+  const { keyboard, open, press, reported, stepAmount } = await startApp();
+  open({ measurementCode: 'RESISTANCE_BAND', currentValue: 5 });
+  keyboard.change((amount, field) => stepAmount(amount, 1, field));
+  press('7013');
+  keyboard.change((amount, field) => stepAmount(amount, -1, field));
+  open({ inputId: 'light', measurementCode: 'RESISTANCE_BAND', currentValue: 1 });
+  keyboard.change((amount, field) => stepAmount(amount, -1, field));
+  expect(reported).toEqual([5, 1, 3, 2, 1]);
 });
 
 test('plates build the weight, and another bar changes only what they built', async () => {

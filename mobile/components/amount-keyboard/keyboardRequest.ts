@@ -87,8 +87,16 @@ export const allowsDecimals = (measurementCode: string) =>
   ['weight', 'effort', 'serving'].includes(getAmountKind(measurementCode)) ||
   WITH_DECIMALS.has(measurementCode);
 
+/** Sleds are pushed and loads carried that far. */
+const SHORT_UNITS = new Set(['m', 'yd', 'ft']);
+
 /** How much one press on plus or minus changes: a pair of small plates, one repetition, ten grams. */
-export function getStep({ measurementCode, measurementSystem, initialUnit = 'g' }: KeyboardRequest): number {
+export function getStep({
+  measurementCode,
+  measurementSystem,
+  unitSuffix,
+  initialUnit = 'g',
+}: KeyboardRequest): number {
   switch (getAmountKind(measurementCode)) {
     case 'weight':
       return measurementSystem === 'metric' ? 2.5 : 5;
@@ -102,6 +110,7 @@ export function getStep({ measurementCode, measurementSystem, initialUnit = 'g' 
       return 1;
     case 'number':
       if (measurementCode === TRAINING_MAX_PERCENT) return 2.5;
+      if (measurementCode === 'DISTANCE' && SHORT_UNITS.has(unitSuffix ?? '')) return 5;
       return measurementCode === 'DISTANCE' || measurementCode === 'SPEED' ? 0.1 : 1;
   }
 }

@@ -22,6 +22,7 @@ import { openNewLog } from '#/features/training/active-workout/openNewLog';
 import { runWatchAction, type WatchWorkoutAction } from '#/features/training/active-workout/runWatchAction';
 import { storeFinishedLog } from '#/features/training/active-workout/storeFinishedLog';
 import { whenWorkoutKnown } from '#/features/training/active-workout/whenWorkoutKnown';
+import { getT } from '#/lib/localization/chosenLanguage';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { createUuidV7 } from '#/lib/ids/recordIds';
 import { createTurns } from '#/lib/turns/createTurns';
@@ -144,7 +145,7 @@ async function importWorkout(request: WatchRpcRequest): Promise<WatchRpcResult> 
   await storeFinishedLog({
     ...log,
     workoutId,
-    workoutTitle: log.workoutTitle?.trim() || deriveFallbackWorkoutTitle(log.workoutData ?? []),
+    workoutTitle: log.workoutTitle?.trim() || deriveFallbackWorkoutTitle(log.workoutData ?? [], getT()),
     workoutLogStartedAt: startedAt,
     workoutLogEndedAt: endedAt,
     workoutLogTimerStartedAt: null,

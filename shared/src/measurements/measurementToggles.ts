@@ -22,6 +22,8 @@ export interface MeasurementToggleState {
 export function getWorkoutMeasurementToggleState(entry: WorkoutDataEntry): MeasurementToggleState {
   const schema = getWorkoutMeasurementSchema(entry);
   const codes = schema.map((column) => column.measurementCode);
+  // A planned rest has no column, so a set with nothing else couldn't be logged.
+  const fields = codes.filter((code) => code !== 'REST');
   const isIntervalEnabled = codes.includes('DURATION');
   const isRpeEnabled = codes.includes('RPE');
   return {
@@ -33,8 +35,8 @@ export function getWorkoutMeasurementToggleState(entry: WorkoutDataEntry): Measu
     isIntervalEnabled,
     isRpeEnabled,
     showRepsSubToggle: isIntervalEnabled && !isRpeEnabled,
-    canTurnOffInterval: codes.some((code) => code !== 'DURATION'),
-    canTurnOffRpe: codes.some((code) => code !== 'RPE'),
+    canTurnOffInterval: fields.some((code) => code !== 'DURATION'),
+    canTurnOffRpe: fields.some((code) => code !== 'RPE'),
   };
 }
 

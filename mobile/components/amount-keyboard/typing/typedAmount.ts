@@ -2,8 +2,15 @@ import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { isAssistanceMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
 import { readRange } from '@corvanta/shared/src/measurements/measurementValue';
 import { formatDuration } from '@corvanta/shared/src/measurements/measurementDuration';
+import { BAND_OPTIONS, MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/workout/bands';
 import { addPlate, breakDownWeight, removePlate, sumLoadedBar } from '../plates/plates';
-import { allowsDecimals, getAmountKind, getStep, type KeyboardRequest } from '../keyboardRequest';
+import {
+  type AmountKind,
+  allowsDecimals,
+  getAmountKind,
+  getStep,
+  type KeyboardRequest,
+} from '../keyboardRequest';
 import { appendNumericKey } from './appendNumericKey';
 import {
   appendDurationDigit,
@@ -87,6 +94,9 @@ export function readTypedRange({ text }: TypedAmount): string | null {
 
 /** How the field shows what is being typed. */
 export function showAmount({ text }: TypedAmount, { measurementCode }: KeyboardRequest): string {
+  if (getAmountKind(measurementCode) === 'band') {
+    return MOBILE_BAND_OPTIONS.find(({ value }) => String(value) === text)?.label ?? text;
+  }
   if (text === '' || getAmountKind(measurementCode) !== 'duration') return text;
   const { minutes, seconds } = splitDigits(text);
   return seconds < 60 ? formatDuration(toSeconds(text)) : `${minutes}:${seconds}`;
@@ -98,6 +108,10 @@ export function pressKey(amount: TypedAmount, key: string, request: KeyboardRequ
   if (getAmountKind(code) === 'duration') {
     if (key === '.' || key === '-') return amount;
     return typed(amount, appendDurationDigit(text, key, durationPart, isFresh), request);
+  }
+  if (getAmountKind(code) === 'band') {
+    const band = BAND_OPTIONS.find(({ value }) => String(value) === key);
+    return band ? pickValue(amount, band.value, request) : amount;
   }
   if (key === '-') {
     if (request.onRangeChange && /^\d+$/.test(text)) return typed(amount, `${text}-`, request);
@@ -127,12 +141,17 @@ export function pickValue(amount: TypedAmount, value: number, request: KeyboardR
   return { ...typed(amount, text, request), isFresh: true };
 }
 
+const LIMITS: Partial<Record<AmountKind, { least?: number; most: number }>> = {
+  duration: { most: LONGEST_SECONDS },
+  band: { least: 1, most: BAND_OPTIONS.length },
+};
+
 /** Plus or minus: from the planned value while the field is empty, and never below nothing. */
 export function stepAmount(amount: TypedAmount, direction: 1 | -1, request: KeyboardRequest): TypedAmount {
   const from = readAmount(amount, request) ?? request.placeholder ?? request.plannedFrom ?? 0;
   const next = roundTo(from + direction * getStep(request), 2);
-  const isDuration = getAmountKind(request.measurementCode) === 'duration';
-  return pickValue(amount, Math.min(isDuration ? LONGEST_SECONDS : Infinity, Math.max(0, next)), request);
+  const { least = 0, most = Infinity } = LIMITS[getAmountKind(request.measurementCode)] ?? {};
+  return pickValue(amount, Math.min(most, Math.max(least, next)), request);
 }
 
 function typed(amount: TypedAmount, text: string, request: KeyboardRequest): TypedAmount {

@@ -5,6 +5,7 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
 import { optional } from '#/db/optional';
 import { hearFromOthers } from '#/db/sync/hearFromOthers';
+import { getT } from '#/lib/localization/chosenLanguage';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { activeWorkoutStore } from './activeWorkoutStore';
 import { stopEveryRecovery } from './recordRecovery';
@@ -64,7 +65,7 @@ function toFinishedLog(open: Workout, nowMs: number): Workout {
   const log = finishLog(open.workoutLogStartedAt ? open : startLog(open, nowMs), nowMs);
   return {
     ...log,
-    workoutTitle: log.workoutTitle?.trim() || deriveFallbackWorkoutTitle(log.workoutData ?? []),
+    workoutTitle: log.workoutTitle?.trim() || deriveFallbackWorkoutTitle(log.workoutData ?? [], getT()),
     workoutData: withoutCollabIds(log.workoutData ?? []),
     // The sync sends it at once: only what the person last chose keeps a private workout private.
     showInFeed: getStoredShareToFeedSync(),

@@ -49,7 +49,7 @@ function EditWorkout({ workoutId }: { workoutId: string }) {
       {...value}
       save={({ workoutTitle, workoutData }) =>
         persistLogCorrectionLocally(workout, {
-          workoutTitle: workoutTitle || deriveFallbackWorkoutTitle(workoutData),
+          workoutTitle: workoutTitle || deriveFallbackWorkoutTitle(workoutData, t),
           workoutData,
         })
       }

@@ -63,7 +63,7 @@ export function FirstSetZone({ due, step, children }: FirstSetZoneProps) {
             : {
                 name: t('How hard was it?'),
                 description: t(
-                  'Press the number of a set to say so. Its ring then shows how close you were to your limit, and the next weights follow it.',
+                  'Press the names above your sets, switch the effort on and type it there. The ring around a set then shows how close you were to your limit, and the next weights follow it.',
                 ),
               };
         shownHint.set({ index: 0, position: 0, stepCount: 1, ...texts, place, onDone: end });

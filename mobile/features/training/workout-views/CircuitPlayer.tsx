@@ -63,11 +63,6 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
   const round = steps.find((step) => step.id === state.stepId)?.round;
   const rounds = circuitRoundCount(steps);
 
-  // Nothing may be logged while the person looks at another screen, so the circuit pauses.
-  const leave = () => {
-    player.close();
-    onClose();
-  };
   const handOff = openTimer && circuitIntervalHandoff(exercises, steps, state, nowMs);
   return (
     <ScrollView
@@ -84,7 +79,7 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
             {t('Round {{round}} of {{rounds}}', { round, rounds })}
           </Text>
         )}
-        <IconHitboxButton accessibilityLabel={t('Close the circuit')} onPress={leave} style={styles.close}>
+        <IconHitboxButton accessibilityLabel={t('Close the circuit')} onPress={onClose} style={styles.close}>
           <Icon name="close" size={26} />
         </IconHitboxButton>
       </View>
@@ -92,7 +87,7 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
         <CircuitEnd
           isAllDone={steps.every((step) => step.completed)}
           onPlay={player.togglePlay}
-          onClose={leave}
+          onClose={onClose}
         />
       ) : (
         <View style={isAcross ? styles.across : styles.upright}>
@@ -120,7 +115,7 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
           icon="expand"
           title={t('Open the interval timer')}
           onPress={() => {
-            leave();
+            onClose();
             openTimer?.({ groupId, title: groupLabel, color: groupColor }, handOff);
           }}
         />

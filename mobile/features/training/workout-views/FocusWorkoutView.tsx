@@ -8,6 +8,7 @@ import { getActiveEntries, workoutViewStore } from '#/features/training/active-w
 import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';
 import { useEntryKeys } from '#/features/training/active-workout/WorkoutEntries';
 import { focusEntry } from '#/features/training/active-workout/workoutActions';
+import { SmartTargetsIntro } from '#/features/training/progression/SmartTargetsIntro';
 import { KeyboardSpacer } from '#/components/amount-keyboard/KeyboardSpacer';
 import { useKeyboardAwareScroll } from '#/components/amount-keyboard/useKeyboardAwareScroll';
 import { useStorePart } from '#/hooks/useStorePart';
@@ -84,6 +85,9 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
           />
         </View>
         <DrawnLater>
+          <View style={styles.card}>
+            <SmartTargetsIntro />
+          </View>
           <ExerciseStats key={`stats-${entryKey}`} entryKey={entryKey} />
           <View style={styles.card}>
             <WorkoutVolumeBar />

@@ -3,8 +3,8 @@ export const OWN_PAGE: Readonly<Record<string, string>> = {
   'Your first workout': 'Tu primer entrenamiento',
   'It was made from what you told us. Look through it, change what you like, and begin.':
     'Se hizo con lo que nos contaste. Míralo, cambia lo que quieras y empieza.',
-  'Press the number of a set to say so. Its ring then shows how close you were to your limit, and the next weights follow it.':
-    'Toca el número de una serie para decirlo. Su anillo muestra qué tan cerca estuviste de tu límite, y los próximos pesos se ajustan.',
+  'Press the names above your sets, switch the effort on and type it there. The ring around a set then shows how close you were to your limit, and the next weights follow it.':
+    'Toca los nombres sobre tus series, activa el esfuerzo y escríbelo ahí. El anillo de cada serie muestra qué tan cerca estuviste de tu límite, y los próximos pesos se ajustan.',
   'Back to back': 'Uno tras otro',
   'Exercises that you do in turn go into a group, such as a superset.':
     'Los ejercicios que alternas van en un grupo, como una superserie.',

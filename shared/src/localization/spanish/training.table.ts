@@ -352,6 +352,7 @@ export const TRAINING: Readonly<Record<string, string>> = {
   '{time} in all. Swipe a value to change it, or tap it.':
     '{time} en total. Desliza un valor para cambiarlo, o tócalo.',
   'This timer has ended': 'Este temporizador ya terminó',
+  '{exercise} + {count} more': '{exercise} + {count} más',
   'How this timer works': 'Cómo funciona este temporizador',
   'Minimize interval timer': 'Minimizar el temporizador de intervalos',
   'Restart from the beginning': 'Reiniciar desde el principio',

@@ -158,7 +158,7 @@ function Summary({ workout, celebrates, hasConfetti, onThemeChange }: SummaryPro
     <View style={styles.sections}>
       <View style={styles.column}>
         <CompletionHero
-          title={workout.workoutTitle?.trim() || deriveFallbackWorkoutTitle(done)}
+          title={workout.workoutTitle?.trim() || deriveFallbackWorkoutTitle(done, t)}
           line={formatMoment(workout.workoutLogEndedAt, toDeviceLocale(language))}
           xp={xp}
           hasRecords={records.length > 0}

@@ -60,7 +60,7 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
 
   const submit = async () => {
     const edit = {
-      workoutTitle: title.trim() || deriveFallbackWorkoutTitle(workout.workoutData ?? []),
+      workoutTitle: title.trim() || deriveFallbackWorkoutTitle(workout.workoutData ?? [], t),
       workoutDescription: text.trim() || null,
       showInFeed: isShared,
       removedMediaIds,
@@ -77,7 +77,7 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
           value={title}
           onChangeText={setTitle}
           maxLength={LONGEST_TITLE}
-          placeholder={deriveFallbackWorkoutTitle(workout.workoutData ?? [])}
+          placeholder={deriveFallbackWorkoutTitle(workout.workoutData ?? [], t)}
         />
         <FormInput
           label={t('How did it go?')}

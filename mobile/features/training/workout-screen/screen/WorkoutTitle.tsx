@@ -7,7 +7,7 @@ import { useActiveWorkout } from '#/features/training/active-workout/useActiveWo
 export function WorkoutTitle() {
   const { t } = useLocalization();
   const title = useActiveWorkout(
-    (workout) => workout?.workoutTitle?.trim() || deriveFallbackWorkoutTitle(workout?.workoutData ?? []),
+    (workout) => workout?.workoutTitle?.trim() || deriveFallbackWorkoutTitle(workout?.workoutData ?? [], t),
   );
   return (
     <Text variant="h2" numberOfLines={2}>

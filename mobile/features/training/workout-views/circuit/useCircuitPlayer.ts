@@ -107,6 +107,9 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
     const advance = tickCircuit(started, steps, now);
     apply(advance);
   };
+  // Nothing may be logged while the person looks at something else, so the circuit pauses.
+  const latestClose = useLatest(close);
+  useEffect(() => () => latestClose.current(), [latestClose]);
   // Opening the player counts as pressing play.
   const start = useLatest(play);
   useEffect(() => start.current(), [start]);
@@ -115,7 +118,6 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
     state,
     nowMs,
     isRunning,
-    close,
     togglePlay: isRunning ? pause : play,
     finish: () => apply(finishCircuitStep(current.current, steps, Date.now())),
     skip: () => apply(skipCircuitStep(current.current, steps, Date.now())),

@@ -26,8 +26,9 @@ export function useWorkoutLayout(): WorkoutLayout {
   return laidDownId === workoutId ? 'tabletop' : kept;
 }
 
-/** The choice between focus and list is kept for every workout. */
+/** The choice between focus and list is kept for every workout. It closes a circuit, which would cover the view. */
 export function chooseWorkoutLayout(layout: WorkoutLayout) {
+  leaveCircuit();
   const isLaidDown = layout === 'tabletop';
   laidDownFor.set(isLaidDown ? (activeWorkoutStore.getSnapshot()?.workoutId ?? null) : null);
   if (isLaidDown) return;

@@ -1,25 +1,27 @@
-import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { StyleSheet, View } from 'react-native';
 import { Stepper } from '#/components/pickers/Stepper';
 import { spacing } from '#/components/type/tokens';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
+import { useLoadIncrement } from '#/features/training/progression/useLoadIncrement';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { repsStepper, storedWeight, weightStepper } from './steppers';
 
 interface SetSteppersProps {
   entryKey: string;
+  exercise: WorkoutDataEntry;
   set: ExerciseSet;
   /** One above the other, beside the rest. */
   isStacked: boolean;
 }
 
 /** Corrects the next set by a press. What is not pressed is not written: a tick logs it as planned. */
-export function SetSteppers({ entryKey, set, isStacked }: SetSteppersProps) {
+export function SetSteppers({ entryKey, exercise, set, isStacked }: SetSteppersProps) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   const editor = useExerciseEditor();
-  const weight = weightStepper(set, null, measurementSystem);
+  const weight = weightStepper(set, useLoadIncrement(exercise), measurementSystem);
   const reps = repsStepper(set);
   const write = (code: string, value: number) =>
     editor?.handleUpdateSet(entryKey, set.setNumber ?? 0, code, value);

@@ -88,7 +88,7 @@ export function TabletopFold({ width, height, onFinish }: TabletopFoldProps) {
             <GlanceNext glance={glance} valueSize={Math.round(Math.min(64, width / 6, free / 7))} />
           </View>
           {isUnpickedChoice(exercise) && <SpecialWorkoutDataCard workoutData={exercise} />}
-          {open && <SetSteppers entryKey={entryKey} set={open.set} isStacked={isAcross} />}
+          {open && <SetSteppers {...{ entryKey, exercise }} set={open.set} isStacked={isAcross} />}
         </View>
       </ScrollView>
       <PageFade above={STEP_TOP} />
