@@ -61,13 +61,14 @@ test('the card says what comes next, and its button does it', () => {
 
 test.for([
   ['before the start', workout([0, 0], { workoutLogStartedAt: null }), null, 'ready', 'startWorkout'],
-  ['in a pause', workout([1, 0], { workoutLogTimerStartedAt: null }), null, 'paused', 'resumeWorkout'],
+  // The clock stands, although the rest that was begun before goes on.
+  ['in a pause', workout([1, 0], { workoutLogTimerStartedAt: null }), rest, 'paused', 'resumeWorkout'],
   ['during a rest', workout([1, 0]), rest, 'rest', 'skipRest'],
   ['after a rest that nobody ended', workout([1, 0]), { ...rest, endsAtMs: START }, 'active', 'completeSet'],
   ['when all is done', workout([3, 3]), null, 'done', undefined],
 ] as const)('%s', ([, log, running, phase, action]) => {
   const card = buildWorkoutActivityState(log, { ...moment, rest: running });
-  expect(card.phase).toBe(phase);
+  expect([card.phase, card.endsAtMs !== null]).toEqual([phase, phase === 'rest']);
   const [first] = card.actions;
   expect(first && new URL(first.url).searchParams.get('liveActivityAction')).toBe(action);
 });
