@@ -15,6 +15,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
 import { setActiveTabPressHandler } from '#/shell/requests/activeTabPress';
 import { FeedItemCard } from './FeedItemCard';
+import { announcePull } from './feedNews';
 import { FeedScrollContext } from './feedScroll';
 import { FeedItemTransition } from './FeedItemTransition';
 import { FeedSkeleton } from './FeedSkeleton';
@@ -46,7 +47,11 @@ export function FeedList({ feedType, squadId, header, empty }: FeedListProps) {
   const { bottom } = useSafeAreaInsets();
   const paddingBottom = isTab ? tabPadding : bottom + spacing['2xl'];
   const feed = useFeed(feedType, { squadId });
-  const { refresh } = feed;
+  const { refresh: reread } = feed;
+  const refresh = useCallback(() => {
+    if (isTab) announcePull();
+    return reread();
+  }, [isTab, reread]);
   const list = useRef<FlashListRef<FeedOverlayRow>>(null);
   const scroll = useMemo(
     () => ({ scrollTo: (offset: number) => list.current?.scrollToOffset({ offset, animated: false }) }),
@@ -110,7 +115,7 @@ export function FeedList({ feedType, squadId, header, empty }: FeedListProps) {
         }}
         onEndReached={feed.loadMore}
         onEndReachedThreshold={1}
-        onRefresh={feed.refresh}
+        onRefresh={refresh}
       />
       {isTab && <PageFade />}
       {commentsSheet}

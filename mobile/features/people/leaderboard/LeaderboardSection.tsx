@@ -21,6 +21,7 @@ import { useGetBuddyLeaderboard } from '#/lib/api/hooks/useGetBuddyLeaderboard.g
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { onFeedPulled } from '../feed/feedNews';
 import { onFollowSettled } from '../follows/followStates';
 import { leaderboardWidget } from './leaderboardWidget';
 import { type LeaderboardPeriod, PeriodSelector } from './PeriodSelector';
@@ -44,6 +45,7 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
     { query: { keepPreviousData: true } },
   );
   useEffect(() => onFollowSettled(() => void mutate()), [mutate]);
+  useEffect(() => onFeedPulled(() => void mutate()), [mutate]);
   useOnReturn(mutate);
   const people = data?.data;
   const board = useMemo(() => rankPeople(people ?? [], stat), [people, stat]);

@@ -10,8 +10,10 @@ import { useOnReturn } from '#/hooks/useOnReturn';
 import { SquadIcon } from '#/shell/glyphs/SquadIcon';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { onFeedPulled } from '../feed/feedNews';
 import type { FeedSquadsProps } from '../feed/feedPlaces';
 import { type KnownSquad, useMySquads } from './data/squadQueries';
+import { refreshSnapshots } from './data/squadSnapshots';
 import { useLeaveSquad } from './data/useLeaveSquad';
 import { GridSkeleton } from './grid/GridSkeleton';
 import { SquadWidgetGrid } from './grid/SquadWidgetGrid';
@@ -27,6 +29,14 @@ export function SquadsSection({ openSquadId, onOpened }: FeedSquadsProps) {
   const navigation = useRootStackNavigation();
   const { squads, hasFailed, refresh } = useMySquads();
   useOnReturn(refresh);
+  useEffect(
+    () =>
+      onFeedPulled(() => {
+        void refresh();
+        void refreshSnapshots(squads?.map(({ creatorSquadId }) => creatorSquadId) ?? [], { force: true });
+      }),
+    [refresh, squads],
+  );
   const [width, setWidth] = useState(0);
   const [invited, setInvited] = useState<KnownSquad | null>(null);
   const [isInviting, setInviting] = useState(false);

@@ -1,6 +1,7 @@
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import type { StoryGroup } from '@corvanta/shared/src/stories/storyGroups';
 import { isStoryGroupSeen } from '@corvanta/shared/src/stories/storyRules';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { Bone } from '#/components/kit/Bone';
@@ -10,6 +11,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { onFeedPulled } from '../../feed/feedNews';
 import { useFeedStories } from '../data/useFeedStories';
 import { openStories } from '../openStories';
 
@@ -21,6 +23,7 @@ const WHOLE = FACE + 2 * (RING + GAP);
 /** The faces of those who have photographed their training since yesterday. */
 export function StoryRow() {
   const { groups, seen, isLoading, reload } = useFeedStories();
+  useEffect(() => onFeedPulled(reload), [reload]);
   if (isLoading && groups.length === 0) return <Bones />;
   if (groups.length === 0) return null;
   return (
