@@ -1,6 +1,8 @@
 import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useGetCreatorProfileClaimPreview } from '#/lib/api/hooks/useGetCreatorProfileClaimPreview.generated';
+import { subscribeReconnect } from '#/lib/connectivity/connectivity';
+import { isRetryableSwrError } from '#/lib/query/swrRetry';
 
 export type ClaimStatus = 'none' | 'checking' | 'reserved' | 'claimable';
 
@@ -9,15 +11,18 @@ export function useClaimStatus(claimCode: string | null | undefined, profile: Pu
   const [isDead, setIsDead] = useState(false);
   const isUnclaimed = profile !== undefined && !profile.userId;
   const asks = Boolean(claimCode) && isUnclaimed && !isDead;
-  const { data, error } = useGetCreatorProfileClaimPreview(claimCode ?? '', {
+  const { data, error, mutate } = useGetCreatorProfileClaimPreview(claimCode ?? '', {
     shouldFetch: asks,
     immutable: true,
   });
   const preview = data?.data;
+  // A weak signal says nothing about the invitation.
+  const isOpen = asks && !preview && (!error || isRetryableSwrError(error));
+  useEffect(() => (isOpen ? subscribeReconnect(() => void mutate()) : undefined), [isOpen, mutate]);
   const isTheirs = preview?.valid === true && preview.profile?.creatorProfileId === profile?.creatorProfileId;
   const status: ClaimStatus = !isUnclaimed
     ? 'none'
-    : asks && !preview && !error
+    : isOpen
       ? 'checking'
       : asks && isTheirs
         ? 'claimable'

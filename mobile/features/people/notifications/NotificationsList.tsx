@@ -18,6 +18,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { closeChatSheet } from '#/shell/requests/chatToggle';
 import { PeopleBones } from '../friends/PeopleBones';
+import { useMySquads } from '../squads/data/squadQueries';
 import { ActivityEmptyState } from './ActivityEmptyState';
 import { NotificationCard } from './NotificationCard';
 import { buildRows, getSquadInvite, notificationKey } from './notificationRows';
@@ -43,7 +44,7 @@ export function NotificationsList() {
   const open = useOpenNotification(closeChatSheet);
   const { clear, isClearing } = useClearNotificationHistory();
   const [isAsking, setIsAsking] = useState(false);
-  const squads = useLeavingSquads();
+  const squads = useLeavingSquads(notifications);
 
   const clearAll = async () => {
     setIsAsking(false);
@@ -140,23 +141,35 @@ function useNewKeys(notifications: readonly NotificationItem[]): ReadonlySet<str
   return newKeys;
 }
 
-/** The squads that the person leaves from here. */
-function useLeavingSquads() {
+/** The squads that the person leaves from here, or has left in another place. */
+function useLeavingSquads(notifications: readonly NotificationItem[]) {
   const { t } = useLocalization();
   const ownId = useAuth().authData?.userInfo?.creatorProfileId ?? '';
   const [leaving, setLeaving] = useState<ReadonlySet<string>>(new Set());
   const [left, setLeft] = useState<ReadonlySet<string>>(new Set());
+  const { squads, refresh } = useMySquads();
+  // Whoever was added just now isn't in the list that was read before.
+  const [checked, setChecked] = useState('');
+  const missing = notifications
+    .flatMap((one) => getSquadInvite(one)?.squadId ?? [])
+    .filter((id) => squads && !squads.some(({ creatorSquadId }) => creatorSquadId === id))
+    .join(' ');
+  useEffect(() => {
+    if (missing) void refresh().then(() => setChecked(missing));
+  }, [missing, refresh]);
+  const gone = missing === checked ? missing.split(' ') : [];
   const leave = async (squadId: string) => {
     setLeaving((ids) => new Set(ids).add(squadId));
     try {
       await removeCreatorSquadItem(squadId, ownId);
       setLeft((ids) => new Set(ids).add(squadId));
+      await refresh();
     } catch {
       toast.error(t('You could not leave the squad'), t('Please try again.'));
     }
     setLeaving((ids) => new Set([...ids].filter((id) => id !== squadId)));
   };
-  return { leaving, left, leave };
+  return { leaving, left: new Set([...left, ...gone]), leave };
 }
 
 const styles = StyleSheet.create({

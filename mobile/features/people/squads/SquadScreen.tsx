@@ -30,6 +30,7 @@ import { useSquadInbox } from './data/squadInbox';
 import { type KnownSquad, useMySquads, useRefreshSquads } from './data/squadQueries';
 import { useLeaveSquad } from './data/useLeaveSquad';
 import { SquadInviteSheet } from './invite/SquadInviteSheet';
+import { GymInfoCompact } from './page/GymInfoCompact';
 import { SquadAddMembersSheet } from './page/SquadAddMembersSheet';
 import { SquadChatPane } from './page/SquadChat';
 import { SquadMembers } from './page/SquadMembers';
@@ -158,6 +159,7 @@ function SquadPage({ squad, squads, section, onSection, onPick }: SquadPageProps
           value={section}
           onChange={(value) => onSection(value as SquadSection)}
         />
+        {(section === 'today' || section === 'members') && <GymInfoCompact gymLocation={squad.gymLocation} />}
       </View>
       <View style={styles.fill}>
         {section === 'today' && (

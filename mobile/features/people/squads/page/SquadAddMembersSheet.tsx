@@ -41,6 +41,8 @@ export function SquadAddMembersSheet({ squadId, members, visible, onClose }: Squ
   const [text, setText] = useState('');
   const [busyId, setBusyId] = useState<string | null>(null);
   const [addedIds, setAddedIds] = useState<ReadonlySet<string>>(new Set());
+  // The next time they are members like all others.
+  if (!visible && addedIds.size > 0) setAddedIds(new Set());
   const { people } = usePeopleSearch(text);
   const buddies = useGetCurrentUserBuddies(FOLLOWED, { shouldFetch: visible }).data?.data ?? [];
   const wanted = text.trim().toLowerCase();
