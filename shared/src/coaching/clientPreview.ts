@@ -16,7 +16,7 @@ import type { RunPlan } from '../running/RunPlan.ts';
 import { decodeRunPlan } from '../running/runPlanKey.ts';
 import type { RunPlanDocument } from '../running/runPlanSettings.ts';
 import { isRecord } from '../utils/isRecord.ts';
-import { addDaysYmd, daysBetween, isYmd } from '../utils/localDay.ts';
+import { addDaysYmd, daysBetween } from '../utils/localDay.ts';
 import type {
   CoachingClientPreview,
   PreviewGoals,
@@ -104,14 +104,6 @@ export function selectedMealPlanDay(plans: readonly MealPlanDocument[], day: str
   }
   const [plan] = ordered;
   return plan ? { plan, dayIndex: 0, anchored: false } : null;
-}
-
-/** A plan that repeats, from the start of the round that holds the day. */
-export function mealPlanOnCurrentCycle(plan: MealPlanDocument, day: string): MealPlanDocument {
-  const { repeat, days, startDate } = plan;
-  if (repeat !== 'LOOP' || days.length === 0 || !isYmd(startDate) || !isYmd(day)) return plan;
-  const rounds = Math.floor(daysBetween(startDate, day) / days.length);
-  return rounds > 0 ? { ...plan, startDate: addDaysYmd(startDate, rounds * days.length) } : plan;
 }
 
 export interface RunningPlanPreview {

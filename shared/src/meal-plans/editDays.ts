@@ -5,7 +5,9 @@ import { MAX_PLAN_DAYS } from './limits.ts';
 import type { MealPlanDay, MealPlanDocument, MealPlanMeal } from './MealPlanDocument.ts';
 import { collectGarbage, settleOptions, withChange, withMeals } from './planChanges.ts';
 
-const isTouched = ({ items, logged }: MealPlanMeal) => items.length > 0 || logged !== null;
+/** Food in a choice that nobody has selected was planned as well. */
+export const isTouched = ({ options, logged }: MealPlanMeal) =>
+  logged !== null || options.some(({ items }) => items.length > 0);
 
 /** A shorter plan keeps its first days. */
 export function setPlanLength(plan: MealPlanDocument, count: number): MealPlanDocument {
@@ -44,9 +46,8 @@ export function clearDay(plan: MealPlanDocument, dayIndex: number): MealPlanDocu
     isTouched(meal)
       ? settleOptions(
           { ...meal, logged: null },
-          meal.options.map((option) =>
-            option.id === meal.selectedOptionId ? { ...option, items: [] } : option,
-          ),
+          // Of an emptied choice and a full one, the full one would be eaten.
+          meal.options.map((option) => ({ ...option, items: [] })),
         )
       : meal,
   );

@@ -6,6 +6,7 @@ import { applyTemplateToEmptyDays, clearDay, copyDay, setPlanLength } from './ed
 import { addItem, type NewItem, patchItem, removeItem } from './editItems.ts';
 import { addMeal, moveMeal, patchMeal, removeMeal } from './editMeals.ts';
 import { addOption, cycleOption, duplicateOption, removeOption } from './editOptions.ts';
+import { mealPlanOnCurrentCycle } from './mealPlanOnCurrentCycle.ts';
 import { mealPlanCardSummary } from './mealPlanCardSummary.ts';
 import type { MealPlanDocument } from './MealPlanDocument.ts';
 import { mealPlanWeekDayRangeLabel, mealPlanWeeks } from './mealPlanWeeks.ts';
@@ -87,6 +88,28 @@ describe('editing', () => {
     expect([kcalOf(cleared), kcalOf(cleared, 2)]).toEqual([304, 0]);
     expect(cleared.library.foods).toHaveProperty([oats.key]);
     expect(clearDay(cleared, 0).library.foods).toEqual({});
+  });
+
+  test('food in a choice that nobody has selected counts as planned, and goes when the day is emptied', () => {
+    const plan = withOats();
+    const two = addOption(plan, mealOf(plan).id, 'Other');
+    expect(mealOf(two).items).toEqual([]);
+    const template = { ...two, preferences: { mealTemplate: [], mealsPerDay: 2 } };
+    expect(
+      applyTemplateToEmptyDays(template)
+        .days.map(({ meals }) => meals.length)
+        .slice(0, 2),
+    ).toEqual([4, 2]);
+    expect(clearFirstDay(two).library.foods).toEqual({});
+  });
+
+  test('a plan that starts over is eaten anew in each round', () => {
+    const plan = { ...withOats(), startDate: '2026-01-05', repeat: 'LOOP' as const };
+    const logged = { loggedAt: '', date: '2026-01-05', diaryEntryIds: ['a'] };
+    const eaten = patchMeal(plan, mealOf(plan).id, { logged });
+    expect(mealPlanOnCurrentCycle(eaten, '2026-01-07')).toBe(eaten);
+    const next = mealPlanOnCurrentCycle(eaten, '2026-01-09');
+    expect([next.startDate, mealOf(next).logged]).toEqual(['2026-01-08', null]);
   });
 
   test('the choice between options goes round, and passes on when the chosen one goes', () => {

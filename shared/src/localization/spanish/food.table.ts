@@ -862,6 +862,8 @@ export const FOOD: Readonly<Record<string, string>> = {
     'Tu cuerpo apenas necesita más de {kcal}, lo mínimo que sugerimos, así que no hay nada que quitar.',
   'Nobody has checked what they avoid, since the plan or their answers couldn’t be read.':
     'Nadie ha revisado lo que evitan, porque no se pudo leer el plan o sus respuestas.',
+  'Starts over': 'Vuelve a empezar',
+  'After the last day comes the first one again.': 'Después del último día viene otra vez el primero.',
   'How many?': '¿Cuántos?',
   'How much was it?': '¿Cuánto fue?',
   'How was it weighed?': '¿Cómo se pesó?',

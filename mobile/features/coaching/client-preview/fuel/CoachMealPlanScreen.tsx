@@ -1,4 +1,4 @@
-import { mealPlanOnCurrentCycle } from '@corvanta/shared/src/coaching/clientPreview';
+import { mealPlanOnCurrentCycle } from '@corvanta/shared/src/meal-plans/mealPlanOnCurrentCycle';
 import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { useState } from 'react';
 import { ThemedBackground } from '#/components/background/ThemedBackground';

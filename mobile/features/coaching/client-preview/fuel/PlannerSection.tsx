@@ -1,9 +1,6 @@
-import {
-  mealPlanOnCurrentCycle,
-  mealPlansActiveFirst,
-  selectedMealPlanDay,
-} from '@corvanta/shared/src/coaching/clientPreview';
+import { mealPlansActiveFirst, selectedMealPlanDay } from '@corvanta/shared/src/coaching/clientPreview';
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import { mealPlanOnCurrentCycle } from '@corvanta/shared/src/meal-plans/mealPlanOnCurrentCycle';
 import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

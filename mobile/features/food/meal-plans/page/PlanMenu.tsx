@@ -1,5 +1,4 @@
-import { clearDay } from '@corvanta/shared/src/meal-plans/editDays';
-import { loggedMealCounts } from '@corvanta/shared/src/meal-plans/planTotals';
+import { clearDay, isTouched } from '@corvanta/shared/src/meal-plans/editDays';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -27,7 +26,7 @@ export function PlanMenu({ visible, dayIndex, isLocked, onClose, ...actions }: P
   const { plan, changeWithUndo } = useOpenPlan();
   const dayName = useDayName();
   const day = plan.days[dayIndex];
-  const isPlanned = day && loggedMealCounts([day]).planned > 0;
+  const isPlanned = day?.meals.some(isTouched);
   const name = dayName(plan, dayIndex);
   return (
     <SheetMenu

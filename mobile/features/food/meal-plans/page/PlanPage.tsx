@@ -48,6 +48,7 @@ import { PickDaySheet, useDayName } from './PickDaySheet';
 import { LeftOutLine } from './LeftOutLine';
 import { PlanHead } from './PlanHead';
 import { PlanMenu } from './PlanMenu';
+import { useKeptPlan, usePlanOfRound } from './useKeptPlan';
 import { usePlanEditing } from './usePlanEditing';
 
 interface PlanPageProps extends StoredMealPlan {
@@ -71,14 +72,24 @@ type SheetName =
   | 'setup';
 
 /** A plan, a day at a time: what there is to eat, and everything that changes it. */
-export function PlanPage({ plan, isReadOnly, plans, accent, planWork, onAsk, onStart }: PlanPageProps) {
+export function PlanPage({
+  plan: stored,
+  isReadOnly,
+  plans,
+  accent,
+  planWork,
+  onAsk,
+  onStart,
+}: PlanPageProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const dayName = useDayName();
   const weekStart = useWeekStartsOn();
   const ownTargets = useOwnTargets();
   const isLocked = isReadOnly || planWork.work === 'fill' || planWork.work === 'ask';
-  const { change, changeWithUndo, log } = usePlanEditing(plan, isLocked);
+  const plan = usePlanOfRound(stored);
+  const { change, changeWithUndo, log } = usePlanEditing(stored, isLocked);
+  useKeptPlan(stored, change);
   const [chosenDay, setChosenDay] = useState(() => dayIndexForDate(plan, todayIso()) ?? 0);
   // What a sheet is about stays while it goes down.
   const [{ sheet, mealId, itemId }, setOpened] = useState({

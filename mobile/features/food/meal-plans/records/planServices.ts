@@ -142,11 +142,21 @@ export interface PlanShoppingListSummary {
   note: Phrase | null;
 }
 
+/** Sends a plan with what other devices have changed in it meanwhile. */
+async function sendNewest(plan: MealPlanDocument): Promise<void> {
+  await whenPlansAreStored();
+  await optional.syncDatabase();
+  const stored = (await localMealPlan.fetchWhere([])).find(
+    ({ mealPlanId }) => mealPlanId === plan.mealPlanId,
+  );
+  await upsertMealPlan('me', toUpsert(stored ? newestPlan(stored) : plan));
+}
+
 export async function generateShoppingListForPlan(
   plan: MealPlanDocument,
   { pantryItems, ...range }: ShoppingOptions = {},
 ): Promise<PlanShoppingListSummary> {
-  await upsertMealPlan('me', toUpsert(plan));
+  await sendNewest(plan);
   const { data } = await generateMealPlanShoppingList('me', plan.mealPlanId, {
     ...range,
     includeLogged: false,
@@ -178,7 +188,7 @@ export const mealPlanHref = (userName: string | null | undefined, slug: string) 
 
 /** Gives the plan a link that opens for everybody who has it. */
 export async function shareMealPlanLink(plan: MealPlanDocument): Promise<{ url: string; name: string }> {
-  await upsertMealPlan('me', toUpsert(plan));
+  await sendNewest(plan);
   const { data } = await shareMealPlan('me', plan.mealPlanId);
   if (!data?.slug) throw new Error('This plan could not be shared just yet. Please try again.');
   const url = `${SITE_ORIGIN}${mealPlanHref(data.creatorProfile?.userName, data.slug)}`;

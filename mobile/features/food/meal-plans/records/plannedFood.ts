@@ -1,8 +1,11 @@
-import { addItem } from '@corvanta/shared/src/meal-plans/editItems';
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { addItem, refreshFoodSnapshot } from '@corvanta/shared/src/meal-plans/editItems';
+import type { MealPlanDocument, PlanFoodSnapshot } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { snapshotFood, snapshotRecipe } from '@corvanta/shared/src/meal-plans/planSnapshots';
+import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { FoodSelection } from '../../food-detail/foodAmount';
+
+const MACROS = ['kcal', 'proteinG', 'carbG', 'fatG'] as const;
 
 const ITEM = { title: null, macros: null, notes: null };
 
@@ -22,7 +25,19 @@ export function withFood(plan: MealPlanDocument, mealId: string, pick: FoodSelec
     ? ({ unit: 'GRAM', quantity: grams } as const)
     : ({ unit: unit === 'g' ? 'GRAM' : unit === 'oz' ? 'OUNCE' : 'SERVING', quantity } as const);
   const item = { ...ITEM, ...amount, kind: 'FOOD', snapshotKey: snapshot.key } as const;
-  return addItem(plan, mealId, item, { food: known ?? snapshot });
+  return addItem(plan, mealId, item, { food: withServingOf(known, snapshot) });
+}
+
+/** What is in a food now, in the serving that the plan knows. */
+const withServingOf = (known: PlanFoodSnapshot | undefined, food: PlanFoodSnapshot): PlanFoodSnapshot =>
+  known ? { ...food, servingSizeG: known.servingSizeG, servingLabel: known.servingLabel } : food;
+
+/** The food as it was corrected, in all meals that have it. */
+export function withCorrectedFood(plan: MealPlanDocument, food: FoodSnapshot): MealPlanDocument {
+  const snapshot = snapshotFood(food);
+  const known = plan.library.foods[snapshot.key];
+  const isRight = known && MACROS.every((macro) => known.per100g[macro] === snapshot.per100g[macro]);
+  return !known || isRight ? plan : refreshFoodSnapshot(plan, withServingOf(known, snapshot));
 }
 
 /** Adds a serving of a recipe. The plan then has the recipe as it is now, also in the meals that had it before. */

@@ -1,9 +1,8 @@
-import { applyTemplateToEmptyDays, setPlanLength } from '@corvanta/shared/src/meal-plans/editDays';
+import { applyTemplateToEmptyDays, isTouched, setPlanLength } from '@corvanta/shared/src/meal-plans/editDays';
 import { MAX_PLAN_DAYS } from '@corvanta/shared/src/meal-plans/limits';
 import type { PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { preferencesWithTemplate, templateOf } from '@corvanta/shared/src/meal-plans/mealTemplate';
 import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
-import { loggedMealCounts } from '@corvanta/shared/src/meal-plans/planTotals';
 import {
   dietaryPreferencesFromProfile,
   dietaryPreferencesToProfile,
@@ -15,6 +14,7 @@ import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { SettingRow } from '#/components/kit/SettingRow';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { NumberStepper } from '#/components/pickers/NumberStepper';
 import { Section } from '#/components/rows/Section';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -80,7 +80,8 @@ function PlanBasics() {
               min={1}
               max={MAX_PLAN_DAYS}
               onChange={(length) => {
-                if (loggedMealCounts(plan.days.slice(length)).planned > 0) setAskedLength(length);
+                if (plan.days.slice(length).some(({ meals }) => meals.some(isTouched)))
+                  setAskedLength(length);
                 else setLength(length);
               }}
             />
@@ -112,6 +113,14 @@ function PlanBasics() {
             />
           )}
         </SettingRow>
+        {plan.startDate && (
+          <SettingsSwitchRow
+            title={t('Starts over')}
+            description={t('After the last day comes the first one again.')}
+            value={plan.repeat === 'LOOP'}
+            onValueChange={(isLoop) => change((now) => withChange(now, { repeat: isLoop ? 'LOOP' : 'NONE' }))}
+          />
+        )}
       </View>
       <ConfirmDialog
         open={askedLength !== null}
