@@ -3,6 +3,7 @@ import { type RunningServer, start } from '../../../server/src/start';
 import { setLanguage } from '#/lib/localization/chosenLanguage';
 import { getApiErrorDetails, getErrorMessage } from './apiErrors';
 import { APP_INFO_HEADERS, applyDeepLinkAttribution, buildAppInfoHeaders } from './appInfoHeaders';
+import { captureReferralOfLink } from './referral';
 import { isAccessTokenExpired } from './jwtClaims';
 import { resolveApiBaseUrl } from './resolveApiBaseUrl';
 import { createRestClient, toQueryString } from './restClient';
@@ -38,7 +39,7 @@ test.each([{ configuredUrl: 'HTTP://api.example/api' }, { testingServerUrl: 'htt
   (inputs) => expect(() => resolveApiBaseUrl({ ...BUILD, ...inputs })).toThrow('https:'),
 );
 
-test('the first link that tells where somebody came from counts, for all later requests', () => {
+test('the first link that tells where somebody came from counts, for all later requests', async () => {
   const attribution = () => APP_INFO_HEADERS['X-App-Attribution'];
   for (const link of [null, 'corvanta://w/1', 'https://corvanta.example/?utm_medium=mail#utm_source=x']) {
     applyDeepLinkAttribution(link);
@@ -47,6 +48,9 @@ test('the first link that tells where somebody came from counts, for all later r
   applyDeepLinkAttribution('https://corvanta.example/?utm_source=a%20friend&page=2#top');
   applyDeepLinkAttribution('https://corvanta.example/?utm_source=later');
   expect(attribution()).toBe('utm_source=a+friend');
+  await captureReferralOfLink('https://corvanta.example/post/1?ref=noah#top');
+  await captureReferralOfLink('https://corvanta.example/post/2?ref=mia');
+  expect(attribution()).toBe('cv_ref=noah&utm_source=a+friend');
   expect(buildAppInfoHeaders({ version: '1', platform: 'web' })).not.toHaveProperty('X-App-Build');
 });
 

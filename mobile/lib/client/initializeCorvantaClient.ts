@@ -1,6 +1,7 @@
 import { setClient } from '@corvanta/shared/src/api/client';
 import { API_BASE_URL } from './apiAddress';
 import { APP_INFO_HEADERS, followAttribution } from './appInfoHeaders';
+import { followReferrals } from './referral';
 import { createRestClient } from './restClient';
 import { getActiveAccessToken, renewToken } from './sessionTokens';
 import { getAccessToken, getRefreshToken, getSession } from './tokens';
@@ -26,6 +27,7 @@ export function initializeCorvantaClient() {
     }),
   );
   followAttribution();
+  followReferrals();
 }
 
 function handleAuthError() {

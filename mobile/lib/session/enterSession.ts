@@ -2,6 +2,8 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { SignInAnswer } from '@corvanta/shared/src/account/AuthData';
 import { registerAppToken, revoke, signOutFromServer } from '#/lib/client/sessionTokens';
 import { beginSession, getSession } from '#/lib/client/tokens';
+import { forgetReferral } from '#/lib/client/referral';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { reporter } from '#/lib/reporting/reporter';
 import { applySession, makeRoomFor } from './currentUser';
 import { whenSignedOut } from './signOut';
@@ -29,6 +31,7 @@ export async function enterSession(answer: SignInAnswer, session: number, fail: 
   void signOutFromServer(); // an authentication error leaves the previous app token behind
   beginSession(accessToken, refreshToken);
   void registerAppToken();
+  void forgetReferral().catch(reportUnexpected); // whoever signs up later came by themselves
   applySession({ ...answer, accessToken, userInfo }, 'manual-login');
   return true;
 }

@@ -92,7 +92,7 @@ function serveSignIn(api: FastifyInstance, context: ServerContext) {
     });
   }
   serve(api, 'resetPassword', async (request) => {
-    await resetPassword(context, bodyOf(request));
+    await resetPassword(context, bodyOf(request), `${request.protocol}://${request.host}`);
     return answer();
   });
   serve(api, 'changePassword', async (request) => {

@@ -21,8 +21,16 @@ export const outboxSchema = `
 
 export type CodePurpose = 'signup' | 'login' | 'recovery';
 
-/** Sends a code by mail or text message. Only the newest one for each purpose is valid. */
-export function sendCode({ database, now }: ServerContext, contact: string, purpose: CodePurpose) {
+/**
+ * Sends a code by mail or text message. Only the newest one for each purpose is valid. `toLink` makes a link of it, for
+ * whoever doesn't want to type.
+ */
+export function sendCode(
+  { database, now }: ServerContext,
+  contact: string,
+  purpose: CodePurpose,
+  toLink?: (code: string) => string,
+) {
   const recent = database
     .prepare('SELECT count(*) AS count FROM outbox WHERE contact = ? AND sent_at > ? AND purpose <> ?')
     .get(contact, now() - LIFETIME, INVITATION);
@@ -33,7 +41,9 @@ export function sendCode({ database, now }: ServerContext, contact: string, purp
   database
     .prepare('INSERT INTO outbox (contact, purpose, code, sent_at) VALUES (?, ?, ?, ?)')
     .run(contact, purpose, code, now());
-  console.log(`[Outbox] ${contact}: your Corvanta code is ${code} (${purpose})`);
+  console.log(
+    `[Outbox] ${contact}: your Corvanta code is ${code} (${purpose})${toLink ? `, or open ${toLink(code)}` : ''}`,
+  );
 }
 
 const INVITATION = 'invitation';

@@ -95,19 +95,26 @@ export function signInWithCode(context: ServerContext, contact: Contact, purpose
  * Sends a code to a contact if its account can use one. The answer is always the same. An unconfirmed account may
  * have been made by another person, so its password must be set again before the contact's owner uses it.
  */
-export function sendCodeTo(context: ServerContext, contact: Contact, purpose: CodePurpose) {
+export function sendCodeTo(
+  context: ServerContext,
+  contact: Contact,
+  purpose: CodePurpose,
+  toLink?: (code: string) => string,
+) {
   const account = findAccount(context, contact);
   if (!account) return;
   const isServed = { signup: !account.isConfirmed, login: account.isConfirmed, recovery: true }[purpose];
-  if (isServed) sendCode(context, contact.value, purpose);
+  if (isServed) sendCode(context, contact.value, purpose, toLink);
 }
 
 /** With only a contact this sends a code. With the code and a new password it sets the password. */
-export async function resetPassword(context: ServerContext, body: Body) {
+export async function resetPassword(context: ServerContext, body: Body, origin: string) {
   const contact = readContact(body);
   const code = readOptionalText(body, 'token');
   if (code === undefined && readOptionalText(body, 'password') === undefined) {
-    return sendCodeTo(context, contact, 'recovery');
+    const toLink = (token: string) =>
+      `${origin}/reset-password?${new URLSearchParams({ email: contact.value, token })}`;
+    return sendCodeTo(context, contact, 'recovery', contact.column === 'email' ? toLink : undefined);
   }
   const password = readNewPassword(body, 'password');
   spendCode(context, contact.value, 'recovery', code ?? '');

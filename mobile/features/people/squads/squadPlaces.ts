@@ -13,8 +13,6 @@ export const gymPlaces = createSlot<GymPlaces>({});
 interface PendingSquadPlaces {
   /** Gyms sign people up by the same links. */
   capturePendingGymSignup?: (shareCode: string, options?: { keepExisting?: boolean }) => Promise<void>;
-  /** Remembers who has brought somebody to the app. */
-  captureReferral?: (username: string) => Promise<void>;
 }
 
 /** Who else wants to know of the invitation to a squad that somebody came with. */

@@ -9,7 +9,10 @@ import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { spacing } from '#/components/type/tokens';
 import { WeekdayPicker } from '#/components/week/WeekdayPicker';
-import type { Glp1ReminderSettings } from '#/features/notifications/reminders/doseReminder';
+import {
+  formatGlp1Schedule,
+  type Glp1ReminderSettings,
+} from '#/features/notifications/reminders/doseReminder';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface DoseReminderSectionProps {
@@ -24,6 +27,7 @@ export function DoseReminderSection({ value, onChange, onPressTime }: DoseRemind
   const { t } = useLocalization();
   const { enabled, frequency, dayOfWeek, time, medication } = value;
   const [name, setName] = useState(medication);
+  const schedule = formatGlp1Schedule(value);
   const frequencies = [
     { value: 'weekly', label: t('Once a week') },
     { value: 'daily', label: t('Every day') },
@@ -32,7 +36,7 @@ export function DoseReminderSection({ value, onChange, onPressTime }: DoseRemind
     <MenuSection title={t('Medicine')} margin="mx-0" dividerInset={spacing.lg}>
       <SettingsSwitchRow
         title={t('Remind me of a GLP-1 dose')}
-        description={t('Its name stays on this device.')}
+        description={schedule ? t(schedule) : t('Its name stays on this device.')}
         value={enabled}
         onValueChange={(isOn) => onChange({ enabled: isOn })}
       />

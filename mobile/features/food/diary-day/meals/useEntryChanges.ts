@@ -10,6 +10,7 @@ import { copyDiaryEntriesToDate } from '#/features/food/diary/copyDiaryEntriesTo
 import { deleteDiaryEntry } from '#/features/food/diary/deleteDiaryEntry';
 import { moveLocalDiaryEntryToSlot } from '#/features/food/diary/moveLocalDiaryEntryToSlot';
 import { newDiaryEntryId } from '#/features/food/diary/storeDiaryEntry';
+import { resyncLocalReminders } from '#/features/notifications/reminders/resyncLocalReminders';
 import { useLatest } from '#/hooks/useLatest';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
@@ -38,9 +39,12 @@ export function useEntryChanges() {
     const remove = async (entry: DiaryEntry) => {
       if (!(await run(deleteDiaryEntry(entry)))) return;
       // Under its old id, the deletion on its way through the server would take it away again.
-      const undo = () => void run(upsertLocalDiaryEntry({ ...entry, diaryEntryId: newDiaryEntryId() }));
+      const undo = async () => {
+        const isBack = await run(upsertLocalDiaryEntry({ ...entry, diaryEntryId: newDiaryEntryId() }));
+        if (isBack) void resyncLocalReminders('meal-logged');
+      };
       const title = t('{food} deleted', { food: entryName(entry) });
-      toast.info(title, undefined, { label: t('Undo'), onPress: undo });
+      toast.info(title, undefined, { label: t('Undo'), onPress: () => void undo() });
     };
     return {
       move: (entry: DiaryEntry, mealSlot: MealSlotEnum) =>

@@ -1,6 +1,7 @@
 import { joinCreatorSquad } from '@corvanta/shared/src/api/client/joinCreatorSquad.generated';
 import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { captureReferral } from '#/lib/client/referral';
 import type { SquadShareLink } from '#/lib/links/squadLinks';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { pendingSquadPlaces } from '../squadPlaces';
@@ -32,11 +33,11 @@ export async function rememberOpenedSquadLink({ shareCode }: SquadShareLink) {
 
 /** A link that was opened earlier counts for more than the one that led to the store. */
 export async function rememberSquadFromInstall({ shareCode, username }: SquadShareLink) {
-  const { capturePendingGymSignup, captureReferral } = pendingSquadPlaces.get();
+  const { capturePendingGymSignup } = pendingSquadPlaces.get();
   const keepExisting = { keepExisting: true };
   await capturePendingGymSignup?.(shareCode, keepExisting).catch(reportUnexpected);
   await capturePendingSquadJoin(shareCode, keepExisting).catch(reportUnexpected);
-  if (username) await captureReferral?.(username);
+  if (username) await captureReferral(username);
 }
 
 /** Joins by a code, which then no longer waits. */
