@@ -16,6 +16,7 @@ import { targetsForDay } from '@corvanta/shared/src/meal-plans/planTotals';
 import { ATWATER } from '@corvanta/shared/src/nutrition-target/macroPlan';
 import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
+import { mealSlotsOf } from '../recipes/mealSlotsOf.ts';
 import { type Eater, suits } from './eaters.ts';
 
 export interface FillOptions {
@@ -177,7 +178,7 @@ function rank(
   { wanted, owed, uses, varietyBias, largest }: Wishes,
 ): Candidate[] {
   return recipes
-    .filter(({ mealSlots = [] }) => mealSlots.includes(slot.toLowerCase()))
+    .filter((recipe) => mealSlotsOf(recipe).includes(slot.toLowerCase()))
     .map((recipe) => {
       const kcal = recipe.perServingNutrition?.kcal ?? 0;
       const servings = wanted > 0 ? clamp(Math.round((2 * wanted) / kcal) / 2, SMALLEST, largest) : 1;

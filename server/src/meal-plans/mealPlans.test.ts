@@ -9,7 +9,9 @@ import type {
 import { addItem } from '@corvanta/shared/src/meal-plans/editItems';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { targetsFromSplit } from '@corvanta/shared/src/meal-plans/macroSplit';
+import { snapshotFood } from '@corvanta/shared/src/meal-plans/planSnapshots';
 import { dayTotals } from '@corvanta/shared/src/meal-plans/planTotals';
+import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
 import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
@@ -17,6 +19,7 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { getPublicPlans } from './publicPlans.ts';
+import { toPublicPlan } from './toPublicPlan.ts';
 
 const PLANS = '/creator-profiles/me/nutrition/meal-plans';
 type Person = ReturnType<typeof signedIn>;
@@ -140,6 +143,42 @@ test.each([
   expect(new Set(names).size).toBeLessThanOrEqual(4 * most + 2);
 });
 
+test('recipes are written where none fits, stay the person’s own, and are counted', async () => {
+  const plan = await makePlan({ preferences: { diets: ['Vegan', 'Paleo'] } });
+  const { data: without } = await ask<MealPlanFillResult>(mia, 'POST', `${PLANS}/week/fill`, fill);
+  expect(without.generatedRecipeCount).toBe(0);
+  expect(without.warnings).not.toEqual([]);
+  await ask(mia, 'POST', PLANS, plan);
+  const { data } = await ask<MealPlanFillResult>(mia, 'POST', `${PLANS}/week/fill`, { ...fill, mode: 'AI' });
+  expect(data.filledMealCount).toBe(12);
+  const own = openSyncRows(server.context).readAll(mia.userId, 'recipes');
+  expect(own).toHaveLength(data.generatedRecipeCount);
+  expect(own.length).toBeGreaterThan(0);
+  expect(own.every(({ rolledDietFlags }) => rolledDietFlags?.includes('Paleo'))).toBe(true);
+});
+
+test('a recipe that somebody has written is planned, by its name for the morning', async () => {
+  const pancakes = {
+    name: 'Grandma’s Pancakes',
+    servings: 1,
+    ingredients: [
+      { name: 'Egg', quantityGrams: 150 },
+      { name: 'Rolled oats', quantityGrams: 70 },
+    ],
+    instructions: [],
+  };
+  await ask(mia, 'POST', '/creator-profiles/me/nutrition/recipes', pancakes);
+  await makePlan();
+  await ask(mia, 'POST', `${PLANS}/week/fill`, { ...fill, optionsPerMeal: 4 });
+  const planned = (await readPlan()).days.flatMap(({ meals }) => meals);
+  const has = (slot: string) =>
+    planned.some(
+      (meal) => meal.slot === slot && JSON.stringify(meal.options).includes(`r:${own()?.recipeId}`),
+    );
+  const own = () => openSyncRows(server.context).readAll(mia.userId, 'recipes')[0];
+  expect([has('BREAKFAST'), has('DINNER')]).toEqual([true, false]);
+});
+
 test('a plan becomes a shopping list of what is still to cook', async () => {
   await makePlan();
   await ask(mia, 'POST', `${PLANS}/week/fill`, fill);
@@ -235,6 +274,15 @@ test('somebody who has two meals a day gets a plan of two meals a day', async ()
   const { data } = await ask<MealPlanDocument>(mia, 'GET', `${PLANS}/${made.data.mealPlanId}`);
   expect(data.days.map(({ meals }) => meals.length)).toEqual([2, 2, 2]);
   expect(made.data.message).toBe('Planned 6 meals.');
+});
+
+test('a shared plan warns of single foods, too', () => {
+  const plan = createMealPlan({ mealPlanId: 'week' });
+  const food = snapshotFood(toFoodSnapshot({ name: 'Peanut butter', kcalPer100g: 600 }));
+  const item = { kind: 'FOOD', snapshotKey: food.key, unit: 'GRAM', quantity: 30 } as const;
+  const rest = { title: null, macros: null, notes: null };
+  const planned = addItem(plan, plan.days[0]?.meals[0]?.id ?? '', { ...item, ...rest }, { food });
+  expect(toPublicPlan(planned, { slug: 'week', creatorProfile: null }).allergens).toEqual(['PEANUTS']);
 });
 
 test('the public plans cover every budget', () => {

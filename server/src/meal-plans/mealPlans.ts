@@ -97,16 +97,17 @@ export const mealPlans: ServerModule = {
     serve(api, 'fillMealPlan', (request) => {
       const { userId } = readOwner(request, 'write', 'mealPlans');
       const body = readRecord(request.body);
-      const options: FillOptions = {
+      const options = {
+        writesNew: body.mode === 'AI',
         replace: readChoice(body, 'replace', ['EMPTY', 'ALL']),
         optionsPerMeal: readNumber(body.optionsPerMeal, 1),
         varietyBias: readNumber(body.varietyBias, 0.5),
         ...(body.mealIds !== undefined && { mealIds: readList(body, 'mealIds').map(String) }),
-      };
+      } satisfies FillOptions & { writesNew: boolean };
       return inTransaction(context, () => {
         const { plan, ...result } = planner.fill(userId, store.require(userId, planIdOf(request)), options);
         store.save(userId, plan);
-        return answer({ ...result, generatedRecipeCount: 0 });
+        return answer(result);
       });
     });
 

@@ -12,6 +12,7 @@ import type { MealPlanDocument, MealPlanMeal } from '@corvanta/shared/src/meal-p
 import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
 import { leftOutFor, planEater } from '@corvanta/shared/src/meal-plans/planEater';
 import { inTransaction } from '../inTransaction.ts';
+import { choosePhoto } from '../recipes/choosePhoto.ts';
 import { openRecipeBox } from '../recipes/recipeBox.ts';
 import { getRecipeLibrary } from '../recipes/recipeLibrary.ts';
 import { type Speaker, speakerFor } from '../spanish/speakerFor.ts';
@@ -23,6 +24,7 @@ import { type FillOptions, fillPlan, isFilled } from './fillPlan.ts';
 import { openPlanStore } from './planStore.ts';
 import { isKnownDiet, readPlanChange } from './readPlanChange.ts';
 import { type PlanWishes, readWishes } from './readWishes.ts';
+import { writeMissingRecipes } from './writeMissingRecipes.ts';
 
 const NOBODY = { diets: [], avoidAllergens: [], avoidFoods: [] };
 
@@ -37,14 +39,19 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
   const recipeBox = openRecipeBox(context);
 
   /** Fills a plan for this person, with their own recipes and everybody's. */
-  function fill(userId: string, plan: MealPlanDocument, options: FillOptions) {
+  function fill(userId: string, plan: MealPlanDocument, options: FillOptions & { writesNew?: boolean }) {
     const profile = rows.readAll(userId, 'dietary_profiles').find(({ isActive }) => isActive);
     const target = rows.readAll(userId, 'nutrition_targets').find(({ isActive }) => isActive);
-    const recipes = [...recipeBox.listOwn(userId), ...getRecipeLibrary()];
-    return fillPlan(plan, recipes, eaterOf(profile, plan.preferences), options, {
+    const known = [...recipeBox.listOwn(userId), ...getRecipeLibrary()];
+    const eater = eaterOf(profile, plan.preferences);
+    const written = (options.writesNew ? writeMissingRecipes(plan, known, eater) : []).map((recipe) =>
+      recipeBox.save(userId, { ...recipe, recipeId: randomUUID(), mediaAssets: [choosePhoto(recipe)] }),
+    );
+    const filled = fillPlan(plan, [...written, ...known], eater, options, {
       targets: targetsFromNutritionTarget(target) ?? USUAL_TARGETS,
       t,
     });
+    return { ...filled, generatedRecipeCount: written.length };
   }
 
   const nameFood = (food: Phrase) => {

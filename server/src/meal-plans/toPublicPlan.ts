@@ -1,4 +1,9 @@
-import type { MealPlanDocument, MealPlanItem } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { allergensAmong, contentsOf } from '@corvanta/shared/src/diets/foodContents';
+import type {
+  MealPlanDocument,
+  MealPlanItem,
+  MealPlanLibrary,
+} from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import type { PublicMealPlan } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
 
 /** What strangers may see of a plan: the food, and nothing of the person. */
@@ -28,10 +33,17 @@ export const toPublicPlan = (
       })),
     })),
   })),
-  allergens: [...new Set(Object.values(plan.library.recipes).flatMap(({ allergens }) => allergens ?? []))],
+  allergens: allergensIn(plan.library),
   slug: slug ?? null,
   creatorProfile: creatorProfile ?? null,
 });
+
+/** Of the recipes as they were worked out, and of single foods as their names tell. */
+function allergensIn({ recipes, foods }: MealPlanLibrary): string[] {
+  const cooked = Object.values(recipes).flatMap(({ allergens }) => allergens ?? []);
+  const names = Object.values(foods).map(({ name }) => name);
+  return [...new Set([...cooked, ...allergensAmong(contentsOf(names))])];
+}
 
 const withoutNotes = (items: readonly MealPlanItem[]): MealPlanItem[] =>
   items.filter(({ kind }) => kind !== 'NOTE').map((item) => ({ ...item, notes: null }));

@@ -1,4 +1,5 @@
 import { readOptionalText } from '../input.ts';
+import { mealSlotsOf } from './mealSlotsOf.ts';
 import type { KnownRecipe } from './recipeBox.ts';
 
 /** Recipes for a meal or a diet, or with all the words that somebody typed. */
@@ -10,7 +11,7 @@ export function filterRecipes(
   const diet = readOptionalText(query, 'diet');
   const words = (readOptionalText(query, 'search') ?? '').toLowerCase().split(/\s+/).filter(Boolean);
   return recipes.filter((recipe) => {
-    if (meal && !recipe.mealSlots?.includes(meal)) return false;
+    if (meal && !mealSlotsOf(recipe).includes(meal)) return false;
     if (diet && !recipe.rolledDietFlags?.includes(diet)) return false;
     if (words.length === 0) return true;
     const { name, cuisine, ingredients = [] } = recipe;

@@ -40,7 +40,7 @@ export const PlanCard = memo(function PlanCard({ plan, onPress }: PlanCardProps)
         {cost && <Meta icon="pricetag-outline" text={t(cost.estimate)} />}
       </View>
       {perDay && <PlanFigures perDay={perDay} />}
-      <AllergenLine allergens={plan.allergens} />
+      <AllergenLine plan={plan} />
     </Card>
   );
 });
@@ -54,13 +54,21 @@ const Meta = ({ icon, text }: { icon: IconName; text: string }) => (
   </View>
 );
 
+/** Typed calories don't tell what they were of, and nobody can promise anything about them. */
+const hasUnknownFood = ({ days, library }: PublicMealPlan) =>
+  Object.values(library.recipes).some(({ allergens }) => allergens === null) ||
+  days.some(({ meals }) =>
+    meals.some(({ options }) => options.some(({ items }) => items.some(({ kind }) => kind === 'QUICK_ADD'))),
+  );
+
 /** What people with an allergy have to know. */
-export function AllergenLine({ allergens }: { allergens: readonly string[] }) {
+export function AllergenLine({ plan }: { plan: PublicMealPlan }) {
   const { t } = useLocalization();
-  const names = allergens.flatMap(
+  const names = plan.allergens.flatMap(
     (code) => AVOIDANCES.find((one) => one.allergens?.some((allergen) => allergen === code))?.label ?? [],
   );
   const has = names.length > 0;
+  if (!has && hasUnknownFood(plan)) return null;
   return (
     <View style={styles.allergens}>
       <View style={styles.nudged}>

@@ -92,7 +92,7 @@ function PublicPlan({ plan }: { plan: PublicMealPlan }) {
       </View>
       {perDay && <PlanFigures perDay={perDay} />}
       <PlanCost tier={plan.costTier} />
-      <AllergenLine allergens={plan.allergens} />
+      <AllergenLine plan={plan} />
       <PlanDayStrip plan={plan} selectedDayIndex={dayIndex} onSelect={setDayIndex} accent={accent} />
       {plan.days[dayIndex]?.meals.map((meal) => (
         <PlanMealCard key={meal.id} meal={meal} library={plan.library} eater={eater} />
