@@ -36,6 +36,8 @@ export function GarminScreen() {
   const aiConsent = useAiConsent(showAlert);
   const [isAsking, setAsking] = useState(false);
   const { status, running } = connection;
+  // What was measured stays after a connection has ended, and so does the say over it.
+  const hasData = status && (status.connected || status.connectionStatus !== null);
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
       <ScreenHeader title={GARMIN_CONNECT_NAME} />
@@ -51,7 +53,7 @@ export function GarminScreen() {
         )}
         <SharedData />
         {status?.connected && <Additions status={status} onChange={connection.connect} />}
-        {status?.connected && (
+        {hasData && (
           <MenuSection title={t('AI features')} margin="mx-0" marginBottom="mb-0">
             <SettingsSwitchRow
               title={t('Use my Garmin data')}
@@ -61,7 +63,7 @@ export function GarminScreen() {
             />
           </MenuSection>
         )}
-        {status && (status.connected || status.connectionStatus) && (
+        {hasData && (
           <MenuSection title={t('Your data')} margin="mx-0" marginBottom="mb-0">
             {status.connected && (
               <ListItem

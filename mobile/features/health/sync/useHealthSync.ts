@@ -1,5 +1,6 @@
 import { syncWearablesActivities } from '@corvanta/shared/src/api/client/syncWearablesActivities.generated';
 import { useCallback, useEffect, useRef } from 'react';
+import { useRefreshActivities } from '#/hooks/useRefreshActivities';
 import { isOnline } from '#/lib/connectivity/connectivity';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { reportHealthSyncFailure } from '../access/reportHealthSyncFailure';
@@ -17,15 +18,18 @@ interface Options {
 /** Syncs the health platform when its screen opens and whenever the person returns to the app. */
 export function useHealthSync(creatorProfileId: string | null) {
   const isRunning = useRef(false);
+  const refreshActivities = useRefreshActivities();
 
   const syncNow = useCallback(
     async ({ automatic = false }: Options = {}): Promise<HealthSyncResult> => {
       if (!creatorProfileId) return notRun('no-profile');
       if (isRunning.current) return notRun('in-flight');
       isRunning.current = true;
-      askForWearables(creatorProfileId, automatic);
+      askForWearables(creatorProfileId, automatic, refreshActivities);
       try {
-        return await syncHealthDataNow(creatorProfileId);
+        const result = await syncHealthDataNow(creatorProfileId);
+        if (result.activitiesImported > 0) refreshActivities();
+        return result;
       } catch (error) {
         reportHealthSyncFailure('foreground-sync', error);
         throw error;
@@ -33,7 +37,7 @@ export function useHealthSync(creatorProfileId: string | null) {
         isRunning.current = false;
       }
     },
-    [creatorProfileId],
+    [creatorProfileId, refreshActivities],
   );
 
   useEffect(() => {
@@ -43,9 +47,9 @@ export function useHealthSync(creatorProfileId: string | null) {
     return onAppPhaseChange((phase) => {
       if (phase !== 'active') return;
       if (Date.now() - getLastHealthSyncAttemptAt() >= PAUSE_MS) sync();
-      else askForWearables(creatorProfileId, true);
+      else askForWearables(creatorProfileId, true, refreshActivities);
     });
-  }, [creatorProfileId, syncNow]);
+  }, [creatorProfileId, refreshActivities, syncNow]);
 
   return { syncNow };
 }
@@ -53,12 +57,12 @@ export function useHealthSync(creatorProfileId: string | null) {
 const asked = new Map<string, { at: number; isWaiting: boolean }>();
 
 /** Has the server fetch what a connected watch recorded. Nobody waits for it. */
-function askForWearables(creatorProfileId: string, automatic: boolean) {
+function askForWearables(creatorProfileId: string, automatic: boolean, onFetched: () => void) {
   const last = asked.get(creatorProfileId);
   const isTooSoon = automatic && last !== undefined && Date.now() - last.at < PAUSE_MS;
   if (!isOnline() || last?.isWaiting || isTooSoon) return;
   const request = { at: Date.now(), isWaiting: true };
   asked.set(creatorProfileId, request);
   const settle = () => void (request.isWaiting = false);
-  syncWearablesActivities().then(settle, settle);
+  syncWearablesActivities().then(onFetched).then(settle, settle);
 }

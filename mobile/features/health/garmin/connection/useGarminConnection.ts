@@ -4,6 +4,7 @@ import { GARMIN_CONNECT_NAME, GARMIN_PROVIDER_ID } from '@corvanta/shared/src/he
 import { useState } from 'react';
 import { useSWRConfig } from 'swr';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
+import { useRefreshActivities } from '#/hooks/useRefreshActivities';
 import type { QueryKey } from '#/lib/api/apiQuery';
 import { getWearableHealthDailyQueryKey } from '#/lib/api/hooks/useGetWearableHealthDaily.generated';
 import { getApiErrorDetails } from '#/lib/client/apiErrors';
@@ -25,6 +26,7 @@ export function useGarminConnection(showAlert: (alert: AlertInfo) => void) {
   const { t } = useLocalization();
   const { status, hasFailed, mutate } = useGarminStatus();
   const { mutate: changeCached } = useSWRConfig();
+  const refreshActivities = useRefreshActivities();
   const [running, setRunning] = useState<Task | null>(null);
 
   const explain = (failure: unknown): AlertInfo => {
@@ -63,6 +65,7 @@ export function useGarminConnection(showAlert: (alert: AlertInfo) => void) {
     await mutate().catch(reportUnexpected);
     // What was read before is no longer true, and after a deletion nobody may see it.
     void changeCached(isDailyHealth, undefined);
+    refreshActivities();
     setRunning(null);
   };
 
