@@ -24,14 +24,16 @@ export function HeartRateHost() {
   useEffect(() => workoutSources.fill({ heartRate: heartRateForSet }), []);
   useEffect(
     () =>
-      keyboardTools.fill({
-        heartRateMonitor: {
-          label: t('Monitor'),
-          icon: 'heart-outline',
-          open: () => setConnecting(true),
-        },
-      }),
-    [t],
+      enabled
+        ? keyboardTools.fill({
+            heartRateMonitor: {
+              label: t('Monitor'),
+              icon: 'heart-outline',
+              open: () => setConnecting(true),
+            },
+          })
+        : undefined,
+    [enabled, t],
   );
   return <HeartRateConnectSheet visible={isConnecting} onClose={() => setConnecting(false)} />;
 }
