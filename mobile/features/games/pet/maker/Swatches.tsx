@@ -39,13 +39,8 @@ export function Swatches({ label, palette, value, onPick }: SwatchesProps) {
               onPress={() => onPick(color)}
               style={styles.button}
             >
-              <View
-                style={[
-                  styles.swatch,
-                  { backgroundColor: color, borderColor: isChosen ? text : border },
-                  isChosen && styles.chosen,
-                ]}
-              />
+              <View style={[styles.swatch, { backgroundColor: color, borderColor: border }]} />
+              {isChosen && <View style={[styles.chosen, { borderColor: text }]} />}
             </PressableOpacity>
           );
         })}
@@ -61,5 +56,6 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: spacing.lg - 7 },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   swatch: { width: 30, height: 30, borderRadius: 15, borderWidth: StyleSheet.hairlineWidth },
-  chosen: { borderWidth: 2 },
+  // Apart from the colour, since both may be white.
+  chosen: { position: 'absolute', width: 38, height: 38, borderRadius: 19, borderWidth: 2 },
 });
