@@ -7,8 +7,8 @@ import { readNotificationData, readText } from './PushNotificationData';
 
 export interface ChatNotifications {
   getPreferences: () => { messagesEnabled: boolean; playSound: boolean };
-  /** Whether the person wants to hear of conversations of its kind. */
-  isKindWanted: (conversationId: string) => boolean;
+  /** Whether the person wants to hear of such a message there. */
+  isWanted: (conversationId: string, text: string) => boolean;
   isThreadOnScreen: (conversationId: string) => boolean;
   /** Fetches the conversations again. It may have to load the chat's code first. */
   refreshConversations: () => Promise<unknown>;
@@ -22,7 +22,7 @@ export interface ChallengeInvite {
 
 const chat = createSlot<ChatNotifications>({
   getPreferences: () => ({ messagesEnabled: true, playSound: true }),
-  isKindWanted: () => true,
+  isWanted: () => true,
   isThreadOnScreen: () => false,
   refreshConversations: () => Promise.resolve(),
 });

@@ -2,7 +2,7 @@ import type { ArrivedNotification, Presentation } from '#/platform/notifications
 import { setArrivalHandler } from '#/platform/notifications/notifications';
 import { getChallengeInvites, getChatNotifications, readChallengeInvite } from './arrivingMessages';
 import { refreshNotificationInbox } from './notificationInbox';
-import { readNotificationData } from './PushNotificationData';
+import { readNotificationData, readText } from './PushNotificationData';
 import { RECIPE_TIMER_NOTIFICATION_TYPE } from './recipeTimerNotification';
 import { REST_TIMER_NOTIFICATION_TYPE } from './restTimerNotification';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -34,16 +34,16 @@ function takeNotification(arrived: ArrivedNotification): Presentation {
     ignoreFailure(() => showInvite(invite));
     return SILENT;
   }
-  if (type === 'ChatMessage') return takeChatMessage(conversationId);
+  if (type === 'ChatMessage') return takeChatMessage(conversationId, readText(arrived.body) ?? '');
   return SHOWN_IN_APP.has(type) ? SILENT : FULL;
 }
 
-function takeChatMessage(conversationId: string | undefined): Presentation {
+function takeChatMessage(conversationId: string | undefined, text: string): Presentation {
   const chat = getChatNotifications();
   if (conversationId && chat.isThreadOnScreen(conversationId)) return SILENT;
   ignoreFailure(chat.refreshConversations);
   const { messagesEnabled, playSound } = chat.getPreferences();
-  const isWanted = messagesEnabled && (!conversationId || chat.isKindWanted(conversationId));
+  const isWanted = messagesEnabled && (!conversationId || chat.isWanted(conversationId, text));
   return isWanted ? { shows: true, sounds: playSound } : SILENT;
 }
 

@@ -73,7 +73,7 @@ test.each([
   const refreshConversations = vi.fn<() => Promise<never>>().mockRejectedValue(new Error('offline'));
   app.connectChatNotifications({
     getPreferences: () => ({ messagesEnabled: true, playSound: false, ...chosen }),
-    isKindWanted: (thread) => thread !== 'group',
+    isWanted: (thread) => thread !== 'group',
     isThreadOnScreen: (thread) => thread === 'open',
     refreshConversations,
   });

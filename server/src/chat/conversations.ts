@@ -54,6 +54,9 @@ export const openConversations = oncePerServer((context: ServerContext) => {
   const makeChannel = database.prepare(
     'UPDATE chat_conversations SET squad_id = ? WHERE conversation_id = ?',
   );
+  const readLevel = database.prepare(
+    'SELECT notify_level FROM squad_members WHERE squad_id = ? AND user_id = ?',
+  );
   const findAssistant = database.prepare('SELECT conversation_id FROM chat_assistants WHERE user_id = ?');
   const keepAssistant = database.prepare('INSERT INTO chat_assistants VALUES (?, ?)');
   const findAssistantsOwner = database.prepare('SELECT 1 FROM chat_assistants WHERE conversation_id = ?');
@@ -126,6 +129,8 @@ export const openConversations = oncePerServer((context: ServerContext) => {
       lastActivityAt: Number(row.last_activity_at),
       unreadCount: members.countUnread(member),
       muted: member.isMuted,
+      notifyLevel: readLevel.get(row.squad_id ?? null, userId)
+        ?.notify_level as ChatConversationDto['notifyLevel'],
       // Following whoever asked is an answer, too.
       isRequest: !member.isAccepted && !(isDm && other && follows.isFollowing(userId, other.userId)),
       squadId: typeof row.squad_id === 'string' ? row.squad_id : null,

@@ -6,6 +6,7 @@ import { openFollows } from '../people/follows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
+import { north, recordWay } from '../testing/recordWay.ts';
 import { signedIn } from '../testing/signedIn.ts';
 
 type Person = ReturnType<typeof signedIn>;
@@ -119,4 +120,20 @@ test('news of a workout goes when it is hidden or deleted, and that of others st
   finish('morning', false);
   rows.remove(ada.userId, 'workouts', 'noon');
   expect(await newsOf()).toEqual(['evening']);
+  const ended = { startedAt: new Date(Date.now() - 60_000).toISOString(), endedAt: new Date().toISOString() };
+  const { data: run } = await recordWay(server, ada.accessToken, north(2), ended);
+  await recordWay(server, ada.accessToken, north(2), { ...ended, activityType: 'WALK', showInFeed: false });
+  expect(await newsOf()).toEqual([run.fitnessActivityId, 'evening']);
+});
+
+test('a post to a squad says to which one, by its present name', async () => {
+  const { ada } = people;
+  const { data: squad } = await call<{ creatorSquadId: string }>(ada, 'POST', '/creator-squads', {
+    name: 'Lifers',
+  });
+  const squadId = squad.creatorSquadId;
+  await call(ada, 'POST', '/posts', { content: 'Hello', squadId });
+  await call(ada, 'PUT', `/creator-squads/${squadId}`, { name: 'Lifters' });
+  const feed = await readFeed(ada, `?feedType=squad&squadId=${squadId}`);
+  expect(feed[0]?.squadName).toBe('Lifters');
 });

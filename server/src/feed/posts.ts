@@ -30,7 +30,11 @@ export type StoredPost = UserPost & { userPostId: string; userId: string; squadI
 
 /** What people write to their followers and squads. */
 export const openPosts = oncePerServer(({ database, now }: ServerContext) => {
-  const findById = database.prepare('SELECT * FROM user_posts WHERE user_post_id = ?');
+  // Squads may be renamed.
+  const findById = database.prepare(
+    `SELECT user_posts.*, details ->> 'name' AS squad_name FROM user_posts LEFT JOIN squads USING (squad_id)
+     WHERE user_post_id = ?`,
+  );
   const findByClientId = database.prepare(
     'SELECT * FROM user_posts WHERE user_id = ? AND client_post_id = ?',
   );
@@ -42,6 +46,7 @@ export const openPosts = oncePerServer(({ database, now }: ServerContext) => {
     userPostId: String(row.user_post_id),
     userId: String(row.user_id),
     squadId: typeof row.squad_id === 'string' ? row.squad_id : null,
+    squadName: typeof row.squad_name === 'string' ? row.squad_name : null,
     createdAt: String(row.created_at),
     content: String(row.content),
     mediaAssets: JSON.parse(String(row.media)) as MediaAsset[],

@@ -1,3 +1,4 @@
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { isCompletedWorkoutFeedCandidate } from '@corvanta/shared/src/social/feedOverlay';
 import { requireAccount } from '../account/accounts.ts';
@@ -5,7 +6,7 @@ import { authenticate } from '../account/authenticate.ts';
 import { requirePerson } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
 import type { Change } from '../Change.ts';
-import type { ServerModule } from '../context.ts';
+import type { ServerContext, ServerModule } from '../context.ts';
 import { badInput, readRecord } from '../input.ts';
 import { notify, withdrawAbout } from '../notifications/notify.ts';
 import { serve } from '../routes/route.ts';
@@ -13,14 +14,22 @@ import { serve } from '../routes/route.ts';
 /** Older workouts come with a first sync or an import, and are no news. */
 const NEWS_FOR_MS = 24 * 60 * 60 * 1000;
 
-const isShownLog = (text: string | null): Workout | false => {
+/** When it ended, or null for what others don't see. */
+type ReadEnd = (text: string | null) => string | null;
+
+const endOfShownWorkout: ReadEnd = (text) => {
   const workout = text ? (JSON.parse(text) as Workout) : null;
-  return (
-    workout !== null && workout.showInFeed !== false && isCompletedWorkoutFeedCandidate(workout) && workout
-  );
+  const isShown =
+    workout !== null && workout.showInFeed !== false && isCompletedWorkoutFeedCandidate(workout);
+  return isShown ? (workout.workoutLogEndedAt ?? '') : null;
 };
 
-/** People hear of the workouts of those whose bell they have switched on. */
+const endOfShownActivity: ReadEnd = (text) => {
+  const activity = text ? (JSON.parse(text) as FitnessActivity) : null;
+  return activity?.showInFeed ? activity.endedAt : null;
+};
+
+/** People hear of the workouts, runs and rides of those whose bell they have switched on. */
 export const workoutNews: ServerModule = {
   schema: `
     CREATE TABLE IF NOT EXISTS workout_bells (
@@ -30,28 +39,11 @@ export const workoutNews: ServerModule = {
     ) STRICT;`,
 
   follows: (context) => {
-    const listeners = context.database.prepare('SELECT user_id FROM workout_bells WHERE other_id = ?');
+    const tell = openBells(context);
     return {
-      workouts(userId, changes: readonly Change[]) {
-        for (const { id, before, after } of changes) {
-          const workout = isShownLog(after);
-          if (!workout) {
-            if (isShownLog(before)) withdrawAbout(context, 'FollowedUserWorkoutCompleted', id);
-            continue;
-          }
-          if (isShownLog(before)) continue;
-          if (context.now() - Date.parse(workout.workoutLogEndedAt ?? '') > NEWS_FOR_MS) continue;
-          const { creatorProfileId } = requireAccount(context, userId);
-          for (const row of listeners.all(userId)) {
-            notify(context, String(row.user_id), {
-              notificationType: 'FollowedUserWorkoutCompleted',
-              relatedEntityId: id,
-              workoutId: id,
-              actorCreatorProfileId: creatorProfileId,
-            });
-          }
-        }
-      },
+      workouts: (userId, changes) => tell('FollowedUserWorkoutCompleted', userId, changes, endOfShownWorkout),
+      activities: (userId, changes) =>
+        tell('FollowedUserActivityCompleted', userId, changes, endOfShownActivity),
     };
   },
 
@@ -78,3 +70,28 @@ export const workoutNews: ServerModule = {
     });
   },
 };
+
+function openBells(context: ServerContext) {
+  const listeners = context.database.prepare('SELECT user_id FROM workout_bells WHERE other_id = ?');
+  return (
+    notificationType: 'FollowedUserWorkoutCompleted' | 'FollowedUserActivityCompleted',
+    userId: string,
+    changes: readonly Change[],
+    readEnd: ReadEnd,
+  ) => {
+    for (const { id, before, after } of changes) {
+      const [endBefore, end] = [readEnd(before), readEnd(after)];
+      if (end === null && endBefore !== null) withdrawAbout(context, notificationType, id);
+      if (end === null || endBefore !== null || context.now() - Date.parse(end) > NEWS_FOR_MS) continue;
+      const { creatorProfileId } = requireAccount(context, userId);
+      for (const row of listeners.all(userId)) {
+        notify(context, String(row.user_id), {
+          notificationType,
+          relatedEntityId: id,
+          ...(notificationType === 'FollowedUserWorkoutCompleted' && { workoutId: id }),
+          actorCreatorProfileId: creatorProfileId,
+        });
+      }
+    }
+  };
+}

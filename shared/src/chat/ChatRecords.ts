@@ -30,6 +30,8 @@ export interface ChatConversationDto {
   lastActivityAt: number;
   unreadCount: number;
   muted: boolean;
+  /** What the caller wants to hear of a squad. */
+  notifyLevel?: 'ALL' | 'MENTIONS' | 'NONE' | undefined;
   /** A first message from somebody whom the caller doesn't follow, until the caller answers it. */
   isRequest: boolean;
   isBot?: boolean | undefined;

@@ -3,7 +3,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { connectChatNotifications } from '#/lib/notifications/arrivingMessages';
 import { isChatThreadOnScreen } from './activeThread';
 import { loadBlockedUsers } from './blocking';
-import { getChatNotificationPrefs, isKindWanted } from './chatNotificationPrefs';
+import { getChatNotificationPrefs, isMessageWanted } from './chatNotificationPrefs';
 import { getChatState, setCurrentUser, setMyGuid, subscribeChatStore } from './chatStore';
 import { forgetConversationPane } from './conversationPane';
 import { ensureChatRealtimeGate, teardownChatRealtimeGate } from './realtimeGate';
@@ -19,7 +19,10 @@ followUnread();
 subscribeChatStore(followUnread);
 connectChatNotifications({
   getPreferences: getChatNotificationPrefs,
-  isKindWanted: (conversationId) => isKindWanted(getChatState().conversations[conversationId]),
+  isWanted: (conversationId, text) => {
+    const { conversations, users, currentUserId } = getChatState();
+    return isMessageWanted(conversations[conversationId], text, users[currentUserId]);
+  },
   isThreadOnScreen: isChatThreadOnScreen,
   refreshConversations: () => refreshConversations({ force: true }),
 });

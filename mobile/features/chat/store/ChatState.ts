@@ -41,6 +41,7 @@ export interface ChatConversation {
   lastActivityAt: number;
   unreadCount: number;
   muted: boolean;
+  notifyLevel?: 'ALL' | 'MENTIONS' | 'NONE' | undefined;
   isBot: boolean;
   squadId?: string | undefined;
   isRequest?: boolean | undefined;
@@ -62,6 +63,8 @@ export interface ChatMessage extends ChatMessageContent {
   story?: ChatStory | undefined;
   /** It only failed for want of a connection, and is sent again by itself. */
   isWaiting?: boolean | undefined;
+  /** Why it can't be sent as it is. */
+  failure?: string | undefined;
   /** The picture, sound or film on this device, while it is being sent. */
   imageUri?: string | undefined;
   imageWidth?: number | undefined;

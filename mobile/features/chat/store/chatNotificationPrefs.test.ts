@@ -1,6 +1,7 @@
 import { setClient } from '@corvanta/shared/src/api/client';
 import { expect, test } from 'vitest';
-import { isKindWanted, setChatNotificationPref } from './chatNotificationPrefs';
+import type { ChatConversation } from './ChatState';
+import { isKindWanted, isMessageWanted, setChatNotificationPref } from './chatNotificationPrefs';
 
 test('people hear nothing of the kinds of conversations that they switched off', async () => {
   const sent: unknown[] = [];
@@ -20,4 +21,15 @@ test('people hear nothing of the kinds of conversations that they switched off',
   await setChatNotificationPref('requests', false);
   expect(all.map(isKindWanted)).toEqual([true, false, false, true]);
   expect(sent).toEqual([{ chat: { groups: false } }, { chat: { requests: false } }]);
+});
+
+test.each<[Partial<ChatConversation>, string, boolean]>([
+  [{}, 'Hi', true],
+  [{ muted: true }, 'Hi Mia', false],
+  [{ notifyLevel: 'NONE' }, 'Hi Mia', false],
+  [{ notifyLevel: 'MENTIONS' }, 'Hi Leo', false],
+  [{ notifyLevel: 'MENTIONS' }, 'Look, @mia', true],
+])('of a conversation with %o people hear “%s”: %s', (conversation, text, isHeard) => {
+  const me = { displayName: 'Mia', username: 'mia' };
+  expect(isMessageWanted({ kind: 'dm', ...conversation } as ChatConversation, text, me)).toBe(isHeard);
 });

@@ -46,6 +46,27 @@ export function isKindWanted(conversation: Pick<ChatConversation, 'kind' | 'isRe
   return (groups || conversation?.kind !== 'group') && (requests || !conversation?.isRequest);
 }
 
+interface Named {
+  displayName: string;
+  username: string;
+}
+
+/** Muted conversations are quiet, and of a squad people hear as much as they chose. */
+export function isMessageWanted(conversation: ChatConversation | undefined, text: string, me?: Named) {
+  if (!isKindWanted(conversation) || conversation?.muted) return false;
+  switch (conversation?.notifyLevel) {
+    case 'NONE':
+      return false;
+    case 'MENTIONS':
+      return [me?.displayName, me?.username].some(
+        (name) => name && text.toLowerCase().includes(name.toLowerCase()),
+      );
+    case 'ALL':
+    case undefined:
+      return true;
+  }
+}
+
 const keep = (change: (current: ChatNotificationPrefs) => ChatNotificationPrefs) =>
   prefs.update(change).catch(reportUnexpected); // the server has it as well
 

@@ -51,6 +51,7 @@ export const mapConversation = (
   lastActivityAt: record.lastActivityAt,
   unreadCount: record.unreadCount,
   muted: record.muted,
+  notifyLevel: record.notifyLevel,
   isRequest: record.isRequest,
   isBot: record.isBot === true || record.members.some((one) => one.isBot || one.userId === CLAUDE_USER_ID),
   squadId: record.squadId ?? undefined,

@@ -8,6 +8,8 @@ import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { getChatNotifications } from '#/lib/notifications/arrivingMessages';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useGetSquadSettings } from '#/lib/api/hooks/useGetSquadSettings.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
@@ -29,6 +31,7 @@ export function SquadSettingsSheet({ squadId, visible, onClose }: SquadSettingsS
         optimisticData: { ...data, data: settings },
         revalidate: false,
       });
+      void getChatNotifications().refreshConversations().catch(reportUnexpected); // they know it as well
     } catch {
       toast.error(t('The setting could not be saved'), t('Please try again.'));
     }
