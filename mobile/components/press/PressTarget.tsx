@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, use } from 'react';
 import {
   type AccessibilityState,
   type Insets,
@@ -10,6 +10,7 @@ import { hintedRef } from '#/platform/accessibility/hintedRef';
 import { pressProps } from '#/platform/touch/pressProps';
 import { TouchMargin } from '#/platform/touch/TouchMargin';
 import { type PressHaptic, withPressHaptic } from './pressHaptics';
+import { HoldThroughContext } from './holdThrough';
 import { useAnnounceToParentPressTarget } from './parentPressTarget';
 
 export interface PressTargetProps extends Omit<PressableProps, 'children' | 'hitSlop' | 'className'> {
@@ -29,9 +30,11 @@ export function PressTarget({
   onPress,
   accessibilityRole,
   accessibilityState,
+  onLongPress,
   children,
   ...props
 }: PressTargetProps) {
+  const holdThrough = use(HoldThroughContext);
   useAnnounceToParentPressTarget();
   const reach = toInsets(hitSlop);
   const role = accessibilityRole ?? (onPress ? 'button' : undefined);
@@ -44,6 +47,7 @@ export function PressTarget({
       {...props}
       ref={hintedRef(ref, props.accessibilityHint)}
       onPress={withPressHaptic(haptic, onPress)}
+      onLongPress={onLongPress ?? holdThrough}
     >
       {reach && <TouchMargin reach={reach} />}
       {children}

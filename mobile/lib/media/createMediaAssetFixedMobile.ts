@@ -20,6 +20,11 @@ interface MediaUpload {
   onProgress?: ((share: number) => void) | undefined;
 }
 
+/** No later try gets it through. */
+export class FileTooLarge extends Error {
+  override readonly name = 'FileTooLarge';
+}
+
 /** A photo takes a while on a slow connection. */
 const USUAL_TIMEOUT_MS = 60_000;
 /** The server accepts 32 MB in one request, and the form needs a little of it. */
@@ -34,7 +39,7 @@ export async function createMediaAssetFixedMobile({
   ...fields
 }: MediaUpload): Promise<{ data: ApiAnswer<MediaAsset> }> {
   if (enforceMediaLimits && (await readSize(file.uri)) > MOST_BYTES) {
-    throw new Error(getT()('This file is too large to be sent.'));
+    throw new FileTooLarge(getT()('This file is too large to be sent.'));
   }
   const form = { ...fields, file: await toFormFile(file, withoutMetadata) };
   const body = await createMediaAsset(form, { timeoutMs, onUploadProgress: onProgress });

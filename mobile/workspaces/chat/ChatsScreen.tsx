@@ -1,7 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AlertDialog } from '#/components/dialog/AlertDialog';
-import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { Chip } from '#/components/inputs/Chip';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { EmptyState } from '#/components/kit/EmptyState';
@@ -51,8 +49,7 @@ type Shown = 'inbox' | 'groups' | 'requests';
 /** The person's conversations. */
 export function ChatsScreen({ beside, bottomPadding }: ChatsScreenProps) {
   const { ink } = useChatLook();
-  const { alertProps, showAlert } = useAlertDialog();
-  const remove = useDeleteConversation(showAlert);
+  const remove = useDeleteConversation();
   const [cleared, setCleared] = useState<ChatConversation | null>(null);
   const [search, setSearch] = useState('');
   const [chosen, setChosen] = useState<Shown | null>(null);
@@ -124,7 +121,6 @@ export function ChatsScreen({ beside, bottomPadding }: ChatsScreenProps) {
         onClose={() => setCleared(null)}
         onClear={() => cleared && remove(cleared)}
       />
-      <AlertDialog {...alertProps} />
     </View>
   );
 }

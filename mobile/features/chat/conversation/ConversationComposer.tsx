@@ -1,5 +1,5 @@
 import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';
@@ -50,6 +50,17 @@ export function ConversationComposer(props: ConversationComposerProps) {
   const standing = coachStanding.use();
   const canSendMedia = canSendChatMedia({ ...standing, conversation });
   const [text, setText] = useState(() => outbox.getSnapshot().drafts[conversationId ?? ''] ?? '');
+  // The app may have started on this conversation, before its drafts are read.
+  useEffect(() => {
+    let isCurrent = true;
+    void outbox.whenRead().then(() => {
+      const draft = outbox.getSnapshot().drafts[conversationId ?? ''];
+      if (isCurrent && draft) setText((now) => now || draft);
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [conversationId]);
   const signalTyping = useTypingSignal(conversationId);
   const [isPicking, setPicking] = useState(false);
   const video = useVideoSending();
@@ -127,7 +138,7 @@ export function ConversationComposer(props: ConversationComposerProps) {
   }
   return (
     <>
-      <VideoProgress {...video} />
+      <VideoProgress {...video} conversationId={conversationId} />
       <Composer
         value={text}
         onChangeText={change}

@@ -2,8 +2,6 @@ import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, useSimultaneousGestures } from 'react-native-gesture-handler';
 import { ThemedBackground } from '#/components/background/ThemedBackground';
-import { AlertDialog } from '#/components/dialog/AlertDialog';
-import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
 import { ImageZoomModal } from '#/components/image-zoom/ImageZoomModal';
 import { useStorePart } from '#/hooks/useStorePart';
@@ -107,8 +105,7 @@ function Head({ conversationId, pendingUserId, onClose, isPane }: HeadProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const [areOptionsOpen, setOptionsOpen] = useState(false);
-  const { alertProps, showAlert } = useAlertDialog();
-  const remove = useDeleteConversation(showAlert);
+  const remove = useDeleteConversation();
   const conversation = useConversation(conversationId ?? '');
   const known = useConversationMeta(conversationId ?? '');
   const otherId = conversation ? otherMemberId(conversation) : pendingUserId;
@@ -151,7 +148,6 @@ function Head({ conversationId, pendingUserId, onClose, isPane }: HeadProps) {
           }}
         />
       )}
-      <AlertDialog {...alertProps} />
     </>
   );
 }

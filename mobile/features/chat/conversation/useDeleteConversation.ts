@@ -1,18 +1,15 @@
-import type { AlertInfo } from '#/components/dialog/useAlertDialog';
+import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { describeChatFailure } from '../store/chatFailure';
 import type { ChatConversation } from '../store/ChatState';
 import { deleteConversation } from '../store/conversations';
 
-/** Puts a conversation away, and says so when that fails. */
-export function useDeleteConversation(showAlert: (alert: AlertInfo) => void) {
+/** Puts a conversation away, and says so when that fails, though its page is gone by then. */
+export function useDeleteConversation() {
   const { t } = useLocalization();
   return ({ id, isBot }: Pick<ChatConversation, 'id' | 'isBot'>) => {
     deleteConversation(id).catch((failure: unknown) =>
-      showAlert({
-        title: isBot ? t("Couldn't clear chat") : t("Couldn't delete chat"),
-        description: describeChatFailure(failure),
-      }),
+      toast.error(isBot ? t("Couldn't clear chat") : t("Couldn't delete chat"), describeChatFailure(failure)),
     );
   };
 }

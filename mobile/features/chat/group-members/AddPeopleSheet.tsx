@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { Button } from '#/components/kit/Button';
@@ -15,6 +15,7 @@ import { UserRow } from '../new-message/UserRow';
 import type { ChatConversation, ChatUser } from '../store/ChatState';
 import { describeChatFailure } from '../store/chatFailure';
 import { addMembers } from '../store/conversations';
+import { refreshContacts } from '../store/loading';
 import { useContacts } from '../store/selectors';
 
 interface AddPeopleSheetProps {
@@ -32,6 +33,9 @@ export function AddPeopleSheet({ visible, conversation: { id, memberIds }, onClo
   const isNew = useCallback((user: ChatUser) => !user.isBot && !memberIds.includes(user.id), [memberIds]);
   const search = useContactSearch(text, { isShown: visible, isWanted: isNew });
   const contacts = useContacts().filter(isNew);
+  useEffect(() => {
+    if (visible) void refreshContacts();
+  }, [visible]);
   const toggle = (userId: string) => {
     haptics.selection();
     setPicked((now) => {

@@ -92,6 +92,22 @@ test('a message written without a connection outlives the app and arrives once, 
   await vi.waitFor(() => expect(chat.outbox.getSnapshot().messages).toEqual([]));
 });
 
+test('a file that the server refuses waits for the person, who learns why, also after a new start', async () => {
+  const sent = () => chat.getChatState().messagesByConversation[conversationId]?.[0];
+  const refused = { status: 'failed', isWaiting: false, failure: expect.stringMatching(/\S/) };
+  server.moods.only = '/media';
+  server.moods.status = 413;
+  chat.sendAudio(conversationId, 'data:audio/mp4;base64,AAAA', 1);
+  await vi.waitFor(() => expect(sent()).toMatchObject(refused));
+  await chat.outbox.whenKept();
+
+  await reopen();
+  await app.started;
+  chat = await openChat();
+  await chat.restoreUnsent();
+  expect(sent()).toMatchObject(refused);
+});
+
 test('nothing of one person reaches the next', async () => {
   const release = chat.connectChatRealtime();
   await vi.waitFor(() => expect(server.context.live.isConnected(user()?.userId ?? '')).toBe(true));

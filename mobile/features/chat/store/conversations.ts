@@ -22,6 +22,7 @@ import {
   setActiveConversation,
 } from './loading';
 import { setMessagePageInfo } from './messagePages';
+import { closeConversationPane, getConversationPane } from './conversationPane';
 import { dropUnsentOf } from './outbox';
 import { ensureRealtimeSlot } from './realtimeSlot';
 import { forgetRemoval, isStillRemoved, markClearing, markRemoved } from './removedConversations';
@@ -217,6 +218,7 @@ export function removeConversationLocal(conversationId: string) {
     return { ...state, conversations, messagesByConversation, messagePagesByConversation };
   });
   if (getActiveConversationId() === conversationId) setActiveConversation(null);
+  if (getConversationPane()?.conversationId === conversationId) closeConversationPane();
 }
 
 async function leave(conversationId: string) {

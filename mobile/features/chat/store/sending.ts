@@ -1,11 +1,16 @@
 import type { ChatSendBody, ChatSendResult, StoryReply } from '@corvanta/shared/src/chat/ChatRecords';
 import { createTurns } from '#/lib/turns/createTurns';
 import { subscribeReconnect } from '#/lib/connectivity/connectivity';
+import { getErrorMessage, getFailureStatus } from '#/lib/client/apiErrors';
+import { getT } from '#/lib/localization/chosenLanguage';
+import { FileTooLarge } from '#/lib/media/createMediaAssetFixedMobile';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
+import { createExternalStore } from '#/lib/stores/createExternalStore';
 import type { PickedImage } from '#/platform/images/pickedImage';
 import { maybeCelebratePoopUnlock } from '#/shell/visibility/poopUnlock';
 import type { ChatMessage } from './ChatState';
-import { chatApi, ChatApiError } from './chatApi';
+import { chatApi } from './chatApi';
+import { chatRefusal } from './chatFailure';
 import { mapMessage } from './chatRecords';
 import {
   changeChat,
@@ -92,7 +97,7 @@ function showUnsent(messages: ChatMessage[]) {
 export function retryMessage(conversationId: string, messageId: string) {
   const message = findMessage(conversationId, messageId);
   if (message?.status !== 'failed') return;
-  changeUnsent(message, { status: 'sending', isWaiting: undefined });
+  changeUnsent(message, { status: 'sending', isWaiting: undefined, failure: undefined });
   void deliver(conversationId, messageId);
 }
 
@@ -156,7 +161,9 @@ export async function restoreUnsent() {
       const uri = message.fileName ? await findMediaFile(message.fileName).catch(() => null) : undefined;
       const place =
         message.kind === 'image' ? { imageUri: uri ?? undefined } : { mediaUri: uri ?? undefined };
-      return { ...message, ...(message.fileName && place), status: 'failed', isWaiting: true };
+      // What was refused waits for the person, also after a new start.
+      const isRefused = message.status === 'failed' && !message.isWaiting;
+      return { ...message, ...(message.fileName && place), status: 'failed', isWaiting: !isRefused };
     }),
   );
   if (!requestIsCurrent(ticket)) return;
@@ -196,7 +203,11 @@ async function deliver(conversationId: string, messageId: string) {
     // The server has it all the same, and has told so over the live connection.
     if (!message) return dropUnsent(messageId);
     const isWaiting = isPassing(failure);
-    changeUnsent(message, { status: 'failed', isWaiting });
+    changeUnsent(message, {
+      status: 'failed',
+      isWaiting,
+      failure: isWaiting ? undefined : reasonOf(failure),
+    });
     if (isWaiting) resendLater();
     claudeReplies.get().followClaudeReply(conversationId);
   }
@@ -232,14 +243,37 @@ export async function askAgain(conversationId: string, messageId: string) {
 }
 
 /** Whether the same message may get through later. */
-const isPassing = (failure: unknown) =>
-  failure instanceof ChatApiError
-    ? failure.status >= 500 || failure.status === 408 || failure.status === 429
-    : !(failure instanceof FileGone);
+function isPassing(failure: unknown) {
+  const status = getFailureStatus(failure);
+  if (status !== undefined) return status >= 500 || status === 408 || status === 429;
+  return !(failure instanceof FileGone || failure instanceof FileTooLarge);
+}
 
 class FileGone extends Error {
   override readonly name = 'FileGone';
 }
+
+const TOO_LARGE = 413;
+/** In the person's language. */
+function reasonOf(failure: unknown): string | undefined {
+  if (failure instanceof FileTooLarge || getFailureStatus(failure) === TOO_LARGE) {
+    return getT()('This file is too large to be sent.');
+  }
+  if (failure instanceof FileGone) return getT()('The file is no longer on this device.');
+  return chatRefusal(failure) ?? (getErrorMessage(failure, '') || undefined);
+}
+
+/** How far films are on their way to the server, by the ids of their messages. */
+export const filmUploads = createExternalStore<
+  Readonly<Record<string, { conversationId: string; share: number }>>
+>({
+  initialValue: {},
+});
+
+const noteProgress = ({ id, conversationId }: ChatMessage, share: number | null) =>
+  void filmUploads.update(({ [id]: _known, ...others }) =>
+    share === null ? others : { ...others, [id]: { conversationId, share } },
+  );
 
 /** What the server gets of a message. Its file goes up first, unless an earlier attempt has done that. */
 async function toSendBody(
@@ -324,7 +358,10 @@ async function uploadMediaForMessage(message: ChatMessage, kind: 'audio' | 'vide
   const uri = await keepFile(message, ending, async () => mediaUri);
   refuseLate(ticket);
   const name = findMessage(message.conversationId, message.id)?.fileName ?? mediaUri;
-  const media = await uploadChatMedia(uri, kind, { name });
+  const onProgress = kind === 'video' ? (share: number) => noteProgress(message, share) : undefined;
+  const media = await uploadChatMedia(uri, kind, { name, onProgress }).finally(() =>
+    noteProgress(message, null),
+  );
   refuseLate(ticket);
   noteUpload(message, { media });
   return media;

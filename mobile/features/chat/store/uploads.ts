@@ -24,7 +24,10 @@ type Media = 'audio' | 'video';
 export async function uploadChatMedia(
   uri: string,
   kind: Media,
-  { name: localName = uri, onProgress }: { name?: string; onProgress?: (share: number) => void } = {},
+  {
+    name: localName = uri,
+    onProgress,
+  }: { name?: string; onProgress?: ((share: number) => void) | undefined } = {},
 ): Promise<MediaAsset> {
   const { name, type } = describeChatMedia(localName, kind, Date.now());
   const { data } = await createMediaAssetFixedMobile({

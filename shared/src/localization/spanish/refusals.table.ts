@@ -146,12 +146,14 @@ export const REFUSALS: Readonly<Record<string, string>> = {
   'This photo can’t be read.': 'No se puede leer esta foto.',
 
   // People
+  'A group has at most 200 people.': 'Un grupo tiene como máximo 200 personas.',
   'A group needs an admin.': 'Un grupo necesita a alguien que lo administre.',
   'Nobody has this name.': 'Nadie tiene este nombre.',
   'Only an admin of this group may do this.': 'Esto solo lo puede hacer quien administra este grupo.',
   'Only an admin of this squad may do this.': 'Esto solo lo puede hacer quien administra este squad.',
   'Only its owner invites to a goal.': 'Solo quien creó una meta puede invitar a ella.',
   'Only its writer can delete this comment.': 'Solo quien escribió este comentario puede borrarlo.',
+  'Only the coach posts here.': 'Aquí solo publica el coach.',
   'Somebody else has this profile.': 'Este perfil ya es de otra persona.',
   'Somebody else placed this sticker.': 'Este sticker lo puso otra persona.',
   'There is no room for another sticker.': 'Ya no cabe otro sticker.',

@@ -1,6 +1,7 @@
-import { memo, useMemo, useState } from 'react';
+import { memo, type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
+import { HoldThroughContext } from '#/components/press/holdThrough';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -10,7 +11,7 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { menuProps } from '#/platform/touch/menuProps';
 import type { ChatMessage } from '../../store/ChatState';
-import { findCorvantaLinks, isBareLinkMessage } from '../../store/corvantaLinks';
+import { type CorvantaLink, findCorvantaLinks, isBareLinkMessage } from '../../store/corvantaLinks';
 import { messagePreview } from '../../store/selectors';
 import { messageCards } from '../messageCards';
 import type { ReplyPreview } from '../list/buildRows';
@@ -63,6 +64,16 @@ export const MessageBubble = memo(function MessageBubble(props: MessageBubblePro
       </Text>
     );
   }
+  const drawLink = (shown: CorvantaLink) => (
+    <LinkedPage
+      message={message}
+      isMine={isMine}
+      isLastMine={props.isLastMine}
+      look={look}
+      link={shown}
+      isAlone={isAlone}
+    />
+  );
   return (
     <View style={[styles.row, isMine && styles.mine, { marginTop: startsCluster ? spacing.sm : 2 }]}>
       {isGroup && !isMine && <Sender {...props} />}
@@ -74,16 +85,14 @@ export const MessageBubble = memo(function MessageBubble(props: MessageBubblePro
         )}
         {message.story && <AnsweredStory message={message} isMine={isMine} />}
         {!isAlone && <Bubble {...props} linkBelow={link?.url} />}
-        {link && (
-          <LinkedPage
-            message={message}
-            isMine={isMine}
-            isLastMine={props.isLastMine}
-            look={look}
-            link={link}
-            isAlone={isAlone}
-          />
-        )}
+        {link &&
+          (isAlone ? (
+            <Held {...props} accessible={false}>
+              {drawLink(link)}
+            </Held>
+          ) : (
+            drawLink(link)
+          ))}
         {drawCards?.(props)}
         <ReactionPills reactions={message.reactions} mine={isMine} colors={colors} />
         {(message.status === 'failed' || message.isWaiting) && <Failure {...props} />}
@@ -114,21 +123,63 @@ function Sender({
 }
 
 function Bubble({ linkBelow, ...props }: MessageBubbleProps & { linkBelow: string | undefined }) {
-  const { message, isMine, isLastMine, replyPreview, onLongPress, onPressImage, onPressReply } = props;
+  const { message, isMine, isLastMine, replyPreview, onPressImage, onPressReply } = props;
   const { t } = useLocalization();
   const look = useChatLook();
   const colors = useThemeColors();
-  const [size, setSize] = useState({ width: 0, height: 0 });
   const isBare =
     !message.deletedForEveryone &&
     !replyPreview &&
     (message.kind === 'sticker' || (message.kind === 'text' && isFewEmoji(message.text ?? '')));
+  const answeredId = message.replyToId;
+  const hasPicture = message.kind === 'image' && !message.deletedForEveryone;
+  return (
+    <Held {...props} onPress={hasPicture ? () => onPressImage(message) : undefined}>
+      <View
+        style={[
+          styles.bubble,
+          cornersOf(props),
+          !isBare && { backgroundColor: isMine ? look.mine : look.theirs },
+          !isBare && !isMine && { borderWidth: StyleSheet.hairlineWidth, borderColor: colors.borderLight },
+        ]}
+      >
+        {replyPreview && answeredId && (
+          <PressableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={t('Show the answered message')}
+            onPress={() => onPressReply(answeredId)}
+          >
+            <ReplyQuote {...replyPreview} accent={look.ink} />
+          </PressableOpacity>
+        )}
+        <BubbleContent
+          message={message}
+          isMine={isMine}
+          isLastMine={isLastMine}
+          look={look}
+          linkBelow={linkBelow}
+        />
+      </View>
+    </Held>
+  );
+}
+
+interface HeldProps extends Pick<MessageBubbleProps, 'message' | 'onLongPress'> {
+  onPress?: (() => void) | undefined;
+  /** False around what is a target of its own. */
+  accessible?: boolean;
+  children: ReactNode;
+}
+
+/** What opens a message's menu when it is held, with the stickers that lie on it. */
+function Held({ message, onLongPress, onPress, accessible = true, children }: HeldProps) {
+  const { t } = useLocalization();
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  const canOpen = !message.deletedForEveryone;
   const openMenu = () => {
     haptics.medium();
     onLongPress(message);
   };
-  const canOpen = !message.deletedForEveryone;
-  const answeredId = message.replyToId;
   return (
     <View
       style={styles.press}
@@ -141,38 +192,14 @@ function Bubble({ linkBelow, ...props }: MessageBubbleProps & { linkBelow: strin
       }
     >
       <PressableOpacity
-        activeOpacity={0.85}
+        activeOpacity={accessible ? 0.85 : 1}
+        accessible={accessible}
         accessibilityHint={t('Hold for reactions and more')}
         {...(canOpen && menuProps(openMenu))}
         onLongPress={canOpen ? openMenu : undefined}
-        {...(message.kind === 'image' && canOpen && { onPress: () => onPressImage(message) })}
+        {...(onPress && { onPress })}
       >
-        <View
-          style={[
-            styles.bubble,
-            cornersOf(props),
-            !isBare && { backgroundColor: isMine ? look.mine : look.theirs },
-            !isBare && !isMine && { borderWidth: StyleSheet.hairlineWidth, borderColor: colors.borderLight },
-          ]}
-        >
-          {replyPreview && answeredId && (
-            <PressableOpacity
-              accessibilityRole="button"
-              accessibilityLabel={t('Show the answered message')}
-              onPress={() => onPressReply(answeredId)}
-              onLongPress={openMenu}
-            >
-              <ReplyQuote {...replyPreview} accent={look.ink} />
-            </PressableOpacity>
-          )}
-          <BubbleContent
-            message={message}
-            isMine={isMine}
-            isLastMine={isLastMine}
-            look={look}
-            linkBelow={linkBelow}
-          />
-        </View>
+        <HoldThroughContext value={canOpen ? openMenu : undefined}>{children}</HoldThroughContext>
       </PressableOpacity>
       {/* Beside what can be pressed: a sticker that is dragged must not open the picture below. */}
       <StickerLayer
@@ -199,7 +226,7 @@ const cornersOf = ({ isMine, startsCluster, endsCluster }: MessageBubbleProps) =
 /** Says why a message is still here, and sends it again. */
 function Failure({ message, onRetry }: MessageBubbleProps) {
   const { t } = useLocalization();
-  const { id, isWaiting } = message;
+  const { id, isWaiting, failure } = message;
   const ink = isWaiting ? 'textSecondary' : 'error';
   return (
     <PressableOpacity
@@ -210,7 +237,11 @@ function Failure({ message, onRetry }: MessageBubbleProps) {
     >
       <Icon name={isWaiting ? 'time-outline' : 'alert-circle'} size={14} color={ink} />
       <Text variant="caption" color={ink}>
-        {isWaiting ? t('Waits for a connection') : t('Not sent. Try again')}
+        {isWaiting
+          ? t('Waits for a connection')
+          : failure
+            ? t('Not sent: {reason}', { reason: failure })
+            : t('Not sent. Try again')}
       </Text>
     </PressableOpacity>
   );

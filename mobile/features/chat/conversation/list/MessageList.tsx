@@ -8,6 +8,7 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
+  useMemo,
   useRef,
   useState,
 } from 'react';
@@ -23,6 +24,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useChatLook } from '../useChatLook';
 import type { ConversationRow, MessageRow } from './buildRows';
+import { MessageCell, RaisedRowsContext } from './MessageCell';
 import { createChatScroll } from './createChatScroll';
 
 export interface MessageListHandle {
@@ -110,6 +112,16 @@ export function MessageList({
     if (scroll.following) list.current?.scrollToEnd({ animated: false });
   };
 
+  const raised = useMemo(
+    () =>
+      new Set(
+        rows.flatMap((row, index) =>
+          row.type === 'msg' && row.message.stickerOverlays?.length ? index : [],
+        ),
+      ),
+    [rows],
+  );
+
   const place = useRef(0);
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
@@ -119,42 +131,45 @@ export function MessageList({
     // Nobody has scrolled away: a row turned out to be higher than was thought.
     if (scroll.following && left >= AT_LATEST && !hasMovedUp) return stay();
     scroll.finishDrag(left < AT_LATEST);
-    setAway(left > layoutMeasurement.height / 2);
+    setAway(left >= AT_LATEST);
   };
 
   return (
     <View style={styles.fill}>
-      <LongList
-        ref={list}
-        data={rows}
-        keyExtractor={keyOf}
-        getItemType={typeOf}
-        renderItem={({ item }) =>
-          item.type === 'sep' ? (
-            <DayLabel label={item.label} />
-          ) : (
-            <>
-              {item.message.id === pointedAt && <Pointer />}
-              {renderMessage(item)}
-            </>
-          )
-        }
-        extraData={pointedAt}
-        maxItemsInRecyclePool={SPARE_ROWS}
-        maintainVisibleContentPosition={FOLLOWING}
-        onStartReached={onReachOldest}
-        onStartReachedThreshold={1}
-        onScrollBeginDrag={() => scroll.beginDrag()}
-        onScroll={follow}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="interactive"
-        // The keyboard and the stickers take room from below, and a sign that somebody writes needs some.
-        onLayout={stay}
-        onContentSizeChange={stay}
-        ListHeaderComponent={<>{header}</>}
-        ListFooterComponent={<>{footer}</>}
-        contentContainerStyle={styles.content}
-      />
+      <RaisedRowsContext value={raised}>
+        <LongList
+          ref={list}
+          CellRendererComponent={MessageCell}
+          data={rows}
+          keyExtractor={keyOf}
+          getItemType={typeOf}
+          renderItem={({ item }) =>
+            item.type === 'sep' ? (
+              <DayLabel label={item.label} />
+            ) : (
+              <>
+                {item.message.id === pointedAt && <Pointer />}
+                {renderMessage(item)}
+              </>
+            )
+          }
+          extraData={pointedAt}
+          maxItemsInRecyclePool={SPARE_ROWS}
+          maintainVisibleContentPosition={FOLLOWING}
+          onStartReached={onReachOldest}
+          onStartReachedThreshold={1}
+          onScrollBeginDrag={() => scroll.beginDrag()}
+          onScroll={follow}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="interactive"
+          // The keyboard and the stickers take room from below, and a sign that somebody writes needs some.
+          onLayout={stay}
+          onContentSizeChange={stay}
+          ListHeaderComponent={<>{header}</>}
+          ListFooterComponent={<>{footer}</>}
+          contentContainerStyle={styles.content}
+        />
+      </RaisedRowsContext>
       {isAway && <JumpToLatest onPress={showLatest} />}
     </View>
   );
