@@ -1,3 +1,4 @@
+import { getNotifications } from '@corvanta/shared/src/api/client/getNotifications.generated';
 import { markAllNotificationsAsRead } from '@corvanta/shared/src/api/client/markAllNotificationsAsRead.generated';
 import { removeCreatorSquadItem } from '@corvanta/shared/src/api/client/removeCreatorSquadItem.generated';
 import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
@@ -11,7 +12,9 @@ import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useNow } from '#/hooks/useNow';
-import { useGetNotifications } from '#/lib/api/hooks/useGetNotifications.generated';
+import { getNotificationsQueryKey } from '#/lib/api/hooks/useGetNotifications.generated';
+import { useGetUnreadNotificationCount } from '#/lib/api/hooks/useGetUnreadNotificationCount.generated';
+import { usePages } from '#/lib/api/usePages';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { refreshNotificationInbox } from '#/lib/notifications/notificationInbox';
 import { useAuth } from '#/lib/session/useAuth';
@@ -27,17 +30,23 @@ import { useClearNotificationHistory } from './useClearNotificationHistory';
 import { useOpenNotification } from './useOpenNotification';
 
 const PAGE_SIZE = 50;
-/** The server answers no more at once. */
-const MOST = 200;
 const NONE: NotificationItem[] = [];
 
 /** What others did that concerns the person. */
 export function NotificationsList() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  const [pageSize, setPageSize] = useState(PAGE_SIZE);
-  const { data, error, mutate } = useGetNotifications({ pageSize }, { query: { keepPreviousData: true } });
-  const notifications = data?.data ?? NONE;
+  const { pages, loadMore } = usePages(
+    (page) => getNotificationsQueryKey({ page, pageSize: PAGE_SIZE }),
+    ([, params]) => getNotifications(params),
+  );
+  const { data, error, mutate } = pages;
+  const { data: unread } = useGetUnreadNotificationCount();
+  const unreadCount = unread?.data ?? 0;
+  useEffect(() => {
+    if (unreadCount > 0) void mutate();
+  }, [mutate, unreadCount]);
+  const notifications = useMemo(() => data?.flatMap((page) => page.data) ?? NONE, [data]);
   const newKeys = useNewKeys(notifications);
   const now = useNow();
   const rows = useMemo(() => buildRows(notifications, newKeys, now.getTime()), [newKeys, notifications, now]);
@@ -50,6 +59,7 @@ export function NotificationsList() {
     setIsAsking(false);
     try {
       await clear();
+      await mutate();
       refreshNotificationInbox();
     } catch {
       toast.error(t('The list could not be cleared'), t('Please try again.'));
@@ -103,9 +113,7 @@ export function NotificationsList() {
           ) : null
         }
         contentContainerStyle={styles.list}
-        onEndReached={() => {
-          if (data?.pagination?.hasNext) setPageSize((size) => Math.min(MOST, size + PAGE_SIZE));
-        }}
+        onEndReached={loadMore}
         onRefresh={() => mutate()}
       />
       <ConfirmDialog

@@ -1,3 +1,4 @@
+import { getFeedClaps } from '@corvanta/shared/src/api/client/getFeedClaps.generated';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -9,7 +10,8 @@ import { spacing } from '#/components/type/tokens';
 import { HighFiveButton } from '#/features/people/claps/HighFiveButton';
 import { useFeedClaps } from '#/features/people/claps/useFeedClaps';
 import { useGetFeedCommentCount } from '#/lib/api/hooks/useGetFeedCommentCount.generated';
-import { useGetFeedClaps } from '#/lib/api/hooks/useGetFeedClaps.generated';
+import { getFeedClapsQueryKey } from '#/lib/api/hooks/useGetFeedClaps.generated';
+import { usePages } from '#/lib/api/usePages';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { HighFiveSummary } from './social/HighFiveSummary';
 import { workoutComments } from './workoutComments';
@@ -30,7 +32,7 @@ interface SocialBarProps {
 }
 
 const HEIGHT = 56;
-const MOST_LISTED = 50;
+const PAGE_SIZE = 50;
 
 /** What people make of a finished workout or an activity, at the foot of its page. */
 export function SocialBar({ feedItemId, clapKind, counts, isOwner, openComments }: SocialBarProps) {
@@ -39,14 +41,17 @@ export function SocialBar({ feedItemId, clapKind, counts, isOwner, openComments 
   const { bottom } = useSafeAreaInsets();
   const { Comments } = workoutComments.use();
   const [showsComments, setShowsComments] = useState(openComments);
-  const claps = useGetFeedClaps(feedItemId, { limit: MOST_LISTED });
+  const claps = usePages(
+    (page) => (feedItemId ? getFeedClapsQueryKey(feedItemId, { page, pageSize: PAGE_SIZE }) : null),
+    ([, params]) => getFeedClaps(feedItemId, params),
+  );
   const highFives = useFeedClaps({
     clapTargetId: feedItemId,
     clapKind,
     initialUserClaps: counts.userClaps ?? 0,
     initialTotalClaps: counts.totalClaps ?? 0,
     canClap: !isOwner && feedItemId !== '',
-    onClapsCommitted: () => void claps.mutate(),
+    onClapsCommitted: () => void claps.pages.mutate(),
   });
   const total = highFives.totalClaps;
   const talk = useGetFeedCommentCount(feedItemId);
@@ -84,7 +89,10 @@ export function SocialBar({ feedItemId, clapKind, counts, isOwner, openComments 
         </PressableOpacity>
       )}
       <View style={styles.room} />
-      <HighFiveSummary claps={claps.data?.data ?? []} />
+      <HighFiveSummary
+        claps={claps.pages.data?.flatMap((page) => page.data) ?? []}
+        onEndReached={claps.loadMore}
+      />
       {Comments && (
         <Comments
           feedItemId={feedItemId}

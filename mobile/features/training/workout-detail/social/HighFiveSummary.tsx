@@ -13,8 +13,14 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 
 const MOST_FACES = 5;
 
+interface HighFiveSummaryProps {
+  claps: readonly FeedClap[];
+  /** Reads on. */
+  onEndReached: () => void;
+}
+
 /** Who gave a workout high fives; pressed, all of them by name. */
-export function HighFiveSummary({ claps }: { claps: readonly FeedClap[] }) {
+export function HighFiveSummary({ claps, onEndReached }: HighFiveSummaryProps) {
   const { t } = useLocalization();
   const [isOpen, setIsOpen] = useState(false);
   const people = claps.map(({ creatorProfile }, index): AvatarStackPerson => ({
@@ -33,19 +39,22 @@ export function HighFiveSummary({ claps }: { claps: readonly FeedClap[] }) {
       >
         <AvatarStack people={people} max={MOST_FACES} size={26} ground="background" />
       </PressableOpacity>
-      <HighFiveListSheet visible={isOpen} onClose={() => setIsOpen(false)} {...{ claps, people }} />
+      <HighFiveListSheet
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        {...{ claps, people, onEndReached }}
+      />
     </>
   );
 }
 
-interface HighFiveListSheetProps {
-  claps: readonly FeedClap[];
+interface HighFiveListSheetProps extends HighFiveSummaryProps {
   people: readonly AvatarStackPerson[];
   visible: boolean;
   onClose: () => void;
 }
 
-function HighFiveListSheet({ claps, people, visible, onClose }: HighFiveListSheetProps) {
+function HighFiveListSheet({ claps, people, visible, onClose, onEndReached }: HighFiveListSheetProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const open = (creatorProfileId: string) => {
@@ -57,6 +66,7 @@ function HighFiveListSheet({ claps, people, visible, onClose }: HighFiveListShee
       <View style={styles.list}>
         <LongList
           data={people}
+          onEndReached={onEndReached}
           keyExtractor={({ key }) => key}
           renderItem={({ item: { key, ...person }, index }) => (
             <ListItem
