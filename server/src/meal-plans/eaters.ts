@@ -23,6 +23,10 @@ export interface Eater {
 /** They let everything through that the others do. */
 const LOOSE = new Set(['balanced', 'none', 'anything', 'flexitarian']);
 
+const HIGH_FIBER = /^highfib(?:er|re)$/;
+/** Of a serving: a quarter of what a day should have. */
+const MUCH_FIBER_G = 7;
+
 /** The person's own answers, and the plan's on top. */
 export const eaterOf = (profile: DietaryProfile | undefined, preferences: MealPlanPreferences): Eater => ({
   ...planEater(profile, preferences),
@@ -46,7 +50,9 @@ export function suits(recipe: Recipe, eater: Eater): boolean {
   if (refusedInRecipe({ name, ingredients, allergens: rolledAllergens }, avoids).length > 0) return false;
   const diets = eater.diets.map(dietKey).filter((diet) => !LOOSE.has(diet));
   const flags = new Set((rolledDietFlags ?? []).map(dietKey));
-  if (diets.some((diet) => !flags.has(diet))) return false;
+  const fits = (diet: string) =>
+    HIGH_FIBER.test(diet) ? (recipe.perServingNutrition?.fiberG ?? 0) >= MUCH_FIBER_G : flags.has(diet);
+  if (!diets.every(fits)) return false;
   const minutes = (recipe.prepMinutes ?? 0) + (recipe.cookMinutes ?? 0);
   if (eater.maxMinutes && minutes > eater.maxMinutes) return false;
   return !eater.maxCost || costOfServing(recipe) <= eater.maxCost;

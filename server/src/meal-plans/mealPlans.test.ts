@@ -243,6 +243,12 @@ test('the assistant does what the sentences say, keeps what people chose, and is
     'Build me a 3 day meal plan that is vegan. Aim for about 1800 calories a day. Make it romantic',
   );
   expect(data.message).toContain('Make it romantic');
+  const fibrous = await tell('Build me a 1 day meal plan that is high fibre.');
+  expect(fibrous.data.message).toBe('Planned 4 meals.');
+  const { library } = (await ask<MealPlanDocument>(mia, 'GET', `${PLANS}/${fibrous.data.mealPlanId}`)).data;
+  expect(Object.values(library.recipes).filter(({ perServing }) => (perServing?.fiberG ?? 0) < 7)).toEqual(
+    [],
+  );
   const { data: plan } = await ask<MealPlanDocument>(mia, 'GET', `${PLANS}/${data.mealPlanId}`);
   expect(plan.days).toHaveLength(3);
   expect(Object.values(plan.library.recipes).every(({ dietFlags }) => dietFlags?.includes('Vegan'))).toBe(

@@ -9,7 +9,12 @@ export interface PlanChange {
 }
 
 const keyOf = (diet: string) => diet.toLowerCase().replace(/[^a-z]/g, '');
-const KNOWN_DIETS = new Set([...MEAL_DIETS.map(({ label }) => keyOf(label.source)), 'dairyfree']);
+const KNOWN_DIETS = new Set([
+  ...MEAL_DIETS.map(({ label }) => keyOf(label.source)),
+  'dairyfree',
+  'highfibre',
+  'highfiber',
+]);
 export const isKnownDiet = (diet: string) => KNOWN_DIETS.has(keyOf(diet));
 
 const VARIED = /^(more (varied|variety)|(other|different|new) (meals|dishes|recipes|food))$/;

@@ -38,6 +38,18 @@ export function applyTemplateToEmptyDays(plan: MealPlanDocument): MealPlanDocume
   return days.every((day, place) => day === plan.days[place]) ? plan : withChange(plan, { days });
 }
 
+/** What a day is called, what there is to say about it, and a target of its own. */
+export const patchDay = (
+  plan: MealPlanDocument,
+  dayIndex: number,
+  patch: Partial<Pick<MealPlanDay, 'label' | 'notes' | 'targets'>>,
+): MealPlanDocument =>
+  plan.days[dayIndex]
+    ? withChange(plan, {
+        days: plan.days.map((day, index) => (index === dayIndex ? { ...day, ...patch } : day)),
+      })
+    : plan;
+
 /** Takes a day's food out. Its meals stay. */
 export function clearDay(plan: MealPlanDocument, dayIndex: number): MealPlanDocument {
   const day = plan.days[dayIndex];

@@ -1,5 +1,5 @@
 import type { MealSlotEnum } from '../api/valueSets/mealSlotEnum.generated.ts';
-import { type Phrase, phraseFromData } from '../localization/phrase.ts';
+import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
 import { mealSlotLabel } from '../nutrition/mealSlots.ts';
 import { distribute } from './distribute.ts';
 import type { MealTemplateRow, PlanTargets } from './MealPlanDocument.ts';
@@ -12,6 +12,12 @@ export interface MealBudget {
   sharePct: number;
   locked: boolean;
   targets: PlanTargets;
+}
+
+/** What a meal of the template is called. One of no time of the day is a meal all the same. */
+export function rowName({ slot, name }: Pick<MealTemplateRow, 'slot' | 'name'>): Phrase {
+  if (name) return phraseFromData(name);
+  return slot === 'CUSTOM' ? phrase('Meal') : mealSlotLabel(slot);
 }
 
 /** Each meal's part of a day's targets. */
@@ -27,7 +33,7 @@ export function mealBudgets(rows: readonly MealTemplateRow[], targets: PlanTarge
   return meals.map(({ id, slot, name, sharePct, locked }, place) => ({
     id,
     slot,
-    name: name ? phraseFromData(name) : mealSlotLabel(slot),
+    name: rowName({ slot, name }),
     sharePct,
     locked,
     targets: {

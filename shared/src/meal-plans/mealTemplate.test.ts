@@ -16,6 +16,7 @@ import {
   normalizeShares,
   nudgeShareBoundary,
   removeTemplateMeal,
+  setMealEnabled,
   setMealShare,
   templateOf,
 } from './mealTemplate.ts';
@@ -51,8 +52,17 @@ test.each([
   ['the last boundary', nudgeShareBoundary(rowsOf(40, 30, 30), '2', 5), [40, 30, 30]],
   ['a new meal', addCustomMeal(rowsOf(34, 33, 33)), [25, 25, 25, 25]],
   ['a meal less', removeTemplateMeal(rowsOf(50, 25, 25), '0'), [50, 50]],
+  ['a meal switched off', setMealEnabled(rowsOf(50, 25, 25), '0', false), [50, 50]],
+  ['the last meal switched off', setMealEnabled(rowsOf(100), '0', false), [100]],
   ['the last meal', removeTemplateMeal(rowsOf(100), '0'), [100]],
 ])('shares after %s', (_case, rows, shares) => expect(sharesOf(rows)).toEqual(shares));
+
+test('a meal that is switched on again has its name and its share', () => {
+  const rows = rowsOf(50, 25, 25).map((row) => ({ ...row, name: row.id }));
+  const again = setMealEnabled(setMealEnabled(rows, '0', false), '0', true);
+  expect(again[0]).toMatchObject({ name: '0', enabled: true });
+  expect(sharesOf(again)).toEqual([50, 25, 25]);
+});
 
 test('plans from before there were templates get one from their slots', () => {
   const rows = templateOf({ slots: ['BREAKFAST', 'SNACK', 'LUNCH', 'SNACK', 'DINNER', 'SNACK'] });

@@ -116,6 +116,13 @@ export function nudgeShareBoundary(rows: Rows, id: string, points: number): Meal
 }
 
 export const setMealLocked = (rows: Rows, id: string, locked: boolean) => patchRow(rows, id, { locked });
+/** A meal that is off keeps its name, its time and its share. The last one stays on. */
+export function setMealEnabled(rows: Rows, id: string, enabled: boolean): MealTemplateRow[] {
+  const changed = patchRow(rows, id, { enabled });
+  if (enabled) return setMealShare(changed, id, rows.find((row) => row.id === id)?.sharePct ?? 0);
+  return enabledMeals(changed).length === 0 ? normalizeShares(rows) : normalizeShares(changed);
+}
+
 export const renameMeal = (rows: Rows, id: string, name: string) =>
   patchRow(rows, id, { name: name.trim() || null });
 export const setMealTime = (rows: Rows, id: string, time: string) =>

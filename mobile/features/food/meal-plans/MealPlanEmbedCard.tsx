@@ -17,7 +17,7 @@ export function MealPlanEmbedCard({ id }: { id: string }) {
   const navigation = useRootStackNavigation();
   const leaveSheet = useLeaveSheet();
   const { plan, hasFailed } = usePublicPlan(id);
-  if (hasFailed) return null;
+  if (!plan && hasFailed) return null;
   if (!plan) {
     return (
       <Card style={styles.card}>

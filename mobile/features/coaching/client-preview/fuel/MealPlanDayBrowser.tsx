@@ -9,6 +9,10 @@ import type {
 import { mealName, selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
 import { dateForDayIndex, dayIndexForDate } from '@corvanta/shared/src/meal-plans/planDates';
 import { dayTotals, mealTotals } from '@corvanta/shared/src/meal-plans/planTotals';
+import {
+  ingredientAmountParts,
+  scaleIngredientForCooking,
+} from '@corvanta/shared/src/meals/ingredientAmounts';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { useMemo, useState } from 'react';
@@ -120,6 +124,7 @@ function PreviewMealItem({
   library,
   eater,
 }: Omit<PreviewMealCardProps, 'meal'> & { item: MealPlanItem }) {
+  const { measurementSystem } = useAuth();
   const [isOpen, setOpen] = useState(false);
   const recipe = item.kind === 'RECIPE' ? library.recipes[item.snapshotKey] : undefined;
   const steps = recipe?.instructions ?? [];
@@ -129,6 +134,19 @@ function PreviewMealItem({
       {isOpen && recipe && (
         <View style={styles.recipe}>
           {recipe.description ? <Text color="textSecondary">{recipe.description}</Text> : null}
+          {recipe.ingredients.map((ingredient, place) => {
+            const scaled = scaleIngredientForCooking(ingredient, item.quantity / (recipe.baseServings || 1));
+            const { household, weight } = ingredientAmountParts(
+              { ...ingredient, ...scaled },
+              { system: measurementSystem },
+            );
+            return (
+              <View key={place} style={styles.line}>
+                <Text style={styles.name}>{ingredient.name}</Text>
+                <Text color="textSecondary">{household ?? weight}</Text>
+              </View>
+            );
+          })}
           {steps.map(({ text }, place) => (
             <View key={place} style={styles.line}>
               <Text variant="numberSmall" color="textTertiary">

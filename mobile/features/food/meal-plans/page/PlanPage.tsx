@@ -39,12 +39,14 @@ import { shoppableMealCount } from '../records/planServices';
 import { useOwnTargets } from '../records/useOwnTargets';
 import { PlanSetupSheet } from '../setup/PlanSetupSheet';
 import { PlanAddSheet } from '../sheets/PlanAddSheet';
+import { PlanDaySheet } from '../sheets/PlanDaySheet';
 import { PlanFillSheet } from '../sheets/PlanFillSheet';
 import { PlanItemSheet } from '../sheets/PlanItemSheet';
 import { PlanMealSheet } from '../sheets/PlanMealSheet';
 import { PlanRecipePickerSheet } from '../sheets/PlanRecipePickerSheet';
 import type { usePlanWork } from '../usePlanWork';
 import { PickDaySheet, useDayName } from './PickDaySheet';
+import { DayNote } from './DayNote';
 import { LeftOutLine } from './LeftOutLine';
 import { PlanHead } from './PlanHead';
 import { PlanMenu } from './PlanMenu';
@@ -67,6 +69,7 @@ type SheetName =
   | 'moveMeal'
   | 'menu'
   | 'copyDay'
+  | 'day'
   | 'fill'
   | 'shop'
   | 'setup';
@@ -215,8 +218,7 @@ export function PlanPage({
             targets={targetsForDay(planned, day) ?? ownTargets}
           />
         )}
-        {day?.label ? <Text variant="h4">{day.label}</Text> : null}
-        {day?.notes ? <Text color="textSecondary">{day.notes}</Text> : null}
+        <DayNote day={day} onEdit={isLocked ? undefined : () => open('day')} />
         {meals.map((one) => (
           <PlanMealCard
             key={one.id}
@@ -328,6 +330,12 @@ export function PlanPage({
           const message = t('{day} is the same now', { day: dayName(plan, to) });
           changeWithUndo((now) => copyDay(now, dayIndex, to), message);
         }}
+      />
+      <PlanDaySheet
+        {...about('day')}
+        title={dayName(plan, dayIndex)}
+        dayIndex={dayIndex}
+        usualTargets={plan.targets ?? ownTargets}
       />
       <PlanFillSheet
         {...about('fill')}

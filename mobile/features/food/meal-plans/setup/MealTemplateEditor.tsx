@@ -1,5 +1,11 @@
 import type { MealTemplateRow } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { moveTemplateMeal, renameMeal, setMealTime } from '@corvanta/shared/src/meal-plans/mealTemplate';
+import {
+  enabledMeals,
+  moveTemplateMeal,
+  removeTemplateMeal,
+  renameMeal,
+  setMealTime,
+} from '@corvanta/shared/src/meal-plans/mealTemplate';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -38,7 +44,7 @@ export function MealTemplateEditor({ rows, id, onChange }: MealTemplateEditorPro
       <MealTimeRow
         slot={row.slot}
         time={row.time}
-        onChange={(time) => onChange(setMealTime(rows, id, time))}
+        onChange={(time) => onChange(setMealTime(rows, id, time ?? ''))}
       />
       <View style={styles.buttons}>
         <Button
@@ -56,6 +62,14 @@ export function MealTemplateEditor({ rows, id, onChange }: MealTemplateEditorPro
           title={t('Later')}
           disabled={place === rows.length - 1}
           onPress={() => move(1)}
+        />
+        <Button
+          flex={1}
+          variant="outline"
+          icon="trash-outline"
+          title={t('Remove')}
+          disabled={enabledMeals(rows).length === 1}
+          onPress={() => onChange(removeTemplateMeal(rows, id))}
         />
       </View>
     </View>

@@ -1,15 +1,16 @@
 import type { MealTemplateRow, PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { mealBudgets } from '@corvanta/shared/src/meal-plans/mealBudgets';
+import { mealBudgets, rowName } from '@corvanta/shared/src/meal-plans/mealBudgets';
 import {
   addCustomMeal,
   MAX_TEMPLATE_MEALS,
-  removeTemplateMeal,
+  setMealEnabled,
   setMealLocked,
   setMealShare,
 } from '@corvanta/shared/src/meal-plans/mealTemplate';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
+import { ThemedSwitch } from '#/components/inputs/ThemedSwitch';
 import { Slider } from '#/components/pickers/Slider';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -75,15 +76,12 @@ export function MealTemplateSection({ rows, targets, accent, onChange }: MealTem
                   color={locked ? accent : 'textTertiary'}
                 />
               </IconHitboxButton>
-              <IconHitboxButton
-                accessibilityLabel={t('Remove {meal}', { meal: label })}
+              <ThemedSwitch
+                accessibilityLabel={t('Plan {meal}', { meal: label })}
                 disabled={budgets.length === 1}
-                onPress={() => onChange(removeTemplateMeal(rows, id))}
-                hitSlop={0}
-                style={styles.button}
-              >
-                <Icon name="close" size={18} color="textTertiary" />
-              </IconHitboxButton>
+                value
+                onValueChange={() => onChange(setMealEnabled(rows, id, false))}
+              />
             </View>
             {id === openId && <MealTemplateEditor rows={rows} id={id} onChange={onChange} />}
             <Slider
@@ -95,6 +93,23 @@ export function MealTemplateSection({ rows, targets, accent, onChange }: MealTem
           </View>
         );
       })}
+      {rows
+        .filter(({ enabled }) => !enabled)
+        .map((row) => {
+          const label = t(rowName(row));
+          return (
+            <View key={row.id} style={styles.head}>
+              <Text variant="label" color="textTertiary" numberOfLines={1} style={styles.name}>
+                {label}
+              </Text>
+              <ThemedSwitch
+                accessibilityLabel={t('Plan {meal}', { meal: label })}
+                value={false}
+                onValueChange={() => onChange(setMealEnabled(rows, row.id, true))}
+              />
+            </View>
+          );
+        })}
       {rows.length < MAX_TEMPLATE_MEALS && (
         <FormInput
           value={name}

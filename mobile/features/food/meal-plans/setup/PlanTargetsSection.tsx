@@ -21,13 +21,21 @@ import { PlanMacroSplitSliders } from './PlanMacroSplitSliders';
 interface PlanTargetsSectionProps {
   targets: PlanTargets | null;
   ownTargets: PlanTargets;
+  /** What leads back to them. */
+  usualLabel?: string;
   accent: string;
   /** Null follows the person's own target. */
   onChange: (targets: PlanTargets | null) => void;
 }
 
 /** What each day of a plan should add up to. */
-export function PlanTargetsSection({ targets, ownTargets, accent, onChange }: PlanTargetsSectionProps) {
+export function PlanTargetsSection({
+  targets,
+  ownTargets,
+  usualLabel,
+  accent,
+  onChange,
+}: PlanTargetsSectionProps) {
   const { t } = useLocalization();
   const energyUnit = useEnergyUnit();
   const shown = targets ?? ownTargets;
@@ -70,7 +78,11 @@ export function PlanTargetsSection({ targets, ownTargets, accent, onChange }: Pl
         </Text>
       )}
       {targetsDifferFromDaily(targets, ownTargets) && (
-        <Button variant="outline" title={t('Use my daily target')} onPress={() => onChange(null)} />
+        <Button
+          variant="outline"
+          title={usualLabel ?? t('Use my daily target')}
+          onPress={() => onChange(null)}
+        />
       )}
     </View>
   );

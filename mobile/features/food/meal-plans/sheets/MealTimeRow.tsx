@@ -2,6 +2,7 @@ import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEn
 import { twoDigits } from '@corvanta/shared/src/utils/twoDigits';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
 import { SettingRow } from '#/components/kit/SettingRow';
 import { TimeWheelPicker } from '#/components/pickers/TimeWheelPicker';
 import { spacing } from '#/components/type/tokens';
@@ -13,7 +14,7 @@ interface MealTimeRowProps {
   slot: MealSlotEnum;
   /** HH:MM */
   time: string | null;
-  onChange: (time: string) => void;
+  onChange: (time: string | null) => void;
 }
 
 /** When a planned meal is eaten. Opening it chooses the usual time. */
@@ -41,6 +42,16 @@ export function MealTimeRow({ slot, time, onChange }: MealTimeRowProps) {
           onHoursChange={(hour) => set(hour, minutes)}
           onMinutesChange={(minute) => set(hours, minute)}
         />
+        {time && (
+          <Button
+            variant="outline"
+            title={t('Any time')}
+            onPress={() => {
+              setOpen(false);
+              onChange(null);
+            }}
+          />
+        )}
       </SettingRow>
     </View>
   );

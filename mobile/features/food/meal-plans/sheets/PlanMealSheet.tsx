@@ -73,6 +73,14 @@ export function PlanMealSheet({ visible, mealId, onClose, onMoveToDay }: PlanMea
           time={meal.time}
           onChange={(time) => change((now) => patchMeal(now, meal.id, { time }))}
         />
+        <FormInput
+          label={t('Note')}
+          value={meal.notes ?? ''}
+          placeholder={t('Put the beans in water the evening before')}
+          onChangeText={(text) => change((now) => patchMeal(now, meal.id, { notes: text || null }))}
+          multiline
+          maxLength={2000}
+        />
         <View>
           {hasRoom && (
             <Action

@@ -1,5 +1,5 @@
 import type { RecipePlateStyle } from '@corvanta/shared/src/meals/plateStyles';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
@@ -54,17 +54,25 @@ export function usePhotoRun(wish: Wish) {
     }
   };
 
-  const runAll = (photos: readonly PickedImage[]) =>
-    guard(async () => {
-      for (const photo of photos) await turnIntoRecipe(photo);
+  const waiting = useRef<PickedImage[]>([]);
+  /** Those that are asked for while others are worked on have their turn after them. */
+  const run = (photos: readonly PickedImage[]) => {
+    waiting.current.push(...photos);
+    return guard(async () => {
+      for (let next = waiting.current.shift(); next; next = waiting.current.shift())
+        await turnIntoRecipe(next);
     });
+  };
 
   return {
     items,
     start: (photos: readonly PickedImage[]) => {
       setItems(photos.map((photo) => ({ photo, status: 'waiting', error: null, recipeName: null })));
-      void runAll(photos);
+      void run(photos);
     },
-    retry: ({ photo }: PhotoRunItem) => void runAll([photo]),
+    retry: ({ photo }: PhotoRunItem) => {
+      change(photo, { status: 'waiting', error: null });
+      void run([photo]);
+    },
   };
 }
