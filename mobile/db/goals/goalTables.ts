@@ -67,6 +67,14 @@ export function observeDaysOfGoals(
     ]),
   );
 }
+
+/** What a goal has got since a day, with whom to credit for it. */
+export const observeGoalCredits = (goalInstanceId: string, since: string) =>
+  localGoalProgress.observeWhere([
+    where('goal_instance_id', '=', goalInstanceId),
+    where('entry_date', '>=', since),
+  ]);
+
 export const fetchGoalProgressForInstance = (goalInstanceId: string) =>
   localGoalProgress.fetchWhere([where('goal_instance_id', '=', goalInstanceId)]);
 export const upsertLocalGoalProgress = (entry: Stored<GoalProgressEntry>) => localGoalProgress.upsert(entry);

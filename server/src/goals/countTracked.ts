@@ -18,6 +18,10 @@ export const countTrackedGoals = (
   isMeant: (goal: GoalInstance) => boolean = () => true,
 ) => countGoals(context, userId, isMeant);
 
+/** Counts anew what activities have given, by which each value learns whose data it is. All stay on their days. */
+export const creditTrackedGoals = (context: ServerContext, userId: string) =>
+  countGoals(context, userId, ({ trackingSource }) => trackingSource === 'ACTIVITY', { moved: new Set() });
+
 /** Counts the days anew that these changes touch: a record that was moved touches two, an open workout none. */
 export function countChanges(
   context: ServerContext,
@@ -42,9 +46,9 @@ export function countChanges(
 const withNeighbours = (days: ReadonlySet<string>) =>
   new Set([...days].flatMap((day) => [addDaysYmd(day, -1), day, addDaysYmd(day, 1)]));
 
-/** Which days are counted, and which records have another time than before. Without it, all are counted. */
+/** Which days are counted, or else all, and which records have another time than before. */
 interface Touched {
-  days: ReadonlySet<string>;
+  days?: ReadonlySet<string>;
   moved: ReadonlySet<string>;
 }
 
@@ -80,7 +84,7 @@ function writeCounted(
     ),
   );
   const left = new Set(
-    [...known].flatMap(([id, { entryDate }]) => ((touched?.days.has(entryDate) ?? true) ? id : [])),
+    [...known].flatMap(([id, { entryDate }]) => ((touched?.days?.has(entryDate) ?? true) ? id : [])),
   );
   const movedKeys = new Set(
     [...(touched?.moved ?? [])].map((id) => `${goal.trackingSource?.toLowerCase()}:${id}`),
@@ -91,7 +95,11 @@ function writeCounted(
     left.delete(creatorGoalProgressId);
     const isMoved = !before || !touched || movedKeys.has(counted.sourceKey ?? '');
     const entryDate = isMoved ? counted.entryDate : before.entryDate;
-    if (before?.value === counted.value && before.entryDate === entryDate) continue;
+    const isSame =
+      before?.value === counted.value &&
+      before.entryDate === entryDate &&
+      (before.sourceAttribution ?? null) === (counted.sourceAttribution ?? null);
+    if (isSame) continue;
     const entry: GoalProgressEntry = { ...counted, entryDate, creatorGoalProgressId };
     rows.put(userId, 'goal_progress', creatorGoalProgressId, JSON.stringify(entry));
   }

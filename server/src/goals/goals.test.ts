@@ -6,9 +6,13 @@ import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { requireAccount } from '../account/accounts.ts';
 import { eraseAccount } from '../account/deleteAccount.ts';
+import { inTransaction } from '../inTransaction.ts';
 import { type RunningServer, start } from '../start.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
+import { openConnections } from '../wearables/connections.ts';
+import { creditTrackedGoals } from './countTracked.ts';
 
 type Person = ReturnType<typeof signedIn>;
 
@@ -224,6 +228,32 @@ test('a goal of kilometres counts what was recorded, and no upload twice', async
   };
   for (const _twice of [1, 2]) await ask(ada, 'POST', '/creator-profiles/me/fitness-activities', recorded);
   expect((await sync(ada)).progress).toMatchObject([{ entryDate: today, value: 21_000 }]);
+});
+
+test('whose data a goal has been filled with is told, also of what was counted before that was known', async () => {
+  const runs = {
+    ...READ,
+    goalInstanceId: 'runs',
+    cadence: 'TOTAL',
+    startDate: '2020-01-01',
+    trackingSource: 'ACTIVITY',
+    visibility: 'PUBLIC',
+  };
+  const rows = openSyncRows(server.context);
+  openConnections(server.context).connect(ada.userId);
+  await ask(ada, 'POST', '/user/wearables/sync-activities');
+  await sync(ada, { goal_instances: [runs] });
+  const readCredits = () =>
+    rows.readAll(ada.userId, 'goal_progress').map(({ sourceAttribution }) => sourceAttribution);
+  expect(readCredits()).toEqual(Array(4).fill('Garmin'));
+  inTransaction(server.context, () => {
+    for (const { sourceAttribution: _, ...entry } of rows.readAll(ada.userId, 'goal_progress'))
+      rows.put(ada.userId, 'goal_progress', entry.creatorGoalProgressId, JSON.stringify(entry));
+    creditTrackedGoals(server.context, ada.userId);
+  });
+  expect(readCredits()).toEqual(Array(4).fill('Garmin'));
+  const { data } = await ask<GoalMemberSummary[]>(ada, 'GET', '/goals/instances/runs/members');
+  expect(data).toMatchObject([{ includesGarminData: true, dataAttribution: 'Garmin' }]);
 });
 
 test('a goal of workouts counts imported ones, and a deleted one no longer', async () => {

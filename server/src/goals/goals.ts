@@ -5,6 +5,7 @@ import { joinGoalDays } from '@corvanta/shared/src/goals/dayCounts';
 import { buildDefaultGoalCatalog } from '@corvanta/shared/src/goals/goalCatalog';
 import { joinGoalLayouts } from '@corvanta/shared/src/goals/joinGoalLayouts';
 import { joinGoals } from '@corvanta/shared/src/goals/joinGoals';
+import { entriesOfPeriod, figureSources } from '@corvanta/shared/src/goals/goalCredits';
 import { summarizeGoal, valuesByDay } from '@corvanta/shared/src/goals/goalMath';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import type { DiscoveredGoal, GoalInvite, GoalMemberSummary } from '@corvanta/shared/src/goals/GoalMember';
@@ -26,7 +27,7 @@ import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
 import { oncePerPerson } from '../sync/oncePerPerson.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
-import { countTrackedGoals } from './countTracked.ts';
+import { countTrackedGoals, creditTrackedGoals } from './countTracked.ts';
 import { followGoals } from './followGoals.ts';
 import { invitesSchema, openInvites } from './invites.ts';
 import { readProgress } from './progressRows.ts';
@@ -67,10 +68,14 @@ export const goals: ServerModule = {
     const countAnew = (userId: string) => countTrackedGoals(context, userId);
     const byWorkout = oncePerPerson(context, 'goals by workout', countAnew);
     const byOwnDays = oncePerPerson(context, 'goals by own days', countAnew);
+    const byCredits = oncePerPerson(context, 'goals by credits', (userId) =>
+      creditTrackedGoals(context, userId),
+    );
     return (userId) => {
       byWorkout(userId);
       // What was counted by the server's clock stands on other days than the person's.
       if (requireAccount(context, userId).settings.timeZone) byOwnDays(userId);
+      byCredits(userId);
     };
   },
 
@@ -100,7 +105,10 @@ export const goals: ServerModule = {
       const from = addDaysYmd(today, 1 - RECENT_DAYS);
       const row = shared.findOwners(goalInstanceId);
       const entries = readProgress(rows, userId, goalInstanceId);
-      const summary = row && summarizeGoal(toGoal(row), entries, today);
+      const goal = row && toGoal(row);
+      const summary = goal && summarizeGoal(goal, entries, today);
+      const ofPeriod = figureSources(goal ? entriesOfPeriod(goal, entries, today) : []);
+      const ofAll = figureSources(entries);
       return {
         creatorProfileId: account.creatorProfileId,
         creatorProfile: toCreatorProfile(account),
@@ -108,6 +116,10 @@ export const goals: ServerModule = {
         role: row?.userId === userId ? 'OWNER' : 'MEMBER',
         currentPeriodValue: summary?.periodValue ?? 0,
         currentStreak: summary?.streak ?? 0,
+        includesGarminData: ofPeriod.includesGarminData,
+        dataAttribution: ofPeriod.attribution,
+        totalIncludesGarminData: ofAll.includesGarminData,
+        totalDataAttribution: ofAll.attribution,
         recentDays: [...valuesByDay(entries)].flatMap(([date, value]) =>
           date >= from && value > 0 ? { date, value } : [],
         ),

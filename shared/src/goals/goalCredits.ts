@@ -19,13 +19,28 @@ export function goalEntriesCredit(entries: readonly Credited[], firstDay = ''): 
   );
 }
 
-/** Whom to credit for a goal's value of the period that holds the day. */
-export function goalPeriodCredit(
+/** Whose data a figure of somebody else's contains. Several names make no single one. */
+export function figureSources(entries: readonly Credited[]) {
+  const names = [...new Set(entries.flatMap((entry) => progressEntryCredit(entry) ?? []))];
+  return {
+    includesGarminData: names.some((name) => /^garmin\b/i.test(name)),
+    attribution: (names.length === 1 && names[0]) || null,
+  };
+}
+
+/** Those of the period that holds the day. */
+export function entriesOfPeriod<Entry extends Credited>(
   { cadence }: Pick<GoalInstance, 'cadence'>,
+  entries: readonly Entry[],
+  day: string,
+): Entry[] {
+  const { start, end } = periodWindow(cadence, day);
+  return entries.filter((entry) => dayOf(entry) !== '' && dayOf(entry) >= start && dayOf(entry) < end);
+}
+
+/** Whom to credit for a goal's value of the period that holds the day. */
+export const goalPeriodCredit = (
+  goal: Pick<GoalInstance, 'cadence'>,
   entries: readonly Credited[],
   day: string,
-): Phrase | null {
-  const { start, end } = periodWindow(cadence, day);
-  const isInside = (entryDay: string) => entryDay !== '' && entryDay >= start && entryDay < end;
-  return goalEntriesCredit(entries.filter((entry) => isInside(dayOf(entry))));
-}
+): Phrase | null => goalEntriesCredit(entriesOfPeriod(goal, entries, day));

@@ -1,3 +1,4 @@
+import { activityCredit } from '../activity/activityCredit.ts';
 import type { FitnessActivity } from '../activity/FitnessActivity.ts';
 import { sportForActivityType } from '../activity/sports.ts';
 import type { DailyActivity } from '../health/DailyActivity.ts';
@@ -33,18 +34,22 @@ export function recordOfWorkout(log: Workout, dayOf: DayOf): TrackedRecord[] {
 }
 
 /** What goals count of a run, a ride or a session, on the day on which it began. */
-export const recordOfActivity = (activity: FitnessActivity, dayOf: DayOf): TrackedRecord => ({
-  source: 'ACTIVITY',
-  id: activity.fitnessActivityId,
-  day: dayOf(Date.parse(activity.startedAt)),
-  sport: sportForActivityType(activity.activityType),
-  amounts: {
-    COUNT: 1,
-    DISTANCE_METERS: activity.distanceMeters ?? 0,
-    DURATION_SECONDS: activity.durationSeconds,
-    ENERGY_KCAL: activity.activeEnergyKcal ?? 0,
-  },
-});
+export function recordOfActivity(activity: FitnessActivity, dayOf: DayOf): TrackedRecord {
+  const credit = activityCredit(activity);
+  return {
+    source: 'ACTIVITY',
+    id: activity.fitnessActivityId,
+    day: dayOf(Date.parse(activity.startedAt)),
+    sport: sportForActivityType(activity.activityType),
+    amounts: {
+      COUNT: 1,
+      DISTANCE_METERS: activity.distanceMeters ?? 0,
+      DURATION_SECONDS: activity.durationSeconds,
+      ENERGY_KCAL: activity.activeEnergyKcal ?? 0,
+    },
+    ...(credit && { credit }),
+  };
+}
 
 export function recordOfSteps({ activityDate, ...measured }: DailyActivity): TrackedRecord[] {
   const steps = measured.steps ?? 0;

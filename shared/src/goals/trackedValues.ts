@@ -3,7 +3,7 @@ import type { GoalTrackingMetricEnum } from '../api/valueSets/goalTrackingMetric
 import type { GoalTrackingSourceEnum } from '../api/valueSets/goalTrackingSourceEnum.generated.ts';
 import { groupBy } from '../utils/groupBy.ts';
 import type { GoalInstance } from './GoalInstance.ts';
-import type { LoggedDay } from './GoalProgressEntry.ts';
+import type { GoalProgressEntry, LoggedDay } from './GoalProgressEntry.ts';
 
 /** Something recorded from which goals fill themselves: a workout, an activity, or what a day came to. */
 export interface TrackedRecord {
@@ -15,7 +15,12 @@ export interface TrackedRecord {
   /** Only activities have one. */
   sport?: Sport;
   amounts: Partial<Record<GoalTrackingMetricEnum, number>>;
+  /** Whom to credit for it. */
+  credit?: string;
 }
+
+/** A value that a goal has given itself. */
+export type CountedDay = LoggedDay & Pick<GoalProgressEntry, 'sourceAttribution'>;
 
 type Tracked = Pick<
   GoalInstance,
@@ -23,7 +28,7 @@ type Tracked = Pick<
 >;
 
 /** What a goal that fills itself has got from these records. The server and the device count alike. */
-export function trackedValues(goal: Tracked, records: readonly TrackedRecord[]): LoggedDay[] {
+export function trackedValues(goal: Tracked, records: readonly TrackedRecord[]): CountedDay[] {
   const { trackingSource = 'MANUAL', trackingConfig, startDate = '', endDate } = goal;
   if (trackingSource === 'MANUAL') return [];
   const { metric = 'COUNT', sport } = trackingConfig ?? {};
@@ -40,7 +45,16 @@ export function trackedValues(goal: Tracked, records: readonly TrackedRecord[]):
     if (value <= 0) return [];
     const entryDate = group[0]?.day ?? key;
     const sourceKey = `${trackingSource.toLowerCase()}:${key}`;
-    return [{ goalInstanceId: goal.goalInstanceId, entryDate, sourceKey, value }];
+    const sourceAttribution = group.find(({ credit }) => credit)?.credit;
+    return [
+      {
+        goalInstanceId: goal.goalInstanceId,
+        entryDate,
+        sourceKey,
+        value,
+        ...(sourceAttribution && { sourceAttribution }),
+      },
+    ];
   });
 }
 

@@ -3,6 +3,7 @@ import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { summarizeGoal } from '@corvanta/shared/src/goals/goalMath';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
+import { SourceCredit } from '#/components/rows/SourceCredit';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useToday } from '#/hooks/useToday';
@@ -12,7 +13,7 @@ import { AutoSyncBadge } from '../goal-logging/AutoSyncBadge';
 import { GoalLogControl } from '../goal-logging/GoalLogControl';
 import { TimerControl } from '../goal-logging/TimerControl';
 import { useGoalChanges } from '../goal-logging/useGoalChanges';
-import { useLocalGoalProgressForInstance } from '../goal-records/useGoals';
+import { useGoalPeriodCredit, useLocalGoalProgressForInstance } from '../goal-records/useGoals';
 
 interface GoalHeadProps {
   goal: GoalInstance;
@@ -28,6 +29,7 @@ export function GoalHead({ goal, accent, canTrack }: GoalHeadProps) {
   const entries = useLocalGoalProgressForInstance(goal.goalInstanceId) ?? [];
   const summary = summarizeGoal(goal, entries, today);
   const isManual = (goal.trackingSource ?? 'MANUAL') === 'MANUAL';
+  const credit = useGoalPeriodCredit(goal, today);
   const owner = goal.ownerProfile?.displayName ?? goal.ownerProfile?.userName;
   return (
     <Card style={styles.card}>
@@ -40,6 +42,7 @@ export function GoalHead({ goal, accent, canTrack }: GoalHeadProps) {
               ? t(buildSubtitle(goal, summary, today, today))
               : owner && t('By {name}', { name: owner })}
           </Text>
+          {canTrack && credit && <SourceCredit text={t(credit)} notice />}
         </View>
         {canTrack && isManual && goal.measurementType === 'COUNTDOWN_TIMER' && (
           <TimerControl goal={goal} accent={accent} day={today} isComplete={summary.complete} />

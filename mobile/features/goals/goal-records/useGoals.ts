@@ -1,9 +1,13 @@
 import type { GoalConfig } from '@corvanta/shared/src/goals/GoalConfig';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { LoggedDay } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import { goalPeriodCredit } from '@corvanta/shared/src/goals/goalCredits';
+import { periodWindow } from '@corvanta/shared/src/goals/goalMath';
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { QuickTask } from '@corvanta/shared/src/goals/QuickTask';
 import { useMemo } from 'react';
 import {
+  observeGoalCredits,
   observeLocalGoalConfigs,
   observeLocalGoalInstances,
   observeLocalGoalProgress,
@@ -34,6 +38,19 @@ export function useLocalGoalProgressForInstance(goalInstanceId: string): LoggedD
   const live = useMemo(() => observeLocalGoalProgress(goalInstanceId), [goalInstanceId]);
   const { value, isLoading } = useLive(live);
   return isLoading ? undefined : (value ?? NO_DAYS);
+}
+
+/** Whom to credit for the goal's value of the present period. Only activities come from others' devices. */
+export function useGoalPeriodCredit(goal: GoalInstance, today: string): Phrase | null {
+  const { goalInstanceId, cadence, trackingSource } = goal;
+  const live = useMemo(
+    () =>
+      trackingSource === 'ACTIVITY'
+        ? observeGoalCredits(goalInstanceId, periodWindow(cadence, today).start)
+        : undefined,
+    [cadence, goalInstanceId, today, trackingSource],
+  );
+  return goalPeriodCredit(goal, useLive(live).value ?? [], today);
 }
 
 export function useQuickTasksState() {
