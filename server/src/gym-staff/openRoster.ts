@@ -57,6 +57,7 @@ export const openRoster = oncePerServer((context: ServerContext) => {
   );
 
   const needsPass = (member: StoredMember): boolean => {
+    if (member.file.tierName) return false;
     const gym = gyms.require(member.orgId);
     if (!gym.rules.usePasses || member.status !== 'ACTIVE') return false;
     const own = bookings.ofMember(member.memberId);
@@ -92,9 +93,8 @@ export const openRoster = oncePerServer((context: ServerContext) => {
       members.thaw(gym);
       const wanted = plain(search);
       const tag = wanted.replaceAll(' ', '');
-      const owners = new Set(
-        tag && ofTag.all(gym.orgId, tag, `gym-${tag}`).map((row) => String(row.member_id)),
-      );
+      const tagged = /\d{6}/.test(tag) ? ofTag.all(gym.orgId, tag, `gym-${tag}`) : [];
+      const owners = new Set(tagged.map((row) => String(row.member_id)));
       return ofGym
         .all(gym.orgId)
         .map(toListed)
