@@ -1,6 +1,7 @@
 import { type MondayFirst, mondayFirst } from '@corvanta/shared/src/utils/weekday';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
 import { ReasonList } from '#/components/rows/ReasonList';
 import { SectionTitle } from '#/components/rows/SectionTitle';
 import { Text } from '#/components/type/Text';
@@ -8,6 +9,7 @@ import { spacing } from '#/components/type/tokens';
 import { WeekdayPicker } from '#/components/week/WeekdayPicker';
 import { DemoPage } from '../../kit/DemoPage';
 import { formatClock } from '../../kit/formatClock';
+import { SummaryStat } from '../../kit/SummaryStat';
 import { nameDays } from './dayNames';
 import { ReminderAction } from './ReminderAction';
 import { ReminderPreview } from './ReminderPreview';
@@ -55,6 +57,17 @@ export function ReminderPrimingDemo({ onClose }: { onClose: () => void }) {
         </View>
       </View>
       <View style={styles.part}>
+        <SectionTitle title="Your week" />
+        <Card style={styles.week}>
+          <SummaryStat
+            value={days.length}
+            label={days.length === 1 ? 'nudge' : 'nudges'}
+            countUpOnMount={false}
+          />
+          <SummaryStat value={7 - days.length} label="quiet days" countUpOnMount={false} />
+        </Card>
+      </View>
+      <View style={styles.part}>
         <SectionTitle title="What you will see" />
         <ReminderPreview time={time} />
       </View>
@@ -72,6 +85,12 @@ export function ReminderPrimingDemo({ onClose }: { onClose: () => void }) {
           ]}
         />
       </View>
+      <View style={styles.part}>
+        <SectionTitle title="When it stops helping" />
+        <Text color="textSecondary">
+          Move it, or switch it off in Settings. A nudge that you swipe away has done its job, too.
+        </Text>
+      </View>
       <ReminderAction days={nameDays(days)} time={time} onClose={onClose} />
     </DemoPage>
   );
@@ -79,6 +98,7 @@ export function ReminderPrimingDemo({ onClose }: { onClose: () => void }) {
 
 const styles = StyleSheet.create({
   part: { gap: spacing.md },
+  week: { flexDirection: 'row' },
   time: { flexDirection: 'row', alignItems: 'center' },
   grow: { flex: 1 },
 });

@@ -86,7 +86,9 @@ export function ChainGuardDemo({ onClose }: { onClose: () => void }) {
           ))}
           <View style={styles.place}>
             {chosen ? <Ring rested={choice === 'rest'} /> : <TonightLink {...LINK} />}
-            <Text variant="tabLabel">Now</Text>
+            <Text variant="tabLabel" align="center">
+              Now
+            </Text>
           </View>
         </View>
       </Card>
@@ -109,7 +111,7 @@ export function ChainGuardDemo({ onClose }: { onClose: () => void }) {
 const Link = ({ day, rested }: { day: string; rested: boolean }) => (
   <View style={styles.place}>
     <Ring rested={rested} />
-    <Text variant="tabLabel" color="textSecondary">
+    <Text variant="tabLabel" align="center" color="textSecondary">
       {day}
     </Text>
   </View>

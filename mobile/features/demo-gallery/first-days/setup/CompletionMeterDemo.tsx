@@ -45,7 +45,6 @@ export function CompletionMeterDemo({ onClose }: { onClose: () => void }) {
   const [ready, setReady] = useState<readonly string[]>(['goal', 'days']);
   const settle = useSettleStyle(ready);
   const next = ITEMS.find(({ key }) => !ready.includes(key));
-  const last = ITEMS.find(({ key }) => key === ready.at(-1));
   const toggle = (key: string) =>
     setReady(ready.includes(key) ? ready.filter((other) => other !== key) : [...ready, key]);
   return (
@@ -77,7 +76,7 @@ export function CompletionMeterDemo({ onClose }: { onClose: () => void }) {
         </ProgressRing>
         <Animated.View aria-live="polite" style={[styles.grow, settle]}>
           <Text variant="h4">{next ? `Next: ${next.title.toLowerCase()}` : 'All of it fits you'}</Text>
-          <Text color="textSecondary">{last ? last.brings : 'Start anywhere.'}</Text>
+          <Text color="textSecondary">{next ? next.brings : 'Nothing is left to tell.'}</Text>
         </Animated.View>
       </Card>
       <MenuSection margin="mx-0" marginBottom="mb-0">

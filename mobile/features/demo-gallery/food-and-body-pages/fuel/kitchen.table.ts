@@ -32,7 +32,7 @@ const ingredient = (
 export const RECIPE_NAME = 'Sheet-Pan Salmon';
 
 const INGREDIENTS: readonly KitchenIngredient[] = [
-  ingredient('Salmon fillet', [208, 20.42, 0, 13.42], 190, 1, 'fillet'),
+  ingredient('Salmon fillet', [208, 20.42, 0, 13.42], 190, 1, ''),
   ingredient('Broccoli', [34, 2.82, 6.64, 0.37], 156, 156, 'g'),
   ingredient('Bell pepper', [31, 0.99, 6.03, 0.3], 60, 0.5, ''),
   ingredient('Olive oil', [884, 0, 0, 100], 13.5, 1, 'tbsp'),

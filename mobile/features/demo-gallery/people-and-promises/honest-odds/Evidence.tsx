@@ -1,24 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
-import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { openLink } from '#/platform/links/links';
 import { additionalSteps, MOST_STEPS, STEP_UP_ARMS, STUDY_URL, TOGETHER_ACCENT } from './study.table';
+import { useStudyLink } from './useStudyLink';
 
 /** What each kind of company brought, and the way to read it there. */
 export function Evidence() {
   const [selected, select] = useState(STEP_UP_ARMS[0]?.id);
-  const { alertProps, showAlert } = useAlertDialog();
-  const open = () =>
-    openLink(STUDY_URL).catch(() =>
-      showAlert({ title: 'Could not open the study', description: 'Please try again.' }),
-    );
+  const { alertProps, openStudy } = useStudyLink();
   return (
     <View style={styles.evidence}>
       <View role="radiogroup" style={styles.evidence}>
@@ -32,7 +27,7 @@ export function Evidence() {
           />
         ))}
       </View>
-      <PressableOpacity accessibilityRole="link" onPress={() => void open()} style={styles.link}>
+      <PressableOpacity accessibilityRole="link" onPress={() => openStudy(STUDY_URL)} style={styles.link}>
         <Text variant="label">Read the study</Text>
         <Icon name="open-outline" size={16} />
       </PressableOpacity>

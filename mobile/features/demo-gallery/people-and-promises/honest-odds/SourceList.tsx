@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { SOURCES, WHO_TOOK_PART } from './study.table';
+import { useStudyLink } from './useStudyLink';
 
 export const Footnote = ({ children }: { children: string }) => (
   <Text variant="caption" color="textTertiary">
@@ -15,6 +17,7 @@ export const Footnote = ({ children }: { children: string }) => (
 /** Where the numbers come from, for those who want to know. */
 export function SourceList() {
   const [isOpen, setOpen] = useState(false);
+  const { alertProps, openStudy } = useStudyLink();
   return (
     <View style={styles.sources}>
       <PressableOpacity
@@ -31,18 +34,31 @@ export function SourceList() {
       </PressableOpacity>
       {isOpen && (
         <>
-          {SOURCES.map(({ title, where }) => (
-            <Footnote key={title}>{`${title}. ${where}`}</Footnote>
+          {SOURCES.map(({ title, where, url }) => (
+            <PressableOpacity
+              key={title}
+              accessibilityRole="link"
+              onPress={() => openStudy(url)}
+              style={styles.source}
+            >
+              <View style={styles.words}>
+                <Footnote>{`${title}. ${where}`}</Footnote>
+              </View>
+              <Icon name="open-outline" size={16} color="textTertiary" />
+            </PressableOpacity>
           ))}
           <Footnote>{WHO_TOOK_PART}</Footnote>
         </>
       )}
+      <AlertDialog {...alertProps} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   sources: { gap: spacing.sm },
+  source: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  words: { flex: 1 },
   head: {
     minHeight: 44,
     flexDirection: 'row',

@@ -23,7 +23,14 @@ export function SignatureInk({
 }: SignatureInkProps) {
   if (strokes.length === 0 || padWidth <= 0 || padHeight <= 0) return null;
   return (
-    <Svg aria-hidden width={width} height={height} viewBox={`0 0 ${padWidth} ${padHeight}`}>
+    <Svg
+      aria-hidden
+      pointerEvents="none"
+      width={width}
+      height={height}
+      viewBox={`0 0 ${padWidth} ${padHeight}`}
+      preserveAspectRatio="xMinYMid meet"
+    >
       {strokes.map((stroke, index) => (
         <Path
           key={index}
