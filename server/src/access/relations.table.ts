@@ -27,6 +27,11 @@ export const relations = {
   squadMember: 'EXISTS (SELECT 1 FROM squad_members WHERE squad_id = :record AND user_id = :caller)',
   squadAdmin:
     'EXISTS (SELECT 1 FROM squad_members WHERE squad_id = :record AND user_id = :caller AND is_admin)',
+  squadCoach: 'EXISTS (SELECT 1 FROM coach_squads WHERE squad_id = :record AND coach_id = :caller)',
+  /** Reads the chat of a squad, or this conversation, in which its coach alone writes. Not once the coach has left. */
+  listener: `EXISTS (SELECT 1 FROM squads JOIN coach_squads USING (squad_id) JOIN chat_conversations USING (squad_id)
+    JOIN squad_members ON squad_members.squad_id = squads.squad_id AND squad_members.user_id = coach_id
+    WHERE :record IN (squads.squad_id, conversation_id) AND details ->> '$.onlyCoachPosts' AND coach_id <> :caller)`,
   /** Has a seat on a gym's team. */
   gymStaff: 'EXISTS (SELECT 1 FROM gym_staff WHERE org_id = :record AND user_id = :caller)',
   gymMember: `EXISTS (SELECT 1 FROM gym_members WHERE org_id = :record AND user_id = :caller

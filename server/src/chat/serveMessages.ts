@@ -1,6 +1,7 @@
 import type { ChatSendResult } from '@corvanta/shared/src/chat/ChatRecords';
 import { DELETE_FOR_EVERYONE_WINDOW_MS, TEMPORARY_ID_PREFIX } from '@corvanta/shared/src/chat/chatLimits';
 import type { FastifyInstance } from 'fastify';
+import { openAccess } from '../access/access.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
@@ -27,6 +28,7 @@ export function serveMessages(
   const assets = openMediaAssets(context);
   const findStory = openStoryPictures(context);
   const typing = openTyping(context, conversations);
+  const access = openAccess(context);
 
   serve(api, 'setChatTyping', (request) => {
     const { userId, conversationId } = readMember(request);
@@ -80,6 +82,9 @@ export function serveMessages(
 
     if (conversations.isDirect(conversationId) && !conversations.isAssistants(conversationId)) {
       refuseBlocked(member);
+    }
+    if (access.is('listener', userId, userId, conversationId)) {
+      throw new Refusal(403, 'Only the coach posts here.', 'only_the_coach');
     }
     const { kind, content } = readSendBody(body, userId, assets);
     if (content.storyReply && !findStory(userId, content.storyReply).picture) {

@@ -52,6 +52,28 @@ test('a coach greets new clients, and a squad follows the clients, is made once,
     ['Everybody'],
     [],
   ]);
+
+  const squadId = made.data.creatorSquadId;
+  const settings = (who: typeof lee, onlyCoachPosts: boolean) =>
+    callApi(server, 'PUT', `/creator-squads/${squadId}/settings`, {
+      accessToken: who.accessToken,
+      body: { onlyCoachPosts },
+    });
+  const write = async (who: typeof lee) => {
+    const chat = await callApi<{ id: string }>(server, 'POST', `/chat/squads/${squadId}/conversation`, who);
+    const body = { kind: 'text', text: 'Hi', clientMessageId: `tmp_${who.userId.slice(0, 8)}` };
+    const path = `/chat/conversations/${chat.data.id}/messages`;
+    return (await callApi(server, 'POST', path, { accessToken: who.accessToken, body })).status;
+  };
+  expect((await settings(lee, true)).code).toBe('not_the_coach');
+  expect((await settings(cara, true)).data).toMatchObject({ onlyCoachPosts: true });
+  expect([await write(cara), await write(lee)]).toEqual([200, 403]);
+  expect((await callApi(server, 'GET', `/creator-squads/${squadId}/settings`, lee)).data).toMatchObject({
+    onlyCoachPosts: true,
+  });
+  await settings(cara, false);
+  expect(await write(lee)).toBe(200);
+
   inTransaction(server.context, () => end(withLee));
   expect(await squadsOf(lee)).toEqual([]);
   await server.close();

@@ -51,6 +51,8 @@ export type SquadDetails = Pick<
 > & {
   /** Nobody administers it, or the first to come could throw out all others. */
   hasNoAdmins?: true;
+  /** Its coach alone writes in its chat. */
+  onlyCoachPosts?: boolean;
 };
 
 export interface SquadMember {
@@ -199,11 +201,13 @@ export const openSquads = oncePerServer((context: ServerContext) => {
       });
     },
 
-    readSettings: (squadId: string, userId: string): SquadSettings => ({
+    readSettings: ({ squadId, details }: StoredSquad, userId: string): SquadSettings => ({
       notifyLevel: String(
         readLevel.get(squadId, userId)?.notify_level ?? 'ALL',
       ) as SquadSettings['notifyLevel'],
-      onlyCoachPosts: false,
+      onlyCoachPosts: access.is('squadCoach', userId, userId, squadId)
+        ? details.onlyCoachPosts === true
+        : access.is('listener', userId, userId, squadId),
     }),
     setNotifyLevel: (squadId: string, userId: string, level: SquadSettings['notifyLevel']) =>
       void writeLevel.run(level, squadId, userId),
@@ -211,7 +215,7 @@ export const openSquads = oncePerServer((context: ServerContext) => {
     /** As the caller sees it, with as many of its members as are wanted. */
     toRecord(callerId: string, squad: StoredSquad, most = Infinity): CreatorSquad {
       const { squadId, shareCode, isPrivate } = squad;
-      const { hasNoAdmins: _, ...details } = squad.details;
+      const { hasNoAdmins: _, onlyCoachPosts: _own, ...details } = squad.details;
       const all = members(squadId);
       const own = all.find(({ userId }) => userId === callerId);
       return {

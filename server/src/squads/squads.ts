@@ -162,13 +162,30 @@ export const squads: ServerModule = {
 
     serve(api, 'getSquadSettings', (request) => {
       const { userId, squad } = readSquad(request, 'read');
-      return answer(all.readSettings(squad.squadId, userId));
+      return answer(all.readSettings(squad, userId));
     });
     serve(api, 'updateSquadSettings', (request) => {
       const { userId, squad } = readSquad(request, 'read');
-      const level = readChoice(readRecord(request.body), 'notifyLevel', Object.values(notifyLevels));
-      all.setNotifyLevel(squad.squadId, userId, level);
-      return answer(all.readSettings(squad.squadId, userId));
+      const { onlyCoachPosts, ...body } = readRecord(request.body);
+      if (onlyCoachPosts !== undefined && typeof onlyCoachPosts !== 'boolean') {
+        throw badInput('onlyCoachPosts', 'must be true or false');
+      }
+      if (
+        onlyCoachPosts !== undefined &&
+        !openAccess(context).is('squadCoach', userId, userId, squad.squadId)
+      ) {
+        throw new Refusal(403, 'Only the coach of this squad may do this.', 'not_the_coach');
+      }
+      const level =
+        onlyCoachPosts === undefined || 'notifyLevel' in body
+          ? readChoice(body, 'notifyLevel', Object.values(notifyLevels))
+          : undefined;
+      return inTransaction(context, () => {
+        if (level) all.setNotifyLevel(squad.squadId, userId, level);
+        const changed =
+          onlyCoachPosts === undefined ? squad : all.change(squad, squad.isPrivate, { onlyCoachPosts });
+        return answer(all.readSettings(changed, userId));
+      });
     });
   },
 };

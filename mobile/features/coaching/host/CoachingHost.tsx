@@ -29,6 +29,7 @@ import { useGetCoachingClients, useGetMyCoaching } from '../data/coachingReads';
 import { useCoachingSession } from '../data/useCoachingSession';
 import { CoachLinksHost } from '../links/CoachLinksHost';
 import type { ClientThemeProps } from '../my-coach/ClientThemeHost';
+import { useCoachSquads } from '../squads/useCoachSquads';
 import { useAssignedContentAutoSync } from '../my-coach/useAssignedContentAutoSync';
 
 const TodayCoachCard = createLazyPart<TodayCardProps>(
@@ -114,6 +115,11 @@ function CoachSide() {
     return () => takeBack.forEach((empty) => empty());
   }, []);
   const roster = useGetCoachingClients().data?.data;
+  const { squads } = useCoachSquads();
+  useEffect(
+    () => coachStanding.fill({ coachSquadIds: squads?.map(({ creatorSquadId }) => creatorSquadId) ?? [] }),
+    [squads],
+  );
   useEffect(() => {
     const active = roster?.filter(({ status }) => status === 'ACTIVE');
     return coachStanding.fill({

@@ -34,7 +34,7 @@ import { GymInfoCompact } from './page/GymInfoCompact';
 import { SquadAddMembersSheet } from './page/SquadAddMembersSheet';
 import { SquadChatPane } from './page/SquadChat';
 import { SquadMembers } from './page/SquadMembers';
-import { SquadSettingsSheet } from './page/SquadSettingsSheet';
+import { SquadSettingsSheet, useCoachesSquad } from './page/SquadSettingsSheet';
 import { useSyncGymPhoto } from './page/useSyncGymPhoto';
 import { SquadToday } from './page/SquadToday';
 import { SquadWeek } from './page/SquadWeek';
@@ -122,6 +122,7 @@ function SquadPage({ squad, squads, section, onSection, onPick }: SquadPageProps
   const close = () => setSheet(null);
   const { askToLeave, leaveDialog } = useLeaveSquad(() => navigation.goBack());
   const syncGymPhoto = useSyncGymPhoto(squad);
+  const isCoach = useCoachesSquad(squadId);
   const invite = canInviteToOwnSquad(squad) ? () => setSheet('invite') : undefined;
   return (
     <>
@@ -205,8 +206,8 @@ function SquadPage({ squad, squads, section, onSection, onPick }: SquadPageProps
               onPress: syncGymPhoto,
             },
           {
-            icon: 'notifications-outline',
-            title: t('Notifications'),
+            icon: isCoach ? 'settings-outline' : 'notifications-outline',
+            title: isCoach ? t('Settings') : t('Notifications'),
             onPress: () => setSheet('settings'),
           },
           {

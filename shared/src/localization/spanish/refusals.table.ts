@@ -153,6 +153,7 @@ export const REFUSALS: Readonly<Record<string, string>> = {
   'Only an admin of this squad may do this.': 'Esto solo lo puede hacer quien administra este squad.',
   'Only its owner invites to a goal.': 'Solo quien creó una meta puede invitar a ella.',
   'Only its writer can delete this comment.': 'Solo quien escribió este comentario puede borrarlo.',
+  'Only the coach of this squad may do this.': 'Esto solo lo puede hacer quien entrena a este squad.',
   'Only the coach posts here.': 'Aquí solo publica el coach.',
   'Somebody else has this profile.': 'Este perfil ya es de otra persona.',
   'Somebody else placed this sticker.': 'Este sticker lo puso otra persona.',

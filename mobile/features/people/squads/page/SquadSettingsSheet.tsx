@@ -1,15 +1,18 @@
 import { updateSquadSettings } from '@corvanta/shared/src/api/client/updateSquadSettings.generated';
 import { squadSettingsNotifyLevelEnum as levels } from '@corvanta/shared/src/api/valueSets/squadSettingsNotifyLevelEnum.generated';
+import type { SquadSettings } from '@corvanta/shared/src/social/squads/CreatorSquad';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Bone } from '#/components/kit/Bone';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { getChatNotifications } from '#/lib/notifications/arrivingMessages';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { coachStanding } from '#/features/chat/store/coachStanding';
 import { useGetSquadSettings } from '#/lib/api/hooks/useGetSquadSettings.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
@@ -19,16 +22,19 @@ interface SquadSettingsSheetProps {
   onClose: () => void;
 }
 
-/** What somebody wants to hear of a squad. */
+/** Whether the person leads a squad as its coach. */
+export const useCoachesSquad = (squadId: string) => coachStanding.use().coachSquadIds.includes(squadId);
+
+/** What somebody wants to hear of a squad, and who writes in its chat. */
 export function SquadSettingsSheet({ squadId, visible, onClose }: SquadSettingsSheetProps) {
   const { t } = useLocalization();
   const { data, error, mutate } = useGetSquadSettings(squadId, { shouldFetch: visible });
-  const choose = async (notifyLevel: string) => {
+  const isCoach = useCoachesSquad(squadId);
+  const change = async (changes: Partial<SquadSettings>) => {
     if (!data) return;
-    const settings = { ...data.data, notifyLevel: notifyLevel as keyof typeof levels };
     try {
-      await mutate(updateSquadSettings(squadId, { notifyLevel }), {
-        optimisticData: { ...data, data: settings },
+      await mutate(updateSquadSettings(squadId, changes), {
+        optimisticData: { ...data, data: { ...data.data, ...changes } },
         revalidate: false,
       });
       void getChatNotifications().refreshConversations().catch(reportUnexpected); // they know it as well
@@ -37,7 +43,12 @@ export function SquadSettingsSheet({ squadId, visible, onClose }: SquadSettingsS
     }
   };
   return (
-    <BottomSheet visible={visible} onClose={onClose} title={t('Notifications')} showCloseButton>
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      title={isCoach ? t('Settings') : t('Notifications')}
+      showCloseButton
+    >
       <View style={styles.settings}>
         {error && !data ? (
           <ErrorState onRetry={() => void mutate()} />
@@ -49,7 +60,9 @@ export function SquadSettingsSheet({ squadId, visible, onClose }: SquadSettingsS
               { value: levels.NONE, label: t('Nothing') },
             ]}
             value={data.data.notifyLevel}
-            onChange={(value) => void choose(value)}
+            onChange={(notifyLevel) =>
+              void change({ notifyLevel: notifyLevel as SquadSettings['notifyLevel'] })
+            }
           />
         ) : (
           <Bone height={44} borderRadius={12} />
@@ -57,6 +70,15 @@ export function SquadSettingsSheet({ squadId, visible, onClose }: SquadSettingsS
         <Text variant="bodySmall" color="textSecondary">
           {t('Only you see this. Others choose for themselves.')}
         </Text>
+        {isCoach && data && (
+          <SettingsSwitchRow
+            title={t('Only I write in the chat')}
+            description={t('Everybody else reads along, and can react.')}
+            value={data.data.onlyCoachPosts}
+            onValueChange={(onlyCoachPosts) => void change({ onlyCoachPosts })}
+            paddingHorizontal={0}
+          />
+        )}
       </View>
     </BottomSheet>
   );
