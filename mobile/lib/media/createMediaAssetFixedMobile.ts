@@ -30,6 +30,12 @@ const USUAL_TIMEOUT_MS = 60_000;
 /** The server accepts 32 MB in one request, and the form needs a little of it. */
 const MOST_BYTES = 31 * 1024 * 1024;
 
+/** Rejects for a file that the server would refuse. */
+export async function requireSendable(uri: string): Promise<void> {
+  if ((await readSize(uri)) > MOST_BYTES)
+    throw new FileTooLarge(getT()('This file is too large to be sent.'));
+}
+
 /** Uploads a file from the device, without where it was taken. If the answer has no id, the server hasn't kept the file. */
 export async function createMediaAssetFixedMobile({
   file,
@@ -38,9 +44,7 @@ export async function createMediaAssetFixedMobile({
   onProgress,
   ...fields
 }: MediaUpload): Promise<{ data: ApiAnswer<MediaAsset> }> {
-  if (enforceMediaLimits && (await readSize(file.uri)) > MOST_BYTES) {
-    throw new FileTooLarge(getT()('This file is too large to be sent.'));
-  }
+  if (enforceMediaLimits) await requireSendable(file.uri);
   const form = { ...fields, file: await toFormFile(file, withoutMetadata) };
   const body = await createMediaAsset(form, { timeoutMs, onUploadProgress: onProgress });
   return { data: body as ApiAnswer<MediaAsset> };

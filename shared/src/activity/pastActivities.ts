@@ -1,5 +1,5 @@
 import type { FitnessActivity, FitnessActivityUpsertRequest } from './FitnessActivity.ts';
-import type { Recording } from './Recording.ts';
+import { hasPendingMedia, type RecordedMedia, type Recording } from './Recording.ts';
 
 /** A finished recording of this device, and what the server gets of it. */
 export interface RecordedActivity {
@@ -17,7 +17,12 @@ export interface PastActivity {
   /** Why only this device has it. */
   unsent: 'waiting' | 'refused' | null;
   isRecordedHere: boolean;
+  /** Its photos and videos as this device has them, while the server lacks some. */
+  waitingMedia: readonly RecordedMedia[] | null;
 }
+
+export const waitingMediaOf = (recording: Recording, post: FitnessActivity | null) =>
+  post && !hasPendingMedia(recording) ? null : (recording.media ?? null);
 
 /** Until the server says otherwise, nobody else sees a recording. */
 export const recordedAsActivity = ({ recording, request }: RecordedActivity): FitnessActivity => ({
@@ -47,7 +52,8 @@ export function mergeActivities(
     if (post) matched.add(post);
     const activity = post ?? recordedAsActivity(one);
     const unsent = post ? null : whyUnsent(recording);
-    return { key: recording.id, activity, post, unsent, isRecordedHere: true };
+    const waitingMedia = waitingMediaOf(recording, post);
+    return { key: recording.id, activity, post, unsent, isRecordedHere: true, waitingMedia };
   });
   const others = [...byId.values()]
     .filter((activity) => !matched.has(activity))
@@ -57,6 +63,7 @@ export function mergeActivities(
       post: activity,
       unsent: null,
       isRecordedHere: false,
+      waitingMedia: null,
     }));
   const end = hasMore ? Math.min(...activities.map(startOf)) : -Infinity;
   return [...own, ...others]

@@ -19,6 +19,7 @@ import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useActivityColor } from '../activity-post/useActivityColor';
+import { useDeviceMedia } from '../recordings/useDeviceMedia';
 import { SourceMark } from './SourceMark';
 
 interface ActivityHistoryCardProps {
@@ -49,9 +50,10 @@ export const ActivityHistoryCard = memo(function ActivityHistoryCard({
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
   const { colors, themeShape } = useMobileTheme();
-  const { activity, post, unsent } = past;
+  const { activity, post, unsent, waitingMedia } = past;
   const { activityType, activityId, routePolyline } = activity;
-  const photos = postStoryMedia(post?.mediaAssets);
+  const onDevice = useDeviceMedia(waitingMedia);
+  const photos = postStoryMedia(waitingMedia ? onDevice : post?.mediaAssets);
   const lineColor = useActivityColor(activity);
   const label = activityDisplayLabel(activityType, activityId);
   const figures = buildActivityDetailStats(activity, measurementSystem).primary.map(({ value, unit }) =>
@@ -83,7 +85,10 @@ export const ActivityHistoryCard = memo(function ActivityHistoryCard({
             )}
           </View>
         </View>
-        <HistoryPicture media={photos} onOpen={onOpenPhotos && post ? () => onOpenPhotos(post) : undefined} />
+        <HistoryPicture
+          media={photos}
+          onOpen={onOpenPhotos && post?.mediaAssets?.length ? () => onOpenPhotos(post) : undefined}
+        />
         {trailing}
       </View>
       {routePolyline?.trim() ? (

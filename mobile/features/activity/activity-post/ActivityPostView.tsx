@@ -54,7 +54,7 @@ export function ActivityPostView({
   const { card, text } = useThemeColors();
   const navigation = useRootStackNavigation();
   const { top, bottom } = useSafeAreaInsets();
-  const { activity, post, counts, pendingId, isOwner, isMissing, hasFailed, retry } =
+  const { activity, post, waitingMedia, counts, pendingId, isOwner, isMissing, hasFailed, retry } =
     useActivity(fitnessActivityId);
   const goBack = useGoBack();
   const scrollY = useSharedValue(0);
@@ -124,7 +124,7 @@ export function ActivityPostView({
               <ActivityFigures activity={activity} isOwner={isOwner} />
               {post && <ActivityButtons activity={post} />}
               {activity.notes?.trim() ? <Text variant="bodyLarge">{activity.notes.trim()}</Text> : null}
-              {post && <ActivityMedia activity={post} isOwner={isOwner} />}
+              <ActivityMedia {...{ activity, waitingMedia, isOwner }} />
               {isOwner && (
                 <CreateVaviButton
                   label={t('Zivoza Varo')}

@@ -80,6 +80,8 @@ test('a photo goes, those that another device has taken away stay away, and one 
   expect(left[0]).toBe(third);
   expect(left).not.toContain(second);
   expect(studioSessions.find(SESSION.id)?.mediaSyncState).toBe('synced');
+  const { changedActivities } = await import('./changedActivities');
+  expect(idsOf(changedActivities.getSnapshot().get(activity.fitnessActivityId) ?? activity)).toEqual(left);
 });
 
 test('of two photos that wait for the first upload only the chosen one goes', async () => {

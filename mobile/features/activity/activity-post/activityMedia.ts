@@ -53,7 +53,12 @@ export async function isWaitingActivity(activityId: string): Promise<boolean> {
   return found.some((recording) => recording && !recording.fitnessActivityId);
 }
 
-const toRecordedMedia = ({ mediaAssetId, mediaType, fileUrl, thumbHash }: MediaAsset): RecordedMedia => ({
+export const toRecordedMedia = ({
+  mediaAssetId,
+  mediaType,
+  fileUrl,
+  thumbHash,
+}: MediaAsset): RecordedMedia => ({
   mediaType: mediaType === 'VIDEO' ? 'VIDEO' : 'IMAGE',
   ...(mediaAssetId && { mediaAssetId }),
   ...(fileUrl && { uri: fileUrl }),

@@ -1,4 +1,4 @@
-import { recordedAsActivity } from '@corvanta/shared/src/activity/pastActivities';
+import { recordedAsActivity, waitingMediaOf } from '@corvanta/shared/src/activity/pastActivities';
 import { useGetFitnessActivityById } from '#/lib/api/hooks/useGetFitnessActivityById.generated';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { useAuth } from '#/lib/session/useAuth';
@@ -29,6 +29,8 @@ export function useActivity(id: string) {
     activity,
     /** Null while only this device has it: then there is nothing to change, share or export. */
     post,
+    /** Its photos and videos as this device has them, while the server lacks some. */
+    waitingMedia: recorded ? waitingMediaOf(recorded.recording, post) : null,
     /** What people make of it, as the server has told last. */
     counts: answer ?? {},
     /** Of the recording that only this device has. */

@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { AddPhotoTiles } from '#/components/media-tiles/AddPhotoTiles';
 import { MediaTile } from '#/components/media-tiles/MediaTile';
 import { PostMediaStrip } from '#/components/media-tiles/PostMediaStrip';
+import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { findMediaAddress, keepPhoto, removeMediaFile } from './mediaFiles';
+import { FileTooLarge } from '#/lib/media/createMediaAssetFixedMobile';
+import { findMediaAddress, keepPicked, removeMediaFile } from './mediaFiles';
 
 interface RecordingPhotosProps {
   media: readonly RecordedMedia[];
@@ -15,15 +17,15 @@ interface RecordingPhotosProps {
   disabled?: boolean | undefined;
 }
 
-const MOST_PHOTOS = 10;
+const MOST_MEDIA = 10;
 
-/** The photos of a recording that isn't saved yet. They stay on the device until there is a connection. */
+/** The photos and videos of a recording that isn't saved yet. They stay on the device until there is a connection. */
 export function RecordingPhotos({ media, onChange, disabled = false }: RecordingPhotosProps) {
   return (
     <View style={styles.bleed}>
       <PostMediaStrip contentStyle={styles.strip}>
         {media.map((medium) => (
-          <RecordedPhoto
+          <RecordedTile
             key={medium.fileName ?? medium.mediaAssetId}
             medium={medium}
             {...(!disabled && {
@@ -35,12 +37,18 @@ export function RecordingPhotos({ media, onChange, disabled = false }: Recording
           />
         ))}
         <AddPhotoTiles
-          room={MOST_PHOTOS - media.length}
+          room={MOST_MEDIA - media.length}
+          withVideos
           disabled={disabled}
-          onAdd={async (images) => {
-            for (const image of images) {
-              const kept = await keepPhoto(image);
-              onChange((now) => [...now, kept]);
+          onAdd={async (picked) => {
+            for (const medium of picked) {
+              try {
+                const kept = await keepPicked(medium);
+                onChange((now) => [...now, kept]);
+              } catch (failure) {
+                if (!(failure instanceof FileTooLarge)) throw failure;
+                toast.info(failure.message);
+              }
             }
           }}
         />
@@ -49,14 +57,16 @@ export function RecordingPhotos({ media, onChange, disabled = false }: Recording
   );
 }
 
-function RecordedPhoto({ medium, onRemove }: { medium: RecordedMedia; onRemove?: () => void }) {
+function RecordedTile({ medium, onRemove }: { medium: RecordedMedia; onRemove?: () => void }) {
   const { t } = useLocalization();
   const { value: address } = useLoaded(() => findMediaAddress(medium));
+  const isVideo = medium.mediaType === 'VIDEO';
   return (
     <MediaTile
       uri={address}
-      accessibilityLabel={t('Photo')}
-      removeLabel={t('Remove the photo')}
+      isVideo={isVideo}
+      accessibilityLabel={isVideo ? t('Video') : t('Photo')}
+      removeLabel={isVideo ? t('Remove the video') : t('Remove the photo')}
       onRemove={onRemove}
     />
   );

@@ -8,6 +8,7 @@ import { hasPendingMedia, type Recording, toSyncState } from '@corvanta/shared/s
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { reporter } from '#/lib/reporting/reporter';
+import { keepActivity } from '../activity-post/changedActivities';
 import type { Recordings } from './createRecordings';
 import { exportActivitiesToHealth, exportActivityToHealth } from './healthExport';
 import { isTerminalUpsertError } from './isTerminalUpsertError';
@@ -127,9 +128,12 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
           continue;
         }
         const mediaAssetIds = media.map(({ mediaAssetId }) => mediaAssetId);
-        await updateCreatorProfileFitnessActivity('me', fitnessActivityId, { mediaAssetIds });
+        const { data } = await updateCreatorProfileFitnessActivity('me', fitnessActivityId, {
+          mediaAssetIds,
+        });
         const isCurrent = recordings.find(id)?.media === item.media;
         if (isCurrent) {
+          keepActivity(data);
           void recordings.patch(id, () => ({
             mediaSyncState: 'synced',
             mediaSyncedAt: new Date().toISOString(),

@@ -1,18 +1,22 @@
 import { inferContentTypeFromUri } from '@corvanta/shared/src/media/inferContentType';
 import type { RecordedMedia } from '@corvanta/shared/src/activity/Recording';
+import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { createUuidV4 } from '#/lib/ids/recordIds';
-import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMobile';
+import { createMediaAssetFixedMobile, requireSendable } from '#/lib/media/createMediaAssetFixedMobile';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import type { LocalFile } from '#/platform/files/localFile';
 import { readBytes } from '#/platform/files/readFile';
-import type { PickedImage } from '#/platform/images/pickedImage';
+import type { PickedImage, PickedMedia } from '#/platform/images/pickedImage';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Often the only copy, so the device must not clear it away before the server has it. */
 const openFolder = () => openDeviceFolder('recording-media', { isLasting: true });
+
+/** A film takes its time on a slow connection. */
+export const VIDEO_TIMEOUT_MS = 600_000;
 
 const photosUnderWay = createExternalStore({ initialValue: 0 });
 /** Whether a picked photo is still being copied. Whoever saves now would lose it. */
@@ -32,9 +36,23 @@ export async function keepPhoto(image: PickedImage): Promise<RecordedMedia> {
   }
 }
 
+/** The same for a photo or video. One that could never be sent is refused at once. */
+export async function keepPicked(medium: PickedMedia): Promise<RecordedMedia> {
+  if (!medium.isVideo) return keepPhoto(medium);
+  const { uri, fileName, mimeType } = medium;
+  photosUnderWay.update((count) => count + 1);
+  try {
+    await requireSendable(uri);
+    const isQuickTime = mimeType === 'video/quicktime' || /\.mov$/i.test(fileName ?? '');
+    return await keepMadeFile({ uri, name: `${createUuidV4()}.${isQuickTime ? 'mov' : 'mp4'}` }, 'VIDEO');
+  } finally {
+    photosUnderWay.update((count) => count - 1);
+  }
+}
+
 /** The same for a picture or film that the app has made. */
 export async function keepMadeFile(
-  { uri, name }: LocalFile,
+  { uri, name }: Pick<LocalFile, 'uri' | 'name'>,
   mediaType: 'IMAGE' | 'VIDEO',
 ): Promise<RecordedMedia> {
   await (await openFolder()).write(name, await readBytes(uri));
@@ -47,6 +65,17 @@ export async function findMediaAddress({ uri, fileName }: RecordedMedia): Promis
   return (await openFolder()).find(fileName);
 }
 
+/** The photos and videos of a recording as posts have them, wherever each of them lies. */
+export const findMediaAssets = (media: readonly RecordedMedia[]): Promise<MediaAsset[]> =>
+  Promise.all(
+    media.map(async ({ mediaType = 'IMAGE', mediaAssetId, thumbHash, ...file }) => ({
+      mediaType,
+      fileUrl: await findMediaAddress(file),
+      ...(mediaAssetId && { mediaAssetId }),
+      ...(thumbHash && { thumbHash }),
+    })),
+  );
+
 /** Sends a medium's file, and leaves it where it is. Null when there is no file any more. */
 export async function sendMediaFile(medium: RecordedMedia): Promise<RecordedMedia | null> {
   const { fileName = '', mediaType = 'IMAGE' } = medium;
@@ -56,6 +85,7 @@ export async function sendMediaFile(medium: RecordedMedia): Promise<RecordedMedi
     file: { uri: address, name: fileName, type: inferContentTypeFromUri(address, fileName) },
     mediaType,
     uploadDirectory: 'activities',
+    ...(mediaType === 'VIDEO' && { timeoutMs: VIDEO_TIMEOUT_MS }),
   });
   const { mediaAssetId, fileUrl, thumbHash } = data.data ?? {};
   if (!mediaAssetId) throw new Error('The server kept no file.');

@@ -1,6 +1,8 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import type { RecordedMedia } from '@corvanta/shared/src/activity/Recording';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { isStoryVideo, postStoryMedia } from '@corvanta/shared/src/media/storyMedia';
+import { postMediaKey } from '@corvanta/shared/src/stories/storyMediaFiles';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
@@ -13,6 +15,7 @@ import { RemoveBadge } from '#/components/media-tiles/RemoveBadge';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useDeviceMedia } from '../../recordings/useDeviceMedia';
 import { useActivityMedia } from './useActivityMedia';
 
 const MOST_MEDIA = 10;
@@ -20,44 +23,44 @@ const ZOOM_WIDTH = 1280;
 
 interface ActivityMediaProps {
   activity: FitnessActivity;
+  /** All of them as this device has them, while the server lacks some. */
+  waitingMedia: readonly RecordedMedia[] | null;
   isOwner: boolean;
 }
 
 /** An activity's photos and videos. Its owner adds and removes them. */
-export function ActivityMedia({ activity, isOwner }: ActivityMediaProps) {
+export function ActivityMedia({ activity, waitingMedia, isOwner }: ActivityMediaProps) {
   const { t } = useLocalization();
-  const { add, remove, sending, alertProps } = useActivityMedia(activity);
+  const { add, remove, sending, alertProps } = useActivityMedia(activity.fitnessActivityId);
   const [opened, setOpened] = useState<string | null>(null);
-  const media = postStoryMedia(activity.mediaAssets);
+  const onDevice = useDeviceMedia(waitingMedia);
+  const media = postStoryMedia(waitingMedia ? onDevice : activity.mediaAssets);
   if (media.length === 0 && !isOwner) return null;
   const pictures = media.flatMap((asset) => {
     const uri = isStoryVideo(asset) ? null : getMediaAssetImageUrl(asset, ZOOM_WIDTH);
     return uri ? [{ uri, alt: t('Photo') }] : [];
   });
-  const room = MOST_MEDIA - (activity.mediaAssets ?? []).length;
+  const room = MOST_MEDIA - (waitingMedia ?? activity.mediaAssets ?? []).length;
   const isSending = sending.count > 0;
   const height = media.length > 0 ? POST_MEDIA_HEIGHT : undefined;
   return (
     <View style={styles.media}>
       <View style={styles.bleed}>
         <PostMediaStrip contentStyle={styles.strip}>
-          {media.map((asset) => {
-            const { mediaAssetId = '' } = asset;
-            return (
-              <View key={mediaAssetId}>
-                <PostMediaItem
-                  item={asset}
-                  onOpen={() => setOpened(getMediaAssetImageUrl(asset, ZOOM_WIDTH))}
+          {media.map((asset) => (
+            <View key={postMediaKey(asset)}>
+              <PostMediaItem
+                item={asset}
+                onOpen={() => setOpened(getMediaAssetImageUrl(asset, ZOOM_WIDTH))}
+              />
+              {isOwner && !isSending && (
+                <RemoveBadge
+                  label={isStoryVideo(asset) ? t('Remove the video') : t('Remove the photo')}
+                  onPress={() => void remove(asset)}
                 />
-                {isOwner && !isSending && (
-                  <RemoveBadge
-                    label={isStoryVideo(asset) ? t('Remove the video') : t('Remove the photo')}
-                    onPress={() => void remove(mediaAssetId)}
-                  />
-                )}
-              </View>
-            );
-          })}
+              )}
+            </View>
+          ))}
           {Array.from({ length: sending.count }, (_none, place) => (
             <MediaUploadingTile
               key={place}

@@ -1,5 +1,4 @@
-import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { updateCreatorProfileFitnessActivity } from '@corvanta/shared/src/api/client/updateCreatorProfileFitnessActivity.generated';
+import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { useState } from 'react';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { useUploadMedia } from '#/hooks/useUploadMedia';
@@ -9,10 +8,8 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import type { PickedMedia } from '#/platform/images/pickedImage';
-import { keepActivity } from '../changedActivities';
-
-/** A film takes its time on a slow connection. */
-const VIDEO_TIMEOUT_MS = 600_000;
+import { keepPicked, VIDEO_TIMEOUT_MS } from '../../recordings/mediaFiles';
+import { addActivityMedia, isWaitingActivity, removeActivityMedia, toRecordedMedia } from '../activityMedia';
 
 /** What is still to be sent, and how much of the first has gone out. */
 interface Sending {
@@ -23,18 +20,12 @@ interface Sending {
 const NOTHING: Sending = { count: 0, share: undefined };
 
 /** Adds photos and videos to an activity and takes them away, one change at a time. */
-export function useActivityMedia({ fitnessActivityId, mediaAssets = [] }: FitnessActivity) {
+export function useActivityMedia(activityId: string) {
   const { t } = useLocalization();
   const { showAlert, alertProps } = useAlertDialog();
   const { guard } = useSubmitGuard();
   const { uploadMedia } = useUploadMedia();
   const [sending, setSending] = useState(NOTHING);
-  const ids = mediaAssets.flatMap(({ mediaAssetId }) => mediaAssetId ?? []);
-
-  const save = async (mediaAssetIds: string[]) => {
-    const { data } = await updateCreatorProfileFitnessActivity('me', fitnessActivityId, { mediaAssetIds });
-    keepActivity(data);
-  };
 
   const explain = (failure: unknown) =>
     showAlert({
@@ -62,6 +53,11 @@ export function useActivityMedia({ fitnessActivityId, mediaAssets = [] }: Fitnes
       },
     );
 
+  const upload = async (medium: PickedMedia) => {
+    const asset = await (medium.isVideo ? uploadVideo(medium) : uploadPhoto(medium));
+    return asset?.mediaAssetId ? toRecordedMedia(asset) : null;
+  };
+
   const add = (picked: readonly PickedMedia[]) =>
     guard(async () => {
       if (picked.length === 0) return;
@@ -69,15 +65,15 @@ export function useActivityMedia({ fitnessActivityId, mediaAssets = [] }: Fitnes
       const videos = picked.filter(({ isVideo }) => isVideo);
       setSending({ count: picked.length, share: undefined });
       try {
-        const added: string[] = [];
+        // What waits for its own upload takes them along.
+        const bring = (await isWaitingActivity(activityId)) ? keepPicked : upload;
         let missing: 'nothing' | 'photos' | 'videos' = 'nothing';
         for (const medium of [...photos, ...videos]) {
-          const asset = await (medium.isVideo ? uploadVideo(medium) : uploadPhoto(medium));
-          if (asset?.mediaAssetId) added.push(asset.mediaAssetId);
+          const added = await bring(medium);
+          if (added) await addActivityMedia(activityId, added);
           else missing = medium.isVideo ? 'videos' : 'photos';
           setSending(({ count }) => ({ count: Math.max(0, count - 1), share: undefined }));
         }
-        if (added.length > 0) await save([...ids, ...added]);
         if (missing === 'nothing') haptics.success();
         else {
           showAlert({
@@ -95,8 +91,7 @@ export function useActivityMedia({ fitnessActivityId, mediaAssets = [] }: Fitnes
       }
     });
 
-  const remove = (mediaAssetId: string) =>
-    guard(() => save(ids.filter((id) => id !== mediaAssetId)).catch(explain));
+  const remove = (medium: MediaAsset) => guard(() => removeActivityMedia(activityId, medium).catch(explain));
 
   return { add, remove, sending, alertProps };
 }

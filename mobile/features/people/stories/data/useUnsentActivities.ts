@@ -1,10 +1,9 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { recordedAsActivity, type RecordedActivity } from '@corvanta/shared/src/activity/pastActivities';
 import { hasPendingMedia } from '@corvanta/shared/src/activity/Recording';
-import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { useEffect, useRef, useState } from 'react';
 import { useRecordedActivities } from '#/features/activity/activity-post/useRecordedActivities';
-import { findMediaAddress } from '#/features/activity/recordings/mediaFiles';
+import { findMediaAssets } from '#/features/activity/recordings/mediaFiles';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const NONE: readonly FitnessActivity[] = [];
@@ -40,17 +39,9 @@ export function useUnsentActivities(onSent: () => Promise<unknown>): readonly Fi
 
 async function withPhotos(one: RecordedActivity): Promise<FitnessActivity> {
   const { recording, request } = one;
-  const mediaAssets = (recording.media ?? []).map(
-    async ({ mediaType = 'IMAGE', mediaAssetId, thumbHash, ...file }): Promise<MediaAsset> => ({
-      mediaType,
-      fileUrl: await findMediaAddress(file),
-      ...(mediaAssetId && { mediaAssetId }),
-      ...(thumbHash && { thumbHash }),
-    }),
-  );
   return {
     ...recordedAsActivity(one),
     showInFeed: request.showInFeed,
-    mediaAssets: await Promise.all(mediaAssets),
+    mediaAssets: await findMediaAssets(recording.media ?? []),
   };
 }
