@@ -83,6 +83,10 @@ export const pauseIfForgotten = (draft: SessionDraft, leftAt: number, now: numbe
     ? pauseSession(draft, leftAt + LONGEST_AWAY_MS, 'background_timeout')
     : draft;
 
-/** For a session that the closed app left running. */
-export const pauseAfterRestart = (draft: SessionDraft): SessionDraft =>
-  pauseSession(draft, draft.aliveAt, 'app_closed');
+/** For a session that the closed app left running. One that was left for hours would have been paused anyway. */
+export const pauseAfterRestart = (draft: SessionDraft, now: number): SessionDraft =>
+  pauseSession(
+    draft,
+    draft.aliveAt,
+    now - draft.aliveAt > LONGEST_AWAY_MS ? 'background_timeout' : 'app_closed',
+  );

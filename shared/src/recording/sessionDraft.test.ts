@@ -25,9 +25,11 @@ test('the clock leaves pauses out', () => {
 });
 
 test('a session that the closed app left running counts up to its last sign of life', () => {
-  const found = pauseAfterRestart({ ...yoga, aliveAt: START + minutes(7) });
+  const left = { ...yoga, aliveAt: START + minutes(7) };
+  const found = pauseAfterRestart(left, START + minutes(127));
   expect(found).toMatchObject({ phase: 'paused', accumMs: minutes(7), pausedBecause: 'app_closed' });
-  expect(pauseAfterRestart(found)).toBe(found);
+  expect(pauseAfterRestart(found, START + minutes(500))).toBe(found);
+  expect(pauseAfterRestart(left, START + minutes(128)).pausedBecause).toBe('background_timeout');
   expect(resumeSession(found, START + minutes(60)).pausedBecause).toBeUndefined();
 });
 

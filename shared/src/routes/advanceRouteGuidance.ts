@@ -3,7 +3,7 @@ import type { LngLat } from '../geo/geoJson.ts';
 import { bearingBetween, interpolateAtDistance, type LatLng } from '../geo/routeGeometry.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import type { RouteTurn } from './detectTurns.ts';
-import { type RejoinHint, rejoinPhrase, turnNowText, turnSoonText } from './guidanceTexts.ts';
+import { rejoinCue, type RejoinHint, turnNowText, turnSoonText } from './guidanceTexts.ts';
 import { headingDifference } from './headings.ts';
 import { projectOntoStretch, type RouteGeometry, toLatLng } from './routeGeometry.ts';
 import {
@@ -106,7 +106,7 @@ export function advanceRouteGuidance(
   return {
     state: isDue ? { ...state, rejoinCues: state.rejoinCues + 1, lastRejoinCueMs: now } : state,
     view: { ...view, rejoin },
-    cues: isDue ? [{ kind: 'rejoin', text: rejoinPhrase(rejoin, config.units) }] : [],
+    cues: isDue ? [{ kind: 'rejoin', text: rejoinCue(rejoin, config.units) }] : [],
   };
 }
 

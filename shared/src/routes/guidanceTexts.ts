@@ -1,3 +1,4 @@
+import { inEnglish, type Phrase, phrase } from '../localization/phrase.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import type { RouteTurn } from './detectTurns.ts';
 import { FOOT_M } from '../units/feet.ts';
@@ -35,34 +36,39 @@ export interface RejoinHint {
   relative: 'ahead' | 'behind' | 'left' | 'right' | null;
 }
 
-const COMPASS = ['north', 'northeast', 'east', 'southeast', 'south', 'southwest', 'west', 'northwest'];
+const COMPASS = [
+  phrase('to the north'),
+  phrase('to the northeast'),
+  phrase('to the east'),
+  phrase('to the southeast'),
+  phrase('to the south'),
+  phrase('to the southwest'),
+  phrase('to the west'),
+  phrase('to the northwest'),
+] as const;
 
-/** Tells somebody who has left their route where it is. */
-export function rejoinPhrase(
-  { distanceM, bearingDeg, relative }: RejoinHint,
-  units: MeasurementSystem,
-  style: Style = 'spoken',
-): string {
-  const distance = formatGuidanceDistance(distanceM, units, style);
-  const start = style === 'short' ? 'Route' : 'Route is';
-  return `${start} ${distance} ${directionWords(relative, bearingDeg)}`;
+const DIRECTIONS = {
+  ahead: phrase('ahead', 'route'),
+  behind: phrase('behind you'),
+  left: phrase('to your left'),
+  right: phrase('to your right'),
+};
+
+function directionOf({ relative, bearingDeg }: RejoinHint): Phrase {
+  if (relative) return DIRECTIONS[relative];
+  return COMPASS[Math.round((((bearingDeg % 360) + 360) % 360) / 45) % 8] ?? COMPASS[0];
 }
 
-function directionWords(relative: RejoinHint['relative'], bearingDeg: number): string {
-  switch (relative) {
-    case 'ahead':
-      return 'ahead';
-    case 'behind':
-      return 'behind you';
-    case 'left':
-    case 'right':
-      return `to your ${relative}`;
-    case null: {
-      const eighth = Math.round((((bearingDeg % 360) + 360) % 360) / 45) % 8;
-      return `to the ${COMPASS[eighth]}`;
-    }
-  }
-}
+/** Shows somebody who has left their route where it is. */
+export const rejoinPhrase = (hint: RejoinHint, units: MeasurementSystem): Phrase =>
+  phrase('Route {distance} {direction}', {
+    distance: formatGuidanceDistance(hint.distanceM, units),
+    direction: directionOf(hint),
+  });
+
+/** The same as it is said. The voice speaks English. */
+export const rejoinCue = (hint: RejoinHint, units: MeasurementSystem): string =>
+  `Route is ${formatGuidanceDistance(hint.distanceM, units, 'spoken')} ${inEnglish(directionOf(hint))}`;
 
 const INSTRUCTIONS = { slight: 'bear', turn: 'turn', sharp: 'make a sharp' } as const;
 

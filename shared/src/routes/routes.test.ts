@@ -9,7 +9,8 @@ import {
 } from './advanceRouteGuidance.ts';
 import { detectTurns } from './detectTurns.ts';
 import { ghostDistanceAt, ghostGapSeconds, ghostTimeAt } from './ghostPacing.ts';
-import { formatGuidanceDistance, rejoinPhrase } from './guidanceTexts.ts';
+import { inEnglish } from '../localization/phrase.ts';
+import { formatGuidanceDistance, rejoinCue, rejoinPhrase } from './guidanceTexts.ts';
 import { orientRoute } from './orientRoute.ts';
 import { buildRouteGeometry } from './routeGeometry.ts';
 
@@ -138,8 +139,8 @@ test.each([
 
 test('without a heading the compass tells the way', () => {
   const hint = { distanceM: 80, alongM: 0, bearingDeg: 359, relative: null };
-  expect(rejoinPhrase(hint, 'metric')).toBe('Route is 80 metres to the north');
-  expect(rejoinPhrase({ ...hint, relative: 'ahead' }, 'metric', 'short')).toBe('Route 80 m ahead');
+  expect(rejoinCue(hint, 'metric')).toBe('Route is 80 metres to the north');
+  expect(inEnglish(rejoinPhrase({ ...hint, relative: 'ahead' }, 'metric'))).toBe('Route 80 m ahead');
 });
 
 test('a ghost runs an earlier attempt, and keeps its pace beyond the end', () => {

@@ -4,6 +4,7 @@ import {
   askForLocationPermission,
   hasLocationService,
   readBackgroundLocationPermission,
+  readLocationPermission,
 } from '#/platform/location/location';
 import type { LocationPermission } from '#/platform/location/locationOptions';
 import { isRunLocationUpdatesAvailableAsync } from './runLocation';
@@ -31,16 +32,27 @@ const toAccess = (isGranted: boolean): Access => (isGranted ? 'granted' : 'denie
 /** Asks for what a recording needs. `background` also asks for the position while another app is open. */
 export async function requestRunLocationPermission({ background = false } = {}): Promise<boolean> {
   try {
-    const answer = hasLocationService ? await askForLocationPermission() : null;
-    const isPrecise = answer !== null && hasPreciseForegroundLocation(answer);
-    change({ foreground: toAccess(answer?.status === 'granted'), precise: toAccess(isPrecise) });
-    if (!isPrecise) return false;
+    if (!noteForeground(hasLocationService ? await askForLocationPermission() : null)) return false;
     restartRunWatch();
     return !background || (await requestBackground());
   } catch {
     change({ foreground: 'denied', precise: 'denied' });
     return false;
   }
+}
+
+/** Hears of what the person has changed in the phone's settings. Asks nobody. */
+export async function rereadRunLocationPermission(): Promise<void> {
+  if (!hasLocationService || locationAccess.getSnapshot().foreground === null) return;
+  const answer = await readLocationPermission().catch(() => null);
+  if (answer) noteForeground(answer);
+}
+
+/** Tells whether the position is exact enough for a way. */
+function noteForeground(answer: LocationPermission | null): boolean {
+  const isPrecise = answer !== null && hasPreciseForegroundLocation(answer);
+  change({ foreground: toAccess(answer?.status === 'granted'), precise: toAccess(isPrecise) });
+  return isPrecise;
 }
 
 async function requestBackground(): Promise<boolean> {

@@ -168,4 +168,9 @@ test.each([
   app.locationPhone.permission = permission;
   expect(await app.requestRunLocationPermission()).toBe(isEnough);
   expect(app.locationPhone.questions).toEqual(['foreground']);
+  // They change it in the phone's settings, and come back.
+  app.locationPhone.permission = { status: 'granted', android: { accuracy: 'fine' } };
+  await app.rereadRunLocationPermission();
+  expect(app.locationAccess.getSnapshot().precise).toBe('granted');
+  expect(app.locationPhone.questions).toEqual(['foreground']);
 });

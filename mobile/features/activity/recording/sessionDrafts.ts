@@ -24,7 +24,8 @@ const drafts = createPersonalStore<SessionDrafts>(
   {
     ...storage,
     // What is read was left by an app that ended, or by a person who has gone.
-    load: async (personId) => changeEach(await storage.load(personId), pauseAfterRestart),
+    load: async (personId) =>
+      changeEach(await storage.load(personId), (draft) => pauseAfterRestart(draft, Date.now())),
   },
 );
 const keepSurely = createSureSave(drafts.whenKept);

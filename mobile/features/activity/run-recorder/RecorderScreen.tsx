@@ -14,12 +14,13 @@ import { spacing } from '#/components/type/tokens';
 import { useDisplayLock } from '#/features/training/workout-views/displayLock';
 import { useNow } from '#/hooks/useNow';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { isFollowedOnlyWhileShown } from '#/platform/location/whileShown';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useVoiceScreen } from '#/shell/requests/voiceScreen';
 import { ActivityPicker } from '../launcher/ActivityPicker';
 import { navigateToActivityRecorder } from '../launcher/navigateToActivityRecorder';
-import { requestRunLocationPermission } from '../recording/locationAccess';
+import { requestRunLocationPermission, rereadRunLocationPermission } from '../recording/locationAccess';
 import { lookForPosition, runPosition } from '../recording/runPosition';
 import type { FollowRouteTarget } from '../route-guidance/followRouteTarget';
 import { useFollowedRoute } from '../route-guidance/useRouteGuidance';
@@ -74,6 +75,7 @@ export function RecorderScreen(props: RecorderScreenProps) {
     void requestRunLocationPermission();
     return lookForPosition();
   }, []);
+  useEffect(() => onAppPhaseChange((phase) => phase === 'active' && void rereadRunLocationPermission()), []);
   // A browser follows nobody once the display is off.
   useDisplayLock('run', isFollowedOnlyWhileShown && draft?.phase === 'recording');
 

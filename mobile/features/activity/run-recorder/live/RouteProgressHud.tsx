@@ -31,7 +31,7 @@ export function RouteProgressHud({ route, gapSeconds }: RouteProgressHudProps) {
     <View accessibilityLiveRegion="polite" style={styles.hud}>
       <Icon name={rejoin ? 'warning' : 'flag'} size={16} color={MAP_CHROME.ink} />
       <Text variant="labelSmall" color={MAP_CHROME.ink}>
-        {rejoin ? rejoinPhrase(rejoin, measurementSystem, 'short') : t('{distance} to go', { distance })}
+        {rejoin ? t(rejoinPhrase(rejoin, measurementSystem)) : t('{distance} to go', { distance })}
       </Text>
       {gapSeconds !== null && !rejoin && (
         <Text variant="labelSmall" color={GHOST}>
