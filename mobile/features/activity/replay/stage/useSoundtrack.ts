@@ -13,17 +13,26 @@ const FADE_OUT_MS = 240;
 /** Music along with a replay, wherever it stands when it begins to run. */
 export function useSoundtrack(isHeard: boolean, atMs: number) {
   const player = useRef<SoundPlayer>(null);
+  const stopFading = useRef(() => {});
   const latestMs = useLatest(atMs);
-  useEffect(() => () => player.current?.release(), []);
   useEffect(() => {
     if (!isHeard) return undefined;
+    // The end of the last fade would pause what begins now.
+    stopFading.current();
     const sound = (player.current ??= createSoundPlayer(soundtrack, { volume: 0 }));
     void sound.seekTo(latestMs.current / 1000).catch(reportUnexpected); // then it plays from where it was
     sound.play();
-    const stop = rampVolume(sound, 0, VOLUME, FADE_IN_MS);
+    stopFading.current = rampVolume(sound, 0, VOLUME, FADE_IN_MS);
     return () => {
-      stop();
-      rampVolume(sound, VOLUME, 0, FADE_OUT_MS, () => sound.pause());
+      stopFading.current();
+      stopFading.current = rampVolume(sound, VOLUME, 0, FADE_OUT_MS, () => sound.pause());
     };
   }, [isHeard, latestMs]);
+  useEffect(
+    () => () => {
+      stopFading.current();
+      player.current?.release();
+    },
+    [],
+  );
 }
