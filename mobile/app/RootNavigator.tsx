@@ -8,7 +8,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { guestScreenNames, screenNames } from './addresses.generated';
 import { findFirstScreen, firstRunScreens, getLanding } from './firstRunScreens';
 import type { RootRoutes } from './rootRoutes';
-import { signedInApp } from './signedInApp';
+import { fetchSignedInAppAhead, signedInApp } from './signedInApp';
 import type { SignedInParts } from './signedInParts';
 import { StartupSpinner } from './StartupSpinner';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -43,8 +43,8 @@ export function RootNavigator() {
 
 /** After the welcome come the questions, and after everything else the app. */
 async function fetchNext() {
-  if (findFirstScreen() === 'Welcome') await firstRunScreens.Onboarding.get().catch(reportUnexpected);
-  signedInApp.warm();
+  if (findFirstScreen() === 'Welcome') await firstRunScreens.Onboarding.fetchAhead().catch(reportUnexpected);
+  await fetchSignedInAppAhead().catch(reportUnexpected);
 }
 
 /** They begin with the landing. A link may lead to any of them. */

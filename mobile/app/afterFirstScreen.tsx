@@ -29,7 +29,7 @@ export function LaterHosts() {
     if (!isDue) return undefined;
     let isOver = false;
     void untilDue(isAuthenticated).then(() => {
-      if (!isOver) void keepTrying(laterParts.get, RETRY_MS);
+      if (!isOver) void keepTrying(() => laterParts.getAhead(true), RETRY_MS);
     });
     return () => {
       isOver = true;

@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { DuoRailFrame } from '#/components/two-pane/DuoRailFrame';
 import { database } from '#/db/database';
+import { fileQueue } from '#/platform/code/fileQueue';
 import { ensureWorkspaceVisibilityHydrated } from '#/shell/visibility/workspaceVisibility';
 import { RootScreen } from './afterFirstScreen';
 import { FirstHosts } from './FirstHosts';
@@ -30,12 +31,17 @@ const ScreenFrame = ({ children }: { children: ReactNode }) => (
 const signedInParts = { Home, ScreenFrame, RootScreen, FirstHosts };
 export type SignedInParts = typeof signedInParts;
 
+/** The main tabs always show it. */
+export const firstTab = tabScreens.WorkoutTab;
+
 /** Waits for what the first signed-in screen depends on. */
 export async function getSignedInParts() {
   keepArrivalLink();
   // Opening takes as long as drawing the first screens, so it starts now. `RecordsHost` tells of a failure.
-  database.open().catch(reportUnexpected);
-  tabScreens.WorkoutTab.warm(); // the main tabs always show it
+  const isOpen = database.open();
+  fileQueue.letPass(isOpen);
+  isOpen.catch(reportUnexpected);
+  firstTab.warm();
   await ensureWorkspaceVisibilityHydrated();
   return signedInParts;
 }

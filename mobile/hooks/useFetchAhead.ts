@@ -1,10 +1,7 @@
 import { useEffect } from 'react';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
-import { createTurns } from '#/lib/turns/createTurns';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
-
-/** On a slow line, all at once would take as long as the slowest. */
-const inTurn = createTurns();
+import { importAhead } from '#/platform/code/importAhead';
 
 /**
  * Browsers fetch a screen's code when it is first opened. What somebody needs who trains in a basement is there before,
@@ -13,7 +10,9 @@ const inTurn = createTurns();
 export function useFetchAhead(fetchCode: () => Promise<unknown>, isDue = true) {
   useEffect(
     () =>
-      isDue ? scheduleIdleTask(() => void inTurn(fetchCode).catch(reportUnexpected), 1000).cancel : undefined,
+      isDue
+        ? scheduleIdleTask(() => void importAhead(fetchCode).catch(reportUnexpected), 1000).cancel
+        : undefined,
     [fetchCode, isDue],
   );
 }

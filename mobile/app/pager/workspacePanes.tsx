@@ -4,7 +4,7 @@ import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import { createLazyScreen } from '../screens/createLazyScreen';
 import { MainTabs } from '../tabs/MainTabs';
 
-type WorkspacePane = ComponentType<PaneProps> & { warm?: () => void };
+type WorkspacePane = ComponentType<PaneProps> & { fetchAhead?: () => Promise<unknown> };
 
 /** Training never rests, so one element serves for every state of the pager. */
 const mainTabs = <MainTabs />;
@@ -44,4 +44,4 @@ export function getWorkspacePane(key: WorkspaceKey): WorkspacePane {
 }
 
 /** Fetches a workspace's code before it is needed. */
-export const warmWorkspacePane = (key: WorkspaceKey) => getWorkspacePane(key).warm?.();
+export const fetchPaneAhead = (key: WorkspaceKey) => getWorkspacePane(key).fetchAhead?.();

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { ComingPart } from '#/components/lazy/ComingPart';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { ErrorBoundary } from '../ErrorBoundary';
 import { FailedScreen } from './FailedScreen';
@@ -22,7 +22,7 @@ export function LazyContent<Value>({ value: { warm, ...lazy }, children }: LazyC
         </ErrorBoundary>
       );
     case 'waiting':
-      return <LoadingSpinner />;
+      return <ComingPart />;
     case 'failed':
       return <FailedScreen why="missing" onRetry={warm} />;
   }

@@ -19,5 +19,5 @@ export function createFirstRunScreen(load: () => Promise<ComponentType>) {
         return <ErrorFallback error={new Error('This page was not fetched.')} onRetry={screen.warm} />;
     }
   }
-  return Object.assign(FirstRunScreen, { get: screen.get });
+  return Object.assign(FirstRunScreen, { get: screen.get, fetchAhead: screen.getAhead });
 }

@@ -2,11 +2,11 @@ import { type ComponentType, createElement } from 'react';
 import { LazyContent } from './LazyContent';
 import { createLazyValue } from '#/lib/stores/createLazyValue';
 
-/** A screen whose code is fetched when it is first shown, and kept. `warm` fetches it ahead. */
+/** A screen whose code is fetched when it is first shown, and kept. `fetchAhead` has it at hand before that. */
 export function createLazyScreen<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   const screen = createLazyValue(load);
   const LazyScreen = (props: Props) => (
     <LazyContent value={screen}>{(Screen) => createElement(Screen, props)}</LazyContent>
   );
-  return Object.assign(LazyScreen, { warm: screen.warm });
+  return Object.assign(LazyScreen, { warm: screen.warm, fetchAhead: screen.getAhead });
 }

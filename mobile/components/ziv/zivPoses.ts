@@ -1,5 +1,6 @@
 import { Image, type ImageSource } from 'expo-image';
 import { MEDIA_BASE_URL } from '#/lib/content/contentHost';
+import { fileQueue } from '#/platform/code/fileQueue';
 import chef from './poses/chef.webp';
 import laptop from './poses/laptop.webp';
 import paint from './poses/paint.webp';
@@ -50,7 +51,8 @@ export function warmZivPoses(): Promise<void> {
 }
 
 async function fetchPose(pose: ZivPose) {
-  const isFetched = await Image.prefetch(zivPoseUrl(pose), { cachePolicy: 'disk' }).catch(() => false);
+  const fetchPicture = () => Image.prefetch(zivPoseUrl(pose), { cachePolicy: 'disk' });
+  const isFetched = await fileQueue.inTurn(fetchPicture).catch(() => false);
   if (isFetched) cached.add(pose);
 }
 

@@ -1,4 +1,5 @@
 import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { importAhead } from '#/platform/code/importAhead';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export type LazyState<Value> = { at: 'waiting' | 'failed' } | { at: 'ready'; value: Value };
@@ -25,8 +26,13 @@ export function createLazyValue<Value>(load: () => Promise<Value>) {
     subscribe: state.subscribe,
     getSnapshot: state.getSnapshot,
     get,
-    /** Fetches it early. A failure shows when it is needed. */
+    /** Fetches it now. A failure shows where it is drawn. */
     warm: () => void get().catch(reportUnexpected),
+    /** Fetches it before anybody needs it, behind all that somebody waits for. `load` only imports. */
+    getAhead: async (isFirst = false) => {
+      if (!attempt) await importAhead(load, isFirst);
+      return get();
+    },
   };
 }
 

@@ -1,3 +1,5 @@
+import { fileQueue } from './fileQueue';
+
 const KEPT_VERSION = 'code-at-hand';
 
 /** What the build has written beside the page. */
@@ -17,8 +19,10 @@ export async function fetchCodeAhead(): Promise<void> {
   const { version, scripts } = (await answer.json()) as Code;
   if (localStorage.getItem(KEPT_VERSION) === version) return;
   for (const script of scripts) {
-    await untilAtRest();
-    await (await fetch(script, { priority: 'low' })).arrayBuffer();
+    await fileQueue.keepTrying(async () => {
+      await untilAtRest();
+      await (await fetch(script, { priority: 'low' })).arrayBuffer();
+    });
   }
   localStorage.setItem(KEPT_VERSION, version);
 }

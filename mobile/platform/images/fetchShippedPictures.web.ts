@@ -1,9 +1,6 @@
 import { Asset } from 'expo-asset';
-import { Image } from 'expo-image';
+import { fetchPicturesAhead } from './fetchPicturesAhead';
 
 /** Browsers fetch the app's own pictures only when they are drawn, which is too late without a network. */
 export const fetchShippedPictures = (pictures: readonly number[]): Promise<unknown> =>
-  Image.prefetch(
-    pictures.map((picture) => Asset.fromModule(picture).uri),
-    'disk',
-  );
+  fetchPicturesAhead(pictures.map((picture) => Asset.fromModule(picture).uri));

@@ -1,6 +1,6 @@
 import { Activity, useCallback, useState } from 'react';
+import { ComingPart } from '#/components/lazy/ComingPart';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
-import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { NoTabBarContext } from '#/components/tab-bar/useTabBarClearance';
 import { PERSONAL_CONTEXT_ID } from '#/features/gyms/world/buildLiveWorld';
 import { GymsDemoProvider } from '#/features/gyms/world/GymsDemoProvider';
@@ -13,7 +13,7 @@ import { usePaneState } from './paneState';
 
 const DemoWorld = createLazyPart(
   async () => (await import('./demo/DemoWorld')).DemoWorld,
-  () => <LoadingSpinner />,
+  () => <ComingPart />,
 );
 
 /** The gyms for whoever hasn't got them among their workspaces, and everybody's way into the demo. */

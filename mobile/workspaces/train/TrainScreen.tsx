@@ -45,7 +45,7 @@ export function TrainScreen() {
   };
   usePartnerInvite();
   useWarmExerciseScreens(presence !== 'unknown');
-  useFetchAhead(TrainingHistory.fetch, presence !== 'unknown');
+  useFetchAhead(TrainingHistory.fetchAhead, presence !== 'unknown');
   useFetchAhead(runWorkoutCode, presence !== 'unknown');
   useSectionsOnShow({
     workspaceKey: 'workout',

@@ -1,3 +1,4 @@
+import { ComingPart } from '#/components/lazy/ComingPart';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import type { TrainSection } from '#/shell/navigation/trainSection';
 import { TrainChrome } from './TrainChrome';
@@ -6,11 +7,16 @@ import { TrainingLibrary } from './TrainingLibrary';
 // The activities' glyphs would be a fifth of what Train loads at the start.
 const ActivityToday = createLazyPart(
   async () => (await import('#/features/activity/launcher/ActivityToday')).ActivityToday,
+  () => <ComingPart />,
 );
 
 export const TrainingHistory = createLazyPart(
   async () => (await import('./TrainingHistory')).TrainingHistory,
-  () => <TrainChrome>{null}</TrainChrome>,
+  () => (
+    <TrainChrome>
+      <ComingPart />
+    </TrainChrome>
+  ),
 );
 
 type OtherSection = Exclude<TrainSection, 'workout'>;

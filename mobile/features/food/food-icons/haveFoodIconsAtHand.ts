@@ -8,7 +8,5 @@ export function haveFoodIconsAtHand(): void {
   if (isAsked) return;
   isAsked = true;
   const pictures = Object.values(FOOD_ICON_PICTURES).filter((picture) => picture !== undefined);
-  fetchShippedPictures(pictures).catch(() => {
-    isAsked = false;
-  });
+  void fetchShippedPictures(pictures);
 }

@@ -1,9 +1,8 @@
 import type { BrandIndex } from '@corvanta/shared/src/food-engine/look-ups/BrandMenu';
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import useSWR from 'swr';
+import { fetchPicturesAhead } from '#/platform/images/fetchPicturesAhead';
 import { loadBrandIndexCacheFirst, readCachedBrandIndex, revalidateBrandIndex } from './brandIndex';
-import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const BRAND_INDEX_SWR_KEY = 'brand-index';
 const FRESH_MS = 60_000;
@@ -41,5 +40,5 @@ export async function warmBrandIndex(): Promise<void> {
 
 function prefetchSigns(index: BrandIndex | undefined) {
   const icons = index?.brands.flatMap(({ iconUrl }) => iconUrl ?? []) ?? [];
-  if (icons.length > 0) Image.prefetch(icons, 'memory-disk').catch(reportUnexpected);
+  void fetchPicturesAhead(icons);
 }

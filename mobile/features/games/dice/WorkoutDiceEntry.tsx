@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ComingPart } from '#/components/lazy/ComingPart';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { usePersistentState } from '#/lib/stores/usePersistentState';
 import { isLowEndDevice } from '#/platform/device-info/isLowEndDevice';
@@ -7,6 +8,7 @@ import { WorkoutDiceScreen } from './WorkoutDiceScreen';
 
 const CrewScreen = createLazyPart(
   async () => (await import('./crew/WorkoutDiceCrewScreen')).WorkoutDiceCrewScreen,
+  () => <ComingPart />,
 );
 
 /** The dice as they were played last: alone, or with the crew. */

@@ -1,8 +1,10 @@
 import { sortBySavedOrder } from '@corvanta/shared/src/utils/sortBySavedOrder';
 import { useEffect } from 'react';
+import { ComingPart } from '#/components/lazy/ComingPart';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { gymSections, type TodayCardProps, todayPlaces } from '#/features/goals/today-places/todayPlaces';
 import { useGetCreatorSquads } from '#/lib/api/hooks/useGetCreatorSquads.generated';
+import { findPeopleGym } from '#/features/people/friends/findPeopleGym';
 import { gymPlaces } from '#/features/people/squads/squadPlaces';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { connectLive } from '#/lib/live/live';
@@ -17,8 +19,10 @@ import { useOpenStaffGym } from '../useOpenStaffGym';
 import { settleGymSignup } from './gymSignup';
 
 const TodayGyms = createLazyPart<TodayCardProps>(async () => (await import('../cards/TodayGyms')).TodayGyms);
+const GymPeople = createLazyPart(async () => (await import('./GymPeople')).GymPeople);
 const MemberGymScreen = createLazyPart<{ orgId: string }>(
   async () => (await import('../member/MemberGymScreen')).MemberGymScreen,
+  () => <ComingPart />,
 );
 
 /** Shows the person's gyms on Today, and keeps up with what happens in them. */
@@ -43,6 +47,11 @@ export function GymsHost() {
         GymSection: MemberGymScreen,
       }),
     [gyms, order],
+  );
+  const hasGym = gyms.length > 0;
+  useEffect(
+    () => findPeopleGym.fill({ gymsReady: !loading, ...(hasGym && { GymPeople }) }),
+    [hasGym, loading],
   );
   useEffect(() => gymPlaces.fill({ isMember: (id) => gyms.some(({ org }) => org.orgId === id) }), [gyms]);
   useEffect(() => gymPlaces.fill({ openAsStaff }), [openAsStaff]);

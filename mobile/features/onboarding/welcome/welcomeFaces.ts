@@ -3,6 +3,7 @@ import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { Image } from 'expo-image';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { fileQueue } from '#/platform/code/fileQueue';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { loadWelcomeFaces, type WelcomeFace } from './faces/loadWelcomeFaces';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -29,7 +30,7 @@ export const preloadWelcomeFaces = (): Promise<void> =>
   (preload ??= loadWelcomeFaces({
     readCache,
     fetchFaces,
-    prefetchImage: (url) => Image.prefetch(url, { cachePolicy: 'memory-disk' }),
+    prefetchImage: (url) => fileQueue.inTurn(() => Image.prefetch(url, { cachePolicy: 'memory-disk' })),
     publish: faces.set,
     writeCache: (text) => keyValueStore.set(FACES_KEY, text),
   })

@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 import { leaderboardRail } from '#/features/activity/run-recorder/ActivityLeaderboardRail';
+import { ComingPart } from '#/components/lazy/ComingPart';
+import { ComingSheet } from '#/components/lazy/ComingSheet';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import {
   type WorkoutCommentsProps,
@@ -14,9 +16,11 @@ import { inboxActivity } from '#/shell/chrome/inboxActivity';
 
 const NotificationsList = createLazyPart(
   async () => (await import('../notifications/NotificationsList')).NotificationsList,
+  () => <ComingPart />,
 );
 const Comments = createLazyPart<WorkoutCommentsProps>(
   async () => (await import('../comments/FeedCommentBottomSheet')).FeedCommentBottomSheet,
+  ({ visible, onClose }) => <ComingSheet visible={visible} onClose={onClose} />,
 );
 
 const DistanceRail = createLazyPart(async () => (await import('../leaderboard/DistanceRail')).DistanceRail);

@@ -1,13 +1,15 @@
 import { useEffect } from 'react';
+import { ComingSheet } from '#/components/lazy/ComingSheet';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { storyPlaces } from '#/shell/requests/storyPlaces';
 import { feedPlaces } from '../feed/feedPlaces';
-import { storyShow } from './openStories';
+import { closeStories, storyShow } from './openStories';
 
 const StoryRow = createLazyPart(async () => (await import('./row/StoryRow')).StoryRow);
 const StoryViewerModal = createLazyPart(
   async () => (await import('./viewer/StoryViewerModal')).StoryViewerModal,
+  () => <ComingSheet onClose={closeStories} />,
 );
 const loadOpeners = () => import('./openStoryOf');
 

@@ -1,5 +1,6 @@
 import { getPartnerCloseFriends } from '@corvanta/shared/src/api/client/getPartnerCloseFriends.generated';
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { ComingSheet } from '#/components/lazy/ComingSheet';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { useActiveWorkout, useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
 import { useAuth } from '#/lib/session/useAuth';
@@ -11,7 +12,10 @@ import { loadPersistedSession } from './persistedSession';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const LiveParts = createLazyPart(async () => (await import('./LiveParts')).LiveParts);
-const Sheet = createLazyPart(async () => (await import('./PartnerSessionSheet')).PartnerSessionSheet);
+const Sheet = createLazyPart(
+  async () => (await import('./PartnerSessionSheet')).PartnerSessionSheet,
+  ({ visible, onClose }) => <ComingSheet visible={visible} onClose={onClose} />,
+);
 const loadEngine = () => import('./sessionEngine');
 
 /** Whoever trains alone fetches nothing of the session but this. */

@@ -1,11 +1,9 @@
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useIsLate } from '#/hooks/useIsLate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import type { FormNotice } from './FormMessage';
-
-/** By a slow line the app's code takes longer than the answer. */
-const LATE_MS = 2000;
 
 /** A form's own message, or the session's once this form has asked it for something. */
 export function useFormNotice() {
@@ -14,20 +12,15 @@ export function useFormNotice() {
   const [own, setOwn] = useState<{ kind: FormNotice['kind']; text: Phrase } | null>(null);
   const [hasAsked, setHasAsked] = useState(false);
   const [isAsking, setAsking] = useState(false);
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    if (!isAsking) return undefined;
-    const timer = setTimeout(setLate, LATE_MS, true);
-    return () => {
-      clearTimeout(timer);
-      setLate(false);
-    };
-  }, [isAsking]);
+  const isLate = useIsLate(isAsking);
   const waiting = isLate ? { kind: 'waiting' as const, text: t('Corvanta is on its way') } : null;
   const fromSession = hasAsked && error ? { kind: 'error' as const, text: error } : null;
+  const notice = own ? { ...own, text: t(own.text) } : (waiting ?? fromSession);
 
   return {
-    notice: own ? { ...own, text: t(own.text) } : (waiting ?? fromSession),
+    notice,
+    /** Why the form was refused, for the field that is meant. */
+    refusal: notice?.kind === 'error' && !isAsking ? notice.text : null,
     say: (kind: FormNotice['kind'], text: Phrase) => setOwn({ kind, text }),
     clear: () => {
       setOwn(null);

@@ -1,4 +1,5 @@
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
+import { fileQueue } from '#/platform/code/fileQueue';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import type { DeviceFolder } from '#/platform/files/folder';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
@@ -6,7 +7,6 @@ import { bundledRunCoachPack, readServerPack, type RunCoachPack } from './RunCoa
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const NEWEST_PACK = 'cv-run-coach-pack';
-const DOWNLOADS_AT_ONCE = 3;
 
 /**
  * The coach's voice on this device. `fetchAnswer` asks the server for its newest pack, which replaces the present one
@@ -67,13 +67,12 @@ const nameOf = ({ file, bytes }: RunCoachPack['clips'][string]) => `${bytes}-${f
 /** Rejects when a clip could not be had. The others are still fetched. */
 async function downloadMissing(pack: RunCoachPack) {
   const folder = await openPackFolder(pack);
-  const waiting = Object.values(pack.clips).filter((clip) => !folder.find(nameOf(clip)));
-  const work = async () => {
-    for (let clip = waiting.shift(); clip; clip = waiting.shift()) {
-      await folder.download({ url: clip.url, name: nameOf(clip), bytes: clip.bytes });
-    }
-  };
-  const ends = await Promise.allSettled(Array.from({ length: DOWNLOADS_AT_ONCE }, work));
+  const missing = Object.values(pack.clips).filter((clip) => !folder.find(nameOf(clip)));
+  const ends = await Promise.allSettled(
+    missing.map((clip) =>
+      fileQueue.inTurn(() => folder.download({ url: clip.url, name: nameOf(clip), bytes: clip.bytes })),
+    ),
+  );
   const failed = ends.find((end) => end.status === 'rejected');
   if (failed) throw failed.reason;
 }

@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { WORKSPACES } from '#/components/aurora/auroraPages';
+import { ComingPart } from '#/components/lazy/ComingPart';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { useAuth } from '#/lib/session/useAuth';
 import type { WelcomeActs } from '#/shell/navigation/rootStackParams';
@@ -12,12 +13,18 @@ import { SwipedAct } from './SwipedAct';
 
 const Acts = createActNavigator<WelcomeActs>();
 
+/** The lights go on behind it. */
+function Coming() {
+  return <ComingPart style={{ backgroundColor: 'transparent' }} />;
+}
+
 // Fetched while the greeting is read.
-const ChapterAct = createLazyPart(async () => (await import('./ChapterAct')).ChapterAct);
+const ChapterAct = createLazyPart(async () => (await import('./ChapterAct')).ChapterAct, Coming);
 const WelcomePersonalize = createLazyPart(
   async () => (await import('./WelcomePersonalize')).WelcomePersonalize,
+  Coming,
 );
-const SignInAct = createLazyPart(async () => (await import('./SignInAct')).SignInAct);
+const SignInAct = createLazyPart(async () => (await import('./SignInAct')).SignInAct, Coming);
 const FETCH_AFTER_MS = 1500;
 
 type ActProps<Name extends keyof WelcomeActs = keyof WelcomeActs> = NativeStackScreenProps<WelcomeActs, Name>;
@@ -28,7 +35,7 @@ export function WelcomeFlowScreen({ isGuest }: { isGuest: boolean }) {
   const root = useRootStackNavigation();
   useEffect(() => {
     const timer = setTimeout(() => {
-      for (const act of [ChapterAct, SignInAct, WelcomePersonalize]) void act.fetch();
+      for (const act of [ChapterAct, SignInAct, WelcomePersonalize]) void act.fetchAhead();
     }, FETCH_AFTER_MS);
     return () => clearTimeout(timer);
   }, []);

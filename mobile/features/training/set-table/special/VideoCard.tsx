@@ -4,6 +4,7 @@ import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries'
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
+import { ComingSheet } from '#/components/lazy/ComingSheet';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -17,6 +18,7 @@ import { SpecialCardFrame, type SpecialCardProps } from './SpecialCardFrame';
 // Few people write cues, and the card is part of every workout.
 const CueEditorSheet = createLazyPart(
   async () => (await import('#/features/training/cue-editor/CueEditorSheet')).CueEditorSheet,
+  ({ onClose }) => <ComingSheet onClose={onClose} />,
 );
 
 /** A video to follow. A link to a video site opens there, and a file plays in the card. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { ComingPart } from '#/components/lazy/ComingPart';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { NamePromptSheet } from '#/components/inputs/NamePromptSheet';
@@ -24,7 +25,10 @@ import { ScreenOnRow, SmartTargetsRow, TimerStartRow } from '../preferenceRows';
 import { ControlButton } from './ControlButton';
 import { SheetSectionTitle } from './SheetSectionTitle';
 
-const RecoveryChoices = createLazyPart(async () => (await import('./RecoveryChoices')).RecoveryChoices);
+const RecoveryChoices = createLazyPart(
+  async () => (await import('./RecoveryChoices')).RecoveryChoices,
+  () => <ComingPart />,
+);
 
 interface WorkoutLogDropdownProps {
   visible: boolean;
