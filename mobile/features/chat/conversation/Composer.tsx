@@ -9,6 +9,7 @@ import { Text } from '#/components/type/Text';
 import { spacing, typography } from '#/components/type/tokens';
 import { MAX_MESSAGE_LENGTH } from '@corvanta/shared/src/chat/chatLimits';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { isUsingKeys } from '#/platform/accessibility/isUsingKeys';
 import { hasOwnKeyboard } from '#/platform/keyboard/hasOwnKeyboard';
 import { hideKeyboard } from '#/platform/keyboard/keyboard';
 import { sendByReturn } from '#/platform/keyboard/sendByReturn';
@@ -61,6 +62,11 @@ export function Composer(props: ComposerProps) {
   const send = () => {
     if (canSend) onSend();
   };
+  const sendByButton = () => {
+    // The button goes with the text, and the focus with it.
+    if (isUsingKeys()) input.current?.focus();
+    send();
+  };
   if (isRecording && onSendAudio) {
     return <VoiceRecorderRow accent={accent} onSend={onSendAudio} onClose={() => setRecording(false)} />;
   }
@@ -108,7 +114,7 @@ export function Composer(props: ComposerProps) {
           )}
         </View>
         {canSend || !onSendAudio ? (
-          <SendButton isReady={canSend} onPress={send} />
+          <SendButton isReady={canSend} onPress={sendByButton} />
         ) : (
           <Action icon="mic-outline" label={t('Record a voice message')} onPress={() => setRecording(true)} />
         )}

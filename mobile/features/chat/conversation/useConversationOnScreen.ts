@@ -4,6 +4,7 @@ import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
 import { isChatThreadOnScreen } from '../store/activeThread';
 import { getActiveConversationId, refreshMessages, setActiveConversation } from '../store/loading';
 import { markRead } from '../store/markRead';
+import { sayNewMessages } from './sayNewMessages';
 
 /** While a conversation can be seen, what arrives in it has been read. */
 export function useConversationOnScreen(conversationId: string | null, isPane: boolean) {
@@ -16,9 +17,9 @@ export function useConversationOnScreen(conversationId: string | null, isPane: b
       if (getAppPhase() === 'active' && isChatThreadOnScreen(conversationId)) markRead(conversationId);
     };
     look();
-    const stop = onAppPhaseChange(look);
+    const stops = [onAppPhaseChange(look), sayNewMessages(conversationId)];
     return () => {
-      stop();
+      for (const stop of stops) stop();
       if (getActiveConversationId() === conversationId) setActiveConversation(null);
     };
   }, [conversationId, isFocused, isPane]);

@@ -1,0 +1,2 @@
+/** Phones lead people with keys or a screen reader on by themselves. */
+export const isUsingKeys = () => false;
