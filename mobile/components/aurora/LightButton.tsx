@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { expectRefusal } from '#/platform/accessibility/wrongFields';
 import { PressTarget } from '../press/PressTarget';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useThemeColors } from '../theme/useMobileTheme';
@@ -45,7 +46,10 @@ export function LightButton({ label, disabled = false, onPress, testID }: LightB
       disabled={disabled}
       haptic="light"
       testID={testID}
-      onPress={onPress}
+      onPress={() => {
+        expectRefusal();
+        onPress();
+      }}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
     >

@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { expectRefusal, tellWrongField } from '#/platform/accessibility/wrongFields';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
@@ -14,6 +15,8 @@ export interface FormInputProps extends Omit<NativeTextInputProps, 'style' | 'te
   showCharCount?: boolean | undefined;
   /** What is wrong with the text; shown and spoken with the field. */
   error?: string | null | undefined;
+  /** What the form says elsewhere and means this field; only spoken with it. */
+  refusal?: string | null | undefined;
   inputBackgroundColor?: string | undefined;
   /** Something small over the end of the field, such as a button or a mark. */
   trailing?: ReactNode;
@@ -32,16 +35,21 @@ export function FormInput({
   numberOfLines = 3,
   showCharCount = false,
   error,
+  refusal,
   inputBackgroundColor,
   trailing,
   onNext,
   accessibilityLabel = label,
   onFocus,
   onBlur,
+  onSubmitEditing,
   ...props
 }: FormInputProps) {
   const { colors, themeShape } = useMobileTheme();
   const [isFocused, setFocused] = useState(false);
+  const frame = useRef<ViewInstance>(null);
+  const wrong = error || refusal;
+  useEffect(() => (wrong ? tellWrongField(frame.current, wrong) : undefined), [wrong]);
   const borderColor = error ? colors.error : isFocused ? colors.primaryText : colors.border;
   return (
     <View style={styles.field}>
@@ -50,17 +58,23 @@ export function FormInput({
           {label}
         </Text>
       ) : null}
-      <View>
+      <View ref={frame}>
         <NativeTextInput
           placeholderTextColor={colors.textTertiary}
           selectionColor={colors.primary}
           {...(onNext && { returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: onNext })}
+          {...(onSubmitEditing && {
+            onSubmitEditing: (event) => {
+              expectRefusal();
+              onSubmitEditing(event);
+            },
+          })}
           {...props}
           value={value}
           maxLength={maxLength}
           multiline={multiline}
           {...(accessibilityLabel && {
-            accessibilityLabel: error ? `${accessibilityLabel}. ${error}` : accessibilityLabel,
+            accessibilityLabel: wrong ? `${accessibilityLabel}. ${wrong}` : accessibilityLabel,
           })}
           onFocus={(event) => {
             setFocused(true);

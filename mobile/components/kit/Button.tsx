@@ -1,4 +1,5 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { expectRefusal } from '#/platform/accessibility/wrongFields';
 import { PressableScale } from '../press/PressableScale';
 import type { PressHaptic } from '../press/pressHaptics';
 import type { ThemeColors } from '../theme/themeTypes';
@@ -49,6 +50,10 @@ export function Button({
   const isOff = disabled && !loading;
   const look = isOff ? disabledLook(variant, colors) : LOOKS[variant](colors);
   const ink = textColor && !disabled ? textColor : look.ink;
+  const press = () => {
+    if (variant === 'primary') expectRefusal();
+    void onPress?.();
+  };
   return (
     <PressableScale
       {...props}
@@ -58,7 +63,7 @@ export function Button({
       disabled={isOff}
       // Switched off, a button that waits would lose the focus, and the keyboard its place. It only stops listening.
       haptic={loading ? 'none' : haptic}
-      onPress={loading ? undefined : onPress && (() => void onPress())}
+      onPress={loading ? undefined : onPress && press}
       scaleTo={loading ? 1 : 0.98}
       style={[
         styles.button,

@@ -34,7 +34,7 @@ function PasswordForm({ onSaved }: { onSaved: () => void }) {
   const { t } = useLocalization();
   const [currentPassword, setCurrent] = useState('');
   const [newPassword, setNew] = useState('');
-  const { notice, say, clear } = useFormNotice();
+  const { notice, refusal, say, clear } = useFormNotice();
   const { guard, isBusy } = useSubmitGuard();
   const save = () =>
     guard(async () => {
@@ -56,12 +56,14 @@ function PasswordForm({ onSaved }: { onSaved: () => void }) {
       <PasswordInput
         label={t('Current password')}
         value={currentPassword}
+        refusal={isAcceptablePassword(newPassword) ? refusal : null}
         onChangeText={setCurrent}
         autoComplete="current-password"
       />
       <PasswordInput
         label={t('New password')}
         value={newPassword}
+        refusal={isAcceptablePassword(newPassword) ? null : refusal}
         onChangeText={setNew}
         autoComplete="new-password"
         returnKeyType="go"

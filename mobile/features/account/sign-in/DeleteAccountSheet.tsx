@@ -43,7 +43,7 @@ function DeletionForm({ onKeep }: { onKeep: () => void }) {
   const { authData, signOut } = useAuth();
   const [password, setPassword] = useState('');
   const [hasNoPassword, setHasNoPassword] = useState(false);
-  const { notice, say, clear } = useFormNotice();
+  const { notice, refusal, say, clear } = useFormNotice();
   const { guard, isBusy } = useSubmitGuard();
   const userId = authData?.userInfo.userId ?? '';
 
@@ -81,6 +81,7 @@ function DeletionForm({ onKeep }: { onKeep: () => void }) {
       <PasswordInput
         label={t('Your password')}
         value={password}
+        refusal={refusal}
         onChangeText={setPassword}
         autoComplete="current-password"
         returnKeyType="go"

@@ -12,6 +12,7 @@ export function CodeFields({ form }: { form: CodeForm }) {
         <CodeInput
           label={t('Code')}
           value={form.code}
+          refusal={form.refusal}
           onChangeText={form.setCode}
           onComplete={(typed) => void form.submit(typed)}
           onSubmitEditing={() => void form.submit()}

@@ -1,4 +1,5 @@
 import { FormInput, type FormInputProps } from '#/components/inputs/FormInput';
+import { expectRefusal } from '#/platform/accessibility/wrongFields';
 
 interface CodeInputProps extends FormInputProps {
   /** Called with the complete code, so that the person needn't press a button. */
@@ -19,7 +20,9 @@ export const CodeInput = ({ onChangeText, onComplete, ...props }: CodeInputProps
     onChangeText={(text) => {
       const code = text.replace(/\s/g, '');
       onChangeText(code);
-      if (code.length === CODE_LENGTH && code.length > props.value.length) onComplete(code);
+      if (code.length !== CODE_LENGTH || code.length <= props.value.length) return;
+      expectRefusal();
+      onComplete(code);
     }}
     {...props}
   />

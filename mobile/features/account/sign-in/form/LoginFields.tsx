@@ -16,7 +16,9 @@ export function LoginFields({ form }: { form: LoginForm }) {
         <FormInput
           label={t('Email, phone, or username')}
           value={form.identifier}
+          refusal={form.refusal}
           onChangeText={form.setIdentifier}
+          maxLength={254}
           autoCapitalize="none"
           autoComplete="username"
           autoCorrect={false}

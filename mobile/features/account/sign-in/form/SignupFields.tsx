@@ -21,9 +21,12 @@ export function SignupFields({ form, hasHandle = false }: SignupFieldsProps) {
   const contactField = useRef<TextInputInstance>(null);
   const passwordField = useRef<TextInputInstance>(null);
   const { values, change } = form;
+  const hasFieldError = (['handle', 'contact', 'password'] as const).some((field) => form.errorOf(field));
   const contact = {
     ref: contactField,
     error: form.errorOf('contact'),
+    // Where nothing is wrong with a field by itself, the server minds the address.
+    refusal: hasFieldError ? null : form.refusal,
     onNext: () => passwordField.current?.focus(),
     trailing: <AvailabilityMark {...form.contactCheck} />,
   };

@@ -10,7 +10,7 @@ import { useFormNotice } from './useFormNotice';
 export function useCodeForm() {
   const auth = useAuth();
   const { guard } = useSubmitGuard();
-  const { notice, say, clear, askSession, isAsking } = useFormNotice();
+  const { notice, refusal, say, clear, askSession, isAsking } = useFormNotice();
   const [code, setCode] = useState('');
   const contact = auth.pendingVerificationEmail ?? '';
   const byText = auth.pendingVerificationChannel === 'sms';
@@ -45,6 +45,6 @@ export function useCodeForm() {
     return false;
   }
 
-  return { contact, byText, code, setCode, notice, isAsking, submit, resend };
+  return { contact, byText, code, setCode, notice, refusal, isAsking, submit, resend };
 }
 export type CodeForm = ReturnType<typeof useCodeForm>;

@@ -10,7 +10,7 @@ import { useFormNotice } from './useFormNotice';
 export function useLoginForm(onVerificationRequired?: () => void) {
   const { login } = useAuth();
   const { guard } = useSubmitGuard();
-  const { notice, say, askSession, isAsking } = useFormNotice();
+  const { notice, refusal, say, askSession, isAsking } = useFormNotice();
   const [identifier, setIdentifier] = useState('');
   const [password, setPassword] = useState('');
 
@@ -24,6 +24,6 @@ export function useLoginForm(onVerificationRequired?: () => void) {
     if (outcome?.status === 'verification-required') onVerificationRequired?.();
   }
 
-  return { identifier, setIdentifier, password, setPassword, notice, isAsking, submit };
+  return { identifier, setIdentifier, password, setPassword, notice, refusal, isAsking, submit };
 }
 export type LoginForm = ReturnType<typeof useLoginForm>;

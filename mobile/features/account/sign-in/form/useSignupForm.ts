@@ -27,7 +27,7 @@ export function useSignupForm({ start, onVerificationRequired, onRefused }: Sign
   const { t } = useLocalization();
   const { signup } = useAuth();
   const { guard } = useSubmitGuard();
-  const { notice, say, clear, askSession, isAsking } = useFormNotice();
+  const { notice, refusal, say, clear, askSession, isAsking } = useFormNotice();
   const [isSubmitted, setSubmitted] = useState(false);
   const [values, setValues] = useState<SignupValues>({
     handle: '',
@@ -66,6 +66,6 @@ export function useSignupForm({ start, onVerificationRequired, onRefused }: Sign
     if (outcome?.status === 'failed') onRefused?.(values.handle);
   }
 
-  return { values, change, byPhone, handleCheck, contactCheck, errorOf, notice, isAsking, submit };
+  return { values, change, byPhone, handleCheck, contactCheck, errorOf, notice, refusal, isAsking, submit };
 }
 export type SignupForm = ReturnType<typeof useSignupForm>;

@@ -20,7 +20,7 @@ type ForgotPasswordScreenProps = { onGoBack: () => void; onCodeSent: (contact: R
 export function ForgotPasswordScreen({ onGoBack, onCodeSent }: ForgotPasswordScreenProps) {
   const { t } = useLocalization();
   const { guard, isBusy: isSending } = useSubmitGuard();
-  const { notice, say, clear } = useFormNotice();
+  const { notice, refusal, say, clear } = useFormNotice();
   const [identifier, setIdentifier] = useState('');
 
   async function sendCode(contact: ResetContact) {
@@ -52,6 +52,7 @@ export function ForgotPasswordScreen({ onGoBack, onCodeSent }: ForgotPasswordScr
       <FormInput
         label={t('Email or phone')}
         value={identifier}
+        refusal={refusal}
         onChangeText={setIdentifier}
         autoCapitalize="none"
         autoComplete="username"

@@ -84,6 +84,7 @@ type CodeFormProps = { message: Phrase | null; isBusy: boolean; onSubmit: (code:
 function CodeForm({ message, isBusy, onSubmit }: CodeFormProps) {
   const { t } = useLocalization();
   const [code, setCode] = useState('');
+  const refusal = message && !isBusy ? t(message) : null;
   const submit = (typed = code) => {
     hideKeyboard();
     return onSubmit(typed);
@@ -93,11 +94,12 @@ function CodeForm({ message, isBusy, onSubmit }: CodeFormProps) {
       <CodeInput
         label={t('Code')}
         value={code}
+        refusal={refusal}
         onChangeText={setCode}
         onComplete={(typed) => void submit(typed)}
         onSubmitEditing={() => void submit()}
       />
-      <FormMessage notice={message && !isBusy ? { kind: 'error', text: t(message) } : null} />
+      <FormMessage notice={refusal ? { kind: 'error', text: refusal } : null} />
       <Button
         title={t('Continue')}
         size="lg"
@@ -116,7 +118,7 @@ function NewPasswordForm({ contact, code, onSignIn }: NewPasswordFormProps) {
   const { t } = useLocalization();
   const { login } = useAuth();
   const { guard, isBusy: isSaving } = useSubmitGuard();
-  const { notice, say, clear } = useFormNotice();
+  const { notice, refusal, say, clear } = useFormNotice();
   const [password, setPassword] = useState('');
   const { email, phone } = contact;
 
@@ -147,6 +149,7 @@ function NewPasswordForm({ contact, code, onSignIn }: NewPasswordFormProps) {
       <PasswordInput
         label={t('New password')}
         value={password}
+        refusal={refusal}
         onChangeText={setPassword}
         autoComplete="new-password"
         returnKeyType="go"

@@ -23,7 +23,7 @@ export function SmsLoginScreen({ onGoBack }: { onGoBack: () => void }) {
   const { t } = useLocalization();
   const { verifySmsLoginCode } = useAuth();
   const { guard, isBusy: isSending } = useSubmitGuard();
-  const { notice, say, clear, askSession, isAsking } = useFormNotice();
+  const { notice, refusal, say, clear, askSession, isAsking } = useFormNotice();
   const [typedPhone, setTypedPhone] = useState('');
   const [code, setCode] = useState('');
   const [textedPhone, setTextedPhone] = useState<string | null>(null);
@@ -61,6 +61,7 @@ export function SmsLoginScreen({ onGoBack }: { onGoBack: () => void }) {
         <FormInput
           label={t('Phone number')}
           value={typedPhone}
+          refusal={refusal}
           onChangeText={setTypedPhone}
           autoComplete="tel"
           keyboardType="phone-pad"
@@ -86,6 +87,7 @@ export function SmsLoginScreen({ onGoBack }: { onGoBack: () => void }) {
       <CodeInput
         label={t('Code')}
         value={code}
+        refusal={refusal}
         onChangeText={setCode}
         onComplete={(typed) => void handleCode(textedPhone, typed)}
         onSubmitEditing={() => void handleCode(textedPhone)}
