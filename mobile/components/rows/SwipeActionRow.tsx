@@ -1,5 +1,12 @@
-import { type ReactNode, type Ref, useCallback, useImperativeHandle, useMemo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { type ReactNode, type Ref, useCallback, useImperativeHandle, useMemo, useRef } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, {
   type SharedValue,
@@ -9,6 +16,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { haptics } from '#/lib/haptics/haptics';
+import { goOnBelow } from '#/platform/accessibility/goOnBelow';
 import { letsPageScroll } from '#/platform/touch/letsPageScroll';
 import { DrawnLater } from '../lazy/DrawnLater';
 import { PressableOpacity } from '../press/PressableOpacity';
@@ -85,8 +93,10 @@ function MovingRow({
 
   const content = useAnimatedStyle(() => ({ transform: [{ translateX: x.value }] }));
 
+  const row = useRef<ViewInstance>(null);
+
   return (
-    <View style={[styles.row, style]}>
+    <View ref={row} style={[styles.row, style]}>
       <DrawnLater>
         {renderLeftIndicator && (
           <Behind x={x} side={1} aria-hidden style={StyleSheet.absoluteFill}>
@@ -98,14 +108,28 @@ function MovingRow({
             {renderRightIndicator(progress)}
           </Behind>
         )}
+      </DrawnLater>
+      <GestureDetector gesture={gesture}>
+        <Animated.View
+          style={[
+            styles.content,
+            contentBackground !== undefined && { backgroundColor: contentBackground },
+            content,
+          ]}
+        >
+          {children}
+        </Animated.View>
+      </GestureDetector>
+      <DrawnLater>
         {renderRevealButton && onSwipeLeft && (
           <Behind x={x} side={-1} style={[styles.revealed, { width: leftRevealWidth }]}>
             <PressableOpacity
               {...(revealLabel && { accessibilityLabel: revealLabel })}
-              // The keyboard and screen readers reach the button without a swipe.
+              // The keyboard and screen readers reach the button without a swipe, and after the row.
               onFocus={() => settle(-leftRevealWidth)}
               onBlur={() => settle(0)}
               onPress={() => {
+                goOnBelow(row.current);
                 settle(0);
                 onSwipeLeft();
               }}
@@ -116,13 +140,6 @@ function MovingRow({
           </Behind>
         )}
       </DrawnLater>
-      <GestureDetector gesture={gesture}>
-        <Animated.View
-          style={[contentBackground !== undefined && { backgroundColor: contentBackground }, content]}
-        >
-          {children}
-        </Animated.View>
-      </GestureDetector>
     </View>
   );
 }
@@ -183,5 +200,7 @@ function useSwipeRow(limits: SwipeLimits, onSwipeLeft?: () => void, onSwipeRight
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
   fill: { flex: 1 },
+  // Its buttons come first to keys, and the finger finds it above what it covers.
+  content: { zIndex: 1 },
   revealed: { position: 'absolute', top: 0, right: 0, bottom: 0 },
 });

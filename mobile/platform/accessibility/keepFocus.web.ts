@@ -45,17 +45,24 @@ export function keepFocus(): () => void {
   };
 }
 
+/** What people can see and reach by key. A button that only shows once it has the focus is none. */
+export const listControls = (root: ParentNode = document) =>
+  [...root.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
+    (control) =>
+      control.checkVisibility({ visibilityProperty: true, opacityProperty: true }) &&
+      !control.closest(UNREACHABLE),
+  );
+
 /** The control that lies nearest to the middle of where the pressed one was, if it reaches there. */
 function findAt(place: DOMRect): HTMLElement | undefined {
   const x = place.left + place.width / 2;
   const y = place.top + place.height / 2;
   const found: { control: HTMLElement; distance: number }[] = [];
-  for (const control of document.querySelectorAll<HTMLElement>(FOCUSABLE)) {
+  for (const control of listControls(document)) {
     const { left, right, top, bottom, width, height } = control.getBoundingClientRect();
     // What lies beside it has been there before.
     const isThere = left < place.right && right > place.left && top < place.bottom && bottom > place.top;
-    if (!isThere || !control.checkVisibility({ visibilityProperty: true }) || control.closest(UNREACHABLE))
-      continue;
+    if (!isThere) continue;
     found.push({ control, distance: Math.hypot(left + width / 2 - x, top + height / 2 - y) });
   }
   return found.toSorted((one, other) => one.distance - other.distance)[0]?.control;

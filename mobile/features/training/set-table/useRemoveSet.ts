@@ -8,6 +8,7 @@ import { hasUserLoggedContent } from '#/features/training/active-workout/hasUser
 import { useSetReader } from '#/features/training/active-workout/WorkoutEntries';
 import { useDismissKeyboardIfOpen } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { announce } from '#/platform/accessibility/accessibility';
 
 /** Removes a set. If it had values, the person can restore it. */
 export function useRemoveSet(entryKey: string, setNumber: number) {
@@ -22,7 +23,8 @@ export function useRemoveSet(entryKey: string, setNumber: number) {
     const entry = findWorkoutEntry(getSnapshot(), entryKey);
     const locked = entry && lockedCodes(entry, setNumber);
     editor?.handleRemoveSet(entryKey, setNumber);
-    if (!set || !(purpose === 'plan' || hasUserLoggedContent([{ exerciseData: [set] }]))) return;
+    if (!set || !(purpose === 'plan' || hasUserLoggedContent([{ exerciseData: [set] }])))
+      return announce(t('Set deleted'));
     toast.info(t('Set deleted'), undefined, {
       label: t('Undo'),
       onPress: () => {
