@@ -2,6 +2,7 @@ import { createElement, memo } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { PaneActiveContext } from '#/components/glass/glassContexts';
+import { covered } from '#/platform/accessibility/covered';
 import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import { distanceOnRing } from '#/shell/workspaces/swipeTarget';
 import { getWorkspacePane } from './workspacePanes';
@@ -34,7 +35,7 @@ export const Pane = memo(function Pane({
     [count, position, width],
   );
   return (
-    <Animated.View aria-hidden={!isActive} style={[styles.pane, !inSight && styles.away, place]}>
+    <Animated.View {...covered(!isActive)} style={[styles.pane, !inSight && styles.away, place]}>
       <PaneActiveContext value={isActive}>
         {createElement(getWorkspacePane(workspaceKey), { paused, inSight })}
       </PaneActiveContext>

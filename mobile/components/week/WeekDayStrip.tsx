@@ -1,8 +1,9 @@
 import { weekStartIso } from '@corvanta/shared/src/utils/weekStartIso';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
+import { covered } from '#/platform/accessibility/covered';
 import { offeredWeeks } from './offeredWeeks';
 import { WeekRow, type WeekRowProps } from './WeekRow';
 
@@ -34,6 +35,7 @@ export function WeekDayStrip({
   const page = weeks.indexOf(selectedWeek);
   const row = { ...days, disableFuture, shadow };
   const pages = useRef<FlatList<string>>(null);
+  const [shown, setShown] = useState(page < 0 ? weeksBack : page);
   // A day may also be chosen elsewhere, such as in a calendar. With a new week the pages move, though their number stays.
   useEffect(() => {
     if (page >= 0) pages.current?.scrollToIndex({ index: page });
@@ -56,15 +58,17 @@ export function WeekDayStrip({
           horizontal
           pagingEnabled
           data={weeks}
-          extraData={row}
+          extraData={{ row, shown }}
+          onScroll={({ nativeEvent }) => setShown(Math.round(nativeEvent.contentOffset.x / width))}
+          scrollEventThrottle={100}
           keyExtractor={(firstDay) => firstDay}
           getItemLayout={(_data, index) => ({ length: width, offset: width * index, index })}
           initialScrollIndex={page < 0 ? weeksBack : page}
           initialNumToRender={1}
           windowSize={3}
           showsHorizontalScrollIndicator={false}
-          renderItem={({ item }) => (
-            <View style={{ width }}>
+          renderItem={({ item, index }) => (
+            <View {...covered(index !== shown)} style={{ width }}>
               <WeekRow {...row} firstDay={item} />
             </View>
           )}

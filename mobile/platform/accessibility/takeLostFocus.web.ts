@@ -11,21 +11,21 @@ document.addEventListener('keydown', () => (hasUsedKeys = true), { capture: true
 /**
  * When the focused button goes or is covered, browsers start again at the top of the page. What comes in its place takes
  * the focus: the view, not its button, or a key that is held a little long would press that, too. Returns how to leave
- * it: a button that was only covered has its focus again.
+ * it: a button that was only covered has its focus again. `isUrgent` takes it from whatever has it.
  */
-export function takeLostFocus(view: unknown): () => void {
+export function takeLostFocus(view: unknown, isUrgent = false): () => void {
   if (!(view instanceof HTMLElement)) return () => {};
   const last = getLastFocused();
-  const before = last?.closest('[inert]') ? last : null;
+  const before = isUrgent || last?.closest('[inert]') ? last : null;
   const isLost = () => document.activeElement === document.body;
   const take = () => {
-    if (!isLost()) return;
+    if (!isUrgent && !isLost()) return;
     view.tabIndex = -1;
     view.style.outlineStyle = hasUsedKeys ? '' : 'none';
     view.focus({ preventScroll: true });
   };
   take();
-  const timer = setTimeout(take, FADED_MS);
+  const timer = isUrgent ? undefined : setTimeout(take, FADED_MS);
   return () => {
     clearTimeout(timer);
     // Until the page is drawn anew, what has gone still has the focus.

@@ -144,7 +144,7 @@ function DoubleTap({ around, onDoubleTap }: { around: Place | null; onDoubleTap:
 
 function TourCard({ step, onNext, onSkip }: TourOverlayProps) {
   const { t } = useLocalization();
-  const view = useTakesLostFocus();
+  const view = useTakesLostFocus(true);
   const { primary } = useThemeColors();
   const { position, stepCount, name, description, demo, isTried } = step;
   const isLast = position + 1 === stepCount;
