@@ -6,13 +6,21 @@ import { parseSync } from 'oxc-parser';
 import { CATALOGUE as WARDROBE } from '../content/revuru/catalogue.ts';
 import { families } from '../content/exercises/families.ts';
 import { TEXTS as ELSEWHERE } from '../mobile/lib/localization/elsewhere.table.ts';
+import { PLAN_CONTENT } from '../server/src/running-plans/planContent.table.ts';
+import { toBriefFacts } from '../shared/src/coaching/briefFacts.ts';
+import {
+  MOBILE_COMPARISON_ITEMS,
+  PACE_COMPARISON_ITEMS,
+} from '../shared/src/comparisons/comparisonItems.table.ts';
 import { EQUIPMENT } from '../shared/src/equipment/equipment.table.ts';
 import { EQUIPMENT_GROUPS } from '../shared/src/equipment/equipmentGroups.table.ts';
 import { EXERCISE_TAGS } from '../shared/src/exercises/exerciseTags.table.ts';
 import { EXERCISE_TYPES } from '../shared/src/exercises/exerciseTypes.table.ts';
+import { SINGULARS } from '../shared/src/goals/goalTexts.ts';
 import { MEASUREMENT_DATA } from '../shared/src/measurements/measurementData.table.ts';
 import { MUSCLE_GROUPS } from '../shared/src/muscles/muscleGroups.table.ts';
 import { formatMuscleGroupShortName } from '../shared/src/training-stats/muscleGroupTexts.ts';
+import { getInjuryTrackingOptions } from '../shared/src/optim/injuryTracking.ts';
 import { MUSCLES } from '../shared/src/muscles/muscles.table.ts';
 import { BAND_OPTIONS } from '../shared/src/workout/bands.ts';
 import { root } from './tools.ts';
@@ -49,6 +57,16 @@ for (const { name, desc, regions } of [...WARDROBE.flavors, ...WARDROBE.items]) 
   for (const text of [name, desc, ...regions]) if (text !== '-') add(text, 'pet');
 }
 for (const { name } of WARDROBE.scenes ?? []) add(name, 'pet');
+for (const name of getInjuryTrackingOptions({ enabledItems: [], customItems: [] })) add(name);
+for (const { name } of [...MOBILE_COMPARISON_ITEMS, ...PACE_COMPARISON_ITEMS]) add(name);
+for (const unit of Object.entries(SINGULARS).flat()) add(unit);
+const nobody = { name: '', profile: { progress: {} }, targets: undefined, weightKg: null };
+for (const { label } of toBriefFacts({ ...nobody, day: '', weeks: 1, minutes: 1, system: 'metric' }))
+  add(label);
+for (const item of PLAN_CONTENT) {
+  add(item.title);
+  if (item.kind !== 'Link') add(item.body);
+}
 
 /** The little of a syntax tree that is needed here. */
 type Node = { type: string; [part: string]: unknown };

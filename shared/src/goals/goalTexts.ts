@@ -4,7 +4,7 @@ import { roundTo } from '../units/numberText.ts';
 import { addDaysYmd, parseYmd, todayIso } from '../utils/localDay.ts';
 
 /** What people count, when there is one of it. */
-const SINGULARS: Readonly<Record<string, string>> = {
+export const SINGULARS: Readonly<Record<string, string>> = {
   glasses: 'glass',
   cups: 'cup',
   bottles: 'bottle',

@@ -18,6 +18,7 @@ import { HIDDEN_MENU } from './hiddenMenu.table.ts';
 import { MY_GYM } from './myGym.table.ts';
 import { HOME_SCREEN } from './homeScreen.table.ts';
 import { LOOKS } from './looks.table.ts';
+import { NAMES } from './names.table.ts';
 import { OWN_PAGE } from './ownPage.table.ts';
 import { PAYMENTS } from './payments.table.ts';
 import { PEOPLE } from './people.table.ts';
@@ -38,6 +39,7 @@ import { OWN_GYM } from './ownGym.table.ts';
 export const TEXTS: Readonly<Record<string, string>> = {
   ...ASSISTANT,
   ...DATA,
+  ...NAMES,
   ...TRAINING,
   ...TOGETHER,
   ...EXERCISES,

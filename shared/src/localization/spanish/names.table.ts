@@ -1,0 +1,140 @@
+/** Names that come with data: what hurts, what a workout weighs as much as, and what is read about runs. */
+export const NAMES: Readonly<Record<string, string>> = {
+  // What can hurt.
+  'Neck pain': 'Dolor de cuello',
+  'Shoulder pain': 'Dolor de hombro',
+  'Elbow pain': 'Dolor de codo',
+  'Wrist pain': 'Dolor de muñeca',
+  'Upper back pain': 'Dolor de espalda alta',
+  'Lower back pain': 'Dolor de espalda baja',
+  'Hip pain': 'Dolor de cadera',
+  'Groin strain': 'Tirón en la ingle',
+  'Hamstring strain': 'Tirón en el isquiotibial',
+  'Knee pain': 'Dolor de rodilla',
+  'Calf strain': 'Tirón en la pantorrilla',
+  'Ankle pain': 'Dolor de tobillo',
+  'Foot pain': 'Dolor de pie',
+  // What a workout weighs as much as, in the plural.
+  Donuts: 'Donas',
+  Croissants: 'Cuernitos',
+  Footballs: 'Balones',
+  'Disco Balls': 'Bolas de discoteca',
+  'House Cats': 'Gatos',
+  Watermelons: 'Sandías',
+  Bicycles: 'Bicicletas',
+  Kangaroos: 'Canguros',
+  Pandas: 'Pandas',
+  Lions: 'Leones',
+  Horses: 'Caballos',
+  Cows: 'Vacas',
+  Cars: 'Autos',
+  Elephants: 'Elefantes',
+  'Café Lattes': 'Cafés con leche',
+  'Shiba Inus': 'Shiba inus',
+  Bananas: 'Plátanos',
+  'Chess Pawns': 'Peones de ajedrez',
+  Pineapples: 'Piñas',
+  'Holy Crosses': 'Santas cruces',
+  // What is as fast as a run.
+  Snail: 'Caracol',
+  Sloth: 'Perezoso',
+  Turtle: 'Tortuga',
+  Penguin: 'Pingüino',
+  Duck: 'Pato',
+  Mouse: 'Ratón',
+  Hedgehog: 'Erizo',
+  Chicken: 'Gallina',
+  Pig: 'Cerdo',
+  Squirrel: 'Ardilla',
+  Elephant: 'Elefante',
+  Dolphin: 'Delfín',
+  Cat: 'Gato',
+  Kangaroo: 'Canguro',
+  Horse: 'Caballo',
+  // What a coach’s brief can say of a client.
+  'Injury note': 'Nota sobre lesiones',
+  'Sleep pattern': 'Patrón de sueño',
+  Travel: 'Viajes',
+  'Their words': 'En sus palabras',
+  // What people count for a goal.
+  cups: 'tazas',
+  cup: 'taza',
+  bottles: 'botellas',
+  bottle: 'botella',
+  glass: 'vaso',
+  page: 'página',
+  chapters: 'capítulos',
+  chapter: 'capítulo',
+  book: 'libro',
+  minutes: 'minutos',
+  minute: 'minuto',
+  hours: 'horas',
+  hour: 'hora',
+  step: 'paso',
+  portion: 'porción',
+  vegetable: 'verdura',
+  fruits: 'frutas',
+  'push-up': 'flexión',
+  squat: 'sentadilla',
+  rep: 'repetición',
+  sets: 'series',
+  set: 'serie',
+  words: 'palabras',
+  word: 'palabra',
+  lessons: 'lecciones',
+  lesson: 'lección',
+  call: 'llamada',
+  breaths: 'respiraciones',
+  breath: 'respiración',
+  kilometers: 'kilómetros',
+  kilometer: 'kilómetro',
+  miles: 'millas',
+  mile: 'milla',
+  // How a payment stands.
+  Pending: 'Pendiente',
+  Incomplete: 'Incompleto',
+  // What there is to read about a running plan.
+  'Easy runs': 'Carreras suaves',
+  'An easy run feels as if you could go on for as long again. It builds the heart, the small blood vessels and the tendons, and it does so only if it stays easy.\n\nRun at a pace at which you can talk in whole sentences. On hills and in the heat that is slower than usual, and walking for a minute is fine. If you come home fresher than you left, you did it right.':
+    'En una carrera suave sientes que podrías seguir otro tanto. Fortalece el corazón, los vasos pequeños y los tendones, pero solo si se mantiene suave.\n\nCorre a un ritmo en el que puedas hablar con frases completas. En las subidas y con calor ese ritmo es más lento, y caminar un minuto está bien. Si llegas a casa con más energía que al salir, lo hiciste bien.',
+  'Long runs': 'Carreras largas',
+  'The long run teaches the body to last. What counts is the time on your feet, not the pace.\n\nBegin slower than you want to. Take something to drink when you are out for more than an hour, and something to eat from an hour and a half on. Eat within an hour of coming back, and keep the next day light.':
+    'La carrera larga le enseña al cuerpo a aguantar. Lo que cuenta es el tiempo de pie, no el ritmo.\n\nEmpieza más lento de lo que quisieras. Lleva algo de beber si vas a estar fuera más de una hora, y algo de comer a partir de hora y media. Come antes de que pase una hora de volver, y tómate el día siguiente con calma.',
+  'Short, hard efforts with a recovery in between raise the most that your heart can deliver.\n\nRun the first one as fast as you will be able to run the last. Jog or walk in the recoveries until you breathe calmly again. When your form falls apart, stop there: the effort that you leave out does no harm, and the one too many does.':
+    'Esfuerzos cortos e intensos, con una recuperación entre ellos, elevan lo máximo que tu corazón puede dar.\n\nCorre el primero tan rápido como podrás correr el último. En las recuperaciones trota o camina hasta que respires con calma. Cuando pierdas la técnica, para ahí: el esfuerzo que dejas no hace daño, y el que sobra, sí.',
+  'Tempo runs': 'Carreras a ritmo',
+  'Tempo running is comfortably hard: a few words at a time, and no more. It raises the pace that you can hold for an hour.\n\nIt should feel a little too easy for the first five minutes. Keep the effort even rather than the pace, so slow down uphill and against the wind.':
+    'Correr a ritmo es cómodamente duro: unas pocas palabras a la vez, y no más. Eleva el ritmo que puedes mantener durante una hora.\n\nLos primeros cinco minutos deberían parecerte un poco fáciles. Mantén parejo el esfuerzo más que el ritmo: baja la velocidad en las subidas y contra el viento.',
+  'Progression runs': 'Carreras progresivas',
+  'You begin easily and finish fast. That teaches patience, and how to run well on tired legs.\n\nLet each part be only a little quicker than the one before. If you have nothing left for the last one, you began too fast.':
+    'Empiezas suave y terminas rápido. Eso enseña paciencia, y a correr bien con las piernas cansadas.\n\nHaz cada parte solo un poco más rápida que la anterior. Si no te queda nada para la última, empezaste demasiado rápido.',
+  'Running uphill makes the legs strong and is kinder to them than sprinting on the flat.\n\nLook for a slope that you can run up in good form. Take short steps, keep your eyes up and use your arms. Walk down: the way back is the recovery.':
+    'Correr cuesta arriba fortalece las piernas y las trata mejor que un sprint en llano.\n\nBusca una subida que puedas correr con buena técnica. Da pasos cortos, mira al frente y usa los brazos. Baja caminando: el regreso es la recuperación.',
+  'Running and walking': 'Correr y caminar',
+  'Muscles and lungs get used to running within weeks, tendons and bones within months. Walking breaks give them that time.\n\nJog so slowly that you could tell a story, and walk before you have to. If a session was hard, do it once more before you go on to the next. Nobody checks.':
+    'Los músculos y los pulmones se acostumbran a correr en semanas; los tendones y los huesos, en meses. Las pausas caminando les dan ese tiempo.\n\nTrota tan lento que pudieras contar una historia, y camina antes de que haga falta. Si una sesión fue dura, repítela antes de pasar a la siguiente. Nadie lleva la cuenta.',
+  'Nothing new today: wear what you have trained in, and eat what you know.\n\nWarm up gently. Hold back for the first third, when everybody runs too fast. Settle in the second, and spend what you have in the last.':
+    'Hoy nada nuevo: ponte la ropa con la que entrenaste y come lo que conoces.\n\nCalienta con calma. Contente en el primer tercio, cuando todos corren demasiado rápido. Encuentra tu ritmo en el segundo, y gasta lo que te quede en el último.',
+  'Regular, mostly easy running. You get used to the days and to the time on your feet.':
+    'Correr con regularidad y casi siempre suave. Te acostumbras a los días y al tiempo de pie.',
+  'The weeks grow a little, and the harder runs become more like your goal.':
+    'Las semanas crecen un poco, y las carreras más duras se parecen cada vez más a tu meta.',
+  'Your biggest weeks. Sleep and food matter as much as the running now.':
+    'Tus semanas más grandes. Ahora dormir y comer cuentan tanto como correr.',
+  'A lighter week, in which the body catches up. Leave it light.':
+    'Una semana más ligera, en la que el cuerpo se pone al día. Déjala ligera.',
+  'Less running, so that you stand at the start rested. What you have not trained by now, no extra run brings.':
+    'Corres menos para llegar con descanso a la salida. Lo que no has entrenado hasta ahora no lo traerá una carrera más.',
+  'When you miss a run': 'Si te saltas una carrera',
+  'Leave it out and go on with the next one. Two runs in one day, or a longer one to make up for it, tire you more than they help.\n\nAfter a week without running, begin with two easy runs. After two weeks or more, tell the plan how the weeks went: those that follow adapt to it.':
+    'Déjala y sigue con la próxima. Dos carreras en un día, o una más larga para compensar, te cansan más de lo que ayudan.\n\nDespués de una semana sin correr, empieza con dos carreras suaves. Después de dos semanas o más, dile al plan cómo te fue: las siguientes se adaptan.',
+  'When something hurts': 'Si algo te duele',
+  'Tired muscles on both sides are part of training, and gone after two or three days. Pain in one place that grows while you run, or changes how you run, is not: stop and walk home.\n\nRest until you can walk and hop without it, then begin with a short easy run. See a doctor if it is still there after a week, if a bone hurts to the touch, or at once if your chest hurts or you feel faint.':
+    'Los músculos cansados de ambos lados son parte del entrenamiento, y se pasan en dos o tres días. Un dolor en un solo lugar que crece mientras corres, o que cambia tu forma de correr, no lo es: para y vuelve a casa caminando.\n\nDescansa hasta que puedas caminar y saltar sin dolor, y empieza con una carrera corta y suave. Consulta a un médico si sigue ahí después de una semana o si un hueso duele al tocarlo, y de inmediato si te duele el pecho o sientes que te desmayas.',
+  'Shoes and clothes': 'Calzado y ropa',
+  'The right shoe is the one that feels comfortable at once, with room for a thumb in front of your toes. Get used to a new pair on short runs, and never in a race.\n\nDress as if it were ten degrees warmer than it is: you should be a little cool for the first minutes. In the dark, wear something that reflects light, and a lamp.':
+    'El calzado correcto es el que se siente cómodo desde el principio, con espacio para un pulgar delante de los dedos. Acostúmbrate a un par nuevo en carreras cortas, nunca en una competencia.\n\nVístete como si hiciera diez grados más de los que hace: los primeros minutos deberías sentir un poco de frío. En la oscuridad, lleva algo reflejante y una lámpara.',
+  'Running in the heat': 'Correr con calor',
+  'Run early or late, in the shade, and by feel: the same effort is slower when it is hot, and that is as it should be. It takes about two weeks to get used to it.\n\nDrink when you are thirsty. Stop and cool down if you feel dizzy, sick or cold, or if you no longer sweat. If that does not pass quickly, get help.':
+    'Corre temprano o tarde, a la sombra y según lo que sientas: con calor, el mismo esfuerzo es más lento, y así debe ser. Acostumbrarse toma unas dos semanas.\n\nBebe cuando tengas sed. Para y refréscate si sientes mareo, náuseas o frío, o si ya no sudas. Si no se te pasa pronto, pide ayuda.',
+};
