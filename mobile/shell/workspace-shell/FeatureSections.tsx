@@ -89,7 +89,7 @@ export function FeatureSections({
       <SectionPanes
         keys={mounted}
         tab={tab}
-        leading={twoColumn && config.renderDetail ? initialTab : undefined}
+        leading={twoColumn && config.isDetailLasting ? initialTab : undefined}
         renderPane={(key, frame) => (
           <SectionPane
             config={config}

@@ -40,7 +40,7 @@ export function WorkspaceShell({ config, workspaceKey, paused, inSight = false }
           <SectionPanes
             keys={mounted}
             tab={tab}
-            leading={twoColumn && config.renderDetail ? config.defaultTab : undefined}
+            leading={twoColumn && config.isDetailLasting ? config.defaultTab : undefined}
             renderPane={(key, frame) => (
               <WorkspacePane config={config} tab={key} frame={frame} sections={sections} />
             )}

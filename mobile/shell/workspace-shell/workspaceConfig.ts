@@ -45,6 +45,8 @@ export interface WorkspaceConfig {
   screens: Readonly<Record<string, WorkspaceScreen>>;
   /** A pane beside the screens. It decides itself when it shows. */
   renderDetail?: () => ReactNode;
+  /** That pane always shows something where there are two columns, so the first tab keeps to its own. */
+  isDetailLasting?: boolean;
   /** Called first for every selection. Returning true means that the workspace has handled it. */
   onSelectTab?: (tab: string) => unknown;
   /** The same for a press on the tab that is already open. */

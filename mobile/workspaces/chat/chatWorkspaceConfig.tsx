@@ -33,6 +33,7 @@ export const chatWorkspaceConfig: WorkspaceConfig = {
     chats: { title: phrase('Messages'), headerRight: <NewMessageHeaderButton />, render: () => <Chats /> },
   },
   renderDetail: () => <Pane />,
+  isDetailLasting: true,
   onSelectTab: closeConversationPaneFromTabPress,
   onReselectTab: closeConversationPaneFromTabPress,
 };

@@ -14,10 +14,12 @@ export function TrainingHistory() {
   const history = useHistory();
   const openScreen = useOpenHistoryEntry();
   const [picked, setPicked] = useState<HistoryEntry | null>(null);
+  /** Its page was swiped away. */
+  const [goneKey, setGoneKey] = useState<string | null>(null);
   const { entries, isSettled } = history;
   // The calendar also leads to what the list hasn't reached yet.
   const isFurther = picked !== null && picked.at < (entries.at(-1)?.at ?? 0);
-  const shown =
+  const selected =
     split &&
     resolveHistorySelection({
       entries: isFurther ? [...entries, picked] : entries,
@@ -25,7 +27,12 @@ export function TrainingHistory() {
       hasPage,
       sourcesSettled: isSettled,
     });
-  const hasPane = split && (shown || !isSettled);
+  const shown = selected?.key === goneKey ? null : selected;
+  const hasPane = split && (selected || !isSettled);
+  const pick = (entry: HistoryEntry) => {
+    setGoneKey(null);
+    setPicked(entry);
+  };
   return (
     <>
       <View style={hasPane ? { flex: 1, width: split.first } : { flex: 1 }}>
@@ -33,11 +40,11 @@ export function TrainingHistory() {
           <ActivityHistory
             history={history}
             chosenKey={shown?.key}
-            onOpen={(entry) => (split ? setPicked(entry) : openScreen(entry))}
+            onOpen={(entry) => (split ? pick(entry) : openScreen(entry))}
           />
         </TrainChrome>
       </View>
-      {hasPane && <HistoryDetailPane entry={shown} />}
+      {hasPane && <HistoryDetailPane entry={shown} onPageGone={() => setGoneKey(shown?.key ?? null)} />}
     </>
   );
 }

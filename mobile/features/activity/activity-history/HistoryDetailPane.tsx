@@ -1,8 +1,11 @@
 import type { HistoryEntry } from '@corvanta/shared/src/activity/historyEntries';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
+import { DuoPaneStack, useDuoPanePage } from '#/components/two-pane/DuoPaneStack';
 import { spacing } from '#/components/type/tokens';
+import { useLatest } from '#/hooks/useLatest';
 import { PANE_COVER_HEIGHT } from '#/shell/chrome/panePage';
 import { DetailHost } from '#/shell/workspace-shell/DetailHost';
 
@@ -16,22 +19,43 @@ const ActivityPostView = createLazyPart(
   () => <PageBones />,
 );
 
-/** The page of an entry, beside the list. Without one it is still to come. */
-export const HistoryDetailPane = ({ entry }: { entry: HistoryEntry | null }) => (
-  <DetailHost render={() => (entry ? <EntryPage entry={entry} /> : <PageBones />)} />
-);
+interface HistoryDetailPaneProps {
+  /** Null while it is awaited, and after its page was swiped away. */
+  entry: HistoryEntry | null;
+  onPageGone: () => void;
+}
 
-const EntryPage = ({ entry }: { entry: HistoryEntry }) =>
-  entry.kind === 'workout' ? (
-    <WorkoutDetailView
-      key={entry.key}
-      workoutId={entry.workout.workoutId ?? ''}
-      preview={entry.workout}
-      isPane
+/** The page of an entry, beside the list. */
+export function HistoryDetailPane({ entry, onPageGone }: HistoryDetailPaneProps) {
+  const [hasSettled, setSettled] = useState(false);
+  return (
+    <DetailHost
+      render={() => (
+        <DuoPaneStack
+          enter="fade"
+          pageKey={entry?.key}
+          page={entry && <EntryPage entry={entry} onSettled={() => setSettled(true)} />}
+          onPopped={onPageGone}
+        >
+          {!hasSettled && <PageBones />}
+        </DuoPaneStack>
+      )}
     />
-  ) : (
-    <ActivityPostView key={entry.key} fitnessActivityId={entry.past.activity.fitnessActivityId} isPane />
   );
+}
+
+function EntryPage({ entry, onSettled }: { entry: HistoryEntry; onSettled: () => void }) {
+  const isSettled = useDuoPanePage()?.settled ?? true;
+  const latest = useLatest(onSettled);
+  useEffect(() => {
+    if (isSettled) latest.current();
+  }, [isSettled, latest]);
+  return entry.kind === 'workout' ? (
+    <WorkoutDetailView workoutId={entry.workout.workoutId ?? ''} preview={entry.workout} isPane />
+  ) : (
+    <ActivityPostView fitnessActivityId={entry.past.activity.fitnessActivityId} isPane />
+  );
+}
 
 const PageBones = () => (
   <View style={styles.page}>
