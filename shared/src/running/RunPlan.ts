@@ -76,5 +76,6 @@ export interface RunBlock {
 
 export interface RunPlanEvent {
   date: string;
-  distanceKm: number;
+  /** Null for a race on the way to the plan's own. */
+  distanceKm: number | null;
 }

@@ -4,11 +4,15 @@ import { restyle } from './restyle.ts';
 import type { RunPlan, RunPlanEvent } from './RunPlan.ts';
 import { runGoalDistance } from './runPlanCatalog.ts';
 import { type RunPlanDocument, smallerRaceOf } from './runPlanSettings.ts';
+import { suggestPaces } from './suggestPaces.ts';
 import { validateRunPlan } from './validateRunPlan.ts';
 
 /** The plan of a document. The same document always gives the same plan. */
 export const buildRunPlan = (document: RunPlanDocument): RunPlan =>
-  document.settings.version === 3 ? buildRunPlanV3(document) : buildRunPlanV2(document);
+  suggestPaces(
+    document.settings.version === 3 ? buildRunPlanV3(document) : buildRunPlanV2(document),
+    document.settings,
+  );
 
 /** Newer plans vary their quality sessions by focus and terrain. */
 export function buildRunPlanV3(document: RunPlanDocument): RunPlan {
@@ -19,10 +23,13 @@ export function buildRunPlanV3(document: RunPlanDocument): RunPlan {
 export function buildRunPlanV2(document: RunPlanDocument): RunPlan {
   const { settings, reviews } = validateRunPlan(document);
   const weeks = planWeeklyMinutes(settings, reviews).map((load, index) => buildWeek(settings, load, index));
-  const distanceKm = runGoalDistance(settings.goal, settings.distanceKm) ?? 5;
   const events: RunPlanEvent[] = [];
   const smallerRace = smallerRaceOf(settings);
-  if (smallerRace) events.push({ date: smallerRace, distanceKm: Math.min(10, distanceKm) });
-  if (settings.raceDate) events.push({ date: settings.raceDate, distanceKm });
+  // Nobody is asked how long it is.
+  if (smallerRace) events.push({ date: smallerRace, distanceKm: null });
+  if (settings.raceDate) {
+    const distanceKm = runGoalDistance(settings.goal, settings.distanceKm) ?? 5;
+    events.push({ date: settings.raceDate, distanceKm });
+  }
   return { weeks, ...(events.length > 0 && { events }) };
 }

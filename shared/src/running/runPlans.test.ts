@@ -117,6 +117,23 @@ function hardDaysThatTouch(runs: readonly RunSession[]) {
   return hard.filter((date, place) => place > 0 && daysBetween(hard[place - 1] ?? '', date) < 2);
 }
 
+test('whoever has told their easy pace gets one for each step that has a speed', () => {
+  const settings: RunPlanSettings = { ...DEFAULTS, version: 3, weeklyMinutes: 150 };
+  const pacesOf = (more: Partial<RunPlanSettings>) =>
+    build(aimAtRace({ ...settings, ...more }, runPlanEndDate(settings))).weeks.flatMap(({ runs }) =>
+      runs.flatMap(({ kind, steps }) =>
+        steps.flatMap(({ phase = kind, paceSecondsPerKm: pace }) =>
+          pace ? [[phase, pace.min, pace.max]] : [],
+        ),
+      ),
+    );
+  expect(pacesOf({})).toEqual([]);
+  const paces = pacesOf({ easyPaceSecondsPerKm: 360 });
+  expect(paces).toContainEqual(['easy', 350, 380]);
+  expect(paces.at(-1)).toEqual(['work', 300, 310]);
+  expect(new Set(paces.map(([phase]) => phase))).toEqual(new Set(['easy', 'long', 'work']));
+});
+
 test('another goal takes its own days and drops the old race', () => {
   const settings = { ...DEFAULTS, raceDate: '2025-05-25', fastTrack: true };
   expect(selectRunGoal(settings, 'first-parkrun')).toEqual({

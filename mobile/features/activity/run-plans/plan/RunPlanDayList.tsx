@@ -41,9 +41,11 @@ export function RunPlanDayList(props: RunPlanDayListProps) {
                 titleColor={event ? 'text' : 'textTertiary'}
                 subtitle={
                   event
-                    ? t('Your {{distance}} event. Warm up gently and run by feel.', {
-                        distance: raceDistanceLabel(event.distanceKm, measurementSystem),
-                      })
+                    ? event.distanceKm === null
+                      ? t('Warm up gently and run by feel.')
+                      : t('Your {{distance}} event. Warm up gently and run by feel.', {
+                          distance: raceDistanceLabel(event.distanceKm, measurementSystem),
+                        })
                     : undefined
                 }
                 right={<PillBadge size="sm" label={event ? t('Race') : t('Rest')} style={styles.badge} />}

@@ -1,6 +1,6 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
-import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
+import { runMinutesLabel, runRoutePrompt } from '@corvanta/shared/src/running/runPlanLabels';
 import { runSessionBlueprint } from '@corvanta/shared/src/running/runSessionBlueprint';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -11,6 +11,8 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { calendarDayText } from '#/components/week/MonthCalendar';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { routePlanner } from '../../routes/routePlanner';
+import { useLocalRunPlan } from '../localRunPlan';
 import { RunStepList } from './RunStepList';
 import { SendRunsToWatch } from './SendRunsToWatch';
 
@@ -46,6 +48,7 @@ export function RunSheet({ run, onClose, about, onStart }: RunSheetProps) {
         <Text>{t(shown.why)}</Text>
         <RunStepList run={shown} />
         {about && <Text color="textSecondary">{t(phraseFromData(about))}</Text>}
+        {onStart && <RouteWish run={shown} onClose={onClose} />}
         {onStart && <SendRunsToWatch kind="run" runs={[shown]} />}
       </ScrollView>
       {onStart && (
@@ -62,6 +65,25 @@ export function RunSheet({ run, onClose, about, onStart }: RunSheetProps) {
         </View>
       )}
     </BottomSheet>
+  );
+}
+
+/** Asks for a way that is as long as the run. Races have theirs. */
+function RouteWish({ run, onClose }: { run: RunSession; onClose: () => void }) {
+  const { t } = useLocalization();
+  const { plan } = routePlanner.use();
+  const terrain = useLocalRunPlan().document?.settings.terrain;
+  if (!plan || !run.estimatedKm || run.kind === 'event') return null;
+  return (
+    <Button
+      variant="secondary"
+      icon="map-outline"
+      title={t('Find a route for it')}
+      onPress={() => {
+        onClose();
+        plan(runRoutePrompt({ ...run, ...(terrain && { terrain }) }));
+      }}
+    />
   );
 }
 
