@@ -3,7 +3,10 @@ import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView, ViewInstance 
 
 const MARGIN = 16;
 
-/** Brings into sight what has opened near the end of a page. `frame` is the view that the page scrolls in. */
+/**
+ * Brings into sight what has opened in a page, or its beginning where it is taller than the window. `frame` is the view
+ * that the page scrolls in.
+ */
 export function useShowWithin() {
   const frame = useRef<ViewInstance>(null);
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -11,8 +14,10 @@ export function useShowWithin() {
   const show = (opened: ViewInstance) =>
     opened.measureInWindow((_x, top, _width, height) =>
       frame.current?.measureInWindow((_frameX, frameTop, _frameWidth, frameHeight) => {
-        const hidden = top + height + MARGIN - (frameTop + frameHeight);
-        if (hidden > 0) scroll.current?.scrollTo({ y: offset.current + hidden });
+        const toTop = top - MARGIN - frameTop;
+        const toBottom = top + height + MARGIN - (frameTop + frameHeight);
+        const way = toTop < 0 ? toTop : Math.min(toTop, Math.max(0, toBottom));
+        if (way !== 0) scroll.current?.scrollTo({ y: Math.max(0, offset.current + way) });
       }),
     );
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {

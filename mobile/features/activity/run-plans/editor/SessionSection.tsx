@@ -11,6 +11,7 @@ import { SettingRow } from '#/components/kit/SettingRow';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { NumberStepper } from '#/components/pickers/NumberStepper';
 import { MenuSection } from '#/components/rows/MenuSection';
+import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ChoiceControl } from './ChoiceControl';
@@ -129,6 +130,7 @@ function IntervalControls({ settings, onChange }: SettingsSectionProps) {
   return (
     <View>
       <View style={styles.preview}>
+        <Text variant="label">{t('Your session')}</Text>
         <IntervalPreview settings={settings} />
       </View>
       {rows.map(({ key, label, initial, ...bounds }) => (
@@ -161,5 +163,10 @@ function IntervalPreview({ settings }: { settings: RunPlanSettings }) {
 }
 
 const styles = StyleSheet.create({
-  preview: { paddingHorizontal: spacing.lg, paddingTop: spacing.lg, paddingBottom: spacing.xs },
+  preview: {
+    paddingHorizontal: spacing.lg,
+    paddingTop: spacing.lg,
+    paddingBottom: spacing.xs,
+    gap: spacing.md,
+  },
 });
