@@ -99,9 +99,11 @@ export function MealTemplateSection({ rows, targets, accent, onChange }: MealTem
           const label = t(rowName(row));
           return (
             <View key={row.id} style={styles.head}>
-              <Text variant="label" color="textTertiary" numberOfLines={1} style={styles.name}>
-                {label}
-              </Text>
+              <View style={styles.name}>
+                <Text variant="label" color="textTertiary" numberOfLines={1} style={styles.shrink}>
+                  {label}
+                </Text>
+              </View>
               <ThemedSwitch
                 accessibilityLabel={t('Plan {meal}', { meal: label })}
                 value={false}
