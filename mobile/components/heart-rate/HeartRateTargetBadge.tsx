@@ -1,5 +1,6 @@
 import type { HeartRateTargetView } from '@corvanta/shared/src/health/heartRateTargetView';
 import { StyleSheet, View } from 'react-native';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
@@ -8,14 +9,15 @@ import { spacing } from '../type/tokens';
 /** How fast the heart should beat. With a reading, a mark shows how it stands to that. */
 export function HeartRateTargetBadge({ view }: { view: HeartRateTargetView }) {
   const { surface, border, text } = useThemeColors();
+  const { t } = useLocalization();
   const { band, reading, zone, zoneLabel, percentLabel, rangeLabel } = view;
   return (
     <View style={[styles.badge, { backgroundColor: surface }]}>
       <View style={styles.line}>
         <Icon name="heart" size={14} color={zone.color} />
-        <Text variant="labelSmall">{zoneLabel}</Text>
+        <Text variant="labelSmall">{t(zoneLabel)}</Text>
         <Text variant="bodySmall" color="textSecondary">
-          {rangeLabel ?? percentLabel}
+          {rangeLabel ? t(rangeLabel) : percentLabel}
         </Text>
       </View>
       {reading && (

@@ -95,7 +95,13 @@ export function buildActivityDetailStats(
       ? [{ value: wholeText(activeEnergyKcal), unit: energyUnit, label: phrase('Energy') }]
       : []),
     ...(averageHeartRate
-      ? [{ value: String(Math.round(averageHeartRate)), unit: 'bpm', label: phrase('Avg heart rate') }]
+      ? [
+          {
+            value: String(Math.round(averageHeartRate)),
+            unit: phrase('bpm'),
+            label: phrase('Avg heart rate'),
+          },
+        ]
       : []),
   ];
   const elapsed = Math.round((Date.parse(activity.endedAt) - Date.parse(activity.startedAt)) / 1000);

@@ -19,7 +19,7 @@ export function buildSubtitle(goal: GoalInstance, summary: GoalSummary, today: s
   }
   switch (goal.measurementType) {
     case 'CHECKBOX':
-      return complete ? withDays(phrase('Done')) : phrase('Not yet {period}', { period });
+      return complete ? withDays(phrase('Done')) : notYet(goal, isToday);
     case 'EMOJI_CHOICE': {
       const emoji = emojiForValue(getEmojiOptions(goal), todayValue);
       if (emoji) return withDays(phraseFromData(emoji));
@@ -58,6 +58,19 @@ function countText(goal: GoalInstance, value: number): Phrase {
     amount,
     unit: phraseFromData(goalUnitFor(isCounted ? wanted : count, unit)),
   });
+}
+
+function notYet({ cadence }: GoalInstance, isToday: boolean): Phrase {
+  switch (cadence) {
+    case 'DAILY':
+      return isToday ? phrase('Not yet today') : phrase('Not yet that day');
+    case 'WEEKLY':
+      return phrase('Not yet this week');
+    case 'MONTHLY':
+      return phrase('Not yet this month');
+    case 'TOTAL':
+      return phrase('Not yet');
+  }
 }
 
 function periodWord({ cadence }: GoalInstance, isToday: boolean): Phrase {

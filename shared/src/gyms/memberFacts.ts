@@ -20,7 +20,9 @@ export function memberFacts(file: MemberFile): MemberFact[] {
     ...(contact ? [{ label: phrase('Contact'), value: contact }] : []),
     ...(emergency ? [{ label: phrase('Emergency'), value: emergency }] : []),
     { label: phrase('Waiver'), value: waiverLine(file) },
-    ...(file.membershipStatus === 'FROZEN' ? [{ label: phrase('Frozen'), value: freezeLine(file) }] : []),
+    ...(file.membershipStatus === 'FROZEN'
+      ? [{ label: phrase('Frozen', 'member'), value: freezeLine(file) }]
+      : []),
     ...(price === null
       ? []
       : [{ label: phrase('Monthly'), value: phrase('{price} a month', { price: formatUsd(price) }) }]),

@@ -34,7 +34,7 @@ export const ROSTER_FILTERS = {
     empty: phrase('Nobody is past due. Everyone’s square.'),
   },
   FROZEN: {
-    chip: phrase('Frozen'),
+    chip: phrase('Frozen', 'member'),
     counted: (count) => phrase('{count} frozen', { count }),
     empty: phrase('No memberships are frozen.'),
   },
@@ -80,7 +80,7 @@ export const MEMBERSHIP_LABELS = {
   ACTIVE: phrase('Active'),
   TRIAL: phrase('Trial'),
   PAST_DUE: phrase('Past due'),
-  FROZEN: phrase('Frozen'),
+  FROZEN: phrase('Frozen', 'member'),
   CANCELLED: phrase('Cancelled'),
 } satisfies Record<RosterMember['membershipStatus'], Phrase>;
 

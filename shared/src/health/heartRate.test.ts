@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { inEnglish } from '../localization/phrase.ts';
 import { heartRateTargetView } from './heartRateTargetView.ts';
 import { resolveMaxHeartRate } from './resolveMaxHeartRate.ts';
 
@@ -11,7 +12,8 @@ test.each([
   [target(20, 40), 'Zone 1', { start: 0, end: 0 }],
 ])('%j lies in %s', (given, zoneLabel, band) => {
   const view = heartRateTargetView(given);
-  expect(view).toMatchObject({ zoneLabel, range: null, rangeLabel: null, reading: null });
+  expect(inEnglish(view.zoneLabel)).toBe(zoneLabel);
+  expect(view).toMatchObject({ range: null, rangeLabel: null, reading: null });
   expect(view.band.start).toBeCloseTo(band.start);
   expect(view.band.end).toBeCloseTo(band.end);
 });

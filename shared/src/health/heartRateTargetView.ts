@@ -1,3 +1,4 @@
+import { phrase } from '../localization/phrase.ts';
 import { clamp } from '../utils/clamp.ts';
 import type { HeartRateTarget } from '../workout/intervalTargets.ts';
 import {
@@ -45,7 +46,10 @@ export function heartRateTargetView(
     target,
     zones,
     zone,
-    zoneLabel: first === last ? `Zone ${first}` : `Zones ${first}-${last}`,
+    zoneLabel:
+      first === last
+        ? phrase('Zone {number}', { number: first ?? '' })
+        : phrase('Zones {first}-{last}', { first: first ?? '', last: last ?? '' }),
     percentLabel: formatHeartRateTargetPercent(target),
     range,
     rangeLabel: range && formatHeartRateRange(range),

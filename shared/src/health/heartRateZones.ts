@@ -48,7 +48,8 @@ export const heartRateRangeForTarget = (
   maxBpm: Math.round((maxPercent / 100) * maximumBpm),
 });
 
-export const formatHeartRateRange = ({ minBpm, maxBpm }: HeartRateRange) => `${minBpm}–${maxBpm} bpm`;
+export const formatHeartRateRange = ({ minBpm, maxBpm }: HeartRateRange): Phrase =>
+  phrase('{low}–{high} bpm', { low: minBpm, high: maxBpm });
 
 export const formatHeartRateTargetPercent = ({ minPercent, maxPercent }: HeartRateTarget) =>
   `${minPercent}–${maxPercent}%`;

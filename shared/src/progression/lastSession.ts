@@ -74,7 +74,7 @@ export function formatLastLine(
   if (!last) return t('No history yet');
   const date = new Date(last.completedAt);
   const month = SHORT_MONTHS[date.getMonth()];
-  const day = month ? `${t(month)} ${date.getDate()}` : '';
+  const day = month ? t('{month} {day}', { month, day: date.getDate() }) : '';
   const isWithoutWeight = !last.sets.some(({ weightKg }) => weightKg && weightKg > 0);
   const sets = view === 'best' ? [last.best] : last.sets;
   const list = sets.map((set) => formatGuideSet(set, unit)).join(', ');

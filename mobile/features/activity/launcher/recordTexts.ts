@@ -6,8 +6,18 @@ import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { formatDate } from '#/lib/localization/formatDate';
 import type { Locale } from '#/lib/localization/locales';
 
+/** What most people record has a sentence of its own, since other languages need another word in it. */
+const USUAL: Readonly<Record<string, Phrase>> = {
+  Run: phrase('Record a Run'),
+  Walk: phrase('Record a Walk'),
+  Ride: phrase('Record a Ride'),
+  Hike: phrase('Record a Hike'),
+};
+
 /** "Record a Run". English names decide about the article, and other languages have sentences of their own. */
 export function recordTitle({ label, gps }: Pick<ActivityRecord, 'label' | 'gps'>): Phrase {
+  const usual = USUAL[label.source];
+  if (usual) return usual;
   const values = { activity: label };
   const takesAn = /^(?!one)[aeiou]/i.test(label.source);
   if (!gps) {

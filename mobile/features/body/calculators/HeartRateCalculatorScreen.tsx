@@ -20,7 +20,6 @@ import { ToolPage } from './parts/ToolPage';
 
 /** Of somebody around thirty, whose age nobody knows. */
 const USUAL_BPM = 190;
-const BPM = 'bpm';
 const BOUNDS = { least: 120, most: 230 };
 
 /** The heart rates to train at. */
@@ -94,28 +93,31 @@ interface RangeRowProps {
   line: string;
 }
 
-const RangeRow = ({ color, title, percent, range, line }: RangeRowProps) => (
-  <View accessible style={styles.row}>
-    <View style={[styles.dot, { backgroundColor: color }]} />
-    <View style={styles.grow}>
-      <View style={styles.titles}>
-        <Text variant="label">{title}</Text>
-        {percent ? (
-          <Text variant="bodySmall" color="textTertiary">
-            {percent}
-          </Text>
-        ) : null}
+function RangeRow({ color, title, percent, range, line }: RangeRowProps) {
+  const { t } = useLocalization();
+  return (
+    <View accessible style={styles.row}>
+      <View style={[styles.dot, { backgroundColor: color }]} />
+      <View style={styles.grow}>
+        <View style={styles.titles}>
+          <Text variant="label">{title}</Text>
+          {percent ? (
+            <Text variant="bodySmall" color="textTertiary">
+              {percent}
+            </Text>
+          ) : null}
+        </View>
+        <Text variant="bodySmall" color="textSecondary">
+          {line}
+        </Text>
       </View>
-      <Text variant="bodySmall" color="textSecondary">
-        {line}
+      <Text variant="numberSmall">{`${range.minBpm}-${range.maxBpm}`}</Text>
+      <Text variant="caption" color="textSecondary">
+        {t('bpm')}
       </Text>
     </View>
-    <Text variant="numberSmall">{`${range.minBpm}-${range.maxBpm}`}</Text>
-    <Text variant="caption" color="textSecondary">
-      {BPM}
-    </Text>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   top: { gap: spacing.sm },

@@ -59,7 +59,7 @@ function More({ count }: { count: number }) {
   const { radii } = useThemeShape();
   return (
     <View
-      accessibilityLabel={t('{count} more exercises', { count })}
+      accessibilityLabel={count === 1 ? t('1 more exercise') : t('{count} more exercises', { count })}
       style={[styles.more, { backgroundColor: surface, borderRadius: radii.md }]}
     >
       <Text variant="label" color="textSecondary">

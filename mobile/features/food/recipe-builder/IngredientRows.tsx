@@ -1,3 +1,4 @@
+import { amountPhrase } from '@corvanta/shared/src/nutrition/amountPhrase';
 import { ingredientAmountParts } from '@corvanta/shared/src/meals/ingredientAmounts';
 import {
   buildServingOptions,
@@ -82,7 +83,7 @@ function IngredientLine({ row, onChange, onRemove }: IngredientLineProps) {
         ) : (
           <>
             <Text variant="label" align="center" numberOfLines={1}>
-              {household ?? (weight || t('Amount'))}
+              {household ? t(amountPhrase(household)) : weight || t('Amount')}
             </Text>
             {household && weight ? (
               <Text variant="caption" color="textSecondary" align="center" numberOfLines={1}>

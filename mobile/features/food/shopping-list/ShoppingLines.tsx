@@ -2,6 +2,7 @@ import { formatUnitAmount } from '@corvanta/shared/src/meals/amountTexts';
 import { guessAisle } from '@corvanta/shared/src/meals/guessAisle';
 import { readFoodLine } from '@corvanta/shared/src/meals/readFoodLine';
 import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import { amountPhrase } from '@corvanta/shared/src/nutrition/amountPhrase';
 import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -115,7 +116,7 @@ export function ShoppingLines({ list }: { list: ShoppingList }) {
 
   function amountOf({ quantity, unit }: ShoppingLine) {
     // One of something is what people take anyway.
-    return quantity === 1 && !unit ? '' : formatUnitAmount(quantity, unit, system);
+    return quantity === 1 && !unit ? '' : t(amountPhrase(formatUnitAmount(quantity, unit, system)));
   }
 }
 

@@ -71,6 +71,10 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   Weak: 'Débil',
   'Move away from tall buildings and trees.': 'Aléjate de edificios altos y árboles.',
   Searching: 'Buscando',
+  'Strong (after GPS)': 'fuerte',
+  'Good (after GPS)': 'buena',
+  'Weak (after GPS)': 'débil',
+  'Searching (after GPS)': 'buscando',
   'Wait a moment under the open sky.': 'Espera un momento a cielo abierto.',
   'Weeks in a row': 'Semanas seguidas',
   'The number in the flame: weeks with at least one workout.':

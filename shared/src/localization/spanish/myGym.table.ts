@@ -225,7 +225,7 @@ export const MY_GYM: Readonly<Record<string, string>> = {
   '{day}, booked': '{day}, con reserva',
   Book: 'Reservar',
   'Join line': 'Esperar',
-  'Leave line': 'No esperar',
+  'Leave line': 'Salir de la lista',
   '{action}: {title}, {time}': '{action}: {title}, {time}',
   'Front of the room': 'Frente de la sala',
   'Choose a place': 'Elige un lugar',

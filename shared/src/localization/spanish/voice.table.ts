@@ -126,7 +126,7 @@ export const VOICE: Readonly<Record<string, string>> = {
   breakfast: 'desayuno',
   lunch: 'comida',
   dinner: 'cena',
-  snack: 'antojito',
+  snack: 'colación',
   'Tray state': 'Estado de la bandeja',
   'Food logging is not open right now.': 'El registro de comida no está abierto en este momento.',
   'The workout screen is not ready yet. Open Train, then try again.':

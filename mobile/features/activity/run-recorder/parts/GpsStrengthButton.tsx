@@ -15,8 +15,8 @@ interface GpsStrengthButtonProps {
 /** How well the device knows where the person is. */
 export function GpsStrengthButton({ signal, compact = false, onPress }: GpsStrengthButtonProps) {
   const { t } = useLocalization();
-  const { label, bars, color } = GPS_SIGNALS[signal];
-  const text = compact ? t(label) : t('GPS {signal}', { signal: label });
+  const { label, afterGps, bars, color } = GPS_SIGNALS[signal];
+  const text = compact ? t(label) : t('GPS {signal}', { signal: afterGps });
   return (
     <GlassChip
       leading={

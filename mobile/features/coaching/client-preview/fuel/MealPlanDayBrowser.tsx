@@ -1,3 +1,4 @@
+import { amountPhrase } from '@corvanta/shared/src/nutrition/amountPhrase';
 import { eaterOf } from '@corvanta/shared/src/coaching/eaterOf';
 import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
 import type {
@@ -124,6 +125,7 @@ function PreviewMealItem({
   library,
   eater,
 }: Omit<PreviewMealCardProps, 'meal'> & { item: MealPlanItem }) {
+  const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   const [isOpen, setOpen] = useState(false);
   const recipe = item.kind === 'RECIPE' ? library.recipes[item.snapshotKey] : undefined;
@@ -143,7 +145,7 @@ function PreviewMealItem({
             return (
               <View key={place} style={styles.line}>
                 <Text style={styles.name}>{ingredient.name}</Text>
-                <Text color="textSecondary">{household ?? weight}</Text>
+                <Text color="textSecondary">{household ? t(amountPhrase(household)) : weight}</Text>
               </View>
             );
           })}

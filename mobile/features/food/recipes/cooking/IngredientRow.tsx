@@ -1,3 +1,4 @@
+import { amountPhrase } from '@corvanta/shared/src/nutrition/amountPhrase';
 import {
   ingredientAmountParts,
   scaleIngredientForCooking,
@@ -9,6 +10,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Text } from '#/components/type/Text';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { FoodIcon } from '../../food-icons/FoodIcon';
 
 interface IngredientRowProps {
@@ -26,6 +28,7 @@ const QUIET = 0.38;
 
 /** An ingredient and how much of it. What the step in front doesn't need steps back. */
 export function IngredientRow({ ingredient, scale, system, isUsed }: IngredientRowProps) {
+  const { t } = useLocalization();
   const isStill = useReducedMotion();
   const emphasis = useSharedValue(isUsed ? 1 : 0);
   useEffect(() => {
@@ -45,7 +48,7 @@ export function IngredientRow({ ingredient, scale, system, isUsed }: IngredientR
       </Text>
       <View style={styles.amounts}>
         <Text variant="label" align="right" style={styles.digits}>
-          {amount.household ?? amount.weight}
+          {amount.household ? t(amountPhrase(amount.household)) : amount.weight}
         </Text>
         {amount.household && amount.weight ? (
           <Text variant="caption" color="textSecondary" align="right" style={styles.digits}>

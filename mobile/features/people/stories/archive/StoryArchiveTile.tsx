@@ -31,7 +31,12 @@ export function StoryArchiveTile({ item, width, onPress }: StoryArchiveTileProps
     day: 'numeric',
     year: 'numeric',
   });
-  const count = t('{count} photos and videos', { count: media.length });
+  const count =
+    media.length !== 1
+      ? t('{count} photos and videos', { count: media.length })
+      : medium && isStoryVideo(medium)
+        ? t('1 video')
+        : t('1 photo');
   return (
     <PressableScale
       accessibilityRole="button"

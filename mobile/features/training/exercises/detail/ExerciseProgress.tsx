@@ -65,9 +65,12 @@ function toRecords(records: PersonalBestData, system: MeasurementSystem, t: Tran
   const bests = (records.personalBestMeasurements ?? []).flatMap(({ measurementCode: code }): StatItem[] => {
     const value = bestOf(records, code);
     if (value === null) return [];
-    const label = t('Best {measurement}', {
-      measurement: phraseFromData((MEASUREMENT_DATA[code]?.measurementName ?? code).toLowerCase()),
-    });
+    const label =
+      code === 'REPS'
+        ? t('Best reps')
+        : t('Best {measurement}', {
+            measurement: phraseFromData((MEASUREMENT_DATA[code]?.measurementName ?? code).toLowerCase()),
+          });
     return [{ key: code, label, value: formatTrendValue(value, code, system) }];
   });
   const oneRepMax = records.estimatedOneRepMax?.value;

@@ -126,7 +126,7 @@ function RangeRow({ title, range, onChange }: RangeRowProps) {
           <FormInput
             {...field}
             accessibilityLabel={t('{title} minimum percent of max heart rate', { title })}
-            placeholder={t('min')}
+            placeholder={t('min', 'lowest')}
             value={range.min}
             onChangeText={(min) => onChange({ ...range, min })}
           />
@@ -145,7 +145,7 @@ function RangeRow({ title, range, onChange }: RangeRowProps) {
       </View>
       {target && maximum && (
         <Text variant="bodySmall" color="textSecondary">
-          {formatHeartRateRange(heartRateRangeForTarget(target, maximum.bpm))}
+          {t(formatHeartRateRange(heartRateRangeForTarget(target, maximum.bpm)))}
         </Text>
       )}
       {isWrong && (
