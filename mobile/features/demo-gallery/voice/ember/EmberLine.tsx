@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeOut, useAnimatedStyle, withDelay, withTiming } from 'react-native-reanimated';
+import { layerTouches } from '#/components/press/layerTouches';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { splitReceipt, statusWord } from '../stage/lines';
+import { LiveWords } from '../stage/LiveWords';
 import { UndoButton } from '../stage/UndoButton';
 import { useVoiceDemo } from '../stage/useVoiceDemo';
 import { useVoiceDemoLayout } from '../stage/useVoiceDemoLayout';
@@ -34,21 +36,22 @@ export function EmberLine() {
     <>
       <LineBacking place={place} visible={line !== null} color={ground} />
       <EmberGlow />
-      {line && (
-        <Settled key={line.key} from={side === 'right' ? -10 : 10} style={[styles.line, place]}>
-          <View aria-live="polite" style={styles.grow}>
+      <LiveWords style={[StyleSheet.absoluteFill, layerTouches.contentOnly]}>
+        {line && (
+          <Settled key={line.key} from={side === 'right' ? -10 : 10} style={[styles.line, place]}>
             <Text
               variant={line.isOwn ? 'label' : 'body'}
               numberOfLines={2}
               align={side === 'right' ? 'left' : 'right'}
               color={line.color}
+              style={styles.grow}
             >
               {line.text}
             </Text>
-          </View>
-          {line.isReceipt && receipt?.undoable && <UndoButton text={receipt.text} onPress={undo} />}
-        </Settled>
-      )}
+            {line.isReceipt && receipt?.undoable && <UndoButton text={receipt.text} onPress={undo} />}
+          </Settled>
+        )}
+      </LiveWords>
       {state.active && <OnPhoneMark backing={ground} />}
     </>
   );

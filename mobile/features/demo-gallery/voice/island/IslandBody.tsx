@@ -12,7 +12,6 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useShake } from '#/components/feedback/useShake';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
-import { announce } from '#/platform/accessibility/accessibility';
 import { useVoiceDemo } from '../stage/useVoiceDemo';
 import { IslandContent } from './IslandContent';
 import { ISLAND_GROUND, type IslandGeometry, islandLeft, islandRadius, SEAT_SIZE } from './islandGeometry';
@@ -38,7 +37,7 @@ export function IslandBody({ geometry, onClosed }: IslandBodyProps) {
   const { state } = useVoiceDemo();
   const { card } = useThemeColors();
   const reducedMotion = useReducedMotion();
-  const { active, status, caption, captionKind } = state;
+  const { active, status } = state;
   const target = active ? islandSize(state, geometry.room) : { width: SEAT_SIZE, height: SEAT_SIZE };
   const goalLeft = active ? islandLeft(geometry, target.width) : geometry.cx - SEAT_SIZE / 2;
   const { width: goalWidth, height: goalHeight } = target;
@@ -63,10 +62,6 @@ export function IslandBody({ geometry, onClosed }: IslandBodyProps) {
   useEffect(() => {
     if (status === 'error') shake();
   }, [shake, status]);
-  const failure = captionKind === 'error' ? caption : null;
-  useEffect(() => {
-    if (failure) announce(failure);
-  }, [failure]);
 
   const { cy } = geometry;
   const shape = useAnimatedStyle(() => {

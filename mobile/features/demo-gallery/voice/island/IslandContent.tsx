@@ -7,6 +7,7 @@ import { spacing } from '#/components/type/tokens';
 import { receiptIconForKind } from '#/features/voice/dock/receiptIcons';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { statusWord } from '../stage/lines';
+import { LiveWords } from '../stage/LiveWords';
 import { UndoButton } from '../stage/UndoButton';
 import { useVoiceDemo } from '../stage/useVoiceDemo';
 import type { VoiceDemoReceipt } from '../stage/VoiceDemoState';
@@ -30,9 +31,9 @@ export const IslandContent = () => (
   <FixedDarkTheme colors={DARK}>
     <View style={styles.row}>
       <IslandDisc />
-      <View aria-live="polite" style={styles.grow}>
+      <LiveWords style={styles.grow}>
         <Lines />
-      </View>
+      </LiveWords>
     </View>
   </FixedDarkTheme>
 );

@@ -5,6 +5,7 @@ import { Text } from '#/components/type/Text';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { curlyQuotes, statusWord } from '../stage/lines';
+import { LiveWords } from '../stage/LiveWords';
 import { useVoiceDemo } from '../stage/useVoiceDemo';
 import { VOICE_DEMO_COPY, type VoiceDemoReceipt } from '../stage/VoiceDemoState';
 import { liveModeFor } from './ledgerRows';
@@ -36,7 +37,7 @@ export function LiveLine({ notice }: { notice: VoiceDemoReceipt | null }) {
           <PulseDot color={mode === 'error' ? error : primary} size={9} />
         )}
       </View>
-      <View aria-live="polite" style={styles.grow}>
+      <LiveWords style={styles.grow}>
         <Text
           variant={mode === 'user' ? 'label' : 'body'}
           numberOfLines={2}
@@ -44,7 +45,7 @@ export function LiveLine({ notice }: { notice: VoiceDemoReceipt | null }) {
         >
           {texts[mode]}
         </Text>
-      </View>
+      </LiveWords>
     </View>
   );
 }

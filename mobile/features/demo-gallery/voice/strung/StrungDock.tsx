@@ -12,6 +12,7 @@ import { receiptIconForKind } from '#/features/voice/dock/receiptIcons';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { splitReceipt, statusWord } from '../stage/lines';
+import { LiveWords } from '../stage/LiveWords';
 import { UndoButton } from '../stage/UndoButton';
 import { useVoiceControls, useVoiceDemo } from '../stage/useVoiceDemo';
 import { useVoiceDemoLayout } from '../stage/useVoiceDemoLayout';
@@ -58,9 +59,9 @@ export function StrungDock() {
           animatedStyle,
         ]}
       >
-        <View aria-live="polite" style={styles.words}>
+        <LiveWords style={styles.words}>
           <Words />
-        </View>
+        </LiveWords>
         <View onLayout={onLayout} style={styles.string}>
           <VoiceWave width={width} gap={KNOB / 2 + 4} />
           <PressableScale

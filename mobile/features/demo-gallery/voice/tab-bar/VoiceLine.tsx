@@ -6,6 +6,7 @@ import { spacing } from '#/components/type/tokens';
 import { receiptIconForKind } from '#/features/voice/dock/receiptIcons';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { splitReceipt, statusWord } from '../stage/lines';
+import { LiveWords } from '../stage/LiveWords';
 import { UndoButton } from '../stage/UndoButton';
 import { useVoiceDemo } from '../stage/useVoiceDemo';
 import type { VoiceDemoReceipt } from '../stage/VoiceDemoState';
@@ -28,7 +29,7 @@ export function VoiceLine() {
   const said = { user: caption, caption, hint, status: statusWord(status) };
   return (
     <View style={styles.line}>
-      <View aria-live="polite" style={styles.words}>
+      <LiveWords style={styles.words}>
         <Animated.View key={zone === 'receipt' ? receipt?.id : zone} {...swap} style={styles.shown}>
           {zone === 'receipt' && receipt ? (
             <Receipt receipt={receipt} onUndo={undo} />
@@ -50,7 +51,7 @@ export function VoiceLine() {
             </Text>
           )}
         </Animated.View>
-      </View>
+      </LiveWords>
       {zoneHasTrace(zone) && <LevelTrace />}
     </View>
   );
