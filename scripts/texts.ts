@@ -25,7 +25,7 @@ import { MUSCLES } from '../shared/src/muscles/muscles.table.ts';
 import { BAND_OPTIONS } from '../shared/src/workout/bands.ts';
 import { root } from './tools.ts';
 
-const SOURCES = '{mobile,shared,server/src/assistant,server/src/meal-plans}/**/*.{ts,tsx}';
+const SOURCES = '{mobile,shared,server/src/{assistant,generation,meal-plans}}/**/*.{ts,tsx}';
 const NOT_SHOWN = /node_modules|\.generated\.|\.(test|bench)\.ts$|\/testing\//;
 const SPEAKERS = ['t', 'phrase'];
 

@@ -116,7 +116,7 @@ test('a whole conversation goes in Spanish where the app speaks it', async () =>
   const before = diary().length;
   const question = await ask('dos huevos con pan tostado', spanish);
   expect(question.cards).toMatchObject([
-    { questions: [{ prompt: '¿Qué comida fue?', options: ['Desayuno', 'Comida', 'Cena', 'Antojito'] }] },
+    { questions: [{ prompt: '¿Qué comida fue?', options: ['Desayuno', 'Comida', 'Cena', 'Colación'] }] },
   ]);
   expect((await ask('Comida', spanish)).cards).toMatchObject([{ type: 'foodLog', title: 'Comida' }]);
   expect((await ask('fue la cena, no la comida', spanish)).cards).toMatchObject([{ title: 'Cena' }]);

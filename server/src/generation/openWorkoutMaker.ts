@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
 import { mergeAiEditedExercises } from '@corvanta/shared/src/workout/mergeAiEditedExercises';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
@@ -54,10 +55,11 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
     };
   };
 
-  function make(userId: string, body: Record<string, unknown>): MadeWorkout {
+  /** `speak` says titles and notes to whoever asks. Else the language of the wish decides. */
+  function make(userId: string, body: Record<string, unknown>, speak?: Translate): MadeWorkout {
     const asked = readOptionalText(body, 'prompt') ?? '';
     const prompt = toEnglishRequest(asked);
-    const { t } = speakerFor(prompt === asked ? undefined : 'es');
+    const t = speak ?? speakerFor(prompt === asked ? undefined : 'es').t;
     const read = readSore(asked);
     const sore = { injuries: read.injuries, rest: toEnglishRequest(read.rest) };
     const sourceId = readOptionalText(body, 'sourceWorkoutId');
@@ -71,6 +73,7 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
         sore: { ...sore, rest: withType(sore.rest) },
         muscleGroupCodes: readList(body, 'muscleGroupCodes').map(String),
         files: readList(body, 'images'),
+        t,
       });
       const workout: Workout = {
         ...made,
@@ -108,9 +111,9 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
   return {
     refuseTooMany,
     /** `body` holds what the operation of that name takes. */
-    make(userId: string, body: Record<string, unknown>): MadeWorkout {
+    make(userId: string, body: Record<string, unknown>, speak?: Translate): MadeWorkout {
       refuseTooMany(userId);
-      const made = make(userId, body);
+      const made = make(userId, body, speak);
       note.run(userId, context.now());
       return made;
     },

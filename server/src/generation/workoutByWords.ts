@@ -1,5 +1,5 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { getMuscleBucket, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import {
   generateQuickEditWorkout,
@@ -61,6 +61,8 @@ interface Description {
   muscleGroupCodes: readonly string[];
   /** Photos and documents. */
   files: readonly unknown[];
+  /** Says the title to whoever asks. English without it. */
+  t?: Translate;
 }
 
 type Written = Pick<Workout, 'workoutTitle' | 'workoutDescription' | 'workoutData'>;
@@ -71,7 +73,10 @@ interface Made extends Written {
 }
 
 /** A new workout. A plan that somebody has written down or photographed is taken as it stands. */
-export function makeByWords(maker: Maker, { prompt, sore, muscleGroupCodes, files }: Description): Made {
+export function makeByWords(
+  maker: Maker,
+  { prompt, sore, muscleGroupCodes, files, t = inEnglish }: Description,
+): Made {
   const { exercises } = maker.sources;
   if (files.length > 0)
     return toImportedWorkout(requireExercises(read(maker, readSource({ files }))), exercises);
@@ -79,7 +84,7 @@ export function makeByWords(maker: Maker, { prompt, sore, muscleGroupCodes, file
   const { scheme, wanted } = words;
   const strained = findStrained(exercises, sore?.injuries ?? [], wanted);
   const listed = readList(maker, prompt, wanted.length);
-  if (listed) return nameByExercises(toImportedWorkout(listed, exercises));
+  if (listed) return nameByExercises(toImportedWorkout(listed, exercises), t);
   const written = read(maker, prompt);
   const isPlan = (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
   if (isPlan) return toImportedWorkout(written, exercises);
@@ -90,11 +95,11 @@ export function makeByWords(maker: Maker, { prompt, sore, muscleGroupCodes, file
     const plan = isOne
       ? written
       : read(maker, wanted.map(({ exerciseName }) => `${exerciseName} ${scheme}`).join('\n'));
-    return nameByExercises(toImportedWorkout(plan, exercises));
+    return nameByExercises(toImportedWorkout(plan, exercises), t);
   }
   const wishes = { ...USUAL_WISHES, ...words.wishes };
   if (words.kind && muscleGroupCodes.length === 0) {
-    return { ...makeGentleSession(maker, words.kind, wishes, strained), isOwn: true };
+    return { ...makeGentleSession(maker, words.kind, wishes, strained, t), isOwn: true };
   }
   const chosen = muscleGroupCodes.flatMap((code) => getMusclesFromMuscleGroup(code, true));
   const buckets = chosen.flatMap(({ muscleCode }) => getMuscleBucket(muscleCode) ?? []);
@@ -111,13 +116,13 @@ export function makeByWords(maker: Maker, { prompt, sore, muscleGroupCodes, file
   const most = Number(/\b(\d{1,2}) exercises\b/i.exec(prompt)?.[1] ?? Infinity);
   const chosenOnes = { ...result, exercises: result.exercises.slice(0, Math.max(1, most)) };
   const { workoutData } = buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises));
-  const workoutTitle = generateOptimWorkoutTitle(chosenOnes, inEnglish, { split });
+  const workoutTitle = generateOptimWorkoutTitle(chosenOnes, t, { split });
   return { workoutTitle, workoutData, isOwn: true };
 }
 
-const nameByExercises = ({ workoutData = [], ...workout }: Written): Written => ({
+const nameByExercises = ({ workoutData = [], ...workout }: Written, t: Translate): Written => ({
   ...workout,
-  workoutTitle: deriveFallbackWorkoutTitle(workoutData),
+  workoutTitle: deriveFallbackWorkoutTitle(workoutData, t),
   workoutData,
 });
 
@@ -146,6 +151,7 @@ function makeGentleSession(
   kind: 'cardio' | 'mobility',
   { durationMinutes, gymChoice }: WorkoutWishes,
   unwanted: readonly Exercise[],
+  t: Translate,
 ): Written {
   const isCardio = kind === 'cardio';
   const inputs: OptimDemoInputs = {
@@ -177,7 +183,7 @@ function makeGentleSession(
     { ...made, exercises },
     buildCatalogByCode(sources.exercises),
   );
-  return { workoutTitle: isCardio ? 'Cardio' : 'Stretching', workoutData };
+  return { workoutTitle: isCardio ? t('Cardio') : t('Stretching'), workoutData };
 }
 
 /** With the way into the next one. */

@@ -8,7 +8,7 @@ const AROUND: readonly RegExp[] = [
   /^(?:calories|kcal|protein|carbs|fat|fib(?:re|er)|macros) (?:in|of)\b/gi,
   /^.*\b(?:cu[aá]nt[ao]s?|qu[eé])\b.*\b(?:tienen?|traen?|aportan?|hay en)\b/gi,
   /^(?:calor[ií]as|prote[ií]nas?|carbohidratos|carbos|macros|grasas?|fibra|az[uú]car) en\b/gi,
-  /^(?:an[oó]ta|ap[uú]nta|reg[ií]stra|agr[eé]ga|a[nñ]ade|mete|pon)(?:me|le)?\b|\b(?:de|como|para el) (?:snack|antojito|tentempi[eé]|refrigerio)\b/gi,
+  /^(?:an[oó]ta|ap[uú]nta|reg[ií]stra|agr[eé]ga|a[nñ]ade|mete|pon)(?:me|le)?\b|\b(?:de|como|para el) (?:snack|antojito|colaci[oó]n|tentempi[eé]|refrigerio)\b/gi,
   /\b(?:me )?(?:puedes|podr[ií]as)\b|\b(?:se me )?olvid[eéoó] (?:apuntar|anotar|registrar)\b|\boye\b|\bporfa\b/gi,
   /\b(?:antes|despu[eé]s|luego) del? (?:entrenar|entreno|gym|gimnasio|correr|trabajo|trabajar|dormir|clase)\b|\ben el (?:gym|gimnasio|trabajo)\b/gi,
 ];
