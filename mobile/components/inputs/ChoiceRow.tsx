@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
 import { ChoiceFrame, type ChoiceFrameProps } from './ChoiceFrame';
@@ -7,11 +8,13 @@ import { ChoiceFrame, type ChoiceFrameProps } from './ChoiceFrame';
 interface ChoiceRowProps extends ChoiceFrameProps {
   label: string;
   detail?: string | null | undefined;
+  /** What belongs to it, such as the exercises of a version. */
+  names?: readonly string[] | undefined;
   picture?: ReactNode;
 }
 
 /** Something to choose that needs a word about it. */
-export const ChoiceRow = ({ label, detail, picture, ...choice }: ChoiceRowProps) => (
+export const ChoiceRow = ({ label, detail, names = [], picture, ...choice }: ChoiceRowProps) => (
   <ChoiceFrame {...choice} tick="end" style={styles.row}>
     {picture}
     <View style={styles.texts}>
@@ -21,9 +24,27 @@ export const ChoiceRow = ({ label, detail, picture, ...choice }: ChoiceRowProps)
           {detail}
         </Text>
       ) : null}
+      {names.length > 0 && (
+        <View style={styles.names}>
+          {names.map((name) => (
+            <NamePill key={name} name={name} />
+          ))}
+        </View>
+      )}
     </View>
   </ChoiceFrame>
 );
+
+function NamePill({ name }: { name: string }) {
+  const { colors, themeShape } = useMobileTheme();
+  return (
+    <View style={[styles.name, { backgroundColor: colors.surface, borderRadius: themeShape.radii.sm }]}>
+      <Text variant="labelSmall" color="textSecondary">
+        {name}
+      </Text>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: {
@@ -35,4 +56,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
   },
   texts: { flex: 1, gap: 2 },
+  names: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs, marginTop: spacing.xs },
+  name: { paddingVertical: spacing.xs, paddingHorizontal: spacing.sm },
 });

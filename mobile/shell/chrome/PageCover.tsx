@@ -14,7 +14,7 @@ interface PageCoverProps {
   height: number;
   /** In the second column, where the cover is a card and has the page's actions on it. */
   isPane?: boolean | undefined;
-  /** What the page shows, which only the second column has to say. */
+  /** What the page shows, where that isn't plain. */
   kind?: string | undefined;
   actions?: ReactNode;
   children?: ReactNode;
@@ -35,7 +35,7 @@ export const PageCover = ({
     {picture}
     <LinearGradient colors={SHADE} locations={[0, 0.35, 0.55, 1]} style={styles.shade} />
     <View style={styles.texts}>
-      {isPane && kind && <PaneHeroChips kind={kind} />}
+      {kind && <PaneHeroChips kind={kind} />}
       {line ? (
         <Text variant="label" color="textOnImage">
           {line}

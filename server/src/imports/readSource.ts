@@ -17,11 +17,8 @@ const textOf = ({ name }: PlanSample) => readSample(`${name}.txt`).toString('utf
  * the sample plans, and says so of all others.
  */
 export function readSource(body: Record<string, unknown>): string {
-  const text = readOptionalText(body, 'text');
-  if (text) {
-    if (text.length > LONGEST_TEXT) throw badInput('text', 'is too long');
-    return text;
-  }
+  const text = readOptionalText(body, 'text') ?? '';
+  if (text.length > LONGEST_TEXT) throw badInput('text', 'is too long');
   const url = readOptionalText(body, 'url');
   if (url) {
     const sample = PLAN_SAMPLES.find((one) => one.url && one.url === url.replace(/[?#].*$|\/$/g, ''));
@@ -33,9 +30,10 @@ export function readSource(body: Record<string, unknown>): string {
     );
   }
   const files = readList(body, 'files');
-  if (files.length === 0) throw badInput('text', 'is missing');
+  if (!text && files.length === 0) throw badInput('text', 'is missing');
   if (files.length > MOST_FILES) throw badInput('files', `holds more than ${MOST_FILES}`);
-  return files.map((file) => readFile(readRecord(file))).join('\n\n');
+  // People write beside a photo what it doesn't show.
+  return [text, ...files.map((file) => readFile(readRecord(file)))].filter(Boolean).join('\n\n');
 }
 
 function readFile(file: Record<string, unknown>): string {

@@ -3,7 +3,9 @@ import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgra
 import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { inTransaction } from '../inTransaction.ts';
 import { type RunningServer, start } from '../start.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 
@@ -125,6 +127,19 @@ test('an edit keeps the ids of its days, takes no others, and reaches those who 
   const { data } = await call<SyncResponse>('POST', '/sync', leo, { pull: true, changes: {} });
   const [pulled] = data.changes.workout_programs?.updated ?? [];
   expect(JSON.parse(pulled?.payloadJson ?? '')).toMatchObject({ programTitle: 'Three weeks' });
+});
+
+test('a program that was trained to its end begins anew, and one that runs goes on', async () => {
+  const { workoutProgramId: id } = await create();
+  const begin = async () => (await call<ProgramProgress>('POST', `/workout-programs/${id}/start`, mia)).data;
+  const first = await begin();
+  expect(await begin()).toEqual(first);
+  const done = { ...first, lastCompletedDay: 9, remainingDays: 0, remainingWorkouts: 0 };
+  const finished = JSON.stringify({ ...done, nextWorkoutId: null, nextWorkout: null });
+  inTransaction(server.context, () =>
+    openSyncRows(server.context).put(mia.userId, 'user_program_progress', id, finished),
+  );
+  expect(await begin()).toMatchObject({ lastCompletedDay: first.lastCompletedDay });
 });
 
 test('a save that builds on an older version changes nothing', async () => {

@@ -33,6 +33,7 @@ export interface ReviewOption {
   label: Phrase;
   /** The same in full, where that says more. */
   detail: Phrase | null;
+  names?: string[];
 }
 
 export interface ProgramImportReviewSession {

@@ -9,6 +9,8 @@ import { findDay, findEntry, findImportedMeasurement, type Place } from './place
 interface Wording {
   label: Phrase;
   detail: Phrase | null;
+  /** What the answer holds, one by one. */
+  names?: string[];
 }
 
 const counted = (count: number, one: Phrase, many: Phrase, detail: Phrase): Wording => ({
@@ -61,6 +63,16 @@ export function wordValue({ field, place }: DiffDetail, value: string, program: 
       return unit
         ? { label: phraseFromData(unit), detail: phrase('Unit: {unit}', { unit }) }
         : { label: phrase('No unit'), detail: null };
+    }
+    case 'Alternate Exercise Names': {
+      const entry = findEntry(program, place)?.alternateExerciseNames;
+      const names = (entry ?? value.split('|')).map((name) => name.trim()).filter(Boolean);
+      if (names.length === 0) return { label: phrase('No alternate exercises'), detail: null };
+      return {
+        label: phrase('{count} alternate exercises', { count: names.length }),
+        detail: phrase('This version includes'),
+        names,
+      };
     }
     default:
       return { label: value ? phrase('{value}', { value }) : phrase('Nothing'), detail: null };

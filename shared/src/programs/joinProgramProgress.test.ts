@@ -10,7 +10,7 @@ const at = (startedAt: string, lastCompletedDay: number, ...completedDayIds: str
 
 test.each([
   ['a day done on a device that lagged behind', at('1', 3, 'c'), at('1', 2, 'b'), at('1', 3, 'c', 'b')],
-  ['the next day', at('1', 3, 'c'), at('1', 4, 'd'), at('1', 4, 'd')],
+  ['the next day', at('1', 3, 'c'), at('1', 4, 'd'), at('1', 4, 'c', 'd')],
   ['a program begun anew', at('1', 3, 'c'), at('2', 0), at('2', 0)],
   [
     'a break of which the device has not heard',

@@ -15,7 +15,7 @@ export function joinProgramProgress(stored: ProgramProgress, sent: ProgramProgre
 function joinPlaces(stored: ProgramProgress, sent: ProgramProgress): ProgramProgress {
   const [before, now] = [stored.startedAt ?? '', sent.startedAt ?? ''];
   if (before !== now) return now !== '' && now < before ? stored : sent;
-  if (dayOf(sent) >= dayOf(stored)) return sent;
   const completedDayIds = [...new Set([stored, sent].flatMap((one) => one.completedDayIds ?? []))];
-  return { ...stored, completedDayIds };
+  const further = dayOf(sent) >= dayOf(stored) ? sent : stored;
+  return completedDayIds.length > 0 ? { ...further, completedDayIds } : further;
 }

@@ -11,6 +11,11 @@ const EXPERIENCE_LEVELS = {
   Specialized: phrase('Specialized'),
 } as const satisfies Record<string, Phrase>;
 
+export const PROGRAM_EXPERIENCE_LEVELS = Object.entries(EXPERIENCE_LEVELS).map(([level, label]) => ({
+  level,
+  label,
+}));
+
 const SHORT_LEVELS: Record<string, Phrase> = { IntermediateAdvanced: phrase('Int/Adv') };
 
 interface ProgramTag {

@@ -61,6 +61,7 @@ export function ClientProgramEditor({ name, clientId, programId }: ClientProgram
   return (
     <ProgramEditor
       {...{ name, title, program, enrollment, save, readProgram }}
+      hasLevel={false}
       describeFailure={coachingErrorMessage}
       savedNote={t('{name}’s app picks up the changes the next time it syncs.', { name: client })}
     />

@@ -24,6 +24,7 @@ export function ClientWorkoutEditor({ clientId, workoutId }: ClientWorkoutEditor
       title={title}
       workout={value}
       kept={undefined}
+      hasCover={false}
       save={async ({ workoutTitle, workoutData }) => {
         await updateCoachingPlanWorkout(clientId, workoutId, { workoutTitle, workoutData });
         await refreshAllCoachingReads();

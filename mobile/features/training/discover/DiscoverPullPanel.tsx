@@ -4,10 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { useGetDiscoverFeed } from '#/lib/api/hooks/useGetDiscoverFeed.generated';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { setDiscoverPullOpen, subscribeDiscoverPullClose } from './discoverPull';
 import { DiscoverInsert } from './DiscoverInsert';
 import { picksGridHeight, PicksGrid } from './picks/PicksGrid';
@@ -24,10 +27,11 @@ const LEAST_PULL = 0.15;
 export function DiscoverPullPanel() {
   const sections = useGetDiscoverFeed().data?.data.sections ?? [];
   const picks = toDiscoverPicks(sections, PICK_COUNT);
-  const { openDiscover } = useDiscoverPickActions();
+  const { t } = useLocalization();
+  const { openDiscover, editGoals } = useDiscoverPickActions();
   const reduced = useReducedMotion();
   const [width, onLayout] = useShownWidth();
-  const height = picksGridHeight(width, picks.length);
+  const height = picksGridHeight(width, picks.length) + GOALS_HEIGHT;
   const [isOpen, setIsOpen] = useState(false);
   const [isPulled, setIsPulled] = useState(false);
   const progress = useSharedValue(0);
@@ -79,6 +83,11 @@ export function DiscoverPullPanel() {
         {(isOpen || isPulled) && (
           <View style={styles.picks}>
             <PicksGrid {...{ picks, width, progress, reduced }} />
+            <PressableOpacity accessibilityRole="button" onPress={editGoals} style={styles.goals}>
+              <Text variant="label" color="primaryText">
+                {t('Change your goals')}
+              </Text>
+            </PressableOpacity>
           </View>
         )}
       </Animated.View>
@@ -87,6 +96,7 @@ export function DiscoverPullPanel() {
 }
 
 const GRIP_HEIGHT = 28;
+const GOALS_HEIGHT = 44;
 
 const styles = StyleSheet.create({
   // It lies on the tile's lower edge, so that the rest of the tile lets the page scroll.
@@ -100,4 +110,5 @@ const styles = StyleSheet.create({
   bar: { width: 36, height: 4, borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.7)' },
   panel: { overflow: 'hidden' },
   picks: { paddingTop: spacing.md },
+  goals: { height: GOALS_HEIGHT, alignItems: 'center', justifyContent: 'center' },
 });

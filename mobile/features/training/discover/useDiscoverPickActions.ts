@@ -45,6 +45,7 @@ export function useDiscoverPickActions() {
       openSection: ({ discoverSectionId, title }: DiscoverSection) =>
         navigation.navigate('DiscoverSection', { discoverSectionId, title: title ?? undefined }),
       openPrograms: () => navigation.navigate('MainTabs', { screen: 'ProgramsTab' }),
+      editGoals: () => navigation.navigate('FitnessGoals'),
       openDiscover: () => navigation.navigate('MainTabs', { screen: 'DiscoverTab' }),
     }),
     [navigation],

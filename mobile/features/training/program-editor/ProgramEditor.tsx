@@ -1,4 +1,5 @@
 import type { ProgressionEnrollment } from '@corvanta/shared/src/programs/progression/progressionEnrollment';
+import { PROGRAM_EXPERIENCE_LEVELS } from '@corvanta/shared/src/programs/programLabels';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -7,6 +8,8 @@ import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { Chip } from '#/components/inputs/Chip';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
@@ -42,6 +45,8 @@ interface ProgramEditorProps {
   describeFailure?: ((failure: unknown, fallback: string) => string) | undefined;
   /** What is told once it is saved. */
   savedNote: string;
+  /** Whether `save` keeps for whom the program is. */
+  hasLevel?: boolean;
   /** Actions at the header's end. */
   right?: ReactNode;
 }
@@ -57,6 +62,7 @@ export function ProgramEditor({
   readProgram,
   describeFailure = (_failure, fallback) => fallback,
   savedNote,
+  hasLevel = true,
   right,
 }: ProgramEditorProps) {
   const { t } = useLocalization();
@@ -135,6 +141,21 @@ export function ProgramEditor({
             onChangeText={(text) => changeDraft(store, (draft) => ({ ...draft, description: text }))}
           />
         </View>
+        {hasLevel && (
+          <View style={styles.levels}>
+            <ChipScroll>
+              {PROGRAM_EXPERIENCE_LEVELS.map(({ level, label }) => (
+                <Chip
+                  key={level}
+                  size="sm"
+                  label={t(label)}
+                  active={open.draft.level === level}
+                  onPress={() => changeDraft(store, (draft) => ({ ...draft, level }))}
+                />
+              ))}
+            </ChipScroll>
+          </View>
+        )}
         <ProgramWeeks name={name} store={store} weeks={open.draft.weeks} />
       </ScrollView>
       <BottomBar>
@@ -157,5 +178,6 @@ const fetchScreensAbove = () =>
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  levels: { marginHorizontal: -spacing.lg },
   page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
 });

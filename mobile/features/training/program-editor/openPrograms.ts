@@ -7,6 +7,8 @@ import { createExternalStore, type ExternalStore } from '#/lib/stores/createExte
 export interface ProgramDraft {
   title: string;
   description: string;
+  /** For whom it is. */
+  level: string;
   weeks: readonly ProgramWeek[];
 }
 
@@ -32,17 +34,21 @@ export function openProgram(
   kept?: ProgramDraft,
 ): OpenProgramStore {
   const saved = toDraft(program);
-  return createExternalStore({ initialValue: { program, saved, draft: kept ?? saved, enrollment } });
+  return createExternalStore({ initialValue: { program, saved, draft: { ...saved, ...kept }, enrollment } });
 }
 
 export const toDraft = (program: WorkoutProgram, sent?: readonly ProgramWeek[]): ProgramDraft => ({
   title: program.programTitle ?? '',
   description: program.programDescription ?? '',
+  level: program.programExperienceLevel || 'Universal',
   weeks: weeksFromServer(program, sent),
 });
 
 export const hasUnsavedChanges = ({ saved, draft }: OpenProgram) =>
-  draft.title !== saved.title || draft.description !== saved.description || draft.weeks !== saved.weeks;
+  draft.title !== saved.title ||
+  draft.description !== saved.description ||
+  draft.level !== saved.level ||
+  draft.weeks !== saved.weeks;
 
 export const changeDraft = (store: OpenProgramStore, change: (draft: ProgramDraft) => ProgramDraft) =>
   void store.update((open) => {

@@ -18,7 +18,7 @@ export function SmartTargetsIntro() {
   if (at === 'failed' && firstKey) {
     return (
       <Text variant="bodySmall" color="textSecondary">
-        {t('History could not be loaded. Existing targets remain.')}
+        {t('History could not be loaded. Existing targets remain until you log a working set.')}
       </Text>
     );
   }

@@ -9,9 +9,11 @@ export type KnownHistory = Pick<ProgressionContext, 'history' | 'historyMeta' | 
 const HALF_A_YEAR_MS = 15_552_000_000;
 const MOST_WORKOUTS = 100;
 
-/** What the person finished lately. */
-export async function readProgressionHistory(profileId: string | null | undefined): Promise<KnownHistory> {
-  const now = Date.now();
+/** What the person had finished lately at a time. */
+export async function readProgressionHistory(
+  profileId: string | null | undefined,
+  now = Date.now(),
+): Promise<KnownHistory> {
   const workouts = await optional.queryLocalWorkouts({
     includeTemplates: false,
     onlyCompleted: true,
@@ -19,7 +21,9 @@ export async function readProgressionHistory(profileId: string | null | undefine
     sortBy: 'workoutLogEndedAt',
     limit: MOST_WORKOUTS,
   });
-  const own = workouts.filter((workout) => isOwn(workout, profileId));
+  const own = workouts.filter(
+    (workout) => isOwn(workout, profileId) && Date.parse(workout.workoutLogEndedAt ?? '') <= now,
+  );
   return { history: workoutProgressionHistory(own), historyMeta: progressionHistoryMeta(own), now };
 }
 

@@ -1,4 +1,5 @@
 import { planOpenExercise } from '@corvanta/shared/src/progression/planOpenExercise';
+import { progressionHistoryMeta } from '@corvanta/shared/src/progression/lastSession';
 import type { ProgressionContext } from '@corvanta/shared/src/progression/ProgressionContext';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
@@ -6,13 +7,15 @@ import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/Workout
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
+import { optional } from '#/db/optional';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
-import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';
+import { useEntriesBy, useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
 import { updateEntries } from '#/features/training/active-workout/workoutActions';
 import { useStorePart } from '#/hooks/useStorePart';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { haveSameFields } from '#/utils/haveSameItems';
@@ -51,13 +54,16 @@ function useFollowPlanner() {
   const workout = useStorePart(activeWorkoutStore, factsOf, haveSameFields);
   const history = useHistory(workout.workoutId, authData?.userInfo.creatorProfileId);
   const equipmentFor = useExerciseRecords();
+  // Without a history the plans follow what is done now.
+  const hasDoneSet = useWorkoutEntries((entries) => entries.some(hasDoneWorkingSet));
   const fitnessGoals = authData?.userInfo.userPrivateMeta?.fitnessGoals;
 
+  const known = history === 'failed' ? (hasDoneSet ? NOTHING_KNOWN : null) : history;
   const context = useMemo(
     (): ProgressionContext | null =>
-      history && history !== 'failed' && equipmentFor
+      known && equipmentFor
         ? {
-            ...history,
+            ...known,
             ...workout,
             equipmentFor,
             measurementSystem,
@@ -69,13 +75,18 @@ function useFollowPlanner() {
             trainingMaxesKg: workout.programId ? account.trainingMaxesKg?.[workout.programId] : null,
           }
         : null,
-    [account, equipmentFor, fitnessGoals, history, measurementSystem, workout],
+    [account, equipmentFor, fitnessGoals, known, measurementSystem, workout],
   );
   useEffect(() => {
     if (context) plannerStore.set({ at: 'ready', context });
     else plannerStore.set({ at: history === 'failed' ? 'failed' : 'loading' });
   }, [context, history]);
 }
+
+const NOTHING_KNOWN: KnownHistory = { history: [], historyMeta: progressionHistoryMeta([]), now: Date.now() };
+
+const hasDoneWorkingSet = ({ exerciseData = [] }: WorkoutDataEntry) =>
+  exerciseData.some((set) => set.setCompleted && set.setType !== 'warmup');
 
 const factsOf = (workout: Workout | null) => ({
   workoutId: workout?.workoutId ?? '',
@@ -90,17 +101,32 @@ interface WorkoutHistory {
   history: KnownHistory | 'failed';
 }
 
-/** Read once for each workout. Workouts that end in the meantime must not change the plan. */
+/**
+ * What was done before the workout was opened, also when another device tells of it later. Workouts that end in the
+ * meantime must not change the plan.
+ */
 function useHistory(workoutId: string, profileId: string | null | undefined) {
   const isOnItsWay = useAwaitsFirstSync();
   const [known, setKnown] = useState<WorkoutHistory>();
+  /** Changes when a sync has brought workouts that were done before. */
+  const [round, setRound] = useState(0);
+  const openedAt = useRef(0);
+  useEffect(() => {
+    const ms = Date.now();
+    openedAt.current = ms;
+    let before: number | undefined;
+    return optional.observeFinishedLogs().subscribe((logs) => {
+      const count = logs.filter(({ endedAtMs }) => endedAtMs <= ms).length;
+      if (before !== undefined && count !== before) setRound((last) => last + 1);
+      before = count;
+    }, reportUnexpected);
+  }, [workoutId]);
   useEffect(() => {
     let isWanted = true;
     const tell = (history: KnownHistory | 'failed') => {
-      const isKnown = (one?: WorkoutHistory) => one?.workoutId === workoutId && one.profileId === profileId;
-      if (isWanted) setKnown((one) => (isKnown(one) ? one : { workoutId, profileId, history }));
+      if (isWanted) setKnown({ workoutId, profileId, history });
     };
-    void readProgressionHistory(profileId).then(
+    void readProgressionHistory(profileId, openedAt.current).then(
       (found) => {
         // On a new device nothing was trained only until the records arrive.
         if (found.history.length > 0 || !isOnItsWay) tell(found);
@@ -110,7 +136,7 @@ function useHistory(workoutId: string, profileId: string | null | undefined) {
     return () => {
       isWanted = false;
     };
-  }, [workoutId, profileId, isOnItsWay]);
+  }, [workoutId, profileId, isOnItsWay, round]);
   return known?.workoutId === workoutId ? known.history : null;
 }
 

@@ -1,4 +1,5 @@
-import { setOutcome } from '@corvanta/shared/src/progression/setOutcome';
+import { setOutcomeFor } from '@corvanta/shared/src/progression/planSets';
+import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/setTypeBadge';
 import { findMeasurement, readNumber } from '@corvanta/shared/src/measurements/measurementValue';
@@ -40,6 +41,7 @@ export function ReadOnlySetTable({
   const { t } = useLocalization();
   const colors = useThemeColors();
   const sets = entry.exerciseData ?? [];
+  const { prescription } = progressionAdditionalData(entry);
   return sets.map((set, index) => {
     const label = getSetTypeLabel(set.setType);
     return (
@@ -52,7 +54,7 @@ export function ReadOnlySetTable({
             setType={set.setType}
             rpeValue={readNumber(findMeasurement(set, 'RPE')?.measurementValue)}
             isDropSub={isDropsetSubItem(sets, index)}
-            outcomeColor={getOutcomeColor(setOutcome(set), colors)}
+            outcomeColor={getOutcomeColor(setOutcomeFor(set, prescription), colors)}
           />
         </View>
         {codes.map((code) => (

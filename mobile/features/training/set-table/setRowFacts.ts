@@ -1,6 +1,7 @@
 import type { PlateLoadingMode } from '@corvanta/shared/src/equipment/plateLoading';
 import { nameOfSet } from '@corvanta/shared/src/workout/nameOfSet';
-import { setOutcome } from '@corvanta/shared/src/progression/setOutcome';
+import { setOutcomeFor } from '@corvanta/shared/src/progression/planSets';
+import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import {
   isDropsetSubItem,
@@ -66,7 +67,7 @@ function getSetRowFacts(entry: WorkoutDataEntry | undefined, setNumber: number) 
     hasDropBelow: hasDropsetContinuation(sets, index),
     isNext: index >= 0 && index === sets.findIndex((one) => !one.setCompleted),
     hasMultipleSets: sets.length > 1,
-    outcome: set ? setOutcome(set) : null,
+    outcome: set?.setCompleted ? setOutcomeFor(set, progressionAdditionalData(entry).prescription) : null,
   };
 }
 

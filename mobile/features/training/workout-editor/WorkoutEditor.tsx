@@ -46,12 +46,14 @@ interface WorkoutEditorProps {
   kept: WrittenWorkout | undefined;
   /** The workout as it was when the editor opened. */
   workout: Workout;
+  /** Whether `save` keeps a new cover. */
+  hasCover?: boolean;
   /** Rejects when the device can't keep it. */
   save: (written: WrittenWorkout) => Promise<unknown>;
 }
 
 /** Writes a workout of one's own: its name, its cover, its exercises and their targets. Of one that was done, its results. */
-export function WorkoutEditor({ title, workout, kept, save }: WorkoutEditorProps) {
+export function WorkoutEditor({ title, workout, kept, hasCover = true, save }: WorkoutEditorProps) {
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
@@ -101,7 +103,8 @@ export function WorkoutEditor({ title, workout, kept, save }: WorkoutEditorProps
       <ScreenHeader
         title={title}
         right={
-          !isLog && (
+          !isLog &&
+          hasCover && (
             <ScreenHeaderButton
               icon="image-outline"
               accessibilityLabel={t('Change cover')}

@@ -375,4 +375,17 @@ export const COACHING: Readonly<Record<string, string>> = {
   'Show what it is now': 'Ver cómo está ahora',
   'Remove this contact?': '¿Eliminar este contacto?',
   'They leave your list, with your notes about them.': 'Sale de tu lista, junto con tus notas.',
+  'To pay: {title}, {price}': 'Por pagar: {title}, {price}',
+  'To answer: {name}': 'Por responder: {name}',
+  'A few questions first. Then comes your coach’s invitation.':
+    'Primero unas preguntas. Después viene la invitación de tu coach.',
+  'Reading your file': 'Leyendo tu archivo',
+  '{count} more': '{count} más',
+  'Your meals of each day then come from it.': 'Tus comidas de cada día salen entonces de él.',
+  'This is your own link. Share it with those whom you coach.':
+    'Este es tu propio enlace. Compártelo con quienes entrenas.',
+  '{names} follow this one already, and go on with it.': '{names} ya siguen este, y continúan con él.',
+  'Read or change it': 'Leerlo o cambiarlo',
+  'They have paid until {date}, and nothing is given back.': 'Pagaron hasta el {date}, y no se devuelve nada.',
+  'No word from you yet': 'Aún sin una palabra tuya',
 };

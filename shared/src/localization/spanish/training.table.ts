@@ -683,8 +683,12 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'Hit your reps and the weight goes up.': 'Cumple tus repeticiones y el peso sube.',
   'Repeat last time': 'Repetir la última vez',
   'Got it': 'Entendido',
-  'History could not be loaded. Existing targets remain.':
-    'No se pudo cargar el historial. Los objetivos siguen como estaban.',
+  'History could not be loaded. Existing targets remain until you log a working set.':
+    'No se pudo cargar el historial. Los objetivos siguen como estaban hasta que registres una serie de trabajo.',
+  'No alternate exercises': 'Sin ejercicios alternativos',
+  '{count} alternate exercises': '{count} ejercicios alternativos',
+  'This version includes': 'Esta versión incluye',
+  'Change your goals': 'Cambiar tus objetivos',
   'Training max in {unit}': 'Máximo de entrenamiento en {unit}',
   '{load} {unit} would suit your {set}.': 'A {set} le iría bien {load} {unit}.',
   'Use it': 'Usarlo',

@@ -33,7 +33,9 @@ export function ActivityCover({ activity, title, owner, isPane, actions }: Activ
       height={COVER_HEIGHT}
       line={owner}
       title={title}
-      kind={activity ? t(activityDisplayLabel(activity.activityType, activity.activityId)) : undefined}
+      kind={
+        isPane && activity ? t(activityDisplayLabel(activity.activityType, activity.activityId)) : undefined
+      }
       isPane={isPane}
       actions={actions}
       picture={

@@ -1,6 +1,6 @@
 import { formatSetsPrescription } from '@corvanta/shared/src/measurements/measurementFormat';
 import type { WeightInsight } from '@corvanta/shared/src/optim/weightInsight';
-import { weightInsightTone } from '@corvanta/shared/src/optim/weightInsightLook';
+import { weightInsightMeta, weightInsightTone } from '@corvanta/shared/src/optim/weightInsightLook';
 import { getExerciseThumbLookup, nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { StyleSheet, View } from 'react-native';
@@ -24,6 +24,7 @@ export function MadeExerciseRow({ entry, insight, isGrouped, onPress }: MadeExer
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   const working = (entry.exerciseData ?? []).filter((set) => set.setType !== 'warmup');
+  const insightMeta = insight && weightInsightMeta(t, insight);
   const { volume, load } = formatSetsPrescription(working, measurementSystem);
   return (
     <PressableOpacity
@@ -41,9 +42,16 @@ export function MadeExerciseRow({ entry, insight, isGrouped, onPress }: MadeExer
         {insight?.message && (
           <View style={styles.insight}>
             <Icon name={weightInsightTone(insight.reasonCode).icon} size={14} color="primaryText" />
-            <Text variant="caption" color="textSecondary" style={styles.texts}>
-              {t(insight.message)}
-            </Text>
+            <View style={styles.texts}>
+              <Text variant="caption" color="textSecondary">
+                {t(insight.message)}
+              </Text>
+              {insightMeta && (
+                <Text variant="caption" color="textTertiary">
+                  {insightMeta}
+                </Text>
+              )}
+            </View>
           </View>
         )}
       </View>

@@ -12,6 +12,7 @@ export async function saveDraft(store: OpenProgramStore, save: SaveProgram): Pro
   const sent = {
     title: draft.title.trim(),
     description: draft.description.trim(),
+    level: draft.level,
     weeks: holdWrittenWeights(draft.weeks, before.weeks),
   };
   const answer = await save(program, sent);
@@ -23,6 +24,7 @@ export async function saveDraft(store: OpenProgramStore, save: SaveProgram): Pro
     draft: {
       title: open.draft.title === draft.title ? saved.title : open.draft.title,
       description: open.draft.description === draft.description ? saved.description : open.draft.description,
+      level: open.draft.level === draft.level ? saved.level : open.draft.level,
       weeks: adoptSavedWeeks(open.draft.weeks, draft.weeks, saved.weeks),
     },
   }));

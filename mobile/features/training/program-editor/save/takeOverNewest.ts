@@ -26,8 +26,11 @@ export async function takeOverNewest(
 function joinDraft({ saved, draft }: OpenProgram, theirs: ProgramDraft): ProgramDraft | null {
   const title = joinText(saved.title, draft.title, theirs.title);
   const description = joinText(saved.description, draft.description, theirs.description);
+  const level = joinText(saved.level, draft.level, theirs.level);
   const weeks = joinProgramWeeks(saved.weeks, draft.weeks, theirs.weeks);
-  return title === null || description === null || weeks === null ? null : { title, description, weeks };
+  return title === null || description === null || level === null || weeks === null
+    ? null
+    : { title, description, level, weeks };
 }
 
 function joinText(before: string, mine: string, theirs: string): string | null {

@@ -31,15 +31,20 @@ export function useSaveOwnProgram(): SaveProgram {
 }
 
 const send: (...args: Parameters<SaveProgram>) => Promise<ApiAnswer<WorkoutProgram>> = (
-  { workoutProgramId, programExperienceLevel, publishedAt, programTags, updatedAt },
-  { title, description, weeks },
+  { workoutProgramId, publishedAt, programTags, updatedAt },
+  { title, description, level, weeks },
 ) => {
-  const written = { programTitle: title, programDescription: description, programWeeks: weeks };
+  const written = {
+    programTitle: title,
+    programDescription: description,
+    programExperienceLevel: level,
+    programWeeks: weeks,
+  };
   const config = { timeoutMs: LONGEST_MS };
   if (!workoutProgramId) return createWorkoutProgram(written, config);
   return updateWorkoutProgram(
     workoutProgramId,
-    { ...written, programExperienceLevel, publishedAt, programTags, changedVersion: updatedAt },
+    { ...written, publishedAt, programTags, changedVersion: updatedAt },
     config,
   );
 };

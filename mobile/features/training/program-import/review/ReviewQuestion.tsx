@@ -30,11 +30,12 @@ export function ReviewQuestion({ step, number, count, selectedId, onSelect }: Re
         {(place || step.note) && <Text color="textSecondary">{step.note ? t(step.note) : place}</Text>}
       </View>
       <View role="radiogroup" accessibilityLabel={question} style={styles.options}>
-        {step.options.map(({ candidateId, label, detail }) => (
+        {step.options.map(({ candidateId, label, detail, names }) => (
           <ChoiceRow
             key={candidateId}
             label={t(label)}
             detail={detail && t(detail)}
+            names={names}
             selected={candidateId === selectedId}
             onPress={() => onSelect(candidateId)}
           />

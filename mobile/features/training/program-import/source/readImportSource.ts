@@ -15,7 +15,8 @@ export async function readImportSource(
   const written = text.trim();
   if (attachments.length > 0) {
     onReading();
-    return { video: null, source: { files: await Promise.all(attachments.map(readAttachment)) } };
+    const files = await Promise.all(attachments.map(readAttachment));
+    return { video: null, source: { ...(written && { text: written }), files } };
   }
   const video = detectVideoImportUrl(written);
   if (video && written.split('\n').length <= MOST_LINES_OF_LINK) return { video: video.url, source: {} };

@@ -37,6 +37,7 @@ export function ProgramHero({ program, ...page }: ProgramHeroProps) {
   return (
     <PageCover
       {...page}
+      kind={t('Program')}
       line={author ? t('By {author}', { author }) : undefined}
       title={program?.programTitle || t('Program')}
       picture={

@@ -11,7 +11,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { calendarDayText, MonthCalendar } from '#/components/week/MonthCalendar';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { ScheduleBadge } from './ScheduleBadge';
+import { ScheduleBadge, ScheduleLegend } from './ScheduleBadge';
 import { useProgramSchedule } from './useProgramSchedule';
 
 interface ProgramScheduleCalendarProps {
@@ -45,6 +45,7 @@ export function ProgramScheduleCalendar({ program, progress }: ProgramScheduleCa
           />
         )}
       />
+      <ScheduleLegend />
       <View style={styles.rows}>
         <Text variant="label">
           {calendarDayText(selected, language, { weekday: 'long', day: 'numeric', month: 'long' })}

@@ -38,7 +38,7 @@ export function WorkoutHero({ workout, title, line, muscles, isOwner, importId, 
       height={HERO_HEIGHT}
       line={author ? t('By {author}', { author }) : undefined}
       title={title}
-      kind={workout?.workoutType === 'Log' ? t('Finished workout') : t('Workout')}
+      kind={page.isPane ? t(workout?.workoutType === 'Log' ? 'Finished workout' : 'Workout') : undefined}
       picture={
         hasCover(image) ? (
           <FramedCover
