@@ -6,6 +6,7 @@ import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/Coachin
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
+import { requireAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { findActiveTarget } from '../nutrition/nutritionTargets.ts';
 import { openRunPlans } from '../running-plans/runPlanRows.ts';
@@ -35,6 +36,7 @@ export const openClientPreviews = oncePerServer((context: ServerContext) => {
       const ids = goals.map(({ goalInstanceId }) => goalInstanceId);
       return {
         day,
+        timeZone: requireAccount(context, clientId).settings.timeZone ?? null,
         programs: rows.readAll(clientId, 'workout_programs'),
         programProgress: rows
           .list(clientId, 'user_program_progress')

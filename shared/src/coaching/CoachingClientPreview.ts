@@ -13,6 +13,8 @@ export interface CoachingClientPreview {
   detail: CoachingClientDetail;
   /** The client's calendar day, YYYY-MM-DD: "today" on every page about them. */
   day: string;
+  /** Null until the client's phone has told where it is. */
+  timeZone?: string | null;
   programs?: WorkoutProgram[];
   programProgress?: PreviewProgress[];
   /** Saved ones, and the logs of the last weeks. */

@@ -1,5 +1,6 @@
 import { getCoachingClientPreview } from '@corvanta/shared/src/api/client/getCoachingClientPreview.generated';
 import { updateCoachingClientProgram } from '@corvanta/shared/src/api/client/updateCoachingClientProgram.generated';
+import { clientDay } from '@corvanta/shared/src/coaching/clientDay';
 import { progressionEnrollment } from '@corvanta/shared/src/programs/progression/progressionEnrollment';
 import { type ComponentProps, useMemo } from 'react';
 import type { ClientProgramEditorProps } from '#/features/training/program-editor/clientPrograms';
@@ -35,7 +36,19 @@ export function ClientProgramEditor({ name, clientId, programId }: ClientProgram
       progressionEnrollment({
         coachingClientId: clientId,
         programId,
-        preview: preview && { day: preview.day, programProgress: preview.programProgress ?? null },
+        preview: preview && {
+          day: preview.day,
+          timeZone: preview.timeZone ?? null,
+          programProgress: preview.programProgress ?? null,
+          detail: {
+            progress: {
+              recentWorkouts:
+                preview.workouts?.flatMap(({ sourceWorkoutId, workoutLogEndedAt: at }) =>
+                  at ? { sourceWorkoutId: sourceWorkoutId ?? null, localDate: clientDay(preview, at) } : [],
+                ) ?? null,
+            },
+          },
+        },
       }),
     [clientId, preview, programId],
   );

@@ -1,5 +1,6 @@
+import { clientDay } from '@corvanta/shared/src/coaching/clientDay';
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
-import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
@@ -14,7 +15,7 @@ export function ClientWeekCard({ preview }: { preview: CoachingClientPreview }) 
   const { day, workouts = [] } = preview;
   const monday = mondayOf(day);
   const trained = workouts.flatMap(({ workoutLogEndedAt: at }) => {
-    const date = at ? toLocalYmd(new Date(at)) : '';
+    const date = at ? clientDay(preview, at) : '';
     return date >= monday && date <= day ? date : [];
   });
   const weekdays = new Set(trained.map((date) => parseYmd(date).getDay()));
