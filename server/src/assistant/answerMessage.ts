@@ -294,6 +294,8 @@ function tellProgress(asker: Asker, { topic, period }: Progress, text: string): 
   switch (topic) {
     case 'training':
       return tellTraining(asker, period);
+    case 'volume':
+      return tellTraining(asker, period, true);
     case 'exercise':
       return tellExercise(asker, text, period);
     case 'streak':

@@ -331,7 +331,7 @@ stats | estadistica, estadisticas, numeros, datos
 am i stronger | estoy mas fuerte, soy mas fuerte, tengo mas fuerza, me estoy poniendo mas fuerte, me hice mas fuerte, he ganado fuerza, gane fuerza
 am i improving | voy mejorando, sigo mejorando, sigo subiendo, sigo progresando, voy progresando, voy subiendo
 personal records | records personales, marcas personales
-how much volume have i done | cuanto peso he movido, cuanto peso movi, cuanto he levantado en total, cuantos kilos he movido
+how much volume have i done | cuanto peso levante, cuanto peso he levantado, cuantos kilos levante, cuantos kilos he levantado, cuanto peso he movido, cuanto peso movi, cuanto he levantado en total, cuantos kilos he movido
 how do i improve | como mejoro, como mejorar, como puedo mejorar, como subo, como aumento
 what is the best | cual es el mejor, cual es la mejor, que es mejor
 what are the best | cuales son los mejores, cuales son las mejores

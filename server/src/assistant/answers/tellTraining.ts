@@ -1,3 +1,4 @@
+import { showValue } from '@corvanta/shared/src/chat/answerCard';
 import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import { getLogRecords } from '@corvanta/shared/src/exercises/getLogRecords';
 import { mergePersonalBestData, type PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
@@ -46,8 +47,8 @@ const nothingYet = ({ t }: Asker, { name: when, to }: Period): Answer => ({
       : t('I see no finished workout {when}. Once you have trained, I can tell you how it went.', { when }),
 });
 
-/** The same figures as in the app's statistics. */
-export function tellTraining(asker: Asker, period: Period): Answer {
+/** The same figures as in the app's statistics. `isOfVolume` begins with what was lifted. */
+export function tellTraining(asker: Asker, period: Period, isOfVolume = false): Answer {
   const { t } = asker;
   const { from, to } = asker.daysOf(period);
   const days = period.from - period.to + 1;
@@ -57,11 +58,8 @@ export function tellTraining(asker: Asker, period: Period): Answer {
   const stats = computeTrainingPeriodStats(workouts, from, to);
   if (stats.workoutCount === 0 && period.from === 0) {
     // Nobody asks how they are doing to hear that the day is young.
-    const week = tellTraining(asker, {
-      from: 6,
-      to: 0,
-      name: phrase('in the last {count} days', { count: 7 }),
-    });
+    const days = phrase('in the last {count} days', { count: 7 });
+    const week = tellTraining(asker, { from: 6, to: 0, name: days }, isOfVolume);
     return { ...week, text: `${t('No workout today yet.')} ${week.text}` };
   }
   if (stats.workoutCount === 0) return nothingYet(asker, period);
@@ -77,9 +75,16 @@ export function tellTraining(asker: Asker, period: Period): Answer {
       : stats.prCount === 1
         ? t('{workouts} {when}, with 1 personal record.', done)
         : t('{workouts} {when}, with {count} personal records.', { ...done, count: stats.prCount });
+  const lifted = showValue(stats.totalVolumeKg, 'kg', asker.system);
+  const volume =
+    isOfVolume &&
+    t('You have lifted {weight} {when}.', {
+      weight: `${lifted.value} ${lifted.unit ?? ''}`.trim(),
+      when: period.name,
+    });
   const comparison = compare(stats.workoutCount, statsBefore.workoutCount, before.name);
   return {
-    text: comparison ? `${text} ${t(comparison)}` : text,
+    text: [volume, text, comparison && t(comparison)].filter(Boolean).join(' '),
     answerCard: toAnswerCard({ title: t('Your training'), subtitle: asker.asTitle(period.name) }, [
       statRow([
         { label: t('Workouts'), value: stats.workoutCount },

@@ -38,6 +38,9 @@ export const FIGURES: Told = [
   ['Did I train more than last week?', 'As many as on the same days last week.'],
 
   // What people ask every day.
+  ['How much weight did I lift this week?', 'You have lifted '],
+  ['how much weight have I moved in February', 'kg in February. 12 workouts'],
+  ['how much weight have I lost', 'You weigh'],
   ['How many days in a row have I trained?', 'You have trained 2 days in a row.'],
   ["What's the heaviest I've squatted?", 'Your best Barbell Squat is 87.5 kg'],
   ['my heaviest squat', 'Your best Barbell Squat is 87.5 kg'],
@@ -76,6 +79,8 @@ export const SPANISH_FIGURES: Told = [
   ],
   ['entrené más que la semana pasada?', 'Tantos como en los mismos días de la semana pasada.'],
 
+  ['¿Cuánto peso levanté esta semana?', 'Levantaste '],
+  ['cuanto peso he movido en febrero', 'kg en febrero. 12 entrenamientos'],
   ['cuántos días seguidos llevo entrenando', 'Llevas 2 días seguidos entrenando.'],
   ['cuanto es lo mas pesado que he levantado en sentadilla', 'Sentadilla con barra es de 87.5 kg'],
   ['qué cené ayer', 'Cena ayer: Green tea, Edamame, Miso soup, Sushi roll.'],

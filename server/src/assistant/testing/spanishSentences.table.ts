@@ -242,7 +242,7 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
   ['cuántas horas entrené esta semana?', 'progress training'],
   ['voy mejorando?', 'progress training'],
   ['mis récords personales', 'progress training'],
-  ['cuánto peso he movido este mes', 'progress training'],
+  ['cuánto peso he movido este mes', 'progress volume'],
   ['muéstrame mi progreso en dominadas', 'progress exercise'],
   ['mi rm de sentadilla', 'progress exercise'],
   ['mi récord en curl de bíceps con mancuernas', 'progress exercise'],

@@ -36,6 +36,8 @@ export interface RouteWish {
 export type Topic =
   | 'streak'
   | 'training'
+  /** The kilograms that somebody has lifted. */
+  | 'volume'
   | 'exercise'
   | 'muscles'
   | 'lastWorkouts'

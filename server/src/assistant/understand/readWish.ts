@@ -209,6 +209,10 @@ function readQuestion(own: string, text: string, listener: Listener): Wish | nul
   return { kind: 'progress', topic, period: isLastNight ? TODAY : readPeriod(text, listener.now, usual) };
 }
 
+/** Of the bar, not of the body. */
+const LIFTED_WEIGHT =
+  /\bhow (?:much|many) (?:weight|volume|kg|lb)\b.*\b(?:lift(?:ed|ing)?|mov(?:ed?|ing)|press(?:ed|ing)?|done)\b|\bhow much (?:did|have) i lift(?:ed)?\b/;
+
 const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
   [/\bsteps?\b/, 'steps'],
   [
@@ -220,6 +224,7 @@ const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
     /\b(?:calorie|calories|cal|kcal|protein|carbs?|fat|macros?|nutrition|eat|eaten|ate|food|diet|meals?|breakfast|lunch|dinner|snacks?|intake)\b/,
     'food',
   ],
+  [LIFTED_WEIGHT, 'volume'],
   [
     /\b(?:(?:my|body) ?weight|weigh(?:ed|ing)?|scale|(?:lose|lost|gain|gained|losing|gaining) (?:any |some )?(?:weight|fat|kg|lb))\b|\bweight (?:trend|goal|progress|history|graph|chart|curve|stats)\b|^weight\b|\bhow much weight\b/,
     'weight',

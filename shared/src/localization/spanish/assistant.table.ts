@@ -9,6 +9,7 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   // The days in a row
   'You have no streak right now. A workout today begins one.':
     'Ahora no tienes ninguna racha. Un entrenamiento hoy empieza una.',
+  'You have lifted {weight} {when}.': 'Levantaste {weight} {when}.',
   'You have trained 1 day in a row.': 'Llevas 1 día seguido entrenando.',
   'You have trained {count} days in a row.': 'Llevas {count} días seguidos entrenando.',
   'Your days of rest are used up: train today to keep it.':
