@@ -45,7 +45,7 @@ test('a new password takes the place of the old one', async ({ server, signedIn 
   await signedIn.goto(`${server.url}/settings`);
   await signedIn.getByRole('button', { name: 'Change password' }).click();
   const change = async (current: string) => {
-    await signedIn.getByLabel('Current password', { exact: true }).fill(current);
+    await signedIn.getByLabel(/^Current password/).fill(current);
     await signedIn.getByLabel('New password', { exact: true }).fill('another12345');
     await signedIn.getByRole('button', { name: 'Save password' }).click();
   };
@@ -62,7 +62,7 @@ test('a deleted account leaves nothing on the device', async ({ server, signedIn
   const ids = Object.values({ ...account }).map(String);
   await signedIn.goto(`${server.url}/settings`);
   await signedIn.getByRole('button', { name: 'Delete account' }).click();
-  const password = signedIn.getByLabel('Your password', { exact: true });
+  const password = signedIn.getByLabel(/^Your password/);
   const remove = signedIn.getByRole('button', { name: 'Delete my account' });
   await password.fill('not-the-password1');
   await remove.click();
