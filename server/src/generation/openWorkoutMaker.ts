@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { markFavorites } from '@corvanta/shared/src/exercises/markFavorites';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
 import { mergeAiEditedExercises } from '@corvanta/shared/src/workout/mergeAiEditedExercises';
@@ -44,7 +45,12 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
     const { userPrivateMeta, measurementSystem } = requireAccount(context, userId).settings;
     return {
       sources: {
-        exercises: listVisibleExercises(rows, userId),
+        exercises: markFavorites(
+          listVisibleExercises(rows, userId),
+          rows
+            .readAll(userId, 'exercise_user_data')
+            .flatMap((one) => (one.isFavorited ? one.exerciseCode : [])),
+        ),
         completedWorkouts: rows.readAll(userId, 'workouts').filter((one) => one.workoutLogEndedAt),
       },
       person: {

@@ -1,3 +1,6 @@
+import type { Exercise } from '../exercises/Exercise.ts';
+import { normalizeCode } from '../utils/normalizeCode.ts';
+
 interface NameRule {
   equipmentCode: string;
   /** How the name begins. */
@@ -45,4 +48,16 @@ export function getOptimNameImpliedEquipmentCode(
   const fits = ({ leading, corroborated }: NameRule) =>
     leading.test(name) || Boolean(code && corroborated?.code.test(code) && corroborated.name.test(name));
   return RULES.find(fits)?.equipmentCode ?? null;
+}
+
+/** One of each choice is needed. People who add an exercise often name the equipment, and choose none. */
+export function getRequiredEquipment({
+  exerciseName,
+  exerciseCode,
+  exerciseEquipment,
+}: Pick<Exercise, 'exerciseName' | 'exerciseCode' | 'exerciseEquipment'>): string[][] {
+  const required = exerciseEquipment?.required ?? [];
+  if (required.length > 0) return required.map((choice) => choice.map(normalizeCode));
+  const implied = getOptimNameImpliedEquipmentCode(exerciseName, exerciseCode);
+  return implied ? [[implied]] : [];
 }

@@ -1,3 +1,4 @@
+import { getRequiredEquipment } from '../equipment/impliedEquipment.ts';
 import type { Exercise } from '../exercises/Exercise.ts';
 import { findMuscleGroup } from '../muscles/muscleGroups.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
@@ -49,7 +50,7 @@ export function getOptimExerciseMetadata(
   const isCompound = tags.has('COMPOUND');
   if (!exercise || (!isCompound && !tags.has('ISOLATION') && !tags.has('ABS_CORE'))) return null;
   const movementPattern = isCompound ? findMovementPattern(exercise) : null;
-  const equipment = (exercise.exerciseEquipment?.required ?? []).flat();
+  const equipment = getRequiredEquipment(exercise).flat();
   const popularity = exercise.popularityRating ?? 0;
   const isQuick = tags.has('PLYOMETRIC') || tags.has('ENDURANCE');
   const isMain = movementPattern !== null && !isQuick;
@@ -112,7 +113,7 @@ export function getOptimExerciseRelationshipMetadata(exercise: Exercise): OptimR
   const muscle = exercise.exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode;
   const bucket = muscle ? getMuscleBucket(muscle) : null;
   if (!bucket) return null;
-  const equipment = (exercise.exerciseEquipment?.required ?? []).flat();
+  const equipment = getRequiredEquipment(exercise).flat();
   const isHandWeight = equipment.some((code) => code === 'DUMBBELLS' || code === 'KETTLEBELLS');
   const isCompound = exercise.exerciseTags?.includes('COMPOUND') ?? false;
   // Rather too little: the first set shows how much more it can be.

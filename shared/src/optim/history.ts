@@ -107,6 +107,10 @@ function readWhenAsked(
   return {
     lastUsedAtMs: last.dateMs,
     lastMuscleOrder: last.muscleOrder,
+    get lastWeightKg() {
+      const weights = last.sets.filter(isDone).map((set) => measurementValue(set, ['WEIGHT']) ?? 0);
+      return Math.max(0, ...weights) || null;
+    },
     get observations() {
       return (observed ??= readAll()).observations;
     },

@@ -7,6 +7,7 @@ import type { Workout } from '../workout/Workout.ts';
 import { setOf } from '../workout/testing/setOf.ts';
 import { defaultOptimDemoInputs } from './defaultInputs.ts';
 import { generateOptimUserWorkout } from './generateOptimUserWorkout.ts';
+import { buildOptimProfile } from './profiles.ts';
 
 /** Written at set-up, as the app ships them. */
 const exercises = JSON.parse(
@@ -94,4 +95,42 @@ test('only barbells are lifted two or three times, and nobody squats cold', () =
   expect(squats.filter(({ isCold, work }) => isCold || work.some((set) => set.restSeconds < 120))).toEqual(
     [],
   );
+});
+
+test.each([
+  ['WEIGHTED.PULL-UP', { BODYWEIGHT_PLUS_WEIGHT: 20, REPS: 8 }, [17.5, 22.5]],
+  ['FARMERS.CARRY', { WEIGHT: 32, DURATION: 40 }, [32, 32]],
+])('%s goes on with the weight that was carried for months', (exerciseCode, figures, [least, most]) => {
+  const completedWorkouts = [7, 14, 21, 28].map((daysAgo): Workout => ({
+    workoutType: 'Log',
+    workoutLogEndedAt: new Date(NOW.getTime() - daysAgo * DAY_MS).toISOString(),
+    workoutData: [
+      {
+        exerciseCode,
+        exerciseData: [1, 2, 3].map((setNumber) =>
+          setOf(figures, figures, { setNumber, setCompleted: true }),
+        ),
+      },
+    ],
+  }));
+  const { exercises: made } = generateOptimUserWorkout(
+    {
+      ...defaultOptimDemoInputs({ equipmentCodes: gym, generationDate: NOW }),
+      experience: 'advanced',
+      startingExerciseCodes: [exerciseCode],
+    },
+    { exercises, completedWorkouts, gender: 'Male', bodyWeightKg: 80 },
+    'straight',
+  ).result;
+  const weight = made.find(({ code }) => code === exerciseCode)?.sets.at(-1)?.weightKg ?? 0;
+  expect(weight).toBeGreaterThanOrEqual(least ?? 0);
+  expect(weight).toBeLessThanOrEqual(most ?? 0);
+});
+
+test('an exercise of one’s own needs what its name says', () => {
+  const own = { exerciseName: 'Dumbbell Windmill', exerciseCode: 'MY.WINDMILL', exerciseEquipment: null };
+  expect(buildOptimProfile(own as Exercise)).toMatchObject({
+    isBodyweight: false,
+    equipmentChoices: [['DUMBBELLS']],
+  });
 });

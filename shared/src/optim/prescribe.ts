@@ -120,10 +120,15 @@ function prescribeSets(
   const count = exercise.isTimed ? Math.min(3, style.sets) : style.sets;
   if (exercise.isTimed) {
     const durationSeconds = { beginner: 25, intermediate: 40, advanced: 60 }[facts.inputs.experience];
-    const set = { ...emptySet, durationSeconds, restSeconds };
+    // A carry or a hold goes on with what was held last.
+    const weightKg = measurements.includes('WEIGHT')
+      ? (facts.history.get(exercise.code)?.lastWeightKg ?? null)
+      : null;
+    const set = { ...emptySet, durationSeconds, weightKg, restSeconds };
     return { sets: repeat(set, count), weightInsight: null };
   }
-  if (!measurements.includes('WEIGHT')) {
+  const bodyKg = measurements.includes('WEIGHT') ? 0 : bodyShareKg(exercise, facts);
+  if (bodyKg === null) {
     const set = { ...emptySet, reps: bodyweightReps(exercise, style, facts), restSeconds, targetRpe };
     return { sets: repeat(set, count), weightInsight: null };
   }
@@ -136,11 +141,12 @@ function prescribeSets(
   // Where all sets held up, the max that they show has left something already.
   const reserve = hadMore && !(facts.inputs.rpeAwareEffort && isRated) ? 0 : 10 - style.rpe;
   const wantedKg = maxKg === null ? null : loadForTarget(maxKg, reps + reserve, earlier);
-  const weightKg = wantedKg === null ? null : snapLoad(exercise, wantedKg, facts.inputs);
+  const weightKg = wantedKg === null ? null : snapLoad(exercise, wantedKg - bodyKg, facts.inputs);
   // Until the next weight is within reach, the repetitions grow.
   const mostByNow = exercise.isPrimaryLift ? reps + 3 : ceiling;
   // A lighter piece of equipment is lifted a few times more.
-  const possible = maxKg !== null && weightKg ? repsForAdjustedWeight(maxKg, earlier, weightKg, reps) : null;
+  const possible =
+    maxKg !== null && weightKg ? repsForAdjustedWeight(maxKg, earlier, weightKg + bodyKg, reps) : null;
   const working: Omit<OptimSet, 'setNumber'> = {
     ...emptySet,
     weightKg,
@@ -156,9 +162,21 @@ function prescribeSets(
     facts.inputs.warmupSetsEnabled && isFirst && weightKg ? warmupSets(exercise, weightKg, facts.inputs) : [];
   const explained =
     weightInsight && last && weightKg && working.reps
-      ? explainByReps(weightInsight, last, { loadKg: weightKg, reps: working.reps })
+      ? explainByReps(weightInsight, last, { loadKg: weightKg + bodyKg, reps: working.reps })
       : weightInsight;
   return { sets: [...warmups, ...repeat(working, count)], weightInsight: explained };
+}
+
+/** What the body adds to the weight on its belt, for whoever has trained with one. Null for all others. */
+function bodyShareKg(exercise: OptimExerciseProfile, { history, context }: PrescriptionFacts): number | null {
+  if (!exercise.source.exerciseMeasurements?.includes('BODYWEIGHT_PLUS_WEIGHT')) return null;
+  const { bodyweightContribution = 0 } =
+    getOptimExerciseBodyweightMetadata({ exerciseCode: exercise.code }) ?? {};
+  const bodyKg = (context.bodyWeightKg ?? 0) * bodyweightContribution;
+  const isLoaded = history
+    .get(exercise.code)
+    ?.observations.some(({ heaviest }) => (heaviest?.loadKg ?? 0) > bodyKg);
+  return bodyKg > 0 && isLoaded ? bodyKg : null;
 }
 
 /** From this load on, two steps lead up to it, and from the lighter one on a single one. Less is a warm-up itself. */

@@ -1,3 +1,4 @@
+import { getRequiredEquipment } from '../equipment/impliedEquipment.ts';
 import type { Exercise } from '../exercises/Exercise.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import {
@@ -50,9 +51,7 @@ export function buildOptimProfile(source: Exercise): OptimExerciseProfile {
     ? [...buckets.slice(1), 'core' as const]
     : buckets;
   const metadata = getOptimExerciseMetadata(source);
-  const equipmentChoices = (source.exerciseEquipment?.required ?? []).map((choice) =>
-    choice.map(normalizeCode),
-  );
+  const equipmentChoices = getRequiredEquipment(source);
   const isStretch = tags.includes('STRETCHING') || tags.includes('YOGA');
   const hasLoad = measurements.includes('WEIGHT');
   const { familyKey, variantKey } = toKeys(source.exerciseCode);

@@ -31,6 +31,8 @@ export interface OptimHistoryEntry {
   readonly observations: readonly MaxObservation[];
   readonly repObservations: readonly RepObservation[];
   readonly lastUsedAtMs: number;
+  /** The heaviest of the last time, as it was logged. */
+  readonly lastWeightKg?: number | null;
   /** Which of that day's exercises for the muscle it was. */
   readonly lastMuscleOrder: number;
 }

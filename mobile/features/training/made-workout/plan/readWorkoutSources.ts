@@ -1,14 +1,18 @@
+import { markFavorites } from '@corvanta/shared/src/exercises/markFavorites';
 import type { WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
+import { observeFavoriteExerciseCodes } from '#/db/exercises/exerciseUserData';
 import { getAllExercises } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
+import { readOnce } from '#/db/record/live';
 
 /** Older ones say little about today. */
 const MOST_LOGS = 200;
 
 /** The catalogue and the person's latest logs. */
 export async function readWorkoutSources(): Promise<WorkoutSources> {
-  const [exercises, completedWorkouts] = await Promise.all([
+  const [exercises, favorites, completedWorkouts] = await Promise.all([
     getAllExercises(),
+    readOnce(observeFavoriteExerciseCodes()),
     optional.queryLocalWorkouts({
       includeTemplates: false,
       onlyCompleted: true,
@@ -16,5 +20,5 @@ export async function readWorkoutSources(): Promise<WorkoutSources> {
       limit: MOST_LOGS,
     }),
   ]);
-  return { exercises, completedWorkouts };
+  return { exercises: markFavorites(exercises, favorites), completedWorkouts };
 }
