@@ -36,13 +36,15 @@ test('yoga is recorded, paused by a restart, and saved offline with a title and 
   await button(app, 'Finish').click();
   await app.getByRole('textbox', { name: 'Title' }).fill('Evening flow');
   const picking = app.waitForEvent('filechooser');
-  await button(app, 'Add photos').click();
+  await button(app, 'Add photos or videos').click();
   await (await picking).setFiles(join(root, 'content/media/exercises/KETTLEBELL.SWING.webp'));
   await app.getByRole('img', { name: 'Photo' }).waitFor();
   await button(app, 'Save session').click();
   await button(app, 'Yoga saved').waitFor();
   await app.getByText('Last recorded today').waitFor();
   expect(activitiesOf(server)).toEqual([]);
+  await app.getByText('Evening flow').first().click();
+  await button(app, 'View photo').waitFor();
 
   await phone.setOffline(false);
   await expect

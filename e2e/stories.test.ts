@@ -115,7 +115,7 @@ test('the photos of a class are a story before they are sent, and the owner take
   await phone.setOffline(true);
   await button(app, 'Finish').click();
   const picking = app.waitForEvent('filechooser');
-  await button(app, 'Add photos').click();
+  await button(app, 'Add photos or videos').click();
   const photos = ['squat', 'lunge', 'curl'].map((name) => join(root, `content/media/stories/${name}.webp`));
   await (await picking).setFiles(photos);
   await expect.poll(() => app.getByRole('img', { name: 'Photo' }).count()).toBe(3);

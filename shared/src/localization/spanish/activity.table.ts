@@ -325,6 +325,7 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'Warm up gently and run by feel.': 'Calienta con calma y corre según cómo te sientas.',
   'Find a route for it': 'Buscar una ruta para esta carrera',
   'Your session': 'Tu sesión',
+  'Photos and videos': 'Fotos y videos',
   About: 'Acerca de',
   'You have reached the end of this plan': 'Llegaste al final de este plan',
   'Make the next one': 'Crear el siguiente',

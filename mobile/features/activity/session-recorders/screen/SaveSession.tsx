@@ -61,7 +61,7 @@ export function SaveSession({ draft }: { draft: SessionDraft }) {
         />
         <View style={styles.part}>
           <Text variant="label" color="textSecondary">
-            {t('Photos')}
+            {t('Photos and videos')}
           </Text>
           <RecordingPhotos
             media={media}
