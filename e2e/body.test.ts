@@ -148,5 +148,5 @@ test('breathing goes on by the clock, and a hold waits for a tap', async ({ sign
   await button(app, 'Breathe again').click();
   await app.getByText('Recovery Hold').waitFor();
   await app.clock.fastForward(16_000);
-  await app.getByText('1 sessions · 1 days in a row').waitFor();
+  await app.getByText('1 session · 1 day in a row').waitFor();
 });

@@ -124,3 +124,13 @@ test('what was refused before the device was read does not come back', async () 
   expect(cache.get(id)?.data).toBeUndefined();
   await vi.waitFor(() => expect(device.plain.size).toBe(0));
 });
+
+test('a write through the same hooks brings its body, and its refusal forgets nothing', async () => {
+  const cache = await start();
+  const id = unstable_serialize(feed._k);
+  cache.set(id, feed);
+  const write = vi.fn<(...given: unknown[]) => Promise<never>>(() => Promise.reject(refusal(404)));
+  await expect(forgettingRefused(cache, write)(feed._k, { arg: 'body' })).rejects.toThrow();
+  expect(write).toHaveBeenCalledWith(feed._k, { arg: 'body' });
+  expect(cache.get(id)?.data).toBe(feed.data);
+});

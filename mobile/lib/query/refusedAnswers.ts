@@ -18,7 +18,9 @@ export const isTakenBack = (entry: State | undefined): boolean =>
 /** Reads as `fetcher` does. What the server no longer gives is gone from the cache, and so from the device. */
 export const forgettingRefused =
   <Answer>(cache: Cache, fetcher: BareFetcher<Answer>) =>
-  async (key: Key): Promise<Answer> => {
+  async (key: Key, ...written: unknown[]): Promise<Answer> => {
+    // A write brings what it writes. Its refusal says nothing of what was read.
+    if (written.length > 0) return fetcher(key, ...written);
     try {
       return await fetcher(key);
     } catch (error) {
