@@ -80,6 +80,6 @@ const toWebAddress = (address: unknown) =>
 const isVideoFile = (address: string) => /\.(mp4|m4v|mov|webm|m3u8)([?#]|$)/i.test(address);
 
 const styles = StyleSheet.create({
-  video: { aspectRatio: 16 / 9, borderRadius: 12, marginTop: spacing.sm },
+  video: { aspectRatio: 16 / 9, borderRadius: 12, marginVertical: spacing.sm },
   caption: { paddingVertical: spacing.sm },
 });
