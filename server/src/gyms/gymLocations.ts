@@ -12,6 +12,8 @@ import { openMediaAssets } from '../media/mediaAssets.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
+import { GYM_EQUIPMENT } from './gymEquipment.table.ts';
+import { openGyms } from './openGyms.ts';
 import { openSquads } from '../squads/squadRows.ts';
 
 const TEXTS = [
@@ -51,6 +53,7 @@ export const gymLocations: ServerModule = {
     const findSquad = database.prepare('SELECT squad_id FROM gym_location_squads WHERE gym_location_id = ?');
     const insertSquad = database.prepare('INSERT INTO gym_location_squads VALUES (?, ?)');
     const squads = openSquads(context);
+    const gyms = openGyms(context);
     const count = database.prepare(`SELECT count(*) AS total ${MATCHES}`);
     const select = database.prepare(`SELECT location ${MATCHES} ORDER BY searched LIMIT ? OFFSET ?`);
 
@@ -90,6 +93,12 @@ export const gymLocations: ServerModule = {
     serve(api, 'getGymLocation', (request) =>
       answer(withAddresses(requireLocation(request).gymLocation, request)),
     );
+
+    serve(api, 'getGymLocationEquipment', (request) => {
+      const { gymLocationId } = request.params as { gymLocationId: string };
+      const name = gyms.find(gymLocationId)?.slug ?? gymLocationId;
+      return answer([...(GYM_EQUIPMENT[name] ?? [])]);
+    });
 
     /** Everybody who trains there is in one squad, which the first of them makes. */
     serve(api, 'joinGymLocation', (request) => {

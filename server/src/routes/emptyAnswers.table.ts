@@ -66,7 +66,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
 
   getGymFranchises: [],
   getGymFranchise: {},
-  getGymLocationEquipment: [],
   getMyDoorKeys: [],
   registerMyDoorDevice: {},
   getMyDoorUnlock: {},

@@ -115,13 +115,16 @@ export function toOptimContext(
 
 const equipmentOfCatalogue = new WeakMap<readonly Exercise[], string[]>();
 
-function equipmentFor({ gymChoice, customEquipment }: WorkoutWishes, exercises: readonly Exercise[]) {
+function equipmentFor(
+  { gymChoice, customEquipment, gymEquipment }: WorkoutWishes,
+  exercises: readonly Exercise[],
+) {
   const allEquipment = equipmentOfCatalogue.get(exercises) ?? collectEquipmentCodes(exercises);
   equipmentOfCatalogue.set(exercises, allEquipment);
   return resolveViradEquipmentCodes({
     gymChoice,
     allEquipment,
     customEquipmentCodes: customEquipment,
-    gymEquipmentCodes: [],
+    gymEquipmentCodes: gymEquipment,
   });
 }

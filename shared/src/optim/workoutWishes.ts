@@ -1,9 +1,11 @@
 import { toRecord } from '../utils/toRecord.ts';
+import { GYM_CHOICE_PREFIX } from './equipmentChoice.ts';
 import type { OptimGrouping } from './generateOptimUserWorkout.ts';
 import type { OptimGoal } from '../progression/goals.ts';
 
-/** Where the person trains: it decides which equipment there is. */
-export type GymChoice = 'gym' | 'home' | 'dumbbells' | 'bodyweight' | 'custom';
+export type FixedGymChoice = 'gym' | 'home' | 'dumbbells' | 'bodyweight' | 'custom';
+/** Where the person trains: it decides which equipment there is. A gym of theirs is named by its id. */
+export type GymChoice = FixedGymChoice | `${typeof GYM_CHOICE_PREFIX}${string}`;
 
 /** What a person settles about the workouts that are made for them. */
 export interface WorkoutWishes {
@@ -13,6 +15,8 @@ export interface WorkoutWishes {
   gymChoice: GymChoice;
   /** For the choice "custom": each piece that there is. */
   customEquipment: readonly string[];
+  /** For a gym of theirs: what stands there, as far as it has said. */
+  gymEquipment: readonly string[];
   warmup: boolean;
   cooldown: boolean;
   cardio: boolean;
@@ -23,6 +27,7 @@ export const USUAL_WISHES: WorkoutWishes = {
   durationMinutes: 45,
   gymChoice: 'gym',
   customEquipment: [],
+  gymEquipment: [],
   warmup: true,
   cooldown: false,
   cardio: false,
@@ -40,19 +45,33 @@ const GOALS: readonly unknown[] = [
 const GYMS: readonly unknown[] = ['gym', 'home', 'dumbbells', 'bodyweight', 'custom'] satisfies GymChoice[];
 const GROUPINGS: readonly unknown[] = ['straight', 'supersets', 'circuits'] satisfies OptimGrouping[];
 
+const isGymChoice = (value: unknown): value is GymChoice =>
+  GYMS.includes(value) || (typeof value === 'string' && value.startsWith(GYM_CHOICE_PREFIX));
+
+const readCodes = (value: unknown): string[] =>
+  Array.isArray(value) ? value.filter((code) => typeof code === 'string') : [];
+
 /** Stored wishes, field by field. */
 export function readWishes(stored: unknown): WorkoutWishes {
-  const { durationMinutes, goal, gymChoice, customEquipment, warmup, cooldown, cardio, grouping } =
-    toRecord(stored);
+  const {
+    durationMinutes,
+    goal,
+    gymChoice,
+    customEquipment,
+    gymEquipment,
+    warmup,
+    cooldown,
+    cardio,
+    grouping,
+  } = toRecord(stored);
   const isTime = typeof durationMinutes === 'number' && durationMinutes >= 10 && durationMinutes <= 180;
   const isOn = (value: unknown, usual: boolean) => (typeof value === 'boolean' ? value : usual);
   return {
     durationMinutes: isTime ? durationMinutes : USUAL_WISHES.durationMinutes,
     ...(GOALS.includes(goal) && { goal: goal as OptimGoal }),
-    gymChoice: GYMS.includes(gymChoice) ? (gymChoice as GymChoice) : USUAL_WISHES.gymChoice,
-    customEquipment: Array.isArray(customEquipment)
-      ? customEquipment.filter((code) => typeof code === 'string')
-      : USUAL_WISHES.customEquipment,
+    gymChoice: isGymChoice(gymChoice) ? gymChoice : USUAL_WISHES.gymChoice,
+    customEquipment: readCodes(customEquipment),
+    gymEquipment: readCodes(gymEquipment),
     warmup: isOn(warmup, USUAL_WISHES.warmup),
     cooldown: isOn(cooldown, USUAL_WISHES.cooldown),
     cardio: isOn(cardio, USUAL_WISHES.cardio),

@@ -5,7 +5,7 @@ import {
   resolveViradEquipmentCodes,
 } from '@corvanta/shared/src/optim/equipmentChoice';
 import { generateOptimDemo } from '@corvanta/shared/src/optim/generateOptimDemo';
-import type { OptimGoal } from '@corvanta/shared/src/progression/goals';
+import { type OptimGoal, optimGoalFromFitnessGoals } from '@corvanta/shared/src/progression/goals';
 import type { WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
 import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import {
@@ -17,6 +17,7 @@ import {
 import type { GymChoice } from '@corvanta/shared/src/optim/workoutWishes';
 import { useState } from 'react';
 import { ErrorState } from '#/components/feedback/ErrorState';
+import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { Section } from '#/components/rows/Section';
 import { type EntriesHolder, EntriesHolderContext } from '#/features/training/active-workout/EntriesHolder';
@@ -105,8 +106,11 @@ function Configuration({ sources }: { sources: WorkoutSources }) {
   const [seed, setSeed] = useState(1);
   const [made, setMade] = useState<Made | null>(null);
   const [hasFailed, setFailed] = useState(false);
+  /** Stays for the workouts that are made after it. */
+  const [title, setTitle] = useState('');
   const change = (wish: Partial<typeof wishes>) => workoutWishes.update((now) => ({ ...now, ...wish }));
   const { privateMeta, context } = useLabContext(sources);
+  const goal = wishes.goal ?? optimGoalFromFitnessGoals(privateMeta?.fitnessGoals);
 
   const generate = (): Made => {
     const { exercises } = sources;
@@ -126,7 +130,7 @@ function Configuration({ sources }: { sources: WorkoutSources }) {
       ...usual,
       seed,
       durationMinutes: wishes.durationMinutes,
-      goal: wishes.goal ?? usual.goal,
+      goal,
       bodyweightOnly: wishes.gymChoice === 'bodyweight',
       selectedMuscleBuckets: buckets,
     };
@@ -175,7 +179,9 @@ function Configuration({ sources }: { sources: WorkoutSources }) {
           </>
         }
       >
-        <Section title={made.title} detail={made.missingCatalogCodes.join(', ')}>
+        {hasFailed && <ErrorState onRetry={start} />}
+        <FormInput label={t('Title')} placeholder={made.title} value={title} onChangeText={setTitle} />
+        <Section title={title.trim() || made.title} detail={made.missingCatalogCodes.join(', ')}>
           <EntriesHolderContext value={made.holder}>
             <MadeExercises insights={{}} />
           </EntriesHolderContext>
@@ -189,8 +195,8 @@ function Configuration({ sources }: { sources: WorkoutSources }) {
       <Section title={t('Goal')}>
         <OptionCards<OptimGoal>
           options={GOALS}
-          value={wishes.goal ?? 'general'}
-          onChange={(goal) => change({ goal })}
+          value={goal}
+          onChange={(chosen) => change({ goal: chosen })}
         />
       </Section>
       <Section title={t('What you have')}>

@@ -1,19 +1,25 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 
-/** Says to whoever has told us of an injury that a made workout doesn't go by it. */
+/** A made workout doesn't go by injuries, whether somebody has told us of any or not. */
 export function InjuryNote() {
   const { t } = useLocalization();
   const { enabledItems } = getUserInjuryTracking(useAuth().authData?.userInfo.userPrivateMeta);
-  if (enabledItems.length === 0) return null;
+  const note =
+    enabledItems.length > 0
+      ? t(
+          'Saved injuries / limitations: {injuries}. Virad does not automatically filter exercises from injury labels. Review every movement and use Swap or Adjust to follow guidance from your healthcare professional.',
+          { injuries: enabledItems.map((item) => t(phraseFromData(item))).join(', ') },
+        )
+      : t(
+          'Virad does not automatically filter exercises from injury labels. Review every movement and use Swap or Adjust to follow guidance from your healthcare professional.',
+        );
   return (
     <Text variant="bodySmall" color="textSecondary">
-      {t(
-        'Saved injuries / limitations: {injuries}. Virad does not automatically filter exercises from injury labels. Review every movement and use Swap or Adjust to follow guidance from your healthcare professional.',
-        { injuries: enabledItems.join(', ') },
-      )}
+      {note}
     </Text>
   );
 }

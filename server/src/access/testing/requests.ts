@@ -38,6 +38,7 @@ export const aboutNobody: readonly OperationName[] = [
   'readRevuruPhoto',
   'unlockRevuruPieces',
   'getGymLocation',
+  'getGymLocationEquipment',
   'joinGymLocation',
   'createOrg',
   'checkOrgSlug',

@@ -408,6 +408,10 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'The microphone may be off for this app.': 'Quizá el micrófono está apagado para esta app.',
   'Saved injuries / limitations: {injuries}. Virad does not automatically filter exercises from injury labels. Review every movement and use Swap or Adjust to follow guidance from your healthcare professional.':
     'Lesiones o limitaciones guardadas: {injuries}. Virad no filtra ejercicios por ellas. Revisa cada movimiento y usa Cambiar o Ajustar según lo que te indique tu profesional de salud.',
+  'Virad does not automatically filter exercises from injury labels. Review every movement and use Swap or Adjust to follow guidance from your healthcare professional.':
+    'Virad no filtra ejercicios por lesiones. Revisa cada movimiento y usa Cambiar o Ajustar según lo que te indique tu profesional de salud.',
+  'What this gym has could not be read': 'No se pudo leer qué tiene este gimnasio',
+  'Workouts are made for all equipment.': 'Los entrenamientos se crean para todo el equipo.',
   'We could not rebuild the workout. Try again.': 'No pudimos rehacer el entrenamiento. Inténtalo de nuevo.',
   'Make a workout': 'Crear un entrenamiento',
   'Change the choices': 'Cambiar las opciones',

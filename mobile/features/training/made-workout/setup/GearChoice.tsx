@@ -1,12 +1,17 @@
+import { getGymLocationEquipment } from '@corvanta/shared/src/api/client/getGymLocationEquipment.generated';
 import { getEquipmentFromCodes } from '@corvanta/shared/src/equipment/equipment';
 import { phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { GYM_CHOICE_PREFIX } from '@corvanta/shared/src/optim/equipmentChoice';
 import type { GymChoice, WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
 import { EquipmentSheet } from '#/components/pickers/EquipmentSheet';
+import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
+import { useGetCreatorSquads } from '#/lib/api/hooks/useGetCreatorSquads.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ChoiceRow } from './ChoiceRow';
 
@@ -30,15 +35,23 @@ export function GearChoice({ wishes: { gymChoice, customEquipment }, onChange }:
   const names = getEquipmentFromCodes(customEquipment).map(({ equipmentName }) =>
     t(phraseFromData(equipmentName)),
   );
+  const places = useOwnPlaces();
   const choose = (choice: GymChoice) => {
-    onChange({ gymChoice: choice });
+    onChange({ gymChoice: choice, gymEquipment: [] });
+    const place = places.find(({ value }) => value === choice);
+    if (place) {
+      readGymEquipment(place.id).then(
+        (gymEquipment) => onChange({ gymEquipment }),
+        () => toast.info(t('What this gym has could not be read'), t('Workouts are made for all equipment.')),
+      );
+    }
     if (choice === 'custom' && customEquipment.length === 0) setOpen(true);
   };
   return (
     <View style={styles.block}>
       <ChoiceRow
         label={t('What you have')}
-        options={GYMS.map(({ value, label }) => ({ value, label: t(label) }))}
+        options={[...places, ...GYMS.map(({ value, label }) => ({ value, label: t(label) }))]}
         value={gymChoice}
         onChange={choose}
       />
@@ -61,6 +74,22 @@ export function GearChoice({ wishes: { gymChoice, customEquipment }, onChange }:
       />
     </View>
   );
+}
+
+async function readGymEquipment(id: string): Promise<string[]> {
+  const { data } = toRecord(await getGymLocationEquipment(id));
+  return Array.isArray(data) ? data.filter((code) => typeof code === 'string') : [];
+}
+
+/** The gyms on the person's list, for whose equipment workouts can be made. */
+function useOwnPlaces() {
+  const { data } = useGetCreatorSquads();
+  return (data?.data ?? []).flatMap(({ gymLocationId, orgId, gymLocation, name }) => {
+    const id = gymLocationId ?? orgId;
+    return id
+      ? [{ id, value: `${GYM_CHOICE_PREFIX}${id}` as const, label: gymLocation?.locationName || name || '' }]
+      : [];
+  });
 }
 
 const styles = StyleSheet.create({ block: { gap: spacing.sm } });
