@@ -44,6 +44,7 @@ export function useKeyboardAwareScroll(
   }, [bottomInset, keyboard, scroll, windowHeight]);
 
   return {
+    offset,
     onScroll: useCallback((event: NativeSyntheticEvent<NativeScrollEvent>) => {
       offset.current = event.nativeEvent.contentOffset.y;
     }, []),

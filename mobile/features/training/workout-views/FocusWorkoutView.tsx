@@ -19,8 +19,8 @@ import { FocusHeading } from './focus/FocusHeading';
 import { GroupLine } from './focus/GroupLine';
 import { HeroPager } from './focus/HeroPager';
 import { NextStepButton } from './focus/NextStepButton';
-import { useEffortQuestionInView } from './focus/useEffortQuestionInView';
 import { useFollowLoggedSets } from './focus/useFollowLoggedSets';
+import { useStepInView } from './focus/useStepInView';
 import { tabletopExerciseIndex } from './tabletop/chooseExercise';
 import { WorkoutVolumeBar } from './WorkoutVolumeBar';
 
@@ -38,9 +38,10 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
     return focused >= 0 ? focused : firstOpenIndex();
   });
   const paddingBottom = useTabBarPadding(STEP_ROOM);
-  const heroHeight = Math.round(Math.min(280, useWindowDimensions().height * 0.17));
+  const { height: windowHeight } = useWindowDimensions();
+  const heroHeight = Math.round(Math.min(280, windowHeight * 0.17, windowHeight - FIRST_SET_NEEDS));
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
-  const { onScroll } = useKeyboardAwareScroll(scroll, { extraBottomInset: useRestRoom() });
+  const { onScroll, offset } = useKeyboardAwareScroll(scroll, { extraBottomInset: useRestRoom() });
   useFollowLoggedSets();
 
   const entryKey = entryKeys[index];
@@ -53,7 +54,7 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
       if (focusedKey() === null) focusEntry(entryKey);
     });
   }, [entryKey, entryKeys]);
-  useEffortQuestionInView(scroll, entryKey);
+  useStepInView(scroll, offset, entryKey);
   const show = (next: number) => focusEntry(entryKeys[next] ?? null);
   if (entryKey === undefined) return null;
   return (
@@ -66,9 +67,11 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingBottom }}
       >
-        <View style={styles.hero}>
-          <HeroPager {...{ entryKeys, index }} onIndexChange={show} height={heroHeight} />
-        </View>
+        {heroHeight >= LEAST_HERO && (
+          <View style={styles.hero}>
+            <HeroPager {...{ entryKeys, index }} onIndexChange={show} height={heroHeight} />
+          </View>
+        )}
         <View style={styles.strip}>
           <DrawnLater>
             <FocusFilmStrip {...{ entryKeys, index, onAddExercises }} onIndexChange={show} />
@@ -102,6 +105,11 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
     </View>
   );
 }
+
+/** What stands above and below the first set, which people must see before they log it. */
+const FIRST_SET_NEEDS = 540;
+/** A smaller picture shows nothing. */
+const LEAST_HERO = 64;
 
 const firstOpenIndex = () => tabletopExerciseIndex(getActiveEntries()) ?? 0;
 
