@@ -6,6 +6,7 @@ import type { LightPose } from '#/components/aurora/auroraPlans';
 import { GhostButton } from '#/components/aurora/GhostButton';
 import { GlassPill } from '#/components/aurora/GlassPill';
 import { LightButton } from '#/components/aurora/LightButton';
+import { useAnnouncedPage } from '#/components/header/useAnnouncedPage';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -94,6 +95,7 @@ export function SignInPage({
         () => {},
       ),
   });
+  useAnnouncedPage(t(TITLES[act]));
   const onTyped = useTypingRipple(lights.controller, reduceMotion);
   const [isDebugging, setDebugging] = useState(false);
   const signUpBy = (contactMethod: ContactMethod) => {

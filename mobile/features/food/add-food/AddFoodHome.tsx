@@ -1,7 +1,7 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { RecentFood } from '@corvanta/shared/src/nutrition/RecentFood';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { Section } from '#/components/rows/Section';
 import type { IconName } from '#/components/type/Icon';
@@ -66,10 +66,11 @@ interface AddFoodHomeProps {
 export function AddFoodHome({ accent, mealSlot, onSelectSlot, recents, onSearch }: AddFoodHomeProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
+  const { fontScale } = useWindowDimensions();
   return (
     <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       <MealSlotTiles accent={accent} slot={mealSlot} onSelectSlot={onSelectSlot} />
-      <TileGrid leastWidth={156}>
+      <TileGrid leastWidth={156 * fontScale}>
         {METHODS.map(({ screen, title, subtitle, ...look }) => (
           <AddMethodTile
             key={screen}

@@ -5,6 +5,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { wholeWords } from '#/platform/appearance/wholeWords';
 
 interface AddMethodTileProps {
   icon: IconName;
@@ -36,7 +37,7 @@ export function AddMethodTile({ icon, title, subtitle, gradient, onPress }: AddM
       <AppIconTile gradient={gradient} size={44} flat>
         <Icon name={icon} size={24} color="#FFFFFF" />
       </AppIconTile>
-      <View style={styles.texts}>
+      <View style={[styles.texts, wholeWords]}>
         <Text variant="label" numberOfLines={2} adjustsFontSizeToFit minimumFontScale={0.82}>
           {title}
         </Text>
@@ -51,6 +52,7 @@ export function AddMethodTile({ icon, title, subtitle, gradient, onPress }: AddM
 const styles = StyleSheet.create({
   tile: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: spacing.md,
     minHeight: 76,

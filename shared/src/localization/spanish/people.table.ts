@@ -674,6 +674,7 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'Followed by {{name}} and {{other}}': 'Con seguidores en común: {{name}} y {{other}}',
   'Followed by {{name}} and {{count}} others': 'Con seguidores en común: {{name}} y {{count}} más',
   Workouts: 'Entrenamientos',
+  'Workouts (short)': 'Sesiones',
   Steps: 'Pasos',
   'Time trained': 'Tiempo entrenado',
   'Weight lifted': 'Peso levantado',

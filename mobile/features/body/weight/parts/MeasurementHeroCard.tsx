@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   cells: { flexDirection: 'row', gap: spacing.md },
   cell: { flex: 1, gap: 2 },
   label: { fontSize: 11, letterSpacing: 1.1, textTransform: 'uppercase' },
-  value: { flexDirection: 'row', alignItems: 'baseline', gap: 3 },
+  value: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 3 },
   number: { fontSize: 19, letterSpacing: -0.2 },
   unit: { fontWeight: '500' },
 });

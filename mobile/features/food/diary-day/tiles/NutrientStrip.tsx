@@ -1,3 +1,4 @@
+import { clamp } from '@corvanta/shared/src/utils/clamp';
 import type { DiaryWeekDay } from '@corvanta/shared/src/nutrition/diaryWeek';
 import type { EntryMacros } from '@corvanta/shared/src/nutrition/entryMacros';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
@@ -33,6 +34,8 @@ const HEIGHT = 76;
 const ENERGY_SHARE = 1.2;
 const FITTED = 3 + ENERGY_SHARE;
 const MOST_WIDTH = 120;
+/** "117/140g" needs it. On a smaller phone the last tile stands partly outside. */
+const LEAST_WIDTH = 80;
 
 /** The day's sums. A press shows one of them over the week. */
 export function NutrientStrip({ totals, target, accent, prefs, onChangePrefs, ...days }: NutrientStripProps) {
@@ -47,7 +50,7 @@ export function NutrientStrip({ totals, target, accent, prefs, onChangePrefs, ..
     setPressed(key);
     setOpen(true);
   };
-  const tileWidth = Math.min(MOST_WIDTH, (width - 3 * GAP) / FITTED);
+  const tileWidth = clamp((width - 3 * GAP) / FITTED, LEAST_WIDTH, MOST_WIDTH);
   const reorder = (order: readonly string[]) => {
     const isShown = (key: TileKey) => shown.includes(key);
     onChangePrefs?.({

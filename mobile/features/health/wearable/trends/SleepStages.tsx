@@ -39,7 +39,7 @@ export function SleepStages({ sleep }: { sleep: WearableSleep | null | undefined
 
 const styles = StyleSheet.create({
   stages: { gap: spacing.sm },
-  legend: { flexDirection: 'row', justifyContent: 'space-between' },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: spacing.sm },
   name: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });

@@ -31,6 +31,7 @@ import {
   BannerBackdrop,
   ChatLines,
   MediumHeader,
+  onImageText,
   PhotoCredit,
   PhotoFill,
   PhotoScrims,
@@ -88,7 +89,13 @@ function SmallContent({ squad, width }: WidgetProps) {
           <WidgetBadge count={unreadCount} />
         </View>
         <View style={styles.gap} />
-        <Text variant="label" numberOfLines={photo ? 1 : 2} maxFontSizeMultiplier={1.2} color="textOnImage">
+        <Text
+          variant="label"
+          numberOfLines={photo ? 1 : 2}
+          maxFontSizeMultiplier={1.2}
+          color="textOnImage"
+          style={onImageText}
+        >
           {visuals.name}
         </Text>
         <View style={[styles.between, styles.facts]}>
@@ -97,7 +104,7 @@ function SmallContent({ squad, width }: WidgetProps) {
             numberOfLines={1}
             maxFontSizeMultiplier={1.2}
             color="textOnImage"
-            style={styles.gap}
+            style={[styles.gap, onImageText]}
           >
             {snapshot ? t('{count}/{total} today', { count: snapshot.trainedTodayCount ?? 0, total }) : ' '}
           </Text>

@@ -10,7 +10,7 @@ import {
 import { formatCompactNumber } from '@corvanta/shared/src/units/formatters';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { Avatar } from '#/components/kit/Avatar';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -189,6 +189,13 @@ export function BannerBackdrop({ squad, width }: { squad: CreatorSquad; width: n
   );
 }
 
+/** Bright photos shine through what darkens them. */
+export const onImageText: TextStyle = {
+  textShadowColor: shade(0.75),
+  textShadowOffset: { width: 0, height: 1 },
+  textShadowRadius: 3,
+};
+
 /** Darkens a photo's upper and lower edge, where something is written on it. */
 export const PhotoScrims = () => (
   <>
@@ -216,6 +223,7 @@ export function MediumHeader({ squad, gains, unread, onPhoto = false }: MediumHe
           numberOfLines={1}
           maxFontSizeMultiplier={1.2}
           color={onPhoto ? 'textOnImage' : 'text'}
+          style={onPhoto && onImageText}
         >
           {visuals.name}
         </Text>
@@ -238,7 +246,12 @@ export const ChatLines = ({ lines, emptyLabel, onArt = false }: ChatLinesProps) 
     {lines.length === 0 && (
       <View style={styles.line}>
         <Icon name="chatbubble-outline" size={14} color={onArt ? 'textOnImage' : 'textTertiary'} />
-        <Text variant="bodySmall" numberOfLines={1} color={onArt ? 'textOnImage' : 'textSecondary'}>
+        <Text
+          variant="bodySmall"
+          numberOfLines={1}
+          color={onArt ? 'textOnImage' : 'textSecondary'}
+          style={onArt && onImageText}
+        >
           {emptyLabel}
         </Text>
       </View>
@@ -250,6 +263,7 @@ export const ChatLines = ({ lines, emptyLabel, onArt = false }: ChatLinesProps) 
         numberOfLines={1}
         maxFontSizeMultiplier={1.2}
         color={onArt ? 'textOnImage' : 'textSecondary'}
+        style={onArt && onImageText}
       >
         {sender !== '' && (
           <Text variant="labelSmall" color={onArt ? 'textOnImage' : 'text'}>
@@ -268,11 +282,23 @@ export function PhotoCredit({ photo }: { photo: SquadTopPhoto }) {
   return (
     <View style={styles.credit}>
       <View style={styles.headerTexts}>
-        <Text variant="label" numberOfLines={1} maxFontSizeMultiplier={1.2} color="textOnImage">
+        <Text
+          variant="label"
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.2}
+          color="textOnImage"
+          style={onImageText}
+        >
           {firstNameOf(photo)}
         </Text>
         {title ? (
-          <Text variant="bodySmall" numberOfLines={1} maxFontSizeMultiplier={1.2} color="textOnImage">
+          <Text
+            variant="bodySmall"
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.2}
+            color="textOnImage"
+            style={onImageText}
+          >
             {title}
           </Text>
         ) : null}

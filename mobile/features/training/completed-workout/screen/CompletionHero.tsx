@@ -3,6 +3,7 @@ import { xpLabel } from '@corvanta/shared/src/workout-summary/achievements';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { useAnnouncedPage } from '#/components/header/useAnnouncedPage';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -32,6 +33,7 @@ export function CompletionHero({
   celebrates,
   hasConfetti,
 }: CompletionHeroProps) {
+  useAnnouncedPage(title);
   const { primaryButton, onPrimaryButton } = useThemeColors();
   const reducedMotion = useReducedMotion();
   const scale = useSharedValue(celebrates ? 0.4 : 1);

@@ -31,7 +31,8 @@ export function listMetrics(system: MeasurementSystem): Metric[] {
   return [
     {
       key: 'workouts',
-      label: phrase('Workouts'),
+      // One of five beside each other.
+      label: phrase('Workouts', 'short'),
       unit: '',
       totalOf: (stats) => stats.workoutCount,
       ofWeek: (week) => week.workouts,
