@@ -350,6 +350,7 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
   ids.classes = 'adas-lift';
   ids.gymDay = gym.today;
   ids.plan = gym.plan.planId;
+  ids.plans = ids.plan;
   const account = openPaymentAccounts(context);
   account.begin(`gym:${ids.gyms}`);
   account.sendForms(`gym:${ids.gyms}`, 'done');

@@ -302,6 +302,7 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     addCreatorSquadItem: { body: { creatorProfileId: ids['creator-profiles'] } },
     removeCreatorSquadItem: { ids: { items: ids['creator-profiles'] } },
     updateGymLocation: { body: { locationName: 'Mine' } },
+    updateGymPlan: { body: { priceCents: 2500 } },
     createGymLocation: { body: { locationName: 'Mine', bannerPhotoUrl: mediaAssetId } },
     updateCreatorProfile: { body: { displayName: 'Mine' } },
     updateCreatorProfileLinks: { body: { links: [{ title: 'Mine', linkType: 'content' }] } },
