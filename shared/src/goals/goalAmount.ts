@@ -50,8 +50,11 @@ function storedPerShown({ trackingConfig, unit }: Measured): number {
 /** A goal's stored amount as it is shown beside the goal's unit. */
 export const shownGoalAmount = (goal: Measured, stored: number): number => {
   const rate = storedPerShown(goal);
-  return rate === 1 ? Math.round(stored) : roundTo(stored / rate, 1);
+  return roundTo(stored / rate, 1);
 };
 
-export const storedGoalAmount = (goal: Measured, shown: number): number =>
-  Math.round(shown * storedPerShown(goal));
+/** Metres and seconds are whole. Of anything else there can be a half. */
+export function storedGoalAmount(goal: Measured, shown: number): number {
+  const rate = storedPerShown(goal);
+  return rate === 1 ? roundTo(shown, 1) : Math.round(shown * rate);
+}

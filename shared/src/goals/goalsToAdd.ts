@@ -9,7 +9,8 @@ export function goalsToAdd(catalog: readonly GoalConfig[], own: readonly GoalCon
     if (!config) return [entry];
     if (listed.has(config.goalConfigId)) return [];
     listed.add(config.goalConfigId);
-    return [config];
+    // Their own stands where people look for it.
+    return [{ ...config, category: entry.category ?? config.category ?? null }];
   });
 }
 

@@ -117,14 +117,14 @@ function drive() {
 function endWhenDue() {
   const run = countdown.getSnapshot();
   if (!run || run.isComplete || elapsedMs(run, Date.now()) < run.durationSeconds * 1000) return;
-  end(run);
+  complete(run);
   haptics.medium();
-  void playIntervalWorkoutFinishedFeedback();
+  // The background audio ends with the run, and would take the sound with it.
+  void playIntervalWorkoutFinishedFeedback().finally(drive);
 }
 
-function end({ durationSeconds }: Countdown) {
+function complete({ durationSeconds }: Countdown) {
   change({ accumulatedMs: durationSeconds * 1000, runningStartedAt: null, isComplete: true });
-  drive();
   void logCompletion();
 }
 
@@ -157,6 +157,6 @@ export function initCountdown() {
   const run = countdown.getSnapshot();
   if (!run) return;
   if (run.isComplete) void logCompletion();
-  else if (elapsedMs(run, Date.now()) >= run.durationSeconds * 1000) end(run);
+  else if (elapsedMs(run, Date.now()) >= run.durationSeconds * 1000) complete(run);
   else drive();
 }

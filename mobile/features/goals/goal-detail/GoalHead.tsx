@@ -47,7 +47,9 @@ export function GoalHead({ goal, accent, canTrack }: GoalHeadProps) {
         {canTrack && isManual && goal.measurementType === 'COUNTDOWN_TIMER' && (
           <TimerControl goal={goal} accent={accent} day={today} isComplete={summary.complete} />
         )}
-        {!isManual && <AutoSyncBadge accent={accent} source={goal.trackingSource} />}
+        {!isManual && (
+          <AutoSyncBadge accent={accent} source={goal.trackingSource} metric={goal.trackingConfig?.metric} />
+        )}
       </View>
       {goal.description ? <Text color="textSecondary">{goal.description}</Text> : null}
       {canTrack && isManual && (

@@ -74,7 +74,7 @@ export function GoalHistory({ goal, accent }: { goal: GoalInstance; accent: stri
                   isFaint={!inMonth}
                   accessibilityLabel={t('{day}: {value}', {
                     day: calendarDayText(dateKey, language, { day: 'numeric', month: 'long' }),
-                    value: formatGoalValue(goal.measurementType, value, goal.unit),
+                    value: formatGoalValue(goal.measurementType, shownGoalAmount(goal, value), goal.unit),
                   })}
                   onPress={canPress ? press : undefined}
                 />

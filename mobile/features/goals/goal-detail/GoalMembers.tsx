@@ -1,14 +1,17 @@
+import { getCreatorProfileFollowing } from '@corvanta/shared/src/api/client/getCreatorProfileFollowing.generated';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalMemberSummary } from '@corvanta/shared/src/goals/GoalMember';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { StatsSection } from '#/components/stats/StatsSection';
 import { spacing } from '#/components/type/tokens';
-import { useGetCreatorProfileFollowing } from '#/lib/api/hooks/useGetCreatorProfileFollowing.generated';
+import { useLatest } from '#/hooks/useLatest';
+import { getCreatorProfileFollowingQueryKey } from '#/lib/api/hooks/useGetCreatorProfileFollowing.generated';
 import { useGetGoalInstanceMembers } from '#/lib/api/hooks/useGetGoalInstanceMembers.generated';
+import { usePages } from '#/lib/api/usePages';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { type BuddyFilter, BuddyFilterSegment } from '../goal-insights/BuddyFilterSegment';
 import { GoalMemberDayGrid } from '../goal-insights/GoalMemberDayGrid';
@@ -16,7 +19,7 @@ import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
 import { GoalCompareView } from './GoalCompareView';
 
 const PAGE = 20;
-const MOST_FOLLOWED = 100;
+const FOLLOWED_PAGE = 100;
 
 /** Everybody who keeps a goal: who is ahead, and on which days. */
 export function GoalMembers({ goal, accent }: { goal: GoalInstance; accent: string }) {
@@ -24,11 +27,7 @@ export function GoalMembers({ goal, accent }: { goal: GoalInstance; accent: stri
   const [count, setCount] = useState(PAGE);
   const [filter, setFilter] = useState<BuddyFilter>('all');
   const { creatorProfileId } = useGoalsIdentity();
-  const following = useGetCreatorProfileFollowing(
-    creatorProfileId,
-    { pageSize: MOST_FOLLOWED },
-    { shouldFetch: filter === 'following' },
-  );
+  const followed = useAllFollowed(filter === 'following' ? creatorProfileId : null);
   const { data, error, mutate } = useGetGoalInstanceMembers(
     goal.goalInstanceId,
     { pageSize: count },
@@ -45,10 +44,7 @@ export function GoalMembers({ goal, accent }: { goal: GoalInstance; accent: stri
   }
   if (!data) return <Bone height={160} />;
   const everybody: readonly GoalMemberSummary[] = data.data;
-  const close = new Set([
-    creatorProfileId,
-    ...(following.data?.data ?? []).map((one) => one.creatorProfileId),
-  ]);
+  const close = new Set([creatorProfileId, ...followed.map((one) => one.creatorProfileId)]);
   const members =
     filter === 'all' ? everybody : everybody.filter((member) => close.has(member.creatorProfileId ?? ''));
   return (
@@ -67,6 +63,23 @@ export function GoalMembers({ goal, accent }: { goal: GoalInstance; accent: stri
       </StatsSection>
     </>
   );
+}
+
+/** Everybody whom somebody follows, page after page. */
+function useAllFollowed(creatorProfileId: string | null) {
+  const { pages, loadMore } = usePages(
+    (page) =>
+      creatorProfileId
+        ? getCreatorProfileFollowingQueryKey(creatorProfileId, { page, pageSize: FOLLOWED_PAGE })
+        : null,
+    ([, params]) => getCreatorProfileFollowing(creatorProfileId ?? '', params),
+  );
+  const { data } = pages;
+  const latest = useLatest(loadMore);
+  useEffect(() => {
+    if (data) latest.current();
+  }, [data, latest]);
+  return data?.flatMap((page) => page.data) ?? [];
 }
 
 const styles = StyleSheet.create({ grid: { gap: spacing.md } });

@@ -1,3 +1,4 @@
+import type { GoalTrackingMetricEnum } from '@corvanta/shared/src/api/valueSets/goalTrackingMetricEnum.generated';
 import type { GoalTrackingSourceEnum } from '@corvanta/shared/src/api/valueSets/goalTrackingSourceEnum.generated';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
@@ -18,16 +19,23 @@ const COPY: Partial<Record<GoalTrackingSourceEnum, Phrase>> = {
   ),
 };
 
-export const getAutoSyncCopy = (source: GoalTrackingSourceEnum | undefined): Phrase =>
-  (source && COPY[source]) ?? phrase('Progress syncs automatically from Corvanta activity.');
+const ANY = phrase('Progress syncs automatically from Corvanta activity.');
+
+/** Of the diary's goals only those that count it are scored. */
+export const getAutoSyncCopy = (
+  source: GoalTrackingSourceEnum | undefined,
+  metric?: GoalTrackingMetricEnum,
+): Phrase =>
+  source === 'NUTRITION' && metric && metric !== 'COUNT' ? ANY : ((source && COPY[source]) ?? ANY);
 
 interface AutoSyncBadgeProps {
   accent: string;
+  metric?: GoalTrackingMetricEnum | undefined;
   source: GoalTrackingSourceEnum | undefined;
 }
 
 /** Marks a goal that fills itself, and tells where from. */
-export function AutoSyncBadge({ accent, source }: AutoSyncBadgeProps) {
+export function AutoSyncBadge({ accent, source, metric }: AutoSyncBadgeProps) {
   const { t } = useLocalization();
   const [isOpen, setOpen] = useState(false);
   return (
@@ -37,7 +45,7 @@ export function AutoSyncBadge({ accent, source }: AutoSyncBadgeProps) {
       </IconHitboxButton>
       <BottomSheet visible={isOpen} onClose={() => setOpen(false)} title={t('Auto-synced')}>
         <Text variant="bodyLarge" color="textSecondary" style={styles.text}>
-          {t(getAutoSyncCopy(source))}
+          {t(getAutoSyncCopy(source, metric))}
         </Text>
       </BottomSheet>
     </>

@@ -35,7 +35,10 @@ export function CardInput({
   day,
 }: CardInputProps & { day: string }) {
   const { t } = useLocalization();
-  if (isAutomatic(goal)) return <AutoSyncBadge accent={accent} source={goal.trackingSource} />;
+  if (isAutomatic(goal))
+    return (
+      <AutoSyncBadge accent={accent} source={goal.trackingSource} metric={goal.trackingConfig?.metric} />
+    );
   switch (goal.measurementType) {
     case 'CHECKBOX':
       return (

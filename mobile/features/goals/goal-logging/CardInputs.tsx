@@ -45,26 +45,28 @@ export function CardPips({ value, count, accent, onSet }: CardPipsProps) {
   const { text } = useThemeColors();
   return (
     <View style={styles.pips}>
-      {Array.from({ length: Math.max(0, count) }, (_, place) => place + 1).map((pip) => {
-        const isFilled = value >= pip;
-        return (
-          <PressableOpacity
-            key={pip}
-            accessibilityLabel={t('{count} of {target}', { count: pip, target: count })}
-            accessibilityState={{ selected: isFilled }}
-            haptic="light"
-            hitSlop={{ top: 10, bottom: 10, left: 3, right: 3 }}
-            onPress={() => onSet(pip)}
-            style={[
-              styles.pip,
-              {
-                backgroundColor: isFilled ? accent : colorWithOpacity(text, 0.06),
-                borderColor: isFilled ? accent : colorWithOpacity(text, 0.18),
-              },
-            ]}
-          />
-        );
-      })}
+      {Array.from({ length: Math.ceil(Math.max(0, count)) }, (_, place) => Math.min(count, place + 1)).map(
+        (pip) => {
+          const isFilled = value >= pip;
+          return (
+            <PressableOpacity
+              key={pip}
+              accessibilityLabel={t('{count} of {target}', { count: pip, target: count })}
+              accessibilityState={{ selected: isFilled }}
+              haptic="light"
+              hitSlop={{ top: 10, bottom: 10, left: 3, right: 3 }}
+              onPress={() => onSet(pip)}
+              style={[
+                styles.pip,
+                {
+                  backgroundColor: isFilled ? accent : colorWithOpacity(text, 0.06),
+                  borderColor: isFilled ? accent : colorWithOpacity(text, 0.18),
+                },
+              ]}
+            />
+          );
+        },
+      )}
     </View>
   );
 }

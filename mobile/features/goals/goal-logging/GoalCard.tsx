@@ -16,6 +16,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { GoalIcon } from '../goal-look/GoalIcon';
 import { CardInput, LowerCardInput } from './CardInput';
+import { DoneCheckPop } from './DoneCheckPop';
 import { CompletionSweep } from './CompletionSweep';
 import { scrubModelOf } from './scrub';
 import { useCardScrub } from './useCardScrub';
@@ -94,7 +95,9 @@ export const GoalCard = memo(function GoalCard({
               ]}
             />
             <View style={styles.row}>
-              <GoalIcon iconKind={goal.iconKind} iconValue={goal.iconValue} accentColor={accent} />
+              <DoneCheckPop done={stored.complete}>
+                <GoalIcon iconKind={goal.iconKind} iconValue={goal.iconValue} accentColor={accent} />
+              </DoneCheckPop>
               <View style={styles.texts}>
                 <View style={styles.title}>
                   <Text variant="bodyLarge" numberOfLines={1} style={styles.name}>

@@ -1,4 +1,6 @@
+import { friendlyDayLabel } from '@corvanta/shared/src/goals/goalTexts';
 import { isTaskCompleted, type QuickTask } from '@corvanta/shared/src/goals/QuickTask';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
@@ -6,6 +8,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { calendarDayText } from '#/components/week/MonthCalendar';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { CheckControl } from './CheckControl';
 
@@ -35,13 +38,12 @@ export const QuickTaskRow = memo(function QuickTaskRow({
       ]}
     >
       <CheckControl compact done={isDone} accent={accent} accessibilityLabel={title} onToggle={onToggle} />
-      <Text
-        variant="bodyLarge"
-        color={isDone ? 'textTertiary' : 'text'}
-        style={[styles.title, isDone && styles.done]}
-      >
-        {title}
-      </Text>
+      <View style={styles.title}>
+        <Text variant="bodyLarge" color={isDone ? 'textTertiary' : 'text'} style={isDone && styles.done}>
+          {title}
+        </Text>
+        <TaskMeta task={task} />
+      </View>
       {onDelete && (
         <IconHitboxButton accessibilityLabel={t('Delete {task}', { task: title })} onPress={onDelete}>
           <Icon name="close" size={18} color="textTertiary" />
@@ -50,6 +52,19 @@ export const QuickTaskRow = memo(function QuickTaskRow({
     </View>
   );
 });
+
+/** The day for which it was meant. */
+function TaskMeta({ task: { deadline, createdAt } }: { task: QuickTask }) {
+  const { t, language } = useLocalization();
+  const day = deadline ?? (createdAt ? toLocalYmd(new Date(createdAt)) : null);
+  if (!day) return null;
+  const dayText = () => calendarDayText(day, language, { weekday: 'short', day: 'numeric', month: 'short' });
+  return (
+    <Text variant="bodySmall" color="textSecondary">
+      {t(friendlyDayLabel(day, dayText))}
+    </Text>
+  );
+}
 
 const styles = StyleSheet.create({
   row: {

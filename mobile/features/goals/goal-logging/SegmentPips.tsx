@@ -35,7 +35,9 @@ export function SegmentPips({
   accessibilityLabel,
 }: SegmentPipsProps) {
   const [width, setWidth] = useState(0);
-  const side = width > 0 ? clamp(Math.floor((width - gap * (count - 1)) / count), SMALLEST, size) : size;
+  /** The last one may stand for less than a whole. */
+  const pips = Math.ceil(count);
+  const side = width > 0 ? clamp(Math.floor((width - gap * (pips - 1)) / pips), SMALLEST, size) : size;
   const pitch = side + gap;
 
   const last = useRef(value);
@@ -48,9 +50,9 @@ export function SegmentPips({
     haptics.light();
     onSet(next);
   };
-  const placeAt = (x: number) => clamp(Math.floor(x / pitch), 0, count - 1);
+  const placeAt = (x: number) => clamp(Math.floor(x / pitch), 0, pips - 1);
   const sweep = (x: number) => commit(x < 0 ? 0 : Math.min(count, Math.floor(x / pitch) + 1));
-  const tap = (x: number) => commit(nextPipValue(value, placeAt(x)));
+  const tap = (x: number) => commit(Math.min(count, nextPipValue(Math.ceil(value), placeAt(x))));
 
   const drag = useSidewaysPan({
     activeOffsetX: [-14, 14],
@@ -78,8 +80,8 @@ export function SegmentPips({
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={[styles.row, { gap, minHeight: 44 }]}
       >
-        {Array.from({ length: count }, (_, place) => (
-          <Pip key={place} isFilled={value >= place + 1} side={side} accent={accent} />
+        {Array.from({ length: pips }, (_, place) => (
+          <Pip key={place} isFilled={value >= Math.min(count, place + 1)} side={side} accent={accent} />
         ))}
       </View>
     </GestureDetector>

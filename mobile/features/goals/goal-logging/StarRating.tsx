@@ -15,6 +15,10 @@ interface StarRatingProps {
 
 const STARS = [1, 2, 3, 4, 5];
 
+/** How far into the star the press is. Browsers name it otherwise; a press by key has no place, and gives all of it. */
+const placeOf = (press: { locationX?: number; offsetX?: number; detail?: unknown }) =>
+  press.locationX ?? (press.detail === 0 ? Infinity : (press.offsetX ?? Infinity));
+
 /** Five stars, each of which can be half. A press on a star's left half gives it half. */
 export function StarRating({ value, accent, size = 22, onRate }: StarRatingProps) {
   const { t } = useLocalization();
@@ -30,7 +34,7 @@ export function StarRating({ value, accent, size = 22, onRate }: StarRatingProps
             accessibilityState={{ selected: value >= 2 * star - 1 }}
             haptic="light"
             hitSlop={{ top: 11, bottom: 11, left: 3, right: 3 }}
-            onPress={({ nativeEvent }) => onRate(nativeEvent.locationX < size / 2 ? 2 * star - 1 : 2 * star)}
+            onPress={({ nativeEvent }) => onRate(placeOf(nativeEvent) < size / 2 ? 2 * star - 1 : 2 * star)}
           >
             <Icon
               name={icon}

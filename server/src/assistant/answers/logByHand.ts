@@ -6,6 +6,7 @@ import { goalDayIdFor } from '@corvanta/shared/src/goals/goalDayIdFor';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { summarizeGoal } from '@corvanta/shared/src/goals/goalMath';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import { nextGoalValue, toGoalMode } from '@corvanta/shared/src/goals/nextGoalValue';
 import { isGoalDueOn } from '@corvanta/shared/src/goals/practiceDays';
 import {
   isWaterGoal,
@@ -140,11 +141,14 @@ function logGoal(asker: Asker, { goal: name, value, mode }: VoiceToolArgs): Answ
   if (!isGoalDueOn(goal, asker.today)) {
     return { text: t('Today is a day off for “{name}”.', { name: goal.name }) };
   }
-  const counts = goal.measurementType === 'COUNTER' || goal.measurementType === 'GOAL_COUNT';
-  const amount = typeof value === 'number' ? value : 1;
-  changeDay(asker, goal, (before) => (counts && mode !== 'set' ? before + amount : Math.max(1, amount)), {
-    isCounted: counts && mode !== 'set',
-  });
+  const { isCoachAssigned, startDate, endDate } = goal;
+  if (isCoachAssigned && (asker.today < (startDate ?? '') || (endDate && asker.today > endDate))) {
+    return { text: t('Log progress within the dates set by your coach.') };
+  }
+  const said = { type: goal.measurementType ?? 'CHECKBOX', target: goal.target };
+  const how = toGoalMode(typeof mode === 'string' ? mode : undefined, said.type);
+  const amount = typeof value === 'number' ? value : undefined;
+  changeDay(asker, goal, (before) => nextGoalValue(said, how, before, amount), { isCounted: how === 'add' });
   return { text: t('Done: {name}.', { name: goal.name }), cards: [toGoalCard(asker, goal)] };
 }
 

@@ -1,10 +1,10 @@
 import { phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { type GoalMode, nextGoalValue, toGoalMode } from '@corvanta/shared/src/goals/nextGoalValue';
 import { ML_PER_FLOZ } from '@corvanta/shared/src/goals/water';
 import { safeConvert } from '@corvanta/shared/src/measurements/safeConvert';
 import { isValidBodyWeightKg } from '@corvanta/shared/src/measurements/bodyWeight';
 import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
-import { clamp } from '@corvanta/shared/src/utils/clamp';
 import type { UndoJournal } from '@corvanta/shared/src/voice/tools/undoJournal';
 import type { VoiceToolArgs, VoiceToolResult } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import type { VoiceGoal } from '../../app-state/voiceLists';
@@ -15,7 +15,6 @@ import { findGoalByName } from './findGoalByName';
 /** Water, goals and weigh-ins: what is logged without a screen. */
 
 const MOST_WATER_ML = 5000;
-const BEST_RATING = 10;
 const CONTAINERS: Readonly<Record<string, number>> = { bottle: 500, cup: 240 };
 const VOLUMES: Readonly<Record<string, number>> = { ml: 1, l: 1000, oz: ML_PER_FLOZ };
 
@@ -80,12 +79,12 @@ export async function logGoal(
   const { name } = goal;
   const day = dayOf(deps);
   const before = await deps.goals.dayValue(goal, day);
-  const mode = toMode(str(args.mode), goal);
+  const mode = toGoalMode(str(args.mode), goal.type);
   const value = num(args.value);
   if (mode === 'set' && value === undefined) {
     return { ok: false, message: phrase('What should {name} be set to?', { name }) };
   }
-  const next = toNextValue(goal, mode, before, value);
+  const next = nextGoalValue(goal, mode, before, value);
   if (mode === 'done' && before >= next) {
     return { ok: true, message: phrase('{name} is already done today', { name }), receipt: 'goal' };
   }
@@ -108,25 +107,6 @@ export async function logGoal(
   });
   deps.follow('today');
   return { ok: true, message: sayGoal(goal, mode, reached), receipt: 'goal' };
-}
-
-type GoalMode = 'done' | 'add' | 'set';
-
-function toMode(mode: string | undefined, { type }: VoiceGoal): GoalMode {
-  if (mode === 'done' || mode === 'add' || mode === 'set') return mode;
-  if (type === 'STAR_RATING' || type === 'EMOJI_CHOICE') return 'set';
-  return type === 'COUNTER' || type === 'GOAL_COUNT' ? 'add' : 'done';
-}
-
-function toNextValue({ type, target }: VoiceGoal, mode: GoalMode, before: number, value?: number): number {
-  switch (mode) {
-    case 'set':
-      return type === 'STAR_RATING' ? clamp(value ?? 0, 0, BEST_RATING) : (value ?? 0);
-    case 'add':
-      return before + (value ?? 1);
-    case 'done':
-      return type === 'CHECKBOX' ? 1 : Math.max(1, target ?? 1);
-  }
 }
 
 /** Ratings are said as they are seen. */

@@ -1,0 +1,31 @@
+import type { GoalMeasurementTypeEnum } from '../api/valueSets/goalMeasurementTypeEnum.generated.ts';
+import { clamp } from '../utils/clamp.ts';
+
+/** How somebody says that they worked on a goal: it is done, so much is added, or so much it is. */
+export type GoalMode = 'done' | 'add' | 'set';
+
+const BEST_RATING = 10;
+
+/** Unless they say which, the kind of goal decides. */
+export function toGoalMode(said: string | undefined, type: GoalMeasurementTypeEnum): GoalMode {
+  if (said === 'done' || said === 'add' || said === 'set') return said;
+  if (type === 'STAR_RATING' || type === 'EMOJI_CHOICE') return 'set';
+  return type === 'COUNTER' || type === 'GOAL_COUNT' ? 'add' : 'done';
+}
+
+interface SaidGoal {
+  type: GoalMeasurementTypeEnum;
+  target?: number | null | undefined;
+}
+
+/** The day's value after what was said. What is done is done whole: a timer has run to its end. */
+export function nextGoalValue({ type, target }: SaidGoal, mode: GoalMode, before: number, value?: number) {
+  switch (mode) {
+    case 'set':
+      return type === 'STAR_RATING' ? clamp(value ?? 0, 0, BEST_RATING) : (value ?? 0);
+    case 'add':
+      return before + (value ?? 1);
+    case 'done':
+      return type === 'CHECKBOX' ? 1 : Math.max(1, target ?? 1);
+  }
+}
