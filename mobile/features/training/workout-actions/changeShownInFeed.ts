@@ -8,8 +8,11 @@ import { noteWithdrawn } from './withdrawnWorkouts';
  * a workout hidden that others still see. The change itself stays, and goes out with a later sync.
  */
 export async function changeShownInFeed(workoutId: string, showInFeed: boolean): Promise<void> {
-  if (!(await persistWorkoutShowInFeedLocally(workoutId, showInFeed, optional))) {
-    throw new Error('Workout unavailable');
+  const keep = () => persistWorkoutShowInFeedLocally(workoutId, showInFeed, optional);
+  if (!(await keep())) {
+    // A new device may not have read all workouts yet.
+    await optional.syncDatabase();
+    if (!(await keep())) throw new Error('Workout unavailable');
   }
   noteWithdrawn(workoutId, !showInFeed);
   await optional.syncDatabase();
