@@ -55,6 +55,25 @@ test("a group's timer goes on when the app is opened again, and ends with its wo
   await app.getByRole('button', { name: 'Back to the interval timer' }).waitFor({ state: 'detached' });
 });
 
+test('rounds without a workout wait, paused, while a group of one is led by the clock', async ({
+  signedIn: app,
+  server,
+}) => {
+  const press = (name: string) => app.getByRole('button', { name, exact: true }).last().click();
+  await app.goto(`${server.url}/interval-timer`);
+  await press('Start');
+  await app.getByText('1 of 8').waitFor();
+  await app.goto(`${server.url}/w/twenty-minute-sweat`);
+  await press('Start workout');
+  await app.getByText('Play', { exact: true }).first().click();
+  await press('Open the interval timer');
+  await app.getByText('1 of 20').waitFor();
+  await press('End interval session');
+  await press('Back to the interval timer');
+  await app.getByText('1 of 8').waitFor();
+  await app.getByRole('button', { name: 'Play', exact: true }).waitFor();
+});
+
 test('a video announces each exercise, and its set is ticked once it was shown', async ({
   signedIn: app,
   server,
