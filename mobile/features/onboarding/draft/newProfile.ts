@@ -12,6 +12,8 @@ export interface NewProfile {
   /** As `keptPicture` names it. */
   picture?: string;
   gym?: GooglePlaceDetails;
+  /** One that isn't on the map. */
+  gymName?: string;
 }
 
 /** The one that waits for this person, if any. */

@@ -1,3 +1,4 @@
+import { createGymLocation } from '@corvanta/shared/src/api/client/createGymLocation.generated';
 import { updateCreatorProfile } from '@corvanta/shared/src/api/client/updateCreatorProfile.generated';
 import { updateCurrentUserInfo } from '@corvanta/shared/src/api/client/updateCurrentUserInfo.generated';
 import { createOrFindGymForGooglePlace } from '#/features/gyms/gym-search/createOrFindGymForGooglePlace';
@@ -14,18 +15,21 @@ const inTurn = createTurns();
 /** Sends what waits for this person. Whatever has arrived isn't sent again, and a refusal ends the wait. */
 export const sendNewProfile = (userId: string) =>
   inTurn(async () => {
-    const { displayName, userName, picture, gym } = readNewProfile(userId) ?? {};
+    const { displayName, userName, picture, ...place } = readNewProfile(userId) ?? { userId };
+    const { gym, gymName } = place;
     if (displayName && !(await isSettled(() => updateCreatorProfile('me', { displayName })))) return;
     if (userName && !(await isSettled(() => updateCurrentUserInfo({ userName })))) return;
-    await keepNewProfile({ userId, ...(picture && { picture }), ...(gym && { gym }) });
+    await keepNewProfile({ ...place, userId, ...(picture && { picture }) });
     const isPictureSettled = await isSettled(async () => {
       const mediaAssetId = picture && (await sendPicture(picture));
       if (mediaAssetId) await updateCreatorProfile('me', { profilePhoto: { mediaAssetId } });
     });
     if (!isPictureSettled) return;
-    await keepNewProfile({ userId, ...(gym && { gym }) });
+    await keepNewProfile({ ...place, userId });
     const isGymSettled = await isSettled(async () => {
-      const gymLocationId = gym && (await createOrFindGymForGooglePlace(gym));
+      const gymLocationId = gym
+        ? await createOrFindGymForGooglePlace(gym)
+        : gymName && (await createGymLocation({ locationName: gymName })).data.gymLocationId;
       if (gymLocationId) void changeUserSettings({ gymLocationId });
     });
     if (!isGymSettled) return;

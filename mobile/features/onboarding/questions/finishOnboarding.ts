@@ -60,7 +60,9 @@ export function toWishes(
  */
 export async function finishOnboarding(account: UserInfo, draft: OnboardingDraft, colorTheme: string) {
   const { userId, creatorProfile } = account;
-  const { workoutLocation, selectedGooglePlace, avatarUri } = draft;
+  const { workoutLocation, selectedGooglePlace, selectedGymId, avatarUri } = draft;
+  const isTyped = workoutLocation === 'gym' && !selectedGooglePlace && !selectedGymId;
+  const gymName = isTyped ? draft.customGymName.trim() : '';
   const displayName = draft.displayName.trim();
   const userName = draft.userName.trim().toLowerCase();
   await keepNewProfile({
@@ -69,6 +71,7 @@ export async function finishOnboarding(account: UserInfo, draft: OnboardingDraft
     ...(userName !== account.userName?.toLowerCase() && validateUsername(userName).allMet && { userName }),
     ...(avatarUri && { picture: avatarUri }),
     ...(selectedGooglePlace && workoutLocation === 'gym' && { gym: selectedGooglePlace }),
+    ...(gymName && { gymName }),
   });
   workoutWishes.update((wishes) => toWishes(draft, wishes));
   updateUserInfo({ creatorProfile: { ...creatorProfile, displayName } });

@@ -6,6 +6,7 @@ import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { trackReviewAsk } from '#/lib/reporting/productAnalytics';
 import { openStoreReviewPage, requestStoreRating } from '#/platform/store/storeReview';
@@ -21,11 +22,13 @@ interface ReviewAskProps {
   release: string | null;
   /** Only to look at it: nothing is asked of the store, and nothing is noted. */
   isPreview?: boolean;
+  /** Whether the person has come to it. */
+  isSeen?: boolean;
   onClose: () => void;
 }
 
 /** Asks how people like the app, and takes a no for an answer. */
-export function ReviewAsk({ source, release, isPreview = false, onClose }: ReviewAskProps) {
+export function ReviewAsk({ source, release, isPreview = false, isSeen = true, onClose }: ReviewAskProps) {
   const { t } = useLocalization();
   const reviews = useReviewDeck();
   const [isBusy, setBusy] = useState(false);
@@ -60,15 +63,17 @@ export function ReviewAsk({ source, release, isPreview = false, onClose }: Revie
   const rate = async () => {
     if (!(await request('rate'))) await write();
   };
-  const close = () => {
-    if (!hasActed.current && !isPreview) void updateReviewAskState(markReviewAskDismissed(source));
-    onClose();
-  };
+  // Whoever leaves without a word has said no, too.
+  const leave = useLatest(() => {
+    if (hasActed.current || isPreview || !isSeen) return;
+    void updateReviewAskState(markReviewAskDismissed(source));
+  });
+  useEffect(() => () => leave.current(), [leave]);
 
   const isAsking = phase === 'asking';
   return (
     <Card elevated style={styles.card}>
-      <IconHitboxButton accessibilityLabel={t('Close')} onPress={close} style={styles.close}>
+      <IconHitboxButton accessibilityLabel={t('Close')} onPress={onClose} style={styles.close}>
         <Icon name="close" size={20} color="textSecondary" />
       </IconHitboxButton>
       <Laurels height={84}>
@@ -96,10 +101,10 @@ export function ReviewAsk({ source, release, isPreview = false, onClose }: Revie
         <View style={styles.buttons}>
           <Button size="lg" title={t('Rate it')} disabled={isBusy} onPress={rate} />
           <Button variant="secondary" title={t('Write a review')} disabled={isBusy} onPress={write} />
-          <Button variant="secondary" title={t('Not now')} onPress={close} />
+          <Button variant="secondary" title={t('Not now')} onPress={onClose} />
         </View>
       ) : (
-        <Button size="lg" title={t('Done')} onPress={close} />
+        <Button size="lg" title={t('Done')} onPress={onClose} />
       )}
     </Card>
   );

@@ -61,7 +61,7 @@ export function WhatsNewScreen() {
         <WhatsNewBody release={release} onOpenLink={openLink} />
         {asking.isAllowed && (
           <View onLayout={({ nativeEvent }) => asking.noteCard(nativeEvent.layout.y)}>
-            <ReviewAsk source={SOURCE} release={release} onClose={asking.close} />
+            <ReviewAsk source={SOURCE} release={release} isSeen={asking.isSeen} onClose={asking.close} />
           </View>
         )}
       </ScrollView>
@@ -78,6 +78,7 @@ const SEEN_HEIGHT = 80;
 /** Asks only whoever may be asked, and counts it once the card has come into sight. */
 function useAskAtTheEnd(release: string, isReady: boolean) {
   const [isAllowed, setAllowed] = useState(false);
+  const [isSeen, setSeen] = useState(false);
   const sight = useRef({ height: 0, scrolled: 0, card: Infinity, isCounted: false });
   useEffect(() => {
     if (!isReady) return;
@@ -92,12 +93,14 @@ function useAskAtTheEnd(release: string, isReady: boolean) {
     const seen = Object.assign(sight.current, change);
     if (seen.isCounted || seen.scrolled + seen.height < seen.card + SEEN_HEIGHT) return;
     seen.isCounted = true;
+    setSeen(true);
     void updateReviewAskState((state) =>
       markReviewAskShown(state, { source: SOURCE, release, nowMs: Date.now() }),
     );
   };
   return {
     isAllowed,
+    isSeen,
     close: () => setAllowed(false),
     noteHeight: (height: number) => look({ height }),
     noteScroll: (scrolled: number) => look({ scrolled }),
