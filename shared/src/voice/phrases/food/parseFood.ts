@@ -18,6 +18,9 @@ const ATE =
   /^(?:(?:i|we) )?(?:(?:have|just|am|will) )*(?:had|ate|eaten|drank|eat|eating|drink|drinking|having|have|log|logged|add|track|record|put in|put down|snacked on|grabbed|got)(?: (?:me|myself))? /;
 const TO_DIARY = / (?:to|in|into|on) (?:my|the) (?:diary|food diary|log|food log|food|meal|tray|day|list)$/;
 
+/** "Friend had water" is what somebody else had. */
+const OF_SOMEBODY_ELSE = /^(?!(?:i|we|then|also) ).+ (?:had|ate|drank) /;
+
 /** Whether a text names a food. The app asks the food engine; without it, known words decide. */
 export type KnowsFood = (text: string) => boolean;
 
@@ -50,7 +53,8 @@ export function parseFood(
   const items = pieces.flatMap((piece) => readFoodItem(piece) ?? []);
   // Water counts towards its goal, and that takes no other day.
   const isWater = items.every(({ name }) => name === 'water');
-  if (isWater || items.length < pieces.length) return [];
+  const isOfOthers = items.some(({ name }) => OF_SOMEBODY_ELSE.test(name));
+  if (isWater || isOfOthers || items.length < pieces.length) return [];
   const isKnown = ({ name }: { name: string }) =>
     foods.some((food) => food.toLowerCase() === name) || knowsFood(name);
   const known = items.filter(isKnown).length / items.length;

@@ -9,7 +9,7 @@ import { expandExerciseShorthand, resolveWorkoutExercise } from './resolveWorkou
 import { toSetArgs } from './toSetArgs.ts';
 
 const DID =
-  /^(?:(?:and|so|then|ok|okay) )*(?:(?:i )?(?:just )?(?:did|got|hit|lifted|done|finished|completed|pressed|pulled|held|squatted|benched|managed)|i have done|log|record|track|put down|put in|that was|that is|that makes|(?:another|1 more|next|last|final)(?: (?:1|set))?)(?: (?:a|my|the|another|me))?(?: (?:last|first))?(?: set (?:of|with|at))? /;
+  /^(?:(?:and|so|then|ok|okay) )*(?:(?:i )?(?:just |only )?(?:did|got|hit|lifted|done|finished|completed|pressed|pulled|held|squatted|benched|managed)|i have done|log|record|track|put down|put in|that was|that is|that makes|(?:another|1 more|next|last|final)(?: (?:1|set))?)(?: (?:a|my|the|another|me))?(?: (?:last|first))?(?: set (?:of|with|at))? /;
 /** The exercise is in the verb. */
 const LIFTED: Readonly<Record<string, string>> = { squatted: 'squat', benched: 'bench press' };
 const SEVERAL = /\b(?<count>\d) (?:sets of|x) (?=\d+\b)/;

@@ -93,14 +93,14 @@ const OF_SET = [
 ];
 const CORRECTIONS = [
   whole(
-    '(?:no|correction|oops|wait|sorry) (?:that was|that should be|that should have been|it was|make that|make it|change that to|change it to) (?<values>.+)',
+    '(?:no|correction|oops|wait|sorry) (?:that was|that should be|that should have been|it was|i meant|make that|make it|change that to|change it to) (?<values>.+)',
   ),
   // "Actually 25" says it all.
   whole(
     'actually (?:(?:that was|that should be|that should have been|it was|make that|make it|change that to|change it to) )?(?<values>.+)',
   ),
   whole(`${FIX} (?:that|it|the last set|the last one|the last 1|my last set)(?: to)? (?<values>.+)`),
-  whole(`(?:the|my) last (?:set|one|1) ${WAS} (?<values>.+)`),
+  whole(`(?:the|my|that) last (?:set|one|1) ${WAS} (?<values>.+)`),
   whole('(?:that|it) (?:should be|should have been) (?<values>.+)'),
 ];
 
