@@ -7,7 +7,7 @@ import {
 import type { PoopLog } from '@corvanta/shared/src/drops/PoopLog';
 import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
 import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { useMapColors } from '#/components/map/useMapColors';
@@ -69,13 +69,13 @@ function DropMap({ placed, accent }: { placed: readonly PlacedDrop[]; accent: st
   const colors = useMapColors();
   const isStill = useReducedMotion();
   const bottom = useTabBarPadding();
-  const map = useRef<MapHandle>(null);
+  const [map, setMap] = useState<MapHandle | null>(null);
   const [frame] = useState(() => toFrame(placed));
   const [view, setView] = useState<MapViewState>();
   const here = useSurroundings(placed.length === 0);
   useEffect(() => {
-    if (here) map.current?.show(toFrame([], here), isStill ? undefined : MOVE_MS);
-  }, [here, isStill]);
+    if (here) map?.show(toFrame([], here));
+  }, [here, map]);
   const { width } = useWindowDimensions();
   const clusters = useMemo(() => {
     if (!view) return clusterPoints(placed, zoomOf(frame, width));
@@ -92,13 +92,13 @@ function DropMap({ placed, accent }: { placed: readonly PlacedDrop[]; accent: st
         center: [longitude, latitude] as [number, number],
         zoom: Math.min(MAX_SPLIT_ZOOM, zoom + 2),
       };
-      map.current?.show(closer, isStill ? undefined : MOVE_MS);
+      map?.show(closer, isStill ? undefined : MOVE_MS);
     }
   };
 
   return (
     <View style={styles.fill}>
-      <MapView ref={map} label={t('Map of drops')} colors={colors} initialFrame={frame} onMoved={setView}>
+      <MapView ref={setMap} label={t('Map of drops')} colors={colors} initialFrame={frame} onMoved={setView}>
         {clusters.map((cluster) => {
           const [drop] = cluster.points;
           const isOwn = cluster.points.some(({ isOwner }) => isOwner);
@@ -128,7 +128,7 @@ function DropMap({ placed, accent }: { placed: readonly PlacedDrop[]; accent: st
       <View style={[styles.dock, { bottom: bottom + spacing.sm }]}>
         <PressableOpacity
           accessibilityLabel={t('Show all drops')}
-          onPress={() => map.current?.show(toFrame(placed, here), isStill ? undefined : MOVE_MS)}
+          onPress={() => map?.show(toFrame(placed, here), isStill ? undefined : MOVE_MS)}
           style={[styles.control, { backgroundColor: colors.land }]}
         >
           <Icon name="locate-outline" size={20} />
