@@ -3,7 +3,6 @@ import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 
 const written = createListeners<[post: UserPost]>();
 const removed = createListeners<[feedItemId: string]>();
-const pulled = createListeners();
 
 /** Feeds on screen show a new post before they have asked the server. */
 export const onPostCreated = written.add;
@@ -12,7 +11,3 @@ export const announcePost = (post: UserPost) => void written.tell(post);
 /** Runs when something leaves the feed at the person's wish. */
 export const onFeedItemRemoved = removed.add;
 export const announceRemoval = (feedItemId: string) => void removed.tell(feedItemId);
-
-/** Runs when somebody reads the whole tab anew: what stands above the posts, too. */
-export const onFeedPulled = pulled.add;
-export const announcePull = pulled.tell;

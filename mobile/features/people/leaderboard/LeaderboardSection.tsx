@@ -21,7 +21,7 @@ import { useGetBuddyLeaderboard } from '#/lib/api/hooks/useGetBuddyLeaderboard.g
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { onFeedPulled } from '../feed/feedNews';
+import { onFeedPulled } from '#/shell/requests/feedPull';
 import { onFollowSettled } from '../follows/followStates';
 import { leaderboardWidget } from './leaderboardWidget';
 import { type LeaderboardPeriod, PeriodSelector } from './PeriodSelector';

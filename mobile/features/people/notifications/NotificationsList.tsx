@@ -12,6 +12,7 @@ import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useNow } from '#/hooks/useNow';
+import { useGetCreatorSquads } from '#/lib/api/hooks/useGetCreatorSquads.generated';
 import { getNotificationsQueryKey } from '#/lib/api/hooks/useGetNotifications.generated';
 import { useGetUnreadNotificationCount } from '#/lib/api/hooks/useGetUnreadNotificationCount.generated';
 import { usePages } from '#/lib/api/usePages';
@@ -21,7 +22,6 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { closeChatSheet } from '#/shell/requests/chatToggle';
 import { PeopleBones } from '../friends/PeopleBones';
-import { useMySquads } from '../squads/data/squadQueries';
 import { ActivityEmptyState } from './ActivityEmptyState';
 import { NotificationCard } from './NotificationCard';
 import { buildRows, getSquadInvite, notificationKey } from './notificationRows';
@@ -155,7 +155,8 @@ function useLeavingSquads(notifications: readonly NotificationItem[]) {
   const ownId = useAuth().authData?.userInfo?.creatorProfileId ?? '';
   const [leaving, setLeaving] = useState<ReadonlySet<string>>(new Set());
   const [left, setLeft] = useState<ReadonlySet<string>>(new Set());
-  const { squads, refresh } = useMySquads();
+  const { data, mutate: refresh } = useGetCreatorSquads();
+  const squads = data?.data;
   // Whoever was added just now isn't in the list that was read before.
   const [checked, setChecked] = useState('');
   const missing = notifications

@@ -10,7 +10,7 @@ import { useOnReturn } from '#/hooks/useOnReturn';
 import { SquadIcon } from '#/shell/glyphs/SquadIcon';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { onFeedPulled } from '../feed/feedNews';
+import { onFeedPulled } from '#/shell/requests/feedPull';
 import type { FeedSquadsProps } from '../feed/feedPlaces';
 import { type KnownSquad, useMySquads } from './data/squadQueries';
 import { refreshSnapshots } from './data/squadSnapshots';

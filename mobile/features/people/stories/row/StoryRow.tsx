@@ -11,9 +11,9 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { onFeedPulled } from '../../feed/feedNews';
+import { onFeedPulled } from '#/shell/requests/feedPull';
 import { useFeedStories } from '../data/useFeedStories';
-import { openStories } from '../openStories';
+import { onStoryChange, openStories } from '../openStories';
 
 const FACE = 62;
 const RING = 2.5;
@@ -24,6 +24,7 @@ const WHOLE = FACE + 2 * (RING + GAP);
 export function StoryRow() {
   const { groups, seen, isLoading, reload } = useFeedStories();
   useEffect(() => onFeedPulled(reload), [reload]);
+  useEffect(() => onStoryChange(reload), [reload]);
   if (isLoading && groups.length === 0) return <Bones />;
   if (groups.length === 0) return null;
   return (
