@@ -1,4 +1,5 @@
 import type { StoryGroup } from '@corvanta/shared/src/stories/storyGroups';
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 export interface StoryShow {
@@ -12,6 +13,11 @@ export interface StoryShow {
   /** The owner has hidden or deleted something. */
   onStoriesChanged?: () => void;
 }
+
+const changes = createListeners();
+/** The row above the feed hears of what was hidden or deleted elsewhere. */
+export const onStoryChange = changes.add;
+export const tellStoryChange = () => void changes.tell();
 
 /** What the viewer shows over the whole app. */
 export const storyShow = createExternalStore<StoryShow | null>({ initialValue: null });

@@ -12,7 +12,7 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { toast } from '#/components/toast/toast';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { sessionState } from '#/lib/session/sessionState';
-import { openStories } from './openStories';
+import { openStories, tellStoryChange } from './openStories';
 
 function getOwner() {
   const creatorProfile = sessionState.getSnapshot().authData?.userInfo.creatorProfile ?? null;
@@ -20,9 +20,22 @@ function getOwner() {
 }
 
 /** What the person has photographed themselves, however long ago. */
-const openOwn = (group: StoryGroup | null) => {
-  if (group) openStories({ groups: [group], groupIndex: 0, keepHiddenStories: true });
-};
+async function openOwn(group: StoryGroup | null) {
+  if (!group) return;
+  // Only the server knows what was hidden, and only stories that still last can be.
+  const isLasting = unexpiredStoryGroups([group], Date.now()).length > 0;
+  const archived = isLasting ? await getMyStoryArchive({ page: 1 }).catch(() => null) : null;
+  const hidden = new Set(archived?.data.flatMap((one) => (one.hiddenFromStory ? one.feedItemId : [])));
+  const items = group.items.map((item) =>
+    hidden.has(item.feedItemId) ? { ...item, hiddenFromStory: true } : item,
+  );
+  openStories({
+    groups: [{ ...group, items }],
+    groupIndex: 0,
+    keepHiddenStories: true,
+    onStoriesChanged: tellStoryChange,
+  });
+}
 export const openOwnWorkout = (workout: Workout) => openOwn(storyGroupForWorkout(workout, getOwner()));
 export const openOwnActivity = (activity: FitnessActivity) =>
   openOwn(storyGroupForActivity(activity, getOwner()));

@@ -31,10 +31,15 @@ interface MovableInSlotProps {
 
 /** A photo or clip in its slot. It can be moved with one finger and enlarged with two, and always covers the slot. */
 export function MovableInSlot({ transform, cover, slot, scale, onMove, children }: MovableInSlotProps) {
-  const shown = useSharedValue(transform);
+  // Another frame or a smaller picture could leave a strip free.
+  const held = limitSlotTransform(transform, cover, slot);
+  const shown = useSharedValue(held);
   const scaleBefore = useSharedValue(1);
   const isMovable = onMove !== null;
-  useEffect(() => shown.set(transform), [shown, transform]);
+  useEffect(
+    () => shown.set({ scale: held.scale, x: held.x, y: held.y }),
+    [held.scale, held.x, held.y, shown],
+  );
 
   const finish = () => {
     'worklet';

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { spacing } from '#/components/type/tokens';
+import { useKeyboardInset } from '#/platform/keyboard/keyboardInset';
 import { type DockTool, DockToolButton } from './DockToolButton';
 import { STUDIO } from './studioColors';
 
@@ -22,15 +24,19 @@ interface BottomEditDockProps {
 /** The edge from which the card, or what is chosen on it, is changed. */
 export function BottomEditDock({ tools, panel, onPanelHeight, children }: BottomEditDockProps) {
   const { bottom } = useSafeAreaInsets();
+  const keyboard = useKeyboardInset();
+  const lifted = useAnimatedStyle(() => ({
+    transform: [{ translateY: -Math.max(0, keyboard.get() - DOCK_HEIGHT - bottom) }],
+  }));
   return (
     <View style={[styles.dock, { paddingBottom: bottom }]}>
       {panel && (
-        <View
+        <Animated.View
           onLayout={({ nativeEvent }) => onPanelHeight?.(nativeEvent.layout.height)}
-          style={[styles.panel, { bottom: DOCK_HEIGHT + bottom }]}
+          style={[styles.panel, { bottom: DOCK_HEIGHT + bottom }, lifted]}
         >
           {panel}
-        </View>
+        </Animated.View>
       )}
       {tools && (
         <ScrollView

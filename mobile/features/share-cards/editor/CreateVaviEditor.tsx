@@ -48,6 +48,8 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
   // The next card begins with the first look.
   useEffect(() => () => clearScrollMemory(LOOKS_SCROLL), []);
   const [isMagic, setMagic] = useState(false);
+  /** Of the colours that chance has chosen. They stay while somebody looks at other looks. */
+  const [seed, setSeed] = useState(0);
   /** As it was saved, shared or added last. */
   const [kept, setKept] = useState<VaviDocument | null>(null);
   /** What "back" closes in the studio before it leads to the looks. */
@@ -105,11 +107,7 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
   return (
     <VaviCardContext value={card}>
       {isMagic ? (
-        <MagicVaviFlow
-          card={card}
-          onAdd={(file) => addCard({ ...file, isVideo: false }, subject)}
-          onClose={() => setMagic(false)}
-        />
+        <MagicVaviFlow card={card} onAdd={(file) => addCard(file, subject)} onClose={() => setMagic(false)} />
       ) : isPicking || !document || !look ? (
         <LookPicker
           currentId={document?.presetId}
@@ -123,6 +121,8 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
           layout={layoutOf(look, document)}
           editor={{ ...editor, document }}
           media={media}
+          seed={seed}
+          onShuffle={setSeed}
           closeRef={closeInStudio}
           onKept={setKept}
           onLooks={() => setPicking(true)}

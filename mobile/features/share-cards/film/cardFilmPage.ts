@@ -64,7 +64,11 @@ function drawClip(context, video, { slot, transform }) {
   if (filter) context.filter = filter;
   const cover = Math.max(width / video.videoWidth, height / video.videoHeight) * transform.scale;
   const [wide, high] = [video.videoWidth * cover, video.videoHeight * cover];
-  context.drawImage(video, transform.x - wide / 2, transform.y - high / 2, wide, high);
+  // No strip of the slot stays free.
+  const within = (moved, most) => Math.min(most, Math.max(-most, moved));
+  const left = within(transform.x, (wide - width) / 2) - wide / 2;
+  const top = within(transform.y, (high - height) / 2) - high / 2;
+  context.drawImage(video, left, top, wide, high);
   context.restore();
 }
 

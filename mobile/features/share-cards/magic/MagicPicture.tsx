@@ -8,7 +8,6 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import type { LocalFile } from '#/platform/files/localFile';
 import { saveToPhotoLibrary } from '#/platform/images/photoLibrary';
 import { shareFile } from '#/platform/share/share';
 import { StudioToolButton } from '../chrome/StudioToolButton';
@@ -20,7 +19,7 @@ interface MagicPictureProps {
   image: MagicImage;
   size: PictureSize;
   /** Shows the picture with the workout or activity. */
-  onAdd: (file: LocalFile) => Promise<void>;
+  onAdd: (file: CardFile) => Promise<void>;
 }
 
 type Mark = 'saved' | 'added';
@@ -41,7 +40,7 @@ export function MagicPicture({ image: { imageUrl }, size, onAdd }: MagicPictureP
     [],
   );
 
-  const run = (task: (fetched: LocalFile) => Promise<Mark | null>) =>
+  const run = (task: (fetched: CardFile) => Promise<Mark | null>) =>
     void guard(async () => {
       try {
         const mark = await task((file.current ??= await fetchCardFile(imageUrl)));

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { HorizontalScroll } from '#/components/lists/HorizontalScroll';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import type { LocalFile } from '#/platform/files/localFile';
+import type { CardFile } from '../files/cardFiles';
 import { STUDIO } from '../chrome/studioColors';
 import { StudioText } from '../chrome/StudioText';
 import type { PictureSize } from './MagicPhoto';
@@ -14,7 +14,7 @@ interface MagicPicturesProps {
   /** Whose data the pictures were made of, where that must be said. */
   credit: string | null;
   size: PictureSize;
-  onAdd: (file: LocalFile) => Promise<void>;
+  onAdd: (file: CardFile) => Promise<void>;
 }
 
 const GAP = 14;

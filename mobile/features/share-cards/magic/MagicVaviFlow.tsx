@@ -10,10 +10,10 @@ import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import type { LocalFile } from '#/platform/files/localFile';
 import { pickImages } from '#/platform/images/images';
 import type { PickedMedia } from '#/platform/images/pickedImage';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import type { CardFile } from '../files/cardFiles';
 import { StudioBackButton } from '../chrome/StudioBackButton';
 import { StudioIconButton } from '../chrome/StudioIconButton';
 import { StudioPrimaryPill } from '../chrome/StudioPrimaryPill';
@@ -27,7 +27,7 @@ import type { MagicSubject } from './vaviMagic';
 interface MagicVaviFlowProps {
   card: CardContext;
   /** Shows a finished picture with the workout or activity. */
-  onAdd: (file: LocalFile) => Promise<void>;
+  onAdd: (file: CardFile) => Promise<void>;
   onClose: () => void;
 }
 

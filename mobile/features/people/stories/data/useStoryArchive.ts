@@ -8,6 +8,7 @@ import { getMyStoryArchiveQueryKey } from '#/lib/api/hooks/useGetMyStoryArchive.
 import { usePages } from '#/lib/api/usePages';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useOwnWorkouts } from '../../feed/useOwnWorkouts';
+import { removedMedia } from './removedMedia';
 import { useUnsentActivities } from './useUnsentActivities';
 
 const PAGE_SIZE = 30;
@@ -25,6 +26,7 @@ export function useStoryArchive() {
   const reload = useCallback(() => mutate(), [mutate]);
   const unsentActivities = useUnsentActivities(reload);
   const changed = useExternalStore(changedActivities);
+  const removed = useExternalStore(removedMedia);
   const items = useMemo(() => {
     const archived = pages
       .flatMap((page) => page.data)
@@ -34,12 +36,16 @@ export function useStoryArchive() {
         const media = postStoryMedia(fitnessActivity.mediaAssets);
         return media.length > 0 ? { ...item, fitnessActivity, media } : [];
       });
-    return joinOwnStories(
+    const own = joinOwnStories(
       archived,
       (workouts ?? []).map(({ workout }) => workout),
       unsentActivities,
     );
-  }, [changed, pages, unsentActivities, workouts]);
+    return own.flatMap((item) => {
+      const media = item.media.filter(({ mediaAssetId }) => !removed.has(mediaAssetId ?? ''));
+      return media.length > 0 ? { ...item, media } : [];
+    });
+  }, [changed, pages, removed, unsentActivities, workouts]);
   return {
     items,
     isLoading: pages.length === 0 && !error,

@@ -47,6 +47,11 @@ export function StoryOwnerBar({
     onCover(next !== null);
   };
   const { save, isSaving, dialogs } = useStorySave(frame, capture, () => open(null));
+  /** The story stands still until it is known how that went. */
+  const hold = (work: () => Promise<unknown>) => () => {
+    onCover(true);
+    void work().finally(() => onCover(false));
+  };
   const leaveFor = (go: () => void) => {
     open(null);
     onClose();
@@ -102,8 +107,8 @@ export function StoryOwnerBar({
           onCover(true);
           void save();
         }}
-        onToggleHidden={edits.toggleHidden}
-        onDelete={edits.deleteMedia}
+        onToggleHidden={hold(edits.toggleHidden)}
+        onDelete={hold(edits.deleteMedia)}
         onOpenPost={() =>
           leaveFor(() =>
             feedItemType === 'ACTIVITY'

@@ -11,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { announce } from '#/platform/accessibility/accessibility';
+import { hideKeyboard } from '#/platform/keyboard/keyboard';
 import { captureAsPng } from '#/platform/capture/captureAsPng';
 import { markStorySeen, reportStoryView } from '../data/seenStories';
 import type { StoryShow } from '../openStories';
@@ -28,6 +29,8 @@ import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 /** A story keeps a phone's shape on wide windows. */
 const PHONE_RATIO = 9 / 16;
 const HOLD_MS = 220;
+/** A tap is over by then. */
+const TAP_MS = 400;
 const FOOT_HEIGHT = 58;
 
 interface Shown {
@@ -57,6 +60,11 @@ export function StoryPlayer({ show, onClose, onPanel }: StoryPlayerProps) {
   const [isCovered, setCovered] = useState(false);
   const { isPaused, isAway, togglePaused } = useStoryPauses({ next, previous }, isCovered);
   const wasHeld = useRef(false);
+  const uncoveredAt = useRef(0);
+  const cover = (covers: boolean) => {
+    if (!covers) uncoveredAt.current = Date.now();
+    setCovered(covers);
+  };
   const drawn = useRef<HostInstance>(null);
   const story = useRef<HostInstance>(null);
   // Else keys would go on pressing the face that has opened it.
@@ -111,7 +119,10 @@ export function StoryPlayer({ show, onClose, onPanel }: StoryPlayerProps) {
   };
   /** Lifting a finger that has held or pulled is no tap. */
   const unlessHeld = (go: () => void) => () => {
-    if (!wasHeld.current && !pull.wasPulled()) go();
+    if (wasHeld.current || pull.wasPulled()) return;
+    // The press has put the keyboard away already, which is all that it is for.
+    if (isCovered || Date.now() - uncoveredAt.current < TAP_MS) hideKeyboard();
+    else go();
   };
   return (
     <View style={styles.window}>
@@ -190,7 +201,7 @@ export function StoryPlayer({ show, onClose, onPanel }: StoryPlayerProps) {
               frame={frame}
               capture={capture}
               onCover={(covers) => {
-                setCovered(covers);
+                cover(covers);
                 if (group.isSelf) onPanel(covers);
               }}
               onClose={onClose}

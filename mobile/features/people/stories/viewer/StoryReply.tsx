@@ -19,6 +19,7 @@ interface StoryReplyProps {
   /** Whose story it is. */
   userId: string;
   frame: StoryViewerFrame;
+  /** Also while an unsent text stands there. */
   onWriting: (isWriting: boolean) => void;
 }
 
@@ -46,6 +47,7 @@ export function StoryReply({ userId, frame: { item, media }, onWriting }: StoryR
         sendStoryReply(conversationId, text, { feedItemId: item.feedItemId, media: { mediaAssetId } });
         // From here on the chat keeps it, and sends it once it can.
         setText('');
+        onWriting(false);
         setNote('sent');
         announce(t('Sent'));
         hideKeyboard();
@@ -67,7 +69,7 @@ export function StoryReply({ userId, frame: { item, media }, onWriting }: StoryR
           value={text}
           onChangeText={setText}
           onFocus={() => onWriting(true)}
-          onBlur={() => onWriting(false)}
+          onBlur={() => onWriting(text.trim() !== '')}
           maxLength={MAX_MESSAGE_LENGTH}
           placeholder={t('Write a message')}
           accessibilityLabel={t('Write a message')}

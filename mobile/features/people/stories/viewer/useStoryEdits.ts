@@ -6,7 +6,11 @@ import { removeWorkoutMediaLocally } from '#/features/training/workout-post/pers
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { removeActivityMedia } from '#/features/activity/activity-post/activityMedia';
+import { noteRemovedMedia } from '../data/removedMedia';
 import type { useStoryFrames } from './useStoryFrames';
+
+/** The story stands still for so long that a failure can be read. */
+const READING_MS = 3000;
 
 /** What owners change of the story on show, one change at a time. */
 export function useStoryEdits(
@@ -25,6 +29,7 @@ export function useStoryEdits(
         await work();
       } catch {
         setError(failed);
+        await new Promise((resolve) => setTimeout(resolve, READING_MS));
         return;
       }
       onStoriesChanged?.();
@@ -45,7 +50,10 @@ export function useStoryEdits(
           item.feedItemType === 'ACTIVITY'
             ? removeActivityMedia(item.feedItemId, media)
             : removeWorkoutMediaLocally(item.feedItemId, media),
-        noteRemoved,
+        () => {
+          noteRemovedMedia(media);
+          noteRemoved();
+        },
         isStoryVideo(media)
           ? t('Couldn’t delete this video. Check your connection and try again.')
           : t('Couldn’t delete this photo. Check your connection and try again.'),

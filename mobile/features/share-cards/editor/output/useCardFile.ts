@@ -20,6 +20,7 @@ import { useCardCapture } from './useCardCapture';
 
 interface Made {
   document: VaviDocument;
+  seed: number;
   card: CardContext;
   file: CardFile;
 }
@@ -28,10 +29,12 @@ interface CardFileOptions {
   canvas: RefObject<unknown>;
   layout: CardLayout;
   document: VaviDocument;
+  /** Of its colours. */
+  seed: number;
 }
 
 /** Makes the card's picture, or its film when a clip plays on it. The same card is made only once. */
-export function useCardFile({ canvas, layout, document }: CardFileOptions) {
+export function useCardFile({ canvas, layout, document, seed }: CardFileOptions) {
   const card = useVaviCard();
   const capture = useCardCapture(canvas, { layout, document });
   const [progress, setProgress] = useState<number | null>(null);
@@ -39,7 +42,7 @@ export function useCardFile({ canvas, layout, document }: CardFileOptions) {
   const made = useRef<Made | null>(null);
   const keep = (file: CardFile) => {
     if (made.current) removeCardFile(made.current.file);
-    made.current = { document, card, file };
+    made.current = { document, seed, card, file };
     return file;
   };
 
@@ -129,7 +132,8 @@ export function useCardFile({ canvas, layout, document }: CardFileOptions) {
     isCut: (document.videoSlot?.durationSeconds ?? 0) > LONGEST_FILM_SECONDS + 0.1,
     /** Null when somebody has given it up. */
     makeFile: async (): Promise<CardFile | null> => {
-      if (made.current?.document === document && made.current.card === card) return made.current.file;
+      const known = made.current;
+      if (known?.document === document && known.seed === seed && known.card === card) return known.file;
       const file = await (document.videoSlot ? makeFilm() : makePicture());
       return file && keep(file);
     },

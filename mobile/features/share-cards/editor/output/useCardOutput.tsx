@@ -19,6 +19,7 @@ import type { useCardFile } from './useCardFile';
 
 interface CardOutputOptions {
   document: VaviDocument;
+  seed: number;
   subject: CardSubject;
   file: Pick<ReturnType<typeof useCardFile>, 'makeFile' | 'isCut'>;
   notify: (message: string, icon?: StudioToastState['icon']) => void;
@@ -27,12 +28,12 @@ interface CardOutputOptions {
 }
 
 /** Saves, shares and adds the card. Each asks for its file, which is made once for each state of the card. */
-export function useCardOutput({ document, subject, file: card, notify, onKept }: CardOutputOptions) {
+export function useCardOutput({ document, seed, subject, file: card, notify, onKept }: CardOutputOptions) {
   const { t } = useLocalization();
   const { guard } = useSubmitGuard();
   const [task, setTask] = useState<'saving' | 'sharing' | 'adding' | null>(null);
   const [isRefused, setRefused] = useState(false);
-  const [added, setAdded] = useState<VaviDocument | null>(null);
+  const [added, setAdded] = useState<{ document: VaviDocument; seed: number } | null>(null);
 
   const run = (name: NonNullable<typeof task>, use: (file: CardFile) => Promise<void>) =>
     guard(async () => {
@@ -63,7 +64,7 @@ export function useCardOutput({ document, subject, file: card, notify, onKept }:
 
   return {
     task,
-    isAdded: added === document,
+    isAdded: added?.document === document && added.seed === seed,
     save: () =>
       run('saving', async (file) => {
         if (!(await saveToPhotoLibrary(file))) return setRefused(true);
@@ -77,7 +78,7 @@ export function useCardOutput({ document, subject, file: card, notify, onKept }:
     add: () =>
       run('adding', async (file) => {
         await addCard(file, subject);
-        setAdded(document);
+        setAdded({ document, seed });
         finish(subject.kind === 'workout' ? t('Added to your workout') : t('Added to your activity'));
       }),
     dialogs: (

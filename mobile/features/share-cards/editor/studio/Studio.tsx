@@ -41,6 +41,9 @@ interface StudioProps {
   layout: CardLayout;
   editor: ReturnType<typeof useVaviDocument> & { document: VaviDocument };
   media: ReturnType<typeof useSlotMedia>;
+  /** Chooses the colours. */
+  seed: number;
+  onShuffle: (seed: number) => void;
   /** Closes what is open, and says whether there was anything. */
   closeRef: RefObject<(() => boolean) | null>;
   onKept: (document: VaviDocument) => void;
@@ -51,7 +54,7 @@ const PANEL = 'panel';
 
 /** The card, and everything with which it is changed. */
 export function Studio(props: StudioProps) {
-  const { subject, look, layout, editor, media, closeRef, onKept, onLooks } = props;
+  const { subject, look, layout, editor, media, seed, onShuffle, closeRef, onKept, onLooks } = props;
   const { document, edit } = editor;
   const { t } = useLocalization();
   const canvas = useRef<HostInstance>(null);
@@ -59,7 +62,6 @@ export function Studio(props: StudioProps) {
   const [drag, setDrag] = useState<'none' | 'moving' | 'over'>('none');
   const [openTool, setOpenTool] = useState<string | null>(null);
   const [writing, setWriting] = useState<Writing | null>(null);
-  const [seed, setSeed] = useState(0);
   const { toast, show } = useStudioToast();
   const room = useStudioRoom(layout);
 
@@ -80,8 +82,8 @@ export function Studio(props: StudioProps) {
     roomEnd: room.dockTop,
   });
 
-  const file = useCardFile({ canvas, layout, document });
-  const output = useCardOutput({ document, subject, file, notify: show, onKept });
+  const file = useCardFile({ canvas, layout, document, seed });
+  const output = useCardOutput({ document, seed, subject, file, notify: show, onKept });
   const write = (id: string) => setWriting({ kind: 'widget', id });
   const actions = useCardActions({
     edit,
@@ -100,7 +102,7 @@ export function Studio(props: StudioProps) {
     toggleTool,
     onLooks,
     onText: () => setWriting({ kind: 'new' }),
-    onShuffle: setSeed,
+    onShuffle,
   });
   const describe = useDescribeTool({ look, layout, document, scale: room.scale, notify: show });
   useStudioBack(
