@@ -10,6 +10,8 @@ import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
+import { mapDot } from '#/components/map/mapDot';
+import { toPoint } from '#/components/map/mapShapes';
 import { useMapColors } from '#/components/map/useMapColors';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
@@ -22,8 +24,9 @@ import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { MapMarker } from '#/platform/map/MapMarker';
-import type { MapFrame, MapHandle, MapView as MapViewState } from '#/platform/map/mapModel';
+import type { MapFrame, MapHandle, MapSource, MapView as MapViewState } from '#/platform/map/mapModel';
 import { MapView } from '#/platform/map/MapView';
+import { isServedMap } from '#/platform/map/servedStyle';
 import { useDrops } from './poopData';
 import { openDropDetail } from './poopPane';
 import { ClusterBubble, OTHERS_PIN_COLOR, PoopPin } from './map/pins';
@@ -35,6 +38,8 @@ const isPlaced = (drop: PoopLog): drop is PlacedDrop =>
 
 const PADDING = { top: 140, right: 48, bottom: 220, left: 48 };
 const MOVE_MS = 400;
+/** Without streets only the outlines of countries tell where one is. */
+const OUTLINE_ZOOM = 4.5;
 
 function toFrame(points: readonly PlacedDrop[], userCenter: LngLat | null = null): MapFrame {
   const frame = frameCamera({ points, userCenter });
@@ -43,7 +48,11 @@ function toFrame(points: readonly PlacedDrop[], userCenter: LngLat | null = null
     return { bounds: [sw[0], sw[1], ne[0], ne[1]], padding: PADDING };
   }
   const [longitude, latitude] = frame.centerCoordinate;
-  return { center: [longitude, latitude], zoom: frame.zoomLevel };
+  const isBlank = points.length === 0 && !isServedMap;
+  return {
+    center: [longitude, latitude],
+    zoom: isBlank ? Math.min(OUTLINE_ZOOM, frame.zoomLevel) : frame.zoomLevel,
+  };
 }
 
 /** How near a frame is before the map has told. */
@@ -76,6 +85,10 @@ function DropMap({ placed, accent }: { placed: readonly PlacedDrop[]; accent: st
   useEffect(() => {
     if (here) map?.show(toFrame([], here));
   }, [here, map]);
+  const sources = useMemo<MapSource[]>(
+    () => (here ? [{ id: 'here', data: toPoint(here), layers: [mapDot('here', accent, 6)] }] : []),
+    [accent, here],
+  );
   const { width } = useWindowDimensions();
   const clusters = useMemo(() => {
     if (!view) return clusterPoints(placed, zoomOf(frame, width));
@@ -98,7 +111,14 @@ function DropMap({ placed, accent }: { placed: readonly PlacedDrop[]; accent: st
 
   return (
     <View style={styles.fill}>
-      <MapView ref={setMap} label={t('Map of drops')} colors={colors} initialFrame={frame} onMoved={setView}>
+      <MapView
+        ref={setMap}
+        label={t('Map of drops')}
+        colors={colors}
+        initialFrame={frame}
+        sources={sources}
+        onMoved={setView}
+      >
         {clusters.map((cluster) => {
           const [drop] = cluster.points;
           const isOwn = cluster.points.some(({ isOwner }) => isOwner);
@@ -168,7 +188,7 @@ function MapDock({ placed, accent }: { placed: readonly PlacedDrop[]; accent: st
         <MapStat value={own} label={t('Yours')} mark={accent} />
         <MapStat value={placed.length - own} label={t('Of others')} mark={OTHERS_PIN_COLOR} />
       </View>
-      <Text variant="bodySmall" color="textSecondary" align="center" numberOfLines={1}>
+      <Text variant="bodySmall" color="textSecondary" align="center" numberOfLines={latest ? 1 : 2}>
         {latest
           ? t('The latest: {when}', { when: historyTimestamp(latest.loggedAt, t, toDeviceLocale(language)) })
           : t('Switch the place on when you log a drop, and it shows here.')}
