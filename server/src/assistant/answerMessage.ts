@@ -305,7 +305,7 @@ function tellProgress(asker: Asker, { topic, period }: Progress, text: string): 
     case 'lastWorkouts':
       return tellLastWorkouts(asker, text, period);
     case 'food':
-      return tellMeal(asker, text, period) ?? tellFood(asker, period);
+      return tellMeal(asker, text, period) ?? tellFood(asker, text, period);
     case 'weight':
       return tellWeight(asker, period);
     case 'water':

@@ -65,6 +65,7 @@ recommend | recomienda, recomiendame, recomiendas, me recomiendas, recomendarias
 ideas | idea, ideas
 make me | haceme, haznos, armarme, hacerme, hazme, haz, creame, crea, crear, armame, arma, armar, disename, disena, preparame, prepara, generame, genera, elaborame, me haces, me armas, me creas, me preparas, me puedes hacer, me puedes armar, montame
 show me | muestrame, muestra, ensename, ensenar, ver, quiero ver, quisiera ver, dejame ver, mostrar, mostrame, decime, dime, dime como, sacame
+compared with | comparado con, comparada con, en comparacion con, frente a
 compare | compara, comparame, comparar
 analyze | analiza, analizame, analizar, revisa, revisame, checa, checame, echale un ojo a
 summary | resumen, resumeme
@@ -343,13 +344,14 @@ records | record, records, marca, marcas, maximo, maximos, prs, pr
 how much do i lift | cuanto levanto, cuanto cargo, cuanto muevo, cuanto peso levanto, cuanto peso muevo, cuanto peso cargo, cuanto tiro, cuanto hago, cuanto levante
 how much should i lift | cuanto peso debo levantar, cuanto peso debo usar, con cuanto peso, cuanto peso uso
 did i train least | que menos entreno, que menos he entrenado, que entreno menos, que menos trabajo, que trabajo menos
-neglecting | descuidando, descuidado, descuido, olvidando, me falta entrenar
+neglecting | abandonado, abandonada, abandonados, abandonando, descuidando, descuidado, descuido, olvidando, me falta entrenar
 goals | meta, metas, objetivo, objetivos
 did i reach | llegue a mi meta de, cumpli mi meta de, alcance mi meta de, llegue a mi objetivo de, cumpli mi objetivo de
 calorie goal | meta de calorias, objetivo de calorias, meta calorica, objetivo calorico, limite de calorias
 protein goal | meta de proteina, objetivo de proteina, meta de proteinas
 habits | habito, habitos
 streak | racha
+how many days in a row have i | cuantos dias llevo seguidos, cuantos dias llevo
 how many days in a row | cuantos dias seguidos, cuantos dias consecutivos
 days in a row | dias seguidos, dias consecutivos, dias al hilo
 consistent | constante, constancia, disciplinado, disciplinada

@@ -45,15 +45,19 @@ const NO_NAMES = new Set(
   ),
 );
 
+/** "Pushups" are push-ups. */
+export const withoutShortNames = (text: string): string =>
+  Object.entries(SHORT_NAMES).reduce(
+    (said, [short, name]) => said.replace(new RegExp(`\\b${short}s?\\b`, 'g'), name),
+    text.toLowerCase(),
+  );
+
 /** The exercise that a text names, by all or some of its words: "bench" is what the person benches most. */
 export function findTrainedExercise(
   text: string,
   trained: readonly TrainedExercise[],
 ): TrainedExercise | undefined {
-  const written = Object.entries(SHORT_NAMES).reduce(
-    (said, [short, name]) => said.replace(new RegExp(`\\b${short}s?\\b`, 'g'), name),
-    text.toLowerCase(),
-  );
+  const written = withoutShortNames(text);
   const said = new Set(normalizeExerciseNameCanonical(written).split(' '));
   const scored = trained.flatMap((exercise) => {
     const words = normalizeExerciseNameCanonical(exercise.name).split(' ');

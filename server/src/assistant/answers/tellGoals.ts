@@ -8,6 +8,7 @@ import type { Answer } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import type { Period } from '../understand/Wish.ts';
 import { namesCatalogued } from '../understand/namesCatalogued.ts';
+import { withoutShortNames } from './findTrainedExercise.ts';
 import { toGoalCard } from './logByHand.ts';
 
 const MOST_GOALS = 4;
@@ -33,7 +34,7 @@ export function findAskedGoal(
     name: inKnownWords(name),
     type: measurementType,
   }));
-  const match = matchGoal(sentence, named);
+  const match = matchGoal(withoutShortNames(sentence), named);
   if (!match) return undefined;
   // Pull-ups are half of the way to push-ups.
   if (match.score <= 0.5 && namesCatalogued(sentence)) return undefined;

@@ -14,20 +14,24 @@ import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { findActiveTarget } from '../../nutrition/nutritionTargets.ts';
 import { type Answer, dataTable, statRow, toAnswerCard, trendChart } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
+import { asksToCompare, periodBefore } from '../understand/readPeriod.ts';
 import type { Period } from '../understand/Wish.ts';
 import { listGoals, toGoalCard } from './logByHand.ts';
+import { sayDifference } from './sayDifference.ts';
 
 /** What was eaten on a day against its goal, or on an average day of several. */
-export function tellFood(asker: Asker, period: Period): Answer {
+export function tellFood(asker: Asker, sentence: string, period: Period): Answer {
   const { rows, userId, system, t } = asker;
   const when = period.name;
-  const { from, to } = asker.daysOf(period);
-  const entries = rows
-    .readAll(userId, 'diary_entries')
-    .filter(({ entryDate }) => entryDate >= from && entryDate <= to);
-  const days = [...groupBy(entries, ({ entryDate }) => entryDate)]
-    .map(([date, eaten]) => ({ date, ...buildDiaryDay(eaten) }))
-    .toSorted((a, b) => (a.date < b.date ? -1 : 1));
+  const diary = rows.readAll(userId, 'diary_entries');
+  const readDays = (asked: Period) => {
+    const { from, to } = asker.daysOf(asked);
+    const entries = diary.filter(({ entryDate }) => entryDate >= from && entryDate <= to);
+    return [...groupBy(entries, ({ entryDate }) => entryDate)]
+      .map(([date, eaten]) => ({ date, ...buildDiaryDay(eaten) }))
+      .toSorted((a, b) => (a.date < b.date ? -1 : 1));
+  };
+  const days = readDays(period);
   const target = findActiveTarget(rows, userId);
   const goal = target?.dailyKcal ?? 0;
   const energy = (kcal: number) => `${wholeText(kcal)} ${getEnergyUnitLabel(system)}`;
@@ -42,9 +46,14 @@ export function tellFood(asker: Asker, period: Period): Answer {
   // A day that isn't over would count as one of little food.
   const past = days.filter(({ date }) => date < asker.today);
   const whole = isOneDay || past.length === 0 ? days : past;
-  const average = (read: (day: (typeof days)[number]) => number) =>
-    whole.reduce((sum, day) => sum + read(day), 0) / whole.length;
+  const average = (read: (day: (typeof days)[number]) => number, of = whole) =>
+    of.reduce((sum, day) => sum + read(day), 0) / of.length;
   const kcal = average(({ totals }) => totals.kcal);
+  const before = periodBefore(period);
+  const daysBefore = asksToCompare(sentence) ? readDays(before) : [];
+  const difference =
+    daysBefore.length > 0 &&
+    sayDifference(kcal - average(({ totals }) => totals.kcal, daysBefore), energy, before);
   const grams = (nutrient: 'proteinG' | 'carbG' | 'fatG') =>
     roundTo(
       average(({ totals }) => totals[nutrient]),
@@ -71,6 +80,7 @@ export function tellFood(asker: Asker, period: Period): Answer {
           when,
           count: whole.length,
         }),
+        difference ? t(difference) : '',
       ];
   return {
     text: text.filter(Boolean).join(' '),
@@ -129,28 +139,28 @@ export function tellWeight(asker: Asker, period: Period): Answer {
   const { rows, userId, system, toWall, t } = asker;
   const { from, to } = asker.daysOf(period);
   const when = period.name;
-  const all = asker
-    .allowed(rows.readAll(userId, 'weight_log'))
+  const all = rows
+    .readAll(userId, 'weight_log')
     .filter(({ weightKg }) => weightKg > 0)
     .toSorted((a, b) => Date.parse(a.recordedAt) - Date.parse(b.recordedAt));
-  const newest = all.at(-1);
-  if (!newest) return { text: t('You have no weigh-ins yet. Tell me your weight, and I log it.') };
   /** As its card shows it. */
   const said = (kilograms: number) => {
     const { value, unit } = showValue(kilograms, 'kg', system);
     return `${value} ${unit}`;
   };
   const dayOf = ({ recordedAt }: WeightLogEntry) => toLocalYmd(toWall(Date.parse(recordedAt)));
-  const within = all.filter((one) => dayOf(one) >= from && dayOf(one) <= to);
+  const within = asker.allowed(all.filter((one) => dayOf(one) >= from && dayOf(one) <= to));
   const latest = within.at(-1);
   if (!latest) {
+    const newest = asker.allowed(all).at(-1);
+    if (!newest) return { text: t('You have no weigh-ins yet. Tell me your weight, and I log it.') };
     const last = { weight: said(newest.weightKg), day: asker.sayDay(dayOf(newest)) };
     return { text: t('I see no weigh-in {when}. The latest is from {day}: {weight}.', { ...last, when }) };
   }
   const change = latest.weightKg - (within[0] ?? latest).weightKg;
   const weights = within.map(({ weightKg }) => weightKg);
   const values = { weight: said(latest.weightKg), change: said(Math.abs(change)), when };
-  const isNow = latest === newest && period.to === 0;
+  const isNow = period.to === 0;
   const isSteady = Math.abs(change) < 0.05;
   return {
     text: isNow

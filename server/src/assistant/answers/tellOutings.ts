@@ -6,6 +6,8 @@ import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { openActivityRows } from '../../activities/activityRows.ts';
 import { type Answer, dataTable, statRow, toAnswerCard } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
+import { sayDifference } from './sayDifference.ts';
+import { asksToCompare, periodBefore } from '../understand/readPeriod.ts';
 import type { Period } from '../understand/Wish.ts';
 
 interface OutingKind {
@@ -63,33 +65,43 @@ const MOST_ROWS = 5;
 /** Runs, rides and walks. */
 export function tellOutings(asker: Asker, sentence: string, period: Period): Answer {
   const { context, userId, system, toWall, t } = asker;
-  const { from, to } = asker.daysOf(period);
   const when = period.name;
   const kind = KINDS.find(({ words }) => words.test(sentence)) ?? ANY_KIND;
   const recorded = openActivityRows(context)
     .readAll(userId)
     .map((activity) => ({ ...activity, day: toLocalYmd(toWall(Date.parse(activity.startedAt))) }))
     .filter(
-      ({ day, activityType, distanceMeters }) =>
-        day >= from && day <= to && (distanceMeters ?? 0) > 0 && (!kind.type || activityType === kind.type),
+      ({ activityType, distanceMeters }) =>
+        (distanceMeters ?? 0) > 0 && (!kind.type || activityType === kind.type),
     );
-  const found = asker.allowed(recorded).toSorted((a, b) => Date.parse(b.startedAt) - Date.parse(a.startedAt));
+  const readWithin = (days: Period) => {
+    const { from, to } = asker.daysOf(days);
+    return asker.allowed(recorded.filter(({ day }) => day >= from && day <= to));
+  };
+  const sumOf = (outings: readonly { distanceMeters?: number | null }[]) =>
+    outings.reduce((sum, { distanceMeters }) => sum + (distanceMeters ?? 0), 0);
+  const found = readWithin(period).toSorted((a, b) => Date.parse(b.startedAt) - Date.parse(a.startedAt));
   if (found.length === 0) return { text: t('I see {nothing} {when}.', { nothing: kind.none, when }) };
-  const meters = found.reduce((sum, { distanceMeters }) => sum + (distanceMeters ?? 0), 0);
+  const meters = sumOf(found);
   const hours = found.reduce((sum, { durationSeconds }) => sum + durationSeconds, 0) / 3600;
   const longest = Math.max(...found.map(({ distanceMeters }) => distanceMeters ?? 0));
   const outings = kind.count(found.length);
   const distance = routeDistance(meters, system);
+  const text =
+    found.length === 1
+      ? t('{outings} {when}, of {distance}.', { outings, when, distance })
+      : t('{outings} {when}, {distance} in all. The longest was {longest}.', {
+          outings,
+          when,
+          distance,
+          longest: routeDistance(longest, system),
+        });
+  const before = periodBefore(period);
+  const difference =
+    asksToCompare(sentence) &&
+    sayDifference(meters - sumOf(readWithin(before)), (amount) => routeDistance(amount, system), before);
   return {
-    text:
-      found.length === 1
-        ? t('{outings} {when}, of {distance}.', { outings, when, distance })
-        : t('{outings} {when}, {distance} in all. The longest was {longest}.', {
-            outings,
-            when,
-            distance,
-            longest: routeDistance(longest, system),
-          }),
+    text: difference ? `${text} ${t(difference)}` : text,
     answerCard: toAnswerCard({ title: t(kind.yours), subtitle: asker.asTitle(when) }, [
       statRow([
         { label: t(kind.all), value: found.length },

@@ -33,7 +33,7 @@ import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/worko
 import { findVisibleExercise, listVisibleExercises } from '../../exercises/ownExercises.ts';
 import { type Answer, dataTable, statRow, toAnswerCard, trendChart } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
-import { LATELY } from '../understand/readPeriod.ts';
+import { LATELY, periodBefore } from '../understand/readPeriod.ts';
 import type { Period } from '../understand/Wish.ts';
 import { findTrainedExercise, listTrainedExercises } from './findTrainedExercise.ts';
 
@@ -51,9 +51,7 @@ const nothingYet = ({ t }: Asker, { name: when, to }: Period): Answer => ({
 export function tellTraining(asker: Asker, period: Period, isOfVolume = false): Answer {
   const { t } = asker;
   const { from, to } = asker.daysOf(period);
-  const days = period.from - period.to + 1;
-  const { before = { from: period.from + days, to: period.from + 1, name: phrase('in the time before') } } =
-    period;
+  const before = periodBefore(period);
   const workouts = asker.readFinishedWorkouts(before.from + 1);
   const stats = computeTrainingPeriodStats(workouts, from, to);
   if (stats.workoutCount === 0 && period.from === 0) {
@@ -82,7 +80,7 @@ export function tellTraining(asker: Asker, period: Period, isOfVolume = false): 
       weight: `${lifted.value} ${lifted.unit ?? ''}`.trim(),
       when: period.name,
     });
-  const comparison = compare(stats.workoutCount, statsBefore.workoutCount, before.name);
+  const comparison = compare(stats.workoutCount, statsBefore.workoutCount, before);
   return {
     text: [volume, text, comparison && t(comparison)].filter(Boolean).join(' '),
     answerCard: toAnswerCard({ title: t('Your training'), subtitle: asker.asTitle(period.name) }, [
@@ -134,13 +132,13 @@ const isWithin = (workout: Workout, from: string, to: string) => {
   return day >= from && day <= to;
 };
 
-function compare(now: number, before: number, when: Phrase): Phrase | null {
+function compare(now: number, before: number, period: Period): Phrase | null {
   if (before === 0) return null;
-  if (now === before) return phrase('As many as {when}.', { when });
-  const count = Math.abs(now - before);
+  if (now === before) return phrase('As many as {when}.', { when: period.name });
+  const values = { count: Math.abs(now - before), when: period.name };
   return now > before
-    ? phrase('That is {count} more than {when}.', { count, when })
-    : phrase('That is {count} fewer than {when}.', { count, when });
+    ? phrase('That is {count} more than {when}.', values)
+    : phrase('That is {count} fewer than {when}.', values);
 }
 
 /** How one exercise has come along, over all the time that the app knows, unless somebody asks for certain days. */

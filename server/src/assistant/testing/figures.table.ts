@@ -19,6 +19,7 @@ export const FIGURES: Told = [
   ['How did I train in November?', 'no finished workout in November.'],
   ['how much did I weigh on Friday', '77.7 kg on Friday'],
   ['weight in february', 'no weigh-in in February'],
+  ['how did I weigh in 2025', 'no weigh-in in 2025'],
   ['Water yesterday?', 'No water is logged yesterday'],
 
   // What gets too little.
@@ -35,6 +36,8 @@ export const FIGURES: Told = [
     'compare this month with last month',
     '4 workouts this month, with 8 personal records. As many as on the same days last month.',
   ],
+  ['compare my running this week with last week', 'That is 2.1 km less than on the same days last week.'],
+  ['calories this week vs last week', 'That is 213 kcal more than on the same days last week.'],
   ['Did I train more than last week?', 'As many as on the same days last week.'],
 
   // What people ask every day.
@@ -47,6 +50,7 @@ export const FIGURES: Told = [
   ['what did I squat on Monday', 'I see no Barbell Squat on Monday.'],
   ['What did I have for dinner yesterday?', 'Dinner yesterday: Green tea, Edamame, Miso soup, Sushi roll.'],
   ['How many push-ups did I do today?', '“Push-ups” today: 30.'],
+  ['how many pushups yesterday', 'Nothing is logged for “Push-ups” yesterday.'],
   ['how many pull-ups did I do today', 'I see no Pull-Up today.'],
   ['did I read my pages yesterday?', 'Nothing is logged for “Read 10 pages” yesterday.'],
 ];
@@ -71,6 +75,7 @@ export const SPANISH_FIGURES: Told = [
 
   ['que estoy descuidando?', ': Abductores, Isquiotibiales'],
   ['cual es el musculo que menos entreno', ': Abductores, Isquiotibiales'],
+  ['qué músculo tengo más abandonado', ': Abductores, Isquiotibiales'],
   ['cuantas veces entrene pierna en febrero', 'en 4 entrenamientos en febrero'],
 
   [
@@ -82,6 +87,7 @@ export const SPANISH_FIGURES: Told = [
   ['¿Cuánto peso levanté esta semana?', 'Levantaste '],
   ['cuanto peso he movido en febrero', 'kg en febrero. 12 entrenamientos'],
   ['cuántos días seguidos llevo entrenando', 'Llevas 2 días seguidos entrenando.'],
+  ['cuántos días llevo seguidos entrenando', 'Llevas 2 días seguidos entrenando.'],
   ['cuanto es lo mas pesado que he levantado en sentadilla', 'Sentadilla con barra es de 87.5 kg'],
   ['qué cené ayer', 'Cena ayer: Green tea, Edamame, Miso soup, Sushi roll.'],
   ['cuántas flexiones hice hoy', '“Push-ups” hoy: 30.'],

@@ -4,7 +4,9 @@ import { getCatalogue } from '../../exercises/catalogue.ts';
 const LONGEST_NAME = 4;
 /** Names of exercises that mean something else in most sentences. */
 const EVERYDAY_WORDS = new Set(
-  'run walk ride cycle row swim hike press fly bridge stretch yoga dance step jump'.split(' '),
+  'run running walk walking ride riding cycle cycling row rowing swim swimming hike hiking press fly bridge stretch yoga dance step jump'.split(
+    ' ',
+  ),
 );
 
 let names: ReadonlySet<string> | undefined;

@@ -40,6 +40,7 @@ const NAMED = [
   `(?<=(?:since|in|on|of|for|from|during|last|past) )(?<month>${month})${YEAR}`,
   `(?<month>${months.filter((name) => !['march', 'may'].includes(name)).join('|')})${YEAR}`,
   '(?<=\\bon the )(?<day>\\d{1,2})(?:st|nd|rd|th)',
+  '(?<=(?:since|in|of|for|from|during) )(?<year>20\\d\\d)',
 ].map((words) => new RegExp(`\\b${BEFORE}${words}\\b`));
 
 const findNamed = (text: string) => NAMED.map((words) => words.exec(text)).find(Boolean);
@@ -68,6 +69,18 @@ export function readNamedDays(text: string, today: Date): Period | null {
     const since = (today.getDay() - index + 7) % 7;
     const isWeekBefore = /\blast week\b/.test(text) && (index + 6) % 7 <= (today.getDay() + 6) % 7;
     return day(isWeekBefore || (since === 0 && groups.last) ? since + 7 : since, WEEKDAYS[index] as Phrase);
+  }
+  if (groups.year && !groups.month) {
+    const year = Number(groups.year);
+    if (year > thisYear) return null;
+    const from = ago(new Date(year, 0, 1));
+    return isSince
+      ? { from, to: 0, name: phrase('since {month}', { month: groups.year }) }
+      : {
+          from,
+          to: Math.max(0, ago(new Date(year, 11, 31))),
+          name: phrase('in {month}', { month: groups.year }),
+        };
   }
   const dated = (date: Date) =>
     day(

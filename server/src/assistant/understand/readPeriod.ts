@@ -8,6 +8,13 @@ import type { Period } from './Wish.ts';
 export const LATELY: Period = { from: 90, to: 0, name: phrase('in the last {count} months', { count: 3 }) };
 export const TODAY: Period = { from: 0, to: 0, name: phrase('today') };
 
+/** With what a period is compared. */
+export const periodBefore = ({ from, to, before }: Period): Period =>
+  before ?? { from: 2 * from - to + 1, to: from + 1, name: phrase('in the time before') };
+
+/** Whether somebody wants to know how much more or less it was. */
+export const asksToCompare = (text: string) => /\bcompared?\b|\b(?:vs|versus|than)\b/i.test(text);
+
 /** Three months and a year are as long as in the app's statistics. */
 const LENGTHS: Readonly<Record<string, number>> = { day: 1, week: 7, month: 91 / 3, year: 364 };
 

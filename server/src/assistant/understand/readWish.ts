@@ -44,7 +44,7 @@ const HELP =
 const QUESTION =
   /^(?:how|what|when|why|who|where|which|whose|should|does|is|are|was|were|am i|can i|could i|may i|shall i|do i|did i|have i|has|had i|will|any)\b/;
 const SHOWING =
-  /^(?:show|check|tell me|see|look at|analy[sz]e|compare|summari[sz]e|review|(?:give|get) me (?:my|the|an?) (?:stats|summary|overview|report|analysis|numbers)|let me see|pull up|list)\b|^(?:calories|kcal|protein|carbs|fat|macros|fib(?:er|re)|sugar) in\b|\b(?:summary|overview|report|analysis|compared?)\b/;
+  /^(?:show|check|tell me|see|look at|analy[sz]e|compare|summari[sz]e|review|(?:give|get) me (?:my|the|an?) (?:stats|summary|overview|report|analysis|numbers)|let me see|pull up|list)\b|^(?:calories|kcal|protein|carbs|fat|macros|fib(?:er|re)|sugar) in\b|\b(?:summary|overview|report|analysis|compared?|vs|versus)\b/;
 /** "My weight over the last 3 months", "bench press progress", "steps today": said without a verb, and a question. */
 const TIMES =
   /\b(?:(?:over|in|for|during|from|since|the|of) )*(?:last|past|previous|this) (?:(?:\d+|few|couple of) )?(?:days?|weeks?|months?|years?)\b|\b(?:todays?|yesterday|lately|so far|weekly|daily|since \w+)(?: s)?\b/g;
@@ -184,8 +184,8 @@ function readRequest(text: string, isQuestion: boolean): Wish | null {
   return null;
 }
 
-/** "How many push-ups did I do?", "Did I meditate?" */
-const COUNTING = /\bhow (?:many|much|long|often)\b|\b(?:did|have) i\b/;
+/** "How many push-ups did I do?", "Did I meditate?", "Push-ups today" */
+const COUNTING = /\bhow (?:many|much|long|often)\b|\b(?:did|have) i\b|\b(?:today|yesterday)\b/;
 
 /** Something that the person's records tell. */
 function readQuestion(own: string, text: string, listener: Listener): Wish | null {
