@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import { openActivityRows } from '../activities/activityRows.ts';
 import type { StoredMessage } from '../chat/messages.ts';
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
 import { type RunningServer, start } from '../start.ts';
@@ -7,7 +8,7 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { answerMessage } from './answerMessage.ts';
 import { openAsker } from './Asker.ts';
 import { CARE_SENTENCES } from './testing/care.table.ts';
-import { FIGURES, SPANISH_FIGURES } from './testing/figures.table.ts';
+import { FIGURES, SPANISH_FIGURES, WITHOUT_WATCH } from './testing/figures.table.ts';
 import { AFTERNOON, HOME, makeKnownPerson } from './testing/knownPerson.ts';
 import { SENTENCES } from './testing/sentences.table.ts';
 import { SPANISH_SENTENCES } from './testing/spanishSentences.table.ts';
@@ -58,6 +59,20 @@ it.each(FIGURES)('"%s" is told "%s"', (sentence, says) => {
 
 it.each(SPANISH_FIGURES)('"%s" is told "%s"', (sentence, says) => {
   expect(ask(sentence, 'es-MX').text).toContain(says);
+});
+
+it.each(WITHOUT_WATCH)('in %s, "%s" leaves out the watch and says so', (language, sentence, says) => {
+  const { context } = server;
+  const activities = openActivityRows(context);
+  const runs = activities
+    .readAll(userId)
+    .filter(({ activityType }) => activityType === 'RUN')
+    .toSorted((a, b) => Date.parse(b.startedAt) - Date.parse(a.startedAt));
+  context.database.exec('SAVEPOINT watch');
+  for (const run of runs.slice(0, 2)) activities.keep(userId, { ...run, source: 'GARMIN' });
+  const { text } = ask(sentence, language);
+  context.database.exec('ROLLBACK TO watch; RELEASE watch');
+  for (const said of says) expect(text).toContain(said);
 });
 
 it('counts the days in a row, and not the rows', () => {

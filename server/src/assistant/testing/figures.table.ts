@@ -93,3 +93,21 @@ export const SPANISH_FIGURES: Told = [
   ['cuántas flexiones hice hoy', '“Push-ups” hoy: 30.'],
   ['cuántas páginas leí hoy', 'No hay nada registrado de “Read 10 pages” hoy.'],
 ];
+
+/** What comes of the same runs when the watch has recorded the latest two of them, and Ziv may not read these. */
+export const WITHOUT_WATCH: readonly (readonly [
+  language: string,
+  sentence: string,
+  says: readonly string[],
+])[] = [
+  [
+    'en-US',
+    'How far have I run lately?',
+    ['9 runs in the last 3 months, 64.7 km', 'Records from your watch are missing'],
+  ],
+  [
+    'es-MX',
+    '¿Cuánto he corrido últimamente?',
+    ['9 carreras en los últimos 3 meses, 64.7 km', 'Aquí faltan los registros de tu reloj'],
+  ],
+];
