@@ -22,7 +22,7 @@ import {
   playIntervalWorkoutFinishedFeedback,
   playIntervalWorkSetFinishedFeedback,
   playRecording,
-  playTimerBeep,
+  playCountdownBeep,
 } from './workoutSounds';
 
 /** Plays a sound and a vibration for what comes next, because the phone may lie on the floor. */
@@ -103,7 +103,7 @@ export const scheduleIntervalPhaseCueTimers = (phase: PhaseTiming) =>
 
 function countDown() {
   note('countdown beep');
-  if (intervalSoundSettings.getSnapshot().isOn) void playTimerBeep();
+  if (intervalSoundSettings.getSnapshot().isOn) void playCountdownBeep();
 }
 
 const keepGoing = () => playIntervalCue({ kind: 'keepGoing' });

@@ -33,14 +33,13 @@ async function restart(file: number): Promise<boolean> {
   }
 }
 
-/** Counts the last seconds of a rest or of timed work, also for whoever hears nothing. */
-export function playTimerBeep(): Promise<void> {
-  haptics.medium();
-  return play(beep);
-}
+export const playTimerBeep = () => play(beep);
 
-/** Says that a repetition was counted. */
-export const playRepSound = () => play(beep);
+/** Counts the last seconds of timed work, also for whoever hears nothing. */
+export function playCountdownBeep(): Promise<void> {
+  haptics.medium();
+  return playTimerBeep();
+}
 export const playIntervalKeepGoingTone = () => play(keepGoing);
 /** Says that a lap was taken. */
 export const playLapSound = playIntervalKeepGoingTone;

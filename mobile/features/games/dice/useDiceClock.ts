@@ -12,7 +12,7 @@ import { scheduleTimerCues } from '#/lib/workout-sounds/timerCues';
 import {
   playIntervalBeginFeedback,
   playIntervalWorkSetFinishedFeedback,
-  playTimerBeep,
+  playCountdownBeep,
 } from '#/lib/workout-sounds/workoutSounds';
 
 const LOOKS_EVERY_MS = 100;
@@ -42,7 +42,7 @@ export function useDiceClock(block: RunningBlock | null, clock: DiceClock): Dice
       if (latest.current.isHeard) void sound();
     };
     const beep = () => {
-      if (latest.current.isHeard) void playTimerBeep();
+      if (latest.current.isHeard) void playCountdownBeep();
       else haptics.medium();
     };
     const stopCues = scheduleTimerCues(

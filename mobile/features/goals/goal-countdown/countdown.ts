@@ -10,7 +10,7 @@ import { createPersistedExternalStore } from '#/lib/stores/createPersistedExtern
 import { secureJson } from '#/lib/stores/secureJson';
 import { keepTicking } from '#/lib/workout-sounds/keepTicking';
 import { scheduleTimerCues } from '#/lib/workout-sounds/timerCues';
-import { playIntervalWorkoutFinishedFeedback, playTimerBeep } from '#/lib/workout-sounds/workoutSounds';
+import { playIntervalWorkoutFinishedFeedback, playCountdownBeep } from '#/lib/workout-sounds/workoutSounds';
 import { setDayValue } from '../goal-records/dayValues';
 import { GoalRefusal } from '../goal-records/GoalRefusal';
 
@@ -101,7 +101,7 @@ function drive() {
   const cues = LAST_SECONDS.map((seconds) => endsAtMs - seconds * 1000).filter(
     (atMs) => atMs >= Date.now() - MOST_LATE_MS,
   );
-  const cancelCues = scheduleTimerCues(cues.map((atMs) => ({ atMs, play: () => void playTimerBeep() })));
+  const cancelCues = scheduleTimerCues(cues.map((atMs) => ({ atMs, play: () => void playCountdownBeep() })));
   const stopTicking = keepTicking({
     owner: 'countdown',
     title: run.title,

@@ -11,7 +11,7 @@ import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { playRepSound } from '#/lib/workout-sounds/workoutSounds';
+import { playTimerBeep } from '#/lib/workout-sounds/workoutSounds';
 import { AdjustButton } from './AdjustButton';
 import { PushupCamera } from './PushupCamera';
 import { PushupSetupGuide } from './PushupSetupGuide';
@@ -33,7 +33,7 @@ export function PushupCounterView({ isSaving, onSave, onBattle }: PushupCounterV
   const { bottom } = useSafeAreaInsets();
   useDarkThemeLock();
   const [touches, setTouches] = useState({ count: 0, lastAt: 0 });
-  const tracking = usePushupTracking({ isCountingAtOnce: true, onRep: () => void playRepSound() });
+  const tracking = usePushupTracking({ isCountingAtOnce: true, onRep: () => void playTimerBeep() });
   const { status, phase, hint, depth } = tracking;
   const reps = Math.max(0, tracking.count + touches.count);
   // A nose on the glass would count once more what the camera has counted.
@@ -43,7 +43,7 @@ export function PushupCounterView({ isSaving, onSave, onBattle }: PushupCounterV
     if (isSeen || now - touches.lastAt < LEAST_GAP_MS) return;
     setTouches({ count: touches.count + 1, lastAt: now });
     haptics.medium();
-    void playRepSound();
+    void playTimerBeep();
   };
   const adjust = (by: number) => setTouches({ count: touches.count + by, lastAt: 0 });
   return (

@@ -8,7 +8,7 @@ import {
   playIntervalBeginFeedback,
   playIntervalWorkoutFinishedFeedback,
   playIntervalWorkSetFinishedFeedback,
-  playTimerBeep,
+  playCountdownBeep,
 } from '#/lib/workout-sounds/workoutSounds';
 import { prepareRunCoach, runCoachAudioUri } from '../runCoachPack';
 import { readVoiceCueSetting } from '../voiceCueSetting';
@@ -33,7 +33,7 @@ function durationKeys(seconds: number): string[] {
 
 function playBeep(cue: CoachCueKey): Promise<void> {
   if (cue === 'complete') return playIntervalWorkoutFinishedFeedback();
-  if (cue === 'ten') return playTimerBeep();
+  if (cue === 'ten') return playCountdownBeep();
   if (cue === 'recovery' || cue === 'cooldown') return playIntervalWorkSetFinishedFeedback();
   return playIntervalBeginFeedback();
 }

@@ -74,7 +74,10 @@ export function startRestCountdown({
   };
 }
 
-const countAloud = () => void playTimerBeep();
+function countAloud() {
+  void playTimerBeep();
+  haptics.light();
+}
 
 function announceEnd() {
   void playIntervalBeginFeedback();
