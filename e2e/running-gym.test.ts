@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { createGym } from '../server/src/gyms/createGym.ts';
 import { openMembers } from '../server/src/gyms/openMembers.ts';
 import { openStaff } from '../server/src/gyms/openStaff.ts';
 import { openTestGym } from '../server/src/gyms/testing/openTestGym.ts';
+import { inTransaction } from '../server/src/inTransaction.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { test } from './harness.ts';
 import { openFriend } from './openFriend.ts';
@@ -135,6 +137,44 @@ test(
     await says(phone, 'You’re a coach here');
     await openTab(phone, 'Team');
     await says(phone, 'Team is with the owner and admins');
+    await phone.close();
+  },
+);
+
+test(
+  'a new gym sells a day pass on its first evening',
+  { timeout: 120_000 },
+  async ({ signedIn: app, server, browser }) => {
+    const { context } = server;
+    const phone = await browser.newPage();
+    const mia = await openFriend(server, phone);
+    const owner = idOf(server, 'runa');
+    const gym = createGym(context, owner, { name: 'Oak', slug: 'oak', niche: 'STRENGTH', timeZone: 'UTC' });
+    const members = openMembers(context);
+    inTransaction(context, () => members.join(gym, members.invite(gym, mia.userId, owner)));
+    /** Presses a button on the card processor's page, and closes it. */
+    const pressThere = async (page: Page, opener: string, press: string) => {
+      const [processor] = await Promise.all([page.waitForEvent('popup'), button(page, opener).click()]);
+      await processor.getByRole('button', { name: press, exact: true }).click();
+      await processor.waitForLoadState();
+      await processor.close();
+    };
+
+    await app.goto(`${server.url}/hub/gyms`);
+    await button(app, 'Oak').click();
+    await button(app, 'Set up your gym').click();
+    await button(app, /^Payments/).click();
+    await pressThere(app, 'Set up payments', 'Send my details');
+    await button(app, /^Day pass/).click();
+    await app.getByRole('textbox', { name: 'Price in dollars' }).fill('15');
+    await button(app, 'Save').click();
+    await says(app, 'Day pass is saved');
+
+    await phone.goto(`${server.url}/today`);
+    await button(phone, 'Oak').click();
+    await button(phone, 'Buy Day pass').click();
+    await pressThere(phone, 'Continue to payment', 'Pay $15.00');
+    await says(phone, '1 day from your first class');
     await phone.close();
   },
 );
