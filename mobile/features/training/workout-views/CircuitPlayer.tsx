@@ -13,7 +13,12 @@ import { CircuitControls } from './circuit/CircuitControls';
 import { CircuitEnd } from './circuit/CircuitEnd';
 import { circuitIntervalHandoff } from './circuit/circuitPlayback';
 import { CircuitStage } from './circuit/CircuitStage';
-import { buildCircuitSteps, circuitRoundCount, type CircuitStep } from './circuit/circuitSteps';
+import {
+  buildCircuitSteps,
+  circuitOrderOf,
+  circuitRoundCount,
+  type CircuitStep,
+} from './circuit/circuitSteps';
 import { intervalTimer } from './intervalTimer';
 import { useCircuitPlayer } from './circuit/useCircuitPlayer';
 import type { WorkoutGroup } from './groups/workoutGroups';
@@ -60,8 +65,12 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
     paddingBottom -
     BESIDE_RING[isAcross ? 'across' : 'upright'] -
     (openTimer && !isAcross ? TIMER_BUTTON : 0);
-  const round = steps.find((step) => step.id === state.stepId)?.round;
-  const rounds = circuitRoundCount(steps);
+  const step = steps.find(({ id }) => id === state.stepId);
+  // Where each exercise is done to its end, it has rounds of its own.
+  const isByExercise = circuitOrderOf(exercises) === 'circuit';
+  const rounds = circuitRoundCount(
+    isByExercise ? steps.filter(({ entryKey }) => entryKey === step?.entryKey) : steps,
+  );
 
   const handOff = openTimer && circuitIntervalHandoff(exercises, steps, state, nowMs);
   return (
@@ -74,9 +83,9 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
         <Text variant="h4" numberOfLines={1} style={styles.grow}>
           {groupLabel}
         </Text>
-        {round !== undefined && (
+        {step && (rounds > 1 || !isByExercise) && (
           <Text variant="h4" role="none" color="textSecondary">
-            {t('Round {{round}} of {{rounds}}', { round, rounds })}
+            {t('Round {{round}} of {{rounds}}', { round: step.round, rounds })}
           </Text>
         )}
         <IconHitboxButton accessibilityLabel={t('Close the circuit')} onPress={onClose} style={styles.close}>
