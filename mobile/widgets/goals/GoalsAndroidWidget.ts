@@ -46,7 +46,7 @@ export function GoalsAndroidWidget(data: GoalsWidgetData, width: number, height:
   const fitting = Math.max(1, Math.floor((inner.height - head - 8) / each));
   return widgetFrame(
     { ...frame, gap: 8 },
-    HeaderRow(data, label, isLarge),
+    HeaderRow(data, data.credit || (isLarge ? label : ''), isLarge),
     column(
       { width: 'fill', grows: 1 },
       ...openFirst(entries, fitting).map((entry) =>
@@ -97,7 +97,7 @@ const HeaderRow = (data: GoalsWidgetData, credit: string, isLarge: boolean) =>
     column(
       { grows: 1, gap: 1 },
       words(data.headline, { size: isLarge ? 15 : 13, weight: '700', color: data.palette.text }),
-      isLarge && words(credit, { size: 10, color: data.palette.secondaryText }),
+      credit !== '' && words(credit, { size: 10, color: data.palette.secondaryText }),
     ),
   );
 

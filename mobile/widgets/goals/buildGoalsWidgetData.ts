@@ -31,6 +31,8 @@ export interface GoalsWidgetData extends WidgetPayload {
   completedToday: number;
   trackedToday: number;
   headline: string;
+  /** Whose data the values contain. Empty where nobody asks to be named. */
+  credit: string;
   palette: WidgetPalette;
 }
 
@@ -39,6 +41,7 @@ interface GoalsInput {
   goals: readonly GoalInstance[];
   /** What was logged for a goal. */
   entriesOf: (goal: GoalInstance) => readonly LoggedDay[];
+  credit?: Phrase | null;
   theme: WidgetTheme;
   now: Date;
 }
@@ -54,6 +57,7 @@ export function buildGoalsWidgetData({
   isSignedIn,
   goals,
   entriesOf,
+  credit,
   theme,
   now,
 }: GoalsInput): GoalsWidgetData {
@@ -62,6 +66,7 @@ export function buildGoalsWidgetData({
   return {
     status: !isSignedIn ? 'signedOut' : entries.length > 0 ? 'ready' : 'empty',
     ...countGoals(entries),
+    credit: credit ? getT()(credit) : '',
     lastUpdated: now.toISOString(),
     theme,
     palette: buildWidgetPalette(theme),

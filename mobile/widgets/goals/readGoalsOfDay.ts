@@ -1,12 +1,15 @@
+import { entriesOfPeriod, goalEntriesCredit } from '@corvanta/shared/src/goals/goalCredits';
 import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermissions';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { goalIdOrder, parseLayoutItems } from '@corvanta/shared/src/goals/goalLayoutItems';
+import { periodWindow } from '@corvanta/shared/src/goals/goalMath';
 import { isGoalDueOn } from '@corvanta/shared/src/goals/practiceDays';
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
 import { sortBySavedOrder } from '@corvanta/shared/src/utils/sortBySavedOrder';
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { observeLocalDailyActivitiesDetailed } from '#/db/dailyActivities';
 import {
+  observeGoalCredits,
   observeLocalGoalInstances,
   observeLocalGoalLayouts,
   observeLocalGoalProgress,
@@ -35,7 +38,23 @@ export async function readGoalsOfDay(user: UserInfo, today: string) {
   const goals = sortGoals(due, readSettings(user).goalWidgetOrder, layouts[0]?.itemsJson);
   const days = groupBy(logged, ({ goalInstanceId }) => goalInstanceId);
   const tracked = withTracked(days, goals, toTrackedRecords(await readSources(goals, today), today));
-  return { goals, entriesOf: ({ goalInstanceId }: GoalInstance) => tracked.get(goalInstanceId) ?? [] };
+  return {
+    goals,
+    entriesOf: ({ goalInstanceId }: GoalInstance) => tracked.get(goalInstanceId) ?? [],
+    credit: await readCredit(goals, today),
+  };
+}
+
+/** Whose data the goals' values contain. Only activities come from others' devices. */
+async function readCredit(goals: readonly GoalInstance[], today: string) {
+  const filled = goals.filter(({ trackingSource }) => trackingSource === 'ACTIVITY');
+  const entries = await Promise.all(
+    filled.map(async (goal) => {
+      const { start } = periodWindow(goal.cadence, today);
+      return entriesOfPeriod(goal, await readOnce(observeGoalCredits(goal.goalInstanceId, start)), today);
+    }),
+  );
+  return goalEntriesCredit(entries.flat());
 }
 
 async function readSources(goals: readonly GoalInstance[], today: string) {
