@@ -33,6 +33,13 @@ export const Caption = ({ info, clock, atMs, top }: CaptionProps) => (
   </Actor>
 );
 
+/** Sparks, stones and rings fly behind the words. */
+const shadow = {
+  textShadowColor: 'rgba(0, 0, 0, 0.7)',
+  textShadowOffset: { width: 0, height: 1 },
+  textShadowRadius: 8,
+};
+
 const styles = StyleSheet.create({
   caption: { left: 24, right: 24, alignItems: 'center', gap: 6 },
   headline: {
@@ -43,12 +50,14 @@ const styles = StyleSheet.create({
     letterSpacing: -0.3,
     color: '#FFFFFF',
     textAlign: 'center',
+    ...shadow,
   },
   subline: {
     fontFamily: toFontFamily('Inter-Regular'),
     fontSize: 16,
     lineHeight: 22,
-    color: 'rgba(255, 255, 255, 0.74)',
+    color: 'rgba(255, 255, 255, 0.8)',
     textAlign: 'center',
+    ...shadow,
   },
 });
