@@ -57,11 +57,24 @@ export const openClientTargets = oncePerServer((context: ServerContext) => {
   const findStart = context.database.prepare('SELECT * FROM coached_weight_goals WHERE client_id = ?');
   const writeStart = context.database.prepare('INSERT OR REPLACE INTO coached_weight_goals VALUES (?, ?, ?)');
 
+  const readWeightGoal = (clientId: string) => {
+    const meta = requireAccount(context, clientId).settings.userPrivateMeta;
+    const weightGoalKg = readGoalProfile(meta?.nutritionGoalProfile).goalWeightKg ?? null;
+    const start = findStart.get(clientId);
+    // Of a goal that the client has changed since, nobody knows where it began.
+    return {
+      weightGoalKg,
+      weightGoalStartKg: start?.goal_kg === weightGoalKg ? Number(start?.start_kg) : null,
+    };
+  };
+
   return {
+    readWeightGoal,
+
     /** Call it in a transaction. */
     read(clientId: string): ClientTargets {
       const meta = requireAccount(context, clientId).settings.userPrivateMeta;
-      const weightGoalKg = readGoalProfile(meta?.nutritionGoalProfile).goalWeightKg ?? null;
+      const goal = readWeightGoal(clientId);
       const active = findActiveTarget(rows, clientId);
       const nutritionTarget = active && {
         dailyKcal: active.dailyKcal ?? null,
@@ -71,17 +84,14 @@ export const openClientTargets = oncePerServer((context: ServerContext) => {
         goalType: active.goalType ?? null,
         targetRatePctBWPerWeek: active.targetRatePctBWPerWeek ?? null,
       };
-      const start = findStart.get(clientId);
       const [weighIn] = rows
         .readAll(clientId, 'weight_log')
         .toSorted((one, other) => Date.parse(other.recordedAt) - Date.parse(one.recordedAt));
       return {
-        weightGoalKg,
-        // Of a goal that the client has changed since, nobody knows where it began.
-        weightGoalStartKg: start && start.goal_kg === weightGoalKg ? Number(start.start_kg) : null,
+        ...goal,
         weightKg: weighIn?.weightKg ?? meta?.weightKg ?? null,
         nutritionTarget,
-        updatedAt: timeOf(clientId, 'targets', [weightGoalKg, nutritionTarget]),
+        updatedAt: timeOf(clientId, 'targets', [goal.weightGoalKg, nutritionTarget]),
       };
     },
 

@@ -101,10 +101,11 @@ function openLibrary(context: ServerContext): Record<PlanKind, (coachId: string)
         dayCount: days.length,
       })),
     RUN_PLAN: (coachId) =>
-      runPlans.all(coachId).map(({ userRunningPlanId, title }) => ({
+      runPlans.all(coachId).map(({ userRunningPlanId, title, updatedAt }) => ({
         id: userRunningPlanId,
         kind: 'RUN_PLAN',
         name: title,
+        updatedAt: updatedAt ?? null,
       })),
   };
 }

@@ -12,6 +12,7 @@ import { serve } from '../routes/route.ts';
 import { assignmentsSchema } from './assignments.ts';
 import { emailInvitationsSchema, openEmailInvitations } from './emailInvitations.ts';
 import { followActivity, lastActiveSchema } from './lastActive.ts';
+import { openClientTargets } from './clientTargets.ts';
 import { openCoachSettings } from './coachSettings.ts';
 import { openCoaching } from './openCoaching.ts';
 import { relationshipsSchema, type StoredCoach, unknownRelationship } from './relationships.ts';
@@ -51,6 +52,7 @@ export const coaching: ServerModule = {
   routes: (api, context) => {
     const { relationships, assignments, standings, ...pair } = openCoaching(context);
     const invitations = openEmailInvitations(context);
+    const targets = openClientTargets(context);
     const readCoachSettings = openCoachSettings(context);
     const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
     const { toRecord } = relationships;
@@ -75,6 +77,7 @@ export const coaching: ServerModule = {
             relationship: own
               ? { ...toRecord(own), ...standings.read(userId, relationships.dayOf(userId)) }
               : null,
+            wasCoached: relationships.wasCoached(userId),
             pendingInvites: relationships.listOfClient(userId, 'PENDING').map(toRecord),
           } satisfies CoachingSession,
           request,
@@ -171,6 +174,7 @@ export const coaching: ServerModule = {
         ...standing,
         ...settings,
         welcomeVideo: welcomeVideo?.status === 'READY' ? welcomeVideo : null,
+        weightGoalStartKg: targets.readWeightGoal(userId).weightGoalStartKg,
         relationship: { ...toRecord(own), ...standing },
         assignments: assignments.list(own),
       };

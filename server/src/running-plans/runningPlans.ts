@@ -25,6 +25,10 @@ export const runningPlans: ServerModule = {
       status TEXT NOT NULL
     ) STRICT;
     CREATE INDEX IF NOT EXISTS running_plans_by_user ON running_plans (user_id);
+    CREATE TABLE IF NOT EXISTS running_plan_changes (
+      plan_id TEXT PRIMARY KEY REFERENCES running_plans ON DELETE CASCADE,
+      changed_at INTEGER NOT NULL
+    ) STRICT;
     CREATE TABLE IF NOT EXISTS running_plan_sessions (
       plan_id TEXT NOT NULL REFERENCES running_plans ON DELETE CASCADE,
       session_id TEXT NOT NULL,

@@ -104,6 +104,8 @@ export interface CoachingSession {
   slug?: string | null;
   /** Their own coaching, as a client. */
   relationship?: CoachingRelationship | null;
+  /** Somebody coaches them or has coached them. */
+  wasCoached?: boolean;
   pendingInvites?: CoachingRelationship[] | null;
 }
 
@@ -116,6 +118,8 @@ export interface MyCoaching extends CoachingStanding {
   /** The colours of the client's app, as far as the coach decides on them. */
   allowedThemes?: string[];
   appTheme?: string | null;
+  /** What the client weighed when the goal weight was set. */
+  weightGoalStartKg?: number | null;
   relationship: CoachingRelationship | null;
   assignments: CoachingAssignment[];
 }

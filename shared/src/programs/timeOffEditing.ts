@@ -1,4 +1,6 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
+import { joinItems } from '../utils/joinChanges.ts';
+import { mergeFields } from '../utils/mergeFields.ts';
 import { activeProgramTimeOff, type ProgramTimeOff, type TimeOffPeriod } from './programTimeOff.ts';
 
 /** The break in force on a day of the saved record. */
@@ -14,6 +16,18 @@ export function isUnsavedBreak(edited: TimeOffPeriod, saved: readonly TimeOffPer
     JSON.stringify([(title ?? '').trim(), startDate, resumeOn || null]);
   return !known || toKey(known) !== toKey(edited);
 }
+
+/** Carries what somebody has changed of their list of breaks onto the list that another device has saved meanwhile. */
+export const rebaseBreaks = (
+  before: readonly TimeOffPeriod[],
+  stored: readonly TimeOffPeriod[],
+  edited: readonly TimeOffPeriod[],
+): TimeOffPeriod[] =>
+  joinItems(before, edited, stored, {
+    nameOf: ({ timeOffId }) => timeOffId,
+    join: (old, mine, theirs) => mergeFields(old, theirs, mine),
+    outlivesRemoval: () => false,
+  });
 
 /** Why these breaks can't be: each ends after it begins, and before the next one. */
 export function timeOffProblem(periods: readonly TimeOffPeriod[]): Phrase | null {

@@ -11,4 +11,6 @@ export interface ServerRunPlan {
   status: UserRunningPlanStatusEnum;
   /** Of the sessions that were run, on whatever device. */
   completedSessionIds: string[];
+  /** When the plan itself was last changed. */
+  updatedAt?: string | null;
 }

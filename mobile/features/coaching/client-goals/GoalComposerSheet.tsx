@@ -30,7 +30,7 @@ import { TextAction } from '../client-profile/SheetParts';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useCoachDraft } from '../drafts/useCoachDraft';
 import { GoalFields } from './GoalFields';
-import { readGoalDraft } from './goalDraft';
+import { formOfDraft, readGoalDraft } from './goalDraft';
 import { SheetHandoff } from './SheetHandoff';
 
 interface GoalComposerSheetProps {
@@ -61,14 +61,15 @@ export function GoalComposerSheet({
   const [isArchiving, setArchiving] = useState(false);
   const [icons, setIcons] = useState<'waiting' | 'open' | null>(null);
   const begun = goal ? goalFormFromGoal(goal, measurementSystem) : emptyGoalForm(clientDay);
-  const form = draft?.form ?? begun;
+  const form = formOfDraft(draft, begun);
 
   const change = (changes: Partial<CoachingGoalForm>) => {
     setProblem(null);
     setDraft((current) => ({
       goalId: current?.goalId ?? goal?.id ?? createUuidV4(),
       wasSent: current?.wasSent ?? false,
-      form: { ...(current?.form ?? begun), ...changes },
+      base: begun,
+      form: { ...formOfDraft(current, begun), ...changes },
     }));
   };
   const fail = (message: string) => {
@@ -94,7 +95,7 @@ export function GoalComposerSheet({
       const goalId = draft?.goalId ?? goal?.id ?? createUuidV4();
       try {
         if (!goal) {
-          setDraft({ goalId, form, wasSent: true });
+          setDraft({ goalId, base: begun, form, wasSent: true });
           await createCoachingGoal(clientId, { ...request, goalId });
         }
         // An earlier try may have arrived, with what was written then.

@@ -19,7 +19,7 @@ import {
 import { HABIT_PRESETS } from '@corvanta/shared/src/coaching/goalMetrics.table';
 import { GOAL_COLORS } from '@corvanta/shared/src/goals/goalIcons';
 import { ALL_PRACTICE_DAYS } from '@corvanta/shared/src/goals/practiceDays';
-import { numberText } from '@corvanta/shared/src/units/numberText';
+import { parseDecimalText } from '@corvanta/shared/src/coaching/clientTargetsForm';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -29,7 +29,6 @@ import { FormInput } from '#/components/inputs/FormInput';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { ColorPickerRow } from '#/components/pickers/ColorPickerRow';
-import { NumberStepper } from '#/components/pickers/NumberStepper';
 import { PressableScale } from '#/components/press/PressableScale';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { type IconName } from '#/components/type/Icon';
@@ -120,7 +119,7 @@ export function GoalFields({ form, onChange, onPickIcon }: GoalFieldsProps) {
           </Field>
         </>
       )}
-      {goalTypeHasTarget(type) && <TargetField form={form} accent={accent} onChange={onChange} />}
+      {goalTypeHasTarget(type) && <TargetField form={form} onChange={onChange} />}
       {type === 'COUNTDOWN_TIMER' && (
         <DurationPicker
           seconds={form.timerMinutes * 60}
@@ -185,30 +184,29 @@ export function GoalFields({ form, onChange, onPickIcon }: GoalFieldsProps) {
 
 type PartProps = Pick<GoalFieldsProps, 'form' | 'onChange'>;
 
-function TargetField({ form, accent, onChange }: PartProps & { accent: string }) {
+function TargetField({ form, onChange }: PartProps) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
-  const { metric, cadence, target, unit } = form;
-  const { min, max, step } = goalTargetBounds(metric, cadence, measurementSystem);
+  const { metric, target } = form;
+  const [typed, setTyped] = useState('');
+  const unit = form.unit.trim() || goalMetricMeta(metric, measurementSystem).inputUnit;
   return (
-    <Field label={t('Target')}>
-      <NumberStepper
-        size="lg"
-        value={target}
-        min={min}
-        max={max}
-        step={step}
-        accent={accent}
-        unit={unit.trim() || goalMetricMeta(metric, measurementSystem).inputUnit}
-        format={(value) =>
-          numberText(value, { minimumFractionDigits: 0, maximumFractionDigits: 1, useGrouping: true })
-        }
-        accessibilityLabel={t('Target')}
-        onChange={(next) => onChange({ target: next })}
-      />
-    </Field>
+    <FormInput
+      label={unit ? t('Target ({unit})', { unit }) : t('Target')}
+      inputMode="decimal"
+      maxLength={9}
+      // A preset or another unit brings a number that nobody has typed.
+      value={amountOf(typed) === target ? typed : String(target || '')}
+      onChangeText={(text) => {
+        setTyped(text);
+        onChange({ target: amountOf(text) });
+      }}
+    />
   );
 }
+
+/** Nothing typed is no target, which the form refuses. */
+const amountOf = (text: string) => parseDecimalText(text) ?? 0;
 
 function Dates({ form, onChange }: PartProps) {
   const { t } = useLocalization();

@@ -1,10 +1,13 @@
 import type { CoachingGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
+import { mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 
 /** A goal that isn't saved yet. */
 export interface GoalDraft {
   /** A new goal's own from the beginning: however often it is sent, there is one. */
   goalId: string;
+  /** What the changes were made to. */
+  base: CoachingGoalForm;
   form: CoachingGoalForm;
   /** It may be on the server in the words of an earlier try. */
   wasSent: boolean;
@@ -18,6 +21,10 @@ const isForm = (stored: unknown): stored is CoachingGoalForm =>
   Array.isArray(stored.emojis);
 
 export const readGoalDraft = (stored: unknown): GoalDraft | null =>
-  isRecord(stored) && typeof stored.goalId === 'string' && isForm(stored.form)
-    ? { goalId: stored.goalId, form: stored.form, wasSent: stored.wasSent === true }
+  isRecord(stored) && typeof stored.goalId === 'string' && isForm(stored.form) && isForm(stored.base)
+    ? { goalId: stored.goalId, base: stored.base, form: stored.form, wasSent: stored.wasSent === true }
     : null;
+
+/** The draft on top of what is saved by now: only what the coach has changed wins. */
+export const formOfDraft = (draft: GoalDraft | null, saved: CoachingGoalForm): CoachingGoalForm =>
+  draft ? mergeChanges(draft.base, saved, draft.form) : saved;

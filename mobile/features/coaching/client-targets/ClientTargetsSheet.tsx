@@ -125,9 +125,11 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
   };
   const known = MACRO_PRESETS.find(({ key }) => isPreset(key))?.key;
   const choice = split ?? (hasMacros ? (known ?? 'custom') : 'balanced');
+  const notSet = t('Not set');
   const field = (name: 'proteinG' | 'carbG' | 'fatG') => ({
     value: form[name],
     unit: 'g',
+    placeholder: notSet,
     setValue: (text: string) => {
       setSplit('custom');
       change({ [name]: text });
@@ -180,12 +182,14 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
         <NumField
           label={t('Goal weight')}
           unit={measurementSystem === 'imperial' ? 'lb' : 'kg'}
+          placeholder={notSet}
           value={form.weightGoal}
           setValue={(weightGoal) => change({ weightGoal })}
         />
         <NumField
           label={t('Daily calories')}
           unit={energyUnit}
+          placeholder={notSet}
           value={form.dailyKcal}
           setValue={(dailyKcal) => {
             setSplit(choice);

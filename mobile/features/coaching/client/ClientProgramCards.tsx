@@ -1,10 +1,11 @@
 import { resolveClientProgramCard } from '@corvanta/shared/src/coaching/clientProgramCard';
-import { previewForAccount } from '@corvanta/shared/src/coaching/clientPreview';
+import { isPreviewNotShared, previewForAccount } from '@corvanta/shared/src/coaching/clientPreview';
 import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { getTrainedEntries } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ErrorState } from '#/components/feedback/ErrorState';
 import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
@@ -36,11 +37,14 @@ export function ClientProgramCards({ clientId, detail }: ClientProgramCardsProps
   const navigation = useRootStackNavigation();
   const { surface } = useThemeColors();
   const accountId = useCoachingAccountId();
-  const { data, error, isLoading } = useGetCoachingClientPreview(clientId);
+  const { data, error, isLoading, mutate } = useGetCoachingClientPreview(clientId);
   const [isPlanningBreak, setPlanningBreak] = useState(false);
   const preview = previewForAccount({ preview: data?.data, accountId, clientId, error });
   const model = resolveClientProgramCard(preview, detail.assignments, detail.day);
   if (isLoading && !data) return <Bone height={148} borderRadius={16} />;
+  if (!preview && error && !isPreviewNotShared(error)) {
+    return <ErrorState title={t('Their program could not be loaded')} onRetry={mutate} />;
+  }
   if (!model) return null;
   const { progress, timeOff, nextWorkout, positionLabel } = model;
   const programId = progress.workoutProgramId;

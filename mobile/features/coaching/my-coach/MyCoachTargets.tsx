@@ -3,10 +3,12 @@ import { readGoalProfile } from '@corvanta/shared/src/nutrition-target/goalProfi
 import { PillBadge } from '#/components/pill/PillBadge';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUserSetting } from '#/lib/session/userSettings';
+import { useGetMyCoaching } from '../data/coachingReads';
 import { CoachTargetsCard } from '../client-targets/CoachTargetsCard';
 
 /** The client's own targets, which their coach sets as well. */
 export function MyCoachTargets() {
+  const coaching = useGetMyCoaching().data?.data;
   const { t } = useLocalization();
   const { target } = useLocalActiveTargetState();
   const { weightLogs } = useLocalWeightLogsState();
@@ -19,6 +21,7 @@ export function MyCoachTargets() {
       mark={target?.isCoachAssigned && <PillBadge size="sm" label={t('Coach')} />}
       progress={{
         weightGoalKg: goalWeightKg ?? null,
+        weightGoalStartKg: coaching?.weightGoalStartKg ?? null,
         weightKg: last?.weightKg ?? told ?? null,
         nutritionTarget: target,
       }}

@@ -14,7 +14,7 @@ interface ClientRunPlanSheetProps {
 
 /** A run plan that a coach has given to a client. */
 export function ClientRunPlanSheet({ clientId, day, assignment, onClose }: ClientRunPlanSheetProps) {
-  const plans = useGetCoachingClientPreview(clientId).data?.data.runningPlans ?? [];
+  const { data, error, mutate } = useGetCoachingClientPreview(clientId);
   // It stays drawn while the sheet leaves.
   const [last, setLast] = useState(assignment);
   if (assignment && assignment !== last) setLast(assignment);
@@ -23,8 +23,12 @@ export function ClientRunPlanSheet({ clientId, day, assignment, onClose }: Clien
       visible={assignment !== null}
       onClose={onClose}
       title={last?.title ?? ''}
-      source={plans.find(({ userRunningPlanId }) => userRunningPlanId === last?.assignedId) ?? null}
+      source={
+        data?.data.runningPlans?.find(({ userRunningPlanId }) => userRunningPlanId === last?.assignedId) ??
+        null
+      }
       day={day}
+      {...(!data && { isLoading: !error, onRetry: mutate })}
     />
   );
 }

@@ -1,6 +1,8 @@
 import { decodeRunningPlanSafe } from '@corvanta/shared/src/coaching/clientPreview';
 import type { PreviewRunningPlan } from '@corvanta/shared/src/coaching/CoachingClientPreview';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { Bone } from '#/components/kit/Bone';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { spacing } from '#/components/type/tokens';
@@ -14,10 +16,21 @@ interface CoachRunPlanSheetProps {
   source: PreviewRunningPlan | null;
   /** Today where the client is. */
   day: string;
+  isLoading?: boolean;
+  /** The plan could not be loaded. */
+  onRetry?: () => unknown;
 }
 
 /** A client's run plan to read: its weeks, and what each run is made of. */
-export function CoachRunPlanSheet({ visible, onClose, title, source, day }: CoachRunPlanSheetProps) {
+export function CoachRunPlanSheet({
+  visible,
+  onClose,
+  title,
+  source,
+  day,
+  isLoading,
+  onRetry,
+}: CoachRunPlanSheetProps) {
   const { t } = useLocalization();
   const { document = null, plan = null } = source ? decodeRunningPlanSafe(source) : {};
   return (
@@ -31,6 +44,12 @@ export function CoachRunPlanSheet({ visible, onClose, title, source, day }: Coac
             done={source?.completedSessionIds ? new Set(source.completedSessionIds) : null}
           />
         </ScrollView>
+      ) : isLoading ? (
+        <View style={styles.page}>
+          <Bone height={148} borderRadius={16} />
+        </View>
+      ) : onRetry ? (
+        <ErrorState title={t('This run plan could not be loaded')} onRetry={onRetry} />
       ) : (
         <EmptyState
           compact

@@ -12,12 +12,22 @@ interface NumFieldProps {
   /** Of the label. */
   color?: string | undefined;
   unit?: string | undefined;
+  placeholder?: string | undefined;
   autoFocus?: boolean | undefined;
   onFocus?: (() => void) | undefined;
 }
 
 /** One number of a food: large enough to be read at arm's length. */
-export function NumField({ label, value, setValue, color, unit, autoFocus = false, onFocus }: NumFieldProps) {
+export function NumField({
+  label,
+  value,
+  setValue,
+  color,
+  unit,
+  placeholder = '0',
+  autoFocus = false,
+  onFocus,
+}: NumFieldProps) {
   const { colors, themeShape } = useMobileTheme();
   const inkOf = useCardInk();
   return (
@@ -29,7 +39,7 @@ export function NumField({ label, value, setValue, color, unit, autoFocus = fals
         value={value}
         onChangeText={setValue}
         keyboardType="decimal-pad"
-        placeholder="0"
+        placeholder={placeholder}
         placeholderTextColor={colors.textTertiary}
         selectionColor={colors.primary}
         accessibilityLabel={unit ? `${label}, ${unit}` : label}

@@ -1,5 +1,6 @@
 import { canEditProgram } from '@corvanta/shared/src/programs/activeProgram';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
 import { normalizeToTipTapNode } from '@corvanta/shared/src/rich-text/normalizeToTipTapNode';
 import { prepareInstructionContent } from '@corvanta/shared/src/rich-text/prepareInstructionContent';
@@ -31,6 +32,7 @@ import { ProgramSchedule } from './detail/ProgramSchedule';
 import { useProgramActions } from './detail/useProgramActions';
 import { useSectionScroll } from '#/hooks/useSectionScroll';
 import { ProgramStartedCelebration } from './ProgramStartedCelebration';
+import { ProgramTimeOffNotice } from './ProgramTimeOffNotice';
 import { TrainingMaxSheet } from './TrainingMaxSheet';
 import { useTrainingMaxQuestion } from './useTrainingMaxQuestion';
 import { useProgram } from './useProgram';
@@ -75,6 +77,7 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
   const next = progress && resolveProgramProgressNextWorkout(progress, program);
   /** Some days, such as a walk, are done without the app's lead. */
   const hasWorkout = !progress || isNextDayWorkout(progress);
+  const isOnBreak = activeProgramTimeOff(progress?.programTimeOff) !== undefined;
   const isInSchedule = page.current === SCHEDULE;
 
   const menu = (color?: string) => (
@@ -134,7 +137,8 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
         >
           {hasFailed && <ErrorState title={t('This program could not be loaded')} onRetry={retry} />}
           {program && !isLoading && isProgressLoading && <Bone height={56} />}
-          {program && !isLoading && !isProgressLoading && (
+          {program && isOnBreak && <ProgramTimeOffNotice timeOff={progress?.programTimeOff} />}
+          {program && !isLoading && !isProgressLoading && !isOnBreak && (
             <Button
               size="lg"
               icon={hasWorkout ? 'play' : 'checkmark'}

@@ -185,6 +185,7 @@ export const CLIENTS: Readonly<Record<string, string>> = {
   'This note has changed somewhere else since you opened it.':
     'Esta nota cambió en otro lugar desde que la abriste.',
   'This note was archived somewhere else.': 'Esta nota se archivó en otro lugar.',
+  'This invitation is no longer there.': 'Esta invitación ya no existe.',
   'This note is no longer there.': 'Esta nota ya no existe.',
   'Edit note': 'Editar nota',
   'Keep mine as a new note': 'Conservar la mía como nota nueva',
@@ -210,6 +211,9 @@ export const CLIENTS: Readonly<Record<string, string>> = {
   'New to running': 'Empieza a correr',
   'Returning runner': 'Vuelve a correr',
   'Regular runner': 'Corre con regularidad',
+  'This run plan could not be loaded': 'No se pudo cargar este plan de carrera',
+  'Their program could not be loaded': 'No se pudo cargar su programa',
+  'Target ({unit})': 'Objetivo ({unit})',
   'This run plan could not be read.': 'No se pudo leer este plan de carrera.',
   'It may have been changed or removed since.': 'Puede que se haya cambiado o quitado desde entonces.',
   '{goal} ({distance})': '{goal} ({distance})',

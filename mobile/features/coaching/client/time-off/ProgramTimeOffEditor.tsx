@@ -1,7 +1,7 @@
 import { updateCoachingProgramTimeOff } from '@corvanta/shared/src/api/client/updateCoachingProgramTimeOff.generated';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
 import type { ProgramTimeOff, TimeOffPeriod } from '@corvanta/shared/src/programs/programTimeOff';
-import { isUnsavedBreak, timeOffProblem } from '@corvanta/shared/src/programs/timeOffEditing';
+import { isUnsavedBreak, rebaseBreaks, timeOffProblem } from '@corvanta/shared/src/programs/timeOffEditing';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
@@ -65,13 +65,7 @@ export function ProgramTimeOffEditor({ visible, onClose, ...about }: ProgramTime
       keyboardAvoiding
     >
       {saved ? (
-        <Breaks
-          {...about}
-          saved={saved}
-          onUnsaved={setHasUnsaved}
-          onSaved={leave}
-          reload={async () => (await mutate())?.data}
-        />
+        <Breaks {...about} saved={saved} onUnsaved={setHasUnsaved} onSaved={leave} reload={mutate} />
       ) : (
         <View style={styles.page}>
           {error ? (
@@ -101,7 +95,7 @@ interface BreaksProps {
   saved: ProgramTimeOff;
   onUnsaved: (hasUnsaved: boolean) => void;
   onSaved: () => void;
-  reload: () => Promise<ProgramTimeOff | undefined>;
+  reload: () => Promise<unknown>;
 }
 
 function Breaks({ clientId, programId, clientDay, saved, onUnsaved, onSaved, reload }: BreaksProps) {
@@ -109,8 +103,13 @@ function Breaks({ clientId, programId, clientDay, saved, onUnsaved, onSaved, rel
   const { refreshAllCoachingReads } = useRefreshCoaching();
   const { guard, isBusy } = useSubmitGuard();
   const stored = saved.periods ?? [];
-  const [version, setVersion] = useState(saved.version ?? 0);
+  const version = saved.version ?? 0;
+  const [begunWith, setBegunWith] = useState({ version, stored });
   const [periods, setPeriods] = useState(stored);
+  if (version !== begunWith.version) {
+    setBegunWith({ version, stored });
+    setPeriods(rebaseBreaks(begunWith.stored, stored, periods));
+  }
   const [openId, setOpenId] = useState<string | null>(null);
   const hasChanged =
     periods.length !== stored.length || periods.some((period) => isUnsavedBreak(period, stored));
@@ -140,7 +139,7 @@ function Breaks({ clientId, programId, clientDay, saved, onUnsaved, onSaved, rel
         onSaved();
         await refreshAllCoachingReads().catch(reportUnexpected);
       } catch (failure) {
-        if (refusalCode(failure) === 'time_off_changed') setVersion((await reload())?.version ?? version);
+        if (refusalCode(failure) === 'time_off_changed') await reload();
         toast.error(coachingErrorMessage(failure, t('Couldn’t save the time off. Try again.')));
       }
     });

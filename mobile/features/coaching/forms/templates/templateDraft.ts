@@ -20,6 +20,8 @@ export interface TemplateDraft {
   /** Its own from the beginning, so that it is saved once. */
   formId: string;
   content: CoachingFormContent;
+  /** What it builds on. Null before the first save. */
+  version: number | null;
   /** What was sent without an answer. It is sent again as it was. */
   unconfirmed: CoachingFormContent | null;
 }
@@ -44,6 +46,7 @@ export const isSameForm = (one: CoachingFormContent, other: CoachingFormContent)
 export const draftOfTemplate = (template: CoachingFormTemplate): TemplateDraft => ({
   formId: template.id,
   content: contentOf(template),
+  version: template.version,
   unconfirmed: null,
 });
 
@@ -56,6 +59,7 @@ export const readTemplateDraft = (stored: unknown): TemplateDraft | null =>
     ? {
         formId: stored.formId,
         content: stored.content,
+        version: typeof stored.version === 'number' ? stored.version : null,
         unconfirmed: isContent(stored.unconfirmed) ? stored.unconfirmed : null,
       }
     : null;

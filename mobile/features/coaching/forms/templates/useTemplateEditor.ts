@@ -46,7 +46,7 @@ const readKept = (key: string) => readTemplateDraft(coachDrafts.getSnapshot()[ke
 
 /** A new questionnaire, unless one was begun and never saved. */
 export const openNewTemplate = (content = EMPTY_FORM): OpenedTemplate => ({
-  draft: { formId: createUuidV4(), content, unconfirmed: null },
+  draft: { formId: createUuidV4(), content, version: null, unconfirmed: null },
   saved: null,
 });
 
@@ -75,9 +75,12 @@ export function useTemplateEditor({ opened, accountId, isLive, onDirty, onKnown,
     () => readKept(opened.saved ? draftKey(opened.saved) : NEW_DRAFT) ?? opened.draft,
   );
   const [error, setError] = useState<string | null>(null);
-  const [conflict, setConflict] = useState(false);
+  // What was sent without an answer may itself be the newer one: only the server can tell.
+  const [conflict, setConflict] = useState(
+    () => saved !== null && draft.version !== saved.version && draft.unconfirmed === null,
+  );
   const { guard, isBusy } = useSubmitGuard();
-  const { formId, content, unconfirmed } = draft;
+  const { formId, content, version, unconfirmed } = draft;
   const isDirty = unconfirmed !== null || !isSameForm(content, saved ?? EMPTY_FORM);
 
   useEffect(() => {
@@ -103,12 +106,13 @@ export function useTemplateEditor({ opened, accountId, isLive, onDirty, onKnown,
   const wordsOf = (failure: unknown) =>
     coachingErrorMessage(failure, t('Couldn’t save the form. It is kept on this device.'));
 
-  const send = async (sent: CoachingFormContent, known: CoachingFormTemplate | null) => {
-    const body = { formId, expectedVersion: known?.version ?? null, ...sent };
+  const send = async (sent: CoachingFormContent, expectedVersion: number | null) => {
+    const body = { formId, expectedVersion, ...sent };
     const headers = coachingFormHeaders(accountId);
-    const { data } = known
-      ? await updateCoachingFormTemplate(formId, body, headers)
-      : await createCoachingFormTemplate(body, headers);
+    const { data } =
+      saved || expectedVersion !== null
+        ? await updateCoachingFormTemplate(formId, body, headers)
+        : await createCoachingFormTemplate(body, headers);
     return data;
   };
 
@@ -117,7 +121,7 @@ export function useTemplateEditor({ opened, accountId, isLive, onDirty, onKnown,
     if (!saved) void keepCoachDraft(NEW_DRAFT, null);
     setSaved(template);
     onKnown({ draft, saved: template });
-    setDraft((current) => ({ ...current, unconfirmed: null }));
+    setDraft((current) => ({ ...current, version: template.version, unconfirmed: null }));
     setConflict(false);
   };
   const finish = (template: CoachingFormTemplate) => {
@@ -134,7 +138,7 @@ export function useTemplateEditor({ opened, accountId, isLive, onDirty, onKnown,
       setError(null);
       try {
         if (unconfirmed) {
-          known = await send(sent, known);
+          known = await send(sent, version);
           adopt(known);
         }
         if (!known || !isSameForm(known, wanted)) {
@@ -144,7 +148,7 @@ export function useTemplateEditor({ opened, accountId, isLive, onDirty, onKnown,
             return;
           }
           sent = wanted;
-          known = await send(sent, known);
+          known = await send(sent, unconfirmed && known ? known.version : version);
         }
         finish(known);
       } catch (failure) {

@@ -10,7 +10,7 @@ import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { spacing } from '#/components/type/tokens';
 import { GarminWeekCard } from '#/features/health/garmin/GarminWeekCard';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { ProgramTimeOffNotice, UpcomingProgramTimeOff } from '../ProgramTimeOffNotice';
+import { UpcomingProgramTimeOff } from '../ProgramTimeOffNotice';
 import { DayCardsList } from '../schedule/DayCardsList';
 import { ProgramProgressGrid } from '../schedule/ProgramProgressGrid';
 import { ProgramScheduleCalendar } from '../schedule/ProgramScheduleCalendar';
@@ -42,7 +42,6 @@ export function ProgramSchedule({ program, progress, onOpenDay }: ProgramSchedul
     <View style={{ gap: spacing.md }}>
       {progress && (
         <>
-          <ProgramTimeOffNotice timeOff={progress.programTimeOff} />
           <ProgramProgressGrid grid={grid} />
           <UpcomingProgramTimeOff timeOff={progress.programTimeOff} />
           <Button
