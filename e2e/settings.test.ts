@@ -28,7 +28,7 @@ test('people find a setting by its name, and it stays as they set it', async ({ 
 
 test('every setting that can be found is on the page that it leads to', async ({ server, signedIn }) => {
   // A browser has no health platform.
-  const found = visibleSettings({ hasHealth: false, hasGyms: true });
+  const found = visibleSettings({ hasHealth: false, hasGyms: true, wasCoached: false });
   const pages = Map.groupBy(found, ({ target }) => JSON.stringify(target));
   for (const settings of pages.values()) {
     const source = settings[0]?.title.source ?? '';

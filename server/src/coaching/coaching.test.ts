@@ -85,6 +85,7 @@ test('a coach sees somebody from their yes until one of them ends it', async () 
 
   const { data: session } = await call<CoachingSession>(lee, 'GET', '/coaching/session');
   expect(session.pendingInvites?.map(({ coach }) => coach.userName)).toEqual(['cara']);
+  expect(session.wasCoached).toBe(false);
   expect((await respond(lee, true)).data).toMatchObject({
     status: 'ACTIVE',
     conversationId: expect.any(String),
@@ -97,6 +98,8 @@ test('a coach sees somebody from their yes until one of them ends it', async () 
   await call(lee, 'POST', `/coaching/relationships/${asked.id}/end`);
   expect((await call(cara, 'GET', about(lee))).code).toBe('not_your_client');
   expect(await clientsOf(cara)).toEqual([]);
+  const after = await call<CoachingSession>(lee, 'GET', '/coaching/session');
+  expect(after.data).toMatchObject({ relationship: null, wasCoached: true });
 
   await call(lee, 'PUT', `/chat/blocked/${cara.userId}`);
   expect((await call(cara, 'POST', '/coaching/invitations', { username: 'lee' })).code).toBe(

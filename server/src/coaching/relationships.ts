@@ -64,6 +64,9 @@ export const openRelationships = oncePerServer((context: ServerContext) => {
   const ofClient = database.prepare(
     'SELECT * FROM coaching_relationships WHERE client_id = ? AND status = ? ORDER BY created_at DESC, rowid DESC',
   );
+  const findBegun = database.prepare(
+    'SELECT 1 FROM coaching_relationships WHERE client_id = ? AND started_at IS NOT NULL LIMIT 1',
+  );
 
   const toCoach = (row: Record<string, unknown> | undefined): StoredCoach | undefined =>
     row && {
@@ -121,6 +124,8 @@ export const openRelationships = oncePerServer((context: ServerContext) => {
       ofCoach.all(coachId, status).map(toStored),
     listOfClient: (clientId: string, status: StoredRelationship['status']) =>
       ofClient.all(clientId, status).map(toStored),
+
+    wasCoached: (clientId: string) => findBegun.get(clientId) !== undefined,
 
     /** Asking twice is asking once. */
     ask(coachId: string, clientId: string, demoKey: string | null = null): StoredRelationship {

@@ -6,6 +6,8 @@ export interface CoachingAccess {
   /** Their own, as a client. */
   activeRelationship: CoachingRelationship | null;
   isActivelyCoached: boolean;
+  /** Now or before: what they were asked and have paid stays theirs. */
+  wasCoached: boolean;
   /** The newest first. */
   pendingInvites: CoachingRelationship[];
 }
@@ -14,6 +16,7 @@ const NO_ACCESS: CoachingAccess = {
   isCoach: false,
   activeRelationship: null,
   isActivelyCoached: false,
+  wasCoached: false,
   pendingInvites: [],
 };
 
@@ -25,6 +28,7 @@ export function deriveCoachingAccess(session: CoachingSession | null | undefined
     isCoach: session.isCoach === true,
     activeRelationship,
     isActivelyCoached: activeRelationship !== null,
+    wasCoached: activeRelationship !== null || session.wasCoached === true,
     pendingInvites: (pendingInvites ?? [])
       .filter(({ status }) => status === 'PENDING')
       // Without a readable date an invitation comes last: the order would be undefined otherwise.

@@ -56,10 +56,10 @@ const useAccountId = () => useCoachingAccountId() ?? '';
 
 /** Tells the rest of the app who coaches whom. */
 export function CoachingHost() {
-  const { isCoach, isActivelyCoached } = useCoachingSession();
+  const { isCoach, isActivelyCoached, wasCoached } = useCoachingSession();
   const isOffered = showCoachingEntry({ isCoach }, useIsWorkspaceEnabled('coaches'));
   useEffect(() => todayPlaces.fill({ coach: TodayCoachCard }), []);
-  useEffect(() => profilePlaces.fill({ hasCoaching: isOffered }), [isOffered]);
+  useEffect(() => profilePlaces.fill({ hasCoaching: isOffered, wasCoached }), [isOffered, wasCoached]);
   useTimeZoneReport();
   return (
     <>

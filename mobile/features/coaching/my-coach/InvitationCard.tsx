@@ -31,10 +31,16 @@ export function InvitationCard({ invitation }: { invitation: CoachingRelationshi
   const respond = (accept: boolean) =>
     guard(async () => {
       try {
-        await respondToCoachingInvitation(invitation.id, buildInviteResponse(accept));
+        const { data: settled } = await respondToCoachingInvitation(
+          invitation.id,
+          buildInviteResponse(accept),
+        );
         setReading(false);
         await refreshWithForms();
-        if (accept) toast.success(t('{name} is your coach now', { name }));
+        if (!accept) return;
+        // The coach may have withdrawn it in the meantime.
+        if (settled.status === 'ACTIVE') toast.success(t('{name} is your coach now', { name }));
+        else toast.error(t('This invitation is no longer there.'));
       } catch (failure) {
         toast.error(coachingErrorMessage(failure, t('Couldn’t send your answer. Try again.')));
       }

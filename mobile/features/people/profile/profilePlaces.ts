@@ -5,10 +5,16 @@ interface ProfilePlaces {
   /** The person's own profile leads to their coaching and their gyms once these are there. */
   hasCoaching: boolean;
   hasGyms: boolean;
+  /** Somebody coaches this person or has coached them. */
+  wasCoached: boolean;
   /** Staff look into somebody's training with it. */
   openLab?: (creatorProfileId: string, name: string) => void;
   /** The person's own pet, as large as an icon. */
   OwnPet?: ComponentType;
 }
 
-export const profilePlaces = createSlot<ProfilePlaces>({ hasCoaching: false, hasGyms: false });
+export const profilePlaces = createSlot<ProfilePlaces>({
+  hasCoaching: false,
+  hasGyms: false,
+  wasCoached: false,
+});

@@ -1,3 +1,4 @@
+import { MY_COACH_TITLE } from '@corvanta/shared/src/coaching/coachingCopy';
 import { withoutAccents } from '@corvanta/shared/src/exercises/normalizeName';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { searchSettings } from '@corvanta/shared/src/settings/searchSettings';
@@ -122,8 +123,8 @@ interface ResultsProps {
 
 function Results({ query, onChoose }: ResultsProps) {
   const { t } = useLocalization();
-  const { hasGyms } = profilePlaces.use();
-  const documents = visibleSettings({ hasGyms, hasHealth: hasHealthPlatform }).map((entry) => ({
+  const { hasGyms, wasCoached } = profilePlaces.use();
+  const documents = visibleSettings({ hasGyms, wasCoached, hasHealth: hasHealthPlatform }).map((entry) => ({
     title: withoutAccents(t(entry.title)),
     where: withoutAccents(t(entry.where)),
     entry,
@@ -163,7 +164,7 @@ function Sections({ open, anchor }: SectionsProps) {
   const { t, language } = useLocalization();
   const { authData, measurementSystem } = useAuth();
   const { userName, email, phoneNumber, startWeekOnSunday } = authData?.userInfo ?? {};
-  const { hasGyms } = profilePlaces.use();
+  const { hasGyms, wasCoached } = profilePlaces.use();
   const ask = (action: SettingsAction) => () => open({ kind: 'action', action });
   const show = (route: SettingsRoute) => () => open({ kind: 'route', route });
   return (
@@ -213,6 +214,9 @@ function Sections({ open, anchor }: SectionsProps) {
           onPress={show('TrainingProfile')}
         />
         <ListItem title={t('My gyms')} icon="location-outline" showChevron onPress={show('MyGyms')} />
+        {wasCoached && (
+          <ListItem title={t(MY_COACH_TITLE)} icon="people-outline" showChevron onPress={show('MyCoach')} />
+        )}
         <ListItem
           title={t('Workouts')}
           icon="barbell-outline"

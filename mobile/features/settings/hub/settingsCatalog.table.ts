@@ -1,3 +1,4 @@
+import { MY_COACH_TITLE } from '@corvanta/shared/src/coaching/coachingCopy';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { SearchedSetting } from '@corvanta/shared/src/settings/searchSettings';
 import type { RootStackParams } from '#/shell/navigation/rootStackParams';
@@ -12,6 +13,7 @@ export type SettingsRoute =
   | 'ChatSettings'
   | 'TrainingProfile'
   | 'MyGyms'
+  | 'MyCoach'
   | 'Keytags'
   | 'GymExperience'
   | 'FitnessGoals'
@@ -37,6 +39,7 @@ export type SettingsTarget =
 export interface SettingsVisibilityContext {
   hasHealth: boolean;
   hasGyms: boolean;
+  wasCoached: boolean;
 }
 
 export interface SettingsCatalogEntry extends SearchedSetting {
@@ -166,6 +169,13 @@ const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
     where: phrase('What you train, eat and do'),
     keywords: 'gym place location membership club studio',
     target: { kind: 'route', route: 'MyGyms' },
+  },
+  {
+    title: MY_COACH_TITLE,
+    where: phrase('What you train, eat and do'),
+    keywords: 'coaching trainer questions answers payments receipts',
+    target: { kind: 'route', route: 'MyCoach' },
+    when: ({ wasCoached }) => wasCoached,
   },
   {
     title: phrase('Your tags'),
