@@ -1,6 +1,6 @@
 import type { PastActivity } from '@corvanta/shared/src/activity/pastActivities';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { keepActivity } from '../activity-post/changedActivities';
+import { keepActivity } from '../recordings/changedActivities';
 
 /** Opens an activity's own screen. */
 export function useOpenActivity() {

@@ -4,7 +4,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import useSWRInfinite from 'swr/infinite';
 import { getCreatorProfileFitnessActivitiesQueryKey } from '#/lib/api/hooks/useGetCreatorProfileFitnessActivities.generated';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { changedActivities, toLatest } from '../activity-post/changedActivities';
+import { changedActivities, toLatest } from '../recordings/changedActivities';
 import { useRecordedActivities } from '../activity-post/useRecordedActivities';
 import { unwantedActivities } from '../recordings/unwantedActivities';
 import { activitiesPage, useLatestActivities } from './useLatestActivities';

@@ -11,7 +11,7 @@ import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { keepActivity } from './changedActivities';
+import { keepActivity } from '../recordings/changedActivities';
 
 interface EditActivitySheetProps {
   activity: FitnessActivity;

@@ -80,7 +80,7 @@ test('a photo goes, those that another device has taken away stay away, and one 
   expect(left[0]).toBe(third);
   expect(left).not.toContain(second);
   expect(studioSessions.find(SESSION.id)?.mediaSyncState).toBe('synced');
-  const { changedActivities } = await import('./changedActivities');
+  const { changedActivities } = await import('../recordings/changedActivities');
   expect(idsOf(changedActivities.getSnapshot().get(activity.fitnessActivityId) ?? activity)).toEqual(left);
 });
 

@@ -14,7 +14,7 @@ import {
   syncRecordedStudioSession,
   syncRecordedSwimSession,
 } from '../recordings/recordedSessions';
-import { keepActivity } from './changedActivities';
+import { keepActivity } from '../recordings/changedActivities';
 
 /**
  * Takes a photo or video off an activity, also off one that still waits for its upload. The server's list is read anew,

@@ -3,7 +3,7 @@ import { useGetFitnessActivityById } from '#/lib/api/hooks/useGetFitnessActivity
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { changedActivities, toLatest } from './changedActivities';
+import { changedActivities, toLatest } from '../recordings/changedActivities';
 import { useRecordedActivities } from './useRecordedActivities';
 
 /**

@@ -16,7 +16,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { buildPublicActivityUrl } from '#/utils/buildPublicActivityUrl';
 import { shareNativeContent } from '#/utils/shareNativeContent';
 import { shareGpx } from '../share-gpx/shareGpx';
-import { keepActivity } from './changedActivities';
+import { keepActivity } from '../recordings/changedActivities';
 
 /** What people can do with an activity that the server has, one thing of a kind at a time. */
 export function useActivityActions() {

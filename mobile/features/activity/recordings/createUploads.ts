@@ -8,7 +8,7 @@ import { hasPendingMedia, type Recording, toSyncState } from '@corvanta/shared/s
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { reporter } from '#/lib/reporting/reporter';
-import { keepActivity } from '../activity-post/changedActivities';
+import { keepActivity } from './changedActivities';
 import type { Recordings } from './createRecordings';
 import { exportActivitiesToHealth, exportActivityToHealth } from './healthExport';
 import { isTerminalUpsertError } from './isTerminalUpsertError';

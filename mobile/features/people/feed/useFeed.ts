@@ -8,7 +8,7 @@ import {
 } from '@corvanta/shared/src/social/feedOverlay';
 import { postBelongsToFeed, prependUserPost } from '@corvanta/shared/src/social/userPosts';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { changedActivities } from '#/features/activity/activity-post/changedActivities';
+import { changedActivities } from '#/features/activity/recordings/changedActivities';
 import { danceSessions, studioSessions, swimSessions } from '#/features/activity/recordings/recordedSessions';
 import { withdrawnWorkouts } from '#/features/training/workout-actions/withdrawnWorkouts';
 import { useOnReturn } from '#/hooks/useOnReturn';
