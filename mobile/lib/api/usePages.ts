@@ -2,7 +2,6 @@ import type { Pagination } from '@corvanta/shared/src/api/client';
 import { useEffect } from 'react';
 import { unstable_serialize } from 'swr';
 import useSWRInfinite, { type SWRInfiniteConfiguration } from 'swr/infinite';
-import type { QueryKey } from './apiQuery';
 
 interface PageOfList {
   pagination?: Pagination | undefined;
@@ -12,7 +11,7 @@ interface PageOfList {
 const askedFor = new Set<string>();
 
 /** A long list of the server's, as far as somebody has scrolled. What the device has kept of it is shown at once. */
-export function usePages<Page extends PageOfList, Key extends QueryKey>(
+export function usePages<Page extends PageOfList, Key extends readonly [unknown, ...unknown[]]>(
   /** Pages count from 1. Nothing is asked while there is no key. */
   keyOf: (page: number) => Key | null,
   read: (key: Key) => Promise<Page>,

@@ -9,6 +9,8 @@ import {
   parseTemplate,
   toLabelText,
 } from './briefTemplate.ts';
+import { toBriefFacts } from './briefFacts.ts';
+import type { CoachIntakeAnswers } from './coachIntake.ts';
 import { notAnsweredLine, resultFacts } from './planGeneration.ts';
 
 const fact = (id: string, value: string, more: Partial<BriefFact> = {}): BriefFact => ({
@@ -65,6 +67,34 @@ test('a token keeps a space around it', () => {
     text: 'Hello {Name} there',
     caret: 12,
   });
+});
+
+test('“nothing” and “any day” are answers, and the usual number of days is none', () => {
+  const told = (intake: CoachIntakeAnswers) => {
+    const facts = toBriefFacts({
+      name: 'Lee',
+      profile: { progress: { intake } },
+      targets: undefined,
+      weightKg: null,
+      day: '2026-05-20',
+      weeks: 8,
+      minutes: 45,
+      system: 'metric',
+    });
+    return { brief: defaultTemplate('PROGRAM', facts), open: notAnsweredLine(facts, inEnglish) };
+  };
+  const asked = /how many days|hurt|injur|suit them|schedule|tried|got in the way/;
+  const all = told({
+    trainingDaysPerWeek: 3,
+    preferredDays: ['monday'],
+    injuryAreas: ['none'],
+    pastAttempts: ['none'],
+  });
+  expect(all.open).not.toMatch(asked);
+  expect(all.brief).not.toContain('Work around');
+  expect(told({ scheduleFlexible: true }).open).not.toMatch(/suit them|schedule/);
+  expect(told({}).open).toMatch(/^Not answered yet: how many days a week they can train, /);
+  expect(told({}).brief).toContain('{{trainingDays}}');
 });
 
 test('what nobody has asked is named, and a plan is told in numbers', () => {

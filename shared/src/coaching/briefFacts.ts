@@ -9,6 +9,7 @@ import { DEFAULT_TRAINING_DAYS } from './clientGoalLines.ts';
 import { signupInjuryLabels } from './clientInjuries.ts';
 import type { ClientProfile } from './ClientProfile.ts';
 import type { ClientTargets } from './ClientTargets.ts';
+import { isIntakeStepAnswered } from './coachIntake.ts';
 import { INTAKE_NONE } from './coachIntakeOptions.table.ts';
 import { formatCoachBodyWeight } from './formatCoachBodyWeight.ts';
 import { joinNames } from '../text/joinNames.ts';
@@ -79,6 +80,7 @@ type Words = Readonly<Record<string, string>>;
 
 const wordsOf = (words: Words, chosen: readonly string[] | null | undefined) =>
   (chosen ?? []).flatMap((value) => words[value] ?? []);
+const ANSWERED = { isAnswered: true };
 const capitalized = (word: string) => word.slice(0, 1).toUpperCase() + word.slice(1);
 
 interface Known {
@@ -113,6 +115,8 @@ export function toBriefFacts({
   const days = answers.trainingDaysPerWeek ?? DEFAULT_TRAINING_DAYS;
   const attempts = wordsOf(ATTEMPTS, answers.pastAttempts);
   const triedNothing = answers.pastAttempts?.includes(INTAKE_NONE) ?? false;
+  const knowsDays = isIntakeStepAnswered('trainingSchedule', answers);
+  const nothingHurts = answers.injuryAreas?.includes(INTAKE_NONE) ?? false;
   const weightGoalKg = targets?.weightGoalKg;
   return [
     { id: 'name', label: 'Name', value: name },
@@ -121,6 +125,7 @@ export function toBriefFacts({
       id: 'trainingDays',
       label: 'Training days',
       value: `${days} training ${days === 1 ? 'day' : 'days'} a week`,
+      isAnswered: isIntakeStepAnswered('trainingDays', answers),
     },
     { id: 'minutes', label: 'Minutes', value: `${minutes} minutes` },
     { id: 'age', label: 'Age', value: age ? `${age} years old` : '' },
@@ -141,16 +146,33 @@ export function toBriefFacts({
       id: 'scheduleNote',
       label: 'Schedule',
       value: answers.scheduleFlexible ? 'changes from week to week' : '',
+      isAnswered: knowsDays,
     },
     {
       id: 'preferredDays',
       label: 'Days that suit them',
       value: joinNames((answers.preferredDays ?? []).map(capitalized)),
+      isAnswered: knowsDays,
     },
     { id: 'equipment', label: 'Equipment', value: joinNames(wordsOf(EQUIPMENT, answers.homeEquipment)) },
-    { id: 'injuryAreas', label: 'What hurts', value: joinNames(lower(signupInjuryLabels(answers))) },
-    { id: 'trackedInjuries', label: 'Injuries', value: lower(progress.injuries ?? []).join(', ') },
-    { id: 'injuryNote', label: 'Injury note', value: answers.injuryNote?.trim() ?? '' },
+    {
+      id: 'injuryAreas',
+      label: 'What hurts',
+      value: joinNames(lower(signupInjuryLabels(answers))),
+      ...(nothingHurts && ANSWERED),
+    },
+    {
+      id: 'trackedInjuries',
+      label: 'Injuries',
+      value: lower(progress.injuries ?? []).join(', '),
+      ...(nothingHurts && ANSWERED),
+    },
+    {
+      id: 'injuryNote',
+      label: 'Injury note',
+      value: answers.injuryNote?.trim() ?? '',
+      ...(nothingHurts && ANSWERED),
+    },
     { id: 'sleepHours', label: 'Sleep', value: SLEEP[answers.sleepHours ?? ''] ?? '' },
     { id: 'sleepPattern', label: 'Sleep pattern', value: SLEEP_PATTERNS[answers.sleepPattern ?? ''] ?? '' },
     { id: 'stress', label: 'Stress', value: STRESS[answers.stressLevel ?? -1] ?? '' },
@@ -165,6 +187,8 @@ export function toBriefFacts({
       id: 'pastStruggles',
       label: 'Got in the way',
       value: wordsOf(STRUGGLES, answers.pastStruggles).join(', '),
+      // Nobody asks it of them.
+      ...(triedNothing && ANSWERED),
     },
     { id: 'success', label: 'Success', value: joinNames(wordsOf(SUCCESS, answers.successMarkers)) },
     { id: 'successNote', label: 'Their words', value: answers.successNote?.trim() ?? '' },

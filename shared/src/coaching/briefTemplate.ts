@@ -7,6 +7,8 @@ export interface BriefFact {
   value: string;
   /** The whole sentence, where a value alone makes none. */
   sentence?: string;
+  /** Where the value doesn't tell: a guess is no answer, and “nothing” is one without a value. */
+  isAnswered?: boolean;
 }
 
 export type TemplateSegment = { type: 'text'; text: string } | { type: 'placeholder'; id: string };

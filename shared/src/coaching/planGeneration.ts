@@ -50,7 +50,9 @@ export const missingAnswerPhrase = ({ id, label }: Pick<BriefFact, 'id' | 'label
 
 /** Names what nobody has asked the client yet. */
 export function notAnsweredLine(facts: readonly BriefFact[], t: Translate): string | null {
-  const missing = facts.filter(({ value }) => !value).map((fact) => missingAnswerPhrase(fact, t));
+  const missing = facts
+    .filter(({ value, isAnswered = value !== '' }) => !isAnswered)
+    .map((fact) => missingAnswerPhrase(fact, t));
   return missing.length > 0 ? t('Not answered yet: {list}.', { list: missing.join(', ') }) : null;
 }
 

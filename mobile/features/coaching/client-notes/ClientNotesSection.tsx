@@ -1,5 +1,5 @@
 import type { ClientNote } from '@corvanta/shared/src/coaching/ClientNote';
-import { CLIENT_NOTE_LIMITS, isNoteDay } from '@corvanta/shared/src/coaching/clientNotes';
+import { isNoteDay } from '@corvanta/shared/src/coaching/clientNotes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
@@ -27,9 +27,8 @@ export function ClientNotesSection({ clientId, detail }: ClientCardProps) {
   const journal = useClientNoteJournal(clientId);
   const [menuOf, setMenuOf] = useState<ClientNote | null>(null);
   const { notes, paging, notice, hasUnfinished } = journal;
-  const { notes: shown, total = 0 } = notes.data?.data ?? {};
+  const shown = notes.data?.data.notes;
   const name = detail.relationship.client.displayName;
-  const pages = Math.ceil(total / CLIENT_NOTE_LIMITS.pageSize);
   return (
     <Section
       title={paging.archived ? t('Archived notes') : t('Notes')}
@@ -98,7 +97,7 @@ export function ClientNotesSection({ clientId, detail }: ClientCardProps) {
           {paging.page > 1 && (
             <TextAction label={t('Newer')} onPress={() => journal.goToPage(paging.page - 1)} />
           )}
-          {paging.page < pages && (
+          {journal.hasOlder && (
             <TextAction label={t('Older')} onPress={() => journal.goToPage(paging.page + 1)} />
           )}
         </View>

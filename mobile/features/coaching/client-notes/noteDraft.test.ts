@@ -1,6 +1,13 @@
 import type { ClientNote } from '@corvanta/shared/src/coaching/ClientNote';
 import { expect, test } from 'vitest';
-import { draftOfNote, isDraftChanged, newNoteDraft, reloadedDraft, restAfterSave } from './noteDraft';
+import {
+  afterPin,
+  draftOfNote,
+  isDraftChanged,
+  newNoteDraft,
+  reloadedDraft,
+  restAfterSave,
+} from './noteDraft';
 
 const saved: ClientNote = {
   id: 'one',
@@ -18,6 +25,14 @@ test('what was written while a note was being saved stays, as a change of the sa
   const rest = restAfterSave(longer, draft, saved);
   expect(rest).toMatchObject({ version: 3, body: 'First words, and more ', unconfirmed: null });
   expect(rest && isDraftChanged(rest)).toBe(true);
+});
+
+test('a pin in the list leaves unsaved text savable, and hides no change of somebody else', () => {
+  const edit = { ...draftOfNote(saved), body: 'Mine' };
+  const pinned = { ...saved, isPinned: true, version: 4 };
+  expect(afterPin(edit, saved, pinned)).toMatchObject({ version: 4, body: 'Mine', isPinned: true });
+  const newer = { ...saved, version: 5, body: 'Theirs' };
+  expect(afterPin(edit, newer, { ...newer, isPinned: true, version: 6 }).version).toBe(3);
 });
 
 test('the server’s copy settles a draft whose save nobody has confirmed', () => {

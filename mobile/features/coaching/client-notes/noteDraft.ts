@@ -71,6 +71,20 @@ export const restAfterSave = (
 ): NoteDraft | null =>
   isSameNote(draft, sent) ? null : { ...draftOfNote(saved), ...contentOf(draft), body: draft.body };
 
+/**
+ * A note that was pinned in the list has a new version, and the draft of its text goes on from there. A draft of an
+ * older version doesn't: somebody has changed the text since.
+ */
+export const afterPin = (draft: NoteDraft, before: ClientNote, saved: ClientNote): NoteDraft =>
+  draft.noteId === saved.id && draft.version === before.version
+    ? {
+        ...draft,
+        version: saved.version,
+        isPinned: saved.isPinned,
+        base: { ...draft.base, isPinned: saved.isPinned },
+      }
+    : draft;
+
 export type Reloaded =
   | { outcome: 'saved' | 'savedAndArchived'; draft: null }
   | { outcome: 'savedEarlier' | 'notSaved' | 'loaded' | 'archived' | 'missing'; draft: NoteDraft };

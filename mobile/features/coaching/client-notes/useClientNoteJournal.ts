@@ -3,7 +3,7 @@ import { createCoachingClientNote } from '@corvanta/shared/src/api/client/create
 import { getCoachingClientNote } from '@corvanta/shared/src/api/client/getCoachingClientNote.generated';
 import { updateCoachingClientNote } from '@corvanta/shared/src/api/client/updateCoachingClientNote.generated';
 import type { ClientNote } from '@corvanta/shared/src/coaching/ClientNote';
-import { clientNoteProblem } from '@corvanta/shared/src/coaching/clientNotes';
+import { CLIENT_NOTE_LIMITS, clientNoteProblem } from '@corvanta/shared/src/coaching/clientNotes';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
@@ -18,8 +18,10 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useGetCoachingClientNotes } from '../data/clientReads';
 import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { useExistingPage } from '../data/useExistingPage';
 import { useCoachDraft } from '../drafts/useCoachDraft';
 import {
+  afterPin,
   contentOf,
   draftOfNote,
   isDraftChanged,
@@ -52,6 +54,15 @@ export function useClientNoteJournal(clientId: string) {
   const { draft, setDraft } = useCoachDraft(`note:${clientId}`, readNoteDraft);
   const [paging, setPaging] = useState({ archived: false, page: 1 });
   const notes = useGetCoachingClientNotes(clientId, paging);
+  const total = notes.data?.data.total;
+  const pages = total === undefined ? undefined : Math.ceil(total / CLIENT_NOTE_LIMITS.pageSize);
+  const goToPage = (page: number) => setPaging(({ archived }) => ({ archived, page: Math.max(1, page) }));
+  useExistingPage({
+    page: paging.page,
+    pages,
+    forget: () => notes.mutate(undefined, { revalidate: false }),
+    onPage: goToPage,
+  });
   const [isOpen, setOpen] = useState(false);
   const [message, setMessage] = useState<NoteMessage | null>(null);
   const [notice, setNotice] = useState<string | null>(null);
@@ -77,6 +88,12 @@ export function useClientNoteJournal(clientId: string) {
     return refresh();
   };
 
+  const askToFinish = (unfinished: NoteDraft) => {
+    haptics.warning();
+    const title = unfinished.title?.trim() || unfinished.body.trim().slice(0, 40) || t('New note');
+    setNotice(t('“{title}” isn’t saved yet. Finish it first.', { title }));
+  };
+
   const openNew = () =>
     edit(draft && isDraftChanged(draft) ? draft : newNoteDraft(createUuidV4(), todayIso()));
 
@@ -84,9 +101,7 @@ export function useClientNoteJournal(clientId: string) {
     if (note.archivedAt) return;
     const unfinished = draft && isDraftChanged(draft) ? draft : null;
     if (unfinished && unfinished.noteId !== note.id) {
-      haptics.warning();
-      const title = unfinished.title?.trim() || unfinished.body.trim().slice(0, 40) || t('New note');
-      setNotice(t('“{title}” isn’t saved yet. Finish it first.', { title }));
+      askToFinish(unfinished);
       return;
     }
     edit(unfinished ?? draftOfNote(note));
@@ -171,17 +186,25 @@ export function useClientNoteJournal(clientId: string) {
 
   const changeRow = (note: ClientNote, kind: 'pin' | 'archive') =>
     guard(async () => {
+      const isArchiving = kind === 'archive' && !note.archivedAt;
+      // Its text could not be saved any more.
+      if (isArchiving && draft?.noteId === note.id && isDraftChanged(draft)) {
+        askToFinish(draft);
+        return;
+      }
       setNotice(null);
       const expectedVersion = note.version;
       try {
         if (kind === 'pin') {
           const content = { ...contentOf(note), isPinned: !note.isPinned };
-          await updateCoachingClientNote(clientId, note.id, { expectedVersion, ...content }, headers);
+          const body = { expectedVersion, ...content };
+          const { data: saved } = await updateCoachingClientNote(clientId, note.id, body, headers);
+          setDraft((current) => current && afterPin(current, note, saved));
           toast.success(note.isPinned ? t('Note unpinned') : t('Note pinned'));
         } else {
-          const archived = !note.archivedAt;
-          await archiveCoachingClientNote(clientId, note.id, { expectedVersion, archived }, headers);
-          toast.success(archived ? t('Note archived') : t('Note restored'));
+          const body = { expectedVersion, archived: isArchiving };
+          await archiveCoachingClientNote(clientId, note.id, body, headers);
+          toast.success(isArchiving ? t('Note archived') : t('Note restored'));
         }
         haptics.success();
       } catch (failure) {
@@ -198,7 +221,8 @@ export function useClientNoteJournal(clientId: string) {
     notes,
     paging,
     showArchived: (archived: boolean) => setPaging({ archived, page: 1 }),
-    goToPage: (page: number) => setPaging(({ archived }) => ({ archived, page: Math.max(1, page) })),
+    goToPage,
+    hasOlder: pages !== undefined && paging.page < pages,
     draft,
     hasUnfinished: draft !== null && isDraftChanged(draft),
     isOpen,

@@ -1,7 +1,7 @@
 import type { CoachingContact } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { CoachingContactInvitationStatusEnum } from '@corvanta/shared/src/api/valueSets/coachingContactInvitationStatusEnum.generated';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { memo, useMemo, useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { BottomBar } from '#/components/docked/BottomBar';
@@ -19,12 +19,11 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useCoachingAccountId } from '../data/coachingAccount';
 import { CoachingGuideButton } from '../data/CoachingGuideButton';
-import { useGetCoachingContacts } from '../data/coachingReads';
+import { useDelayedSearch } from '../forms/useDelayedSearch';
 import { requestCoachInvite } from '../links/coachInvites';
 import { ContactImportSheet } from './ContactImportSheet';
 import { ContactSheet } from './ContactSheet';
-
-const MOST = 200;
+import { useContacts } from './useContacts';
 
 /** The people whom a coach has noted down. Another account begins with nothing of the first one's. */
 export const CoachContactsScreen = () => <Contacts key={useCoachingAccountId() ?? 'signed-out'} />;
@@ -36,53 +35,40 @@ export const contactName = ({ firstName, lastName, email }: CoachingContact) =>
 
 function Contacts() {
   const { t } = useLocalization();
-  const [search, setSearch] = useState('');
+  const { typed, setTyped, search } = useDelayedSearch();
   const [open, setOpen] = useState<Open>(null);
-  const params = useMemo(() => ({ pageSize: MOST }), []);
-  const { data, error, isLoading, mutate } = useGetCoachingContacts({ params });
-  const wanted = search.trim().toLowerCase();
-  const shown = useMemo(
-    () =>
-      (data?.data ?? []).filter((contact) =>
-        [contactName(contact), contact.email].join(' ').toLowerCase().includes(wanted),
-      ),
-    [data, wanted],
-  );
+  const { contacts, hasFailed, refresh, loadMore } = useContacts(search);
   const changed = () => {
     setOpen(null);
-    void mutate();
+    void refresh();
   };
-  const hasContacts = (data?.data.length ?? 0) > 0;
   return (
     <ThemedBackground>
       <ScreenHeader title={t('Contacts')} right={<CoachingGuideButton topic="contacts" />} />
       <LongList
-        data={shown}
+        data={contacts ?? []}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={
-          hasContacts ? (
+          contacts?.length || typed ? (
             <View style={styles.search}>
               <SearchInput
                 placeholder={t('Search your contacts')}
-                value={search}
-                onChangeText={setSearch}
-                onClear={() => setSearch('')}
+                value={typed}
+                onChangeText={setTyped}
+                onClear={() => setTyped('')}
               />
             </View>
           ) : null
         }
         ListEmptyComponent={
           <View style={styles.search}>
-            {isLoading ? (
+            {hasFailed ? (
+              <ErrorState title={t('Your contacts could not be loaded')} onRetry={refresh} />
+            ) : !contacts ? (
               [0, 1, 2, 3].map((place) => <Bone key={place} height={56} borderRadius={16} />)
-            ) : error ? (
-              <ErrorState title={t('Your contacts could not be loaded')} onRetry={() => mutate()} />
-            ) : hasContacts ? (
-              <EmptyState
-                icon="search-outline"
-                title={t('Nothing found for “{query}”', { query: search.trim() })}
-              />
+            ) : search ? (
+              <EmptyState icon="search-outline" title={t('Nothing found for “{query}”', { query: search })} />
             ) : (
               <EmptyState
                 icon="book-outline"
@@ -98,7 +84,8 @@ function Contacts() {
           </View>
         )}
         contentContainerStyle={styles.list}
-        onRefresh={() => mutate()}
+        onEndReached={loadMore}
+        onRefresh={refresh}
       />
       <BottomBar row>
         <Button
@@ -120,11 +107,11 @@ function Contacts() {
         visible={open?.sheet === 'edit' || open?.sheet === 'add'}
         onChanged={changed}
         onClose={() => setOpen(null)}
-        reload={() => mutate()}
+        reload={refresh}
       />
       <ContactImportSheet
         visible={open?.sheet === 'import'}
-        onImported={() => void mutate()}
+        onImported={() => void refresh()}
         onClose={() => setOpen(null)}
       />
     </ThemedBackground>

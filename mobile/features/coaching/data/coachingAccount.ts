@@ -16,11 +16,8 @@ export const isCoachingForm = (key: unknown, accountId: string): boolean =>
 export type CoachingKey = readonly ['coaching-account', string, QueryKey | readonly unknown[]];
 
 /** Files an answer under its account, so that the next person on this phone never sees it. */
-export const coachingQueryKey = (accountId: string, key: CoachingKey[2]): CoachingKey => [
-  'coaching-account',
-  accountId,
-  key,
-];
+export const coachingQueryKey = <Key extends CoachingKey[2]>(accountId: string, key: Key) =>
+  ['coaching-account', accountId, key] as const;
 
 /** Reads that act for a coach name the account. The server refuses any other. */
 export const coachingHeaders = (accountId: string | null) => ({

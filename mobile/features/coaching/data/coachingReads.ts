@@ -2,7 +2,6 @@ import type { QueryRecord } from '@corvanta/shared/src/api/client';
 import { getCoachingClient } from '@corvanta/shared/src/api/client/getCoachingClient.generated';
 import { getCoachingClientPreview } from '@corvanta/shared/src/api/client/getCoachingClientPreview.generated';
 import { getCoachingClients } from '@corvanta/shared/src/api/client/getCoachingClients.generated';
-import { getCoachingContacts } from '@corvanta/shared/src/api/client/getCoachingContacts.generated';
 import { getCoachingDemoClients } from '@corvanta/shared/src/api/client/getCoachingDemoClients.generated';
 import { getCoachingFeed } from '@corvanta/shared/src/api/client/getCoachingFeed.generated';
 import { getCoachingInvitations } from '@corvanta/shared/src/api/client/getCoachingInvitations.generated';
@@ -16,7 +15,6 @@ import type { AnswerOf } from '#/lib/api/apiQuery';
 import { getCoachingClientPreviewQueryKey } from '#/lib/api/hooks/useGetCoachingClientPreview.generated';
 import { getCoachingClientQueryKey } from '#/lib/api/hooks/useGetCoachingClient.generated';
 import { getCoachingClientsQueryKey } from '#/lib/api/hooks/useGetCoachingClients.generated';
-import { getCoachingContactsQueryKey } from '#/lib/api/hooks/useGetCoachingContacts.generated';
 import { getCoachingDemoClientsQueryKey } from '#/lib/api/hooks/useGetCoachingDemoClients.generated';
 import { getCoachingFeedQueryKey } from '#/lib/api/hooks/useGetCoachingFeed.generated';
 import { getCoachingInvitationsQueryKey } from '#/lib/api/hooks/useGetCoachingInvitations.generated';
@@ -76,9 +74,3 @@ export const useGetCoachSquads = (options?: Options<typeof getCoachSquads>) =>
 
 export const useGetCoachingFeed = (options?: Options<typeof getCoachingFeed>) =>
   useCoachingQuery(getCoachingFeedQueryKey(), () => getCoachingFeed(), options);
-
-export const useGetCoachingContacts = ({
-  params,
-  ...options
-}: Options<typeof getCoachingContacts> & { params?: QueryRecord } = {}) =>
-  useCoachingQuery(getCoachingContactsQueryKey(params), () => getCoachingContacts(params), options);

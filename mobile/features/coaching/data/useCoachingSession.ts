@@ -20,6 +20,7 @@ export interface CoachingSessionState extends CoachingAccess {
   /** The end of the coach's own link. */
   slug: string | null;
   isLoading: boolean;
+  /** Only while nothing is known: what was read stays true when it can't be read again. */
   error: unknown;
   refresh: () => Promise<unknown>;
 }
@@ -36,7 +37,7 @@ export function useCoachingSession(isLive = false): CoachingSessionState {
     ...access,
     slug: session?.slug ?? null,
     isLoading: isLoading && !data,
-    error: error ?? null,
+    error: data ? null : (error ?? null),
     refresh: () => mutate(),
   };
 }

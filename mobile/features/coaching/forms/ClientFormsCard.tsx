@@ -18,6 +18,7 @@ import { useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
+import { useExistingPage } from '../data/useExistingPage';
 import { FormAssignmentSheet } from './FormAssignmentSheet';
 import { FormNotice, FormPager, FormRowAction } from './FormControls';
 import { readFormAssignment, useCoachClientForms } from './formReads';
@@ -40,6 +41,12 @@ function ClientForms({ accountId, clientId, detail }: ClientCardProps & { accoun
   const [page, setPage] = useState(1);
   const [isAssigning, setAssigning] = useState(false);
   const forms = useCoachClientForms(accountId, clientId, { page, query: useCoachingLiveQuery() });
+  useExistingPage({
+    page,
+    pages: forms.data?.pagination?.totalPages,
+    forget: () => forms.mutate(undefined, { revalidate: false }),
+    onPage: setPage,
+  });
   const session = useFormSession<CoachingFormAssignment>(
     (failure) =>
       describeFormGone(failure) ??

@@ -20,6 +20,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
+import { useExistingPage } from '../data/useExistingPage';
 import { coachDrafts } from '../drafts/coachDrafts';
 import { FormPager, FormRowAction } from './FormControls';
 import { coachingFormHeaders, useCoachFormTemplates, useRefreshCoachingForms } from './formReads';
@@ -52,6 +53,12 @@ function FormTemplates({ accountId }: { accountId: string }) {
   const [isPreviewing, setPreviewing] = useState(false);
   const { typed, setTyped, search } = useDelayedSearch();
   const templates = useCoachFormTemplates(accountId, { archived, search, page });
+  useExistingPage({
+    page,
+    pages: templates.data?.pagination?.totalPages,
+    forget: () => templates.mutate(undefined, { revalidate: false }),
+    onPage: (next) => setPaging({ archived, page: next }),
+  });
   const session = useFormSession<OpenedTemplate>(describeError);
   const refresh = useRefreshCoachingForms(accountId);
   const archive = useTemplateArchive({ accountId, describeError, onChanged: () => void refresh() });

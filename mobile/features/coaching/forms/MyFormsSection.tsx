@@ -15,6 +15,7 @@ import { useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
+import { useExistingPage } from '../data/useExistingPage';
 import { coachDrafts } from '../drafts/coachDrafts';
 import { FormAssignmentSheet } from './FormAssignmentSheet';
 import { FormPager } from './FormControls';
@@ -48,6 +49,12 @@ function MyForms({
   const drafts = useExternalStore(coachDrafts);
   const [page, setPage] = useState(1);
   const forms = useMyCoachingForms(accountId, { page, query: useCoachingLiveQuery() });
+  useExistingPage({
+    page,
+    pages: forms.data?.pagination?.totalPages,
+    forget: () => forms.mutate(undefined, { revalidate: false }),
+    onPage: setPage,
+  });
   const session = useFormSession<CoachingFormAssignment>((failure) =>
     coachingErrorMessage(failure, t('This form could not be opened. Try again.')),
   );

@@ -18,6 +18,7 @@ import {
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ErrorState } from '#/components/feedback/ErrorState';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
@@ -54,7 +55,7 @@ interface WritePlanSheetProps {
 /** Has Ziv write a program or a workout for a client, after a brief that begins with what they have told. */
 export function WritePlanSheet({ visible, onClose, ...about }: WritePlanSheetProps) {
   const { t } = useLocalization();
-  const profile = useGetCoachingClientProfile(about.clientId).data?.data;
+  const { data, error, mutate } = useGetCoachingClientProfile(about.clientId);
   return (
     <BottomSheet
       visible={visible}
@@ -64,11 +65,15 @@ export function WritePlanSheet({ visible, onClose, ...about }: WritePlanSheetPro
       keyboardAvoiding
       deferContent
     >
-      {profile ? (
-        <Writer {...about} profile={profile} onClose={onClose} />
+      {data ? (
+        <Writer {...about} profile={data.data} onClose={onClose} />
       ) : (
         <View style={styles.page}>
-          <Bone height={240} borderRadius={20} />
+          {error ? (
+            <ErrorState title={t('The profile could not be loaded')} onRetry={() => mutate()} />
+          ) : (
+            <Bone height={240} borderRadius={20} />
+          )}
         </View>
       )}
     </BottomSheet>
