@@ -281,7 +281,7 @@ test("the microphone's sound arrives in chunks while somebody listens", async ()
     };
     const stop = await microphone.open((chunk) => heard.push(chunk));
     await until(10);
-    stop();
+    await stop();
     const { length } = heard;
     await new Promise((resolve) => setTimeout(resolve, 400));
     return heard.length <= length + 1 ? heard : [];

@@ -1,11 +1,9 @@
 import type { FeedItem } from '@corvanta/shared/src/social/FeedItem';
-import type { SquadStanding } from '@corvanta/shared/src/social/squads/CreatorSquad';
 import type {
   RollCallMember,
   SquadTopPhoto,
   SquadWidgetSnapshot,
 } from '@corvanta/shared/src/social/squads/squadWidget';
-import { getSquadLeaderboardQueryParamsPeriodEnum as periods } from '@corvanta/shared/src/api/valueSets/getSquadLeaderboardQueryParamsPeriodEnum.generated';
 import { isStoryVideo, postStoryMedia } from '@corvanta/shared/src/media/storyMedia';
 import { readDayStreak } from '@corvanta/shared/src/streaks/readDayStreak';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
@@ -14,10 +12,8 @@ import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { openFeedItems } from '../feed/feedItems.ts';
-import { readChoice, readOptionalText, readRecord } from '../input.ts';
+import { readOptionalText, readRecord } from '../input.ts';
 import { serve } from '../routes/route.ts';
-import { openPersonStats } from '../standings/personStats.ts';
-import { startOf } from '../standings/standings.ts';
 import { IS_SHOWN_WORKOUT } from '../workouts/shownWorkouts.ts';
 import { openCalendar } from '../openCalendar.ts';
 import { openSquads } from './squadRows.ts';
@@ -34,7 +30,6 @@ const LEAST_IN_A_YEAR = 250;
 export const squadWidgets: ServerModule = {
   routes: (api, context) => {
     const squads = openSquads(context);
-    const stats = openPersonStats(context);
     const widgets = openWidgets(context);
 
     serve(api, 'getCreatorSquadWidgets', (request) => {
@@ -45,23 +40,6 @@ export const squadWidgets: ServerModule = {
       const own = squads.list(userId).filter(({ squadId }) => wanted.has(squadId));
       const shown = own.slice(0, MOST_SQUADS).map(({ squadId }) => widgets.read(userId, squadId, calendar));
       return answer(withAddresses(shown, request));
-    });
-
-    serve(api, 'getSquadLeaderboard', (request) => {
-      const { userId } = authenticate(request);
-      const query = { period: 'week', ...readRecord(request.query) };
-      const since = startOf(readChoice(query, 'period', Object.values(periods)), context.now());
-      const gains = new Map<string, number>();
-      const gainsOf = (id: string) => {
-        const known = gains.get(id) ?? stats.read(id, since).gains;
-        gains.set(id, known);
-        return known;
-      };
-      const board = squads.list(userId).map(({ squadId }): SquadStanding => ({
-        creatorSquadId: squadId,
-        totalGains: squads.members(squadId).reduce((sum, member) => sum + gainsOf(member.userId), 0),
-      }));
-      return answer(board.toSorted((one, other) => (other.totalGains ?? 0) - (one.totalGains ?? 0)));
     });
   },
 };

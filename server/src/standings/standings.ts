@@ -1,6 +1,8 @@
 import { getBuddyLeaderboardQueryParamsFeedTypeEnum as feedTypes } from '@corvanta/shared/src/api/valueSets/getBuddyLeaderboardQueryParamsFeedTypeEnum.generated';
 import { getBuddyLeaderboardQueryParamsPeriodEnum as periods } from '@corvanta/shared/src/api/valueSets/getBuddyLeaderboardQueryParamsPeriodEnum.generated';
+import { getSquadLeaderboardQueryParamsPeriodEnum as squadPeriods } from '@corvanta/shared/src/api/valueSets/getSquadLeaderboardQueryParamsPeriodEnum.generated';
 import type { BuddyStanding } from '@corvanta/shared/src/social/BuddyStanding';
+import type { SquadStanding } from '@corvanta/shared/src/social/squads/CreatorSquad';
 import { openAccess } from '../access/access.ts';
 import { requireAccount } from '../account/accounts.ts';
 import { showsSection } from '../access/showsSection.ts';
@@ -16,6 +18,7 @@ import { openProfiles } from '../people/profiles.ts';
 import { openPets } from '../pets/openPets.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
+import { openSquads } from '../squads/squadRows.ts';
 import { openEverybodysBoard } from './everybodysBoard.ts';
 import { openPersonStats } from './personStats.ts';
 
@@ -35,6 +38,7 @@ export const standings: ServerModule = {
 
     const access = openAccess(context);
     const members = openMembers(context);
+    const squads = openSquads(context);
 
     const listSquad = (userId: string, squadId: string | undefined) => {
       if (!access.is('squadMember', userId, userId, squadId)) {
@@ -81,6 +85,23 @@ export const standings: ServerModule = {
       return answer(withAddresses(board, request));
     });
 
+    serve(api, 'getSquadLeaderboard', (request) => {
+      const { userId } = authenticate(request);
+      const query = { period: 'week', ...readRecord(request.query) };
+      const since = startOf(readChoice(query, 'period', Object.values(squadPeriods)), now());
+      const gains = new Map<string, number>();
+      const gainsOf = (id: string) => {
+        const known = gains.get(id) ?? stats.read(id, since).gains;
+        gains.set(id, known);
+        return known;
+      };
+      const board = squads.list(userId).map(({ squadId }): SquadStanding => ({
+        creatorSquadId: squadId,
+        totalGains: squads.members(squadId).reduce((sum, member) => sum + gainsOf(member.userId), 0),
+      }));
+      return answer(board.toSorted((one, other) => (other.totalGains ?? 0) - (one.totalGains ?? 0)));
+    });
+
     serve(api, 'getCreatorProfileDashboardStats', (request) => {
       const { userId } = authenticate(request);
       const { creatorProfileId } = request.params as { creatorProfileId: string };
@@ -91,7 +112,7 @@ export const standings: ServerModule = {
   },
 };
 
-export function startOf(period: Period, nowMs: number): number {
+function startOf(period: Period, nowMs: number): number {
   const today = new Date(nowMs);
   today.setHours(0, 0, 0, 0);
   switch (period) {
