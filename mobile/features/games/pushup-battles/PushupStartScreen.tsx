@@ -10,6 +10,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { PageFoot } from '#/components/docked/PageFoot';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
@@ -177,7 +178,7 @@ export function PushupStartScreen() {
           />
         )}
       </ScrollView>
-      <View style={[styles.footer, { paddingBottom: bottom + spacing.lg }]}>
+      <PageFoot below={0} style={[styles.footer, { paddingBottom: bottom + spacing.lg }]}>
         <Button
           size="lg"
           title={target ? t('Send challenge') : t('Continue')}
@@ -185,7 +186,7 @@ export function PushupStartScreen() {
           haptic="none"
           onPress={() => void start()}
         />
-      </View>
+      </PageFoot>
       <AlertDialog {...alertProps} />
     </View>
   );

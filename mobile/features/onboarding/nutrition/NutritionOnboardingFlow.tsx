@@ -7,6 +7,7 @@ import { AURORA_PAGE_PADDING } from '#/components/aurora/auroraPages';
 import { GhostButton } from '#/components/aurora/GhostButton';
 import { GlassPill } from '#/components/aurora/GlassPill';
 import { LightButton } from '#/components/aurora/LightButton';
+import { PageFoot } from '#/components/docked/PageFoot';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
@@ -125,7 +126,7 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
         </StepTransition>
       </View>
       {texts && (
-        <View style={styles.footer}>
+        <PageFoot style={styles.footer}>
           {step === 'summary' ? (
             <LightButton
               label={isStoring ? t('Saving…') : t('Start with this plan')}
@@ -137,7 +138,7 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
           ) : (
             <GhostButton label={t('Skip')} onPress={advance} />
           )}
-        </View>
+        </PageFoot>
       )}
     </View>
   );

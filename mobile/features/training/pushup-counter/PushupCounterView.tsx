@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PageFoot } from '#/components/docked/PageFoot';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
@@ -96,7 +97,7 @@ export function PushupCounterView({ isSaving, onSave, onBattle }: PushupCounterV
           onPress={() => adjust(1)}
         />
       </View>
-      <View style={styles.footer}>
+      <PageFoot style={styles.footer}>
         {status === 'error' && (
           <Button variant="secondary" title={t('Restart camera')} onPress={tracking.restart} />
         )}
@@ -111,7 +112,7 @@ export function PushupCounterView({ isSaving, onSave, onBattle }: PushupCounterV
           loading={isSaving}
           onPress={() => onSave(reps)}
         />
-      </View>
+      </PageFoot>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
 import { StyleSheet, View } from 'react-native';
+import { PageFoot } from '#/components/docked/PageFoot';
 import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -41,7 +42,7 @@ export function DiceResult({ game, pack, media, onThrow }: DiceResultProps) {
           <BeforeRoll pack={pack} isRolling={isRolling} />
         )}
       </View>
-      <View style={styles.buttons}>
+      <PageFoot style={styles.buttons}>
         {moment ? (
           <Button title={t('Stop')} variant="secondary" size="lg" flex={1} onPress={game.stop} />
         ) : (
@@ -67,7 +68,7 @@ export function DiceResult({ game, pack, media, onThrow }: DiceResultProps) {
             )}
           </>
         )}
-      </View>
+      </PageFoot>
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { PageFoot } from '#/components/docked/PageFoot';
 import { Button } from '#/components/kit/Button';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -26,9 +27,9 @@ export function ReadyLaps() {
         </Text>
       </View>
       <CourseChips />
-      <View style={styles.footer}>
+      <PageFoot style={styles.footer}>
         <Button size="lg" icon="play" title={t('Start')} onPress={() => startLaps(Date.now())} />
-      </View>
+      </PageFoot>
     </>
   );
 }

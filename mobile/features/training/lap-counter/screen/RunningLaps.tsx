@@ -1,6 +1,7 @@
 import { formatClock, type Lap } from '@corvanta/shared/src/laps/laps';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PageFoot } from '#/components/docked/PageFoot';
 import { Chip } from '#/components/inputs/Chip';
 import { Button } from '#/components/kit/Button';
 import { PressableScale } from '#/components/press/PressableScale';
@@ -69,7 +70,9 @@ export function RunningLaps({ startedAt, laps }: RunningLapsProps) {
           {formatClock(totalMs - (laps.at(-1)?.totalMs ?? 0))}
         </Text>
       </PressableScale>
-      <Button size="lg" variant="secondary" icon="stop" title={t('Stop')} onPress={stopLaps} />
+      <PageFoot>
+        <Button size="lg" variant="secondary" icon="stop" title={t('Stop')} onPress={stopLaps} />
+      </PageFoot>
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { YARDS_TO_METERS } from '@corvanta/shared/src/laps/courses';
 import { averageLapMs, bestLapNumber, formatClock, type Lap } from '@corvanta/shared/src/laps/laps';
 import { calcPacePer100Sec } from '@corvanta/shared/src/laps/lapSets';
 import { StyleSheet, View } from 'react-native';
+import { PageFoot } from '#/components/docked/PageFoot';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
@@ -69,7 +70,7 @@ export function StoppedLaps({ laps }: { laps: readonly Lap[] }) {
           )}
         />
       </View>
-      <View style={[styles.column, styles.footer]}>
+      <PageFoot style={[styles.column, styles.footer]}>
         <Button
           size="lg"
           title={
@@ -80,7 +81,7 @@ export function StoppedLaps({ laps }: { laps: readonly Lap[] }) {
           onPress={save}
         />
         <Button variant="secondary" title={t('Start over')} onPress={forgetLaps} />
-      </View>
+      </PageFoot>
     </>
   );
 }
