@@ -153,6 +153,41 @@ describe('the roster', () => {
     expect(data.notes).toMatchObject([{ body: 'Left knee' }]);
   });
 
+  test('a walk-in who is a member by another way is one person once their address is invited', async () => {
+    const { owner, ada } = people;
+    const person = { name: 'Adelaide', email: 'ada@example.com', phone: '555', membershipStatus: 'TRIAL' };
+    const { data } = await call<AddedMembers>(owner, 'POST', `${org}/members`, {
+      requestId: 'w1',
+      people: [person],
+    });
+    const file = `${org}/members/${data.members[0]?.memberId}`;
+    await call(owner, 'POST', `${file}/passes`, { passId: 'p1', planId: yard.pass.planId });
+    const { planId } = yard.plan;
+    await call(owner, 'PATCH', `${org}/members/${memberOf(ada)}`, { planId });
+    // Their child may have the address.
+    await call(ada, 'GET', '/me/gyms');
+    expect(await find('ad')).toHaveLength(2);
+    const body = { requestId: 'i1', userIds: [], emails: ['ada@example.com'] };
+    await call(owner, 'POST', `${org}/members`, body);
+    expect((await call<MyGyms>(ada, 'GET', '/me/gyms')).data).toMatchObject({
+      gyms: [{ passes: { passes: [{ passId: 'p1' }] } }],
+      invitations: [],
+    });
+    expect(await find('ad')).toMatchObject([{ userId: ada.userId, membershipStatus: 'ACTIVE' }]);
+    const merged = (await call<MemberFile>(owner, 'GET', `${org}/members/${memberOf(ada)}`)).data;
+    expect(merged).toMatchObject({ planId, phone: '555' });
+  });
+
+  test('a walk-in who joins with their own name and address is one person without an invitation to it', async () => {
+    const { owner, eve } = people;
+    changeAccount(server.context, eve.userId, { settings: { creatorProfile: { displayName: 'Eve Öz' } } });
+    const person = { name: 'eve oz', email: 'eve@example.com', membershipStatus: 'TRIAL' };
+    await call(owner, 'POST', `${org}/members`, { requestId: 'w1', people: [person] });
+    await call(owner, 'POST', `${org}/members`, { requestId: 'i1', userIds: [eve.userId], emails: [] });
+    await call(eve, 'POST', `/me/gyms/${yard.gym.orgId}/join`);
+    expect(await find('eve')).toMatchObject([{ userId: eve.userId, membershipStatus: 'TRIAL' }]);
+  });
+
   test('where two walk-ins have the invited address, neither is joined', async () => {
     const person = { email: 'eve@example.com', membershipStatus: 'TRIAL' };
     const both = ['Evelyn', 'Evan'].map((name) => ({ ...person, name }));

@@ -80,7 +80,9 @@ export const myGyms: ServerModule = {
 
     serve(api, 'getMyGyms', (request) => {
       const { userId } = authenticate(request);
-      const mine: MyGyms = { gyms: own.list(userId), invitations: own.invitations(userId) };
+      // Reading these may bring what a gym wrote down of somebody before they had the app.
+      const invitations = own.invitations(userId);
+      const mine: MyGyms = { gyms: own.list(userId), invitations };
       return answer(withAddresses(mine, request));
     });
     serve(api, 'getMyGymClasses', (request) => {

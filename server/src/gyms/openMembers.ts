@@ -3,9 +3,11 @@ import type { GymMembershipStatusEnum } from '@corvanta/shared/src/api/valueSets
 import type { GymMemberStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMemberStatusEnum.generated';
 import type { MemberFile } from '@corvanta/shared/src/gyms/MemberFile';
 import type { GymTagCode } from '@corvanta/shared/src/gyms/MemberGym';
+import { withoutAccents } from '@corvanta/shared/src/exercises/normalizeName';
 import { openAccess } from '../access/access.ts';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
+import { inTransaction } from '../inTransaction.ts';
 import { openSquads } from '../squads/squadRows.ts';
 import { openGyms, type StoredGym } from './openGyms.ts';
 import { oncePerServer } from '../oncePerServer.ts';
@@ -107,6 +109,11 @@ export const openMembers = oncePerServer((context: ServerContext) => {
     `${select} WHERE org_id = ? AND lower(json_extract(file, '$.email')) = ? AND user_id IS NULL
        AND status <> 'INVITED' AND NOT is_removed`,
   );
+  /** Once in each class is enough. */
+  const dropTwice = database.prepare(
+    `DELETE FROM gym_bookings WHERE member_id = ? AND status IN ('BOOKED', 'WAITLISTED') AND (slot_id, date) IN
+       (SELECT slot_id, date FROM gym_bookings WHERE member_id = ? AND status = 'BOOKED')`,
+  );
   const erase = database.prepare('DELETE FROM gym_members WHERE member_id = ?');
   const handOver = HELD.map((table) =>
     database.prepare(`UPDATE ${table} SET member_id = ? WHERE member_id = ?`),
@@ -177,17 +184,23 @@ export const openMembers = oncePerServer((context: ServerContext) => {
     } = known.file;
     return { ...known, status: 'INVITED', membershipStatus: 'ACTIVE', frozenUntil: null, file };
   };
+  const nameOf = (userId: string) => toCreatorProfile(requireAccount(context, userId)).displayName ?? '';
+  /** Parents leave their address for their children: without an invitation to it, the name must be theirs, too. */
+  const findNamesake = ({ orgId, userId }: StoredMember): StoredMember | undefined => {
+    const { email, isConfirmed } = userId ? requireAccount(context, userId) : {};
+    const walkIn = email && isConfirmed ? findWalkIn(orgId, email) : undefined;
+    return walkIn && userId && plain(walkIn.name) === plain(nameOf(userId)) ? walkIn : undefined;
+  };
   /** Somebody who was a walk-in has an account now: both are one person from here on. */
   const takeWalkIn = (member: StoredMember): StoredMember => {
     const { walkInId, ...file } = member.file;
-    const walkIn = walkInId ? find(walkInId) : undefined;
+    const walkIn = walkInId ? find(walkInId) : findNamesake(member);
     if (!walkIn || walkIn.userId || walkIn.orgId !== member.orgId) return { ...member, file };
+    dropTwice.run(walkIn.memberId, member.memberId);
     for (const statement of handOver) statement.run(member.memberId, walkIn.memberId);
     erase.run(walkIn.memberId);
-    const { memberId, userId, name } = member;
-    return { ...walkIn, memberId, userId, name, file: { ...file, ...walkIn.file } };
+    return joinFiles({ ...member, file }, walkIn);
   };
-  const nameOf = (userId: string) => toCreatorProfile(requireAccount(context, userId)).displayName ?? '';
 
   return {
     find,
@@ -232,7 +245,7 @@ export const openMembers = oncePerServer((context: ServerContext) => {
     claimInvitations(userId: string) {
       const { email, isConfirmed } = requireAccount(context, userId);
       if (!email || !isConfirmed) return;
-      for (const invited of ofAddress.all(email).map(toMember)) {
+      const claim = (invited: StoredMember) => {
         const { invitedEmail: _found, walkInId, ...rest } = invited.file;
         // The gym may have learned meanwhile that the address is somebody else's.
         const isSame = walkInId !== undefined && findWalkIn(invited.orgId, email)?.memberId === walkInId;
@@ -240,15 +253,21 @@ export const openMembers = oncePerServer((context: ServerContext) => {
         const row = findAny.get(invited.orgId, userId);
         if (!row && invited.status === 'INVITED') {
           save({ ...invited, userId, name: nameOf(userId), file });
-          continue;
+          return;
         }
         // They have come to the gym in another way, or were there before.
         erase.run(invited.memberId);
-        if (row && invited.status === 'INVITED' && !isMember(row)) {
-          const known = askBack(row);
-          save({ ...known, file: { ...known.file, ...file } });
+        if (!row || invited.status !== 'INVITED') return;
+        if (isMember(row)) {
+          const known = toMember(row);
+          if (isSame) save(takeWalkIn({ ...known, file: { ...known.file, walkInId } }));
+          return;
         }
-      }
+        const known = askBack(row);
+        save({ ...known, file: { ...known.file, ...file } });
+      };
+      const found = ofAddress.all(email).map(toMember);
+      if (found.length > 0) inTransaction(context, () => found.forEach(claim));
     },
 
     /** From now on the gym is theirs, and they are in its squad. */
@@ -286,6 +305,32 @@ const newKeytag = ({ niche }: StoredGym): GymTagCode => {
     ? { data: digits, format: 'code128' }
     : { data: `GYM-${digits}`, format: 'qr' };
 };
+
+const plain = (name: string) => withoutAccents(name.trim().toLowerCase());
+
+const planOf = ({ file }: StoredMember) => ({
+  planId: file.planId ?? null,
+  tierName: file.tierName ?? null,
+  monthlyPriceCents: file.monthlyPriceCents ?? null,
+  freezeReason: file.freezeReason ?? null,
+});
+
+/** Two files of one person. The walk-in's fills gaps, and its membership counts where the other has no plan. */
+function joinFiles(member: StoredMember, walkIn: StoredMember): StoredMember {
+  const isActive = member.status === 'ACTIVE';
+  const standing = member.file.planId || member.file.tierName ? member : walkIn;
+  const days = [walkIn.joinedAt, isActive ? member.joinedAt : null].filter((day) => day !== null);
+  const told = Object.entries(member.file).filter(([, value]) => value !== null && value !== undefined);
+  return {
+    ...member,
+    status: isActive ? member.status : walkIn.status,
+    membershipStatus: standing.membershipStatus,
+    frozenUntil: standing.frozenUntil,
+    coachStaffId: member.coachStaffId ?? walkIn.coachStaffId,
+    joinedAt: days.length > 0 ? Math.min(...days) : null,
+    file: { ...walkIn.file, ...(Object.fromEntries(told) as StoredFile), ...planOf(standing) },
+  };
+}
 
 const isMember = ({ status, is_removed }: Record<string, unknown>) => status === 'ACTIVE' && !is_removed;
 
