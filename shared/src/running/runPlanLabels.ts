@@ -1,4 +1,4 @@
-import { inEnglish, type Phrase, phrase } from '../localization/phrase.ts';
+import { inEnglish, type Phrase, phrase, type Translate } from '../localization/phrase.ts';
 import { clockText } from '../units/formatDuration.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import type { RunEffort, RunKind, RunPhase, RunSession, RunStep } from './RunPlan.ts';
@@ -83,20 +83,29 @@ export function runPaceLabel({ paceSecondsPerKm: pace }: RunStep, system: Measur
 }
 
 const TERRAIN_PROMPTS = {
-  hilly: 'Include runnable hills with gentle descents and suitable recovery stretches.',
-  rolling: 'Prefer gently rolling runnable paths.',
-  flat: 'Prefer flat, runnable paths.',
+  hilly: phrase('Include runnable hills with gentle descents and suitable recovery stretches.'),
+  rolling: phrase('Prefer gently rolling runnable paths.'),
+  flat: phrase('Prefer flat, runnable paths.'),
 };
 
 /** What the assistant is asked when somebody wants a way for a session. */
 export function runRoutePrompt(
   session: Pick<RunSession, 'title' | 'minutes' | 'estimatedKm'> & { terrain?: keyof typeof TERRAIN_PROMPTS },
   distanceKm = session.estimatedKm,
+  t: Translate = inEnglish,
 ): string {
   if (!distanceKm || distanceKm < 0.2 || distanceKm > 100) {
     throw new Error('Choose a route distance between 0.2 and 100 km.');
   }
-  const wish = `An approximately ${distanceKm.toFixed(1)} km running loop near me for ${inEnglish(session.title).toLowerCase()}.`;
-  const estimate = `This distance is an estimate for a ${session.minutes}-minute session; effort matters more than pace.`;
-  return [wish, TERRAIN_PROMPTS[session.terrain ?? 'flat'], 'Prefer few road crossings.', estimate].join(' ');
+  return [
+    t('An approximately {distance} km running loop near me for {session}.', {
+      distance: distanceKm.toFixed(1),
+      session: t(session.title).toLowerCase(),
+    }),
+    t(TERRAIN_PROMPTS[session.terrain ?? 'flat']),
+    t('Prefer few road crossings.'),
+    t('This distance is an estimate for a {minutes}-minute session; effort matters more than pace.', {
+      minutes: session.minutes,
+    }),
+  ].join(' ');
 }

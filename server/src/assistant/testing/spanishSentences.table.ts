@@ -88,6 +88,10 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
   ['¿Cómo va mi entrenamiento últimamente?', 'progress training'],
   ['Ayúdame a crear una ruta cerca de mí.', 'route'],
   ['Vuelta de 3 millas desde aquí', 'route'],
+  [
+    'Una vuelta de unos 3.8 km desde aquí para correr: carrera suave. Prefiere caminos planos. Prefiere pocos cruces de calles. La distancia es un estimado para una sesión de 25 minutos; importa más el esfuerzo que el ritmo.',
+    'route',
+  ],
   ['Caminata fácil de 20 minutos', 'route'],
   ['Ida y vuelta, 6 millas', 'route'],
   ['Paseo largo en bici, 30 km', 'route'],

@@ -324,6 +324,15 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
     'Tu evento de {{distance}}. Calienta con calma y corre según cómo te sientas.',
   'Warm up gently and run by feel.': 'Calienta con calma y corre según cómo te sientas.',
   'Find a route for it': 'Buscar una ruta para esta carrera',
+  'An approximately {distance} km running loop near me for {session}.':
+    'Una vuelta de unos {distance} km desde aquí para correr: {session}.',
+  'Include runnable hills with gentle descents and suitable recovery stretches.':
+    'Incluye subidas que se puedan correr, con bajadas suaves y tramos para recuperarse.',
+  'Prefer gently rolling runnable paths.': 'Prefiere caminos con ondulaciones suaves.',
+  'Prefer flat, runnable paths.': 'Prefiere caminos planos.',
+  'Prefer few road crossings.': 'Prefiere pocos cruces de calles.',
+  'This distance is an estimate for a {minutes}-minute session; effort matters more than pace.':
+    'La distancia es un estimado para una sesión de {minutes} minutos; importa más el esfuerzo que el ritmo.',
   'Your session': 'Tu sesión',
   'Photos and videos': 'Fotos y videos',
   About: 'Acerca de',

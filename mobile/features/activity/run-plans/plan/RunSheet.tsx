@@ -81,7 +81,7 @@ function RouteWish({ run, onClose }: { run: RunSession; onClose: () => void }) {
       title={t('Find a route for it')}
       onPress={() => {
         onClose();
-        plan(runRoutePrompt({ ...run, ...(terrain && { terrain }) }));
+        plan(runRoutePrompt({ ...run, ...(terrain && { terrain }) }, run.estimatedKm, t));
       }}
     />
   );
