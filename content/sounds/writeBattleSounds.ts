@@ -2,6 +2,7 @@
 // app ships. Nobody reads a screen from a push-up, so each sound has to be told from the others by itself.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { createMinimalDraws } from '@corvanta/shared/src/utils/minimalRandom';
 import { root } from '../../scripts/tools.ts';
 import { toWaveOf } from './wave.ts';
 
@@ -43,11 +44,8 @@ const slide =
     return fade(time, seconds * 2) * Math.sin(2 * Math.PI * turns);
   };
 
-let state = 11;
-const noise = () => {
-  state = (state * 16807) % 2147483647;
-  return (2 * state) / 2147483647 - 1;
-};
+const draw = createMinimalDraws(11);
+const noise = () => 2 * draw() - 1;
 
 const together =
   (...waves: Wave[]): Wave =>

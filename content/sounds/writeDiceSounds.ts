@@ -2,16 +2,14 @@
 // ships. The music's last notes ring on over its beginning, so that nobody hears where it starts anew.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { createMinimalDraws } from '@corvanta/shared/src/utils/minimalRandom';
 import { root } from '../../scripts/tools.ts';
 import { SAMPLE_RATE, toWaveOf } from './wave.ts';
 
 const FOLDER = join(root, 'mobile/features/games/dice/sounds/files');
 
-let state = 23;
-const noise = () => {
-  state = (state * 16807) % 2147483647;
-  return (2 * state) / 2147483647 - 1;
-};
+const draw = createMinimalDraws(23);
+const noise = () => 2 * draw() - 1;
 
 const tone = (pitch: number, time: number) => Math.sin(2 * Math.PI * pitch * time);
 

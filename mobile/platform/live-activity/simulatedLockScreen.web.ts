@@ -1,3 +1,4 @@
+import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import type { LiveActivityModule } from './LiveActivityModule';
 import type { WorkoutActivityState } from './WorkoutActivityState';
 
@@ -108,8 +109,7 @@ function readClock({ endsAtMs, startedAtMs, clockSeconds }: WorkoutActivityState
   const now = Date.now();
   const ms =
     endsAtMs === null ? (startedAtMs === null ? clockSeconds * 1000 : now - startedAtMs) : endsAtMs - now;
-  const seconds = Math.max(0, Math.round(ms / 1000));
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+  return clockText(Math.max(0, Math.round(ms / 1000)));
 }
 
 /** The browser has the app's links as addresses of its own page. */

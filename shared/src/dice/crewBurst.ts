@@ -1,5 +1,5 @@
 import { clamp } from '../utils/clamp.ts';
-import { nextRandomState, RANDOM_MODULUS } from './minimalRandom.ts';
+import { createMinimalDraws } from '../utils/minimalRandom.ts';
 
 export const BURST_COUNT = 26;
 
@@ -31,11 +31,7 @@ export interface CrewBurstBit {
 
 /** Every burst looks alike: this is the same list each time. */
 export function crewBurstPlan(): CrewBurstBit[] {
-  let state = SEED;
-  const draw = () => {
-    state = nextRandomState(state);
-    return state / RANDOM_MODULUS;
-  };
+  const draw = createMinimalDraws(SEED);
   const bits: CrewBurstBit[] = [];
   while (bits.length < BURST_COUNT) {
     const angle = draw() * 2 * Math.PI;

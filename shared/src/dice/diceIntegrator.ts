@@ -1,6 +1,6 @@
 import { layFlat, tipError, turnBy, turnFromBase, worldX, worldY, worldZ } from './diceMotion.ts';
 import type { DiceSim, DiceTable, DieBody } from './DiceSim.ts';
-import { nextRandomState, RANDOM_MODULUS } from './minimalRandom.ts';
+import { nextRandomState, RANDOM_MODULUS } from '../utils/minimalRandom.ts';
 
 /** In die sizes a second, each second. */
 export const GRAVITY = 40;

@@ -2,7 +2,7 @@ import { draw, GRAVITY, integrate, SHAKE_THRESHOLD } from './diceIntegrator.ts';
 import { halt, layFlat, multiplyInto, topFace, turnFromBase, worldX, worldY } from './diceMotion.ts';
 import { DicePhase, type DiceSim, type DiceTable, type DieBody } from './DiceSim.ts';
 import { DIE_FACES } from './dieFaces.ts';
-import { RANDOM_MODULUS } from './minimalRandom.ts';
+import { RANDOM_MODULUS } from '../utils/minimalRandom.ts';
 
 /** Seconds that the ring around a die takes after its landing. */
 export const SLAM_S = 0.6;

@@ -1,3 +1,5 @@
+import { createMinimalDraws, RANDOM_MODULUS } from '../utils/minimalRandom.ts';
+
 /** The pipes of one round: the same ones on every device, from the seed alone. */
 export interface FlappyCourse {
   /** Where the middle of each column stands. A bird flies about one a second. */
@@ -31,10 +33,8 @@ const HIGH = { middle: 0.71, spread: 0.03 };
 const FIRST_GAP = 0.44;
 const LEAST_GAP = 0.32;
 
-/** The largest seed that the generator takes. */
-const MODULUS = 2147483647;
-
-export const makeCourseSeed = (random = Math.random): number => 1 + Math.floor(random() * (MODULUS - 2));
+export const makeCourseSeed = (random = Math.random): number =>
+  1 + Math.floor(random() * (RANDOM_MODULUS - 2));
 
 export interface PlannedPipe {
   x: number;
@@ -43,11 +43,7 @@ export interface PlannedPipe {
 }
 
 export function buildCourse(seed: number): PlannedPipe[] {
-  let state = Math.abs(Math.trunc(seed)) % MODULUS || 1;
-  const draw = () => {
-    state = (state * 16807) % MODULUS; // whole numbers below 2 ** 53: alike everywhere
-    return state / MODULUS;
-  };
+  const draw = createMinimalDraws(Math.abs(Math.trunc(seed)) % RANDOM_MODULUS || 1);
   const pipes: PlannedPipe[] = [];
   const end = distanceAt(FLAPPY_MAX_ROUND_S);
   for (let x = FIRST_PIPE; x < end + 4; x += PIPE_SPACING + LONGER * draw()) {

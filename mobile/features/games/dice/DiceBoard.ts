@@ -2,6 +2,12 @@ import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
 import type { Ref } from 'react';
 import type { DiceGame } from './useDiceGame';
 
+/** How far the phone's movements push the dice, in sizes. */
+export const PUSH_SIZES = 2.2;
+
+/** Softer knocks aren't heard, and neither is one right after another. */
+export const KNOCK = { threshold: 0.1, gapS: 0.055 };
+
 export interface DiceBoardHandle {
   /** Throws the dice as a tap does. */
   roll: () => void;

@@ -107,11 +107,12 @@ export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
           />
           <DiceNotice notice={notice} />
         </View>
-        <DiceResult game={game} pack={pack} media={media} onThrow={() => board.current?.roll()} />
-        <Text variant="caption" color="textTertiary" align="center" style={styles.rounds}>
-          {game.rounds > 0 &&
-            (game.rounds === 1 ? t('1 round today') : t('{count} rounds today', { count: game.rounds }))}
-        </Text>
+        <DiceResult game={game} pack={pack} media={media} onThrow={() => board.current?.roll()}>
+          <Text variant="caption" color="textTertiary" align="center" style={styles.rounds}>
+            {game.rounds > 0 &&
+              (game.rounds === 1 ? t('1 round today') : t('{count} rounds today', { count: game.rounds }))}
+          </Text>
+        </DiceResult>
       </View>
     </View>
   );

@@ -1,3 +1,5 @@
+import { createMinimalDraws } from '../../utils/minimalRandom.ts';
+
 /** What a camera measures of somebody above it: the way of their head in time, and how the camera sees it. */
 export interface PushupSignal {
   name: string;
@@ -133,11 +135,7 @@ export function* framesOf({
   blindBelow = 9,
   isHidden,
 }: PushupSignal) {
-  let state = 7;
-  const random = () => {
-    state = (state * 16807) % 2147483647;
-    return state / 2147483647;
-  };
+  const random = createMinimalDraws(7);
   for (let t = 0; t < seconds; t += (0.7 + 0.6 * random()) / framesPerSecond) {
     const distance = head(t);
     const isSeen = distance >= blindBelow && !isHidden?.(t);

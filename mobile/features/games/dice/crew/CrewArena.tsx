@@ -23,7 +23,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ModelWorld } from '#/platform/models/modelWorld';
 import { ModelWorldView } from '#/platform/models/ModelWorldView';
 import { useAcceleration } from '#/platform/motion/motion';
-import type { DiceBoardProps } from '../DiceBoard';
+import { type DiceBoardProps, KNOCK, PUSH_SIZES } from '../DiceBoard';
 import { filterShake, STILL_PHONE } from '../tray/shakeFilter';
 import { useThrowGesture } from '../tray/useThrowGesture';
 import { readCrewFiles } from './crewFiles';
@@ -31,10 +31,7 @@ import { dressArena, drawArena } from './drawArena';
 
 /** The view is about so many metres wide. */
 const METRES_ACROSS = 3.2;
-/** How far the phone's movements push the dice. */
-const PUSH = 2.2 * CREW_TABLE.size;
-const KNOCK = { threshold: 0.1, gapS: 0.055 };
-
+const PUSH = PUSH_SIZES * CREW_TABLE.size;
 /** As much of the pack's colour as the tray of the other game has. */
 const TINT = 0.1;
 

@@ -1,3 +1,4 @@
+import { mixHex } from '@corvanta/shared/src/colour/mixHex';
 import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
 import { StyleSheet, View } from 'react-native';
 import { AppIconTile } from '#/components/app-icon-tile/AppIconTile';
@@ -39,7 +40,7 @@ export function DicePackPicker({ packs, selected, onSelect, isDisabled, idleColo
               isSelected && { backgroundColor: colors.card, borderColor: colors.borderLight },
             ]}
           >
-            <AppIconTile gradient={[lighter(pack.colors.main), pack.colors.main]} size={44}>
+            <AppIconTile gradient={[mixHex(pack.colors.main, '#FFFFFF', 0.34), pack.colors.main]} size={44}>
               <Icon name={pack.icon} size={24} color="#FFFFFF" />
             </AppIconTile>
             <Text
@@ -55,13 +56,6 @@ export function DicePackPicker({ packs, selected, onSelect, isDisabled, idleColo
     </View>
   );
 }
-
-const lighter = (color: string) =>
-  `#${[1, 3, 5]
-    .map((at) => Number.parseInt(color.slice(at, at + 2), 16))
-    .map((channel) => Math.round(channel + (255 - channel) * 0.34))
-    .map((channel) => channel.toString(16).padStart(2, '0'))
-    .join('')}`;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.xs },

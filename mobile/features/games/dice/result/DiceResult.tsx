@@ -1,4 +1,5 @@
 import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFoot } from '#/components/docked/PageFoot';
 import { ProgressRing } from '#/components/feedback/ProgressRing';
@@ -19,10 +20,12 @@ interface DiceResultProps {
   media: Readonly<Record<string, DiceMoveMedia>>;
   /** Throws the dice for whoever presses the button. */
   onThrow: () => void;
+  /** What stands below the buttons. */
+  children: ReactNode;
 }
 
 /** What the dice said, with its clock, and what can be done about it. */
-export function DiceResult({ game, pack, media, onThrow }: DiceResultProps) {
+export function DiceResult({ game, pack, media, onThrow, children }: DiceResultProps) {
   const { t } = useLocalization();
   const { roll, isRolling, isDone, moment } = game;
   const shown = isRolling ? null : roll;
@@ -42,32 +45,35 @@ export function DiceResult({ game, pack, media, onThrow }: DiceResultProps) {
           <BeforeRoll pack={pack} isRolling={isRolling} />
         )}
       </View>
-      <PageFoot style={styles.buttons}>
-        {moment ? (
-          <Button title={t('Stop')} variant="secondary" size="lg" flex={1} onPress={game.stop} />
-        ) : (
-          <>
-            <Button
-              title={shown ? t('Roll again') : t('Roll the dice')}
-              icon="dice-outline"
-              variant={shown && !isDone ? 'secondary' : 'primary'}
-              size="lg"
-              flex={1}
-              loading={isRolling}
-              onPress={onThrow}
-            />
-            {shown && !isDone && (
+      <PageFoot style={styles.foot}>
+        <View style={styles.buttons}>
+          {moment ? (
+            <Button title={t('Stop')} variant="secondary" size="lg" flex={1} onPress={game.stop} />
+          ) : (
+            <>
               <Button
-                title={shown.timer ? t('Start') : t('Done')}
-                icon={shown.timer ? 'play' : 'checkmark'}
+                title={shown ? t('Roll again') : t('Roll the dice')}
+                icon="dice-outline"
+                variant={shown && !isDone ? 'secondary' : 'primary'}
                 size="lg"
                 flex={1}
-                haptic="none"
-                onPress={shown.timer ? game.start : game.finish}
+                loading={isRolling}
+                onPress={onThrow}
               />
-            )}
-          </>
-        )}
+              {shown && !isDone && (
+                <Button
+                  title={shown.timer ? t('Start') : t('Done')}
+                  icon={shown.timer ? 'play' : 'checkmark'}
+                  size="lg"
+                  flex={1}
+                  haptic="none"
+                  onPress={shown.timer ? game.start : game.finish}
+                />
+              )}
+            </>
+          )}
+        </View>
+        {children}
       </PageFoot>
     </View>
   );
@@ -121,6 +127,7 @@ const styles = StyleSheet.create({
   result: { gap: spacing.md },
   said: { minHeight: DICE_RESULT_HEIGHT, justifyContent: 'center' },
   before: { alignItems: 'center', gap: spacing.xs },
+  foot: { gap: spacing.md },
   buttons: { flexDirection: 'row', gap: spacing.md },
   figure: { lineHeight: 50 },
 });

@@ -1,3 +1,4 @@
+import { mixHex } from '@corvanta/shared/src/colour/mixHex';
 import type { DiceTable } from '@corvanta/shared/src/dice/DiceSim';
 import type { FaceLine, MarkPlacement } from './faceLines';
 
@@ -27,21 +28,15 @@ export interface DiceScene {
 const FLOOR_TILT = 0.35;
 const CAMERA_FACTOR = 11;
 const ROUNDNESS = 0.13;
-const OUTLINE_FACTOR = 0.78;
+const OUTLINE_DARKNESS = 0.22;
 
 export function buildDieLook(
   { body, ink }: { body: string; ink: string },
   faces: DieLook['faces'],
   mark: MarkPlacement | null = null,
 ): DieLook {
-  return { body, outline: darker(body), ink, faces, mark };
+  return { body, outline: mixHex(body, '#000000', OUTLINE_DARKNESS), ink, faces, mark };
 }
-
-const darker = (color: string) =>
-  `#${[1, 3, 5]
-    .map((at) => Math.round(Number.parseInt(color.slice(at, at + 2), 16) * OUTLINE_FACTOR))
-    .map((channel) => channel.toString(16).padStart(2, '0'))
-    .join('')}`;
 
 export const buildDiceScene = ({ left, right, top, bottom, size }: DiceTable): DiceScene => ({
   cx: (left + right) / 2,

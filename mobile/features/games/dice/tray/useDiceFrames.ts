@@ -5,12 +5,10 @@ import { useEffect } from 'react';
 import { useFrameCallback, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useAcceleration } from '#/platform/motion/motion';
+import { KNOCK, PUSH_SIZES } from '../DiceBoard';
 import { filterShake, STILL_PHONE } from './shakeFilter';
 
 const LONGEST_FRAME_S = 0.05;
-/** How far the phone's movements push the dice, in sizes. */
-const TILT_FACTOR = 2.2;
-const KNOCK = { threshold: 0.1, gapS: 0.055 };
 
 interface DiceFrames {
   table: DiceTable;
@@ -63,7 +61,7 @@ export function useDiceFrames({ table, isInstant, isLocked, onRoll, onLand, onKn
     if (isAsked && now.isInstant) {
       finishRoll(next, now.table);
     } else {
-      const push = TILT_FACTOR * now.table.size;
+      const push = PUSH_SIZES * now.table.size;
       stepDiceSim(next, now.table, seconds, -shake.x * push, shake.y * push, shaking);
       if (next.started === 1) scheduleOnRN(onRoll);
       if (next.started === 1 && now.isInstant) finishRoll(next, now.table);

@@ -1,12 +1,7 @@
 import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
 import { mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
 import { toOpenableAddress } from '@corvanta/shared/src/utils/toOpenableAddress';
-
-/** People type addresses as they say them. */
-const withScheme = (address: string) =>
-  address === '' || toOpenableAddress(address) || /^[a-z][a-z\d+.-]*:(?!\d)/i.test(address)
-    ? address
-    : `https://${address}`;
+import { withScheme } from '@corvanta/shared/src/utils/withScheme';
 
 /** Whether a press on the link will lead somewhere. */
 export function leadsSomewhere(typed: string): boolean {

@@ -1,3 +1,4 @@
+import { withScheme } from '@corvanta/shared/src/utils/withScheme';
 import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
 import { createVideoEntry } from '@corvanta/shared/src/workout/createVideoEntry';
 import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
@@ -63,15 +64,11 @@ export function VideoSheet({ visible, onClose }: { visible: boolean; onClose: ()
   );
 }
 
-/** Links are often copied without their beginning. */
 function toAddress(link: string): string | null {
-  const text = link.trim();
-  try {
-    const { href, protocol, hostname } = new URL(/^[a-z]+:/i.test(text) ? text : `https://${text}`);
-    return /^https?:$/.test(protocol) && hostname.includes('.') ? href : null;
-  } catch {
-    return null;
-  }
+  const address = withScheme(link.trim());
+  if (!URL.canParse(address)) return null;
+  const { href, protocol, hostname } = new URL(address);
+  return /^https?:$/.test(protocol) && hostname.includes('.') ? href : null;
 }
 
 const styles = StyleSheet.create({ content: { gap: spacing.lg, padding: spacing.lg } });
