@@ -44,8 +44,10 @@ import { useNotificationInboxSync } from '#/lib/notifications/useNotificationInb
 import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh';
 import { keepFocus } from '#/platform/accessibility/keepFocus';
 import { fetchCodeAhead } from '#/platform/code/fetchCodeAhead';
+import { screenCode } from '#/shell/navigation/screensAhead';
 import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
 import { ErrorBoundary } from './ErrorBoundary';
+import { rootScreens } from './screens/rootScreens';
 import { HealthCheckHost } from './HealthCheckHost';
 import { HiddenMenuHost } from './HiddenMenuHost';
 import { RefusedSavesHost } from './RefusedSavesHost';
@@ -72,6 +74,12 @@ function AllCodeAhead() {
   return null;
 }
 
+/** Pages can have the code of those that are likely next at hand. */
+function ScreenCode() {
+  useEffect(() => screenCode.fill({ fetchAhead: (name) => rootScreens[name].fetchAhead() }), []);
+  return null;
+}
+
 /**
  * Components that run for the whole app and draw nothing, or draw above everything. They stand inside every provider and
  * the navigation, in this order, once the first signed-in screen is there. Each part of the app adds its own.
@@ -79,6 +87,7 @@ function AllCodeAhead() {
 const hosts: ComponentType[] = [
   ForegroundUserRefresh,
   KeptFocus,
+  ScreenCode,
   AllCodeAhead,
   NotificationInboxSync,
   ClaimDeepLinkCapture,

@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import { chatScreens } from '../routes/chat';
 import { accountScreens } from '../routes/account';
 import { bodyScreens } from '../routes/body';
@@ -14,10 +13,10 @@ import { gymScreens } from '../routes/gyms';
 import { peopleScreens } from '../routes/people';
 import { trainingScreens } from '../routes/training';
 import type { RootScreenName } from './route';
-import { toScreens } from './toScreens';
+import { type LazyScreen, toScreens } from './toScreens';
 
 /** Every screen that covers the app. */
-export const rootScreens: Record<RootScreenName, ComponentType> = toScreens({
+export const rootScreens: Record<RootScreenName, LazyScreen> = toScreens({
   ...generalScreens,
   ...trainingScreens,
   ...gameScreens,

@@ -11,6 +11,7 @@ import type { MainTabParams } from '#/shell/navigation/rootStackParams';
 import { useWorkoutInProgress } from '#/shell/navigation/workoutInProgress';
 import { DuoSceneInset } from '#/shell/rail/DuoSceneInset';
 import { handleActiveTabPress } from '#/shell/requests/activeTabPress';
+import { closeChatSheet, isChatSheetOpen } from '#/shell/requests/chatToggle';
 import { getStoredMainTabSync, setStoredMainTab } from '#/shell/requests/rememberedPlaces';
 import { tabScreens } from './tabScreens';
 import { MainTabBarView } from './MainTabBarView';
@@ -64,11 +65,14 @@ function MainTabBar({ state, navigation }: BottomTabBarProps) {
   useEffect(() => void setStoredMainTab(routeName), [routeName]);
 
   const select = ({ key }: MainDestination) => {
+    // The inbox lies over all tabs. Whoever presses the open one wants back to it, and nothing more.
+    const wasCovered = isChatSheetOpen();
+    closeChatSheet();
     const target = state.routes.find(({ name }) => name === key);
     const press = navigation.emit({ type: 'tabPress', target: target?.key ?? '', canPreventDefault: true });
     if (press.defaultPrevented) return;
-    if (key === routeName) handleActiveTabPress(key);
-    else navigation.navigate(key);
+    if (key !== routeName) navigation.navigate(key);
+    else if (!wasCovered) handleActiveTabPress(key);
   };
   return (
     <FloatingTabBar>

@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useThemeColors } from '../theme/useMobileTheme';
+import { countBone } from './bonesShown';
 
 interface BoneProps {
   width?: DimensionValue;
@@ -27,6 +28,7 @@ export function Bone({ width = '100%', height = 14, borderRadius = 4, delay = 0,
   const { skeleton } = useThemeColors();
   const reducedMotion = useReducedMotion();
   const opacity = useSharedValue(1);
+  useEffect(countBone, []);
 
   useEffect(() => {
     if (reducedMotion) return;

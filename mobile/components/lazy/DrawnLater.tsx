@@ -3,9 +3,11 @@ import { type ReactNode, useDeferredValue } from 'react';
 interface DrawnLaterProps {
   /** Draws it at once after all. */
   isUrgent?: boolean | undefined;
+  /** What has a place on the page keeps it meanwhile. */
+  bones?: ReactNode;
   children: ReactNode;
 }
 
 /** Leaves out of the first frame what nobody can see in it, so that the rest shows sooner on a slow device. */
-export const DrawnLater = ({ isUrgent = false, children }: DrawnLaterProps) =>
-  useDeferredValue(true, isUrgent) && children;
+export const DrawnLater = ({ isUrgent = false, bones = null, children }: DrawnLaterProps) =>
+  useDeferredValue(true, isUrgent) ? children : bones;

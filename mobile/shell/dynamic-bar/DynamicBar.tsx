@@ -13,6 +13,7 @@ import {
 import { tabBarTint } from '#/components/tab-bar/tabBarTint';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useDuoLayout } from '#/components/two-pane/duoContexts';
+import { closeChatSheet, isChatSheetOpen } from '../requests/chatToggle';
 import type { WorkspaceConfig } from '../workspace-shell/workspaceConfig';
 import { useResolvedWorkspaceMeta } from '../workspaces/useResolvedWorkspaceMeta';
 import type { WorkspaceKey } from '../workspaces/workspaceKey';
@@ -42,6 +43,12 @@ export function DynamicBar({ config, workspaceKey, activeTab, onSelect, ...cente
     isCenterActive: centerTab?.key === activeTab,
     selectCenter: () => centerTab && onSelect(centerTab.key),
   });
+  const select = (tab: string) => {
+    // The inbox lies over all tabs. Whoever presses the open one wants back to it, and nothing more.
+    const wasCovered = isChatSheetOpen();
+    closeChatSheet();
+    if (!wasCovered || tab !== activeTab) onSelect(tab);
+  };
   return (
     <>
       <FloatingTabBar>
@@ -67,7 +74,7 @@ export function DynamicBar({ config, workspaceKey, activeTab, onSelect, ...cente
                   selected={tab.key === activeTab}
                   tint={tabBarTint(accent, colors)}
                   hasLabel={!railTabBar}
-                  onPress={() => onSelect(tab.key)}
+                  onPress={() => select(tab.key)}
                 />
               ),
             )}

@@ -31,7 +31,8 @@ interface SectionsHeaderProps {
   onHeight: (height: number) => void;
 }
 
-const MOST_FITTED = 4;
+/** Four names have no room beside each other on narrow phones. */
+const MOST_FITTED = 3;
 
 /** A title, the way back where there is one, and the switch between the sections. */
 export function SectionsHeader({

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useIsPageDrawn } from '#/components/kit/bonesShown';
 import {
   RAIL_BAR_PADDING,
   RAIL_BAR_WIDTH,
@@ -68,11 +69,13 @@ export function PagerTour({ due, isImmersive, setTourWarm, ...pager }: PagerTour
 /** It was decided already that the tour is wanted. */
 function Start() {
   const tour = useTour();
+  const isDrawn = useIsPageDrawn();
   useEffect(() => {
+    if (!isDrawn) return undefined;
     consumeSuperNavTourReplayRequest();
     const timer = setTimeout(() => tour?.start(), START_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [tour]);
+  }, [isDrawn, tour]);
   return null;
 }
 

@@ -63,7 +63,8 @@ export function DiaryDay({
           goalKcal={target?.dailyKcal ?? null}
         />
         <NutrientStrip
-          {...{ day, today, week, onSelectDay, totals, target, accent }}
+          {...{ day, today, week, onSelectDay, target, accent }}
+          totals={entries ? totals : null}
           prefs={tiles?.prefs ?? USUAL_TILES}
           onChangePrefs={tiles?.save}
         />

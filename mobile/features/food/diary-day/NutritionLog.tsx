@@ -9,7 +9,7 @@ import { useDragDeleteZone } from '#/components/drag-delete/useDragDeleteZone';
 import { ensureNutritionRestored } from '#/features/food/diary/nutritionRestore';
 import { useLocalDiaryEntries, useLocalDiaryEntriesState } from '#/features/food/diary/useLocalDiary';
 import { useLocalDiaryWeek } from '#/features/food/diary/useLocalDiaryWeek';
-import { useLocalActiveTarget } from '#/features/food/diary/useLocalNutrition';
+import { useLocalActiveTargetState } from '#/features/food/diary/useLocalNutrition';
 import { useNutritionRestoreStatus } from '#/features/food/diary/useNutritionRestoreStatus';
 import { FastingTimerPill } from '#/features/food/meal-tray/FastingTimerPill';
 import { LogFoodCta } from '#/features/food/meal-tray/LogFoodCta';
@@ -38,7 +38,7 @@ export function NutritionLog({ accent }: { accent: string }) {
   const [isDragging, setDragging] = useState(false);
   const { entries, ready } = useLocalDiaryEntriesState(day);
   const dayBefore = useLocalDiaryEntries(addDaysYmd(day, -1));
-  const target = useLocalActiveTarget();
+  const { target, ready: hasTarget } = useLocalActiveTargetState();
   const restoreStatus = useNutritionRestoreStatus();
   const scans = usePhotoScans();
   const bin = useDragDeleteZone();
@@ -74,7 +74,7 @@ export function NutritionLog({ accent }: { accent: string }) {
           today={useToday()}
           onSelectDay={setDay}
           accent={accent}
-          entries={ready ? entries : undefined}
+          entries={ready && hasTarget ? entries : undefined}
           week={useLocalDiaryWeek(day)}
           target={target}
           onOpen={open}

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useIsPageDrawn } from '#/components/kit/bonesShown';
 import { useLatest } from '#/hooks/useLatest';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
@@ -26,8 +27,9 @@ export function TourAutoStart({ tour, enabled, waitsFor, prepare }: TourAutoStar
   const seenCount = useExternalStore(toursSeen);
   const asked = waitsFor ? seenCount : 0;
   const latestPrepare = useLatest(prepare);
+  const isDrawn = useIsPageDrawn();
   useEffect(() => {
-    if (!enabled || !handle) return;
+    if (!enabled || !handle || !isDrawn) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isWanted = true;
     const decide = async () => {
@@ -43,6 +45,6 @@ export function TourAutoStart({ tour, enabled, waitsFor, prepare }: TourAutoStar
       task.cancel();
       clearTimeout(timer);
     };
-  }, [asked, enabled, handle, latestPrepare, tour, waitsFor]);
+  }, [asked, enabled, handle, isDrawn, latestPrepare, tour, waitsFor]);
   return null;
 }

@@ -23,6 +23,8 @@ import { useFeed } from './useFeed';
 import { useFeedMenu } from './useFeedMenu';
 import { useFeedTalk } from './useFeedTalk';
 
+const NO_ROWS: FeedOverlayRow[] = [];
+
 interface FeedListProps {
   feedType: FeedType;
   /** Only what this squad's members did, and wrote to it. */
@@ -94,7 +96,8 @@ export function FeedList({ feedType, squadId, header, empty }: FeedListProps) {
     <FeedScrollContext value={scroll}>
       <LongList
         ref={list}
-        data={feed.rows}
+        // One's own are there first, and would be pushed down by what others did since.
+        data={feed.isSettled ? feed.rows : NO_ROWS}
         renderItem={renderRow}
         keyExtractor={feedRowKey}
         getItemType={({ feedItem }) => feedItem.feedItemType ?? ''}

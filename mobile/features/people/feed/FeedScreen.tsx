@@ -12,14 +12,19 @@ import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FloatingChrome } from '#/shell/chrome/FloatingChrome';
 import type { MainTabParams } from '#/shell/navigation/rootStackParams';
+import { useScreensAhead } from '#/shell/navigation/screensAhead';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { MilestoneCelebrationLayer } from '../claps/MilestoneCelebrationLayer';
 import { FindPeopleCard, useIsFindingPeople } from '../friends/FindPeopleCard';
 import { LeaderboardSection } from '../leaderboard/LeaderboardSection';
+import { ComingSquadsSection } from './ComingSquads';
+import { ComingStories } from './ComingStories';
 import { FeedList } from './FeedList';
 import { feedPlaces } from './feedPlaces';
 import { FeedSearchBar } from './FeedSearchBar';
 import { FeedTabSelector, parseFeedType } from './FeedTabSelector';
+
+const LIKELY_NEXT = ['Squad', 'CreatorProfile'] as const;
 
 /** What the people around somebody did and wrote. */
 export function FeedScreen() {
@@ -38,6 +43,7 @@ export function FeedScreen() {
     setOpened(params);
     if (asked) setPicked(parseFeedType(asked));
   }
+  useScreensAhead(LIKELY_NEXT);
   const isFindingPeople = useIsFindingPeople(picked === 'all');
   const pick = (feedType: FeedType) => {
     setPicked(feedType);
@@ -68,12 +74,14 @@ export function FeedScreen() {
             feedType={picked}
             header={
               <View style={styles.head}>
-                {Stories && <Stories />}
-                {Squads && (
+                {Stories ? <Stories /> : <ComingStories />}
+                {Squads ? (
                   <Squads
                     openSquadId={params?.openSquadId}
                     onOpened={() => tab.setParams({ openSquadId: undefined })}
                   />
+                ) : (
+                  <ComingSquadsSection />
                 )}
                 {isFindingPeople && <FindPeopleCard />}
                 <LeaderboardSection feedType={picked === 'global' ? 'global' : 'following'} />

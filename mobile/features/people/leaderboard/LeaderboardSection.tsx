@@ -10,7 +10,9 @@ import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
+import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
+import { KeptPlace } from '#/components/lazy/KeptPlace';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -27,6 +29,8 @@ import { leaderboardWidget } from './leaderboardWidget';
 import { type LeaderboardPeriod, PeriodSelector } from './PeriodSelector';
 import { StatModeSelector } from './StatModeSelector';
 
+/** While it is closed. */
+const HEIGHT = 62;
 const STACKED = 3;
 const MOST_SHOWN = 10;
 
@@ -40,7 +44,7 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
   const [isOpen, setIsOpen] = useState(false);
   const [stat, setStat] = useState<LeaderboardStat>('workouts');
   const [period, setPeriod] = useState<LeaderboardPeriod>('week');
-  const { data, mutate } = useGetBuddyLeaderboard(
+  const { data, error, mutate } = useGetBuddyLeaderboard(
     { period, feedType },
     { query: { keepPreviousData: true } },
   );
@@ -56,8 +60,13 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
     if (people) leaderboardWidget.get().refresh?.({ people, ownRank, stat, period, feedType });
   }, [feedType, ownRank, people, period, stat]);
 
+  const isComing = !people && !error;
   // Alone there is nobody to be ahead of.
-  if (!people || people.length < 2) return null;
+  if (!people || people.length < 2) {
+    return (
+      <KeptPlace part="leaderboard" isComing={isComing} bones={<Bone height={HEIGHT} borderRadius={16} />} />
+    );
+  }
   const shown = board.slice(0, MOST_SHOWN);
   const leader = board[0] && getCreatorDisplayName(board[0].person, t('Somebody'));
   const isShared = board.filter(({ rank }) => rank === 1).length > 1;
@@ -72,87 +81,89 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
       ? t('{stat} · you are number {rank}', { stat: t(getStatLabel(stat)), rank: ownRank })
       : t(getStatLabel(stat));
   return (
-    <Card padding="p-0">
-      <PressableOpacity
-        accessibilityLabel={t('Leaderboard: {line}', { line })}
-        accessibilityHint={about}
-        accessibilityState={{ expanded: isOpen }}
-        haptic="selection"
-        onPress={() => setIsOpen(!isOpen)}
-        style={styles.head}
-      >
-        <View style={styles.stack}>
-          {board.slice(0, STACKED).map(({ person }, index) => (
-            <View
-              key={person.creatorProfileId}
-              style={[index > 0 && styles.overlapping, { zIndex: STACKED - index }]}
-            >
-              <Avatar
-                size={22}
-                uri={person.profilePhoto?.fileUrl}
-                name={getCreatorDisplayName(person, t('Somebody'))}
-                showVerified={person.creatorProfileType === 'verified'}
-              />
-            </View>
-          ))}
-        </View>
-        <View style={styles.grow}>
-          <Text variant="label" numberOfLines={1}>
-            {line}
-          </Text>
-          <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-            {about}
-          </Text>
-        </View>
-        <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color="textTertiary" />
-      </PressableOpacity>
-      {isOpen && (
-        <View style={styles.board}>
-          <StatModeSelector value={stat} onChange={setStat} />
-          <PeriodSelector value={period} onChange={setPeriod} />
-          {shown.map(({ person, value, rank }) => {
-            const { creatorProfileId = '' } = person;
-            const isOwn = creatorProfileId === ownId;
-            const name = isOwn ? t('You') : getCreatorDisplayName(person, t('Somebody'));
-            const unit = getStatUnit(stat, measurementSystem);
-            return (
-              <PressableOpacity
-                key={creatorProfileId}
-                disabled={isOwn}
-                onPress={() => navigation.navigate('CreatorProfile', { creatorProfileId })}
-                style={styles.row}
+    <KeptPlace part="leaderboard" isComing={false} isAsUsual={!isOpen}>
+      <Card padding="p-0">
+        <PressableOpacity
+          accessibilityLabel={t('Leaderboard: {line}', { line })}
+          accessibilityHint={about}
+          accessibilityState={{ expanded: isOpen }}
+          haptic="selection"
+          onPress={() => setIsOpen(!isOpen)}
+          style={styles.head}
+        >
+          <View style={styles.stack}>
+            {board.slice(0, STACKED).map(({ person }, index) => (
+              <View
+                key={person.creatorProfileId}
+                style={[index > 0 && styles.overlapping, { zIndex: STACKED - index }]}
               >
-                <Text
-                  variant="numberSmall"
-                  align="center"
-                  color={rank <= 3 ? getStatColor(stat) : colors.textTertiary}
-                  style={styles.rank}
-                >
-                  {rank}
-                </Text>
-                <Avatar size={34} uri={person.profilePhoto?.fileUrl} name={name} />
-                <Text variant="label" numberOfLines={1} style={styles.grow}>
-                  {name}
-                </Text>
-                <Text variant="numberSmall">
-                  {formatStatValue(value, stat, measurementSystem)}
-                  {unit !== '' && (
-                    <Text variant="bodySmall" color="textSecondary">
-                      {` ${unit}`}
-                    </Text>
-                  )}
-                </Text>
-              </PressableOpacity>
-            );
-          })}
-          {shown.length === 0 && (
-            <Text color="textSecondary" align="center" style={styles.nothing}>
-              {t('Nothing yet. The first one leads.')}
+                <Avatar
+                  size={22}
+                  uri={person.profilePhoto?.fileUrl}
+                  name={getCreatorDisplayName(person, t('Somebody'))}
+                  showVerified={person.creatorProfileType === 'verified'}
+                />
+              </View>
+            ))}
+          </View>
+          <View style={styles.grow}>
+            <Text variant="label" numberOfLines={1}>
+              {line}
             </Text>
-          )}
-        </View>
-      )}
-    </Card>
+            <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
+              {about}
+            </Text>
+          </View>
+          <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color="textTertiary" />
+        </PressableOpacity>
+        {isOpen && (
+          <View style={styles.board}>
+            <StatModeSelector value={stat} onChange={setStat} />
+            <PeriodSelector value={period} onChange={setPeriod} />
+            {shown.map(({ person, value, rank }) => {
+              const { creatorProfileId = '' } = person;
+              const isOwn = creatorProfileId === ownId;
+              const name = isOwn ? t('You') : getCreatorDisplayName(person, t('Somebody'));
+              const unit = getStatUnit(stat, measurementSystem);
+              return (
+                <PressableOpacity
+                  key={creatorProfileId}
+                  disabled={isOwn}
+                  onPress={() => navigation.navigate('CreatorProfile', { creatorProfileId })}
+                  style={styles.row}
+                >
+                  <Text
+                    variant="numberSmall"
+                    align="center"
+                    color={rank <= 3 ? getStatColor(stat) : colors.textTertiary}
+                    style={styles.rank}
+                  >
+                    {rank}
+                  </Text>
+                  <Avatar size={34} uri={person.profilePhoto?.fileUrl} name={name} />
+                  <Text variant="label" numberOfLines={1} style={styles.grow}>
+                    {name}
+                  </Text>
+                  <Text variant="numberSmall">
+                    {formatStatValue(value, stat, measurementSystem)}
+                    {unit !== '' && (
+                      <Text variant="bodySmall" color="textSecondary">
+                        {` ${unit}`}
+                      </Text>
+                    )}
+                  </Text>
+                </PressableOpacity>
+              );
+            })}
+            {shown.length === 0 && (
+              <Text color="textSecondary" align="center" style={styles.nothing}>
+                {t('Nothing yet. The first one leads.')}
+              </Text>
+            )}
+          </View>
+        )}
+      </Card>
+    </KeptPlace>
   );
 }
 

@@ -97,10 +97,12 @@ function CreatorProfileScreenContent({ profile, isComplete, hasFailed, refresh }
           key={profile.creatorProfileId}
           profile={profile}
           isOwn={isOwn}
+          isComing={!isComplete && !hasFailed}
           isSample={isComplete && !isOwn && !profile.userId}
           header={
-            <ProfileHeader profile={profile} coverTop={top}>
+            <ProfileHeader profile={profile} coverTop={top} isComing={!isComplete && !hasFailed}>
               {isOwn && <OwnActions />}
+              {!isOwn && !isComplete && !hasFailed && <Bone height={48} borderRadius={12} />}
               {!isOwn && isComplete && (
                 <>
                   <PersonActions profile={profile} />

@@ -8,21 +8,19 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useOnReturn } from '#/hooks/useOnReturn';
 import { SquadIcon } from '#/shell/glyphs/SquadIcon';
+import { KeptPlace } from '#/components/lazy/KeptPlace';
+import { useDuo } from '#/components/two-pane/duoContexts';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { onFeedPulled } from '#/shell/requests/feedPull';
+import { ComingSquads, WIDEST_GRID } from '../feed/ComingSquads';
 import type { FeedSquadsProps } from '../feed/feedPlaces';
 import { type KnownSquad, useMySquads } from './data/squadQueries';
 import { refreshSnapshots } from './data/squadSnapshots';
 import { useLeaveSquad } from './data/useLeaveSquad';
-import { GridSkeleton } from './grid/GridSkeleton';
 import { SquadWidgetGrid } from './grid/SquadWidgetGrid';
 import { JoinSquadSheet } from './invite/JoinSquadSheet';
 import { SquadInviteSheet } from './invite/SquadInviteSheet';
-import { gridMetrics } from '@corvanta/shared/src/social/squads/squadTiles';
-
-/** On wider windows icons would lie far apart. */
-const WIDEST = 480;
 
 /** The person's squads at the head of the feed. */
 export function SquadsSection({ openSquadId, onOpened }: FeedSquadsProps) {
@@ -37,7 +35,8 @@ export function SquadsSection({ openSquadId, onOpened }: FeedSquadsProps) {
       }),
     [refresh, squads],
   );
-  const [width, setWidth] = useState(0);
+  const { contentWidth } = useDuo();
+  const [width, setWidth] = useState(Math.min(WIDEST_GRID, contentWidth));
   const [invited, setInvited] = useState<KnownSquad | null>(null);
   const [isInviting, setInviting] = useState(false);
   const { askToLeave, leaveDialog } = useLeaveSquad();
@@ -50,12 +49,16 @@ export function SquadsSection({ openSquadId, onOpened }: FeedSquadsProps) {
   return (
     <View
       style={styles.section}
-      onLayout={({ nativeEvent: { layout } }) => setWidth(Math.min(WIDEST, layout.width))}
+      onLayout={({ nativeEvent: { layout } }) => setWidth(Math.min(WIDEST_GRID, layout.width))}
     >
       {hasFailed && <ErrorState onRetry={() => void refresh()} />}
-      {!squads && !hasFailed && width > 0 && <GridSkeleton metrics={gridMetrics(width)} />}
-      {squads?.length === 0 && <NoSquads />}
-      {squads && squads.length > 0 && width > 0 && (
+      {!squads && !hasFailed && <ComingSquads />}
+      {squads?.length === 0 && (
+        <KeptPlace part="squads" isComing={false}>
+          <NoSquads />
+        </KeptPlace>
+      )}
+      {squads && squads.length > 0 && (
         <SquadWidgetGrid
           squads={squads}
           width={width}

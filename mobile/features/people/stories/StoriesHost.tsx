@@ -3,10 +3,11 @@ import { ComingSheet } from '#/components/lazy/ComingSheet';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { storyPlaces } from '#/shell/requests/storyPlaces';
+import { ComingStories } from '../feed/ComingStories';
 import { feedPlaces } from '../feed/feedPlaces';
 import { closeStories, storyShow } from './openStories';
 
-const StoryRow = createLazyPart(async () => (await import('./row/StoryRow')).StoryRow);
+const StoryRow = createLazyPart(async () => (await import('./row/StoryRow')).StoryRow, ComingStories);
 const StoryViewerModal = createLazyPart(
   async () => (await import('./viewer/StoryViewerModal')).StoryViewerModal,
   () => <ComingSheet onClose={closeStories} />,

@@ -24,10 +24,13 @@ let running: Promise<Workout | null> | null = null;
  * Stores the open workout as finished and closes it. When that fails, it stays open as it was. The phone and the watch
  * may ask for it at once: it is finished once.
  */
-export const finishWorkout = (nowMs = Date.now()): Promise<Workout | null> =>
-  (running ??= finishOpenWorkout(nowMs).finally(() => (running = null)));
+export const finishWorkout = (nowMs = Date.now(), onStored?: OnStored): Promise<Workout | null> =>
+  (running ??= finishOpenWorkout(nowMs, onStored).finally(() => (running = null)));
 
-async function finishOpenWorkout(nowMs: number): Promise<Workout | null> {
+/** Runs before the stored workout leaves the screen, for example to put something over it. */
+type OnStored = (workout: Workout) => Promise<void>;
+
+async function finishOpenWorkout(nowMs: number, onStored?: OnStored): Promise<Workout | null> {
   await stopEveryRecovery();
   const open = activeWorkoutStore.getSnapshot();
   if (!open?.workoutId) return null;
@@ -40,6 +43,7 @@ async function finishOpenWorkout(nowMs: number): Promise<Workout | null> {
     SAVE_TIMEOUT_MS,
     'Saving the workout',
   );
+  await onStored?.(workout);
   await closeWorkout();
   if (isEndedHere) void followFinish(workout);
   else tellEndedElsewhere(workout);

@@ -33,7 +33,7 @@ function Catalogue() {
   const [openSheet, setOpenSheet] = useState<'filter' | 'sort' | null>(null);
   const isFocused = useIsFocused();
   // Somebody who comes back from a workout has used others.
-  const { recents } = useRecentExercises(isFocused);
+  const { recents, isKnown } = useRecentExercises(isFocused);
   const query = useMemo(
     () => toCatalogueQuery(search, filters, sort, recents),
     [filters, recents, search, sort],
@@ -71,7 +71,12 @@ function Catalogue() {
       }
     >
       <TourAutoStart tour={dududaruTour} enabled={isInFront && isTraining && isLookingAround} />
-      <CatalogueList results={results} recents={recents} search={search.trim()} sort={sort} />
+      <CatalogueList
+        results={results}
+        recents={isKnown ? recents : null}
+        search={search.trim()}
+        sort={sort}
+      />
       <DududaruFilterModal
         visible={openSheet === 'filter'}
         onClose={closeSheet}

@@ -5,6 +5,7 @@ import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTa
 import { Fragment, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
+import { Bone } from '#/components/kit/Bone';
 import { ReorderList } from '#/components/reorder/ReorderList';
 import { type ReorderScroll, ReorderScrollContext } from '#/components/reorder/reorderScroll';
 import { spacing } from '#/components/type/tokens';
@@ -20,7 +21,8 @@ interface NutrientStripProps {
   today: string;
   week: readonly DiaryWeekDay[];
   onSelectDay: (day: string) => void;
-  totals: EntryMacros;
+  /** Null until the day has been read. */
+  totals: EntryMacros | null;
   target: NutritionTarget | null;
   accent: string;
   prefs: TilePreferences;
@@ -45,7 +47,7 @@ export function NutrientStrip({ totals, target, accent, prefs, onChangePrefs, ..
   const view = useAnimatedRef<Animated.ScrollView>();
   const scroll = useMemo<ReorderScroll>(() => ({ axis: 'x', view, covered: { start: 0, end: 0 } }), [view]);
   const shown = prefs.order.filter((key) => prefs.visible.includes(key));
-  const tileOf = (key: string) => nutrientTileFor(key, totals, target, prefs.fiberTargetG, accent);
+  const tileOf = (key: string) => totals && nutrientTileFor(key, totals, target, prefs.fiberTargetG, accent);
   const open = (key: TileKey) => {
     setPressed(key);
     setOpen(true);
@@ -58,16 +60,12 @@ export function NutrientStrip({ totals, target, accent, prefs, onChangePrefs, ..
       order: [...(order as TileKey[]), ...prefs.order.filter((key) => !isShown(key))],
     });
   };
+  const widthOf = (key: string) => (key === 'kcal' ? tileWidth * ENERGY_SHARE : tileWidth);
   const renderTile = (key: string) => {
     const tile = tileOf(key);
     return (
       tile && (
-        <NutrientTile
-          tile={tile}
-          width={key === 'kcal' ? tileWidth * ENERGY_SHARE : tileWidth}
-          height={HEIGHT}
-          onPressTile={(one) => open(one.key)}
-        />
+        <NutrientTile tile={tile} width={widthOf(key)} height={HEIGHT} onPressTile={(one) => open(one.key)} />
       )
     );
   };
@@ -82,7 +80,13 @@ export function NutrientStrip({ totals, target, accent, prefs, onChangePrefs, ..
           contentContainerStyle={styles.content}
         >
           <ReorderScrollContext value={scroll}>
-            {onChangePrefs ? (
+            {!totals ? (
+              <View aria-busy style={styles.still}>
+                {shown.map((key) => (
+                  <Bone key={key} width={widthOf(key)} height={HEIGHT} borderRadius={12} />
+                ))}
+              </View>
+            ) : onChangePrefs ? (
               <ReorderList
                 axis="x"
                 keys={shown}

@@ -29,14 +29,7 @@ export function DaySummaries() {
     navigate('MainTabs', { screen });
     openWorkspaceTabFromDeepLink(workspace, tab);
   };
-  if (!food.ready || !goals || isFilling) {
-    return (
-      <View style={styles.cards}>
-        <Bone height={HEIGHT} borderRadius={16} style={styles.card} />
-        <Bone height={HEIGHT} borderRadius={16} style={styles.card} />
-      </View>
-    );
-  }
+  if (!food.ready || !goals || isFilling) return <DaySummaryBones />;
   const { caloriesToday, calorieTarget, proteinTodayG, proteinTargetG, loggedDaysThisWeek } = food;
   const { activeGoals, completedToday, totalToday, bestStreak, badgesEarned } = goals;
   return (
@@ -88,6 +81,14 @@ export function DaySummaries() {
     </View>
   );
 }
+
+/** Stands there until the day has been read. */
+export const DaySummaryBones = () => (
+  <View aria-busy style={styles.cards}>
+    <Bone height={HEIGHT} borderRadius={16} style={styles.card} />
+    <Bone height={HEIGHT} borderRadius={16} style={styles.card} />
+  </View>
+);
 
 interface SummaryCardProps {
   icon: IconName;

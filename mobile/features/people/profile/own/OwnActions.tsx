@@ -7,7 +7,7 @@ import { spacing } from '#/components/type/tokens';
 import { XPBadge } from '#/components/xp/XPBadge';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { DaySummaries } from './DaySummaries';
+import { DaySummaries, DaySummaryBones } from './DaySummaries';
 import { OwnFacts } from './OwnFacts';
 import { RevuruButton } from './RevuruButton';
 import { StoryArchiveButton } from './StoryArchiveButton';
@@ -43,11 +43,11 @@ export function OwnActions() {
           <XPBadge size="lg" text="XP" />
         </PressableOpacity>
       </View>
-      <DrawnLater>
+      <DrawnLater bones={<DaySummaryBones />}>
         <DaySummaries />
-        <RevuruButton />
-        <StoryArchiveButton />
       </DrawnLater>
+      <RevuruButton />
+      <StoryArchiveButton />
       <XpInfoSheet
         visible={explainsXp}
         onClose={() => setExplainsXp(false)}

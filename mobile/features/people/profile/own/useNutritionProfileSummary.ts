@@ -1,6 +1,6 @@
 import { useLocalDiaryDay } from '#/features/food/diary/useLocalDiaryDay';
 import { useLocalDiaryWeek } from '#/features/food/diary/useLocalDiaryWeek';
-import { useLocalActiveTarget } from '#/features/food/diary/useLocalNutrition';
+import { useLocalActiveTargetState } from '#/features/food/diary/useLocalNutrition';
 import { useToday } from '#/hooks/useToday';
 
 const toWhole = (value: number | null | undefined): number | null =>
@@ -9,11 +9,11 @@ const toWhole = (value: number | null | undefined): number | null =>
 /** How the person's own eating stands today. */
 export function useNutritionProfileSummary() {
   const today = useToday();
-  const target = useLocalActiveTarget();
+  const { target, ready: hasTarget } = useLocalActiveTargetState();
   const { totals, ready } = useLocalDiaryDay(today);
   const week = useLocalDiaryWeek(today);
   return {
-    ready,
+    ready: ready && hasTarget,
     hasTarget: Boolean(target),
     caloriesToday: toWhole(totals.kcal) ?? 0,
     calorieTarget: toWhole(target?.dailyKcal),

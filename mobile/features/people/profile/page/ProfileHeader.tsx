@@ -7,6 +7,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { Avatar } from '#/components/kit/Avatar';
+import { Bone } from '#/components/kit/Bone';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
@@ -21,6 +22,8 @@ interface ProfileHeaderProps {
   /** The cover reaches up behind the bar by this much. Without it there is none. */
   coverTop?: number | undefined;
   isTab?: boolean;
+  /** How many follow is still being read. */
+  isComing?: boolean;
   /** What can be done about the person. */
   children?: ReactNode;
 }
@@ -29,12 +32,19 @@ const COVER_HEIGHT = 132;
 const FACE = 96;
 
 /** Who somebody is: their face, name and words, and who is around them. */
-export function ProfileHeader({ profile, coverTop, isTab = false, children }: ProfileHeaderProps) {
+export function ProfileHeader({
+  profile,
+  coverTop,
+  isTab = false,
+  isComing = false,
+  children,
+}: ProfileHeaderProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
   const navigation = useRootStackNavigation();
   const { added } = useFollow(profile);
   const { creatorProfileId, userName, bio, profilePhoto, profileBanner, followsYou } = profile;
+  const { followerCount, followingCount } = profile;
   const hasCover = coverTop !== undefined;
   const list = (side: 'followers' | 'following') => () =>
     navigation.navigate('Connections', { creatorProfileId, side });
@@ -73,11 +83,15 @@ export function ProfileHeader({ profile, coverTop, isTab = false, children }: Pr
           </View>
           <View style={styles.counts}>
             <Count
-              value={(profile.followerCount ?? 0) + added}
+              value={isComing ? followerCount : (followerCount ?? 0) + added}
               label={t('Followers')}
               onPress={list('followers')}
             />
-            <Count value={profile.followingCount ?? 0} label={t('Following')} onPress={list('following')} />
+            <Count
+              value={isComing ? followingCount : (followingCount ?? 0)}
+              label={t('Following')}
+              onPress={list('following')}
+            />
           </View>
         </View>
         <View style={styles.names}>
@@ -103,14 +117,33 @@ export function ProfileHeader({ profile, coverTop, isTab = false, children }: Pr
   );
 }
 
-const Count = ({ value, label, onPress }: { value: number; label: string; onPress: () => void }) => (
-  <PressableOpacity accessibilityLabel={`${label}: ${value}`} onPress={onPress} style={styles.count}>
-    <Text variant="number">{formatCompactNumber(value)}</Text>
+interface CountProps {
+  value: number | null | undefined;
+  label: string;
+  onPress: () => void;
+}
+
+function Count({ value, label, onPress }: CountProps) {
+  const name = (
     <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
       {label}
     </Text>
-  </PressableOpacity>
-);
+  );
+  if (typeof value !== 'number') {
+    return (
+      <View aria-busy style={styles.count}>
+        <Bone width={24} height={18} style={styles.unknown} />
+        {name}
+      </View>
+    );
+  }
+  return (
+    <PressableOpacity accessibilityLabel={`${label}: ${value}`} onPress={onPress} style={styles.count}>
+      <Text variant="number">{formatCompactNumber(value)}</Text>
+      {name}
+    </PressableOpacity>
+  );
+}
 
 const styles = StyleSheet.create({
   person: { gap: spacing.md },
@@ -119,6 +152,7 @@ const styles = StyleSheet.create({
   ring: { padding: 4, marginLeft: -4, borderRadius: FACE },
   counts: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: spacing.sm },
   count: { minWidth: 72, minHeight: 44, alignItems: 'center', justifyContent: 'flex-end' },
+  unknown: { marginBottom: 5 },
   names: { gap: 2 },
   handle: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: spacing.sm },
   mark: { borderRadius: 999, paddingHorizontal: spacing.sm, paddingVertical: 2 },

@@ -36,6 +36,8 @@ interface ProfilePageProps {
   isOwn: boolean;
   /** Nobody has claimed the profile yet: its training is an example. */
   isSample?: boolean;
+  /** What stands in the header isn't all there yet. */
+  isComing?: boolean;
   /** Who it is, above everything else. */
   header: ReactElement;
   onScroll: (offset: number) => void;
@@ -46,6 +48,7 @@ interface ProfilePageProps {
   onRefresh: () => Promise<unknown>;
 }
 
+const NO_ROWS: ProfileRow[] = [];
 const { accent: fuelAccent } = getWorkspaceMeta('nutrition');
 
 /** What somebody did, wrote, cooks and tracks. */
@@ -53,6 +56,7 @@ export function ProfilePage({
   profile,
   isOwn,
   isSample = false,
+  isComing = false,
   header,
   onScroll,
   isTab = false,
@@ -71,6 +75,8 @@ export function ProfilePage({
   const { alertProps, showAlert } = useAlertDialog();
   const { join } = useJoinGoal();
   const [joiningId, setJoiningId] = useState<string | null>(null);
+  // All at once: each part would push down those below it.
+  const isKnown = content.isSettled && !isComing;
   const hasActivity = !feed.isSettled || feed.rows.length > 0 || (content.overview?.workouts ?? 0) > 0;
   const tabs = profileTabs({ ...content, hasActivity });
   const [picked, setPicked] = useState<CreatorProfileTab>('activity');
@@ -163,7 +169,7 @@ export function ProfilePage({
     <>
       <LongList
         ref={list}
-        data={rows}
+        data={isKnown ? rows : NO_ROWS}
         keyExtractor={({ kind, key }) => `${kind}:${key}`}
         getItemType={(item) => (item.kind === 'feed' ? (item.row.feedItem.feedItemType ?? '') : item.kind)}
         extraData={joiningId}
@@ -174,8 +180,9 @@ export function ProfilePage({
           <>
             {header}
             <View style={[column, styles.head]}>
-              <ProfileLinkTree profile={profile} isOwn={isOwn} />
-              {tabs.length > 1 && (
+              {!isKnown && <ProfileBones />}
+              {isKnown && <ProfileLinkTree profile={profile} isOwn={isOwn} />}
+              {isKnown && tabs.length > 1 && (
                 <SegmentedControl
                   // Four names have no room beside each other on narrow phones.
                   scrollable={tabs.length > 3}
@@ -184,10 +191,10 @@ export function ProfilePage({
                   onChange={(value) => setPicked(value as CreatorProfileTab)}
                 />
               )}
-              {tab === 'activity' && content.overview && (
+              {isKnown && tab === 'activity' && content.overview && (
                 <ProfileOverview overview={content.overview} creatorProfileId={creatorProfileId} />
               )}
-              {tab === 'activity' && rows.length > 0 && (
+              {isKnown && tab === 'activity' && rows.length > 0 && (
                 <SectionTitle
                   title={t('Latest')}
                   mark={isSample && <SampleDataChip displayName={profile.displayName ?? ''} />}
@@ -198,7 +205,7 @@ export function ProfilePage({
         }
         ListEmptyComponent={
           <View style={[column, styles.row]}>
-            {feed.isSettled ? (
+            {isKnown && feed.isSettled ? (
               <EmptyState
                 compact
                 icon="barbell-outline"
@@ -226,7 +233,16 @@ export function ProfilePage({
   );
 }
 
+/** The switch between the pages, and the sums below it. */
+const ProfileBones = () => (
+  <View aria-busy style={styles.bones}>
+    <Bone height={44} borderRadius={12} />
+    <Bone height={72} borderRadius={16} />
+  </View>
+);
+
 const styles = StyleSheet.create({
+  bones: { gap: spacing.xl },
   head: { gap: spacing.xl, paddingTop: spacing.xl, paddingBottom: spacing.md },
   row: { paddingBottom: spacing.md },
   card: { paddingBottom: spacing.lg },

@@ -23,18 +23,20 @@ export type ProfileRow =
 /** What somebody has written, cooks and tracks, as far as the person may see it. */
 export function useProfileContent(creatorProfileId: string) {
   const options = { shouldFetch: creatorProfileId !== '' };
-  const programs = useGetCreatorProfilePrograms(creatorProfileId, options).data?.data;
-  const workouts = useGetCreatorProfileWorkouts(creatorProfileId, options).data?.data;
-  const recipes = useGetCreatorProfileRecipes(creatorProfileId, options).data?.data;
+  const programs = useGetCreatorProfilePrograms(creatorProfileId, options);
+  const workouts = useGetCreatorProfileWorkouts(creatorProfileId, options);
+  const recipes = useGetCreatorProfileRecipes(creatorProfileId, options);
   const goals = useGetCreatorGoalInstances(creatorProfileId, options);
-  const overview = useGetCreatorProfileDashboardStats(creatorProfileId, options).data?.data;
+  const overview = useGetCreatorProfileDashboardStats(creatorProfileId, options);
   return {
-    programs: programs ?? [],
-    workouts: workouts ?? [],
-    recipes: recipes ?? [],
+    programs: programs.data?.data ?? [],
+    workouts: workouts.data?.data ?? [],
+    recipes: recipes.data?.data ?? [],
     goals: goals.data?.data ?? [],
     refreshGoals: () => void goals.mutate(),
-    overview,
+    overview: overview.data?.data,
+    /** Everything has been read, or can't be: the page no longer changes by itself. */
+    isSettled: [programs, workouts, recipes, goals, overview].every(({ data, error }) => data || error),
   };
 }
 

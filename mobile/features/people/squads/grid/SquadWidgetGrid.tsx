@@ -15,6 +15,7 @@ import { canInviteToOwnSquad, type WidgetTapRegion } from '@corvanta/shared/src/
 import { use, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { KeptPlace } from '#/components/lazy/KeptPlace';
 import { toast } from '#/components/toast/toast';
 import { prefetchSquadChannel } from '#/features/chat/store/conversations';
 import { chatStore } from '#/features/chat/store/chatStore';
@@ -27,12 +28,12 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { holdTouches } from '#/platform/touch/TouchHold';
 import { useWorkspaceChrome } from '#/shell/chrome/workspaceChrome';
 import type { SquadSection } from '#/shell/navigation/rootStackParams';
+import { ComingSquads } from '../../feed/ComingSquads';
 import { FeedScrollContext } from '../../feed/feedScroll';
 import { useMySquadGains } from '../data/squadBoards';
 import type { KnownSquad } from '../data/squadQueries';
 import { useOpenGym } from '../data/useOpenGym';
 import { useSquadSnapshotSync } from '../data/squadSnapshots';
-import { GridSkeleton } from './GridSkeleton';
 import { gridMode, openGallery, setEditing } from './gridMode';
 import { useSquadDragState } from './squadDrag';
 import { SquadWidgetGallery } from './SquadWidgetGallery';
@@ -214,43 +215,45 @@ export function SquadWidgetGrid({ squads, width, onOpen, onInvite, onLeave }: Sq
     if (key === 'leave') onLeave(shownSquad);
   };
 
-  if (!arranged) return <GridSkeleton metrics={metrics} />;
+  if (!arranged) return <ComingSquads />;
   return (
-    <View style={{ width, height }}>
-      {tiles.map((tile, index) => {
-        const frame = frames.get(tile.id);
-        const squad = byId.get(tile.id);
-        return (
-          frame &&
-          squad && (
-            <SquadWidgetTile
-              key={tile.id}
-              {...{ tile, frame, metrics, squad, isEditing, settleTick, drag, handlers }}
-              index={proposed && arranged ? arranged.findIndex(({ id }) => id === tile.id) : index}
-              gains={gains.get(tile.id) ?? 0}
-            />
-          )
-        );
-      })}
-      {menu && shownTile && (
-        <SquadWidgetMenu
-          rect={menu.rect}
-          sizes={{ choices: SIZES, current: shownTile.size, labels: sizeLabels }}
-          items={items}
-          onSize={(size) => void resize(menu.id, size)}
-          onSelect={act}
-          onClose={() => setMenu(null)}
+    <KeptPlace part="squads" isComing={false}>
+      <View style={{ width, height }}>
+        {tiles.map((tile, index) => {
+          const frame = frames.get(tile.id);
+          const squad = byId.get(tile.id);
+          return (
+            frame &&
+            squad && (
+              <SquadWidgetTile
+                key={tile.id}
+                {...{ tile, frame, metrics, squad, isEditing, settleTick, drag, handlers }}
+                index={proposed && arranged ? arranged.findIndex(({ id }) => id === tile.id) : index}
+                gains={gains.get(tile.id) ?? 0}
+              />
+            )
+          );
+        })}
+        {menu && shownTile && (
+          <SquadWidgetMenu
+            rect={menu.rect}
+            sizes={{ choices: SIZES, current: shownTile.size, labels: sizeLabels }}
+            items={items}
+            onSize={(size) => void resize(menu.id, size)}
+            onSelect={act}
+            onClose={() => setMenu(null)}
+          />
+        )}
+        <SquadWidgetGallery
+          visible={isGalleryOpen}
+          onClose={() => openGallery(false)}
+          squads={squads}
+          gainsById={gains}
+          sizeLabels={sizeLabels}
+          onAdd={(id, size) => void resize(id, size)}
         />
-      )}
-      <SquadWidgetGallery
-        visible={isGalleryOpen}
-        onClose={() => openGallery(false)}
-        squads={squads}
-        gainsById={gains}
-        sizeLabels={sizeLabels}
-        onAdd={(id, size) => void resize(id, size)}
-      />
-    </View>
+      </View>
+    </KeptPlace>
   );
 }
 

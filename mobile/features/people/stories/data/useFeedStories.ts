@@ -47,7 +47,8 @@ export function useFeedStories() {
   return {
     groups,
     seen,
-    isLoading: !data && !error,
+    // One's own come first, and would push the others aside.
+    isLoading: (!data && !error) || archive.isLoading,
     reload: useCallback(() => {
       reload();
       void reloadArchive();

@@ -4,7 +4,7 @@ import { isStoryGroupSeen } from '@corvanta/shared/src/stories/storyRules';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
-import { Bone } from '#/components/kit/Bone';
+import { KeptPlace } from '#/components/lazy/KeptPlace';
 import { HorizontalScroll } from '#/components/lists/HorizontalScroll';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -12,37 +12,39 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { onFeedPulled } from '#/shell/requests/feedPull';
+import { ComingStories, STORY_FACE } from '../../feed/ComingStories';
 import { useFeedStories } from '../data/useFeedStories';
 import { onStoryChange, openStories } from '../openStories';
 
-const FACE = 62;
 const RING = 2.5;
-const GAP = 3;
-const WHOLE = FACE + 2 * (RING + GAP);
+const FACE = STORY_FACE - 2 * (RING + 3);
 
 /** The faces of those who have photographed their training since yesterday. */
 export function StoryRow() {
   const { groups, seen, isLoading, reload } = useFeedStories();
   useEffect(() => onFeedPulled(reload), [reload]);
   useEffect(() => onStoryChange(reload), [reload]);
-  if (isLoading && groups.length === 0) return <Bones />;
-  if (groups.length === 0) return null;
+  if (isLoading) return <ComingStories />;
   return (
-    <View style={styles.row}>
-      <HorizontalScroll
-        data={groups}
-        keyExtractor={({ creatorProfileId }) => creatorProfileId}
-        gap={spacing.sm}
-        contentPadding={spacing.lg - spacing.xs}
-        renderItem={({ item, index }) => (
-          <StoryFace
-            group={item}
-            isSeen={isStoryGroupSeen(item, seen)}
-            onPress={() => openStories({ groups, groupIndex: index, onStoriesChanged: reload })}
+    <KeptPlace part="stories" isComing={false}>
+      {groups.length > 0 && (
+        <View style={styles.row}>
+          <HorizontalScroll
+            data={groups}
+            keyExtractor={({ creatorProfileId }) => creatorProfileId}
+            gap={spacing.sm}
+            contentPadding={spacing.lg - spacing.xs}
+            renderItem={({ item, index }) => (
+              <StoryFace
+                group={item}
+                isSeen={isStoryGroupSeen(item, seen)}
+                onPress={() => openStories({ groups, groupIndex: index, onStoriesChanged: reload })}
+              />
+            )}
           />
-        )}
-      />
-    </View>
+        </View>
+      )}
+    </KeptPlace>
   );
 }
 
@@ -92,30 +94,18 @@ function StoryFace({ group: { isSelf, creatorProfile }, isSeen, onPress }: Story
   );
 }
 
-const Bones = () => (
-  <View style={styles.bones}>
-    {[0, 1, 2, 3, 4].map((place) => (
-      <View key={place} style={styles.face}>
-        <Bone width={WHOLE} height={WHOLE} borderRadius={WHOLE / 2} delay={place * 80} />
-        <Bone width={40} height={10} delay={place * 80} />
-      </View>
-    ))}
-  </View>
-);
-
 const styles = StyleSheet.create({
   /** It runs to the page's edges. */
   row: { marginHorizontal: -spacing.lg, marginVertical: -spacing.xs },
   /** Its margin leaves room for the focus. */
-  face: { width: WHOLE + spacing.xs, marginVertical: spacing.xs, alignItems: 'center', gap: 6 },
+  face: { width: STORY_FACE + spacing.xs, marginVertical: spacing.xs, alignItems: 'center', gap: 6 },
   ring: {
-    width: WHOLE,
-    height: WHOLE,
-    borderRadius: WHOLE / 2,
+    width: STORY_FACE,
+    height: STORY_FACE,
+    borderRadius: STORY_FACE / 2,
     borderWidth: RING,
     alignItems: 'center',
     justifyContent: 'center',
   },
   name: { width: '100%' },
-  bones: { flexDirection: 'row', gap: spacing.sm, overflow: 'hidden' },
 });

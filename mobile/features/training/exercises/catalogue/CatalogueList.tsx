@@ -29,16 +29,19 @@ import type { useCatalogueResults } from './useCatalogueResults';
 
 interface CatalogueListProps {
   results: ReturnType<typeof useCatalogueResults>;
-  recents: readonly RecentExercise[];
+  /** Null until they are known: they stand above everything else. */
+  recents: readonly RecentExercise[] | null;
   search: string;
   sort: ExerciseSortOption;
 }
 
+const NONE: readonly RecentExercise[] = [];
 const MOST_RECENT = 5;
 const codeOf = ({ exerciseCode }: ExerciseListItem) => normalizeCode(exerciseCode);
 
 /** The exercises of the catalogue, and above them what the person did lately. */
-export function CatalogueList({ results, recents, search, sort }: CatalogueListProps) {
+export function CatalogueList({ results, recents: known, search, sort }: CatalogueListProps) {
+  const recents = known ?? NONE;
   const { t } = useLocalization();
   const { items, loadMore, shownQuery } = results;
   // During a search, recent exercises would only be in the way.
@@ -116,7 +119,8 @@ export function CatalogueList({ results, recents, search, sort }: CatalogueListP
       shownSearch,
     ],
   );
-  if (items.length > 0) {
+  const isComing = shownQuery === null || (known === null && !isNarrowed);
+  if (items.length > 0 && !isComing) {
     return (
       <>
         {drawnList}
@@ -124,7 +128,7 @@ export function CatalogueList({ results, recents, search, sort }: CatalogueListP
       </>
     );
   }
-  if (shownQuery === null) {
+  if (isComing) {
     return (
       <View style={{ paddingTop }}>
         <ExerciseBones />

@@ -1,7 +1,7 @@
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { useCallback, useMemo } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
 import { ExerciseBones } from '../list/ExerciseBones';
@@ -9,7 +9,7 @@ import { NoExercises } from '../list/NoExercises';
 import { useExercisePages } from '../list/useExercisePages';
 import { useRecentExercises } from '../recents/useRecentExercises';
 import { findNamedShelves, type NamedShelf } from './namedShelves';
-import { type PickerListRow, toPickerRows, toRows } from './pickerRows';
+import { type PickerListRow, type PickerLists, toPickerRows, toRows } from './pickerRows';
 import { FIRST_VIEW, type PickerView, toPickerQuery } from './pickerView';
 import { PickRows } from './PickRows';
 import { useSuggestions } from './useSuggestions';
@@ -29,16 +29,17 @@ export function PickerList({ view, onChange, onCreate, ...picking }: PickerListP
   const { t } = useLocalization();
   const { items, shownQuery, loadMore } = useExercisePages(toPickerQuery(view));
   const isFirstLook = shownQuery === null || Object.keys(shownQuery).length === 0;
-  const { recents } = useRecentExercises();
-  const { title, exercises: suggested } = useSuggestions(picking.request);
+  const first = useFirstExercises(picking.request);
   const search = shownQuery?.nameSearch ?? '';
   useAnnouncedResults(search, items[0] ? nameExercise(items[0], t) : null);
   const rows = useMemo(
     () =>
-      isFirstLook
-        ? toPickerRows({ title, suggested, recents, results: items })
-        : [...findNamedShelves(search).map(toShelfRow), ...toRows(items)],
-    [isFirstLook, items, recents, search, suggested, title],
+      !isFirstLook
+        ? [...findNamedShelves(search).map(toShelfRow), ...toRows(items)]
+        : first && shownQuery
+          ? toPickerRows({ ...first, results: items })
+          : [],
+    [first, isFirstLook, items, search, shownQuery],
   );
   const openShelf = useCallback(
     ({ tab, code, label }: NamedShelf) => onChange({ ...FIRST_VIEW, tab, group: { code, label } }),
@@ -55,7 +56,23 @@ export function PickerList({ view, onChange, onCreate, ...picking }: PickerListP
       />
     );
   }
-  return shownQuery === null ? <ExerciseBones /> : <NoExercises search={search} onCreate={onCreate} />;
+  return shownQuery === null || (isFirstLook && !first) ? (
+    <ExerciseBones />
+  ) : (
+    <NoExercises search={search} onCreate={onCreate} />
+  );
+}
+
+/**
+ * What the list begins with. Null until it is known; what is learned later would push the exercises away under a finger,
+ * and waits until the picker is opened again.
+ */
+function useFirstExercises(request: ExercisePickerRequest) {
+  const { recents, isKnown } = useRecentExercises();
+  const { title, exercises: suggested, isLoading } = useSuggestions(request);
+  const [first, setFirst] = useState<Omit<PickerLists, 'results'> | null>(null);
+  if (!first && isKnown && !isLoading) setFirst({ title, suggested, recents });
+  return first;
 }
 
 const toShelfRow = (shelf: NamedShelf): PickerListRow => ({ kind: 'shelf', shelf });

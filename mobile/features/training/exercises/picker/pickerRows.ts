@@ -10,7 +10,7 @@ export type PickerListRow =
   | { kind: 'shelf'; shelf: NamedShelf }
   | { kind: 'exercise'; exercise: ExerciseListItem };
 
-interface PickerLists {
+export interface PickerLists {
   /** The heading of the suggestions. */
   title: Phrase;
   suggested: readonly ExerciseListItem[];

@@ -9,11 +9,13 @@ import { useExercisePrediction } from './useExercisePrediction';
 export interface Suggestions {
   title: Phrase;
   exercises: readonly ExerciseListItem[];
+  isLoading: boolean;
 }
 
 const SIMILAR = phrase('Similar');
 const OFTEN_NEXT = phrase('Often next');
 const NO_CODES: readonly string[] = [];
+const NONE: readonly ExerciseListItem[] = [];
 const MOST_PREDICTED = 3;
 const MOST_SIMILAR = 6;
 
@@ -24,7 +26,7 @@ export function useSuggestions({
   currentExerciseCodes = NO_CODES,
 }: ExercisePickerRequest): Suggestions {
   const userId = useAuth().authData?.userInfo.userId ?? '';
-  const { predictions } = useExercisePrediction(
+  const { predictions, loading } = useExercisePrediction(
     replacingExerciseCode ? null : lastExerciseCode,
     currentExerciseCodes,
     userId,
@@ -32,18 +34,19 @@ export function useSuggestions({
   const similar = useSimilar(replacingExerciseCode);
   const likelyNext = useMemo(() => predictions.slice(0, MOST_PREDICTED), [predictions]);
   return replacingExerciseCode
-    ? { title: SIMILAR, exercises: similar }
-    : { title: OFTEN_NEXT, exercises: likelyNext };
+    ? { title: SIMILAR, exercises: similar ?? NONE, isLoading: similar === null }
+    : { title: OFTEN_NEXT, exercises: likelyNext, isLoading: loading };
 }
 
-function useSimilar(exerciseCode: string | undefined): readonly ExerciseListItem[] {
-  const [similar, setSimilar] = useState<readonly ExerciseListItem[]>([]);
+/** Null until they have been read. */
+function useSimilar(exerciseCode: string | undefined): readonly ExerciseListItem[] | null {
+  const [similar, setSimilar] = useState<readonly ExerciseListItem[] | null>(null);
   useEffect(() => {
     if (!exerciseCode) return;
     let isWanted = true;
     findRelatedExercises({ exerciseCode }).then(
       (found) => isWanted && setSimilar(found.slice(0, MOST_SIMILAR)),
-      () => {}, // everything else is still there
+      () => isWanted && setSimilar(NONE), // everything else is still there
     );
     return () => {
       isWanted = false;

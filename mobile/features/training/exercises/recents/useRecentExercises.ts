@@ -15,13 +15,15 @@ export type RecentExercise = RecentExerciseEntry & { exercise: ExerciseListItem 
 interface Recents {
   /** The last used first. */
   recents: readonly RecentExercise[];
+  /** Whether there is something to show, or everything has been read. */
+  isKnown: boolean;
   /** Whether everything has been read. */
   hasLoaded: boolean;
 }
 
-const NONE: Recents = { recents: [], hasLoaded: false };
+const NONE: Recents = { recents: [], isKnown: false, hasLoaded: false };
 
-/** The person's recent exercises: first as they were last shown, then updated from their workouts. */
+/** The person's recent exercises: as they were last shown, or else out of their workouts. */
 export function useRecentExercises(isEnabled = true): Recents {
   const userId = useAuth().authData?.userInfo.userId;
   const [shown, setShown] = useState<Recents & { userId?: string | undefined }>(NONE);
@@ -29,18 +31,24 @@ export function useRecentExercises(isEnabled = true): Recents {
   useEffect(() => {
     if (!isEnabled) return;
     let isWanted = true;
+    let isShown = false;
     const show = (recents: readonly RecentExercise[], hasLoaded: boolean) => {
-      if (isWanted) setShown((now) => (hasLoaded || !now.hasLoaded ? { recents, hasLoaded, userId } : now));
+      isShown ||= hasLoaded || recents.length > 0;
+      if (isWanted) setShown({ recents, isKnown: isShown, hasLoaded, userId });
     };
-    void loadRecentExercisesSnapshot<RecentExercise>(userId).then((snapshot) => show(snapshot ?? [], false));
+    const kept = loadRecentExercisesSnapshot<RecentExercise>(userId).then((snapshot) => {
+      if (snapshot && snapshot.length > 0) show(snapshot, false);
+    });
     const task = scheduleIdleTask(
       () =>
-        void loadRecentExercises().then(
-          (recents) => {
-            show(recents, true);
+        void Promise.all([loadRecentExercises(), kept]).then(
+          ([recents]) => {
             void saveRecentExercisesSnapshot(userId, recents);
+            // A list that somebody is reading stays as it is. The next look finds the new ones.
+            if (isShown) setShown((now) => ({ ...now, hasLoaded: true }));
+            else show(recents, true);
           },
-          () => isWanted && setShown((now) => ({ ...now, hasLoaded: true })),
+          () => isWanted && setShown((now) => ({ ...now, isKnown: true, hasLoaded: true })),
         ),
     );
     return () => {
