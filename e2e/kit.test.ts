@@ -284,10 +284,9 @@ test('a strip of weeks goes back to the selected one when the phone is turned', 
   await expect.poll(daysInView).toBe(3); // one in each of the two strips, and one in the month
   for (const monday of ['March 2', 'February 23']) {
     await finger.drag({ x: 100, y: 90 }, { x: 340, y: 90 });
-    await page
-      .getByRole('button', { name: `Monday, ${monday}` })
-      .first()
-      .click({ trial: true });
+    const day = page.getByRole('button', { name: `Monday, ${monday}` }).first();
+    await expect.poll(() => day.evaluate((one) => one.getBoundingClientRect().left)).toBe(16); // at rest
+    await day.click({ trial: true });
   }
   await page.setViewportSize({ width: 700, height: 390 });
   await expect.poll(daysInView).toBe(3);

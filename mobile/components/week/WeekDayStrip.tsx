@@ -35,7 +35,8 @@ export function WeekDayStrip({
   const page = weeks.indexOf(selectedWeek);
   const row = { ...days, disableFuture, shadow };
   const pages = useRef<FlatList<string>>(null);
-  const [shown, setShown] = useState(page < 0 ? weeksBack : page);
+  const start = page < 0 ? weeksBack : page;
+  const [inSight, setInSight] = useState({ first: start, last: start });
   // A day may also be chosen elsewhere, such as in a calendar. With a new week the pages move, though their number stays.
   useEffect(() => {
     if (page >= 0) pages.current?.scrollToIndex({ index: page });
@@ -58,17 +59,17 @@ export function WeekDayStrip({
           horizontal
           pagingEnabled
           data={weeks}
-          extraData={{ row, shown }}
-          onScroll={({ nativeEvent }) => setShown(Math.round(nativeEvent.contentOffset.x / width))}
-          scrollEventThrottle={100}
+          extraData={{ row, inSight }}
+          onScroll={({ nativeEvent }) => setInSight(weeksAt(nativeEvent.contentOffset.x / width))}
+          scrollEventThrottle={16}
           keyExtractor={(firstDay) => firstDay}
           getItemLayout={(_data, index) => ({ length: width, offset: width * index, index })}
-          initialScrollIndex={page < 0 ? weeksBack : page}
+          initialScrollIndex={start}
           initialNumToRender={1}
           windowSize={3}
           showsHorizontalScrollIndicator={false}
           renderItem={({ item, index }) => (
-            <View {...covered(index !== shown)} style={{ width }}>
+            <View {...covered(index < inSight.first || index > inSight.last)} style={{ width }}>
               <WeekRow {...row} firstDay={item} />
             </View>
           )}
@@ -77,3 +78,9 @@ export function WeekDayStrip({
     </View>
   );
 }
+
+/** While it is moved, the strip shows two weeks. */
+const weeksAt = (place: number) => (before: { first: number; last: number }) => {
+  const [first, last] = [Math.floor(place + 0.05), Math.ceil(place - 0.05)];
+  return before.first === first && before.last === last ? before : { first, last };
+};
