@@ -6,14 +6,8 @@ import { join } from 'node:path';
 type Part = { names: string[]; bytes: number; screens: Set<number> };
 
 /** Fetched at nearly every start, one after the other: none of them may wait for what only a later one needs. */
-const START = [
-  'SignInScreen',
-  'WelcomeScreen',
-  'OnboardingScreen',
-  'signedInParts',
-  'TrainScreen',
-  'laterParts',
-];
+const FOR_NEW_PEOPLE = ['SignInScreen', 'WelcomeScreen', 'OnboardingScreen'];
+const START = [...FOR_NEW_PEOPLE, 'signedInParts', 'TrainScreen', 'laterParts'];
 
 /** What a browser reads on a slow line in the time that one more request takes. */
 const REQUEST_BYTES = 10_000;
@@ -79,9 +73,11 @@ function joinParts(texts: [name: string, text: string][], lists: string[][]): Pa
       lists.flatMap((list, screen) => (members.some(([name]) => list.includes(name)) ? [screen] : [])),
     ),
   });
-  const later = atStart.get(START.map(() => 0).join('')) ?? [];
-  atStart.delete(START.map(() => 0).join(''));
-  return [...atStart.values()].map(toPart).concat(joinWherePaying(later.map((one) => toPart([one]))));
+  // Whoever is known here fetches nothing for new people, and mustn't read all of it for the little that a screen shares.
+  const isKept = (needs: string) => needs.includes('1', FOR_NEW_PEOPLE.length);
+  return [...atStart].flatMap(([needs, members]) =>
+    isKept(needs) ? [toPart(members)] : joinWherePaying(members.map((one) => toPart([one]))),
+  );
 }
 
 /** Joins parts where that spares screens more time for requests than it has them read in vain. */
