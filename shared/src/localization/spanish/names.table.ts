@@ -90,6 +90,13 @@ export const NAMES: Readonly<Record<string, string>> = {
   kilometer: 'kilómetro',
   miles: 'millas',
   mile: 'milla',
+  // What the gyms of the demo sell.
+  'All mats': 'Todos los tatamis',
+  'Two a week': 'Dos por semana',
+  Kids: 'Niños',
+  'Premium and spa': 'Premium y spa',
+  'Ten classes': 'Diez clases',
+  'Day pass': 'Pase de un día',
   // How a payment stands.
   Pending: 'Pendiente',
   Incomplete: 'Incompleto',
