@@ -97,11 +97,11 @@ export function runRoutePrompt(
   if (!distanceKm || distanceKm < 0.2 || distanceKm > 100) {
     throw new Error('Choose a route distance between 0.2 and 100 km.');
   }
-  const kind = t(session.title).toLowerCase();
+  const title = t(session.title);
   return [
     t('An approximately {distance} km running loop near me for {session}.', {
       distance: distanceKm.toFixed(1),
-      session: kind,
+      session: title.toLowerCase(),
     }),
     t(TERRAIN_PROMPTS[session.terrain ?? 'flat']),
     t('Prefer few road crossings.'),
