@@ -83,35 +83,37 @@ export function PushupCounterView({ isSaving, onSave, onBattle }: PushupCounterV
           </Text>
         )}
       </PressableScale>
-      <View style={styles.adjust}>
-        <AdjustButton
-          icon="remove"
-          label={t('Take one off')}
-          visible={reps > 0 && !isSaving}
-          onPress={() => adjust(-1)}
-        />
-        <AdjustButton
-          icon="add"
-          label={t('Add one')}
-          visible={reps > 0 && !isSaving}
-          onPress={() => adjust(1)}
-        />
-      </View>
-      <PageFoot style={styles.footer}>
-        {status === 'error' && (
-          <Button variant="secondary" title={t('Restart camera')} onPress={tracking.restart} />
-        )}
-        <Button
-          size="lg"
-          title={
-            reps === 0
-              ? t('Save')
-              : t(reps === 1 ? 'Save 1 push-up' : 'Save {count} push-ups', { count: reps })
-          }
-          disabled={reps === 0}
-          loading={isSaving}
-          onPress={() => onSave(reps)}
-        />
+      <PageFoot>
+        <View style={styles.adjust}>
+          <AdjustButton
+            icon="remove"
+            label={t('Take one off')}
+            visible={reps > 0 && !isSaving}
+            onPress={() => adjust(-1)}
+          />
+          <AdjustButton
+            icon="add"
+            label={t('Add one')}
+            visible={reps > 0 && !isSaving}
+            onPress={() => adjust(1)}
+          />
+        </View>
+        <View style={styles.footer}>
+          {status === 'error' && (
+            <Button variant="secondary" title={t('Restart camera')} onPress={tracking.restart} />
+          )}
+          <Button
+            size="lg"
+            title={
+              reps === 0
+                ? t('Save')
+                : t(reps === 1 ? 'Save 1 push-up' : 'Save {count} push-ups', { count: reps })
+            }
+            disabled={reps === 0}
+            loading={isSaving}
+            onPress={() => onSave(reps)}
+          />
+        </View>
       </PageFoot>
     </View>
   );

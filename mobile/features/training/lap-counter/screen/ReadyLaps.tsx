@@ -26,9 +26,11 @@ export function ReadyLaps() {
             : t('Tap the screen at the end of each lap, or say “lap”.')}
         </Text>
       </View>
-      <CourseChips />
-      <PageFoot style={styles.footer}>
-        <Button size="lg" icon="play" title={t('Start')} onPress={() => startLaps(Date.now())} />
+      <PageFoot>
+        <CourseChips />
+        <View style={styles.footer}>
+          <Button size="lg" icon="play" title={t('Start')} onPress={() => startLaps(Date.now())} />
+        </View>
       </PageFoot>
     </>
   );
