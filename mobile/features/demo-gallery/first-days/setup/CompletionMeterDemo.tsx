@@ -35,7 +35,7 @@ const ITEMS: readonly Item[] = [
     key: 'limits',
     icon: 'bandage-outline',
     title: 'What hurts',
-    brings: 'Exercises that would hurt are left out.',
+    brings: 'It stands beside each workout, as a reminder.',
   },
   { key: 'friend', icon: 'people-outline', title: 'Somebody to train with', brings: 'You are expected.' },
 ];

@@ -44,6 +44,11 @@ export const RecoveryAndInjuriesPage = createValuePage({
           line: 'Made workouts don’t leave anything out because of it. Look at each exercise, and swap what your doctor or physiotherapist has advised against.',
         },
         {
+          icon: 'chatbox-ellipses-outline',
+          title: 'Unless you say it',
+          line: 'Where you describe a workout in your own words, write what hurts: exercises that strain it are left out.',
+        },
+        {
           icon: 'lock-closed-outline',
           title: 'Who sees it',
           line: 'You, and a coach whom you have accepted.',
