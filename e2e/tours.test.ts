@@ -42,8 +42,9 @@ test('the first workout and its summary explain themselves, the next ones no mor
   await button(app, 'Start Full Body').click();
   await button(app, 'Weight, Set 1').first().getByText('60').waitFor();
   await button(app, 'Log set 1').click();
-  await app.getByRole('dialog', { name: 'How hard was it?' }).waitFor();
-  await button(app, 'Got it').click();
+  // The card about smart targets says the same.
+  const effort = app.getByRole('dialog', { name: 'How hard was it?' });
+  await effort.getByRole('button', { name: 'Got it' }).click();
   await button(app, 'Finish').click();
   await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
   await button(app, 'Continue').click();
