@@ -138,7 +138,10 @@ test('ten wrong passwords are enough for a while, also for a name that nobody ha
     (await call('/auth/login', { identifier, kind, password })).status;
   for (const name of ['ada', 'nobody']) {
     const tries = await Promise.all(Array.from({ length: 11 }, () => logIn(name, 'a wrong password')));
-    expect(tries.toSorted((one, other) => one - other)).toEqual([...Array.from({ length: 10 }, () => 401), 429]);
+    expect(tries.toSorted((one, other) => one - other)).toEqual([
+      ...Array.from({ length: 10 }, () => 401),
+      429,
+    ]);
   }
   expect(await logIn(ada.email, ada.password, 'email')).toBe(429);
   now += 15 * MINUTE;

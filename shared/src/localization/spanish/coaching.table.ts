@@ -386,6 +386,7 @@ export const COACHING: Readonly<Record<string, string>> = {
     'Este es tu propio enlace. Compártelo con quienes entrenas.',
   '{names} follow this one already, and go on with it.': '{names} ya siguen este, y continúan con él.',
   'Read or change it': 'Leerlo o cambiarlo',
-  'They have paid until {date}, and nothing is given back.': 'Pagaron hasta el {date}, y no se devuelve nada.',
+  'They have paid until {date}, and nothing is given back.':
+    'Pagaron hasta el {date}, y no se devuelve nada.',
   'No word from you yet': 'Aún sin una palabra tuya',
 };
