@@ -2,6 +2,7 @@ import { getFeedClaps } from '@corvanta/shared/src/api/client/getFeedClaps.gener
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useHoldsDockedTop } from '#/components/docked/useDockedRowTop';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -53,6 +54,8 @@ export function SocialBar({ feedItemId, clapKind, counts, isOwner, openComments 
     canClap: !isOwner && feedItemId !== '',
     onClapsCommitted: () => void claps.pages.mutate(),
   });
+  const height = HEIGHT + Math.max(bottom, spacing.sm);
+  useHoldsDockedTop(height);
   const total = highFives.totalClaps;
   const talk = useGetFeedCommentCount(feedItemId);
   return (
@@ -60,7 +63,7 @@ export function SocialBar({ feedItemId, clapKind, counts, isOwner, openComments 
       style={[
         styles.bar,
         {
-          height: HEIGHT + Math.max(bottom, spacing.sm),
+          height,
           paddingBottom: Math.max(bottom, spacing.sm),
           backgroundColor: colors.background,
           borderTopColor: colors.border,

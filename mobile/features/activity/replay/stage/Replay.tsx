@@ -6,6 +6,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PageFoot } from '#/components/docked/PageFoot';
 import { ScreenHeaderBackButton, ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
 import { NOOP } from '#/components/kit/constants';
@@ -130,7 +131,7 @@ function Stage({ activity, timeline, size }: StageProps) {
           onPress={() => setLoud(!isLoud)}
         />
       </View>
-      <View style={[styles.panel, { paddingBottom: bottom + spacing.lg }]}>
+      <PageFoot below={0} style={[styles.panel, { paddingBottom: bottom + spacing.lg }]}>
         <LinearGradient colors={[CLEAR, STAGE.ground]} locations={[0, 0.2]} style={styles.shade} />
         <View style={styles.column}>
           <View style={styles.figures}>
@@ -170,7 +171,7 @@ function Stage({ activity, timeline, size }: StageProps) {
             </View>
           )}
         </View>
-      </View>
+      </PageFoot>
       {film}
     </View>
   );

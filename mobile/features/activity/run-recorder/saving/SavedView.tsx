@@ -2,6 +2,7 @@ import type { RecordedRun } from '@corvanta/shared/src/activity/RecordedRun';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CreateVaviButton } from '#/components/aura/CreateVaviButton';
+import { PageFoot } from '#/components/docked/PageFoot';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
@@ -31,7 +32,7 @@ export function SavedView({ run, onDone }: { run: RecordedRun; onDone: () => voi
         </View>
         <RunSummary run={run} />
       </View>
-      <View style={styles.buttons}>
+      <PageFoot style={styles.buttons}>
         <CreateVaviButton
           label={t('Zivoza Varo')}
           color={text}
@@ -39,7 +40,7 @@ export function SavedView({ run, onDone }: { run: RecordedRun; onDone: () => voi
           onPress={() => navigation.navigate('CreateVavi', { fitnessActivityId: run.id })}
         />
         <Button size="lg" title={t('Done')} onPress={onDone} />
-      </View>
+      </PageFoot>
     </View>
   );
 }

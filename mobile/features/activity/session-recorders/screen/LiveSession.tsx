@@ -9,6 +9,7 @@ import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ActivityIcon } from '#/components/activity-icon/ActivityIcon';
+import { PageFoot } from '#/components/docked/PageFoot';
 import { RoundButton } from '#/components/press/RoundButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
@@ -47,7 +48,7 @@ export function LiveSession({ draft }: { draft: SessionDraft }) {
         {activityId === 'dance' && <DanceMoments draft={draft} />}
         {activityId === 'swimming' && <SwimLaps draft={draft} />}
       </ScrollView>
-      <View style={styles.controls}>
+      <PageFoot below={bottom + spacing.xl} style={styles.controls}>
         <DiscardSession draft={draft} />
         <RoundButton
           icon={isRunning ? 'pause' : 'play'}
@@ -65,7 +66,7 @@ export function LiveSession({ draft }: { draft: SessionDraft }) {
           ink={isRunning ? onPrimaryButton : text}
           onPress={() => change(finishSession)}
         />
-      </View>
+      </PageFoot>
     </View>
   );
 }

@@ -6,6 +6,7 @@ import {
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PageFoot } from '#/components/docked/PageFoot';
 import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
@@ -44,12 +45,14 @@ export function FollowAlongWorkoutScreen({ session }: { session: FollowAlongSess
           ) : (
             <>
               <CueStage position={position} cues={session.source.cues} />
-              <IntervalControls
-                isRunning={isPlaying}
-                onRewind={playback.previous}
-                onToggle={() => playback.play(!isPlaying)}
-                onSkip={playback.next}
-              />
+              <PageFoot>
+                <IntervalControls
+                  isRunning={isPlaying}
+                  onRewind={playback.previous}
+                  onToggle={() => playback.play(!isPlaying)}
+                  onSkip={playback.next}
+                />
+              </PageFoot>
             </>
           )}
         </View>
