@@ -205,6 +205,10 @@ test('a question about a food takes an answer as a press on its choice does', as
   expect(await say('oat milk')).toMatch(/^Changed Latte with oat milk/); // though the size was asked
   expect(await say('undo')).toMatch(/^Undone/);
   expect(await say('undo')).toMatch(/^Undone/);
+  expect(await say('a sandwich and a latte')).toMatch(/Which filling\?$/);
+  expect(await say('ham')).toBe('Changed Sandwich with ham');
+  expect(await say('oat milk')).toMatch(/^Changed Latte with oat milk/);
+  for (let times = 0; times < 3; times += 1) await say('undo');
   expect(await say('a sandwich')).toMatch(/Which /);
   expect(await say('ham and cheese')).toMatch(/^Changed Sandwich with ham and cheese/);
   expect(await say('an omelet')).toMatch(/How many eggs/);

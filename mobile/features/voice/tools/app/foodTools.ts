@@ -72,11 +72,17 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
     if (turn?.responseId) logged = [...logged, turn.responseId].slice(-MOST_REMEMBERED_RESPONSES);
   }
 
-  function tell(outcome: DescribeOutcome, place: Place, day?: string | null): VoiceToolResult {
+  /** `unasked` is what other foods of the same meal still leave open. */
+  function tell(
+    outcome: DescribeOutcome,
+    place: Place,
+    { day, unasked = [] }: { day?: string | null; unasked?: readonly FoodQuestion[] } = {},
+  ): VoiceToolResult {
     const names = listNames(outcome.names);
     const previous = asked;
-    const [question, ...others] = outcome.questions;
-    asked = question ? { question, others, place } : null;
+    const question = outcome.questions[0];
+    const [first, ...others] = [...outcome.questions, ...unasked];
+    asked = first ? { question: first, others, place } : null;
     const label = toLabel(outcome, place, names, day);
     const began = session;
     journal.push({
@@ -122,7 +128,7 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
     const outcome = await current(addToDiary(words, items, toTarget(named, day)), since);
     remember(turn);
     if (!outcome) throw new VoiceRefusal(phrase('No foods to add.'));
-    return tell(outcome, 'diary', day);
+    return tell(outcome, 'diary', { day });
   }
 
   type Items = ReturnType<typeof namedSpokenItems>;
@@ -215,8 +221,9 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
   ): Promise<VoiceToolResult | undefined> {
     if (!asked || !question) return undefined;
     const { place } = asked;
+    const unasked = [asked.question, ...asked.others].filter(({ about }) => about !== question.about);
     const outcome = await current(deps[place === 'tray' ? 'tray' : 'food'].answer(question, given));
-    return outcome && tell(outcome, place);
+    return outcome && tell(outcome, place, { unasked });
   }
 
   async function runTrayTool(
