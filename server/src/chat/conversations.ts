@@ -20,6 +20,7 @@ import {
   SYSTEM,
   toMessageDto,
 } from './messages.ts';
+import { openReceipts } from './receipts.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 type Told = Extract<ChatEvent, { messageId: string }>;
@@ -38,6 +39,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
   const follows = openFollows(context);
   const members = openMembers(context);
   const messages = openMessages(context);
+  const turnTicks = openReceipts(context);
   const findStory = openStoryPictures(context);
 
   const select = database.prepare('SELECT * FROM chat_conversations WHERE conversation_id = ?');
@@ -67,12 +69,6 @@ export const openConversations = oncePerServer((context: ServerContext) => {
       AND (is_opened OR EXISTS (SELECT 1 FROM chat_messages AS message
         WHERE message.conversation_id = chat_conversations.conversation_id AND seq > hidden_seq))
     ORDER BY last_activity_at DESC, conversation_id DESC LIMIT :limit`);
-  const senders = database.prepare(
-    'SELECT DISTINCT sender_id FROM chat_messages WHERE conversation_id = ? AND seq > ? AND sender_id NOT IN (?, ?)',
-  );
-  const ticked = database.prepare(`
-    UPDATE chat_messages SET change = ? WHERE conversation_id = ? AND sender_id = ? AND seq > ? AND seq <= ?
-    RETURNING created_at`);
 
   /** It is somebody's with the assistant. */
   const isAssistants = (conversationId: string) => findAssistantsOwner.get(conversationId) !== undefined;
@@ -180,26 +176,6 @@ export const openConversations = oncePerServer((context: ServerContext) => {
     if (wasUnread && live.isConnected(member.userId)) {
       const conversation = toConversation(requireMember(member.conversationId, member.userId));
       live.tell(member.userId, { type: 'conversation.changed', conversation });
-    }
-  }
-
-  /** Does what may let the ticks of others turn, and tells whoever wrote those messages. */
-  function turnTicks({ conversationId, userId }: Member, since: number, work: () => void) {
-    const writers = senders.all(conversationId, since, userId, SYSTEM).map((row) => {
-      const senderId = String(row.sender_id);
-      return { senderId, before: members.reachedByOthers(conversationId, senderId) };
-    });
-    work();
-    for (const { senderId, before } of writers) {
-      const after = members.reachedByOthers(conversationId, senderId);
-      for (const status of ['delivered', 'read'] as const) {
-        if (after[status] <= before[status]) continue;
-        const change = messages.nextChange(conversationId);
-        const turned = ticked.all(change, conversationId, senderId, before[status], after[status]);
-        if (turned.length === 0) continue;
-        const upTo = Math.max(...turned.map((row) => Number(row.created_at)));
-        live.tell(senderId, { type: 'receipts.updated', conversationId, status, upTo });
-      }
     }
   }
 

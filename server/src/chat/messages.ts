@@ -89,6 +89,12 @@ export const openMessages = oncePerServer(({ database, now }: ServerContext) => 
      ORDER BY change, seq LIMIT ?`,
   );
   const lastChange = database.prepare('SELECT last_change FROM chat_conversations WHERE conversation_id = ?');
+  const senders = database.prepare(
+    'SELECT DISTINCT sender_id FROM chat_messages WHERE conversation_id = ? AND seq > ? AND sender_id NOT IN (?, ?)',
+  );
+  const ticked = database.prepare(`
+    UPDATE chat_messages SET change = ? WHERE conversation_id = ? AND sender_id = ? AND seq > ? AND seq <= ?
+    RETURNING created_at`);
 
   const change = (message: StoredMessage, isDeleted = false): StoredMessage =>
     toStored(
@@ -118,6 +124,14 @@ export const openMessages = oncePerServer(({ database, now }: ServerContext) => 
     findAnswer({ conversationId, seq, id }: StoredMessage) {
       const row = selectAnswer.get(conversationId, seq, id);
       return row && toStored(row);
+    },
+    /** Whoever else has written after a place. */
+    writersSince: (conversationId: string, seq: number, userId: string) =>
+      senders.all(conversationId, seq, userId, SYSTEM).map((row) => String(row.sender_id)),
+    /** Devices read anew the messages whose ticks turn. Tells when the newest of them was written; null without any. */
+    noteReached(conversationId: string, senderId: string, after: number, upTo: number): number | null {
+      const turned = ticked.all(nextChange(conversationId), conversationId, senderId, after, upTo);
+      return turned.length === 0 ? null : Math.max(...turned.map((row) => Number(row.created_at)));
     },
     removeAll(conversationId: string) {
       nextChange(conversationId);

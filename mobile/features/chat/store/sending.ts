@@ -4,11 +4,10 @@ import { subscribeReconnect } from '#/lib/connectivity/connectivity';
 import { getErrorMessage, getFailureStatus } from '#/lib/client/apiErrors';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { FileTooLarge } from '#/lib/media/createMediaAssetFixedMobile';
-import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
-import { createExternalStore } from '#/lib/stores/createExternalStore';
 import type { PickedImage } from '#/platform/images/pickedImage';
 import { maybeCelebratePoopUnlock } from '#/shell/visibility/poopUnlock';
 import type { ChatMessage } from './ChatState';
+import { changeUnsent } from './changeUnsent';
 import { chatApi } from './chatApi';
 import { chatRefusal } from './chatFailure';
 import { mapMessage } from './chatRecords';
@@ -22,16 +21,15 @@ import {
   requestIsCurrent,
   setMessages,
   takeTicket,
-  updateMessageLocal,
 } from './chatStore';
 import { claudeReplies, isClaudeConversation } from './claudeReplies';
-import { findMediaFile, keepMediaFile, removeAllMediaFiles, removeMediaFile } from './mediaFiles';
+import { findMediaFile, removeAllMediaFiles, removeMediaFile } from './mediaFiles';
 import { mergeMessages } from './mergeMessages';
 import { dropUnsent, keepUnsent, outbox } from './outbox';
 import { onRealtimeConnected } from './realtimeSlot';
 import { isBeingCleared } from './removedConversations';
 import { createTemporaryId } from './temporaryId';
-import { describeChatMedia, uploadChatImage, uploadChatMedia } from './uploads';
+import { FileGone, toSendBody } from './toSendBody';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export function sendText(conversationId: string, text: string, replyToId?: string) {
@@ -174,13 +172,6 @@ export async function restoreUnsent() {
   resendWaiting();
 }
 
-function changeUnsent(message: ChatMessage, changes: Partial<ChatMessage>): ChatMessage {
-  const changed = { ...message, ...changes };
-  changeChat((state) => updateMessageLocal(state, message.conversationId, message.id, () => changed));
-  keepUnsent(changed);
-  return changed;
-}
-
 let turns = new Map<string, ReturnType<typeof createTurns>>();
 onChatReset(() => {
   turns = new Map();
@@ -249,10 +240,6 @@ function isPassing(failure: unknown) {
   return !(failure instanceof FileGone || failure instanceof FileTooLarge);
 }
 
-class FileGone extends Error {
-  override readonly name = 'FileGone';
-}
-
 const TOO_LARGE = 413;
 /** In the person's language. */
 function reasonOf(failure: unknown): string | undefined {
@@ -263,121 +250,8 @@ function reasonOf(failure: unknown): string | undefined {
   return chatRefusal(failure) ?? (getErrorMessage(failure, '') || undefined);
 }
 
-/** How far films are on their way to the server, by the ids of their messages. */
-export const filmUploads = createExternalStore<
-  Readonly<Record<string, { conversationId: string; share: number }>>
->({
-  initialValue: {},
-});
-
-const noteProgress = ({ id, conversationId }: ChatMessage, share: number | null) =>
-  void filmUploads.update(({ [id]: _known, ...others }) =>
-    share === null ? others : { ...others, [id]: { conversationId, share } },
-  );
-
-/** What the server gets of a message. Its file goes up first, unless an earlier attempt has done that. */
-async function toSendBody(
-  conversationId: string,
-  messageId: string,
-  ticket: ChatTicket,
-): Promise<ChatSendBody> {
-  const message = findMessage(conversationId, messageId);
-  switch (message?.kind) {
-    case 'text': {
-      const { text = '', storyReply } = message;
-      const { feedItemId, media } = storyReply ?? {};
-      return {
-        kind: 'text',
-        text,
-        storyFeedItemId: feedItemId,
-        storyMediaAssetId: media?.mediaAssetId,
-      };
-    }
-    case 'sticker':
-      return { kind: 'sticker', stickerId: message.stickerId ?? '' };
-    case 'image': {
-      const { mediaAssetId, width, height } = await uploadImageForMessage(message, ticket);
-      const { imageWidth, imageHeight } = message;
-      return {
-        kind: 'image',
-        imageMediaAssetId: mediaAssetId ?? '',
-        imageWidth: width ?? imageWidth,
-        imageHeight: height ?? imageHeight,
-      };
-    }
-    case 'audio':
-    case 'video': {
-      const { mediaAssetId = '' } = await uploadMediaForMessage(message, message.kind, ticket);
-      return { kind: message.kind, mediaAssetId, mediaDurationSeconds: message.mediaDurationSeconds ?? 0 };
-    }
-    case 'system':
-    case undefined:
-      throw new Error('Conversation unavailable');
-  }
-}
-
-/** Where a message's file is sent from. The first time it is copied to where it can wait for a connection. */
-async function keepFile(message: ChatMessage, ending: string, find: () => Promise<string | undefined>) {
-  const kept = message.fileName && (await findMediaFile(message.fileName));
-  if (kept) return kept;
-  const uri = await find();
-  if (!uri) throw new FileGone('The file is no longer on this device.');
-  const fileName = `${message.id}.${ending}`;
-  try {
-    const copy = await keepMediaFile(fileName, uri);
-    noteUpload(message, { fileName });
-    return copy;
-  } catch {
-    return uri; // a full device can still send it now
-  }
-}
-
-async function uploadImageForMessage(message: ChatMessage, ticket: ChatTicket) {
-  if (message.imageMedia?.mediaAssetId) return message.imageMedia;
-  const { imageUri = '', imageWidth = 0, imageHeight = 0, mimeType } = message;
-  let image = { uri: imageUri, width: imageWidth, height: imageHeight, mimeType };
-  const uri = await keepFile(message, 'image', async () => {
-    if (!imageUri) return undefined;
-    const small = await downscaleImageForUpload(image);
-    const { width = imageWidth, height = imageHeight } = small;
-    image = { uri: small.uri, width, height, mimeType: small.mimeType ?? undefined };
-    noteUpload(message, { imageWidth: width, imageHeight: height, mimeType: image.mimeType });
-    return small.uri;
-  });
-  refuseLate(ticket);
-  const imageMedia = await uploadChatImage({ ...image, uri });
-  refuseLate(ticket);
-  noteUpload(message, { imageMedia });
-  return imageMedia;
-}
-
-async function uploadMediaForMessage(message: ChatMessage, kind: 'audio' | 'video', ticket: ChatTicket) {
-  if (message.media?.mediaAssetId) return message.media;
-  const { mediaUri = '' } = message;
-  const ending = describeChatMedia(mediaUri, kind, 0).name.split('.').at(-1) ?? '';
-  const uri = await keepFile(message, ending, async () => mediaUri);
-  refuseLate(ticket);
-  const name = findMessage(message.conversationId, message.id)?.fileName ?? mediaUri;
-  const onProgress = kind === 'video' ? (share: number) => noteProgress(message, share) : undefined;
-  const media = await uploadChatMedia(uri, kind, { name, onProgress }).finally(() =>
-    noteProgress(message, null),
-  );
-  refuseLate(ticket);
-  noteUpload(message, { media });
-  return media;
-}
-
 /** A file that is left over costs only room. */
 const ignoreFailure = (work: Promise<unknown>) => void work.catch(reportUnexpected);
-
-function noteUpload({ conversationId, id }: ChatMessage, uploaded: Partial<ChatMessage>) {
-  const current = findMessage(conversationId, id);
-  if (current) changeUnsent(current, uploaded);
-}
-
-function refuseLate(ticket: ChatTicket) {
-  if (!requestIsCurrent(ticket)) throw new Error('Conversation unavailable');
-}
 
 /** Puts the stored message into its row's place. */
 function reconcileSend(
