@@ -13,6 +13,6 @@ interface ComingSheetProps {
 /** Stands in for a sheet, or another layer over the page, while its code is fetched. */
 export const ComingSheet = ({ visible = true, onClose }: ComingSheetProps) => (
   <BottomSheet visible={useIsLate(visible, SHOWS_AFTER_MS)} onClose={onClose}>
-    <ComingPart />
+    <ComingPart style={{ backgroundColor: 'transparent' }} />
   </BottomSheet>
 );

@@ -21,6 +21,10 @@ export async function loadIconFont(family: string, file: string | number) {
 
 let isPrepared = false;
 
+/** The files have stars, hearts and ticks, and no emoji. A browser would fetch 130 kilobytes to find that out. */
+const BUT_EMOJI =
+  'U+0-200C, U+200E-25FF, U+2605-2606, U+2661, U+2665, U+2713, U+2717, U+27C0-FE0E, U+FE10-1EFFF';
+
 /**
  * Fetches the Latin files at once, and a complete one when a text first has a character that they lack. Until then
  * the text shows in a fallback font.
@@ -28,7 +32,7 @@ let isPrepared = false;
 export async function prepareTextFonts(files: FontFiles) {
   if (isPrepared) return;
   isPrepared = true;
-  for (const [family, file] of Object.entries(files)) addFace(family, file);
+  for (const [family, file] of Object.entries(files)) addFace(family, file, { unicodeRange: BUT_EMOJI });
   for (const [family, file] of Object.entries(LATIN_FILES)) {
     // The browser takes a character from the face that was added last.
     addFace(family, file, { unicodeRange: characters.latin });
