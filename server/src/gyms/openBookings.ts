@@ -33,6 +33,9 @@ type Payer = Pick<Extract<BookingDecision, { canBook: true }>, 'paysWith' | 'nam
 const isWaiting = ({ status }: StoredBooking) => status === 'WAITLISTED';
 /** What somebody means to come to. */
 export const isComing = (booking: StoredBooking) => booking.status === 'BOOKED' || isWaiting(booking);
+/** How many classes somebody has on a day besides the one that is decided on. */
+export const bookedThatDay = (own: readonly StoredBooking[], day: string, besides?: StoredBooking) =>
+  own.filter((one) => one !== besides && one.date === day && isComing(one)).length;
 
 /** Who comes to which class, and what it takes of them. Everything here happens in one transaction. */
 export const openBookings = oncePerServer((context: ServerContext) => {
@@ -138,8 +141,7 @@ export const openBookings = oncePerServer((context: ServerContext) => {
       return;
     }
     for (const booking of rows.ofClass(one.slotId, one.date).filter(isWaiting)) {
-      const taken = rows.ofClass(one.slotId, one.date);
-      if (taken.filter(holdsPlace).length >= one.capacity) return;
+      if (!hasPlace(one)) return;
       const member = booking.memberId ? members.find(booking.memberId) : undefined;
       const own = member ? rows.ofMember(member.memberId) : [];
       const payer = payerOf(gym, one, booking);
@@ -168,7 +170,7 @@ export const openBookings = oncePerServer((context: ServerContext) => {
     payer: Payer,
   ): StoredBooking => {
     const taken = rows.ofClass(one.slotId, one.date);
-    const isFull = taken.filter(holdsPlace).length >= one.capacity;
+    const isFull = !hasPlace(one);
     return rows.save({
       // A member's record holds more, which has no business here.
       memberId: who.memberId,
@@ -252,14 +254,11 @@ export const openBookings = oncePerServer((context: ServerContext) => {
             (booking) => booking.slotId === one.slotId && booking.date === one.date && isComing(booking),
           );
         if (known && !(isWaiting(known) && hasPlace(one))) return known;
-        const bookedThatDay = own.filter(
-          (booking) => booking !== known && booking.date === one.date && isComing(booking),
-        ).length;
         const decision = decideBooking(
           toEntry(one, rows.ofClass(one.slotId, one.date)),
           gym.rules,
           hold(gym, member, own, one.date),
-          { ...gyms.timeIn(gym), bookedThatDay },
+          { ...gyms.timeIn(gym), bookedThatDay: bookedThatDay(own, one.date, known) },
         );
         if (!decision.canBook) {
           const { blockedReason } = decision;

@@ -15,7 +15,7 @@ import type { ServerContext } from '../context.ts';
 import { openCalendar } from '../openCalendar.ts';
 import type { StoredBooking } from './bookingRows.ts';
 import { inventedClasses } from './inventedClasses.ts';
-import { isComing, openBookings } from './openBookings.ts';
+import { bookedThatDay, isComing, openBookings } from './openBookings.ts';
 import { openGyms, type StoredGym, toGymOrg } from './openGyms.ts';
 import { openMembers, type StoredMember } from './openMembers.ts';
 import { openMembership } from './openMembership.ts';
@@ -50,14 +50,14 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
       const mine = findLatest(own, one);
       const entry = bookings.toEntry(one, taken);
       const isMine = mine !== undefined && isComing(mine);
-      const bookedThatDay = own.filter(
-        (booking) => booking !== mine && booking.date === one.date && isComing(booking),
-      ).length;
       // Whoever waits may take a place that is free.
       const isSettled = isMine && !(mine.status === 'WAITLISTED' && entry.bookedCount < entry.capacity);
       const decision = isSettled
         ? ({ canBook: false, blockedReason: null } as const)
-        : decideBooking(entry, gym.rules, holdOn(one.date), { ...time, bookedThatDay });
+        : decideBooking(entry, gym.rules, holdOn(one.date), {
+            ...time,
+            bookedThatDay: bookedThatDay(own, one.date, mine),
+          });
       const waiting = taken.filter(({ status }) => status === 'WAITLISTED');
       return {
         ...entry,

@@ -4,7 +4,8 @@ import { clamp } from '../utils/clamp.ts';
 /** How somebody says that they worked on a goal: it is done, so much is added, or so much it is. */
 export type GoalMode = 'done' | 'add' | 'set';
 
-const BEST_RATING = 10;
+/** Ratings count half stars. */
+export const BEST_RATING = 10;
 
 /** Unless they say which, the kind of goal decides. */
 export function toGoalMode(said: string | undefined, type: GoalMeasurementTypeEnum): GoalMode {

@@ -22,32 +22,31 @@ const photosUnderWay = createExternalStore({ initialValue: 0 });
 /** Whether a picked photo is still being copied. Whoever saves now would lose it. */
 export const useIsKeepingPhotos = () => useExternalStore(photosUnderWay) > 0;
 
-/** Copies a picked photo, which may be gone after a restart, to where it can wait for a connection. */
-export async function keepPhoto(image: PickedImage): Promise<RecordedMedia> {
+async function keep<Kept>(copy: () => Promise<Kept>): Promise<Kept> {
   photosUnderWay.update((count) => count + 1);
   try {
-    const { uri } = await downscaleImageForUpload(image);
-    const fileName = `${createUuidV4()}.jpg`;
-    const folder = await openFolder();
-    await folder.write(fileName, await readBytes(uri));
-    return { mediaType: 'IMAGE', fileName };
+    return await copy();
   } finally {
     photosUnderWay.update((count) => count - 1);
   }
 }
 
+/** Copies a picked photo, which may be gone after a restart, to where it can wait for a connection. */
+export const keepPhoto = (image: PickedImage): Promise<RecordedMedia> =>
+  keep(async () => {
+    const { uri } = await downscaleImageForUpload(image);
+    return keepMadeFile({ uri, name: `${createUuidV4()}.jpg` }, 'IMAGE');
+  });
+
 /** The same for a photo or video. One that could never be sent is refused at once. */
-export async function keepPicked(medium: PickedMedia): Promise<RecordedMedia> {
+export function keepPicked(medium: PickedMedia): Promise<RecordedMedia> {
   if (!medium.isVideo) return keepPhoto(medium);
   const { uri, fileName, mimeType } = medium;
-  photosUnderWay.update((count) => count + 1);
-  try {
+  return keep(async () => {
     await requireSendable(uri);
     const isQuickTime = mimeType === 'video/quicktime' || /\.mov$/i.test(fileName ?? '');
-    return await keepMadeFile({ uri, name: `${createUuidV4()}.${isQuickTime ? 'mov' : 'mp4'}` }, 'VIDEO');
-  } finally {
-    photosUnderWay.update((count) => count - 1);
-  }
+    return keepMadeFile({ uri, name: `${createUuidV4()}.${isQuickTime ? 'mov' : 'mp4'}` }, 'VIDEO');
+  });
 }
 
 /** The same for a picture or film that the app has made. */

@@ -1,4 +1,5 @@
 import type { ParseContext } from '../app-state/ParseContext.ts';
+import { BEST_RATING } from '../../goals/nextGoalValue.ts';
 import { type LocalParse, N, reading } from './LocalParse.ts';
 import { nameWords } from './nameWords.ts';
 
@@ -80,8 +81,6 @@ export function matchGoal(text: string, goals: readonly Goal[]): GoalMatch | nul
 
 const RATING = /\b(?:rate|rating|stars?|out of)\b/;
 const STARS = new RegExp(String.raw`\b(?<value>${N}) (?:stars?\b|out of (?<most>\d+)\b)`);
-/** Ratings count half stars. */
-const BEST_RATING = 10;
 const MOST_STARS = 5;
 const NUMBER = new RegExp(String.raw`(?:^|\s)(${N})(?=\s|$)`);
 const TIME = new RegExp(String.raw`\b${N} (?:h|min|s)\b`);
