@@ -559,3 +559,28 @@ kind bar
 a clif bar
 ben and jerrys
 `;
+
+/** Times that are no amounts, and small things that are counted. */
+export const TIMES_AND_COUNTS = `
+yogurt around 9 | 104
+3 eggs after 8 | 230
+from 12 to 1 I had a burrito | 700
+at 8 30 2 eggs | 155
+07.30 2 eggs | 155
+3 eggs @ 7 | 230
+2 eggs, 3 hours later a banana | 260
+day 3: 2 eggs | 155
+two of the six donuts | 520
+after 2 beers I ate a kebab | 750
+20 blueberries | 17
+5 strawberries | 19
+6 cherry tomatoes | 20
+5 baby carrots | 18
+10 gnocchi | 90
+5 ravioli | 110
+10 croutons | 41
+12 mussels | 165
+a handful of raisins | 90
+250 ml 1.5% milk | 120
+2 coffees with milk | 42
+`;

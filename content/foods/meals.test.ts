@@ -2,7 +2,14 @@ import { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
 import { ENGLISH } from '@corvanta/shared/src/food-engine/language/english';
 import { SPANISH } from '@corvanta/shared/src/food-engine/language/spanish';
 import { expect, test } from 'vitest';
-import { FRESH_MEALS, LATER_MEALS, MEALS, ORDINARY_MEALS, UNKNOWN_BRANDS } from './meals.table.ts';
+import {
+  FRESH_MEALS,
+  LATER_MEALS,
+  MEALS,
+  ORDINARY_MEALS,
+  TIMES_AND_COUNTS,
+  UNKNOWN_BRANDS,
+} from './meals.table.ts';
 import { toFoodNodes } from './pack/toFoodPack.ts';
 import { readFoodRows } from './readFoodRows.ts';
 import {
@@ -10,6 +17,7 @@ import {
   MORE_SPANISH_MEALS,
   ORDINARY_SPANISH_MEALS,
   SPANISH_MEALS,
+  SPANISH_TIMES_AND_COUNTS,
 } from './spanishMeals.table.ts';
 
 const nodes = toFoodNodes(readFoodRows());
@@ -38,6 +46,8 @@ test.each([
   ['of the fresh meals', FRESH_MEALS, { share: 0.8, within: 0.2, reader: english }],
   ['of ordinary meals', ORDINARY_MEALS, { share: 0.8, within: 0.35, reader: english }],
   ['of ordinary Spanish meals', ORDINARY_SPANISH_MEALS, { share: 0.8, within: 0.35, reader: spanish }],
+  ['with times and counts', TIMES_AND_COUNTS, { share: 1, within: 0.35, reader: english }],
+  ['with Spanish times and counts', SPANISH_TIMES_AND_COUNTS, { share: 1, within: 0.35, reader: spanish }],
   ['of the Spanish meals', SPANISH_MEALS, { share: 0.9, within: 0.25, reader: spanish }],
   ['of more Spanish meals', MORE_SPANISH_MEALS, { share: 0.85, within: 0.25, reader: spanish }],
   ['of the latest Spanish meals', LATEST_SPANISH_MEALS, { share: 0.8, within: 0.25, reader: spanish }],

@@ -246,3 +246,15 @@ arroz con leche | 260
 dos tostadas de tinga | 400
 un vaso de leche con galletas | 300
 `;
+
+/** Times that are no amounts, and small things that are counted. */
+export const SPANISH_TIMES_AND_COUNTS = `
+un yogur antes de las 9 | 104
+a las 8 30 dos huevos | 155
+a eso de las 9 dos tostadas | 160
+entre las 2 y las 3 un plátano | 105
+hace 20 minutos un plátano | 105
+dos de los seis donuts | 520
+5 tomates cherry | 15
+un puñado de pasas | 90
+`;

@@ -64,9 +64,9 @@ Lime | 09159 | piece 67, slice 7, topping 1 slice | |
 Dried apricots | 09032 | serving 40, piece 8 | |
 Dried mango | 09178 | serving 40 | |
 Prunes | 09291 | piece 9.5, serving 40 | dried plums |
-Raisins | 09298 | tbsp 9, cup 145, topping 1 tbsp | raisin |
+Raisins | 09298 | serving 30, piece 0.5, tbsp 9, cup 145, topping 1 tbsp | raisin |
 Dates | 09421 | piece 24 | medjool date |
-Dried cranberries | 09079 | tbsp 8, cup 120, topping 1 tbsp | |
+Dried cranberries | 09079 | serving 30, piece 0.8, tbsp 8, cup 120, topping 1 tbsp | |
 Applesauce | 09401 | serving 122, cup 244, topping 60 g | apple sauce |
 Apricot | 09021 | 2 piece 35 | apricots |
 Figs | 09089 | 2 piece 50 | fig, fresh figs |
@@ -81,21 +81,23 @@ Soursop | 66 1 16.8 0.3 3.3 13.5 0.1 14 | serving 150, cup 225 | guanabana |
 
 # berries
 Strawberries | 09316 | cup 152, piece 12, topping 75 g | strawberry |
-Blueberries | 09050 | cup 148, topping 75 g | blueberry |
-Raspberries | 09302 | cup 123, topping 60 g | raspberry |
-Blackberries | 09042 | cup 144, topping 70 g | blackberry |
-Mixed berries | 50 0.9 12 0.4 3.5 7.5 0 1 | cup 145, topping 75 g | frozen berries, berry mix |
+Blueberries | 09050 | cup 148, piece 1.5, topping 75 g | blueberry |
+Raspberries | 09302 | cup 123, piece 2, topping 60 g | raspberry |
+Blackberries | 09042 | cup 144, piece 5, topping 70 g | blackberry |
+Mixed berries | 50 0.9 12 0.4 3.5 7.5 0 1 | cup 145, piece 3, topping 75 g | frozen berries, berry mix |
 
 # vegetables
-Carrots | 11124 | piece 61, cup 122, topping 30 g | raw carrot, baby carrots |
+Carrots | 11124 | piece 61, cup 122, topping 30 g | raw carrot |
 Broccoli | 11091 | cup 156, topping 40 g | steamed broccoli, broccoli florets |
-Tomato | 11529 | piece 123, slice 20, cup 180, topping 40 g | cherry tomatoes, diced tomatoes |
-Sun-dried tomatoes | 11955 | serving 27, cup 54, topping 15 g | sundried tomatoes |
+Tomato | 11529 | piece 123, slice 20, cup 180, topping 40 g | diced tomatoes |
+Sun-dried tomatoes | 11955 | serving 27, piece 3, cup 54, topping 15 g | sundried tomatoes |
+Cherry tomatoes | 11529 | serving 85, piece 17, cup 149, topping 50 g | cherry tomato, grape tomatoes, plum cherry tomatoes |
+Baby carrots | 11960 | serving 85, piece 10 | baby carrot |
 Cucumber | 11205 | cup 104, piece 301, slice 7, topping 30 g | |
 Onion | 11282 | piece 110, slice 14, cup 160, topping 15 g | red onion, white onion |
 Bell pepper | 11821 | piece 119, cup 149, topping 30 g | red pepper, green pepper, peppers, capsicum |
-Mushrooms | 11263 | cup 108, topping 35 g | mushroom |
-Green beans | 11053 | cup 125 | string beans |
+Mushrooms | 11263 | cup 108, piece 12, topping 35 g | mushroom |
+Green beans | 11053 | cup 125, piece 5 | string beans |
 Peas | 11313 | serving 80, cup 160 | green peas |
 Corn | 11168 | cup 164, piece 103, topping 40 g | sweetcorn, corn on the cob |
 Cauliflower | 11136 | cup 124 | |
@@ -113,7 +115,7 @@ Sauerkraut | 11439 | cup 142, topping 30 g | | toppings
 Kimchi | 11118 | cup 150, topping 50 g | |
 Mixed vegetables | 11584 | cup 182 | |
 Avocado | 09037 | piece 150, slice 15, cup 150, topping 50 g | avo | toppings
-Croutons | 18242 | cup 30, topping 10 g | | toppings
+Croutons | 18242 | cup 30, piece 1, topping 10 g | | toppings
 Pumpkin | 11423 | cup 245 | |
 Butternut squash | 11486 | cup 205 | roasted squash |
 Bok choy | 11117 | cup 170 | pak choi |
@@ -238,8 +240,9 @@ Crab | 15140 | serving 85, cup 118 | crab meat |
 Scallops | 90240 | serving 85, piece 15 | |
 Calamari | 15176 | serving 85 | fried calamari, squid |
 Lobster | 15148 | serving 145, cup 145 | |
-Mussels | 15165 | serving 85 | |
+Mussels | 15165 | serving 85, piece 8 | |
 Oysters | 15171 | 6 piece 25, serving 150 | oyster, raw oysters |
+Crab sticks | 15138 | serving 68, piece 17 | crab stick, surimi, imitation crab, seafood sticks |
 Crab cakes | 15142 | 2 piece 60 | crab cake |
 Fish cakes | 190 10 17 9 1.2 1 1.3 420 | 2 piece 50 | fish cake |
 Fried shrimp | 15150 | serving 140, piece 12 | scampi, breaded prawns, breaded shrimp, popcorn shrimp |
@@ -295,9 +298,9 @@ Fresh cheese | 299 18 3 24 0 2.3 13 751 | serving 28, slice 30, topping 30 g | q
 Manchego | 390 25 0.8 32 0 0.5 20 680 | slice 20, serving 30, topping 30 g | |
 
 # milks
-Whole milk | 01077 | cup 244, topping 2 tbsp, cereals 0.5 cup | full fat milk |
-2% milk | 01079 | cup 244, topping 2 tbsp, cereals 0.5 cup | reduced fat milk, semi skimmed milk, low fat milk |
-Skim milk | 01085 | cup 245, topping 2 tbsp, cereals 0.5 cup | skimmed milk, nonfat milk, fat free milk |
+Whole milk | 01077 | cup 244, topping 2 tbsp, cereals 0.5 cup | 3.5% milk, full fat milk |
+2% milk | 01079 | cup 244, topping 2 tbsp, cereals 0.5 cup | 1.5% milk, reduced fat milk, semi skimmed milk, low fat milk |
+Skim milk | 01085 | cup 245, topping 2 tbsp, cereals 0.5 cup | 0.1% milk, skimmed milk, nonfat milk, fat free milk |
 Almond milk | 14091 | cup 262, topping 2 tbsp, cereals 0.5 cup | |
 Oat milk | 50 1.2 6.7 2.1 0.8 2.9 0.2 42 | cup 240, topping 2 tbsp, cereals 0.5 cup | oatmilk |
 Soy milk | 16120 | cup 243, topping 2 tbsp, cereals 0.5 cup | soya milk |
@@ -387,7 +390,7 @@ Whole wheat pasta | 20125 | cup 140, serving 200 | |
 Egg noodles | 20110 | cup 160, serving 200 | |
 Rice noodles | 20134 | cup 176, serving 200 | |
 Udon | 105 2.6 21.6 0.4 0.8 0.2 0.1 120 | serving 250, cup 150 | udon noodles |
-Gnocchi | 150 3.6 32 0.8 1.8 0.6 0.2 350 | serving 200, cup 190 | potato gnocchi |
+Gnocchi | 150 3.6 32 0.8 1.8 0.6 0.2 350 | serving 200, piece 6, cup 190 | potato gnocchi |
 Soba noodles | 20115 | serving 180, cup 114 | soba, buckwheat noodles |
 Spätzle | 155 5.5 26 3.2 1.2 0.5 0.9 200 | serving 180 | spaetzle, spatzle |
 
@@ -412,7 +415,7 @@ Cashews | 12585 | serving 28, piece 1.6, cup 137, topping 15 g | cashew |
 Walnuts | 12155 | serving 28, piece 4, cup 117, topping 15 g | walnut |
 Mixed nuts | 12635 | serving 28, cup 137, topping 15 g | |
 Pistachios | 12652 | serving 28, piece 0.7, cup 123, topping 15 g | pistachio |
-Pecans | 12142 | serving 28, cup 99, topping 15 g | |
+Pecans | 12142 | serving 28, piece 1.5, cup 99, topping 15 g | |
 Trail mix | 19059 | serving 40, cup 150 | |
 Brazil nuts | 12078 | serving 28, piece 5, topping 15 g | brazil nut |
 Hazelnuts | 12120 | serving 28, piece 1.3, topping 15 g | hazelnut |
@@ -561,7 +564,7 @@ Stuffing | 177 3.2 22 8.6 2.9 2.1 1.7 519 | cup 200, serving 100 | |
 Chicken parmesan | 36059 | serving 300, piece 300 | chicken parm, chicken parmigiana |
 Eggplant parmesan | 145 5.5 11 9 2.5 4 3 380 | serving 250 | eggplant parm, aubergine parmigiana |
 Shepherd's pie | 120 7 11 5.3 1.4 1.6 2.3 300 | serving 350, cup 240 | cottage pie |
-Ravioli | 36055 | serving 300, cup 240 | cheese ravioli, tortellini |
+Ravioli | 36055 | serving 300, piece 14, cup 240 | cheese ravioli, tortellini |
 Risotto | 145 3.5 21 5 0.6 0.8 2.2 350 | serving 300, cup 220 | mushroom risotto |
 Beef stroganoff | 155 9.5 11 8 0.7 1.6 3.8 330 | serving 300, cup 250 | stroganoff |
 Shrimp scampi | 165 13 5 10 0.3 0.4 4.8 420 | serving 200 | garlic shrimp, garlic butter shrimp |

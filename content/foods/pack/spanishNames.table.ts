@@ -202,8 +202,10 @@ blackberries | Zarzamoras, moras, mora
 mixed-berries | Frutos rojos mixtos, frutos del bosque
 
 carrots | Zanahoria, zanahorias
+baby-carrots | Zanahorias baby, zanahorias mini, zanahoritas
 broccoli | Brócoli, brécol
-tomato | Tomate, jitomate, tomates cherry
+tomato | Tomate, jitomate
+cherry-tomatoes | Tomates cherry, tomatitos, tomatitos cherry, jitomates cherry
 sun-dried-tomatoes | Tomates secos, tomates deshidratados
 cucumber | Pepino
 onion | Cebolla
@@ -335,6 +337,7 @@ anchovies | Anchoas
 kippers | Arenque ahumado
 shrimp | Camarones, gambas, langostinos, camarón, camarones a la plancha, gambas a la plancha
 crab | Cangrejo, jaiba
+crab-sticks | Palitos de cangrejo, surimi, palitos de surimi
 scallops | Vieiras, callo de hacha
 calamari | Calamares, calamar
 fried-squid-rings | Calamares a la romana, calamares fritos, aros de calamar, rabas

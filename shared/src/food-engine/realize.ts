@@ -11,6 +11,9 @@ import type { FoodNode, ItemSpec, Quantity, RealizedComponent, RealizedItem, Slo
 /** More than anybody eats or drinks at once. */
 const MOST_GRAMS = 5000;
 const MOST_KCAL = 6000;
+/** "10 fries" are no ten portions: more than this many of what isn't counted by the piece tell of something else. */
+const MOST_SERVINGS = 5;
+const LEAST_SERVING_G = 20;
 const MOST_ALTERNATIVES = 12;
 
 /** What an item as described weighs and contains, with the parts that nobody mentioned. */
@@ -25,12 +28,20 @@ export function realize(spec: ItemSpec, context: EngineContext): RealizedItem {
     const amount = Math.round((grams * spec.kcal * 10) / nutrients.kcal) / 10;
     return realize({ ...spec, qty: { amount, unit: 'g' }, qtyOrigin: 'stated' }, context);
   }
-  if (isPossible(item)) return item;
+  if (isPossible(item) && (isDish || !isUncountable(item, node, context))) return item;
   return { ...item, issues: ['invalid-quantity'], questions: [amountQuestion(item, node, context)] };
 }
 
 const isPossible = ({ qty, grams, nutrients }: RealizedItem) =>
   Number.isFinite(qty.amount) && qty.amount > 0 && grams <= MOST_GRAMS && (nutrients.kcal ?? 0) <= MOST_KCAL;
+
+const isUncountable = ({ qty, grams }: RealizedItem, node: FoodNode, { ontology }: EngineContext) =>
+  qty.unit === 'piece' &&
+  !ontology.isA(node.id, 'drinks') &&
+  qty.amount > MOST_SERVINGS &&
+  !hasMeasure(node, 'piece') &&
+  !hasMeasure(node, 'slice') &&
+  grams > MOST_SERVINGS * LEAST_SERVING_G;
 
 function toUnknown(spec: ItemSpec): RealizedItem {
   const name = spec.text ?? spec.unknownWords?.join(' ') ?? '';
@@ -85,7 +96,9 @@ function realizeFood(spec: ItemSpec, node: FoodNode, context: EngineContext): Re
     partial: [],
     confidence: CONFIDENCE[spec.origin],
   };
-  const extras = realizeExtras(spec, context);
+  // Each of two coffees has its milk. The cheese beside ten grapes is one piece.
+  const isPoured = ontology.isA(node.id, 'drinks') && ['piece', 'cup', 'serving'].includes(qty.unit);
+  const extras = realizeExtras(spec, context, isPoured ? qty.amount : 1);
   const whole = combineParts([own, ...extras]);
   // The calories of the butter alone aren't those of an unknown food with butter.
   if (own.nutrients.kcal === null) whole.nutrients.kcal = null;
@@ -219,10 +232,15 @@ function fillAmount(
   return topping ?? usualAmount(ontology, node);
 }
 
-const realizeExtras = ({ food, extras = [] }: ItemSpec, context: EngineContext): RealizedComponent[] =>
+const realizeExtras = (
+  { food, extras = [] }: ItemSpec,
+  context: EngineContext,
+  times = 1,
+): RealizedComponent[] =>
   extras.map((extra) => {
     const usual = amountWith(context.ontology, extra.food ?? '', food);
-    const amount = !extra.qty && usual && { qty: usual, qtyOrigin: 'default' as const };
+    const amount = !extra.qty &&
+      usual && { qty: { ...usual, amount: usual.amount * times }, qtyOrigin: 'default' as const };
     const siblings = context.ontology.get(extra.food)?.isA?.[0] ?? '';
     return {
       ...realize({ ...extra, ...amount }, context),

@@ -134,7 +134,7 @@ function toMeaning(token: TextToken, language: MealLanguage): Meaning {
   if (unit) return { kind: 'unit', unit: unit.unit, count: unit.count ?? 1, word: token.key };
   if (language.energy.has(token.key)) return { kind: 'energy' };
   // "0% yogurt", "85/15 beef".
-  if (/^\d+(%|\/\d+)$/.test(word)) return { kind: 'prep', word };
+  if (/^\d+([.,]\d+)?(%|\/\d+)$/.test(word)) return { kind: 'prep', word };
   const size = find(language.sizes, token);
   if (size) return { kind: 'size', size };
   const factor = find(language.intensity, token);
