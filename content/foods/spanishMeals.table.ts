@@ -256,5 +256,6 @@ entre las 2 y las 3 un plátano | 105
 hace 20 minutos un plátano | 105
 dos de los seis donuts | 520
 5 tomates cherry | 15
+omelette de tres huevos con queso | 390
 un puñado de pasas | 90
 `;

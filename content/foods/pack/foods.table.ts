@@ -213,7 +213,7 @@ Pork rinds | 544 61 0 31 0 0 11.4 1800 | serving 28 | chicharron |
 
 # fishes
 Salmon | 15237 | serving 150, piece 178, topping 80 g | salmon fillet, grilled salmon, baked salmon |
-Tuna | 15121 | serving 85, cup 154, topping 85 g | canned tuna, tuna in water |
+Tuna | 15121 | serving 110, cup 154, topping 85 g | canned tuna, tuna in water |
 Cod | 15016 | piece 180, serving 120 | white fish, baked cod |
 Tuna steak | 15221 | serving 150, piece 150 | |
 Tilapia | 15262 | piece 87, serving 87 | |
@@ -551,7 +551,7 @@ Ajiaco | 82 5.2 10.4 2.3 1.2 1 1 280 | serving 450, cup 245 | |
 Lasagna | 22977 | serving 300, piece 300, cup 250 | lasagne |
 Macaroni and cheese | 36017 | serving 250, cup 200 | mac and cheese, mac n cheese |
 Sushi | 143 5.5 23 3 1 3.5 0.6 330 | 6 piece 28 | maki, pieces of sushi roll, pieces of california roll, california roll pieces |
-Sushi roll | 143 5.5 23 3 1 3.5 0.6 330 | piece 168 | california roll, roll of sushi, maki roll |
+Sushi roll | 143 5.5 23 3 1 3.5 0.6 330 | piece 168 | california roll, roll of sushi, maki roll, salmon roll, tuna roll, avocado roll, cucumber roll, spicy tuna roll, salmon avocado roll |
 Spring roll | 22955 | piece 85 | egg roll |
 Dumplings | 215 8.5 26 8.5 1.5 2 2.2 480 | 6 piece 22 | dumpling, gyoza, potstickers |
 Corn dog | 21120 | piece 113 | |

@@ -18,7 +18,7 @@ export function addItems(mentions: readonly Mention[], context: ParseContext): I
   const entries: ParseEntry[] = [];
   for (const [index, mention] of mentions.entries()) {
     const between = context.text.slice(mentions[index - 1]?.end, mention.start);
-    const isNext = index > 0 && /^ *$/.test(between);
+    const isNext = index > 0 && /^ *(?:(?:of|from|de) +)?$/i.test(between);
     if (!joinEarlier(mention, isNext, entries, drafting))
       entries.push(...toEntry(mention, entries, drafting));
   }
