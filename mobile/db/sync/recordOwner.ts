@@ -1,5 +1,5 @@
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
-import { sessionState } from '#/lib/session/sessionState';
+import { getUserId } from '#/lib/session/sessionState';
 import type { UserChange } from '#/lib/session/userChange';
 import { database } from '../database';
 import { localSchema, type LocalTable } from '../schema';
@@ -12,7 +12,7 @@ const OWNER = 'owner_user_id';
 
 /** Throws unless the records belong to the signed-in person, so that nobody's records are sent by another person. */
 export async function assertOwnRecords(): Promise<void> {
-  const userId = sessionState.getSnapshot().authData?.userInfo.userId;
+  const userId = getUserId();
   const owner = await database.marks.get(OWNER);
   if (userId && owner === null) return database.write(() => database.marks.set(OWNER, userId));
   if (!userId || owner !== userId) throw new SyncCancelledError('These records belong to somebody else.');

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSWRConfig } from 'swr';
 import { isOnline, subscribeReconnect } from '#/lib/connectivity/connectivity';
-import { sessionState } from '#/lib/session/sessionState';
+import { getUserId } from '#/lib/session/sessionState';
 import { useAuth } from '#/lib/session/useAuth';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
 import { optional } from '../optional';
@@ -12,8 +12,6 @@ const RETRY_DELAYS_MS = [15_000, 30_000, 60_000, 120_000, 300_000];
 /** After a longer absence the person expects news. */
 const NEWS_AFTER_MS = 60_000;
 const PERIOD_MS = 600_000;
-
-const getUserId = () => sessionState.getSnapshot().authData?.userInfo.userId;
 
 /** Keeps the signed-in person's records in step while the app is open. Mounted once, beside the screens. */
 export function useOfflineSync(): void {

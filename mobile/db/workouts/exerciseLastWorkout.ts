@@ -1,7 +1,7 @@
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { hasRecordedExerciseSets } from '@corvanta/shared/src/workout/loggedProgress';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { skip, take } from '../record/clauses';
 import { toIsoOrNull } from '../rowFunctions';
 import { readFinishedLogsSignature } from './finishedLogsSignature';
@@ -47,7 +47,7 @@ function createFinder(): Finder {
     for (const row of rows) {
       const completedAt = toIsoOrNull(row.workoutLogEndedAt);
       for (const workoutData of parsePayload(row)?.workoutData ?? []) {
-        const code = normalizeCode(getResolvedWorkoutExerciseCode(workoutData));
+        const code = exerciseCodeOf(workoutData);
         if (!code || index.has(code) || !hasRecordedExerciseSets(workoutData.exerciseData)) continue;
         index.set(code, { workoutId: row.workoutId, ...(completedAt && { completedAt }), workoutData });
       }

@@ -44,3 +44,6 @@ export const sessionState = createExternalStore<SessionState>({
 
 export const changeSession = (changes: Partial<SessionState>) =>
   sessionState.update((state) => ({ ...state, ...changes }));
+
+/** Undefined while nobody is signed in. */
+export const getUserId = (): string | undefined => sessionState.getSnapshot().authData?.userInfo.userId;

@@ -1,6 +1,6 @@
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { sessionState } from '#/lib/session/sessionState';
+import { getUserId, sessionState } from '#/lib/session/sessionState';
 import { changeUserSettings, getUserSetting } from '#/lib/session/userSettings';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { WORKSPACE_KEYS, type WorkspaceKey } from '../workspaces/workspaceKey';
@@ -26,7 +26,7 @@ async function hydrate() {
   choices.set(readChoices(await keyValueStore.get(STORAGE_KEY)));
 }
 
-const currentUserId = () => sessionState.getSnapshot().authData?.userInfo.userId ?? '';
+const currentUserId = () => getUserId() ?? '';
 
 export const getChoice = (userId: string) => choices.getSnapshot()[userId] ?? NO_CHOICE;
 

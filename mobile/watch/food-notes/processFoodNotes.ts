@@ -1,8 +1,9 @@
 import { reporter } from '#/lib/reporting/reporter';
+import { getUserId } from '#/lib/session/sessionState';
 import { createTurns } from '#/lib/turns/createTurns';
 import { changeFoodNote, type FoodNote, foodNotes, type WatchFoodVoiceLog } from './foodNotes';
 import { isRecognizerFree, transcribeVoiceNote } from './transcribeVoiceNote';
-import { currentUserId, writeFoodNote } from './writeFoodNote';
+import { writeFoodNote } from './writeFoodNote';
 
 /** The watch shows for so long what has become of a note, and a repeat of it is known. */
 const SHOWN_MS = 24 * 60 * 60 * 1000;
@@ -31,7 +32,7 @@ export const processFoodNotes = (tools: FoodNoteTools): Promise<void> =>
     if (foodNotes.getSnapshot().some(isOver)) {
       await foodNotes.update((notes) => notes.filter((note) => !isOver(note)));
     }
-    const ownerId = currentUserId();
+    const ownerId = getUserId();
     const waiting = foodNotes.getSnapshot().filter(({ status }) => status === 'waiting');
     if (ownerId) for (const note of waiting) await processNote(note, ownerId, tools);
   });

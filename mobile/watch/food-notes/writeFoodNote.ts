@@ -9,7 +9,7 @@ import { getMealMemory } from '#/features/food/food-look-ups/mealMemory';
 import { trayMeal } from '#/features/food/meal-tray/trayMeal';
 import { writeQueuedLines } from '#/features/food/meal-tray/writeQueuedLine';
 import { isOnline, requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
-import { sessionState } from '#/lib/session/sessionState';
+import { getUserId } from '#/lib/session/sessionState';
 import type { FoodNote, WatchFoodVoiceLog } from './foodNotes';
 
 const ENTRY_IDS = '6c1de1f0a54b4a0f8a53d3b1f07c9e26';
@@ -17,8 +17,6 @@ const ENTRY_IDS = '6c1de1f0a54b4a0f8a53d3b1f07c9e26';
 /** The same for the same food of a note, so that a second try writes no second meal. */
 const diaryEntryIdForVoiceLine = (voiceLogId: string, line: number) =>
   nameBasedUuid(ENTRY_IDS, `${voiceLogId}/${line}`);
-
-export const currentUserId = () => sessionState.getSnapshot().authData?.userInfo.userId;
 
 /**
  * Writes the foods of a note into its owner's diary, all or none. What only the server knows waits for a connection. Rejects
@@ -45,7 +43,7 @@ export async function writeFoodNote(
   if (foods.length < items.length && !isOnline()) return 'waiting';
   if (foods.length === 0) return 'notUnderstood';
 
-  if (currentUserId() !== ownerId) throw new Error('signed-out');
+  if (getUserId() !== ownerId) throw new Error('signed-out');
   const saidAt = new Date(note.capturedAt);
   const eaten = trayMeal(
     { date: note.date, loggedAt: note.capturedAt, mealSlot: meal ?? defaultMealSlotNow(saidAt) },

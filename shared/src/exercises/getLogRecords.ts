@@ -1,6 +1,5 @@
-import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { Workout } from '../workout/Workout.ts';
-import { getResolvedWorkoutExerciseCode } from '../workout/workoutDataTypes.ts';
+import { exerciseCodeOf } from '../workout/workoutDataTypes.ts';
 import { mergePersonalBestData, type PersonalBestData, personalBestDataFromSets } from './personalBests.ts';
 
 type LogRecords = Map<string, PersonalBestData | null>;
@@ -20,7 +19,7 @@ export function getLogRecords(log: Workout): LogRecords {
 function readLogRecords({ workoutData, workoutLogEndedAt }: Workout): LogRecords {
   const records: LogRecords = new Map();
   for (const entry of workoutData ?? []) {
-    const code = normalizeCode(getResolvedWorkoutExerciseCode(entry));
+    const code = exerciseCodeOf(entry);
     if (!code) continue;
     const found = personalBestDataFromSets(entry.exerciseData ?? [], workoutLogEndedAt);
     records.set(code, mergePersonalBestData(records.get(code), found));

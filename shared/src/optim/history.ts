@@ -1,10 +1,9 @@
 import { clamp } from '../utils/clamp.ts';
-import { normalizeCode } from '../utils/normalizeCode.ts';
 import { roundTo } from '../units/numberText.ts';
 import type { ExerciseSet } from '../measurements/WorkoutDataEntry.ts';
 import { isExcludedFromProgression } from '../progression/progressionEntry.ts';
 import type { Workout } from '../workout/Workout.ts';
-import { getResolvedWorkoutExerciseCode } from '../workout/workoutDataTypes.ts';
+import { exerciseCodeOf } from '../workout/workoutDataTypes.ts';
 import { getOptimExerciseBodyweightMetadata } from './exerciseTraits.ts';
 import { type BucketCounts, emptyMuscleUsageCounts, type MuscleBucket } from './muscleBuckets.ts';
 import type { OptimExerciseProfile } from './profiles.ts';
@@ -60,7 +59,7 @@ export function buildOptimDemoHistory(
     if (Number.isNaN(dateMs)) continue;
     const orders = new Map<MuscleBucket | null, number>();
     for (const entry of workoutData) {
-      const code = normalizeCode(getResolvedWorkoutExerciseCode(entry));
+      const code = exerciseCodeOf(entry);
       const sets = entry.exerciseData ?? [];
       const profile = profiles.get(code);
       if (!profile || !sets.some(isDone)) continue;
@@ -218,7 +217,7 @@ export function computeRecoveryUsage(
     if (decay === 0) continue;
     let order = 0;
     for (const entry of workoutData) {
-      const profile = profiles.get(normalizeCode(getResolvedWorkoutExerciseCode(entry)));
+      const profile = profiles.get(exerciseCodeOf(entry));
       const workingSets = (entry.exerciseData ?? []).filter(isDone).length;
       if (!profile?.primaryBucket || profile.isMobility || workingSets === 0) continue;
       const bonus = (ORDER_BONUS[order] ?? LATER_BONUS) - (profile.isBodyweight ? 0.05 : 0);

@@ -3,7 +3,7 @@ import type { Exercise } from '../exercises/Exercise.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { Workout } from '../workout/Workout.ts';
-import { getResolvedWorkoutExerciseCode } from '../workout/workoutDataTypes.ts';
+import { exerciseCodeOf } from '../workout/workoutDataTypes.ts';
 import { defaultOptimDemoInputs } from './defaultInputs.ts';
 import { collectEquipmentCodes, resolveViradEquipmentCodes } from './equipmentChoice.ts';
 import { generateOptimUserWorkout, type OptimWorkoutNotice } from './generateOptimUserWorkout.ts';
@@ -92,9 +92,7 @@ export function toOptimContext(
 ): OptimDemoContext {
   const { fitnessGoals, weightKg, gender, age } = privateMeta ?? {};
   const done = new Set(
-    sources.completedWorkouts.flatMap(({ workoutData = [] }) =>
-      workoutData.map((entry) => normalizeCode(getResolvedWorkoutExerciseCode(entry))),
-    ),
+    sources.completedWorkouts.flatMap(({ workoutData = [] }) => workoutData.map(exerciseCodeOf)),
   );
   const buckets = new Map(
     sources.exercises.flatMap((exercise) => {

@@ -1,10 +1,9 @@
 import type { Exercise } from '../exercises/Exercise.ts';
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import { findMuscleGroup } from '../muscles/muscleGroups.ts';
-import { normalizeCode } from '../utils/normalizeCode.ts';
 import { countWorkingSetsServerRule } from '../workout/countWorkingSets.ts';
 import type { Workout } from '../workout/Workout.ts';
-import { getResolvedWorkoutExerciseCode } from '../workout/workoutDataTypes.ts';
+import { exerciseCodeOf } from '../workout/workoutDataTypes.ts';
 
 export type MuscleBucket = 'chest' | 'back' | 'shoulders' | 'arms' | 'legs' | 'core';
 
@@ -79,7 +78,7 @@ export function computeMuscleUsage(
     const age = (nowMs - Date.parse(workoutLogEndedAt ?? '')) / DAY_MS;
     if (!(age >= 0 && age <= WINDOW_DAYS['6m'])) continue;
     for (const entry of workoutData) {
-      const buckets = bucketsByCode.get(normalizeCode(getResolvedWorkoutExerciseCode(entry)));
+      const buckets = bucketsByCode.get(exerciseCodeOf(entry));
       const sets = buckets?.size ? countWorkingSetsServerRule(entry.exerciseData) : 0;
       for (const key of Object.keys(WINDOW_DAYS) as (keyof typeof WINDOW_DAYS)[]) {
         if (age <= WINDOW_DAYS[key]) for (const bucket of buckets ?? []) stats[key][bucket] += sets;

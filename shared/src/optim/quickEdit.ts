@@ -5,7 +5,7 @@ import { withLoadsChosenNow } from '../progression/chosenLoads.ts';
 import { hasProgress } from '../workout/loggedProgress.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../workout/Workout.ts';
-import { getResolvedWorkoutExerciseCode, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
+import { exerciseCodeOf, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
 import { getWorkoutEntryKey } from '../workout/workoutEntries.ts';
 import { availableEquipment, hasEquipment, isInSplit } from './filterCandidates.ts';
 import type { OptimGrouping, OptimWorkoutNotice } from './generateOptimUserWorkout.ts';
@@ -74,17 +74,17 @@ export function interpretQuickEditSettings(entries: Entries, catalog: CatalogByC
     replaceableCount: replaceable.length,
     completedSetCount: sets.filter(({ setCompleted }) => setCompleted).length,
     trainedBuckets: [
-      ...new Set(trained.flatMap((entry) => [...getExerciseBuckets(catalog.get(codeOf(entry)) ?? {})])),
+      ...new Set(
+        trained.flatMap((entry) => [...getExerciseBuckets(catalog.get(exerciseCodeOf(entry)) ?? {})]),
+      ),
     ],
   };
 }
 
-const codeOf = (entry: WorkoutDataEntry) => normalizeCode(getResolvedWorkoutExerciseCode(entry));
-
 type ExerciseKind = 'cardio' | 'mobility' | 'core' | 'strength' | 'unknown';
 
 function kindOf(entry: WorkoutDataEntry, catalog: CatalogByCode): ExerciseKind {
-  const profile = profileOf(codeOf(entry), catalog);
+  const profile = profileOf(exerciseCodeOf(entry), catalog);
   if (!profile) return 'unknown';
   if (profile.isCardio) return 'cardio';
   if (profile.isMobility) return 'mobility';
@@ -117,14 +117,14 @@ function interpretGrouping(entries: Entries): OptimGrouping {
 
 function interpretGearPreset(entries: Entries, catalog: CatalogByCode): GearPreset {
   const isLoadedAndUnknown = (entry: WorkoutDataEntry) =>
-    !catalog.has(codeOf(entry)) &&
+    !catalog.has(exerciseCodeOf(entry)) &&
     [
       ...(entry.measurementTemplate ?? []),
       ...(entry.exerciseData ?? []).flatMap((set) => set.setMeasurements ?? []),
     ].some(({ measurementCode }) => GYM_WEIGHT_CODES.has(normalizeCode(measurementCode)));
   if (entries.some(isLoadedAndUnknown)) return 'full';
   const codes = entries
-    .flatMap((entry) => (catalog.get(codeOf(entry))?.exerciseEquipment?.required ?? []).flat())
+    .flatMap((entry) => (catalog.get(exerciseCodeOf(entry))?.exerciseEquipment?.required ?? []).flat())
     .map(normalizeCode)
     .filter(Boolean);
   if (codes.length === 0) return 'bodyweight';
@@ -137,7 +137,7 @@ export function getQuickEditExercisePreferences(
   catalog: CatalogByCode,
 ): ExercisePreferences {
   const planned = entries.filter((entry) => !isKept(entry));
-  const codes = (list: Entries) => [...new Set(list.map(codeOf).filter(Boolean))];
+  const codes = (list: Entries) => [...new Set(list.map(exerciseCodeOf).filter(Boolean))];
   return {
     excludedExerciseCodes: codes(entries.filter(isKept)),
     selectedCardioExerciseCodes: codes(planned.filter((entry) => kindOf(entry, catalog) === 'cardio')),
@@ -196,7 +196,7 @@ export function generateQuickEditWorkout(
     workoutData: workoutData.map((entry) => withLoadsChosenNow(entry, nowMs)),
     notices,
     isPossible: (entry) => {
-      const profile = profileOf(codeOf(entry), catalog);
+      const profile = profileOf(exerciseCodeOf(entry), catalog);
       return profile === null || hasEquipment(profile, available);
     },
   };
@@ -218,13 +218,13 @@ export function mergeQuickEditWorkout(
       typeof entry.exerciseGroupId === 'number'
         ? { ...entry, exerciseGroupId: entry.exerciseGroupId + offset }
         : entry,
-    code: codeOf(entry),
+    code: exerciseCodeOf(entry),
     kind: kindOf(entry, catalog),
     isUsed: false,
   }));
   const fill = (entry: WorkoutDataEntry): WorkoutDataEntry | null => {
     if (isKept(entry)) return entry;
-    const code = codeOf(entry);
+    const code = exerciseCodeOf(entry);
     const same = pool.find((one) => !one.isUsed && one.code === code);
     if (same) {
       same.isUsed = true;

@@ -2,7 +2,7 @@ import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import { createOfflineWorkoutFromTemplate } from '../workout/createOfflineWorkoutFromTemplate.ts';
 import type { Workout } from '../workout/Workout.ts';
-import { getResolvedWorkoutExerciseCode } from '../workout/workoutDataTypes.ts';
+import { exerciseCodeOf } from '../workout/workoutDataTypes.ts';
 import { getOrderedProgramDays, getProgramDayOrdinalFromWorkoutInfo } from './programDays.ts';
 import type { ProgramProgress } from './ProgramProgress.ts';
 import type { WorkoutProgram } from './WorkoutProgram.ts';
@@ -20,8 +20,7 @@ export function nextPlannedExercise(
   const finished = getProgramDayOrdinalFromWorkoutInfo(days, weekNumber, dayNumber) ?? 0;
   const ahead = days.slice(Math.max(finished, lastCompletedDay ?? 0));
   return (exerciseCode) => {
-    const isWanted = (entry: WorkoutDataEntry) =>
-      normalizeCode(getResolvedWorkoutExerciseCode(entry)) === normalizeCode(exerciseCode);
+    const isWanted = (entry: WorkoutDataEntry) => exerciseCodeOf(entry) === normalizeCode(exerciseCode);
     const next = ahead.find(({ day }) => day.workoutData?.some(isWanted))?.day;
     return next && createOfflineWorkoutFromTemplate(next, ANY_RECORD).workoutData?.find(isWanted);
   };

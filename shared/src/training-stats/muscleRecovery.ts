@@ -5,10 +5,9 @@ import { MUSCLE_GROUPS } from '../muscles/muscleGroups.table.ts';
 import { getRecoveryDecay } from '../optim/history.ts';
 import { clamp } from '../utils/clamp.ts';
 import { daysBetween, toLocalYmd } from '../utils/localDay.ts';
-import { normalizeCode } from '../utils/normalizeCode.ts';
 import { countWorkingSetsServerRule } from '../workout/countWorkingSets.ts';
 import type { Workout } from '../workout/Workout.ts';
-import { getResolvedWorkoutExerciseCode, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
+import { exerciseCodeOf, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
 import { formatMuscleGroupShortName } from './muscleGroupTexts.ts';
 import { type ExerciseMap, getExerciseTargetGroupWeights, weeklySetTargetOf } from './muscleTargets.ts';
 
@@ -64,7 +63,7 @@ export function buildMuscleRecoveryOverview({ workouts, exercises, nowMs }: Musc
     for (const entry of workoutData) {
       const sets = countWorkingSetsServerRule(entry.exerciseData);
       if (sets === 0 || !isCountableWorkoutExercise(entry)) continue;
-      const exercise = exercises.get(normalizeCode(getResolvedWorkoutExerciseCode(entry)));
+      const exercise = exercises.get(exerciseCodeOf(entry));
       const volume = Math.min(MOST_PER_EXERCISE, sets / SETS_OF_AN_EXERCISE);
       for (const [code, weight] of getExerciseTargetGroupWeights(exercise)) {
         const group = groups.get(code);

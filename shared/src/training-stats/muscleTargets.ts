@@ -2,8 +2,7 @@ import type { Exercise } from '../exercises/Exercise.ts';
 import { MUSCLE_GROUPS, type MuscleGroup } from '../muscles/muscleGroups.table.ts';
 import { countWorkingSetsServerRule } from '../workout/countWorkingSets.ts';
 import type { Workout } from '../workout/Workout.ts';
-import { getResolvedWorkoutExerciseCode, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
-import { normalizeCode } from '../utils/normalizeCode.ts';
+import { exerciseCodeOf, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
 
 /** Work that belongs to no known muscle group. */
 export const OTHER_MUSCLE_GROUP_CODE = '_OTHER';
@@ -61,7 +60,7 @@ export function foldWorkoutMuscleGroups(
 ): void {
   for (const entry of workoutData) {
     // For a choice list the exercise that was done counts.
-    const exerciseCode = normalizeCode(getResolvedWorkoutExerciseCode(entry));
+    const exerciseCode = exerciseCodeOf(entry);
     const workingSets = countWorkingSetsServerRule(entry.exerciseData);
     if (!exerciseCode || workingSets === 0 || !isCountableWorkoutExercise(entry)) continue;
     const exercise = exercises.get(exerciseCode);

@@ -8,7 +8,7 @@ import { groupBy } from '../utils/groupBy.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import type { WorkoutAchievement } from '../workout/Workout.ts';
-import { getResolvedWorkoutExerciseCode, workoutExerciseDisplayName } from '../workout/workoutDataTypes.ts';
+import { exerciseCodeOf, workoutExerciseDisplayName } from '../workout/workoutDataTypes.ts';
 
 interface AchievementKind {
   label: Phrase;
@@ -89,7 +89,7 @@ type Entries = readonly WorkoutDataEntry[] | null | undefined;
 const lookup = (entries: Entries, read: (entry: WorkoutDataEntry) => string | null | undefined) =>
   new Map(
     (entries ?? []).flatMap((entry) => {
-      const code = normalizeCode(getResolvedWorkoutExerciseCode(entry));
+      const code = exerciseCodeOf(entry);
       const value = read(entry)?.trim();
       return code && value ? [[code, value] as const] : [];
     }),

@@ -1,12 +1,11 @@
 import { type BeatenRecord, listBeatenRecords } from '../exercises/comparePersonalRecords.ts';
 import { isBetterValue, type PersonalBestData } from '../exercises/personalBests.ts';
-import { normalizeCode } from '../utils/normalizeCode.ts';
 import { doneSets } from '../workout/doneSets.ts';
 import { GYM_WEIGHT_CODES } from '../measurements/measurementGroups.ts';
 import { setNumberOf } from '../workout/setNumbers.ts';
 import { computeTotalVolumeKg } from '../workout/volume.ts';
 import type { Workout, WorkoutAchievement } from '../workout/Workout.ts';
-import { getResolvedWorkoutExerciseCode } from '../workout/workoutDataTypes.ts';
+import { exerciseCodeOf } from '../workout/workoutDataTypes.ts';
 
 /** What a person had done before a workout. */
 export interface EarlierTraining {
@@ -22,7 +21,7 @@ type Achievement = WorkoutAchievement & BeatenRecord;
 export function achievementsOf(log: Workout, earlier: EarlierTraining): WorkoutAchievement[] {
   const best = new Map<string, Achievement>();
   for (const entry of doneSets(log.workoutData)) {
-    const exerciseCode = normalizeCode(getResolvedWorkoutExerciseCode(entry));
+    const exerciseCode = exerciseCodeOf(entry);
     if (!exerciseCode) continue;
     const records = earlier.recordsOf(exerciseCode);
     for (const [index, set] of (entry.exerciseData ?? []).entries()) {

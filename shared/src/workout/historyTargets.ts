@@ -1,8 +1,7 @@
-import { normalizeCode } from '../utils/normalizeCode.ts';
 import { getWorkoutMeasurementSchema } from '../measurements/measurementSchema.ts';
 import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { getResolvedWorkoutExerciseCode } from './workoutDataTypes.ts';
+import { exerciseCodeOf } from './workoutDataTypes.ts';
 
 type Sets = readonly ExerciseSet[];
 
@@ -45,8 +44,7 @@ export function isUntouchedSingleSet(sets: Sets): boolean {
 }
 
 /** The code under which the entry's last performance is found. */
-export const historyPrefillCode = (entry: WorkoutDataEntry) =>
-  normalizeCode(getResolvedWorkoutExerciseCode(entry)) || null;
+export const historyPrefillCode = (entry: WorkoutDataEntry) => exerciseCodeOf(entry) || null;
 
 type Plan = (measurement: SetMeasurement, target: SetMeasurement) => SetMeasurement;
 

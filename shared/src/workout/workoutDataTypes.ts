@@ -1,5 +1,6 @@
 import { isRecoveryWorkoutData } from './recoveryActivities.ts';
 import { isRecord } from '../utils/isRecord.ts';
+import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { WorkoutDataEntry, WorkoutDataType } from '../measurements/WorkoutDataEntry.ts';
 
 /** Codes that begin so stand for no catalogue exercise. */
@@ -54,6 +55,10 @@ export function getResolvedWorkoutExerciseCode(entry: WorkoutDataEntry): string 
     : entry.exerciseCode;
   return code?.trim() ? code : null;
 }
+
+/** The same as codes are compared; empty instead of null. */
+export const exerciseCodeOf = (entry: WorkoutDataEntry): string =>
+  normalizeCode(getResolvedWorkoutExerciseCode(entry));
 
 /** The name under which the entry is shown and announced. */
 export function workoutExerciseDisplayName(entry: WorkoutDataEntry, fallback: string): string {

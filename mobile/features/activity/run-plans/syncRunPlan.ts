@@ -11,7 +11,7 @@ import { runPlanProblem } from '@corvanta/shared/src/running/validateRunPlan';
 import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
 import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
 import { getFailureStatus } from '#/lib/client/apiErrors';
-import { sessionState } from '#/lib/session/sessionState';
+import { getUserId } from '#/lib/session/sessionState';
 import { registerSignOutCleanup } from '#/lib/session/userChange';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createTurns } from '#/lib/turns/createTurns';
@@ -48,10 +48,10 @@ export async function saveRunPlan(document: RunPlanDocument): Promise<void> {
 /** Makes a plan that the server keeps the person's own. Another one that they followed is put away. */
 export const activateRunPlan = ({ userRunningPlanId, revision }: ServerRunPlan): Promise<void> =>
   inTurn(async () => {
-    const personId = personOnShow();
+    const personId = getUserId();
     const changes = { expectedRevision: revision, status: userRunningPlanStatusEnum.Active };
     const { data: plan } = await updateMyRunningPlan(userRunningPlanId, changes);
-    if (personOnShow() === personId) await take(plan);
+    if (getUserId() === personId) await take(plan);
   });
 
 /** Changes a plan that the server keeps beside the person's own. */
@@ -66,10 +66,10 @@ export const syncRunPlan = () => void inTurn(settle).catch(reportUnexpected);
 
 async function settle() {
   await localRunPlan.whenRead();
-  const personId = personOnShow();
+  const personId = getUserId();
   if (!personId) return;
   const active = await fetchActivePlan();
-  if (personOnShow() !== personId) return;
+  if (getUserId() !== personId) return;
   const local = localRunPlan.getSnapshot();
   switch (settleRunPlan(local, active)) {
     case 'same':
@@ -95,11 +95,11 @@ async function send({ token }: LocalRunPlanRecord, base: ServerRunPlan | null, p
       ? await updateMyRunningPlan(base.userRunningPlanId, { ...data, expectedRevision: base.revision })
       : await createMyRunningPlan(data);
     // What was changed during the upload stays newer than the server's.
-    if (personOnShow() === personId) await remember(saved);
+    if (getUserId() === personId) await remember(saved);
   } catch (failure) {
     if (getFailureStatus(failure) !== 409) throw failure;
     const latest = await fetchActivePlan();
-    if (latest && personOnShow() === personId) await take(latest, CHANGED_ELSEWHERE);
+    if (latest && getUserId() === personId) await take(latest, CHANGED_ELSEWHERE);
   }
 }
 
@@ -107,8 +107,6 @@ const toServer = (document: RunPlanDocument) => ({
   recipeToken: encodeRunPlan(document),
   title: inEnglish(runPlanTitle(document.settings)),
 });
-
-const personOnShow = () => sessionState.getSnapshot().authData?.userInfo.userId;
 
 async function fetchActivePlan(): Promise<ServerRunPlan | null> {
   const { data } = await getMyRunningPlans();
@@ -143,7 +141,7 @@ async function sendResults(personId: string) {
     if (result?.ownerId !== personId || synced.completedSessionIds.includes(result.sessionId)) continue;
     if (result.scheduledDate < startDate || !isSessionRun(result)) continue; // of an earlier plan, or broken off
     const { data } = await upsertMyRunningPlanSession(synced.planId, result.sessionId, result);
-    if (personOnShow() !== personId) return;
+    if (getUserId() !== personId) return;
     await remember(data);
   }
 }

@@ -3,7 +3,7 @@ import type { CoachSettings } from '@corvanta/shared/src/coaching/CoachSettings'
 import { welcomeVideoProblem } from '@corvanta/shared/src/coaching/welcomeVideo';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMobile';
-import { sessionState } from '#/lib/session/sessionState';
+import { getUserId } from '#/lib/session/sessionState';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { readSize } from '#/platform/files/readFile';
 import type { PickedMedia } from '#/platform/images/pickedImage';
@@ -60,7 +60,7 @@ export async function sendWelcomeVideo(
     const isLarge = welcomeVideoProblem({ bytes: await sizeOf(uri, picked) });
     if (isLarge) return refuse(t(isLarge));
     // Somebody else may have signed in meanwhile.
-    if (String(sessionState.getSnapshot().authData?.userInfo.userId) !== accountId) {
+    if (String(getUserId()) !== accountId) {
       clearWelcomeVideoUpload();
       return null;
     }

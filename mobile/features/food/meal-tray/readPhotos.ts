@@ -4,7 +4,7 @@ import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import { optional } from '#/db/optional';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import { createUuidV4 } from '#/lib/ids/recordIds';
-import { sessionState } from '#/lib/session/sessionState';
+import { getUserId } from '#/lib/session/sessionState';
 import type { PickedImage } from '#/platform/images/pickedImage';
 import { scanFoodPhoto } from '../food-scan/scanFood';
 import { scanImagePayload } from '../food-scan/scanImagePayload';
@@ -30,12 +30,10 @@ export const readPhotos = (photos: readonly PickedImage[], hint?: string): Promi
 /** Tries photos again that could not be read. */
 export const readAgain = (scan: PhotoScan): Promise<void> => read({ ...scan, status: 'reading' });
 
-const currentUserId = () => sessionState.getSnapshot().authData?.userInfo.userId;
-
 /** The answer may come after the person has left, and then waits for them in their own tray. */
 async function read(scan: PhotoScan): Promise<void> {
   const { id, photoUris, hint } = scan;
-  const userId = currentUserId();
+  const userId = getUserId();
   if (!userId) return;
   changeTray((tray) => withScan(tray, scan), userId);
   /** Removed photos are forgotten, and a meal may have been logged meanwhile. */
@@ -70,7 +68,7 @@ async function read(scan: PhotoScan): Promise<void> {
 
 /** The meal was logged while its photos were still being read. A second try writes the same entries. */
 async function logInto(ctx: TrayContext, scanId: string, foods: readonly FoodLineSpec[], userId: string) {
-  if (userId !== currentUserId()) throw new Error("The diary on this device is another person's by now.");
+  if (userId !== getUserId()) throw new Error("The diary on this device is another person's by now.");
   const meal = trayMeal(ctx, new Date());
   const lines = foods.map((food, place) => {
     const diaryEntryId = nameBasedUuid(ENTRY_IDS, `${scanId}/${place}`);

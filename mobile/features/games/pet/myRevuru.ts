@@ -1,6 +1,6 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createUuidV4 } from '#/lib/ids/recordIds';
-import { sessionState } from '#/lib/session/sessionState';
+import { getUserId } from '#/lib/session/sessionState';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
@@ -27,7 +27,7 @@ export const myRevuru = createPersonalStore(
 
 const openFolder = () => openDeviceFolder('revuru', { isLasting: true });
 
-export const currentOwner = () => sessionState.getSnapshot().authData?.userInfo.userId ?? null;
+export const currentOwner = () => getUserId() ?? null;
 
 /** Keeps a picture of the pet on the device, unless somebody else has signed in meanwhile. */
 export async function keepMyRevuru(owner: string, code: string, png: Uint8Array<ArrayBuffer>) {

@@ -3,7 +3,7 @@ import { onWorkoutEnded } from '#/features/training/active-workout/workoutEnded'
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { ensureAndroidNotificationChannels } from '#/lib/notifications/notificationChannels';
-import { sessionState } from '#/lib/session/sessionState';
+import { getUserId, sessionState } from '#/lib/session/sessionState';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import {
@@ -48,7 +48,7 @@ function followPerson() {
   let userId: string | undefined;
   sessionState.subscribe(() => {
     const previous = userId;
-    userId = sessionState.getSnapshot().authData?.userInfo.userId;
+    userId = getUserId();
     if (!userId || userId === previous) return;
     void registerReminderBackgroundTask();
     // The first screen comes first.

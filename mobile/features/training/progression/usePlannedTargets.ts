@@ -5,7 +5,10 @@ import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import {
+  exerciseCodeOf,
+  getResolvedWorkoutExerciseCode,
+} from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
@@ -140,18 +143,16 @@ function useHistory(workoutId: string, profileId: string | null | undefined) {
   return known?.workoutId === workoutId ? known.history : null;
 }
 
-const codeOf = (entry: WorkoutDataEntry) => normalizeCode(getResolvedWorkoutExerciseCode(entry));
-
 /**
  * Returns a function that looks up an exercise's equipment, or null until the catalogue has answered. After a
  * failure it is asked again later.
  */
 function useExerciseRecords() {
-  const entries = useEntriesBy(codeOf);
+  const entries = useEntriesBy(exerciseCodeOf);
   const [records, setRecords] = useState<ReadonlyMap<string, Exercise>>();
   useEffect(() => {
     let isWanted = true;
-    const codes = new Set(entries.map(codeOf));
+    const codes = new Set(entries.map(exerciseCodeOf));
     void getExercisesByCodes([...codes].filter(Boolean))
       .catch(() => new Map<string, Exercise>())
       .then((found) => isWanted && setRecords(found));

@@ -1,8 +1,7 @@
 import type { ExerciseMap } from '@corvanta/shared/src/training-stats/muscleTargets';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
-import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { useEffect, useMemo, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
@@ -62,7 +61,7 @@ function useExercisesOf(workouts: readonly Workout[]) {
 const listCodes = (workouts: readonly Workout[]) => {
   const codes = new Set<string>();
   for (const { workoutData = [] } of workouts) {
-    for (const entry of workoutData) codes.add(normalizeCode(getResolvedWorkoutExerciseCode(entry)));
+    for (const entry of workoutData) codes.add(exerciseCodeOf(entry));
   }
   codes.delete('');
   return [...codes].sort().join('\n');

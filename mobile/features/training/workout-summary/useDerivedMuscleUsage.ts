@@ -1,8 +1,7 @@
-import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { summarizeMuscleUsage } from '@corvanta/shared/src/exercises/summarizeMuscleUsage';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { useEffect, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 
@@ -37,7 +36,7 @@ export function useDerivedMuscleUsage(
 
 function toUsedExercises(entries: readonly WorkoutDataEntry[]): readonly UsedExercise[] {
   const used = entries.flatMap((entry): UsedExercise[] => {
-    const code = normalizeCode(getResolvedWorkoutExerciseCode(entry));
+    const code = exerciseCodeOf(entry);
     return code ? [{ code, sets: entry.exerciseData ?? [] }] : [];
   });
   if (used.length === 0) return NOTHING;

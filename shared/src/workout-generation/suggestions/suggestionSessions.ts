@@ -5,7 +5,7 @@ import { normalizeCode } from '../../utils/normalizeCode.ts';
 import { countWorkingSetsServerRule } from '../../workout/countWorkingSets.ts';
 import type { WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../../workout/Workout.ts';
-import { getResolvedWorkoutExerciseCode } from '../../workout/workoutDataTypes.ts';
+import { exerciseCodeOf } from '../../workout/workoutDataTypes.ts';
 
 export type SessionKind = 'strength' | 'cardio' | 'mobility';
 export type SessionFocus = 'cardio' | 'mobility' | 'legs' | 'push' | 'pull' | 'core' | 'upper' | 'full';
@@ -57,7 +57,7 @@ function toSession(
   const bucketSets = emptyMuscleUsageCounts();
   const kindSets: Record<SessionKind, number> = { strength: 0, cardio: 0, mobility: 0 };
   for (const entry of workoutData) {
-    const code = normalizeCode(getResolvedWorkoutExerciseCode(entry));
+    const code = exerciseCodeOf(entry);
     const sets = code ? countWorkingSetsServerRule(entry.exerciseData) : 0;
     const known = exerciseByCode.get(code);
     kindSets[known?.kind ?? 'strength'] += sets;

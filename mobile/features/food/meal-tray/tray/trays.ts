@@ -1,4 +1,4 @@
-import { sessionState } from '#/lib/session/sessionState';
+import { getUserId, sessionState } from '#/lib/session/sessionState';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { secureJson } from '#/lib/stores/secureJson';
@@ -17,11 +17,9 @@ const trays = createPersistedExternalStore<Readonly<Record<string, MealTray>>>({
   sanitize: readTrays,
 });
 
-const currentUserId = () => sessionState.getSnapshot().authData?.userInfo.userId;
-
 /** The tray of the person who is signed in. */
 const shown = createExternalStore<MealTray>({ initialValue: EMPTY_TRAY });
-const showOwn = () => void shown.set(trays.getSnapshot()[currentUserId() ?? ''] ?? EMPTY_TRAY);
+const showOwn = () => void shown.set(trays.getSnapshot()[getUserId() ?? ''] ?? EMPTY_TRAY);
 showOwn();
 trays.subscribe(showOwn);
 sessionState.subscribe(showOwn);
@@ -32,7 +30,7 @@ export const mealTray = { getSnapshot: shown.getSnapshot, subscribe: shown.subsc
 export const getTrayOf = (userId: string) => trays.getSnapshot()[userId] ?? EMPTY_TRAY;
 
 /** Does nothing while nobody is signed in. The tray may be that of somebody who isn't any more. */
-export function changeTray(change: (tray: MealTray) => MealTray, userId = currentUserId()) {
+export function changeTray(change: (tray: MealTray) => MealTray, userId = getUserId()) {
   if (!userId) return;
   const tray = getTrayOf(userId);
   const next = change(tray);

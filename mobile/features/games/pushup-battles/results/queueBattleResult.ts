@@ -2,7 +2,7 @@ import { CHALLENGE_GAME_TITLES } from '@corvanta/shared/src/pushups/challengeGam
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { BattleSources, PushupBattleResult } from '@corvanta/shared/src/workout/Workout';
 import { logPushupWorkout } from '#/features/training/pushup-counter/logPushupWorkout';
-import { sessionState } from '#/lib/session/sessionState';
+import { getUserId } from '#/lib/session/sessionState';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import type { FinishedRound } from '../room/createChallengeSession';
@@ -58,7 +58,7 @@ export async function storeWaitingResults(): Promise<void> {
 async function storeAll() {
   await waiting.whenRead();
   for (const { userId, ...log } of waiting.getSnapshot()) {
-    const isCurrentUser = () => sessionState.getSnapshot().authData?.userInfo.userId === userId;
+    const isCurrentUser = () => getUserId() === userId;
     await logPushupWorkout({ ...log, isCurrentUser });
     await waiting.update((queue) =>
       queue.filter((one) => one.workoutLogId !== log.workoutLogId || one.battleResult !== log.battleResult),

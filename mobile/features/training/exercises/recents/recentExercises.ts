@@ -1,9 +1,6 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import {
-  getResolvedWorkoutExerciseCode,
-  INTERNAL_CODE_PREFIX,
-} from '@corvanta/shared/src/workout/workoutDataTypes';
+import { exerciseCodeOf, INTERNAL_CODE_PREFIX } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 
 export interface RecentExerciseEntry {
@@ -47,11 +44,7 @@ export function buildLoggedExerciseUsageFromWorkouts(
 
 /** Each once, however many entries have it. */
 const codesOfWorkout = ({ workoutData = [] }: Workout) =>
-  new Set(
-    workoutData
-      .map((entry) => normalizeCode(getResolvedWorkoutExerciseCode(entry)))
-      .filter((code) => code && !code.startsWith(INTERNAL_CODE_PREFIX)),
-  );
+  new Set(workoutData.map(exerciseCodeOf).filter((code) => code && !code.startsWith(INTERNAL_CODE_PREFIX)));
 
 const timeOf = ({ lastUsedTime }: RecentExerciseEntry) => Date.parse(lastUsedTime);
 const byLastUse = (a: RecentExerciseEntry, b: RecentExerciseEntry) => timeOf(b) - timeOf(a);

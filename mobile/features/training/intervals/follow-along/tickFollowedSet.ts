@@ -1,6 +1,6 @@
 import { completePlannedSet } from '@corvanta/shared/src/intervals/intervalResults';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { completePlayedSet } from '#/features/training/active-workout/setCompletion';
@@ -10,7 +10,7 @@ export function tickFollowedSet(workoutId: string | null, exerciseCode: string |
   const workout = activeWorkoutStore.getSnapshot();
   if (!exerciseCode || !workout || workout.workoutId !== workoutId) return;
   for (const entry of workout.workoutData ?? []) {
-    const isShown = normalizeCode(getResolvedWorkoutExerciseCode(entry)) === normalizeCode(exerciseCode);
+    const isShown = exerciseCodeOf(entry) === normalizeCode(exerciseCode);
     const open = isShown && entry.exerciseData?.find(({ setCompleted }) => !setCompleted);
     if (!open || !open.setNumber) continue;
     const { setNumber } = open;

@@ -9,7 +9,7 @@ import {
   generateWorkoutSuggestions,
   type WorkoutSuggestion,
 } from '@corvanta/shared/src/workout-generation/suggestions/workoutSuggestions';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
 import type { LocalWorkoutDetail } from '#/db/workouts/workoutRow';
@@ -31,9 +31,7 @@ export function followSuggestions(suggest: (suggestions: readonly WorkoutSuggest
     const recent = logs
       .map(({ workout }) => workout)
       .filter(({ workoutLogEndedAt }) => Date.parse(workoutLogEndedAt ?? '') >= nowMs - WEEK_MS);
-    const codes = recent.flatMap(({ workoutData = [] }) =>
-      workoutData.map((entry) => normalizeCode(getResolvedWorkoutExerciseCode(entry))),
-    );
+    const codes = recent.flatMap(({ workoutData = [] }) => workoutData.map(exerciseCodeOf));
     const exercises = await getExercisesByCodes([...new Set(codes.filter(Boolean))]);
     if (request !== newest) return;
     const known = new Map(

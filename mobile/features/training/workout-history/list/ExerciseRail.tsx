@@ -1,7 +1,7 @@
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { doneSets } from '@corvanta/shared/src/workout/doneSets';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet } from 'react-native';
 import { RecordBadge } from '#/components/pill/RecordBadge';
 import { WorkoutFaces } from '#/components/poster/WorkoutFaces';
@@ -16,11 +16,7 @@ export function ExerciseRail({ workout }: { workout: Workout }) {
     <WorkoutFaces
       workoutData={done.length > 0 ? done : workout.workoutData}
       muscleUsage={workout.muscleUsage}
-      badgeOf={(entry) =>
-        withRecord.has(normalizeCode(getResolvedWorkoutExerciseCode(entry))) && (
-          <RecordBadge style={styles.corner} />
-        )
-      }
+      badgeOf={(entry) => withRecord.has(exerciseCodeOf(entry)) && <RecordBadge style={styles.corner} />}
     />
   );
 }
