@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { changeAccount } from '../server/src/account/accounts.ts';
 import { findBarriers } from './findBarriers.ts';
 import { findRuna } from './findRuna.ts';
-import { test } from './harness.ts';
+import { PHONE, test } from './harness.ts';
 
 test('dice say what to do, and a finished round counts for the day, also after a reload', async ({
   signedIn: app,
@@ -16,8 +16,10 @@ test('dice say what to do, and a finished round counts for the day, also after a
   await app.getByRole('radio', { name: 'Core' }).click();
   expect(await findBarriers(app)).toEqual([]);
 
-  // The dice decide between a count and a clock. Both end in a round.
+  // The dice decide between a count and a clock. Both end in a round, also on a phone that is turned while they roll.
   await app.getByRole('button', { name: 'Roll the dice' }).click();
+  await app.getByText('What will it be?').waitFor();
+  await app.setViewportSize({ ...PHONE, height: PHONE.height - 60 });
   const done = app.getByRole('button', { name: 'Done', exact: true });
   const start = app.getByRole('button', { name: 'Start', exact: true });
   await done.or(start).waitFor();

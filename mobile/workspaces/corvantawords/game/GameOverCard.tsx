@@ -1,4 +1,4 @@
-import type { WordsGame } from '@corvanta/shared/src/words/WordGame';
+import type { WordsGame, WordsPlayer } from '@corvanta/shared/src/words/WordGame';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -42,20 +42,32 @@ export function GameOverCard({
       </Text>
       {game.players
         .toSorted((one, other) => other.score - one.score)
-        .map((player) => (
-          <View
-            key={player.seat}
-            style={[styles.row, player.isYou && { backgroundColor: surface, borderColor: accent }]}
-          >
-            <PlayerAvatar player={player} profile={player.profile} size={36} />
-            <Text variant="label" numberOfLines={1} style={styles.name}>
-              {player.isYou ? t('You') : player.profile.displayName}
-            </Text>
-            {winners.includes(player) && <Icon name="trophy" color="#F5B400" size={18} />}
-            {player.hasResigned && <Text color="textSecondary">{t('resigned')}</Text>}
-            <Text variant="number">{player.score}</Text>
-          </View>
-        ))}
+        .map((player) => {
+          const leftOver = leftOverOf(player, game);
+          return (
+            <View
+              key={player.seat}
+              style={[styles.row, player.isYou && { backgroundColor: surface, borderColor: accent }]}
+            >
+              <PlayerAvatar player={player} profile={player.profile} size={36} />
+              <View style={styles.name}>
+                <Text variant="label" numberOfLines={1}>
+                  {player.isYou ? t('You') : player.profile.displayName}
+                </Text>
+                {leftOver !== 0 && (
+                  <Text variant="caption" color="textSecondary">
+                    {t('Letters left over: {points}', {
+                      points: leftOver > 0 ? `+${leftOver}` : `−${-leftOver}`,
+                    })}
+                  </Text>
+                )}
+              </View>
+              {winners.includes(player) && <Icon name="trophy" color="#F5B400" size={18} />}
+              {player.hasResigned && <Text color="textSecondary">{t('resigned')}</Text>}
+              <Text variant="number">{player.score}</Text>
+            </View>
+          );
+        })}
       {best && (
         <Text color="textSecondary" align="center">
           {t('Best word: {word}, {score} points', { word: best.word, score: best.score })}
@@ -65,6 +77,10 @@ export function GameOverCard({
     </FlatCard>
   );
 }
+
+/** What the end has taken from somebody for the letters on their rack, or given to whoever had none. */
+const leftOverOf = ({ seat, score }: WordsPlayer, { moves }: WordsGame) =>
+  score - moves.reduce((sum, move) => (move.seat === seat ? sum + move.score : sum), 0);
 
 const styles = StyleSheet.create({
   row: {
@@ -76,5 +92,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'transparent',
   },
-  name: { flex: 1 },
+  name: { flex: 1, minWidth: 0 },
 });

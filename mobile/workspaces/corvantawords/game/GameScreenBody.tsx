@@ -11,6 +11,7 @@ import { ErrorState } from '#/components/feedback/ErrorState';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
+import { CountBadge } from '#/components/kit/CountBadge';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -24,6 +25,7 @@ import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { shareNativeContent } from '#/utils/shareNativeContent';
 import { ChatThread } from '../chat/ChatThread';
 import { FloatingChatBubbles } from '../chat/FloatingChatBubbles';
+import { useNewWords } from '../chat/useNewWords';
 import { useWordsMessages } from '../chat/useWordsMessages';
 import { NewGameSheet } from '../list/NewGameSheet';
 import { wordsGameUrl } from '../list/wordsGameUrl';
@@ -62,6 +64,7 @@ export function GameScreenBody({ gameId }: { gameId: string }) {
   const [isBusy, setBusy] = useState(false);
   const [sheet, setSheet] = useState<OpenSheet>(null);
   const [notice, say] = useNotice();
+  const newWords = useNewWords(gameId, messages, sheet === 'chat');
   const close = () => setSheet(null);
 
   const showGame = (next: WordsGame) => void mutate({ data: next }, { revalidate: false });
@@ -119,11 +122,14 @@ export function GameScreenBody({ gameId }: { gameId: string }) {
             <View style={styles.row}>
               <PressableOpacity
                 accessibilityRole="button"
-                accessibilityLabel={t('Chat')}
+                accessibilityLabel={newWords > 0 ? t('Chat, {count} new', { count: newWords }) : t('Chat')}
                 onPress={() => setSheet('chat')}
                 style={styles.chat}
               >
                 <ChatIcon size={26} />
+                <View style={styles.badge}>
+                  <CountBadge count={newWords} />
+                </View>
               </PressableOpacity>
               <ScreenHeaderButton
                 icon="ellipsis-horizontal"
@@ -264,6 +270,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center' },
   chat: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  badge: { position: 'absolute', top: 2, left: 24, pointerEvents: 'none' },
   body: { flex: 1, gap: spacing.xs, paddingBottom: spacing.sm },
   players: {
     width: '100%',

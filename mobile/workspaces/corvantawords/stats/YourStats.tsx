@@ -31,7 +31,7 @@ export function YourStats() {
   return (
     <FlatCard>
       <View style={styles.stats}>
-        <Stat label={t('Games')} value={own.games} />
+        <Stat label={t('Games played')} value={own.games} />
         <Stat label={t('Wins')} value={own.wins} />
         <Stat label={t('Wins in a row')} value={own.streak} />
         <Stat label={t('Points per game')} value={average} />

@@ -42,6 +42,7 @@ export const WORDS: Readonly<Record<string, string>> = {
   'No finished game yet': 'Aún no hay partidas terminadas',
   'Your wins, streaks and best words will stand here.':
     'Aquí verás tus victorias, rachas y mejores palabras.',
+  'Games played': 'Partidas jugadas',
   'Wins in a row': 'Victorias seguidas',
   'Points per game': 'Puntos por partida',
 
@@ -114,6 +115,8 @@ export const WORDS: Readonly<Record<string, string>> = {
   'The game is over': 'La partida terminó',
   resigned: 'se rindió',
   'Best word: {word}, {score} points': 'Mejor palabra: {word}, {score} puntos',
+  'Letters left over: {points}': 'Letras sobrantes: {points}',
+  'Chat, {count} new': 'Chat, {count} nuevos',
   'You have new letters': 'Tienes letras nuevas',
   'This game could not be opened': 'No se pudo abrir esta partida',
   'The first word covers the star': 'La primera palabra cubre la estrella',

@@ -29,10 +29,13 @@ export function useDiceFrames({ table, isInstant, isLocked, onRoll, onLand, onKn
   const memory = useSharedValue({ taken: 0, knockedAt: 0, clock: 0, shake: { ...STILL_PHONE } });
   const acceleration = useAcceleration();
 
-  // A window that gets another size puts the dice where they belong, with the sides that they show.
+  // A window that gets another size puts the dice where they belong, with the sides that they show. Dice that roll are
+  // thrown anew, since somebody waits for what they say.
   useEffect(() => {
-    const [first, second] = sim.get().dice;
-    sim.set(createDiceSim(table, Math.random() * 2 ** 31, first.face, second.face));
+    const { dice, phase } = sim.get();
+    const next = createDiceSim(table, Math.random() * 2 ** 31, dice[0].face, dice[1].face);
+    if (phase !== DicePhase.Resting) throwDice(next, table, 0, 0);
+    sim.set(next);
   }, [sim, table]);
   useEffect(() => settings.set({ table, isInstant, isLocked }), [isInstant, isLocked, settings, table]);
 
