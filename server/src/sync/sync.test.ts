@@ -374,7 +374,12 @@ test('two people have their own progress in one program', async () => {
   const leo = signedIn(server, 'leo');
   const progress = (startedAt: string) => ({
     user_program_progress: changeSet({
-      updated: [{ workoutProgramId: 'p', payloadJson: JSON.stringify({ workoutProgramId: 'p', startedAt }) }],
+      updated: [
+        {
+          workoutProgramId: 'p',
+          payloadJson: JSON.stringify({ workoutProgramId: 'p', startedAt, remainingWorkouts: 3 }),
+        },
+      ],
     }),
   });
   await sync({ changes: progress('monday') });

@@ -197,17 +197,20 @@ test('without a speech service the device listens, and phrases take turns', asyn
   expect(told.some((line) => line.startsWith('notice'))).toBe(false);
 });
 
+async function passTimeUntil(isSo: () => boolean) {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+  while (!isSo()) await vi.advanceTimersByTimeAsync(100);
+  vi.useRealTimers();
+}
+
 test('offline the device says so and listens on, and hands over once the service is back', async () => {
   online = false;
   await begin('notice: You are offline. Your phone listens by itself');
   await listening();
   hear('gibberish of the day');
   await vi.waitFor(() => expect(told.at(-2)).toMatch(/^missed/));
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
   online = true;
-  const isBack = () => told.includes('notice: Connection is back, voice moved off your phone');
-  while (!isBack()) await vi.advanceTimersByTimeAsync(100);
-  vi.useRealTimers();
+  await passTimeUntil(() => told.includes('notice: Connection is back, voice moved off your phone'));
   await vi.waitFor(() => expect(told.at(-1)).toBe('listening cloud'));
 });
 
@@ -215,7 +218,7 @@ test('the device takes over when the network goes in the middle of a conversatio
   await begin('listening cloud');
   [online, failure] = [false, 'network'];
   offline.tell();
-  await vi.waitFor(() => expect(told.at(-1)).toBe('listening local'), 3000);
+  await passTimeUntil(() => told.at(-1) === 'listening local');
   hear('a glass of water');
   await vi.waitFor(() => expect(done).toEqual(['log_water']));
 });
