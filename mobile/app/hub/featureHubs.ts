@@ -1,4 +1,5 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
+import { ownValue } from '@corvanta/shared/src/utils/ownValue';
 import type { ComponentType } from 'react';
 import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
 import { createLazyScreen } from '../screens/createLazyScreen';
@@ -39,5 +40,4 @@ const FEATURE_HUBS: Record<string, SectionsHub | ScreenHub> = {
 };
 
 /** Links may name anything, "constructor" included. */
-export const findFeatureHub = (feature: string) =>
-  Object.hasOwn(FEATURE_HUBS, feature) ? FEATURE_HUBS[feature] : undefined;
+export const findFeatureHub = (feature: string) => ownValue(FEATURE_HUBS, feature);

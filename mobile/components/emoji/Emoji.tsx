@@ -1,3 +1,4 @@
+import { ownValue } from '@corvanta/shared/src/utils/ownValue';
 import { memo } from 'react';
 import { type JsxAST, parse, SvgAst } from 'react-native-svg';
 import { Text } from '../type/Text';
@@ -29,7 +30,7 @@ export const Emoji = memo(function Emoji({ emoji, size }: EmojiProps) {
 function getDrawing(emoji: string): JsxAST | null {
   const known = drawings.get(emoji);
   if (known !== undefined) return known;
-  const svg = Object.hasOwn(EMOJI_DRAWINGS, emoji) ? EMOJI_DRAWINGS[emoji] : undefined;
+  const svg = ownValue(EMOJI_DRAWINGS, emoji);
   const drawing = svg ? parse(svg) : null;
   drawings.set(emoji, drawing);
   return drawing;

@@ -1,3 +1,4 @@
+import { ownValue } from '@corvanta/shared/src/utils/ownValue';
 import { CONTENT_BASE_URL } from '#/lib/content/contentHost';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
@@ -14,6 +15,6 @@ export const setDiscoverHdrMap = (map: HdrMap | undefined) => void hdrMap.set(ma
 
 export function useDiscoverHdrSource(address: string | undefined) {
   const map = useExternalStore(hdrMap);
-  const brighter = address && map && Object.hasOwn(map, address) ? map[address] : undefined;
+  const brighter = map && ownValue(map, address);
   return { uri: brighter ?? address, hdr: brighter !== undefined };
 }

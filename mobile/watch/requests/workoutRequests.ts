@@ -5,6 +5,7 @@ import {
   buildImportedWorkoutLog,
   readWatchExercises,
 } from '@corvanta/shared/src/watch/buildImportedWorkoutLog';
+import { isInstant } from '@corvanta/shared/src/watch/watchActivities';
 import type { WatchRpcRequest, WatchRpcResult } from '@corvanta/shared/src/watch/watchContract';
 import { readSetValues } from '@corvanta/shared/src/watch/watchSetValues';
 import { createOfflineWorkoutDraft } from '@corvanta/shared/src/workout/createOfflineWorkoutDraft';
@@ -153,6 +154,3 @@ async function importWorkout(request: WatchRpcRequest): Promise<WatchRpcResult> 
   });
   return { ok: true };
 }
-
-const isInstant = (value: unknown): value is string =>
-  typeof value === 'string' && !Number.isNaN(Date.parse(value));

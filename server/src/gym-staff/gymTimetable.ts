@@ -3,6 +3,7 @@ import { gymSlotKindEnum } from '@corvanta/shared/src/api/valueSets/gymSlotKindE
 import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/orgRoles.table';
 import type { CopiedWeek, DeskBookingOutcome } from '@corvanta/shared/src/gyms/OrgSchedule';
 import { minutesUntil } from '@corvanta/shared/src/gyms/gymClock';
+import { holdsPlace } from '@corvanta/shared/src/gyms/holdsPlace';
 import { MAX_SLOT_CAPACITY } from '@corvanta/shared/src/gyms/slotDraft';
 import { canMarkNoShow } from '@corvanta/shared/src/gyms/slotWording';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
@@ -29,7 +30,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openRepeats } from './openRepeats.ts';
-import { holdsPlace, openStaffTimetable } from './openStaffTimetable.ts';
+import { openStaffTimetable } from './openStaffTimetable.ts';
 import { weekdayOf } from '@corvanta/shared/src/utils/weekday';
 import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 

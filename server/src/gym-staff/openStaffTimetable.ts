@@ -1,5 +1,6 @@
 import type { OrgViewer } from '@corvanta/shared/src/gyms/LiveOrg';
 import { minutesUntil } from '@corvanta/shared/src/gyms/gymClock';
+import { holdsPlace } from '@corvanta/shared/src/gyms/holdsPlace';
 import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
 import type {
@@ -19,8 +20,6 @@ import { openFiles } from './openFiles.ts';
 import { readPerson } from './readPerson.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 import { weekdayOf } from '@corvanta/shared/src/utils/weekday';
-
-export const holdsPlace = ({ status }: StoredBooking) => status === 'BOOKED' || status === 'NO_SHOW';
 
 /** The classes of a gym as its staff see them, with everybody's name. */
 export const openStaffTimetable = oncePerServer((context: ServerContext) => {

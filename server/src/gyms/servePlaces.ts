@@ -1,6 +1,7 @@
 import { createReadStream } from 'node:fs';
 import { join } from 'node:path';
 import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import { ownValue } from '@corvanta/shared/src/utils/ownValue';
 import type { FastifyInstance } from 'fastify';
 import { MEDIA_FOLDER } from '../content/content.ts';
 import { readOptionalText, readRecord } from '../input.ts';
@@ -27,7 +28,7 @@ export function servePlaces(server: FastifyInstance) {
     });
     service.get<{ Params: { id: string } }>('/v1/places/:id', (request, reply) => {
       const { id } = request.params;
-      const place = Object.hasOwn(GYM_PLACES, id) ? GYM_PLACES[id] : undefined;
+      const place = ownValue(GYM_PLACES, id);
       if (!place || typeof place === 'string') return reply.code(404).send({ error: { code: 404 } });
       return reply.send(toDetails(id, place));
     });

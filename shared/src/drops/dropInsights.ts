@@ -1,4 +1,5 @@
 import { addDaysYmd, toLocalYmd } from '../utils/localDay.ts';
+import { mean } from '../utils/mean.ts';
 import type { PoopLog } from './PoopLog.ts';
 
 type Told = Pick<PoopLog, 'bristolType' | 'rating' | 'loggedAt' | 'durationSeconds' | 'locationName'>;
@@ -48,8 +49,8 @@ export function dropInsights(drops: readonly Told[], now: Date): DropInsights | 
   return {
     total: drops.length,
     perDay: drops.length / days,
-    averageRating: meanOf(drops.map(({ rating }) => rating)),
-    averageDuration: timed.length > 0 ? meanOf(timed) : null,
+    averageRating: mean(drops.map(({ rating }) => rating)),
+    averageDuration: timed.length > 0 ? mean(timed) : null,
     idealShare: ((byType[2] ?? 0) + (byType[3] ?? 0)) / drops.length,
     streak: countStreak(new Set(times.map((time) => toLocalYmd(time))), toLocalYmd(now)),
     byHour: count(
@@ -72,8 +73,6 @@ export function dropInsights(drops: readonly Told[], now: Date): DropInsights | 
     places: countPlaces(drops),
   };
 }
-
-const meanOf = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
 function countStreak(days: ReadonlySet<string>, today: string): number {
   let day = days.has(today) ? today : addDaysYmd(today, -1);

@@ -67,7 +67,8 @@ interface Grams {
 const partsOf = ({ proteinPct, carbPct, fatPct }: Partial<MacroSplit>) =>
   [proteinPct, carbPct, fatPct].map((part) => clamp(toWhole(part), 0, 100));
 
-const toWhole = (value: number | undefined) =>
+/** Whole percents or steps of them; 0 for what is none. */
+export const toWhole = (value: number | undefined) =>
   value !== undefined && Number.isFinite(value) ? Math.round(value) : 0;
 
 export function normalizeSplit(split: Partial<MacroSplit>): MacroSplit {

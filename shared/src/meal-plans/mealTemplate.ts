@@ -1,6 +1,7 @@
 import type { MealSlotEnum } from '../api/valueSets/mealSlotEnum.generated.ts';
 import { clamp } from '../utils/clamp.ts';
 import { distribute } from './distribute.ts';
+import { toWhole } from './macroSplit.ts';
 import type { MealPlanPreferences, MealTemplateRow } from './MealPlanDocument.ts';
 import { newMealPlanId } from './newMealPlanId.ts';
 
@@ -179,8 +180,6 @@ function cleanRow(row: LooseRow): MealTemplateRow {
   };
 }
 
-const toWhole = (value: number | undefined) =>
-  value !== undefined && Number.isFinite(value) ? Math.round(value) : 0;
 const shareOf = ({ sharePct }: MealTemplateRow) => sharePct;
 const sumOfShares = (rows: Rows) => rows.reduce((sum, row) => sum + row.sharePct, 0);
 

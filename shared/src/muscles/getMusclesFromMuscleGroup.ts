@@ -1,4 +1,5 @@
 import { MUSCLE_GROUPS } from './muscleGroups.table.ts';
+import { muscleGroupOf } from './muscleGroups.ts';
 import { type Muscle, MUSCLES } from './muscles.table.ts';
 
 const muscleByCode = new Map<string, Muscle>(MUSCLES.map((muscle) => [muscle.muscleCode, muscle]));
@@ -8,7 +9,7 @@ export const getMusclesFromMuscleGroup = (muscleGroupCode: string, withSubGroups
   [...new Set(muscleCodesOf(muscleGroupCode, withSubGroups))].flatMap((code) => muscleByCode.get(code) ?? []);
 
 function muscleCodesOf(muscleGroupCode: string, withSubGroups: boolean): string[] {
-  const group = MUSCLE_GROUPS.find((row) => row.muscleGroupCode === muscleGroupCode);
+  const group = muscleGroupOf(muscleGroupCode);
   if (!group || group.muscleGroupType === 'filter_group') return [];
   const below = withSubGroups
     ? MUSCLE_GROUPS.filter(({ muscleGroupParent }) => muscleGroupParent === muscleGroupCode)

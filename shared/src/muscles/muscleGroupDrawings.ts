@@ -1,6 +1,5 @@
 import { BODY_OUTLINES } from './bodyOutlines.table.ts';
-import { findSubgroup } from './muscleGroups.ts';
-import { MUSCLE_GROUPS } from './muscleGroups.table.ts';
+import { findSubgroup, muscleGroupOf } from './muscleGroups.ts';
 
 type Side = keyof typeof BODY_OUTLINES;
 
@@ -63,7 +62,7 @@ export const getMuscleGroupCrop = (muscleGroupCode: string | null | undefined): 
   findDrawing(muscleGroupCode)?.crop ?? null;
 
 function findDrawing(muscleGroupCode: string | null | undefined): Drawing | undefined {
-  const row = MUSCLE_GROUPS.find((group) => group.muscleGroupCode === muscleGroupCode);
+  const row = muscleGroupOf(muscleGroupCode);
   return DRAWINGS[(row && findSubgroup(row)?.muscleGroupCode) ?? ''];
 }
 

@@ -16,6 +16,10 @@ export interface MuscleGroupUsage {
 
 const rowByCode = new Map(MUSCLE_GROUPS.map((row) => [row.muscleGroupCode, row]));
 
+/** The table's own row: not to be changed. */
+export const muscleGroupOf = (muscleGroupCode: string | null | undefined): MuscleGroup | undefined =>
+  rowByCode.get(muscleGroupCode ?? '');
+
 /** The first row of each muscle is the one that counts. */
 const rowByMuscle = new Map(
   MUSCLE_GROUPS.toReversed().flatMap((row) =>
@@ -30,7 +34,7 @@ export const findSubgroup = (row: MuscleGroup): MuscleGroup | null => {
   return null;
 };
 
-const parentOf = ({ muscleGroupParent }: MuscleGroup) => rowByCode.get(muscleGroupParent ?? '');
+const parentOf = ({ muscleGroupParent }: MuscleGroup) => muscleGroupOf(muscleGroupParent);
 
 /** The table's own row: not to be changed. */
 export function findMuscleGroup(muscleCode: string): MuscleGroup | null {

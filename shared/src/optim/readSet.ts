@@ -8,21 +8,22 @@ const toNumber = (value: MeasurementValue | undefined): number | null => {
   return Number.isFinite(number) ? number : null;
 };
 
-const findAny = (set: ExerciseSet, codes: readonly string[]) =>
+/** The first measurement that has one of the codes. */
+export const findAnyMeasurement = (set: ExerciseSet, codes: readonly string[]) =>
   set.setMeasurements?.find(({ measurementCode }) => codes.includes(normalizeCode(measurementCode)));
 
 /** What was logged, else what was planned. */
 export function measurementValue(set: ExerciseSet, codes: readonly string[]): number | null {
-  const cell = findAny(set, codes);
+  const cell = findAnyMeasurement(set, codes);
   return toNumber(
     isEmptyValue(cell?.measurementValue) ? cell?.measurementPlaceholder : cell?.measurementValue,
   );
 }
 
 export const measurementTargetValue = (set: ExerciseSet, codes: readonly string[]) =>
-  toNumber(findAny(set, codes)?.measurementPlaceholder);
+  toNumber(findAnyMeasurement(set, codes)?.measurementPlaceholder);
 
-const loggedRpe = (set: ExerciseSet) => toNumber(findAny(set, ['RPE'])?.measurementValue);
+const loggedRpe = (set: ExerciseSet) => toNumber(findAnyMeasurement(set, ['RPE'])?.measurementValue);
 
 export const hasLoggedRpe = (set: ExerciseSet) => loggedRpe(set) !== null;
 

@@ -1,9 +1,9 @@
 import { readNumber } from '../measurements/measurementValue.ts';
 import { roundTo } from '../units/numberText.ts';
 import { groupBy } from '../utils/groupBy.ts';
-import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { isWarmupSet } from '../workout/isWarmupSet.ts';
+import { findAnyMeasurement } from './readSet.ts';
 
 type Entries = readonly WorkoutDataEntry[];
 
@@ -31,24 +31,23 @@ export const setsOf = (entries: Entries): ExerciseSet[] =>
 /** Only positive numbers count; a range such as "8-12" is none. */
 const toAmount = (value: MeasurementValue | undefined) => Math.max(0, readNumber(value) ?? 0);
 
-const findAny = (set: ExerciseSet, codes: readonly string[]) =>
-  set.setMeasurements?.find(({ measurementCode }) => codes.includes(normalizeCode(measurementCode)));
-
 function plannedAmount(set: ExerciseSet, codes: readonly string[]): number {
-  const cell = findAny(set, codes);
+  const cell = findAnyMeasurement(set, codes);
   return toAmount(cell?.measurementPlaceholder ?? cell?.measurementValue);
 }
 
 export const loggedAmount = (set: ExerciseSet, codes: readonly string[]) =>
-  toAmount(findAny(set, codes)?.measurementValue);
+  toAmount(findAnyMeasurement(set, codes)?.measurementValue);
 
 export const sumOf = (sets: readonly ExerciseSet[], amount: (set: ExerciseSet) => number) =>
   Math.round(sets.reduce((sum, set) => sum + amount(set), 0));
 
-const isTimedSet = (set: ExerciseSet) => findAny(set, TIME_CODES) !== undefined;
+const isTimedSet = (set: ExerciseSet) => findAnyMeasurement(set, TIME_CODES) !== undefined;
 
 export const isRepWorkingSet = (set: ExerciseSet) =>
-  !isWarmupSet(set) && findAny(set, ['REPS']) !== undefined && !findAny(set, [...TIME_CODES, 'DISTANCE']);
+  !isWarmupSet(set) &&
+  findAnyMeasurement(set, ['REPS']) !== undefined &&
+  !findAnyMeasurement(set, [...TIME_CODES, 'DISTANCE']);
 
 export function buildOptimStartedShape(entries: Entries): OptimStartedShape {
   const sets = setsOf(entries);

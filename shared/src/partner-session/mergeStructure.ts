@@ -3,6 +3,7 @@ import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../measureme
 import { isAlike } from '../utils/isAlike.ts';
 import { withOrderedSets } from '../workout/cellLocks.ts';
 import { hasProgress } from '../workout/loggedProgress.ts';
+import { NO_GROUP } from '../workout/normalizeExerciseGroups.ts';
 import { hasLogged, keepAlone } from './keptAlone.ts';
 import {
   findColumn,
@@ -13,7 +14,6 @@ import {
 
 type Ids = ReadonlySet<string>;
 const NONE: Ids = new Set();
-const NO_GROUP = { exerciseGroupId: null, exerciseGroupType: null, exerciseGroupName: null };
 
 /** What didn't change stays the same object, so that nothing is drawn or stored anew. */
 const keep = <Item>(before: Item | null | undefined, after: Item): Item =>

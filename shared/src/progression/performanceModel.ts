@@ -1,4 +1,5 @@
 import { clamp } from '../utils/clamp.ts';
+import { mean } from '../utils/mean.ts';
 import type { PerformanceRecord } from './performanceHistory.ts';
 
 export const DAY_MS = 86_400_000;
@@ -44,8 +45,6 @@ function median(values: readonly number[]): number {
   const upper = sorted[Math.floor(middle)] ?? Number.NaN;
   return Number.isInteger(middle) ? ((sorted[middle - 1] ?? Number.NaN) + upper) / 2 : upper;
 }
-
-const mean = (values: readonly number[]) => values.reduce((sum, one) => sum + one, 0) / values.length;
 
 /** The person's own endurance, from workouts with rated sets of clearly different length. */
 export function fitEndurance(sessions: Sessions): number {

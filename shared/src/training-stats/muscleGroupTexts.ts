@@ -1,11 +1,11 @@
 import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
-import { MUSCLE_GROUPS } from '../muscles/muscleGroups.table.ts';
+import { muscleGroupOf } from '../muscles/muscleGroups.ts';
 import { roundTo } from '../units/numberText.ts';
 import { OTHER_MUSCLE_GROUP_CODE } from './muscleTargets.ts';
 
 export function muscleGroupDisplayName(muscleGroupCode: string): Phrase {
   if (muscleGroupCode === OTHER_MUSCLE_GROUP_CODE) return phrase('Other');
-  const group = MUSCLE_GROUPS.find((row) => row.muscleGroupCode === muscleGroupCode);
+  const group = muscleGroupOf(muscleGroupCode);
   return phraseFromData(
     formatMuscleGroupShortName(group?.muscleGroupName ?? '') || muscleGroupCode,
     'muscle',

@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import type { MediaAsset } from '../media/MediaAsset.ts';
-import { findSubgroup } from '../muscles/muscleGroups.ts';
+import { findSubgroup, muscleGroupOf } from '../muscles/muscleGroups.ts';
 import { MUSCLE_GROUPS } from '../muscles/muscleGroups.table.ts';
 import { getRecoveryDecay } from '../optim/history.ts';
 import { clamp } from '../utils/clamp.ts';
@@ -106,7 +106,7 @@ export const toSelectionItems = (
 ): MuscleRecoverySelectionItem[] =>
   scores
     .map(({ intensityPercentage, ...score }) => {
-      const group = MUSCLE_GROUPS.find(({ muscleGroupCode }) => muscleGroupCode === score.muscleGroupCode);
+      const group = muscleGroupOf(score.muscleGroupCode);
       const thumbnail = (group && (findSubgroup(group) ?? group))?.muscleGroupThumbnail;
       const muscleGroupName = group?.muscleGroupName ?? score.muscleGroupCode;
       return {

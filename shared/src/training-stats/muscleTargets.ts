@@ -1,5 +1,6 @@
 import type { Exercise } from '../exercises/Exercise.ts';
 import { MUSCLE_GROUPS, type MuscleGroup } from '../muscles/muscleGroups.table.ts';
+import { muscleGroupOf } from '../muscles/muscleGroups.ts';
 import { countWorkingSetsServerRule } from '../workout/countWorkingSets.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { exerciseCodeOf, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
@@ -10,12 +11,10 @@ export const OTHER_MUSCLE_GROUP_CODE = '_OTHER';
 /** A muscle that only helps counts half. */
 const SECONDARY_WEIGHT = 0.5;
 
-const groupByCode = new Map(MUSCLE_GROUPS.map((group) => [group.muscleGroupCode, group]));
-
 const hasTarget = ({ WeeklySetTarget = 0 }: MuscleGroup) => WeeklySetTarget > 0;
 
 export const weeklySetTargetOf = (muscleGroupCode: string) =>
-  groupByCode.get(muscleGroupCode)?.WeeklySetTarget ?? 0;
+  muscleGroupOf(muscleGroupCode)?.WeeklySetTarget ?? 0;
 
 const targetByMuscle = new Map<string, string | null>();
 
@@ -26,7 +25,7 @@ export function muscleCodeToTargetGroup(muscleCode: string): string | null {
   const groups = MUSCLE_GROUPS.filter((group) => group.muscleGroupMuscles?.some((one) => one === muscleCode));
   let group = groups.find(hasTarget) ?? groups[0];
   while (group && !hasTarget(group) && group.muscleGroupType !== 'subgroup') {
-    group = groupByCode.get(group.muscleGroupParent ?? '');
+    group = muscleGroupOf(group.muscleGroupParent);
   }
   const code = group?.muscleGroupCode ?? null;
   targetByMuscle.set(muscleCode, code);

@@ -71,7 +71,7 @@ export function recordedRunFromWatchActivity(request: FitnessActivityUpsertReque
 export const watchActivityRunId = ({ externalId }: Pick<FitnessActivityUpsertRequest, 'externalId'>) =>
   `watch:${externalId}`;
 
-const isInstant = (value: unknown): value is string =>
+export const isInstant = (value: unknown): value is string =>
   typeof value === 'string' && !Number.isNaN(Date.parse(value));
 
 const readNumber = (value: unknown) => (typeof value === 'number' && Number.isFinite(value) ? value : null);

@@ -2,7 +2,8 @@ import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 
 type Group = Required<Pick<WorkoutDataEntry, 'exerciseGroupId' | 'exerciseGroupType' | 'exerciseGroupName'>>;
 
-const NO_GROUP: Group = { exerciseGroupId: null, exerciseGroupType: null, exerciseGroupName: null };
+/** The fields of an exercise that stands alone. */
+export const NO_GROUP: Group = { exerciseGroupId: null, exerciseGroupType: null, exerciseGroupName: null };
 
 /**
  * Repairs groups after entries were merged, moved or removed: every member gets the group's type and name, and a

@@ -1,9 +1,12 @@
-import type { ExerciseSet } from '../measurements/WorkoutDataEntry.ts';
+import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 
 type Sets = readonly ExerciseSet[];
 
 /** A set's own number, else its place in the list. */
 export const setNumberOf = (set: ExerciseSet, index: number) => set.setNumber ?? index + 1;
+
+export const findSet = (entry: WorkoutDataEntry | undefined, setNumber: number): ExerciseSet | undefined =>
+  entry?.exerciseData?.find((set, index) => setNumberOf(set, index) === setNumber);
 
 /** Both are working sets, or both warm-ups, drop sets … */
 export const isSameKind = (a: ExerciseSet, b: ExerciseSet) =>

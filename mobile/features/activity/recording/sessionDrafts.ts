@@ -5,6 +5,7 @@ import {
   type SessionDraft,
 } from '@corvanta/shared/src/recording/SessionDraft';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { ownValue } from '@corvanta/shared/src/utils/ownValue';
 import { useStorePart } from '#/hooks/useStorePart';
 import { createSureSave } from '#/lib/retry/createSureSave';
 import { registerSignOutCleanup } from '#/lib/session/userChange';
@@ -34,7 +35,7 @@ export const sessionDrafts = { getSnapshot: drafts.getSnapshot, subscribe: draft
 export const whenSessionDraftsRead = drafts.whenRead;
 
 export const useSessionDraft = (activityId: string): SessionDraft | undefined =>
-  useStorePart(drafts, (all) => (Object.hasOwn(all, activityId) ? all[activityId] : undefined));
+  useStorePart(drafts, (all) => ownValue(all, activityId));
 
 /** What the device refuses is tried again, and the person is told. */
 const change = (next: (all: SessionDrafts) => SessionDrafts) => void drafts.update(next).catch(keepSurely);

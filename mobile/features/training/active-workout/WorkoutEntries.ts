@@ -1,4 +1,4 @@
-import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
+import { findSet, setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
 import type {
   ExerciseSet,
   SetMeasurement,
@@ -73,6 +73,3 @@ export const useSetMeasurement = (
   useEntryPart(entryKey, (entry) =>
     findSet(entry, setNumber)?.setMeasurements?.find((one) => one.measurementCode === code),
   );
-
-const findSet = (entry: WorkoutDataEntry | undefined, setNumber: number) =>
-  entry?.exerciseData?.find((set, index) => setNumberOf(set, index) === setNumber);

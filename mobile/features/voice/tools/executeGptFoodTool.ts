@@ -2,6 +2,7 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { MealLine, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
 import { MEAL_SLOTS, mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { stem } from '@corvanta/shared/src/text/foodWords';
+import { ownValue } from '@corvanta/shared/src/utils/ownValue';
 import { nameWords } from '@corvanta/shared/src/voice/phrases/nameWords';
 import {
   toFailure,
@@ -96,7 +97,7 @@ const tools: Readonly<Record<string, TrayTool>> = {
 export async function executeGptFoodTool(name: string, args: VoiceToolArgs): Promise<TrayToolResult> {
   const bridge = getGptFoodBridge();
   if (!bridge) return { ok: false, message: phrase('Food logging is not open right now.') };
-  const tool = Object.hasOwn(tools, name) ? tools[name] : undefined;
+  const tool = ownValue(tools, name);
   if (!tool) return { ok: false, message: phrase('Unknown tool: {name}', { name }) };
   try {
     const result = await tool(args, bridge);

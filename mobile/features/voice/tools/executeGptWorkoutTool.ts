@@ -1,5 +1,6 @@
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { ownValue } from '@corvanta/shared/src/utils/ownValue';
 import { takeBackChange } from '@corvanta/shared/src/workout/takeBackChange';
 import {
   toFailure,
@@ -51,7 +52,7 @@ async function findNamed(tool: string, { name, newName }: VoiceToolArgs) {
 
 /** Carries out a tool on the open workout. It says only what it finds changed afterwards. */
 export async function executeGptWorkoutTool(name: string, args: VoiceToolArgs): Promise<WorkoutToolResult> {
-  const tool = Object.hasOwn(tools, name) ? tools[name] : undefined;
+  const tool = ownValue(tools, name);
   try {
     if (!tool) throw new VoiceRefusal(phrase('Unknown tool: {name}', { name }));
     const named = await findNamed(name, args);

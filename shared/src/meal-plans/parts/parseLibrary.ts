@@ -1,5 +1,6 @@
 import type { RecipeIngredient, RecipeInstruction } from '../../meals/Recipe.ts';
 import { isRecord } from '../../utils/isRecord.ts';
+import { ownValue } from '../../utils/ownValue.ts';
 import type {
   MealPlanDay,
   MealPlanLibrary,
@@ -57,7 +58,7 @@ export function retainReferenced(days: readonly MealPlanDay[], library: MealPlan
   const pick = <Snapshot>(snapshots: Readonly<Record<string, Snapshot>>, keys: readonly string[]) =>
     Object.fromEntries(
       keys.flatMap((key) => {
-        const snapshot = Object.hasOwn(snapshots, key) ? snapshots[key] : undefined;
+        const snapshot = ownValue(snapshots, key);
         return snapshot ? [[key, snapshot] as const] : [];
       }),
     );

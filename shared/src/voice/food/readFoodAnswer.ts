@@ -1,6 +1,7 @@
 import { NUMBER_WORDS, SIZE_WORDS } from '../../food-engine/language/english.table.ts';
 import { NUMBERS, SIZES } from '../../food-engine/language/spanish.table.ts';
 import { stem } from '../../text/foodWords.ts';
+import { ownValue } from '../../utils/ownValue.ts';
 import { FOOD_PORTION_WORDS } from '../phrases/food/foodWords.table.ts';
 import { nameWords } from '../phrases/nameWords.ts';
 import { normalizeSpoken } from '../phrases/normalizeSpoken.ts';
@@ -29,11 +30,9 @@ const ATE = /\b(?:had|ate|eaten|drank|comi|tome|bebi)\b/;
 const SPANISH_NUMBERS = { ...NUMBERS, un: 1, una: 1 };
 const PARTS = / (?:and|with|plus|y|e|con|mas) /;
 
-const valueOf = <Value>(table: Readonly<Record<string, Value>>, word: string) =>
-  Object.hasOwn(table, word) ? table[word] : undefined;
-const sizeOf = (word: string) => valueOf(SIZE_WORDS, word) ?? valueOf(SIZES, word);
+const sizeOf = (word: string) => ownValue(SIZE_WORDS, word) ?? ownValue(SIZES, word);
 const toNumber = (word: string) =>
-  /^\d/.test(word) ? Number(word) : (valueOf(NUMBER_WORDS, word) ?? valueOf(SPANISH_NUMBERS, word));
+  /^\d/.test(word) ? Number(word) : (ownValue(NUMBER_WORDS, word) ?? ownValue(SPANISH_NUMBERS, word));
 
 /** Words by which an answer is known: a number as a numeral, a size by its English name, the rest in the singular. */
 const toKeys = (text: string): string[] =>

@@ -1,4 +1,5 @@
 import { roundTo } from '../../units/numberText.ts';
+import { ownValue } from '../../utils/ownValue.ts';
 
 /** Spoken English numbers as numerals, since recognisers often write them as words. Everything is in lower case. */
 
@@ -85,7 +86,7 @@ export const ORDINAL_PATTERN = Object.keys(ORDINALS)
 /** The place that "third" or "3rd" names; -1 for "last". */
 export function ordinalValue(word: string): number | null {
   const numeral = /^(\d+)(?:st|nd|rd|th)$/.exec(word);
-  return numeral ? Number(numeral[1]) : (valueOf(ORDINALS, word) ?? null);
+  return numeral ? Number(numeral[1]) : (ownValue(ORDINALS, word) ?? null);
 }
 
 /** A number, and how many words it takes. */
@@ -96,34 +97,30 @@ export interface NumberReading {
 
 type Words = readonly string[];
 
-/** Tables are read by their own words alone: "constructor" is no number. */
-const valueOf = <Value>(table: Readonly<Record<string, Value>>, word: string | undefined) =>
-  word !== undefined && Object.hasOwn(table, word) ? table[word] : undefined;
-
 const isArticle = (word: string | undefined) => word === 'a' || word === 'an';
 const isNumberWord = (word: string | undefined) =>
-  [ONES, TEENS, TENS].some((table) => valueOf(table, word) !== undefined);
+  [ONES, TEENS, TENS].some((table) => ownValue(table, word) !== undefined);
 
 function readUnderHundred(words: Words, at: number): NumberReading | null {
-  const tens = valueOf(TENS, words[at]);
+  const tens = ownValue(TENS, words[at]);
   if (tens !== undefined) {
-    const ones = valueOf(ONES, words[at + 1]);
+    const ones = ownValue(ONES, words[at + 1]);
     return ones ? { value: tens + ones, length: 2 } : { value: tens, length: 1 };
   }
-  const value = valueOf(TEENS, words[at]) ?? valueOf(ONES, words[at]);
+  const value = ownValue(TEENS, words[at]) ?? ownValue(ONES, words[at]);
   return value === undefined ? null : { value, length: 1 };
 }
 
 /** A number below 1000, also as people say weights in a gym: "two twenty five". */
 function readGroup(words: Words, at: number): NumberReading | null {
   if (isArticle(words[at]) && words[at + 1] === 'hundred') return withRest(words, at, 100);
-  const ones = valueOf(ONES, words[at]);
+  const ones = ownValue(ONES, words[at]);
   if (!ones) return readUnderHundred(words, at);
   const next = words[at + 1];
   if (next === 'hundred') return withRest(words, at, ones * 100);
-  const last = valueOf(ONES, words[at + 2]);
+  const last = ownValue(ONES, words[at + 2]);
   if ((next === 'oh' || next === 'o') && last) return { value: ones * 100 + last, length: 3 };
-  if (valueOf(TENS, next) !== undefined || valueOf(TEENS, next) !== undefined) {
+  if (ownValue(TENS, next) !== undefined || ownValue(TEENS, next) !== undefined) {
     const rest = readUnderHundred(words, at + 1);
     if (rest) return { value: ones * 100 + rest.value, length: 1 + rest.length };
   }
@@ -158,7 +155,7 @@ function readWhole(words: Words, at: number): NumberReading | null {
 
 /** The number that begins at exactly this word, or null. */
 export function readSpokenNumber(words: Words, at: number): NumberReading | null {
-  const fraction = isArticle(words[at]) ? valueOf(FRACTIONS, words[at + 1]) : undefined;
+  const fraction = isArticle(words[at]) ? ownValue(FRACTIONS, words[at + 1]) : undefined;
   if (fraction !== undefined) return { value: fraction, length: 2 };
   if (words[at] === 'half') return { value: 0.5, length: isArticle(words[at + 1]) ? 2 : 1 };
   const whole = readWhole(words, at);
@@ -167,7 +164,7 @@ export function readSpokenNumber(words: Words, at: number): NumberReading | null
 
 function withDecimals(words: Words, at: number, whole: NumberReading): NumberReading {
   if (words[at + whole.length] !== 'point') return whole;
-  const digits = readDigits(words, at + whole.length + 1, (word) => valueOf(DIGITS, word));
+  const digits = readDigits(words, at + whole.length + 1, (word) => ownValue(DIGITS, word));
   return digits
     ? { value: Number(`${whole.value}.${digits}`), length: whole.length + 1 + digits.length }
     : whole;
@@ -186,8 +183,8 @@ function readDigits(words: Words, at: number, toDigit: (word: string) => string 
 /** "two and a half", "one and three quarters". */
 function withFraction(words: Words, at: number, number: NumberReading): NumberReading {
   const [and, count, part] = words.slice(at + number.length, at + number.length + 3);
-  const fraction = valueOf(FRACTIONS, part);
-  const times = isArticle(count) ? 1 : valueOf(ONES, count);
+  const fraction = ownValue(FRACTIONS, part);
+  const times = isArticle(count) ? 1 : ownValue(ONES, count);
   return and === 'and' && fraction !== undefined && times
     ? { value: number.value + times * fraction, length: number.length + 3 }
     : number;
@@ -198,7 +195,7 @@ const mayBegin = (words: Words, at: number) => {
   const word = words[at] ?? '';
   if (!isArticle(word)) return !['oh', 'o', 'point', 'and'].includes(word);
   const next = words[at + 1] ?? '';
-  return next === 'hundred' || next === 'thousand' || valueOf(FRACTIONS, next) !== undefined;
+  return next === 'hundred' || next === 'thousand' || ownValue(FRACTIONS, next) !== undefined;
 };
 
 /** The text with every spoken number as a numeral, and single spaces between its words. */
@@ -222,11 +219,11 @@ export function wordsToDigits(text: string): string {
 /** Numerals that go on in words: "2 and a half", "10 point 5". */
 function readNumeralTail(words: Words, at: number): { text: string; length: number } | null {
   const [numeral = '', next, article, part] = words.slice(at, at + 4);
-  const fraction = valueOf(FRACTIONS, part);
+  const fraction = ownValue(FRACTIONS, part);
   if (/^\d+(\.\d+)?$/.test(numeral) && next === 'and' && isArticle(article) && fraction !== undefined) {
     return { text: String(roundTo(Number(numeral) + fraction, 3)), length: 4 };
   }
   if (!/^\d+$/.test(numeral) || next !== 'point') return null;
-  const digits = readDigits(words, at + 2, (word) => (/^\d$/.test(word) ? word : valueOf(DIGITS, word)));
+  const digits = readDigits(words, at + 2, (word) => (/^\d$/.test(word) ? word : ownValue(DIGITS, word)));
   return digits ? { text: `${numeral}.${digits}`, length: 2 + digits.length } : null;
 }

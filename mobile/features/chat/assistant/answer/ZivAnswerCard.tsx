@@ -1,5 +1,6 @@
 import { type AnswerCardSpec, isAnswerCardSpec } from '@corvanta/shared/src/chat/answerCard';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { ownValue } from '@corvanta/shared/src/utils/ownValue';
 import { Component, type ComponentType, type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -53,11 +54,11 @@ function drawElement(
   drawn: Set<string>,
   depth: number,
 ): ReactNode {
-  const element: unknown = Object.hasOwn(elements, key) ? elements[key] : undefined;
+  const element: unknown = ownValue(elements, key);
   if (!isRecord(element) || drawn.has(key) || depth > DEEPEST) return null;
   drawn.add(key);
   const type = String(element.type);
-  const Part = Object.hasOwn(REGISTRY, type) ? REGISTRY[type] : undefined;
+  const Part = ownValue(REGISTRY, type);
   if (!Part) {
     console.warn(`[Chat] An answer card holds an unknown element: ${type}`);
     return null;

@@ -7,6 +7,7 @@ import {
   techniqueProximity,
   type TrackingTechniqueId,
 } from '@corvanta/shared/src/pushups/trackingTechniques';
+import { mean } from '@corvanta/shared/src/utils/mean';
 
 export interface LabFrame {
   ts: number;
@@ -88,16 +89,14 @@ export const lostShare = (frames: readonly Reading[]) =>
 const distancesOf = (frames: readonly Reading[]) =>
   frames.flatMap(({ proximity }) => (proximity !== null && proximity > 0 ? [1 / proximity] : []));
 
-const meanOf = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
-
 /** From the differences of neighbours, so that slow movements don't count. */
 export function jitterPercent(frames: readonly Reading[]): number | null {
   const values = distancesOf(frames);
   if (values.length < 8) return null;
   const steps = values.slice(1).map((value, index) => value - (values[index] ?? value));
-  const middle = meanOf(steps);
-  const deviation = Math.sqrt(meanOf(steps.map((step) => (step - middle) ** 2)));
-  return (deviation / Math.SQRT2 / meanOf(values)) * 100;
+  const middle = mean(steps);
+  const deviation = Math.sqrt(mean(steps.map((step) => (step - middle) ** 2)));
+  return (deviation / Math.SQRT2 / mean(values)) * 100;
 }
 
 export function rangeRatio(frames: readonly Reading[]): number | null {

@@ -1,4 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { muscleGroupOf } from '@corvanta/shared/src/muscles/muscleGroups';
 import { MUSCLE_GROUPS, type MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import { muscleLabel } from './describeExercise';
 
@@ -12,15 +13,13 @@ const SECTIONS = [
   },
 ];
 
-const groupByCode = new Map(MUSCLE_GROUPS.map((group) => [group.muscleGroupCode, group]));
-
 export const isRootGroup = ({ muscleGroupParent }: Pick<MuscleGroup, 'muscleGroupParent'>) =>
   !muscleGroupParent;
 
 /** The muscle groups by parts of the body, as people look for them. */
 export const MUSCLE_SECTIONS = SECTIONS.map(({ title, codes }) => ({
   title,
-  groups: codes.flatMap((code) => groupByCode.get(code) ?? []).filter(isRootGroup),
+  groups: codes.flatMap((code) => muscleGroupOf(code) ?? []).filter(isRootGroup),
 })).filter(({ groups }) => groups.length > 0);
 
 /** The parts of a muscle group, to narrow it down with. */

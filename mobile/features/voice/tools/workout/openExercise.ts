@@ -1,6 +1,5 @@
 import { exerciseName, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { type VoiceToolArgs, VoiceRefusal } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { resolveGptExercise } from '@corvanta/shared/src/voice/workout/buildGptWorkoutSnapshot';
@@ -31,9 +30,6 @@ export function resolveOrThrow(bridge: GptWorkoutBridge, { exercise }: VoiceTool
 /** The same exercise after a change; nothing once it is gone. */
 export const findAgain = ({ exercises }: GptWorkoutBridge, entryKey: string) =>
   exercises.find((entry) => getWorkoutEntryKey(entry) === entryKey);
-
-export const findSet = (entry: WorkoutDataEntry | undefined, setNumber: number): ExerciseSet | undefined =>
-  entry?.exerciseData?.find((set, at) => setNumberOf(set, at) === setNumber);
 
 export const nameOf = (entry: WorkoutDataEntry) =>
   exerciseName(entry.exerciseName || (entry.exerciseCode ?? ''));

@@ -5,12 +5,12 @@ import { reopenSets } from '@corvanta/shared/src/workout/completeSets';
 import { type VoiceToolArgs, VoiceRefusal } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { describeMeasurements } from '@corvanta/shared/src/voice/workout/buildGptWorkoutSnapshot';
 import { DURATION_CODES, toStored, WEIGHT_CODES } from '@corvanta/shared/src/voice/workout/setUnits';
+import { findSet } from '@corvanta/shared/src/workout/setNumbers';
 import type { GptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';
 import { findLastLogged, visitExercise } from '../../app-state/currentExercise';
 import { num } from '../readArgs';
 import {
   findAgain,
-  findSet,
   nameOf,
   type OpenExercise,
   readSetNumber,

@@ -1,4 +1,5 @@
 import type { MealSlotKey } from '../../../nutrition/mealSlots.ts';
+import { ownValue } from '../../../utils/ownValue.ts';
 import { N } from '../LocalParse.ts';
 import { joinWords, partWords } from '../joinWords.ts';
 import { QUANTITY_WORDS } from '../spokenNumbers.ts';
@@ -91,8 +92,7 @@ export function readFoodItem(piece: string): FoodItemReading | null {
   text = text.replace(QUANTITY, '');
   const measure = UNITS[UNIT.exec(text)?.groups?.unit ?? ''];
   const portion = PORTION.exec(text)?.groups?.word ?? '';
-  const unitName =
-    !measure && Object.hasOwn(FOOD_PORTION_WORDS, portion) ? FOOD_PORTION_WORDS[portion] : undefined;
+  const unitName = measure ? undefined : ownValue(FOOD_PORTION_WORDS, portion);
   if (measure) text = text.replace(UNIT, '');
   else if (unitName) text = text.replace(PORTION, '');
   const name = text.replace(/^(?:of|the|some|my|our) /, '').trim();

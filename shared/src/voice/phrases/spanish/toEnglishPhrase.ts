@@ -1,4 +1,5 @@
 import { fold } from '../../../text/tokenize.ts';
+import { ownValue } from '../../../utils/ownValue.ts';
 import { SPANISH_NUMBERS, SPANISH_PHRASES } from './spanishPhrases.table.ts';
 
 const PHRASES = Object.entries(SPANISH_PHRASES).flatMap(([english, phrases]) =>
@@ -44,7 +45,7 @@ export function withDigits(words: readonly string[]): string[] {
     sum = undefined;
   };
   for (const [at, word] of words.entries()) {
-    const value = Object.hasOwn(SPANISH_NUMBERS, word) ? SPANISH_NUMBERS[word] : undefined;
+    const value = ownValue(SPANISH_NUMBERS, word);
     const next = SPANISH_NUMBERS[words[at + 1] ?? ''] ?? Infinity;
     if (value !== undefined) {
       if (sum !== undefined && !goesOn(sum, value)) close();
