@@ -79,8 +79,10 @@ export function priceText(cents: number | null | undefined): string {
 
 /** In cents. Null for no price, undefined for what is none. */
 export function readPrice(typed: string): number | null | undefined {
-  const text = typed.replace(/[$,\s]/g, '');
-  if (text === '') return null;
+  const plain = typed.replace(/[$\s]/g, '');
+  if (plain === '') return null;
+  // Some keyboards have a comma in place of the point: "12,50" is no 1,250.
+  const text = /^\d{1,3}(,\d{3})+(\.|$)/.test(plain) ? plain.replaceAll(',', '') : plain.replace(',', '.');
   return /^\d{1,6}(\.\d{0,2})?$/.test(text) ? Math.round(Number(text) * 100) : undefined;
 }
 

@@ -10,6 +10,7 @@ import {
   memberEditRights,
   memberPatch,
   memberSavedLine,
+  readPrice,
 } from './memberDraft.ts';
 import { freezeLine, memberFacts } from './memberFacts.ts';
 import { bookedAhead, lastClasses } from './memberClasses.ts';
@@ -66,6 +67,17 @@ describe('a member’s file', () => {
       email: '',
       monthlyPriceCents: 120_000,
     });
+  });
+
+  test.each([
+    ['12,50', 1250],
+    ['0,5', 50],
+    ['1,234', 123_400],
+    ['$1,234.50', 123_450],
+    ['1.234,50', undefined],
+    [' ', null],
+  ])('reads the price %s as %s cents', (typed, cents) => {
+    expect(readPrice(typed)).toBe(cents);
   });
 
   test('keeps a belt that the table doesn’t know, and what the viewer may not change', () => {
