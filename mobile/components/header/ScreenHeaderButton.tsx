@@ -1,10 +1,10 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { IconHitboxButton } from '../press/IconHitboxButton';
-import { useMobileTheme, useThemeColors } from '../theme/useMobileTheme';
+import { OnPictureContext } from '../press/PictureGround';
+import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
 import { themeLabelFit } from '../type/themeFontStyle';
@@ -26,31 +26,31 @@ interface ScreenHeaderButtonProps {
   onPicture?: boolean | undefined;
 }
 
-export const ScreenHeaderButton = ({
+export function ScreenHeaderButton({
   icon,
   onPress,
   color = 'text',
   size = 24,
   accessibilityLabel,
   disabled = false,
-  onPicture = false,
-}: ScreenHeaderButtonProps) => (
-  <IconHitboxButton
-    accessibilityLabel={accessibilityLabel}
-    accessibilityState={{ disabled }}
-    disabled={disabled}
-    hitSlop={MARGIN}
-    onPress={() => void onPress?.()}
-    style={styles.icon}
-  >
-    {onPicture && <PictureGround />}
-    <Icon name={icon} size={onPicture ? 20 : size} color={disabled ? 'textTertiary' : color} />
-  </IconHitboxButton>
-);
-
-function PictureGround() {
-  const { background } = useThemeColors();
-  return <View style={[styles.ground, { backgroundColor: colorWithOpacity(background, 0.78) }]} />;
+  onPicture,
+}: ScreenHeaderButtonProps) {
+  const isAround = use(OnPictureContext);
+  const isOnPicture = onPicture ?? isAround;
+  return (
+    <OnPictureContext value={isOnPicture}>
+      <IconHitboxButton
+        accessibilityLabel={accessibilityLabel}
+        accessibilityState={{ disabled }}
+        disabled={disabled}
+        hitSlop={MARGIN}
+        onPress={() => void onPress?.()}
+        style={styles.icon}
+      >
+        <Icon name={icon} size={isOnPicture ? 20 : size} color={disabled ? 'textTertiary' : color} />
+      </IconHitboxButton>
+    </OnPictureContext>
+  );
 }
 
 type ScreenHeaderBackButtonProps = Partial<
@@ -113,7 +113,6 @@ export function ScreenHeaderTextButton({
 }
 
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', top: 4, right: 4, bottom: 4, left: 4, borderRadius: 18 },
   icon: { width: SCREEN_HEADER_BUTTON_SIZE, height: SCREEN_HEADER_BUTTON_SIZE },
   text: {
     height: SCREEN_HEADER_BUTTON_SIZE,

@@ -9,6 +9,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { showStatusBarText } from '#/platform/appearance/statusBar';
+import { OnPictureContext } from '../press/PictureGround';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { RailNav } from '../two-pane/RailNav';
@@ -36,9 +37,8 @@ interface ScrollRevealHeaderProps {
   backLabel?: string | undefined;
   backAccessibilityLabel?: string | undefined;
   onTitlePress?: (() => void) | undefined;
-  /** Actions in the revealed bar, over the hero, and where a rail stands beside the screen. */
+  /** Actions in the revealed bar and over the hero, and where a rail stands beside the screen. */
   right?: ReactNode;
-  heroRight?: ReactNode;
   railRight?: ReactNode;
   /** Moves the row further in from the sides. */
   inset?: number | undefined;
@@ -61,7 +61,6 @@ export function ScrollRevealHeader({
   backAccessibilityLabel,
   onTitlePress,
   right,
-  heroRight = right,
   railRight,
   inset = 0,
   managesStatusBar = false,
@@ -84,8 +83,7 @@ export function ScrollRevealHeader({
   };
   const solid = useAnimatedStyle(() => ({ opacity: reveal(scrollY.value) }));
   const clear = useAnimatedStyle(() => ({ opacity: 1 - reveal(scrollY.value) }));
-  const overPage = isRevealed ? right : heroRight;
-  const actions = railBeside ? (railRight ?? overPage) : overPage;
+  const actions = railBeside ? (railRight ?? right) : right;
 
   return (
     <View
@@ -131,7 +129,9 @@ export function ScrollRevealHeader({
             </Animated.View>
           ) : null}
         </View>
-        <View style={styles.actions}>{actions}</View>
+        <OnPictureContext value={!isRevealed}>
+          <View style={styles.actions}>{actions}</View>
+        </OnPictureContext>
       </View>
       {footer}
     </View>

@@ -1,6 +1,8 @@
+import { use } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ImpactWeight } from '#/platform/haptics/haptics';
 import { PressableOpacity, type PressableOpacityProps } from './PressableOpacity';
+import { OnPictureContext, PictureGround } from './PictureGround';
 import { firePressHaptic } from './pressHaptics';
 
 export interface IconHitboxButtonProps extends Omit<PressableOpacityProps, 'haptic'> {
@@ -14,8 +16,10 @@ export function IconHitboxButton({
   onPress,
   style,
   accessibilityRole = 'button',
+  children,
   ...props
 }: IconHitboxButtonProps) {
+  const isOnPicture = use(OnPictureContext);
   return (
     <PressableOpacity
       {...props}
@@ -26,7 +30,10 @@ export function IconHitboxButton({
         onPress?.(event);
       }}
       style={(state) => [styles.centred, typeof style === 'function' ? style(state) : style]}
-    />
+    >
+      {isOnPicture && <PictureGround />}
+      {children}
+    </PressableOpacity>
   );
 }
 

@@ -157,7 +157,7 @@ function SheetWindow({
         <SheetBody {...{ visible, deferContent, onClose, children }} />
       </Animated.View>
       {/* What closes the sheet often has something to say: that outlasts the sheet, on the screen below. */}
-      {visible && <ToastHost />}
+      {visible && <ToastHost isInSheet />}
     </GestureHandlerRootView>
   );
 }

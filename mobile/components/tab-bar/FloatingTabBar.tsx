@@ -11,13 +11,19 @@ import { PaneActiveContext } from '../glass/glassContexts';
 import { useGlobalCorvantaKeyboardVisible } from '../keyboard/globalKeyboard';
 import { layerTouches } from '../press/layerTouches';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { useHoldsDockedTop } from '../docked/useDockedRowTop';
 import { VoiceMicSeat } from '../docked/VoiceMicSeat';
 import { spacing } from '../type/tokens';
 import { useDuoLayout } from '../two-pane/duoContexts';
 import { useRailCovered, useRailLead, useRailTabsHidden } from '../two-pane/railHolds';
 import { useRailTabsExpanded } from '../two-pane/railTabsExpanded';
 import { RailTabsBackdrop } from './RailTabsBackdrop';
-import { TAB_BAR_BOTTOM_MARGIN, TAB_BAR_HEIGHT, TAB_BAR_HORIZONTAL_MARGIN } from './tabBarMetrics';
+import {
+  TAB_BAR_BOTTOM_MARGIN,
+  TAB_BAR_HEIGHT,
+  TAB_BAR_HORIZONTAL_MARGIN,
+  TAB_BAR_PILL_MIN_HEIGHT,
+} from './tabBarMetrics';
 
 /** Places the tab bar over the screens: above the bottom edge, or in the rail where there is one. */
 export function FloatingTabBar({ children }: { children: ReactNode }) {
@@ -51,6 +57,7 @@ function AboveBottomEdge({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const isKeyboardOpen = useGlobalCorvantaKeyboardVisible();
   const hide = useHideValue(isKeyboardOpen);
+  useHoldsDockedTop(isKeyboardOpen ? 0 : Math.max(bottom, TAB_BAR_BOTTOM_MARGIN) + TAB_BAR_PILL_MIN_HEIGHT);
   const distance = TAB_BAR_HEIGHT + bottom + 32;
   const motion = useAnimatedStyle(
     () => ({

@@ -1,4 +1,5 @@
 import {
+  bubblePlace,
   clusterPoints,
   type DropCluster,
   frameCamera,
@@ -90,11 +91,12 @@ function DropMap({ placed, accent }: { placed: readonly PlacedDrop[]; accent: st
     [accent, here],
   );
   const { width } = useWindowDimensions();
+  const drawnZoom = view?.zoom ?? zoomOf(frame, width);
   const clusters = useMemo(() => {
-    if (!view) return clusterPoints(placed, zoomOf(frame, width));
+    if (!view) return clusterPoints(placed, drawnZoom);
     const [west, south, east, north] = view.bounds;
-    return clusterPoints(placed, view.zoom, { sw: [west, south], ne: [east, north] });
-  }, [frame, placed, view, width]);
+    return clusterPoints(placed, drawnZoom, { sw: [west, south], ne: [east, north] });
+  }, [drawnZoom, placed, view]);
 
   const open = ({ points, latitude, longitude }: DropCluster<PlacedDrop>) => {
     const [first] = points;
@@ -123,10 +125,12 @@ function DropMap({ placed, accent }: { placed: readonly PlacedDrop[]; accent: st
           const [drop] = cluster.points;
           const isOwn = cluster.points.some(({ isOwner }) => isOwner);
           const color = isOwn ? accent : OTHERS_PIN_COLOR;
+          // A pin points at its place. A bubble only says how many there are around it.
+          const { longitude, latitude } = cluster.count === 1 ? cluster : bubblePlace(cluster, drawnZoom);
           return (
             <MapMarker
               key={`${cluster.key} ${cluster.count}`}
-              place={[cluster.longitude, cluster.latitude]}
+              place={[longitude, latitude]}
               anchor={cluster.count === 1 ? 'bottom' : 'center'}
             >
               <PressableOpacity

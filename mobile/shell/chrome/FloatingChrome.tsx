@@ -26,6 +26,9 @@ interface FloatingChromeProps {
   children: ReactNode;
 }
 
+/** Of a switch between sections and the room below it. */
+const SECOND_ROW_HEIGHT = 52;
+
 /** How far a section's own controls may rise into the bar where they stand beside another column. */
 export const SECTION_CONTROL_RISE = 8;
 
@@ -44,7 +47,10 @@ export function FloatingChrome({
   const { inRail } = useTabRail();
   const drawDoor = useInboxDoor();
   const door = inboxDoor && drawDoor?.(text);
-  const [headerHeight, setHeaderHeight] = useState(topInset + TITLE_ROW_HEIGHT);
+  const [headerHeight, setHeaderHeight] = useState(
+    // A tab that is drawn before it is first opened can't be measured then.
+    topInset + TITLE_ROW_HEIGHT + (secondary ? SECOND_ROW_HEIGHT : 0),
+  );
   const bar = useBarHeight(setHeaderHeight);
   const { hideStyle, reveal } = useHideOnScroll(scrollY, headerHeight - topInset, headerHeight);
   const chrome = useMemo(() => ({ floating: true, headerHeight, scrollY }), [headerHeight, scrollY]);

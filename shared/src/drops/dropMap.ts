@@ -1,4 +1,5 @@
 /** Points on a map, grouped where they would lie on top of each other. */
+import { clamp } from '../utils/clamp.ts';
 
 export interface MapPoint {
   latitude: number;
@@ -75,6 +76,19 @@ function meanOf(points: readonly MapPoint[], axis: keyof MapPoint): number {
 
 export const clusterBubbleSize = (count: number) =>
   Math.round(Math.min(56, 30 + 13 * Math.log10(Math.max(1, count))));
+
+/** Where a group's bubble is drawn: as near to its middle as its cell allows, so that no bubble lies on another. */
+export function bubblePlace({ key, count, latitude, longitude }: DropCluster, zoom: number): MapPoint {
+  const cell = cellSizeDegrees(zoom);
+  const [column = 0, row = 0] = key.split(':').map(Number);
+  const radius = (clusterBubbleSize(count) / 2 / CELL_POINTS) * cell;
+  // Maps stretch the degrees of latitude towards the poles.
+  const height = radius * Math.cos((latitude * Math.PI) / 180);
+  return {
+    longitude: clamp(longitude, column * cell + radius, (column + 1) * cell - radius),
+    latitude: clamp(latitude, row * cell + height, (row + 1) * cell - height),
+  };
+}
 
 export const clusterBubbleText = (count: number) =>
   count > 999 ? `${Math.floor(count / 1000)}k+` : String(count);

@@ -22,6 +22,7 @@ import { useIsWorkspaceEnabled } from '#/shell/visibility/workspaceVisibility';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { useStickerStep } from '../recipe-pictures/useStickerStep';
+import { MealTrayHeaderButton } from '../meal-tray/MealTrayHeaderButton';
 import { LogBar } from './detail/LogBar';
 import { NutritionOffPrompt } from './detail/NutritionOffPrompt';
 import { RecipeHead } from './detail/RecipeHead';
@@ -56,20 +57,20 @@ export function RecipeDetailScreen() {
   const picture = face && recipeHeroPhoto(face, 1200).url;
   const title = recipe?.name ?? (hasFailed ? t('Recipe') : '');
 
-  const buttons = (color: string) =>
-    recipe && (
-      <>
-        <IconHitboxButton
-          accessibilityLabel={t('Share')}
-          accessibilityState={{ busy: actions.isSharing }}
-          onPress={() => void actions.share()}
-          style={styles.action}
-        >
-          <Icon name="share-outline" color={color} />
-        </IconHitboxButton>
-        <RecipeMenu recipeId={recipe.recipeId} isOwner={isOwner} color={color} actions={actions} />
-      </>
-    );
+  const buttons = recipe && (
+    <>
+      <MealTrayHeaderButton accent={accent} />
+      <IconHitboxButton
+        accessibilityLabel={t('Share')}
+        accessibilityState={{ busy: actions.isSharing }}
+        onPress={() => void actions.share()}
+        style={styles.action}
+      >
+        <Icon name="share-outline" />
+      </IconHitboxButton>
+      <RecipeMenu recipeId={recipe.recipeId} isOwner={isOwner} actions={actions} />
+    </>
+  );
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScrollRevealHeader
@@ -77,8 +78,7 @@ export function RecipeDetailScreen() {
         revealAt={HERO_HEIGHT - headerHeight}
         title={title}
         managesStatusBar
-        right={buttons('text')}
-        heroRight={buttons('#ffffff')}
+        right={buttons}
       />
       <Animated.ScrollView
         onScroll={onScroll}

@@ -14,7 +14,7 @@ import { GymTile } from './GymTile';
 import { MovingCard } from './MovingCard';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
-const CARD_HEIGHT = 132;
+const CARD_HEIGHT = 64;
 const GAP = spacing.md;
 
 const useGymCardHeight = () => Math.round(CARD_HEIGHT * clamp(useWindowDimensions().fontScale, 1, 1.6));
@@ -69,7 +69,7 @@ export function GymCardGrid({ gyms }: { gyms: readonly MemberGym[] }) {
                 onTravel={(x, y) => travel(id, x, y)}
                 onDrop={drop}
               >
-                <GymTile gym={gym} isWide={frame.width === width} />
+                <GymTile gym={gym} />
               </MovingCard>
             )
           );

@@ -16,7 +16,7 @@ import { gymLook } from '../marks/gymLook';
 import { GymMark } from '../marks/GymMark';
 
 /** A gym at a glance: who is there, and what the person has booked. */
-export function GymTile({ gym, isWide }: { gym: MemberGym; isWide: boolean }) {
+export function GymTile({ gym }: { gym: MemberGym }) {
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const now = useNow();
@@ -38,20 +38,18 @@ export function GymTile({ gym, isWide }: { gym: MemberGym; isWide: boolean }) {
         {...gymGround(org)}
         style={[styles.tile, { borderRadius: themeShape.radii.lg, borderColor: colors.borderLight }]}
       >
-        <View style={styles.head}>
-          <GymMark {...gymLook(org)} accent={brandOnAccent} onAccent={brandAccent} size={32} />
-          <View style={styles.crowd}>
+        <GymMark {...gymLook(org)} accent={brandOnAccent} onAccent={brandAccent} size={32} />
+        <View style={styles.texts}>
+          <View style={styles.head}>
+            <Text variant="label" color={brandOnAccent} numberOfLines={1} style={styles.texts}>
+              {name}
+            </Text>
             <PulseDot color={brandOnAccent} />
-            <Text variant="labelSmall" color={brandOnAccent} numberOfLines={1}>
-              {people}
+            <Text variant="labelSmall" color={brandOnAccent}>
+              {crowd.current}
             </Text>
           </View>
-        </View>
-        <View>
-          <Text variant="label" color={brandOnAccent} numberOfLines={1}>
-            {name}
-          </Text>
-          <Text variant="bodySmall" color={brandOnAccent} numberOfLines={isWide ? 1 : 2} style={styles.line}>
+          <Text variant="bodySmall" color={brandOnAccent} numberOfLines={1} style={styles.line}>
             {line}
           </Text>
         </View>
@@ -62,8 +60,15 @@ export function GymTile({ gym, isWide }: { gym: MemberGym; isWide: boolean }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  tile: { flex: 1, justifyContent: 'space-between', padding: spacing.md, borderWidth: 1 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
-  crowd: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  tile: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    borderWidth: 1,
+  },
+  texts: { flex: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   line: { opacity: 0.88 },
 });

@@ -30,6 +30,8 @@ interface FeedListProps {
   /** Only what this squad's members did, and wrote to it. */
   squadId?: string | undefined;
   header: ReactElement | null;
+  /** What stands above the posts isn't known yet, and would push them down. */
+  isHeaderComing?: boolean;
   /** Where the feed has nothing. */
   empty: ReactElement;
 }
@@ -38,7 +40,7 @@ export const feedRowKey = ({ feedItem }: FeedOverlayRow) =>
   getFeedItemStableKey(feedItem) ?? feedItem.fitnessActivity?.externalId ?? String(feedItem.eventDateTime);
 
 /** What people did, the latest first. */
-export function FeedList({ feedType, squadId, header, empty }: FeedListProps) {
+export function FeedList({ feedType, squadId, header, isHeaderComing = false, empty }: FeedListProps) {
   const { t } = useLocalization();
   const scrollY = useWorkspaceChrome()?.scrollY;
   const paddingTop = useUnderHeaderTopPad(spacing.sm);
@@ -91,13 +93,14 @@ export function FeedList({ feedType, squadId, header, empty }: FeedListProps) {
       onRetry={feed.refresh}
     />
   );
-  const nothing = !feed.isSettled ? <FeedSkeleton /> : feed.hasFailed ? failure : empty;
+  const isKnown = feed.isSettled && !isHeaderComing;
+  const nothing = !isKnown ? <FeedSkeleton /> : feed.hasFailed ? failure : empty;
   return (
     <FeedScrollContext value={scroll}>
       <LongList
         ref={list}
         // One's own are there first, and would be pushed down by what others did since.
-        data={feed.isSettled ? feed.rows : NO_ROWS}
+        data={isKnown ? feed.rows : NO_ROWS}
         renderItem={renderRow}
         keyExtractor={feedRowKey}
         getItemType={({ feedItem }) => feedItem.feedItemType ?? ''}

@@ -88,8 +88,7 @@ function CreatorProfileScreenContent({ profile, isComplete, hasFailed, refresh }
         managesStatusBar
         {...(profile &&
           !isOwn && {
-            right: <ProfileMenu profile={profile} color="text" />,
-            heroRight: <ProfileMenu profile={profile} color="textOnImage" />,
+            right: <ProfileMenu profile={profile} />,
           })}
       />
       {profile ? (

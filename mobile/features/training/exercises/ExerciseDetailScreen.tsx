@@ -59,7 +59,6 @@ export function ExerciseDetailScreen() {
         revealAt={frame.end - top - SCROLL_REVEAL_HEADER_ROW_HEIGHT}
         title={name}
         right={<ExerciseActions exercise={shown} />}
-        heroRight={<ExerciseActions exercise={shown} overMedia />}
       />
       <Animated.ScrollView
         onScroll={onScroll}

@@ -115,7 +115,6 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
           onTitlePress={page.toTop}
           managesStatusBar
           right={menu()}
-          heroRight={menu('#ffffff')}
           footer={
             page.current !== '' && <View style={[styles.tabs, { backgroundColor: background }]}>{tabs}</View>
           }

@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DrawnLater } from '#/components/lazy/DrawnLater';
+import { useHoldsDockedTop } from '#/components/docked/useDockedRowTop';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { CorvantaKeyboard } from '#/components/amount-keyboard/CorvantaKeyboard';
@@ -53,7 +54,10 @@ function OpenWorkout() {
   useWorkoutActionLink();
   useFetchAhead(fetchCompletedWorkout);
   useNewsInView(useIsWorkoutInView(), { keepsAsking: true });
-  useVoiceScreen({ dockBottom: useTabBarFloatOffset(STEP_OFFSET) + STEP_HEIGHT });
+  // The next step, or the running rest.
+  const stepTop = useTabBarFloatOffset(STEP_OFFSET) + STEP_HEIGHT;
+  useHoldsDockedTop(stepTop);
+  useVoiceScreen({ dockBottom: stepTop });
   const editor = useMemo<ExerciseEditor>(
     () => ({
       ...workoutEditor,

@@ -7,6 +7,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MuscleDiagram } from '#/components/body-map/MuscleDiagram';
 import { Image } from '#/components/image/Image';
+import { PEOPLE_FIRST } from '#/components/image/peopleFirst';
 import { useThemeShape } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -47,7 +48,12 @@ export function WorkoutFace({ workout, photo: newPhoto }: WorkoutFaceProps) {
   return (
     <View style={[styles.face, { borderRadius: radii.lg }]}>
       {photo ? (
-        <Image source={photo} contentFit="cover" style={StyleSheet.absoluteFill} />
+        <Image
+          source={photo}
+          contentFit="cover"
+          contentPosition={PEOPLE_FIRST}
+          style={StyleSheet.absoluteFill}
+        />
       ) : (
         <View style={styles.body}>
           <MuscleDiagram muscles={shaded} height={BODY_HEIGHT} />

@@ -11,7 +11,6 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useNow } from '#/hooks/useNow';
 import { mealQueue, useMealQueue } from '../../meal-tray/mealQueue';
-import { MealTrayBar } from '../../meal-tray/MealTrayBar';
 import { MealTraySheet } from '../../meal-tray/MealTraySheet';
 import { trayMeal } from '../../meal-tray/trayMeal';
 import { ServingsStepper } from './ServingsStepper';
@@ -41,7 +40,6 @@ export function LogBar({ recipe, meal: { mealSlot, date, loggedAt } }: LogBarPro
     <KeyboardStickyFooter style={{ backgroundColor: background }}>
       <View style={[styles.line, { backgroundColor: borderLight }]} />
       <View style={styles.footer}>
-        <MealTrayBar />
         <View style={styles.row}>
           <ServingsStepper servings={servings} onChange={setServings} step={STEP} />
           <Button
@@ -60,6 +58,6 @@ export function LogBar({ recipe, meal: { mealSlot, date, loggedAt } }: LogBarPro
 
 const styles = StyleSheet.create({
   line: { height: 1 },
-  footer: { ...pageColumn, gap: spacing.sm, paddingVertical: spacing.md },
+  footer: { ...pageColumn, paddingVertical: spacing.md },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
 });

@@ -11,12 +11,11 @@ import type { useRecipeActions } from './useRecipeActions';
 interface RecipeMenuProps {
   recipeId: string | undefined;
   isOwner: boolean;
-  color: string;
   actions: ReturnType<typeof useRecipeActions>;
 }
 
 /** What its owner and administrators can do with a recipe. Others have no menu. */
-export function RecipeMenu({ recipeId, isOwner, color, actions }: RecipeMenuProps) {
+export function RecipeMenu({ recipeId, isOwner, actions }: RecipeMenuProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const isAdmin = useIsAdmin();
@@ -29,7 +28,7 @@ export function RecipeMenu({ recipeId, isOwner, color, actions }: RecipeMenuProp
         onPress={() => setIsOpen(true)}
         style={styles.button}
       >
-        <Icon name="ellipsis-horizontal" color={color} />
+        <Icon name="ellipsis-horizontal" />
       </IconHitboxButton>
       <SheetMenu
         visible={isOpen}

@@ -3,6 +3,7 @@ import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImag
 import { isStoryVideo, isVaviMedia } from '@corvanta/shared/src/media/storyMedia';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
+import { PEOPLE_FIRST } from '#/components/image/peopleFirst';
 import { VideoPoster } from '#/components/video/VideoPoster';
 
 /** A photo or video of a post, as large as its place. Share cards show whole, on their own colours. */
@@ -23,6 +24,7 @@ export function FeedPicture({ asset }: { asset: MediaAsset }) {
       <Image
         source={getMediaAssetImageUrl(asset, 800)}
         contentFit={isCard ? 'contain' : 'cover'}
+        contentPosition={isCard ? 'center' : PEOPLE_FIRST}
         style={StyleSheet.absoluteFill}
       />
     </View>

@@ -22,7 +22,7 @@ import { useFollow } from '../../follows/useFollow';
 import { profilePlaces } from '../profilePlaces';
 
 /** What else can be done about somebody. */
-export function ProfileMenu({ profile, color }: { profile: PublicProfile; color: string }) {
+export function ProfileMenu({ profile }: { profile: PublicProfile }) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const [isOpen, setIsOpen] = useState(false);
@@ -73,7 +73,7 @@ export function ProfileMenu({ profile, color }: { profile: PublicProfile; color:
   return (
     <>
       <IconHitboxButton accessibilityLabel={t('More')} onPress={() => setIsOpen(true)} style={styles.button}>
-        <Icon name="ellipsis-horizontal" color={color} />
+        <Icon name="ellipsis-horizontal" />
       </IconHitboxButton>
       <SheetMenu
         visible={isOpen}

@@ -32,17 +32,25 @@ interface SquadStarterChecklistProps {
   /** Missing for whoever may not invite. */
   onInvite: (() => void) | undefined;
   onChat: () => void;
+  /** Called once it is known whether anything is left to do. */
+  onKnown: () => void;
 }
 
 const observeLatestMeals = () => observeLocalDiaryEntriesInRange(addDaysYmd(todayIso(), -30), todayIso());
 
 /** The first steps of a new member, until they are done or put away. */
-export function SquadStarterChecklist({ squad, squadId, onInvite, onChat }: SquadStarterChecklistProps) {
+export function SquadStarterChecklist({
+  squad,
+  squadId,
+  onInvite,
+  onChat,
+  onKnown,
+}: SquadStarterChecklistProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const userInfo = useAuth().authData?.userInfo;
   const { isDone, finish } = useStarterFlag(userInfo?.userId, squadId);
-  const own = useOwnYear(squadId, isDone === false);
+  const { own, isRead } = useOwnYear(squadId, isDone === false);
   const nutritionEnabled = useIsWorkspaceEnabled('nutrition');
   const { value: meals } = useLive(useMemo(() => observeLatestMeals(), []));
   const chat = useStarterFlag(userInfo?.userId, squadId, 'chat');
@@ -57,6 +65,10 @@ export function SquadStarterChecklist({ squad, squadId, onInvite, onChat }: Squa
   useEffect(() => {
     if (isNews) keepChatted();
   }, [isNews, keepChatted]);
+  const isKnown = isDone === true || (isDone === false && chat.isDone !== null && isRead);
+  useEffect(() => {
+    if (isKnown) onKnown();
+  }, [isKnown, onKnown]);
   if (isDone !== false || chat.isDone === null || !own) return null;
   const steps = buildSquadStarterChecklist({
     hasChatted: hasMessage || chat.isDone,
@@ -123,8 +135,12 @@ export function SquadStarterChecklist({ squad, squadId, onInvite, onChat }: Squa
 /** What the person has done this year, as the squad's board counts it. */
 function useOwnYear(squadId: string, shouldFetch: boolean) {
   const ownId = useAuth().authData?.userInfo?.creatorProfileId;
-  const { data } = useGetBuddyLeaderboard({ period: 'year', feedType: 'list', squadId }, { shouldFetch });
-  return data?.data.find(({ creatorProfileId }) => creatorProfileId === ownId)?.stats;
+  const { data, error } = useGetBuddyLeaderboard(
+    { period: 'year', feedType: 'list', squadId },
+    { shouldFetch },
+  );
+  const own = data?.data.find(({ creatorProfileId }) => creatorProfileId === ownId)?.stats;
+  return { own, isRead: Boolean(data ?? error) };
 }
 
 const styles = StyleSheet.create({

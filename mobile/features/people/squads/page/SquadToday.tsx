@@ -1,7 +1,9 @@
 import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
 import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EmojiExplosionProvider } from '#/components/bursts/EmojiExplosionProvider';
+import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { useThemeShape } from '#/components/theme/useMobileTheme';
@@ -36,6 +38,8 @@ interface SquadTodayProps {
 export function SquadToday({ squad, squadId, onInvite, onChat }: SquadTodayProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
+  const [isStarterKnown, setStarterKnown] = useState(false);
+  const noteStarter = useCallback(() => setStarterKnown(true), []);
   const write = () => navigation.navigate('PostComposer', { squadId, squadName: squad.name ?? undefined });
   return (
     <EmojiExplosionProvider poolSize={120}>
@@ -46,15 +50,22 @@ export function SquadToday({ squad, squadId, onInvite, onChat }: SquadTodayProps
           header={
             <View style={styles.head}>
               <TodayCard squad={squad} squadId={squadId} />
-              <SquadStarterChecklist squad={squad} squadId={squadId} onInvite={onInvite} onChat={onChat} />
               <Card onPress={write} accessibilityLabel={t('Write to the squad')} padding="px-4 py-3">
                 <View style={styles.write}>
                   <Icon name="create-outline" color="textSecondary" />
                   <Text color="textSecondary">{t('Write to the squad')}</Text>
                 </View>
               </Card>
+              <SquadStarterChecklist
+                squad={squad}
+                squadId={squadId}
+                onInvite={onInvite}
+                onChat={onChat}
+                onKnown={noteStarter}
+              />
             </View>
           }
+          isHeaderComing={!isStarterKnown}
           empty={
             <EmptyState
               compact
@@ -70,16 +81,29 @@ export function SquadToday({ squad, squadId, onInvite, onChat }: SquadTodayProps
 }
 
 const CARD_WIDTH = 720;
+const PHOTO_HEIGHT = 240;
 
 function TodayCard({ squad, squadId }: { squad: CreatorSquad; squadId: string }) {
   const { t } = useLocalization();
   const { radii } = useThemeShape();
   useSquadSnapshotSync([squadId], useIsFocused());
-  const { snapshot } = useSquadSnapshot(squadId);
+  const { snapshot, failed } = useSquadSnapshot(squadId);
   const photo = useLiveTopPhoto(snapshot);
   const gains = useMySquadGains().get(squadId) ?? 0;
   const count = snapshot?.trainedTodayCount ?? 0;
   const total = snapshot?.memberCount ?? squad.memberCount ?? 0;
+  if (!snapshot && !failed) {
+    return (
+      <View aria-busy style={styles.today}>
+        <Bone height={PHOTO_HEIGHT} borderRadius={radii.xl} />
+        <View style={styles.comingFaces}>
+          {[0, 1, 2, 3, 4].map((place) => (
+            <Bone key={place} width={38} height={38} borderRadius={19} />
+          ))}
+        </View>
+      </View>
+    );
+  }
   return (
     <View style={styles.today}>
       <View style={[styles.picture, photo && styles.photo, { borderRadius: radii.xl }]}>
@@ -129,11 +153,12 @@ const styles = StyleSheet.create({
   head: { gap: spacing.lg },
   today: { gap: spacing.md },
   picture: { height: 112, overflow: 'hidden' },
-  photo: { height: 240 },
+  photo: { height: PHOTO_HEIGHT },
   facts: { flex: 1, padding: spacing.lg },
   between: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' },
   fill: { flex: 1 },
   faces: { gap: spacing.sm },
+  comingFaces: { height: 58, flexDirection: 'row', gap: spacing.lg, paddingHorizontal: 7 },
   face: { width: 52, alignItems: 'center', gap: 6 },
   write: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
 });

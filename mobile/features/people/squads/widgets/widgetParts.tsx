@@ -12,6 +12,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { Image } from '#/components/image/Image';
+import { PEOPLE_FIRST } from '#/components/image/peopleFirst';
 import { Avatar } from '#/components/kit/Avatar';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -131,14 +132,21 @@ export function RollCallFace({ member }: { member: RollCallMember }) {
 export function PhotoFill({ photo, width }: { photo: SquadTopPhoto; width: number }) {
   const uri = getMediaAssetImageUrl(photo.media, Math.round(2 * width));
   const thumb = photo.media?.thumbHash;
-  return uri ? <Fill uri={uri} thumb={thumb ?? null} /> : null;
+  return uri ? <Fill hasPeople uri={uri} thumb={thumb ?? null} /> : null;
 }
 
-const Fill = ({ uri, thumb }: { uri: string; thumb: string | null }) => (
+interface FillProps {
+  uri: string;
+  thumb: string | null;
+  hasPeople?: boolean;
+}
+
+const Fill = ({ uri, thumb, hasPeople = false }: FillProps) => (
   <Image
     source={uri}
     placeholder={thumb ? { thumbhash: thumb } : null}
     contentFit="cover"
+    contentPosition={hasPeople ? PEOPLE_FIRST : 'center'}
     cachePolicy="memory-disk"
     recyclingKey={uri}
     transition={200}

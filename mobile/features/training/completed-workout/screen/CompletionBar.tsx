@@ -1,9 +1,10 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useHoldsDockedTop } from '#/components/docked/useDockedRowTop';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -35,9 +36,14 @@ export function CompletionBar({
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
+  const [height, setHeight] = useState(0);
+  useHoldsDockedTop(height - FADE);
   return (
     <Animated.View
-      onLayout={({ nativeEvent }) => onHeightChange(nativeEvent.layout.height)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        setHeight(layout.height);
+        onHeightChange(layout.height);
+      }}
       style={[styles.bar, style]}
     >
       <LinearGradient colors={[colorWithOpacity(background, 0), background]} style={styles.fade} />

@@ -6,13 +6,11 @@ import { useExerciseActions } from './useExerciseActions';
 
 interface ExerciseActionsProps {
   exercise: ExerciseListItem | null;
-  /** Lies over the hero's picture. */
-  overMedia?: boolean | undefined;
   stacked?: boolean | undefined;
 }
 
 /** Marks the exercise as a favourite, says something about it, and shares it. */
-export function ExerciseActions({ exercise, overMedia = false, stacked = false }: ExerciseActionsProps) {
+export function ExerciseActions({ exercise, stacked = false }: ExerciseActionsProps) {
   const { t } = useLocalization();
   const { isFavorite, isChanging, toggleFavorite, giveFeedback, share } = useExerciseActions(exercise);
   if (!exercise?.exerciseCode) return null;
@@ -21,7 +19,6 @@ export function ExerciseActions({ exercise, overMedia = false, stacked = false }
       <ScreenHeaderButton
         icon={isFavorite ? 'star' : 'star-outline'}
         color={isFavorite ? 'warning' : 'text'}
-        onPicture={overMedia}
         accessibilityLabel={t(isFavorite ? 'Remove from favorites' : 'Add to favorites')}
         disabled={isChanging}
         onPress={toggleFavorite}
@@ -29,16 +26,10 @@ export function ExerciseActions({ exercise, overMedia = false, stacked = false }
       <ScreenHeaderButton
         icon="chatbubble-outline"
         size={22}
-        onPicture={overMedia}
         accessibilityLabel={t('Give feedback')}
         onPress={giveFeedback}
       />
-      <ScreenHeaderButton
-        icon="share-outline"
-        onPicture={overMedia}
-        accessibilityLabel={t('Share exercise')}
-        onPress={share}
-      />
+      <ScreenHeaderButton icon="share-outline" accessibilityLabel={t('Share exercise')} onPress={share} />
     </View>
   );
 }

@@ -1,8 +1,8 @@
+import { personalBestOf } from '@corvanta/shared/src/exercises/personalBests';
 import { phraseFromData, type Translate } from '@corvanta/shared/src/localization/phrase';
 import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
 import { formatTrendValue } from '@corvanta/shared/src/exercises/trendTexts';
 import { formatMeasurementValue } from '@corvanta/shared/src/measurements/formatMeasurement';
-import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
 import { isLowerBetterMeasurement, isScoredMeasurement } from '@corvanta/shared/src/workout/setScore';
 import { MEASUREMENT_DATA } from '@corvanta/shared/src/measurements/measurementData.table';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
@@ -52,18 +52,15 @@ export function ExerciseProgress({ exerciseCode, measurementCodes }: ExercisePro
   );
 }
 
-const bestOf = ({ personalBestMeasurements = [] }: PersonalBestData, code: string) =>
-  readNumber(personalBestMeasurements.find((best) => best.measurementCode === code)?.personalBestValue);
-
 const toPoints = (sessions: readonly ExerciseSession[], code: string) =>
   sessions.flatMap(({ endedAt, records }) => {
-    const value = bestOf(records, code);
+    const value = personalBestOf(records, code);
     return value === null ? [] : [{ date: new Date(endedAt).toISOString(), value }];
   });
 
 function toRecords(records: PersonalBestData, system: MeasurementSystem, t: Translate): StatItem[] {
   const bests = (records.personalBestMeasurements ?? []).flatMap(({ measurementCode: code }): StatItem[] => {
-    const value = bestOf(records, code);
+    const value = personalBestOf(records, code);
     if (value === null) return [];
     const label =
       code === 'REPS'
