@@ -12,6 +12,7 @@ interface NumFieldProps {
   /** Of the label. */
   color?: string | undefined;
   unit?: string | undefined;
+  /** Stands there while there is no number. */
   placeholder?: string | undefined;
   autoFocus?: boolean | undefined;
   onFocus?: (() => void) | undefined;
@@ -24,14 +25,19 @@ export function NumField({
   setValue,
   color,
   unit,
-  placeholder = '0',
+  placeholder,
   autoFocus = false,
   onFocus,
 }: NumFieldProps) {
   const { colors, themeShape } = useMobileTheme();
   const inkOf = useCardInk();
   return (
-    <View style={[styles.field, { backgroundColor: colors.card, borderRadius: themeShape.radii.md }]}>
+    <View
+      style={[
+        styles.field,
+        { backgroundColor: colors.card, borderColor: colors.border, borderRadius: themeShape.radii.md },
+      ]}
+    >
       <Text aria-hidden variant="labelSmall" color={color ? inkOf(color) : 'textSecondary'} numberOfLines={1}>
         {label}
       </Text>
@@ -39,7 +45,7 @@ export function NumField({
         value={value}
         onChangeText={setValue}
         keyboardType="decimal-pad"
-        placeholder={placeholder}
+        placeholder={placeholder ?? '0'}
         placeholderTextColor={colors.textTertiary}
         selectionColor={colors.primary}
         accessibilityLabel={unit ? `${label}, ${unit}` : label}
@@ -47,7 +53,11 @@ export function NumField({
         autoFocus={autoFocus}
         onFocus={onFocus}
         selectTextOnFocus
-        style={[typography.number, styles.input, { color: colors.text }]}
+        style={[
+          value || !placeholder ? typography.number : typography.body,
+          styles.input,
+          { color: colors.text },
+        ]}
       />
       {unit ? (
         <Text aria-hidden variant="caption" color="textTertiary">
@@ -59,6 +69,6 @@ export function NumField({
 }
 
 const styles = StyleSheet.create({
-  field: { flex: 1, alignItems: 'center', paddingVertical: spacing.md, gap: spacing.xs },
+  field: { flex: 1, alignItems: 'center', borderWidth: 1, paddingVertical: spacing.md, gap: spacing.xs },
   input: { width: '100%', textAlign: 'center', minHeight: 44, padding: 0 },
 });
