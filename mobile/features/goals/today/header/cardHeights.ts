@@ -8,7 +8,7 @@ export type CardName = (typeof CARDS)[number];
 
 type Heights = Readonly<Partial<Record<CardName, number>>>;
 
-const UNSEEN: Heights = { coach: 0, next: 76, program: 0, steps: 0, vitals: 0, gyms: 0 };
+const UNSEEN: Heights = { coach: 0, next: 74, program: 0, steps: 0, vitals: 0, gyms: 0 };
 
 /** How high each card was when it last stood there, and 0 for those that didn't. */
 export const cardHeights = createPersistedExternalStore<Heights>({
