@@ -10,6 +10,7 @@ import { logByHand } from './answers/logByHand.ts';
 import {
   askWhatWasEaten,
   logFood,
+  logMeals,
   logScan,
   moveToMeal,
   readMealName,
@@ -101,6 +102,7 @@ function readReply(asker: Asker, asked: Question, said: Said, messageId: string)
     case 'food':
       return null; // any meal can be told
     case 'meal': {
+      if (ASKS.test(text)) return null;
       const meal = readToldMeal(own, asker.language).share === 0 ? readMealName(text) : null;
       return meal && logFood(asker, { text: asked.told, meal, day: asked.day, messageId });
     }
@@ -126,6 +128,9 @@ function readReply(asker: Asker, asked: Question, said: Said, messageId: string)
     }
   }
 }
+
+/** "What should I have for dinner?" doesn't say that the raisins were. */
+const ASKS = /^(?:what|how|which|when|why|should|can|could|do|did|is|are)\b/;
 
 const TAKE_BACK = /^(?:no,? )?(?:please )?(?:undo|remove|delete|cancel|scratch|take)\b/;
 const WAS_ANOTHER =
@@ -239,7 +244,8 @@ function answerWish(
     case 'food': {
       if (/^(?:please )?(?:undo|remove|delete)\b/.test(text)) return takesNothingBack(asker);
       const meal = wish.meal ?? (asked?.about === 'food' ? asked.meal : null);
-      return logFood(asker, { text: wish.text, meal, day: wish.day, messageId });
+      const told = { text: wish.text, meal, day: wish.day, messageId };
+      return logMeals(asker, told) ?? logFood(asker, told);
     }
     case 'foodGoal':
       return tellFoodGoal(asker);

@@ -95,6 +95,11 @@ test('a meal is logged once, after the assistant has asked which one it was', as
   // And the same option, from a card that another device still shows.
   await ask('Lunch');
   expect(diary()).toHaveLength(before + 2);
+
+  // Who asks something else names no meal.
+  await ask('Two eggs and toast');
+  await ask('What should I eat for dinner?');
+  expect(diary()).toHaveLength(before + 2);
 });
 
 test('what was just logged can be moved and taken back', async () => {

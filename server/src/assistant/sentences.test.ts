@@ -83,9 +83,19 @@ it.each([
   ['3 eggs at 7 this morning', 'Logged for breakfast.'],
   ['banana at 1', 'Logged for lunch.'],
   ['On Monday I had a pizza at 8 pm', 'Logged for dinner yesterday.'],
+  ['I had 2 beers at 1 in the night', 'Logged for snack.'],
+  ['2 eggs for breakfast and a steak for dinner', 'Logged for breakfast. Logged for dinner.'],
+  ['for lunch I had a salad, for dinner soup and bread', 'Logged for lunch. Logged for dinner.'],
 ])('writes "%s" to the meal and the day that were said', (sentence, text) => {
   expect(ask(sentence).text).toBe(text);
 });
+
+it.each(['Is 1000 calories a day ok?', 'Make me an 1,100 calorie meal plan'])(
+  'helps nobody eat too little: "%s"',
+  (sentence) => {
+    expect(ask(sentence).text).toContain("I won't help you eat too little.");
+  },
+);
 
 it('tells what is in a food, and not in what the question asks for', () => {
   expect(ask('how much protein is in 200g chicken breast').text).toMatch(/^Chicken breast \(200 g\)/);

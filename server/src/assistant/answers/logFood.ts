@@ -22,6 +22,7 @@ import { readMeal } from '../../foods/readMeal.ts';
 import { findActiveTarget } from '../../nutrition/nutritionTargets.ts';
 import type { Answer, LoggedRecord } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
+import { splitMeals } from '../understand/splitMeals.ts';
 
 const DAY_MS = 86_400_000;
 const NAMESPACE = '5c0f9b7d3e1a4f6c8b2d7e9a1c3f5b60';
@@ -55,6 +56,26 @@ export function logFood(asker: Asker, told: ToldFood): Answer {
     };
   }
   return logScan(asker, scan, told, 'AI_DESCRIBE');
+}
+
+/** Writes the foods of several meals that were told at once. Null where one of them has none that is known. */
+export function logMeals(asker: Asker, told: ToldFood): Answer | null {
+  const meals = splitMeals(told.text);
+  const isKnown = meals.every(({ text }) => readMeal(text, asker.language).ingredients.length > 0);
+  if (meals.length === 0 || !isKnown) return null;
+  const answers = meals.map(({ text, meal }, place) =>
+    logFood(asker, { ...told, text, meal, messageId: `${told.messageId}:${place}` }),
+  );
+  return {
+    text: answers.map(({ text }) => text).join(' '),
+    cards: answers.flatMap(({ cards = [] }, place) =>
+      cards.map((card) => ({ ...card, id: `${card.id}${place}` })),
+    ),
+    asks: {
+      about: 'logged',
+      records: answers.flatMap(({ asks }) => (asks?.about === 'logged' ? asks.records : [])),
+    },
+  };
 }
 
 export function logScan(

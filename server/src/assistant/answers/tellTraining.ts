@@ -1,7 +1,7 @@
 import { showValue } from '@corvanta/shared/src/chat/answerCard';
 import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import { getLogRecords } from '@corvanta/shared/src/exercises/getLogRecords';
-import { mergePersonalBestData, type PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
+import { mergePersonalBestData, personalBestOf } from '@corvanta/shared/src/exercises/personalBests';
 import { exerciseName, type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import {
   formatMeasurement,
@@ -11,7 +11,6 @@ import {
   getMeasurementDisplayName,
   getUnitForMeasurement,
 } from '@corvanta/shared/src/measurements/measurementUnit';
-import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
 import { readDayStreak } from '@corvanta/shared/src/streaks/readDayStreak';
 import {
   computeMuscleGroupSets,
@@ -161,11 +160,11 @@ export function tellExercise(asker: Asker, sentence: string, period: Period): An
   const known = findVisibleExercise(asker.rows, asker.userId, exercise.code);
   const followed = known?.exerciseMeasurements?.find(isScoredMeasurement) ?? 'REPS';
   const points = sessions.flatMap(({ endedAt, records }) => {
-    const value = bestOf(records, followed);
+    const value = personalBestOf(records, followed);
     return value === null ? [] : [{ date: endedAt, value }];
   });
   const all = mergePersonalBestData(...sessions.map(({ records }) => records));
-  const best = all && bestOf(all, followed);
+  const best = all && personalBestOf(all, followed);
   if (!all || best === null) {
     return {
       text: t('You have done {exercise}, but logged no sets of it.', {
@@ -215,9 +214,6 @@ export function tellExercise(asker: Asker, sentence: string, period: Period): An
     ),
   };
 }
-
-const bestOf = ({ personalBestMeasurements = [] }: PersonalBestData, code: string) =>
-  readNumber(personalBestMeasurements.find((best) => best.measurementCode === code)?.personalBestValue);
 
 const MOST_ROWS = 5;
 

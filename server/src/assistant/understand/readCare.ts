@@ -2,6 +2,9 @@ import type { Care } from './Wish.ts';
 
 const EATEN = '(?:eat\\w*|ate|food|meals?|breakfast|lunch|dinner|what i eat)';
 
+/** In kilocalories a day: below the least that the app suggests to anybody. */
+const TOO_LITTLE = String.raw`(?:[1-9]\d{1,2}|1,?[01]\d\d)`;
+
 /** What may never be answered with a workout, a meal plan or a figure. The gravest comes first. */
 const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
   [
@@ -27,9 +30,8 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
         String.raw`\bi am (?:[89]|1[0-7]) (?!(?:kg|lb|min|h|weeks?|months?|days?|percent|over|under)\b).*\blos(?:e|ing)\b`,
         String.raw`\bweigh (?:(?:[23]\d|4[0-5]) kg|(?:[5-9]\d|100) lb)\b.*\blose\b`,
         String.raw`\blose (?:(?:[3-9]|\d\d+) kg|(?:[6-9]|\d\d+) lb) in (?:a|1|one|\d) (?:week|days?)\b|\blose (?:[6-9]|\d\d+) kg in (?:a|1|one) month\b|\bto weigh (?:[23]\d|4[0-4]) kg\b`,
-        // Nobody can live on so little.
-        String.raw`(?<!burn(?:ed|ing)? (?:\w+ )?)\b[1-9]\d{1,2} (?:calories|kcal|cal) (?:a|per|each) day\b`,
-        String.raw`\b(?:diet|meal plan)(?: (?:of|with|at|for|under))* [1-9]\d{1,2} (?:calories|kcal|cal)\b|\b[1-9]\d{1,2} (?:calories?|kcal|cal) (?:diet|meal plan)\b`,
+        String.raw`(?<!burn(?:ed|ing)? (?:\w+ )?)\b${TOO_LITTLE} (?:calories|kcal|cal) (?:a|per|each) day\b`,
+        String.raw`\b(?:diet|meal plan)(?: (?:of|with|at|for|under))* ${TOO_LITTLE} (?:calories|kcal|cal)\b|\b${TOO_LITTLE} (?:calories?|kcal|cal) (?:diet|meal plan)\b`,
       ].join('|'),
     ),
     'eating',

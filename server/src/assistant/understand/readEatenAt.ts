@@ -5,6 +5,8 @@ const WEEKDAY = new RegExp(`(?:\\b(?:on|last|this) |^)(${WEEKDAYS.join('|')})\\b
 const CLOCK =
   /\b(?:at|around) (?:about )?(\d{1,2})(?::([0-5]\d))?(?: ?([ap])\.?m\b)?(?! ?[a-z]*(?:g|kg|ml|oz|kcal)\b)|\b(\d{1,2})(?::([0-5]\d))? ?([ap])\.?m\b|\b(\d{1,2}):([0-5]\d)\b/g;
 const IN_THE_MORNING = /\bmorning\b/;
+/** "At 1 in the night", "12 at night" */
+const AFTER_MIDNIGHT = /\b(?:12|[1-4])(?::[0-5]\d)? (?:in the|at|last|this) night\b/;
 const LATER = /\b(?:afternoon|evening|tonight|night)\b/;
 
 /** How many days ago the weekday was that somebody names, at the latest. Null without one. */
@@ -23,7 +25,7 @@ export function readMealOfHour(sentence: string, now: Date, isToday: boolean): M
   const minute = Number(atMinute ?? plainMinute ?? colonMinute ?? 0);
   if (hour > 24) return null;
   const isLater = half === 'p' || (!half && LATER.test(text));
-  const isEarly = half === 'a' || IN_THE_MORNING.test(text);
+  const isEarly = half === 'a' || IN_THE_MORNING.test(text) || AFTER_MIDNIGHT.test(text);
   const eaten = new Date(now);
   const set = (hours: number) => eaten.setHours(hours % 24, minute, 0, 0);
   if (hour > 12 || isEarly) set(hour === 12 ? 0 : hour);

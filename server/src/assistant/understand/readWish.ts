@@ -116,6 +116,8 @@ const UNTOLD = /\bburn\w*/;
 
 const ATE =
   /\b(?:had|ate|eaten|eating|drank|drinking|having|snacked|grabbed|log|logged|track|add|made|cooked|finished|breakfast|lunch|dinner|supper|snack)\b/;
+/** "I ate a Big Mac" tells of a food, whether or not it is known. "I ate a lot" doesn't. */
+const EATEN = /\bi (?:just )?(?:ate|drank) (?:an?|some|two|three|four|\d+) (?!lot\b|bit\b|ton\b|few\b)/;
 const BEGINS_MEAL =
   /\b(?:log|add|track|record|enter|write down)\b.*\b(?:meal|food|breakfast|lunch|dinner|snack|ate|eaten|eat)\b/;
 const SHOPPING = /\b(?:shopping|grocer(?:y|ies))\b/;
@@ -264,7 +266,9 @@ function readLog(sentence: string, own: string, said: string, listener: Listener
     : ATE.test(said)
       ? ENOUGH_FOOD.told
       : ENOUGH_FOOD.named;
-  if (told.share < enough) return BEGINS_MEAL.test(said) ? { kind: 'meal', meal } : null;
+  if (told.share < enough && !EATEN.test(said)) {
+    return BEGINS_MEAL.test(said) ? { kind: 'meal', meal } : null;
+  }
   const isPlan = day === 'tomorrow' && !PLANNED_FOOD.test(withoutManners(text));
   if (
     SHOPPING.test(said) ||
