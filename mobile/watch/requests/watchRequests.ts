@@ -14,6 +14,7 @@ import {
 } from '../food-notes/processFoodNotes';
 import { dayRequests } from './dayRequests';
 import { normalizeUuid } from './normalizeUuid';
+import { refuse } from './refuse';
 import { saveActivityToOutbox } from './saveActivityToOutbox';
 import { workoutRequests } from './workoutRequests';
 
@@ -21,7 +22,6 @@ const LOWEST_BPM = 20;
 const HIGHEST_BPM = 300;
 
 const DONE: WatchRpcResult = { ok: true };
-const refuse = (reason: string): WatchRpcResult => ({ ok: false, reason });
 
 const readInstant = (value: unknown) => (typeof value === 'string' ? Date.parse(value) : Number.NaN);
 

@@ -30,9 +30,9 @@ import { createTurns } from '#/lib/turns/createTurns';
 import { readWatchRoutines } from '../bridge/readWatchRoutines';
 import { changeStoredLog } from './changeStoredLog';
 import { normalizeUuid } from './normalizeUuid';
+import { refuse } from './refuse';
 
 const DUPLICATE: WatchRpcResult = { ok: true, reason: 'duplicate' };
-const refuse = (reason: string): WatchRpcResult => ({ ok: false, reason });
 
 /** Two requests at once would each start from the same workout, and the second would undo the first. */
 const turns = createTurns();

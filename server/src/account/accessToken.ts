@@ -1,7 +1,8 @@
 import { createHmac, timingSafeEqual } from 'node:crypto';
 import type { ServerContext } from '../context.ts';
+import { digestOf } from '../digestOf.ts';
 import type { Account } from './accounts.ts';
-import { digest, signingSecret } from './secret.ts';
+import { signingSecret } from './secret.ts';
 
 export const ACCESS_TOKEN_SECONDS = 15 * 60;
 const HEADER = encode({ alg: 'HS256', typ: 'JWT' });
@@ -30,7 +31,7 @@ export function issueAccessToken(context: ServerContext, account: Account, sessi
 }
 
 /** Changes with the password, so that tokens from before the change become invalid. */
-export const toPasswordMark = ({ passwordHash }: Account) => digest(passwordHash).slice(0, 16);
+export const toPasswordMark = ({ passwordHash }: Account) => digestOf(passwordHash).slice(0, 16);
 
 interface Claims {
   sub: string;

@@ -1,4 +1,4 @@
-import { createHash, createHmac, randomBytes } from 'node:crypto';
+import { createHmac, randomBytes } from 'node:crypto';
 import type { ServerContext } from '../context.ts';
 
 export const secretSchema = `
@@ -14,9 +14,7 @@ export function signingSecret({ database }: ServerContext): Uint8Array {
   return made;
 }
 
-/** Long random tokens need no salt: their digest tells nothing, and can be looked up. */
-export const digest = (token: string) => createHash('sha256').update(token).digest('hex');
-
+/** So long that it needs no salt: its digest tells nothing, and can be looked up. */
 export const randomToken = () => randomBytes(32).toString('base64url');
 
 /** The same for an account each time, and nothing that others can work out. */

@@ -1,10 +1,11 @@
 import type { AppSession, SignInAnswer } from '@corvanta/shared/src/account/AuthData';
 import type { ServerContext } from '../context.ts';
+import { digestOf } from '../digestOf.ts';
 import { ACCESS_TOKEN_SECONDS, issueAccessToken } from './accessToken.ts';
 import { type Account, findAccount, toUserInfo } from './accounts.ts';
 import { noteAddress, noteDevice, type Visit } from './devices.ts';
 import { Refusal } from '../refusal.ts';
-import { digest, randomToken } from './secret.ts';
+import { randomToken } from './secret.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
 const REFRESH_LIFETIME = 60 * DAY;
@@ -36,7 +37,7 @@ export function startSession(context: ServerContext, account: Account) {
   const refreshToken = randomToken();
   context.database
     .prepare('INSERT INTO refresh_tokens (digest, user_id, expires_at) VALUES (?, ?, ?)')
-    .run(digest(refreshToken), account.userId, context.now() + REFRESH_LIFETIME);
+    .run(digestOf(refreshToken), account.userId, context.now() + REFRESH_LIFETIME);
   return {
     ...issueAccessToken(context, account, toSessionId(refreshToken)),
     refreshToken,
@@ -46,14 +47,14 @@ export function startSession(context: ServerContext, account: Account) {
 }
 
 /** The refresh token stays the same for as long as a session lasts. */
-const toSessionId = (refreshToken: string) => digest(`session ${refreshToken}`).slice(0, 16);
+const toSessionId = (refreshToken: string) => digestOf(`session ${refreshToken}`).slice(0, 16);
 
 /** A new access token, or nothing for a refresh token that is unknown, revoked or unused for too long. */
 export function refreshSession(context: ServerContext, refreshToken: string, { ip }: Visit) {
   // The token itself stays: were it replaced, a lost answer would sign the person out.
   const row = context.database
     .prepare('UPDATE refresh_tokens SET expires_at = ? WHERE digest = ? AND expires_at > ? RETURNING user_id')
-    .get(context.now() + REFRESH_LIFETIME, digest(refreshToken), context.now());
+    .get(context.now() + REFRESH_LIFETIME, digestOf(refreshToken), context.now());
   const account = row && findAccount(context, { column: 'user_id', value: String(row.user_id) });
   if (!account) return undefined;
   noteAddress(context, account.userId, 'refreshToken', ip);
@@ -66,7 +67,7 @@ export function issueAppToken(context: ServerContext, userId: string, deviceId: 
   database.prepare('DELETE FROM app_tokens WHERE user_id = ? AND device_id = ?').run(userId, deviceId);
   database
     .prepare('INSERT INTO app_tokens (digest, user_id, device_id) VALUES (?, ?, ?)')
-    .run(digest(appToken), userId, deviceId);
+    .run(digestOf(appToken), userId, deviceId);
   noteDevice(context, userId, deviceId, visit);
   return appToken;
 }
@@ -83,7 +84,7 @@ export function spendAppToken(
 ): AppSession | undefined {
   const row = context.database
     .prepare('DELETE FROM app_tokens WHERE digest = ? AND device_id = ? RETURNING user_id')
-    .get(digest(appToken), deviceId);
+    .get(digestOf(appToken), deviceId);
   const account = row && findAccount(context, { column: 'user_id', value: String(row.user_id) });
   if (!account) return undefined;
   return {
@@ -99,10 +100,10 @@ export function revokeTokens(
   const { database } = context;
   const { refreshToken, appToken } = tokens;
   if (refreshToken) {
-    database.prepare('DELETE FROM refresh_tokens WHERE digest = ?').run(digest(refreshToken));
+    database.prepare('DELETE FROM refresh_tokens WHERE digest = ?').run(digestOf(refreshToken));
     endSession(context, toSessionId(refreshToken));
   }
-  if (appToken) database.prepare('DELETE FROM app_tokens WHERE digest = ?').run(digest(appToken));
+  if (appToken) database.prepare('DELETE FROM app_tokens WHERE digest = ?').run(digestOf(appToken));
 }
 
 /** Its access tokens would go on for a while otherwise, wherever they have got to. */
@@ -132,7 +133,7 @@ export function rememberTokens({ database, now }: ServerContext, userId: string)
 export function toTokenRefusal({ database, now }: ServerContext, token: string) {
   const isOfDeleted = database
     .prepare('SELECT 1 FROM tokens_of_deleted WHERE digest = ? AND known_until > ?')
-    .get(digest(token), now());
+    .get(digestOf(token), now());
   return new Refusal(401, 'Please sign in again.', isOfDeleted ? 'account_deleted' : 'session_ended');
 }
 
@@ -140,7 +141,7 @@ export function toTokenRefusal({ database, now }: ServerContext, token: string) 
 export function revokeAllTokens({ database, live }: ServerContext, userId: string, keptRefreshToken = '') {
   database
     .prepare('DELETE FROM refresh_tokens WHERE user_id = ? AND digest <> ?')
-    .run(userId, digest(keptRefreshToken));
+    .run(userId, digestOf(keptRefreshToken));
   database.prepare('DELETE FROM app_tokens WHERE user_id = ?').run(userId);
   live.end({ userId });
 }

@@ -1,5 +1,5 @@
-import { createHash } from 'node:crypto';
 import type { ServerContext } from '../context.ts';
+import { digestOf } from '../digestOf.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 export const contentTimesSchema = `
@@ -19,7 +19,7 @@ export const openContentTimes = oncePerServer(({ database, now }: ServerContext)
   const find = database.prepare('SELECT * FROM coached_content_times WHERE client_id = ? AND kind = ?');
   const write = database.prepare('INSERT OR REPLACE INTO coached_content_times VALUES (?, ?, ?, ?)');
   return (clientId: string, kind: 'profile' | 'targets', content: unknown): string => {
-    const digest = createHash('sha256').update(JSON.stringify(content)).digest('hex');
+    const digest = digestOf(JSON.stringify(content));
     const known = find.get(clientId, kind);
     if (known?.digest === digest) return new Date(Number(known.changed_at)).toISOString();
     const changedAt = Math.max(now(), Number(known?.changed_at ?? 0) + 1);

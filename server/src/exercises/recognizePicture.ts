@@ -1,9 +1,9 @@
-import { createHash } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getCatalogue } from './catalogue.ts';
 import { MEDIA_FOLDER } from '../content/content.ts';
+import { digestOf } from '../digestOf.ts';
 
 let known: ReadonlyMap<string, Exercise> | undefined;
 
@@ -25,5 +25,3 @@ function readPictures() {
   }
   return exercises;
 }
-
-const digestOf = (bytes: Uint8Array) => createHash('sha256').update(bytes).digest('hex');

@@ -1,7 +1,7 @@
-import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { PLAN_SAMPLES, type PlanSample } from '../../../content/plans/plans.table.ts';
+import { digestOf } from '../digestOf.ts';
 import { badInput, readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 
@@ -48,5 +48,3 @@ function readFile(file: Record<string, unknown>): string {
     'unreadable_source',
   );
 }
-
-const digestOf = (bytes: Uint8Array) => createHash('sha256').update(bytes).digest('hex');

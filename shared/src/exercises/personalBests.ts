@@ -162,3 +162,7 @@ export function mergePersonalBestData(
     ...(bestRepsAtWeight.length > 0 && { bestRepsAtWeight }),
   };
 }
+
+/** The best value of one kind, as a number. Null without one. */
+export const personalBestOf = ({ personalBestMeasurements = [] }: PersonalBestData, code: string) =>
+  readNumber(personalBestMeasurements.find((best) => best.measurementCode === code)?.personalBestValue);

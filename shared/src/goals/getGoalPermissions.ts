@@ -1,4 +1,5 @@
 import type { GoalInstance } from './GoalInstance.ts';
+import { isAutomatic } from './isAutomatic.ts';
 
 /** The profile of people who have none. */
 export const EMPTY_GUID = '00000000-0000-0000-0000-000000000000';
@@ -41,6 +42,6 @@ export function getGoalPermissions(goal: Owned, viewerCreatorProfileId: string):
     canRemove: canManage || canLeave,
     canShare: !isCoached,
     canTrack,
-    canLogProgress: canTrack && (goal.trackingSource ?? 'MANUAL') === 'MANUAL',
+    canLogProgress: canTrack && !isAutomatic(goal),
   };
 }

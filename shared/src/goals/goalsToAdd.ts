@@ -1,4 +1,5 @@
 import type { GoalConfig } from './GoalConfig.ts';
+import { isAutomatic } from './isAutomatic.ts';
 
 /** The catalogue, in which a goal that the person has already stands as their own. */
 export function goalsToAdd(catalog: readonly GoalConfig[], own: readonly GoalConfig[]): GoalConfig[] {
@@ -15,8 +16,6 @@ export function goalsToAdd(catalog: readonly GoalConfig[], own: readonly GoalCon
 }
 
 const haveSameName = (a: GoalConfig, b: GoalConfig) => a.name.toLowerCase() === b.name.toLowerCase();
-
-const isAutomatic = ({ trackingSource = 'MANUAL' }: GoalConfig) => trackingSource !== 'MANUAL';
 
 const isSameMeasure = (a: GoalConfig, b: GoalConfig) =>
   isAutomatic(a) &&

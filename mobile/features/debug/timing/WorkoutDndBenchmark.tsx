@@ -19,6 +19,7 @@ import type { DndBenchmarkProps } from '#/features/training/workout-views/dndBen
 import { SortableExerciseList } from '#/features/training/workout-views/SortableExerciseList';
 import { useLatest } from '#/hooks/useLatest';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { nextFrame } from '#/utils/nextFrame';
 import { describeDndBenchmark, type DndPhase } from './benchmarkTexts';
 
 const EXERCISES = 32;
@@ -125,7 +126,6 @@ interface Sample {
   commits: number;
 }
 
-const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 const pause = () => new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
 
 /** From the call until the frame after the list has changed. */

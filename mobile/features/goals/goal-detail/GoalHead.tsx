@@ -1,6 +1,7 @@
 import { buildSubtitle } from '@corvanta/shared/src/goals/buildSubtitle';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { summarizeGoal } from '@corvanta/shared/src/goals/goalMath';
+import { isAutomatic } from '@corvanta/shared/src/goals/isAutomatic';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { SourceCredit } from '#/components/rows/SourceCredit';
@@ -28,7 +29,7 @@ export function GoalHead({ goal, accent, canTrack }: GoalHeadProps) {
   const changes = useGoalChanges(today);
   const entries = useLocalGoalProgressForInstance(goal.goalInstanceId) ?? [];
   const summary = summarizeGoal(goal, entries, today);
-  const isManual = (goal.trackingSource ?? 'MANUAL') === 'MANUAL';
+  const isManual = !isAutomatic(goal);
   const credit = useGoalPeriodCredit(goal, today);
   const owner = goal.ownerProfile?.displayName ?? goal.ownerProfile?.userName;
   return (

@@ -1,6 +1,7 @@
 import { recomputeGoalInstance } from '@corvanta/shared/src/api/client/recomputeGoalInstance.generated';
 import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermissions';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { isAutomatic } from '@corvanta/shared/src/goals/isAutomatic';
 import { buildGoalShareMessage, buildPublicGoalUrl } from '@corvanta/shared/src/goals/publicGoalLink';
 import { useState } from 'react';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
@@ -37,7 +38,7 @@ export function GoalMenu({ goal, visible, onClose }: GoalMenuProps) {
   const { alertProps, showAlert } = useAlertDialog();
   const toText = useGoalFailureText();
   const { guard } = useSubmitGuard();
-  const { goalInstanceId, name, trackingSource = 'MANUAL', visibility = 'PRIVATE' } = goal;
+  const { goalInstanceId, name, visibility = 'PRIVATE' } = goal;
   const { canManage, canLeave, canRemove, canShare } = getGoalPermissions(goal, viewer.creatorProfileId);
 
   const remove = () =>
@@ -83,7 +84,7 @@ export function GoalMenu({ goal, visible, onClose }: GoalMenuProps) {
           },
           canShare &&
             visibility !== 'PRIVATE' && { title: t('Share'), icon: 'share-outline', onPress: share },
-          trackingSource !== 'MANUAL' && {
+          isAutomatic(goal) && {
             title: t('Count again now'),
             icon: 'refresh-outline',
             onPress: syncNow,

@@ -1,5 +1,6 @@
 import { getEmojiOptions } from '@corvanta/shared/src/goals/emojiTheme';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { isAutomatic } from '@corvanta/shared/src/goals/isAutomatic';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { AutoSyncBadge } from './AutoSyncBadge';
@@ -22,8 +23,6 @@ interface CardInputProps {
 const MOST_PIPS = 10;
 const hasPips = ({ measurementType, target, cadence }: GoalInstance) =>
   measurementType === 'GOAL_COUNT' && cadence === 'DAILY' && Boolean(target) && (target ?? 0) <= MOST_PIPS;
-
-const isAutomatic = ({ trackingSource = 'MANUAL' }: GoalInstance) => trackingSource !== 'MANUAL';
 
 /** What logs a goal with one press, at the end of its card. */
 export function CardInput({

@@ -3,6 +3,7 @@ import { buildSubtitle } from '@corvanta/shared/src/goals/buildSubtitle';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { type GoalSummary, summarizeDayValues, valuesByDay } from '@corvanta/shared/src/goals/goalMath';
 import type { LoggedDay } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import { isAutomatic } from '@corvanta/shared/src/goals/isAutomatic';
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
@@ -49,11 +50,10 @@ export const GoalCard = memo(function GoalCard({
   const { colors, themeShape } = useMobileTheme();
   const [width, setWidth] = useState(0);
   const accent = goal.accentColor ?? fallbackAccent;
-  const isAutomatic = (goal.trackingSource ?? 'MANUAL') !== 'MANUAL';
   const values = useMemo(() => valuesByDay(entries), [entries]);
   const stored = useMemo(() => summarizeDayValues(goal, values, day), [day, goal, values]);
   const { preview, gesture } = useCardScrub({
-    model: isAutomatic || !changes ? null : scrubModelOf(goal),
+    model: isAutomatic(goal) || !changes ? null : scrubModelOf(goal),
     value: stored.todayValue,
     width,
     onCommit: (value) => changes?.set(goal, value),

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
-import { Icon, type IconName } from '#/components/type/Icon';
 import { borderRadius, spacing } from '#/components/type/tokens';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
@@ -10,6 +9,7 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { saveToPhotoLibrary } from '#/platform/images/photoLibrary';
 import { shareFile } from '#/platform/share/share';
+import { drawIcon } from '../chrome/drawIcon';
 import { StudioToolButton } from '../chrome/StudioToolButton';
 import { type CardFile, fetchCardFile, removeCardFile } from '../files/cardFiles';
 import type { PictureSize } from './MagicPhoto';
@@ -23,8 +23,6 @@ interface MagicPictureProps {
 }
 
 type Mark = 'saved' | 'added';
-
-const drawIcon = (name: IconName) => (color: string) => <Icon name={name} size={21} color={color} />;
 
 /** A finished picture, with what can be done with it. Its marks say what has been done. */
 export function MagicPicture({ image: { imageUrl }, size, onAdd }: MagicPictureProps) {

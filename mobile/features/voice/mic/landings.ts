@@ -2,12 +2,11 @@ import { MIC_FLOAT_SIZE } from '#/components/docked/micMetrics';
 import { type Edge, getVoicePlacement, SEATED, setVoicePlacement } from '#/components/docked/micPlacement';
 import { measureVisibleSeat } from '#/components/docked/micSeats';
 import { haptics } from '#/lib/haptics/haptics';
+import { nextFrame } from '#/utils/nextFrame';
 import { micMotion } from './micMotion';
 
 /** The point that a release already glides to. */
 export const settledSpot: { current: { x: number; y: number } | null } = { current: null };
-
-const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
 /** The seat draws the microphone itself, a moment later. */
 export async function landInSeat() {

@@ -8,6 +8,7 @@ import { captureAsPng } from '#/platform/capture/captureAsPng';
 import { pictureKey } from '../../canvas/PhotoSlot';
 import { STUDIO_FONTS } from '../../looks/studioFonts';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { nextFrame } from '#/utils/nextFrame';
 
 /** Cards are saved in this width, however narrow the screen is. */
 const SAVED_WIDTH = 1080;
@@ -82,8 +83,6 @@ const whenFontsAreThere = () =>
     loadFontFamilies(STUDIO_FONTS).catch(reportUnexpected), // the card is written in the app's own letters
     new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS)),
   ]);
-
-const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
 const picturesOf = ({ layout, document }: CapturedCard): string[] =>
   layout.layers.flatMap(({ id, type }) => {

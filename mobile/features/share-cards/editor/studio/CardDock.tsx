@@ -2,8 +2,8 @@ import { BottomEditDock } from '../../chrome/BottomEditDock';
 import { StudioPrimaryPill } from '../../chrome/StudioPrimaryPill';
 import { StudioToolButton } from '../../chrome/StudioToolButton';
 import { FLEX_1 } from '#/components/kit/constants';
-import { Icon } from '#/components/type/Icon';
 import { TourZone } from '#/features/onboarding/tours/TourZone';
+import { drawIcon } from '#/features/share-cards/chrome/drawIcon';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { useCardOutput } from '../output/useCardOutput';
 import type { CardSubject } from '../subject/CardSubject';
@@ -21,12 +21,12 @@ export function CardDock({ subject, output: { save, share, add, isAdded } }: Car
       <StudioToolButton
         label={t('Save')}
         onPress={() => void save()}
-        renderIcon={(color) => <Icon name="download-outline" size={21} color={color} />}
+        renderIcon={drawIcon('download-outline')}
       />
       <StudioToolButton
         label={t('Share')}
         onPress={() => void share()}
-        renderIcon={(color) => <Icon name="share-outline" size={21} color={color} />}
+        renderIcon={drawIcon('share-outline')}
       />
       <TourZone
         stepKey="finish"

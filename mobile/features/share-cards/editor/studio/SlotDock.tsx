@@ -3,7 +3,7 @@ import { IDENTITY_SLOT_TRANSFORM } from '@corvanta/shared/src/share-cards/slotPi
 import { DEFAULT_PHOTO_STYLE } from '@corvanta/shared/src/share-cards/photoStyle';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { Icon, type IconName } from '#/components/type/Icon';
+import { drawIcon } from '#/features/share-cards/chrome/drawIcon';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { BottomEditDock } from '../../chrome/BottomEditDock';
 import type { DockTool } from '../../chrome/DockToolButton';
@@ -22,8 +22,6 @@ interface SlotDockProps {
 
 const GROWTH = 1.2;
 const MOST_ZOOM = 5;
-
-const drawIcon = (name: IconName) => (color: string) => <Icon name={name} size={21} color={color} />;
 
 /** All that can be done to the chosen photo or clip. */
 export function SlotDock({ slotId, document, edit, onReplace, onDone, panel }: SlotDockProps) {

@@ -5,7 +5,7 @@ import {
 } from '@corvanta/shared/src/share-cards/widgetOrder';
 import type { VaviDocument, VaviWidgetInstance } from '@corvanta/shared/src/share-cards/VaviDocument';
 import { resizeWidget } from '@corvanta/shared/src/share-cards/widgetPlace';
-import { Icon, type IconName } from '#/components/type/Icon';
+import { drawIcon } from '#/features/share-cards/chrome/drawIcon';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { CardSelection } from '../../canvas/CardEditing';
@@ -29,8 +29,6 @@ interface WidgetDockProps {
 
 const GROWTH = 1.15;
 const TURN = 15;
-
-const drawIcon = (name: IconName) => (color: string) => <Icon name={name} size={21} color={color} />;
 
 /** All that can be done to the chosen sticker, also without a second finger. */
 export function WidgetDock({ id, document, edit, select, onWrite, panel }: WidgetDockProps) {

@@ -1,16 +1,14 @@
 import type { ParseContext } from '../../app-state/ParseContext.ts';
 import { stem as singularWord } from '../../../text/foodWords.ts';
-import { anyOf, type LocalParse, N, reading, whole } from '../LocalParse.ts';
+import { anyOf, type LocalParse, N, whole } from '../LocalParse.ts';
 import { EXERCISE_WORDS, FOOD_WORDS } from '../phraseWords.generated.ts';
 import { ORDINAL_PATTERN, ordinalValue } from '../spokenNumbers.ts';
 import { CURRENT_EXERCISE_PHRASES } from './gymWords.table.ts';
 import { expandExerciseShorthand, resolveWorkoutExercise } from './resolveWorkoutExercise.ts';
 import { toContextWeight } from './toContextWeight.ts';
+import { workoutCall } from './workoutCall.ts';
 
 /** Phrases that are about whole exercises. Each gives its one reading, or null. */
-
-const workoutCall = (name: Parameters<typeof reading>[1], args: object, confidence: number) =>
-  reading('workout', name, { ...args }, confidence);
 
 const NEXT = whole(
   'next (?:exercise|movement|one|1)|mov(?:e|ing) on|on to the next(?: (?:one|1|exercise))?|' +

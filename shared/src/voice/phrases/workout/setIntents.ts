@@ -1,16 +1,14 @@
 import type { ParseContext } from '../../app-state/ParseContext.ts';
-import { type LocalParse, N, reading, whole } from '../LocalParse.ts';
+import { type LocalParse, N, whole } from '../LocalParse.ts';
 import { ORDINAL_PATTERN, ordinalValue } from '../spokenNumbers.ts';
 import { DONE_PHRASES, SET_DONE_PHRASES } from './gymWords.table.ts';
 import { MOST_BARE_REPS, readSetSpec, type SetSpec } from './readSetSpec.ts';
 import { resolveWorkoutExercise } from './resolveWorkoutExercise.ts';
 import { toContextWeight } from './toContextWeight.ts';
 import { toSetArgs } from './toSetArgs.ts';
+import { workoutCall } from './workoutCall.ts';
 
 /** Phrases that are about the sets of one exercise. Each gives its one reading, or null. */
-
-const workoutCall = (name: Parameters<typeof reading>[1], args: object, confidence: number) =>
-  reading('workout', name, { ...args }, confidence);
 
 /** The number of the exercise that is named, else of the current one. */
 const exerciseOf = (phrase: string | undefined, context: ParseContext) =>
