@@ -165,7 +165,8 @@ test('a late cancellation costs what the person has agreed to, and once', async 
     expect((await book(yard, ada)).data.status).toBe('BOOKED');
   }
   expect(await readClass(ada)).toMatchObject({ myBookingStatus: 'BOOKED', bookedCount: 1 });
-  expect((await readGym(ada))?.passes.membership?.left).toBe(0);
+  // Who comes after all uses one class, and not two.
+  expect((await readGym(ada))?.passes.membership?.left).toBe(1);
 });
 
 test('numbered places are taken once, and the refusal names those that are free', async () => {

@@ -152,6 +152,14 @@ export const openBookings = oncePerServer((context: ServerContext) => {
     }
   };
 
+  /** Who comes after all has given up nothing. A fee that was paid stays in the gym's books, which can give it back. */
+  const takeBackLateCancel = (one: Occurrence, memberId: string) => {
+    if (!hasPlace(one)) return;
+    const isTakenBack = (booking: StoredBooking) =>
+      booking.memberId === memberId && booking.status === 'LATE_CANCEL' && !booking.feePaid;
+    rows.ofClass(one.slotId, one.date).filter(isTakenBack).forEach(rows.remove);
+  };
+
   /** What a repeated request has booked. Refuses an id that was used for something else. */
   const findRepeated = (bookingId: string, one: Occurrence, memberId: string | null) => {
     const known = rows.find(bookingId);
@@ -254,10 +262,11 @@ export const openBookings = oncePerServer((context: ServerContext) => {
             (booking) => booking.slotId === one.slotId && booking.date === one.date && isComing(booking),
           );
         if (known && !(isWaiting(known) && hasPlace(one))) return known;
+        takeBackLateCancel(one, member.memberId);
         const decision = decideBooking(
           toEntry(one, rows.ofClass(one.slotId, one.date)),
           gym.rules,
-          hold(gym, member, own, one.date),
+          hold(gym, member, rows.ofMember(member.memberId), one.date),
           { ...gyms.timeIn(gym), bookedThatDay: bookedThatDay(own, one.date, known) },
         );
         if (!decision.canBook) {
@@ -283,6 +292,7 @@ export const openBookings = oncePerServer((context: ServerContext) => {
         const known =
           who.memberId && taken.find((booking) => booking.memberId === who.memberId && isComing(booking));
         if (known) throw new Refusal(409, `${who.name} is in this class already.`, 'booked_already');
+        if (who.memberId) takeBackLateCancel(one, who.memberId);
         const payer = who.memberId
           ? findPayer(toEntry(one, taken), hold(gym, who, rows.ofMember(who.memberId), one.date), one.date)
           : null;
