@@ -1,5 +1,6 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { StyleSheet, View } from 'react-native';
+import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useThemeColors } from '../theme/useMobileTheme';
 
 export const SCRIM_OPACITY = 0.45;
@@ -17,11 +18,13 @@ interface ScrimProps {
  */
 export function Scrim({ opacity = SCRIM_OPACITY, onPress }: ScrimProps) {
   const { overlay } = useThemeColors();
+  // Who presses a button twice would close at once what it has opened.
+  const isJustNew = useIsJustNew('open');
   return (
     <View
       aria-hidden
       onStartShouldSetResponder={isOwn}
-      onResponderRelease={onPress}
+      onResponderRelease={isJustNew ? undefined : onPress}
       style={[StyleSheet.absoluteFill, { backgroundColor: colorWithOpacity(overlay, opacity) }]}
     />
   );
