@@ -44,3 +44,48 @@ test('a new coach tries coaching with demo clients, and greets real ones with a 
   const { data: left } = await callApi<CoachingClient[]>(server, 'GET', '/coaching/clients', coach);
   expect(left.map(({ client: { userName } }) => userName)).toEqual(['mia']);
 });
+
+test('a coach reaches every contact, and an emptied page leads back to the one before', async ({
+  signedIn: app,
+  server,
+}) => {
+  const coach = findRuna(server);
+  await callApi(server, 'PUT', `/coaches/${coach.creatorProfileId}`, { ...coach, body: { slug: 'runa' } });
+  const contacts = Array.from({ length: 60 }, (_, place) => ({
+    email: `${100 + place}@example.com`,
+    firstName: `Person ${100 + place}`,
+  }));
+  await callApi(server, 'POST', '/coaching/contacts/import', { ...coach, body: { contacts } });
+  await app.goto(`${server.url}/coach/contacts`);
+  await app.getByRole('button', { name: 'Person 100', exact: true }).hover();
+  const last = app.getByRole('button', { name: 'Person 159', exact: true });
+  await expect
+    .poll(async () => {
+      await app.mouse.wheel(0, 2000);
+      return last.count();
+    })
+    .toBe(1);
+  await app.getByRole('textbox', { name: 'Search your contacts' }).fill('person 158');
+  await last.waitFor({ state: 'detached' });
+  await app.getByRole('button', { name: 'Invite Person 158' }).waitFor();
+
+  const question = {
+    id: 'how',
+    kind: 'TEXT',
+    label: 'How was it?',
+    helpText: null,
+    required: false,
+    options: [],
+  };
+  for (let place = 0; place < 13; place += 1) {
+    const form = { name: `Form ${place}`, description: null, isOnboarding: false, blocks: [question] };
+    await callApi(server, 'POST', '/coaching/forms', {
+      ...coach,
+      body: { ...form, formId: `form-${place}` },
+    });
+  }
+  await app.goto(`${server.url}/hub/coaches/setup`);
+  await app.getByRole('button', { name: 'Next page' }).click();
+  await app.getByRole('button', { name: 'Archive form: Form 0' }).click();
+  await app.getByRole('button', { name: 'Archive form: Form 12' }).waitFor();
+});
