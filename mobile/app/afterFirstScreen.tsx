@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { createElement, useEffect } from 'react';
+import { micPress } from '#/components/docked/micPress';
 import { database } from '#/db/database';
 import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
@@ -7,6 +8,8 @@ import { keepTrying } from '#/lib/retry/keepTrying';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { createLazyValue } from '#/lib/stores/createLazyValue';
+import { trainTogetherRequests } from '#/shell/requests/trainTogether';
+import { EarlyRequest } from './EarlyRequest';
 import { LazyContent } from './screens/LazyContent';
 import type { RootScreenName } from './screens/route';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -35,7 +38,13 @@ export function LaterHosts() {
       isOver = true;
     };
   }, [isAuthenticated, isDue]);
-  return parts.at === 'ready' && <parts.value.AppHosts />;
+  if (parts.at === 'ready') return <parts.value.AppHosts />;
+  return (
+    <>
+      <EarlyRequest requests={micPress} onAsked={laterParts.warm} />
+      <EarlyRequest requests={trainTogetherRequests} onAsked={laterParts.warm} />
+    </>
+  );
 }
 
 async function untilDue(isAuthenticated: boolean) {

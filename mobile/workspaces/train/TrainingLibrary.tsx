@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
+import { ComingPart } from '#/components/lazy/ComingPart';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
@@ -26,7 +27,10 @@ import { useLibraryPick } from './useLibraryPick';
 import { useTrainingLibrary } from './useTrainingLibrary';
 
 // A phone has no room for it, and Train is what people wait for at the start.
-const LibraryPage = createLazyPart(async () => (await import('./LibraryPage')).LibraryPage);
+const LibraryPage = createLazyPart(
+  async () => (await import('./LibraryPage')).LibraryPage,
+  () => <ComingPart />,
+);
 
 /** The person's own programs and workouts. Where there is room, the chosen one's page stands beside them. */
 export function TrainingLibrary() {
