@@ -257,5 +257,6 @@ hace 20 minutos un plátano | 105
 dos de los seis donuts | 520
 5 tomates cherry | 15
 omelette de tres huevos con queso | 390
+una coca cola | 155
 un puñado de pasas | 90
 `;

@@ -240,6 +240,7 @@ Crab | 15140 | serving 85, cup 118 | crab meat |
 Scallops | 90240 | serving 85, piece 15 | |
 Calamari | 15176 | serving 85 | fried calamari, squid |
 Lobster | 15148 | serving 145, cup 145 | |
+Clams | 15159 | serving 85, piece 9.5 | clam, steamed clams |
 Mussels | 15165 | serving 85, piece 8 | |
 Oysters | 15171 | 6 piece 25, serving 150 | oyster, raw oysters |
 Crab sticks | 15138 | serving 68, piece 17 | crab stick, surimi, imitation crab, seafood sticks |
@@ -256,6 +257,7 @@ Fried egg | 01128 | piece 46 | sunny side up egg, over easy egg |
 Scrambled eggs | 01132 | 2 piece 61, cup 220 | scrambled egg |
 Poached egg | 01131 | piece 50 | |
 Egg white | 01124 | piece 33, cup 243 | egg whites |
+Egg yolk | 01125 | piece 17 | yolk, yolks |
 
 # plant-proteins
 Tofu | 16126 | serving 85, cup 252 | firm tofu |
@@ -319,6 +321,7 @@ Plain yogurt | 01116 | serving 170, cup 245 | natural yogurt, whole milk yogurt 
 Fruit yogurt | 01121 | serving 170, cup 245 | strawberry yogurt, vanilla yogurt |
 Kefir | 41 3.8 4.5 1 0 4.6 0.7 40 | cup 243 | |
 Skyr | 62 11 4 0.2 0 4 0.1 45 | serving 170, cup 245 | |
+Quark | 67 12 4 0.2 0 4 0.1 40 | serving 170, cup 245, tbsp 20 | low fat quark, curd cheese |
 Lassi | 75 2.6 12 2 0 11 1.2 40 | serving 250, cup 245 | mango lassi, sweet lassi |
 Raita | 60 2.8 4.8 3.2 0.4 4 2 200 | serving 60, tbsp 15, topping 2 tbsp | |
 
@@ -820,8 +823,8 @@ Fruit punch | 14267 | cup 248 | |
 Vegetable juice | 38 0.8 8.8 0.2 0.6 7 0 12 | serving 300, cup 245 | green juice |
 
 # sodas
-Cola | 14148 | serving 368, small 350, medium 480, large 720, cup 246 | coke |
-Diet cola | 14416 | serving 355, small 350, medium 480, large 720, cup 237 | diet coke, coke zero, cola zero, zero cola, diet soda, zero sugar soda, zero calorie soda, 0 calorie soda |
+Cola | 14148 | serving 368, small 350, medium 480, large 720, cup 246 | coke, coca cola |
+Diet cola | 14416 | serving 355, small 350, medium 480, large 720, cup 237 | diet coke, coke zero, coca cola zero, coca cola light, diet coca cola, cola zero, zero cola, diet soda, zero sugar soda, zero calorie soda, 0 calorie soda |
 Lemon-lime soda | 14144 | serving 368, cup 246 | |
 Root beer | 14157 | serving 370, cup 246 | |
 Ginger ale | 14136 | serving 366, cup 244 | ginger beer |

@@ -343,6 +343,7 @@ calamari | Calamares, calamar
 fried-squid-rings | Calamares a la romana, calamares fritos, aros de calamar, rabas
 octopus | Pulpo, pulpo a la gallega, pulpo a feira
 lobster | Langosta
+clams | Almejas, almeja
 mussels | Mejillones, mejillones al vapor, choros
 oysters | Ostras, ostiones
 crab-cakes | Pastelitos de cangrejo
@@ -354,6 +355,7 @@ egg | Huevo, huevo cocido, huevo duro, huevo hervido, blanquillo, huevo sancocha
 fried-egg | Huevo frito, huevo estrellado, huevo a la plancha
 scrambled-eggs | Huevos revueltos, huevo revuelto, huevos a la mexicana, huevo a la mexicana, revuelto de huevo, huevos pericos
 poached-egg | Huevo escalfado, huevo poché
+egg-yolk | Yema de huevo, yema, yemas
 egg-white | Clara de huevo, huevo sin yema, huevo cocido sin yema, claras de huevo, claras, clara
 tofu | Tofu
 tempeh | Tempeh
@@ -403,6 +405,7 @@ cream | Nata, crema para batir, crema de leche, nata para cocinar
 coffee-creamer | Sustituto de crema, crema en polvo
 whipped-cream | Crema batida, nata montada, crema chantilly
 greek-yogurt | Yogur griego, yogurt griego
+quark | Queso quark, queso fresco batido
 plain-yogurt | Yogur natural, yogurt natural, yogur blanco
 fruit-yogurt | Yogur de frutas, yogurt de fresa, yogur de fresa, yogurt con fruta, yogurt bebible
 kefir | Kéfir
@@ -815,8 +818,8 @@ pineapple-juice | Jugo de piña, zumo de piña
 vegetable-juice | Jugo verde
 fruit-punch | Ponche de frutas, ponche
 agua-fresca | Agua fresca, agua de jamaica, agua de limón, agua de tamarindo, agua de sabor, agua de frutas, agua de sandía
-cola | Refresco de cola, cola, coca
-diet-cola | Refresco de cola light, coca light, coca zero, refresco light, refresco sin azúcar
+cola | Refresco de cola, cola, coca, coca cola
+diet-cola | Refresco de cola light, coca light, coca zero, coca cola zero, coca cola light, refresco light, refresco sin azúcar
 lemon-lime-soda | Refresco de limón
 root-beer | Cerveza de raíz
 ginger-ale | Ginger ale

@@ -40,7 +40,7 @@ const SPELLINGS: Record<string, string> = {
  * numbers, words, and the rest.
  */
 const TOKEN =
-  /(?<percent>\d+(?:[.,]\d+)? ?%|(?:7[05]|8[05]|9[0367])\/(?:30|25|20|15|10|7|4|3)\b)|(?<over>\d+)\/(?<under>[1-9]\d*)|(?<from>\d+(?:\.\d+)?) ?[-–] ?(?<to>\d+(?:\.\d+)?)|(?<number>\d+(?:[.,]\d+)*)|(?<vulgar>[½¼¾⅓⅔⅛])|(?<word>\p{L}[\p{L}\p{M}]*(?:['’]\p{L}+)*)|(?<and>[&+])|(?<punct>\S|\n)/gu;
+  /(?<percent>\d+(?:[.,]\d+)? ?%|(?:7[05]|8[05]|9[0367])\/(?:30|25|20|15|10|7|4|3)\b)|(?<over>\d+)\/(?<under>[1-9]\d*)|(?<from>\d+(?:\.\d+)?) ?[-–] ?(?<to>\d+(?:\.\d+)?)|(?<number>\d+(?:[.,]\d+)*|(?<=^|\s)\.\d+)|(?<vulgar>[½¼¾⅓⅔⅛])|(?<word>\p{L}[\p{L}\p{M}]*(?:['’]\p{L}+)*)|(?<and>[&+])|(?<punct>\S|\n)/gu;
 
 /** Lower case without accents and apostrophes. */
 export function fold(text: string): string {

@@ -66,6 +66,8 @@ export const UNIT_WORDS: Record<string, { unit: MeasureUnit; count?: number }> =
   spoonful: { unit: 'tbsp' },
   dollop: { unit: 'tbsp' },
   drizzle: { unit: 'tbsp' },
+  splash: { unit: 'tbsp', count: 2 },
+  knob: { unit: 'tbsp' },
   tsp: { unit: 'tsp' },
   teaspoon: { unit: 'tsp' },
   dash: { unit: 'tsp' },
@@ -201,7 +203,6 @@ export const INTENSITY: Record<string, number> = {
   little: 0.5,
   less: 0.5,
   bit: 0.5,
-  splash: 0.5,
   touch: 0.5,
 };
 
@@ -271,6 +272,7 @@ export const FILLER = new Set([
   'after',
   'again',
   'along',
+  'layer',
   'also',
   'approximately',
   'around',

@@ -7,6 +7,8 @@ import type { Piece } from './readPieces.ts';
 const LEAST_GRAMS = 50;
 
 const isWeighed = (unit: MeasureUnit) => unit === 'g' || unit === 'oz';
+const isPoured = (unit: MeasureUnit) => unit === 'ml' || unit === 'fl-oz';
+const CONTAINERS: readonly MeasureUnit[] = ['serving', 'piece', 'cup'];
 
 /** The foods that a line mentions, each with the words that belong to it. */
 export function readMentions(pieces: readonly Piece[], { namesFirst }: MealLanguage): Mention[] {
@@ -79,8 +81,9 @@ function readClause(pieces: readonly Piece[], namesFirst: boolean): Mention[] {
         break;
       case 'unit':
         if (isFull && follows && !amountsFollow) close();
-        // "6 oz fillet": what is weighed isn't counted as well.
+        // "6 oz fillet", "330 ml can": what is weighed isn't counted as well.
         if (now.unit && isWeighed(now.unit) && !isWeighed(piece.unit)) break;
+        if (now.unit && isPoured(now.unit) && CONTAINERS.includes(piece.unit)) break;
         now.unit = piece.unit;
         if (piece.count !== 1) now.unitCount = piece.count;
         break;
