@@ -1,5 +1,7 @@
+import { distanceText } from '@corvanta/shared/src/activity-week/weekSummary';
 import type { CoachingFeedItem } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { awaitingReply } from '@corvanta/shared/src/coaching/clientRoster';
+import { formatDuration } from '@corvanta/shared/src/units/formatDuration';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
@@ -9,12 +11,13 @@ import { Text } from '#/components/type/Text';
 import { TextAction } from '../client-profile/SheetParts';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useFeedItemLine } from '../clients/useFeedItemLine';
 import { useGetCoachingFeed } from '../data/coachingReads';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
 
-const ICONS = { WORKOUT: 'barbell-outline', ACTIVITY: 'walk-outline', WEIGH_IN: 'scale-outline' } as const;
+const ICONS = { WORKOUT: 'barbell-outline', ACTIVITY: 'pulse-outline', WEIGH_IN: 'scale-outline' } as const;
 const FIRST_SHOWN = 6;
 
 /** What a client has done in the last days, for their coach to say a word about. */
@@ -22,6 +25,7 @@ export function ClientWeek({ clientId }: { clientId: string }) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const lineOf = useFeedItemLine();
+  const { measurementSystem } = useAuth();
   const [isWhole, setWhole] = useState(false);
   const feed = useGetCoachingFeed({ query: useCoachingLiveQuery() }).data?.data;
   if (!feed) return null;
@@ -31,11 +35,18 @@ export function ClientWeek({ clientId }: { clientId: string }) {
     if (kind === 'WORKOUT') navigation.navigate('CoachClientWorkout', { clientId, workoutId: id });
     else if (kind === 'ACTIVITY') navigation.navigate('ActivityPost', { fitnessActivityId: id });
   };
+  const figuresOf = ({ distanceMeters, durationSeconds }: CoachingFeedItem) => {
+    const distance = distanceText(distanceMeters ?? 0, measurementSystem);
+    return [distance && t(distance), durationSeconds && formatDuration(durationSeconds)]
+      .filter(Boolean)
+      .join(' · ');
+  };
   return (
     <Section title={t('This week')}>
       {items.length === 0 && <Text color="textTertiary">{t('Nothing logged yet')}</Text>}
       {items.slice(0, isWhole ? items.length : FIRST_SHOWN).map((item) => {
         const isPage = item.kind !== 'WEIGH_IN';
+        const figures = figuresOf(item);
         return (
           <Card
             key={item.id}
@@ -46,6 +57,11 @@ export function ClientWeek({ clientId }: { clientId: string }) {
             <Icon name={ICONS[item.kind]} size={22} color="textSecondary" />
             <View style={styles.texts}>
               <Text numberOfLines={1}>{lineOf(item)}</Text>
+              {figures !== '' && (
+                <Text variant="bodySmall" color="textSecondary">
+                  {figures}
+                </Text>
+              )}
               {unanswered.has(item) && (
                 <Text variant="bodySmall" color="primaryText">
                   {t('No word from you yet')}

@@ -12,7 +12,9 @@ export function initCoachLinks() {
     void import('./askIntake').finally(isKnown);
   }
   onCapturedLink('coach', ({ url }) => {
-    void import('./pendingCoachLink').then(({ rememberCoachLink }) => rememberCoachLink(url));
-    void import('./askIntake');
+    const isKnown = coachIntakeRequest.fill({ isComing: true });
+    void Promise.all([import('./pendingCoachLink'), import('./askIntake')])
+      .then(([{ rememberCoachLink }]) => rememberCoachLink(url))
+      .finally(isKnown);
   });
 }
