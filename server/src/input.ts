@@ -38,6 +38,15 @@ export function readCount(record: Record<string, unknown>, name: string): number
   return value;
 }
 
+/** Of anything that can be weighed or counted in parts. Without `usual`, it has to be there. */
+export function readAmount(record: Record<string, unknown>, name: string, usual?: number): number {
+  const value = record[name] ?? usual;
+  if (typeof value !== 'number' || !Number.isFinite(value) || value < 0) {
+    throw badInput(name, 'must be a number from 0');
+  }
+  return value;
+}
+
 export function readChoice<Choice extends string>(
   record: Record<string, unknown>,
   name: string,

@@ -7,6 +7,7 @@ import { authenticate } from '../account/authenticate.ts';
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 export interface GymCaller {
   userId: string;
@@ -31,7 +32,7 @@ export const openGymAccess = oncePerServer(({ database }: ServerContext) => {
       canPromote: row.can_promote === 1,
       canSell: row.can_sell === 1,
     };
-    const title = typeof row.title === 'string' ? row.title : null;
+    const title = textOrNull(row.title);
     return { ...seat, staffId: String(row.staff_id), title, permissions: permissionsOf(seat) };
   };
 

@@ -4,6 +4,7 @@ import { ageOn } from '@corvanta/shared/src/account/birthDate';
 import type { ServerContext } from '../context.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 import { Refusal } from '../refusal.ts';
+import { textOrNull } from '../textOrNull.ts';
 import { NO_PASSWORD } from './passwords.ts';
 import { toPrivateId } from './secret.ts';
 
@@ -189,5 +190,3 @@ const toAccount = (row: Record<string, unknown>): Account => ({
   roles: JSON.parse(String(row.roles)) as string[],
   settings: JSON.parse(String(row.settings)) as AccountSettings,
 });
-
-const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null);

@@ -1,5 +1,6 @@
 import type { ServerContext } from '../context.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 /**
  * Profiles that stand ready for somebody who doesn't use the app yet. Each is an account without a password until its
@@ -25,7 +26,7 @@ export const openPreparedProfiles = oncePerServer(({ database }: ServerContext) 
     row && {
       creatorProfileId: String(row.creator_profile_id),
       userName: String(row.user_name),
-      claimedBy: typeof row.claimed_by === 'string' ? row.claimed_by : null,
+      claimedBy: textOrNull(row.claimed_by),
     };
   const byCode = database.prepare('SELECT * FROM prepared_profiles WHERE claim_code = ?');
   const byId = database.prepare('SELECT * FROM prepared_profiles WHERE creator_profile_id = ?');

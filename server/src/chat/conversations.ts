@@ -22,6 +22,7 @@ import {
 } from './messages.ts';
 import { openReceipts } from './receipts.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 type Told = Extract<ChatEvent, { messageId: string }>;
 type MessageNews = Told extends infer News
@@ -109,7 +110,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
     return {
       id: conversationId,
       kind: isDm ? 'dm' : 'group',
-      title: typeof row.title === 'string' ? row.title : null,
+      title: textOrNull(row.title),
       avatarColor: isDm ? null : colourOf(conversationId),
       members: [
         ...all.flatMap((one) => {
@@ -129,7 +130,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
         ?.notify_level as ChatConversationDto['notifyLevel'],
       // Following whoever asked is an answer, too.
       isRequest: !member.isAccepted && !(isDm && other && follows.isFollowing(userId, other.userId)),
-      squadId: typeof row.squad_id === 'string' ? row.squad_id : null,
+      squadId: textOrNull(row.squad_id),
       lastMessage: lastMessage && toDto(lastMessage),
     };
   }

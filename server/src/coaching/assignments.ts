@@ -11,6 +11,7 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { openPlanCopies } from './planCopies.ts';
 import { openRelationships, type StoredRelationship } from './relationships.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 export const assignmentsSchema = `
   CREATE TABLE IF NOT EXISTS coaching_assignments (
@@ -268,7 +269,7 @@ const toStored = (row: Record<string, unknown>): Stored => ({
   status: row.status as Stored['status'],
   title: String(row.title),
   startDate: String(row.start_date),
-  notes: typeof row.notes === 'string' ? row.notes : null,
+  notes: textOrNull(row.notes),
   hasBegun: row.has_begun === 1,
   timeOff: typeof row.time_off === 'string' ? (JSON.parse(row.time_off) as ProgramTimeOff) : null,
 });

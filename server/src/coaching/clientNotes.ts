@@ -8,6 +8,7 @@ import { readDay, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
+import { textOrNull } from '../textOrNull.ts';
 import { readClient } from './readClient.ts';
 
 /** What a coach writes down about a client, for nobody else. */
@@ -134,9 +135,9 @@ function readContent(body: Record<string, unknown>): ClientNoteContent {
 const toNote = (row: Record<string, unknown>): ClientNote => ({
   id: String(row.note_id),
   noteDate: String(row.note_date),
-  title: typeof row.title === 'string' ? row.title : null,
+  title: textOrNull(row.title),
   body: String(row.body),
   isPinned: row.is_pinned === 1,
   version: Number(row.version),
-  archivedAt: typeof row.archived_at === 'string' ? row.archived_at : null,
+  archivedAt: textOrNull(row.archived_at),
 });

@@ -2,6 +2,7 @@ import { randomBytes, randomUUID } from 'node:crypto';
 import type { CoachEmailInvitation } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { ServerContext } from '../context.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 export const emailInvitationsSchema = `
   CREATE TABLE IF NOT EXISTS coaching_email_invitations (
@@ -74,5 +75,5 @@ const toStored = (row: Record<string, unknown>): StoredInvitation => ({
   token: String(row.token),
   status: row.status as StoredInvitation['status'],
   createdAt: new Date(Number(row.created_at)).toISOString(),
-  acceptedBy: typeof row.accepted_by === 'string' ? row.accepted_by : null,
+  acceptedBy: textOrNull(row.accepted_by),
 });

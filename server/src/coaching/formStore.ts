@@ -7,6 +7,7 @@ import type {
 import type { ServerContext } from '../context.ts';
 import type { StoredRelationship } from './relationships.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 export const formsSchema = `
   CREATE TABLE IF NOT EXISTS coaching_form_templates (
@@ -142,7 +143,7 @@ const toTemplate = (row: Record<string, unknown>): StoredTemplate => ({
   id: String(row.form_id),
   coachId: String(row.coach_id),
   version: Number(row.version),
-  archivedAt: typeof row.archived_at === 'string' ? row.archived_at : null,
+  archivedAt: textOrNull(row.archived_at),
   name: String(row.name),
   isOnboarding: row.is_onboarding === 1,
 });

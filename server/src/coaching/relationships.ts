@@ -5,6 +5,7 @@ import { type Account, requireAccount, toCreatorProfile } from '../account/accou
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 export const relationshipsSchema = `
   CREATE TABLE IF NOT EXISTS coaches (
@@ -72,7 +73,7 @@ export const openRelationships = oncePerServer((context: ServerContext) => {
     row && {
       userId: String(row.user_id),
       slug: String(row.slug),
-      displayName: typeof row.display_name === 'string' ? row.display_name : null,
+      displayName: textOrNull(row.display_name),
     };
   const coachOf = (userId: string) => toCoach(findCoach.get(userId));
 
@@ -169,6 +170,6 @@ const toStored = (row: Record<string, unknown>): StoredRelationship => ({
   status: row.status as StoredRelationship['status'],
   createdAt: Number(row.created_at),
   startedAt: row.started_at === null ? null : Number(row.started_at),
-  conversationId: typeof row.conversation_id === 'string' ? row.conversation_id : null,
-  demoKey: typeof row.demo_key === 'string' ? row.demo_key : null,
+  conversationId: textOrNull(row.conversation_id),
+  demoKey: textOrNull(row.demo_key),
 });

@@ -3,6 +3,7 @@ import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import type { UserPost } from '@corvanta/shared/src/social/userPosts';
 import type { ServerContext } from '../context.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 export const postsSchema = `
   CREATE TABLE IF NOT EXISTS user_posts (
@@ -45,8 +46,8 @@ export const openPosts = oncePerServer(({ database, now }: ServerContext) => {
   const toPost = (row: Record<string, unknown>): StoredPost => ({
     userPostId: String(row.user_post_id),
     userId: String(row.user_id),
-    squadId: typeof row.squad_id === 'string' ? row.squad_id : null,
-    squadName: typeof row.squad_name === 'string' ? row.squad_name : null,
+    squadId: textOrNull(row.squad_id),
+    squadName: textOrNull(row.squad_name),
     createdAt: String(row.created_at),
     content: String(row.content),
     mediaAssets: JSON.parse(String(row.media)) as MediaAsset[],

@@ -7,6 +7,7 @@ import type {
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 export const filesSchema = `
   CREATE TABLE IF NOT EXISTS gym_member_notes (
@@ -103,7 +104,7 @@ const toNote = (row: Record<string, unknown>): MemberNote => ({
 const toPhoto = (row: Record<string, unknown>): MemberPhoto => ({
   photoId: String(row.photo_id),
   kind: row.kind as MemberPhoto['kind'],
-  label: typeof row.label === 'string' ? row.label : null,
+  label: textOrNull(row.label),
   imageUrl: String(row.image_url),
   isPrimaryDeskPhoto: row.is_desk_photo === 1,
   createdAt: new Date(Number(row.created_at)).toISOString(),

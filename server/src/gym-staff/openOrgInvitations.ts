@@ -9,6 +9,7 @@ import type { ServerContext } from '../context.ts';
 import { openGyms, toGymOrg } from '../gyms/openGyms.ts';
 import { onceStored } from '../inTransaction.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 export const orgInvitationsSchema = `
   CREATE TABLE IF NOT EXISTS gym_invitations (
@@ -187,5 +188,3 @@ export const openOrgInvitations = oncePerServer((context: ServerContext) => {
     },
   };
 });
-
-const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null);

@@ -10,6 +10,7 @@ import { openVisits } from '../gyms/openVisits.ts';
 import { openFiles } from './openFiles.ts';
 import { readPerson } from './readPerson.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 export interface RosterWish {
   filter: RosterFilter;
@@ -124,5 +125,5 @@ const toListed = (row: Record<string, unknown>): Listed => ({
   name: String(row.current_name),
   status: row.status as Listed['status'],
   membershipStatus: row.membership_status as Listed['membershipStatus'],
-  coachStaffId: typeof row.coach_staff_id === 'string' ? row.coach_staff_id : null,
+  coachStaffId: textOrNull(row.coach_staff_id),
 });

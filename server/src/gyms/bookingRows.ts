@@ -3,6 +3,7 @@ import type { GymSlotKindEnum } from '@corvanta/shared/src/api/valueSets/gymSlot
 import type { CancelCost, ClassPayer } from '@corvanta/shared/src/gyms/MemberGym';
 import type { ServerContext } from '../context.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 export const bookingsSchema = `
   CREATE TABLE IF NOT EXISTS gym_bookings (
@@ -95,6 +96,6 @@ const toBooking = (row: Record<string, unknown>): StoredBooking => ({
   orgId: String(row.org_id),
   slotId: String(row.slot_id),
   date: String(row.date),
-  memberId: typeof row.member_id === 'string' ? row.member_id : null,
+  memberId: textOrNull(row.member_id),
   status: row.status as GymBookingStatusEnum,
 });

@@ -6,6 +6,7 @@ import { openSquads } from '../squads/squadRows.ts';
 import type { StoredGym } from './openGyms.ts';
 import { openTimetable } from './openTimetable.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 export interface StoredStaff {
   staffId: string;
@@ -87,5 +88,5 @@ const toStaff = (row: Record<string, unknown>): StoredStaff => ({
   role: row.role as OrgRoleEnum,
   canPromote: row.can_promote === 1,
   canSell: row.can_sell === 1,
-  title: typeof row.title === 'string' ? row.title : null,
+  title: textOrNull(row.title),
 });

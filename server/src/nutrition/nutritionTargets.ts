@@ -6,7 +6,7 @@ import { readOwner } from '../access/readOwner.ts';
 import { answer } from '../answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
-import { badInput, readChoice, readRecord } from '../input.ts';
+import { badInput, readAmount, readChoice, readRecord } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
 import { oncePerServer } from '../oncePerServer.ts';
@@ -97,14 +97,6 @@ const pickWindow = (target: NutritionTarget | null) =>
     fastingEatStartMinutes: target.fastingEatStartMinutes ?? null,
     fastingEatEndMinutes: target.fastingEatEndMinutes ?? null,
   };
-
-function readAmount(body: Record<string, unknown>, name: string): number {
-  const value = body[name];
-  if (typeof value !== 'number' || !Number.isFinite(value) || value < 0) {
-    throw badInput(name, 'must be a number from 0');
-  }
-  return value;
-}
 
 function readMinute(body: Record<string, unknown>, name: string): number {
   const value = readAmount(body, name);

@@ -11,6 +11,7 @@ import { inTransaction, tellChange } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { renewalAfter } from './renewalAfter.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 export const paymentsSchema = `
   CREATE TABLE IF NOT EXISTS payment_orders (
@@ -262,6 +263,6 @@ export const openPayments = oncePerServer((context: ServerContext) => {
 const toStored = (row: Record<string, unknown>): StoredOrder => ({
   ...(JSON.parse(String(row.terms)) as PaymentOrder),
   seller: String(row.seller) as Seller,
-  payerId: typeof row.payer_id === 'string' ? row.payer_id : null,
+  payerId: textOrNull(row.payer_id),
   subject: String(row.subject),
 });

@@ -3,7 +3,15 @@ import { recipeMealSlotsEnum } from '@corvanta/shared/src/api/valueSets/recipeMe
 import { recipeVisibilityEnum } from '@corvanta/shared/src/api/valueSets/recipeVisibilityEnum.generated';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import type { RecipeIngredient, RecipeInstruction } from '@corvanta/shared/src/meals/Recipe';
-import { badInput, readChoice, readList, readOptionalText, readRecord, readText } from '../input.ts';
+import {
+  badInput,
+  readAmount,
+  readChoice,
+  readList,
+  readOptionalText,
+  readRecord,
+  readText,
+} from '../input.ts';
 import type { KnownRecipe } from './recipeBox.ts';
 
 type Body = Record<string, unknown>;
@@ -26,7 +34,7 @@ export function readRecipe(
   for (const name of ['prepMinutes', 'cookMinutes'] as const) {
     if (isSent(name)) next[name] = body[name] === null ? null : Math.round(readAmount(body, name));
   }
-  if (isSent('servings') || !known.servings) next.servings = readAmount(body, 'servings') || 1;
+  if (isSent('servings') || !known.servings) next.servings = readAmount(body, 'servings', 1) || 1;
   if (isSent('visibility')) {
     const sent = readChoice(body, 'visibility', Object.values(recipeVisibilityEnum));
     // Forms know "public" and "private" alone, and those who have the link keep it.
@@ -65,20 +73,12 @@ const readTexts = (body: Body, name: string) =>
     return value;
   });
 
-function readAmount(body: Body, name: string): number {
-  const value = body[name] ?? 0;
-  if (typeof value !== 'number' || !Number.isFinite(value) || value < 0) {
-    throw badInput(name, 'must be a number from 0');
-  }
-  return value;
-}
-
 function readIngredient(value: unknown): RecipeIngredient {
   const sent = readRecord(value);
   const readId = (name: string) => readOptionalText(sent, name) ?? null;
   return {
     name: readText(sent, 'name').trim(),
-    quantityGrams: readAmount(sent, 'quantityGrams'),
+    quantityGrams: readAmount(sent, 'quantityGrams', 0),
     displayQuantity: sent.displayQuantity == null ? null : readAmount(sent, 'displayQuantity'),
     displayUnit: readId('displayUnit'),
     foodItemId: readId('foodItemId'),

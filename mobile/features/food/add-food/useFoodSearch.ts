@@ -11,11 +11,12 @@ import { localCustomFood } from '#/db/nutrition/nutritionTables';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useLatest } from '#/hooks/useLatest';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
+import { AS_IT_CAME } from '#/lib/query/asItCame';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useLocalRecipes } from '../diary/useLocalNutrition';
 import { searchOpenFoodFacts } from '../open-food-facts/openFoodFacts';
 import { withKnownFoods } from '../food-search/withKnownFoods';
-import { AS_IT_CAME, useCatalogueSearch, useFitting } from '../food-search/useCatalogueSearch';
+import { useCatalogueSearch, useFitting } from '../food-search/useCatalogueSearch';
 import { useNutritionIdentity } from '../diary/useNutritionIdentity';
 import { useRecentSearches } from './useRecentSearches';
 

@@ -2,14 +2,13 @@ import { matchesLiveText } from '@corvanta/shared/src/food-search/matchRecentFoo
 import type { FoundFood } from '@corvanta/shared/src/nutrition/FoundFood';
 import { useMemo } from 'react';
 import { useSearchFoods } from '#/lib/api/hooks/useSearchFoods.generated';
+import { AS_IT_CAME } from '#/lib/query/asItCame';
 
 interface Answer<T> {
   data: T[] | undefined;
   isLoading: boolean;
   error: unknown;
 }
-
-export const AS_IT_CAME = { revalidateOnFocus: false, shouldRetryOnError: false, keepPreviousData: true };
 
 /** The foods for this text. Until they are there, those of the text before that still fit, so that the list doesn't blink. */
 export function useFitting<T extends FoundFood>(query: string, { data, isLoading, error }: Answer<T>): T[] {

@@ -2,16 +2,15 @@ import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { GOAL_COLORS } from '@corvanta/shared/src/goals/goalIcons';
 import { ColorPickerRow } from '#/components/pickers/ColorPickerRow';
 import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermissions';
-import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { FormInput } from '#/components/inputs/FormInput';
+import { LabelledField } from '#/components/inputs/LabelledField';
 import { Button } from '#/components/kit/Button';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { PressableScale } from '#/components/press/PressableScale';
-import { SectionLabel } from '#/components/rows/SectionLabel';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { GoalIcon } from '../goal-look/GoalIcon';
@@ -58,33 +57,33 @@ export function GoalEditorForm({ editing, initial }: GoalEditorFormProps) {
         />
 
         {isManual && (
-          <Field label={t('How you log it')}>
+          <LabelledField label={t('How you log it')}>
             <PillSelect
               options={MEASUREMENTS}
               value={form.measurementType}
               accent={accent}
               onChange={(measurementType) => change({ measurementType })}
             />
-          </Field>
+          </LabelledField>
         )}
         <MeasurementFields form={form} accent={accent} onChange={change} />
-        <Field label={t('How often')}>
+        <LabelledField label={t('How often')}>
           <PillSelect
             options={CADENCES}
             value={form.cadence}
             accent={accent}
             onChange={(cadence) => change({ cadence })}
           />
-        </Field>
-        <Field label={t('Who fills it')}>
+        </LabelledField>
+        <LabelledField label={t('Who fills it')}>
           <PillSelect
             options={SOURCES}
             value={form.trackingSource}
             accent={accent}
             onChange={(source) => setForm((before) => withTrackingSource(before, initial, source))}
           />
-        </Field>
-        <Field label={t('Who can see it')}>
+        </LabelledField>
+        <LabelledField label={t('Who can see it')}>
           <PillSelect
             options={VISIBILITIES}
             value={form.visibility}
@@ -100,7 +99,7 @@ export function GoalEditorForm({ editing, initial }: GoalEditorFormProps) {
               paddingHorizontal={0}
             />
           )}
-        </Field>
+        </LabelledField>
 
         <Button
           size="lg"
@@ -142,17 +141,9 @@ export function GoalEditorForm({ editing, initial }: GoalEditorFormProps) {
   );
 }
 
-const Field = ({ label, children }: { label: string; children: ReactNode }) => (
-  <View style={styles.field}>
-    <SectionLabel>{label}</SectionLabel>
-    {children}
-  </View>
-);
-
 const styles = StyleSheet.create({
   page: { ...pageColumn, gap: spacing.xl, paddingTop: spacing.md, paddingBottom: spacing['3xl'] },
   head: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.lg },
   name: { flex: 1 },
-  field: { gap: spacing.md },
   save: { alignSelf: 'stretch' },
 });

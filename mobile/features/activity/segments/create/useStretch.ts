@@ -5,9 +5,8 @@ import { useMemo, useState } from 'react';
 import useSWR from 'swr';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useGetFitnessActivityById } from '#/lib/api/hooks/useGetFitnessActivityById.generated';
+import { AS_IT_CAME } from '#/lib/query/asItCame';
 import { previewSegment } from '../segmentCalls';
-
-const AS_IT_CAME = { revalidateOnFocus: false, shouldRetryOnError: false, keepPreviousData: true };
 
 /** A stretch of an activity as somebody picks it. What the server says of it comes once the handles rest. */
 export function useStretch({ fitnessActivityId, routePolyline, ...listed }: FitnessActivity) {
