@@ -457,6 +457,10 @@ Mayonnaise | 04025 | tbsp 13.8, topping 1 tbsp | mayo |
 Salsa | 06164 | 2 tbsp 16, cup 259, topping 2 tbsp | pico de gallo, tomato salsa | dips
 Hot sauce | 06168 | tsp 4.7, topping 1 tsp | |
 Soy sauce | 16123 | tbsp 16, topping 1 tbsp | soya sauce |
+Fish sauce | 06179 | tbsp 18, topping 1 tbsp | |
+Oyster sauce | 06176 | tbsp 18, topping 1 tbsp | |
+Hoisin sauce | 06175 | tbsp 16, topping 1 tbsp | hoisin |
+Worcestershire sauce | 06971 | tbsp 17, topping 1 tsp | worcester sauce |
 Barbecue sauce | 06150 | tbsp 17, topping 2 tbsp | bbq sauce |
 Sriracha | 06631 | tsp 6.5, topping 1 tsp | |
 Tomato sauce | 06931 | cup 257, topping 125 g | marinara, marinara sauce, pasta sauce |

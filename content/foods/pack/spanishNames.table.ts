@@ -525,6 +525,10 @@ salsa | Salsa, salsa verde, salsa roja, pico de gallo, salsa mexicana, salsa mac
 chimichurri | Chimichurri
 hot-sauce | Salsa picante, salsa botanera
 soy-sauce | Salsa de soya, salsa de soja
+fish-sauce | Salsa de pescado
+oyster-sauce | Salsa de ostras, salsa de ostiones
+hoisin-sauce | Salsa hoisin
+worcestershire-sauce | Salsa inglesa
 barbecue-sauce | Salsa barbacoa, salsa bbq
 sriracha | Sriracha
 tomato-sauce | Salsa de tomate, tomate frito, puré de tomate, salsa de jitomate
@@ -564,7 +568,7 @@ paprika | Pimentón dulce, paprika
 turmeric | Cúrcuma
 cumin | Comino
 chili-flakes | Hojuelas de chile
-chili-powder | Chile en polvo, chilito
+chili-powder | Chile en polvo, chilito, tajín
 ranch-dressing | Aderezo ranch
 vinaigrette | Vinagreta
 caesar-dressing | Aderezo César
