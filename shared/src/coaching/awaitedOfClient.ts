@@ -13,7 +13,7 @@ interface Asked {
 export const awaitedOfClient = ({ orders, forms }: Asked, day: string): Phrase[] => [
   ...orders
     .filter(isDueOrder)
-    .map((order) => phrase('To pay: {title}, {price}', { title: order.title, price: priceLine(order) })),
+    .map((order) => phrase('To pay: {price} · {title}', { title: order.title, price: priceLine(order) })),
   ...forms
     .filter(({ status, dueDate }) => status === 'PENDING' && dueDate <= day)
     .map(({ name }) => phrase('To answer: {name}', { name })),

@@ -22,7 +22,6 @@ import { toast } from '#/components/toast/toast';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
-import { formatDate } from '#/lib/localization/formatDate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -33,6 +32,7 @@ import { useGetCoachingClient } from '../data/coachingReads';
 import { useCoachingChat } from '../data/useCoachingChat';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useClientBilling } from '../payments/billingReads';
+import { usePaidUntil } from '../payments/usePaidUntil';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { WritePlanSheet } from '../plan-writing/WritePlanSheet';
 import { ClientRunPlanSheet } from '../run-plans/ClientRunPlanSheet';
@@ -240,20 +240,13 @@ interface EndCoachingProps {
 }
 
 function EndCoaching({ detail, open, onClose }: EndCoachingProps) {
-  const { t, language } = useLocalization();
+  const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const { refreshAllCoachingReads } = useRefreshCoaching();
   const { guard } = useSubmitGuard();
-  const orders = useClientBilling(detail.relationship.client.creatorProfileId).data?.data.orders ?? [];
-  const paidUntil = orders.flatMap(({ status, currentPeriodEnd }) =>
-    status === 'ACTIVE' && currentPeriodEnd ? currentPeriodEnd : [],
-  );
-  const [until] = paidUntil.toSorted().toReversed();
-  const paidLine =
-    until &&
-    t('They have paid until {date}, and nothing is given back.', {
-      date: formatDate(new Date(until), language, { month: 'long', day: 'numeric' }),
-    });
+  const billing = useClientBilling(detail.relationship.client.creatorProfileId).data?.data;
+  const date = usePaidUntil(billing?.orders);
+  const paidLine = date && t('They have paid until {date}, and nothing is given back.', { date });
   const copy = COACHING_CONFIRM.endCoaching(detail.relationship.client.displayName);
   const end = () =>
     guard(async () => {

@@ -43,8 +43,10 @@ import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { AssignmentRow } from '../data/AssignmentRow';
 import { MyFormsSection } from '../forms/MyFormsSection';
+import { useMyCoachingBilling } from '../payments/billingReads';
 import { DuePayments } from '../payments/DuePayments';
 import { MyCoachBilling } from '../payments/MyCoachBilling';
+import { usePaidUntil } from '../payments/usePaidUntil';
 import { myCoachPlaces } from './myCoachPlaces';
 import { MyCoachGoals } from './MyCoachGoals';
 import { MyCoachTargets } from './MyCoachTargets';
@@ -222,6 +224,8 @@ function EndCoachingRow({ relationship }: { relationship: CoachingRelationship }
   const { guard } = useSubmitGuard();
   const [isAsking, setAsking] = useState(false);
   const copy = COACHING_CONFIRM.leaveCoach(relationship.coach.displayName);
+  const date = usePaidUntil(useMyCoachingBilling().data?.data.orders);
+  const paidLine = date && t('You have paid until {date}, and nothing is given back.', { date });
   const end = () =>
     guard(async () => {
       setAsking(false);
@@ -246,7 +250,7 @@ function EndCoachingRow({ relationship }: { relationship: CoachingRelationship }
       <ConfirmDialog
         open={isAsking}
         title={t(copy.title)}
-        description={t(copy.body)}
+        description={[t(copy.body), paidLine].filter(Boolean).join(' ')}
         confirmText={t(copy.confirm)}
         destructive
         onConfirm={end}

@@ -375,7 +375,7 @@ export const COACHING: Readonly<Record<string, string>> = {
   'Show what it is now': 'Ver cómo está ahora',
   'Remove this contact?': '¿Eliminar este contacto?',
   'They leave your list, with your notes about them.': 'Sale de tu lista, junto con tus notas.',
-  'To pay: {title}, {price}': 'Por pagar: {title}, {price}',
+  'To pay: {price} · {title}': 'Por pagar: {price} · {title}',
   'To answer: {name}': 'Por responder: {name}',
   'A few questions first. Then comes your coach’s invitation.':
     'Primero unas preguntas. Después viene la invitación de tu coach.',
@@ -388,5 +388,6 @@ export const COACHING: Readonly<Record<string, string>> = {
   'Read or change it': 'Leerlo o cambiarlo',
   'They have paid until {date}, and nothing is given back.':
     'Pagaron hasta el {date}, y no se devuelve nada.',
+  'You have paid until {date}, and nothing is given back.': 'Pagaste hasta el {date}, y no se devuelve nada.',
   'No word from you yet': 'Aún sin una palabra tuya',
 };
