@@ -67,6 +67,7 @@ test.each([
   ],
   ['Run 3 times a week', { defaultTarget: 3, trackingConfig: { metric: 'COUNT', sport: 'run' } }],
   ['Train 4 times', { trackingSource: 'WORKOUT', defaultTarget: 4, defaultCadence: 'WEEKLY' }],
+  ['Do 50 push-ups', { defaultTarget: 50, unit: 'push-ups' }],
   ['Drink 2,5 liters of water', { trackingSource: 'MANUAL', defaultTarget: 2.5 }],
 ])('a name says how a goal is kept: %s', (name, expected) => {
   const suggestion = suggestGoal(name, buildDefaultGoalCatalog(inEnglish));

@@ -41,7 +41,7 @@ const WORDS: readonly (readonly [words: RegExp, goalConfigId: string])[] = [
 
 /** "before bed", "every morning": done or not, whatever else could be counted. */
 const OCCASION = /\b(before|after|when|morning|evening|night)\b/i;
-const AMOUNT = /(\d+(?:[.,]\d+)*)\s*(\p{L}+)?/u;
+const AMOUNT = /(\d+(?:[.,]\d+)*)\s*(\p{L}+(?:-\p{L}+)*)?/u;
 /** "10,000" are ten thousand, and "2,5" is between two and three. */
 const THOUSANDS = /^\d{1,3}(?:[.,]\d{3})+$/;
 
