@@ -299,9 +299,9 @@ function noteWithheld(asker: Asker, { topic }: Progress, tell: () => Answer): An
 function tellProgress(asker: Asker, { topic, period }: Progress, text: string): Answer {
   switch (topic) {
     case 'training':
-      return tellTraining(asker, period);
+      return tellTraining(asker, text, period);
     case 'volume':
-      return tellTraining(asker, period, true);
+      return tellTraining(asker, text, period, true);
     case 'exercise':
       return tellExercise(asker, text, period);
     case 'streak':

@@ -177,6 +177,8 @@ lately | ultimamente, recientemente, estos dias, estas semanas
 so far | hasta ahora, hasta el momento, en lo que va, en lo que va del
 day | dia
 days | dias
+weekend | fin de semana, el fin de semana, este fin de semana, finde, el finde, este finde
+last weekend | fin de semana pasado, el fin de semana pasado, el finde pasado
 week | semana
 for the week | para la semana, para toda la semana, semanal
 weeks | semanas
@@ -330,6 +332,7 @@ how am i doing | como vengo, como vengo con, como vengo de, como voy, como vamos
 progress | progreso, progresos, avance, avances, evolucion, mejora, mejoras
 stats | estadistica, estadisticas, numeros, datos
 am i stronger | estoy mas fuerte, soy mas fuerte, tengo mas fuerza, me estoy poniendo mas fuerte, me hice mas fuerte, he ganado fuerza, gane fuerza
+how was my week | como fue mi semana, como estuvo mi semana, que tal mi semana, que tal estuvo mi semana, como va mi semana
 am i improving | voy mejorando, sigo mejorando, sigo subiendo, sigo progresando, voy progresando, voy subiendo
 personal records | records personales, marcas personales
 how much volume have i done | cuanto peso levante, cuanto peso he levantado, cuantos kilos levante, cuantos kilos he levantado, cuanto peso he movido, cuanto peso movi, cuanto he levantado en total, cuantos kilos he movido
@@ -344,6 +347,7 @@ records | record, records, marca, marcas, maximo, maximos, prs, pr
 how much do i lift | cuanto levanto, cuanto cargo, cuanto muevo, cuanto peso levanto, cuanto peso muevo, cuanto peso cargo, cuanto tiro, cuanto hago, cuanto levante
 how much should i lift | cuanto peso debo levantar, cuanto peso debo usar, con cuanto peso, cuanto peso uso
 did i train least | que menos entreno, que menos he entrenado, que entreno menos, que menos trabajo, que trabajo menos
+which muscle did i train least | que musculo entreno menos, que musculos entreno menos, que musculo he entrenado menos, que musculo trabajo menos
 neglecting | abandonado, abandonada, abandonados, abandonando, descuidando, descuidado, descuido, olvidando, me falta entrenar
 goals | meta, metas, objetivo, objetivos
 did i reach | llegue a mi meta de, cumpli mi meta de, alcance mi meta de, llegue a mi objetivo de, cumpli mi objetivo de

@@ -4,10 +4,12 @@ import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { waterAmountLabel, isWaterGoal } from '@corvanta/shared/src/goals/water';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
 import type { WearableHealthDay } from '@corvanta/shared/src/health/WearableHealth';
 import { sleepMinutes } from '@corvanta/shared/src/health/wearableSnapshot';
 import { readWearableDays } from '../../wearables/wearableDays.ts';
+import type { NutrientKey } from '@corvanta/shared/src/nutrition/nutrients';
 import { roundTo, wholeText } from '@corvanta/shared/src/units/numberText';
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
@@ -18,6 +20,21 @@ import { asksToCompare, periodBefore } from '../understand/readPeriod.ts';
 import type { Period } from '../understand/Wish.ts';
 import { listGoals, toGoalCard } from './logByHand.ts';
 import { sayDifference } from './sayDifference.ts';
+
+type Nutrient = readonly [words: RegExp, key: NutrientKey, say: (grams: string) => Phrase];
+
+const PROTEIN: Nutrient = [
+  /\bprotein/i,
+  'proteinG',
+  (grams) => phrase('{grams} g protein', { grams }, 'eaten'),
+];
+const NUTRIENTS: readonly Nutrient[] = [
+  PROTEIN,
+  [/\bcarb/i, 'carbG', (grams) => phrase('{grams} g carbs', { grams }, 'eaten')],
+  [/\bfat\b/i, 'fatG', (grams) => phrase('{grams} g fat', { grams }, 'eaten')],
+  [/\bfib(?:er|re)\b/i, 'fiberG', (grams) => phrase('{grams} g fiber', { grams }, 'eaten')],
+  [/\bsugar/i, 'sugarG', (grams) => phrase('{grams} g sugar', { grams }, 'eaten')],
+];
 
 /** What was eaten on a day against its goal, or on an average day of several. */
 export function tellFood(asker: Asker, sentence: string, period: Period): Answer {
@@ -54,20 +71,20 @@ export function tellFood(asker: Asker, sentence: string, period: Period): Answer
   const difference =
     daysBefore.length > 0 &&
     sayDifference(kcal - average(({ totals }) => totals.kcal, daysBefore), energy, before);
-  const grams = (nutrient: 'proteinG' | 'carbG' | 'fatG') =>
+  const grams = (nutrient: NutrientKey) =>
     roundTo(
       average(({ totals }) => totals[nutrient]),
       0,
     );
   const [day] = days;
   const left = goal - kcal;
+  const asked = NUTRIENTS.find(([words]) => words.test(sentence));
+  const [, key, say] = asked ?? PROTEIN;
+  const nutrient = say(wholeText(grams(key)));
+  const eaten = asked ? phrase('{energy} and {nutrient}', { energy: energy(kcal), nutrient }) : energy(kcal);
   const text = isOneDay
     ? [
-        t('{energy} and {protein} g protein {when}.', {
-          energy: energy(kcal),
-          protein: wholeText(grams('proteinG')),
-          when,
-        }),
+        t('{energy} and {nutrient} {when}.', { energy: energy(kcal), nutrient, when }),
         goal > 0 && period.to === 0
           ? left >= 0
             ? t('{energy} are left.', { energy: energy(left) })
@@ -75,11 +92,13 @@ export function tellFood(asker: Asker, sentence: string, period: Period): Answer
           : '',
       ]
     : [
-        t('{energy} on an average day {when}, of {count} that are in your diary.', {
-          energy: energy(kcal),
-          when,
-          count: whole.length,
-        }),
+        whole.length === 1
+          ? t('{energy} on average {when}, from 1 day in your diary.', { energy: eaten, when })
+          : t('{energy} on an average day {when}, of {count} that are in your diary.', {
+              energy: eaten,
+              when,
+              count: whole.length,
+            }),
         difference ? t(difference) : '',
       ];
   return {

@@ -1,3 +1,9 @@
+import {
+  formatPace,
+  paceForUnits,
+  paceSecPerKm,
+  paceUnitLabel,
+} from '@corvanta/shared/src/activity/runFigures';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { routeDistance } from '@corvanta/shared/src/routes/routeFacts';
 import { formatDuration } from '@corvanta/shared/src/units/formatDuration';
@@ -61,6 +67,7 @@ const ANY_KIND: OutingKind = {
   yours: phrase('Your outings'),
 };
 const MOST_ROWS = 5;
+const ASKS_FOR_PACE = /\b(?:fast\w*|quick\w*|pace)\b/i;
 
 /** Runs, rides and walks. */
 export function tellOutings(asker: Asker, sentence: string, period: Period): Answer {
@@ -96,12 +103,28 @@ export function tellOutings(asker: Asker, sentence: string, period: Period): Ans
           distance,
           longest: routeDistance(longest, system),
         });
+  const [fastest] = found
+    .map(({ day, distanceMeters, durationSeconds }) => ({
+      day,
+      pace: paceSecPerKm(distanceMeters ?? 0, durationSeconds),
+    }))
+    .filter(({ pace }) => pace > 0)
+    .toSorted((a, b) => a.pace - b.pace);
+  // Rides have a speed.
+  const pace =
+    ASKS_FOR_PACE.test(sentence) &&
+    kind.type !== 'CYCLE' &&
+    fastest &&
+    t('The fastest was at {pace} on {day}.', {
+      pace: `${formatPace(paceForUnits(fastest.pace, system))} ${t(paceUnitLabel(system))}`,
+      day: asker.sayDay(fastest.day),
+    });
   const before = periodBefore(period);
   const difference =
     asksToCompare(sentence) &&
     sayDifference(meters - sumOf(readWithin(before)), (amount) => routeDistance(amount, system), before);
   return {
-    text: difference ? `${text} ${t(difference)}` : text,
+    text: [text, pace, difference && t(difference)].filter(Boolean).join(' '),
     answerCard: toAnswerCard({ title: t(kind.yours), subtitle: asker.asTitle(when) }, [
       statRow([
         { label: t(kind.all), value: found.length },

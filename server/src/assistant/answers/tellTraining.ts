@@ -7,6 +7,7 @@ import {
   formatMeasurement,
   formatMeasurementValue,
 } from '@corvanta/shared/src/measurements/formatMeasurement';
+import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
 import {
   getMeasurementDisplayName,
   getUnitForMeasurement,
@@ -46,8 +47,11 @@ const nothingYet = ({ t }: Asker, { name: when, to }: Period): Answer => ({
       : t('I see no finished workout {when}. Once you have trained, I can tell you how it went.', { when }),
 });
 
-/** The same figures as in the app's statistics. `isOfVolume` begins with what was lifted. */
-export function tellTraining(asker: Asker, period: Period, isOfVolume = false): Answer {
+/** "How long did I train this week?" */
+const ASKS_FOR_TIME = /\bhow (?:long|much time|many (?:h|hours|min|minutes))\b/i;
+
+/** The same figures as in the app's statistics. What was lifted, or the time it took, comes first for whoever asks. */
+export function tellTraining(asker: Asker, sentence: string, period: Period, isOfVolume = false): Answer {
   const { t } = asker;
   const { from, to } = asker.daysOf(period);
   const before = periodBefore(period);
@@ -56,7 +60,7 @@ export function tellTraining(asker: Asker, period: Period, isOfVolume = false): 
   if (stats.workoutCount === 0 && period.from === 0) {
     // Nobody asks how they are doing to hear that the day is young.
     const days = phrase('in the last {count} days', { count: 7 });
-    const week = tellTraining(asker, { from: 6, to: 0, name: days }, isOfVolume);
+    const week = tellTraining(asker, sentence, { from: 6, to: 0, name: days }, isOfVolume);
     return { ...week, text: `${t('No workout today yet.')} ${week.text}` };
   }
   if (stats.workoutCount === 0) return nothingYet(asker, period);
@@ -79,9 +83,15 @@ export function tellTraining(asker: Asker, period: Period, isOfVolume = false): 
       weight: `${lifted.value} ${lifted.unit ?? ''}`.trim(),
       when: period.name,
     });
+  const time =
+    ASKS_FOR_TIME.test(sentence) &&
+    t('You have trained for {time} {when}.', {
+      time: formatDurationReadable(stats.totalDurationSec),
+      when: period.name,
+    });
   const comparison = compare(stats.workoutCount, statsBefore.workoutCount, before);
   return {
-    text: [volume, text, comparison && t(comparison)].filter(Boolean).join(' '),
+    text: [volume, time, text, comparison && t(comparison)].filter(Boolean).join(' '),
     answerCard: toAnswerCard({ title: t('Your training'), subtitle: asker.asTitle(period.name) }, [
       statRow([
         { label: t('Workouts'), value: stats.workoutCount },
@@ -234,12 +244,14 @@ export function tellLastWorkouts(asker: Asker, sentence: string, period: Period)
     });
     const title = latest.workoutTitle ?? t('Workout');
     const count = exercises.length;
+    const endedOn = endedAtLocalDayIso(latest) ?? '';
+    const day = asker.sayDay(endedOn);
     return {
       text:
         count === 1
-          ? t('Your last workout was {title}, with 1 exercise.', { title })
-          : t('Your last workout was {title}, with {count} exercises.', { title, count }),
-      answerCard: toAnswerCard({ title, subtitle: endedAtLocalDayIso(latest) ?? '' }, [
+          ? t('Your last workout was {title} on {day}, with 1 exercise.', { title, day })
+          : t('Your last workout was {title} on {day}, with {count} exercises.', { title, day, count }),
+      answerCard: toAnswerCard({ title, subtitle: endedOn }, [
         dataTable([{ label: t('Exercise') }, { label: t('Sets') }, { label: t('Best set') }], rows),
       ]),
     };
@@ -287,7 +299,8 @@ const MUSCLES: readonly (readonly [words: RegExp, name: Phrase, groups: readonly
 ];
 const MOST_GROUPS = 6;
 /** "What am I neglecting?", "Which muscle did I train least?" */
-const NEGLECTED = /\b(?:neglect\w*|least|less|ignor\w+|forg[eo]t\w*|weakest|lagging|behind)\b/i;
+const NEGLECTED =
+  /\b(?:neglect\w*|least|less|ignor\w+|forg[eo]t\w*|weakest|lagging|behind|not|never)\b|n['’]t\b/i;
 const MOST_NEGLECTED = 3;
 
 /** Above 0 where a group gets fewer sets than its aim, and 1 where it gets none. */

@@ -28,9 +28,14 @@ export function readPeriod(question: string, today: Date, usual: Period): Period
   if (named) return named.from === 0 ? TODAY : named;
   const weekday = mondayFirstOf(today);
   if (/\byesterday\b|\blast night\b/.test(text)) return { from: 1, to: 1, name: phrase('yesterday') };
-  if (/\bthis week\b|\bweekly\b/.test(text)) {
+  if (/\b(?:this|my) week\b|\bweekly\b/.test(text)) {
     const before = { from: weekday + 7, to: 7, name: phrase('on the same days last week') };
     return { from: weekday, to: 0, name: phrase('this week'), before };
+  }
+  if (/\bweekend\b/.test(text)) {
+    const saturday = (weekday + 2) % 7;
+    const from = saturday < 2 && /\blast weekend\b/.test(text) ? saturday + 7 : saturday;
+    return { from, to: Math.max(0, from - 1), name: phrase('at the weekend') };
   }
   const ago = (...date: [year: number, month: number, day: number]) =>
     daysBetween(toLocalYmd(new Date(...date)), toLocalYmd(today));
@@ -38,17 +43,17 @@ export function readPeriod(question: string, today: Date, usual: Period): Period
   /** The same day of an earlier month, or its last one. */
   const sameDay = (inYear: number, inMonth: number) =>
     ago(inYear, inMonth, Math.min(day, new Date(inYear, inMonth + 1, 0).getDate()));
-  if (/\bthis month\b/.test(text)) {
+  if (/\b(?:this|my) month\b/.test(text)) {
     const [from, to] = [ago(year, month - 1, 1), sameDay(year, month - 1)];
     const before = { from, to, name: phrase('on the same days last month') };
     return { from: day - 1, to: 0, name: phrase('this month'), before };
   }
-  if (/\bthis year\b/.test(text)) {
+  if (/\b(?:this|my) year\b/.test(text)) {
     const [from, to] = [ago(year - 1, 0, 1), sameDay(year - 1, month)];
     const before = { from, to, name: phrase('on the same days last year') };
     return { from: ago(year, 0, 1), to: 0, name: phrase('this year'), before };
   }
-  if (/\btoday\b|\btonight\b|\bso far\b|\bleft\b/.test(text)) return TODAY;
+  if (/\btoday\b|\bmy day\b|\btonight\b|\bso far\b|\bleft\b/.test(text)) return TODAY;
   const [, number = '1', unit] =
     /\b(?:last|past|previous|for|in) (?:the )?(?:last |past )?(?:(\d+|few|couple of) )?(day|week|month|year)s?\b/.exec(
       text,

@@ -213,7 +213,7 @@ function readQuestion(own: string, text: string, listener: Listener): Wish | nul
 
 /** Of the bar, not of the body. */
 const LIFTED_WEIGHT =
-  /\bhow (?:much|many) (?:weight|volume|kg|lb)\b.*\b(?:lift(?:ed|ing)?|mov(?:ed?|ing)|press(?:ed|ing)?|done)\b|\bhow much (?:did|have) i lift(?:ed)?\b/;
+  /\bhow (?:much|many) (?:weight|volume|kg|lb)\b.*\b(?:lift(?:ed|ing)?|mov(?:ed?|ing)|press(?:ed|ing)?|done)\b|\bhow much (?:did|have) i lift(?:ed)?\b|\b(?:my|total|training|workout) volume\b/;
 
 const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
   [/\bsteps?\b/, 'steps'],
@@ -223,12 +223,12 @@ const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
   ],
   [/\bwater\b|\bhydrat\w+|\bdrunk\b/, 'water'],
   [
-    /\b(?:calorie|calories|cal|kcal|protein|carbs?|fat|macros?|nutrition|eat|eaten|ate|food|diet|meals?|breakfast|lunch|dinner|snacks?|intake)\b/,
+    /\b(?:calorie|calories|cal|kcal|protein|carbs?|fat|macros?|fib(?:er|re)|sugar|nutrition|eat|eaten|ate|food|diet|meals?|breakfast|lunch|dinner|snacks?|intake)\b/,
     'food',
   ],
   [LIFTED_WEIGHT, 'volume'],
   [
-    /\b(?:(?:my|body) ?weight|weigh(?:ed|ing)?|scale|(?:lose|lost|gain|gained|losing|gaining) (?:any |some )?(?:weight|fat|kg|lb))\b|\bweight (?:trend|goal|progress|history|graph|chart|curve|stats)\b|^weight\b|\bhow much weight\b/,
+    /\b(?:(?:my|body) ?weight|weigh(?:ed|ing)?|how heavy (?:am|was|were) i|scale|(?:lose|lost|gain|gained|losing|gaining) (?:any |some )?(?:weight|fat|kg|lb))\b|\bweight (?:trend|goal|progress|history|graph|chart|curve|stats)\b|^weight\b|\bhow much weight\b/,
     'weight',
   ],
   [/\b(?:goals?|habits?)\b/, 'goals'],
@@ -242,7 +242,7 @@ const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
     'muscles',
   ],
   [
-    /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|improv\w*|stronger|weaker|prs?|pbs?|records?|volume|sets|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers|summary|overview|report|complet\w+)\b|\bhow (?:am|have) i (?:been )?doing\b/,
+    /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|improv\w*|stronger|weaker|prs?|pbs?|records?|volume|sets|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers|summary|overview|report|complet\w+)\b|\bhow (?:am|have) i (?:been )?doing\b|\bhow did i do\b|\bhow (?:was|is|did) my (?:day|week|month|year)\b/,
     'training',
   ],
 ];

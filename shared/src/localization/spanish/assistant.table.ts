@@ -74,9 +74,20 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   "I don't know that food, so I can't say.": 'No conozco esa comida, así que no lo sé.',
   "{food} ({weight}): {energy}, with {protein} protein, {carbs} carbs and {fat} fat. I haven't logged it.":
     '{food} ({weight}): {energy}, con {protein} de proteína, {carbs} de carbohidratos y {fat} de grasa. No lo he registrado.',
+  'You have trained for {time} {when}.': 'Entrenaste {time} {when}.',
+  'The fastest was at {pace} on {day}.': 'La más rápida fue a {pace} el {day}.',
+  '{energy} on average {when}, from 1 day in your diary.':
+    '{energy} en promedio {when}, de 1 día en tu diario.',
+  'at the weekend': 'el fin de semana',
   'Nothing is in your diary {when}.': 'No hay nada en tu diario {when}.',
   'You have {energy} for the day.': 'Tienes {energy} para el día.',
-  '{energy} and {protein} g protein {when}.': '{energy} y {protein} g de proteína {when}.',
+  '{energy} and {nutrient} {when}.': '{energy} y {nutrient} {when}.',
+  '{energy} and {nutrient}': '{energy} y {nutrient}',
+  '{grams} g protein (eaten)': '{grams} g de proteína',
+  '{grams} g carbs (eaten)': '{grams} g de carbohidratos',
+  '{grams} g fat (eaten)': '{grams} g de grasa',
+  '{grams} g fiber (eaten)': '{grams} g de fibra',
+  '{grams} g sugar (eaten)': '{grams} g de azúcar',
   '{energy} are left.': 'Te quedan {energy}.',
   '{meal} {when}: {foods}. That makes {energy}.': '{meal} {when}: {foods}. Son {energy}.',
   '{meal} {when}: nothing is in your diary.': '{meal} {when}: no hay nada en tu diario.',
@@ -220,9 +231,10 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Your best {exercise} is {best}, {gained} more than in your first session.':
     'Tu mejor marca en {exercise} es de {best}, {gained} más que en tu primera sesión.',
   'Best set of each session': 'Mejor serie de cada sesión',
-  'Your last workout was {title}, with 1 exercise.': 'Tu último entrenamiento fue {title}, con 1 ejercicio.',
-  'Your last workout was {title}, with {count} exercises.':
-    'Tu último entrenamiento fue {title}, con {count} ejercicios.',
+  'Your last workout was {title} on {day}, with 1 exercise.':
+    'Tu último entrenamiento fue {title} el {day}, con 1 ejercicio.',
+  'Your last workout was {title} on {day}, with {count} exercises.':
+    'Tu último entrenamiento fue {title} el {day}, con {count} ejercicios.',
   'Your last {count} workouts.': 'Tus últimos {count} entrenamientos.',
   'Your last workouts': 'Tus últimos entrenamientos',
   'legs (muscles trained)': 'pierna',
