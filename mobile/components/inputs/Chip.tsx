@@ -19,7 +19,6 @@ interface ChipProps {
   active?: boolean | undefined;
   /** Without it the chip only shows a value. */
   onPress?: (() => unknown) | undefined;
-  size?: 'sm' | 'md' | undefined;
   icon?: IconName | undefined;
   /** What an active chip is filled with, in place of the theme's own. */
   accent?: string | undefined;
@@ -35,7 +34,6 @@ export function Chip({
   label,
   active = false,
   onPress,
-  size = 'md',
   icon,
   accent,
   disabled = false,
@@ -47,7 +45,6 @@ export function Chip({
   const fill = accent ?? colors.primaryButton;
   const onFill = accent ? getContrastingTextColor(accent) : colors.onPrimaryButton;
   const ink = disabled ? colors.textTertiary : active ? onFill : colors.textSecondary;
-  const isSmall = size === 'sm';
   return (
     <Animated.View style={[styles.place, bump]}>
       <PressableOpacity
@@ -57,12 +54,12 @@ export function Chip({
         {...(onPress && { onPress: () => void onPress() })}
         accessibilityState={{ ...(onPress && { selected: active }), disabled, ...accessibilityState }}
         // The pill is drawn lower than a finger needs.
-        hitSlop={{ top: isSmall ? 8 : 5, bottom: isSmall ? 8 : 5 }}
+        hitSlop={{ top: 4, bottom: 4 }}
         style={[
           styles.chip,
           {
-            minHeight: isSmall ? 30 : 36,
-            paddingHorizontal: isSmall ? spacing.md : spacing.lg,
+            minHeight: 36,
+            paddingHorizontal: spacing.lg,
             borderWidth: 1,
             borderColor: active ? fill : colors.border,
             backgroundColor: active ? fill : colors.card,
@@ -71,8 +68,8 @@ export function Chip({
         ]}
       >
         <View style={[styles.content, pillContentStyle(themeShape)]}>
-          {icon && <Icon name={icon} size={isSmall ? 13 : 15} color={ink} />}
-          <Text variant={isSmall ? 'caption' : 'label'} numberOfLines={1} color={ink} style={styles.label}>
+          {icon && <Icon name={icon} size={15} color={ink} />}
+          <Text variant="label" numberOfLines={1} color={ink} style={styles.label}>
             {label}
           </Text>
         </View>

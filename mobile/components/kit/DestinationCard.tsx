@@ -47,7 +47,8 @@ export function DestinationCard({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 56 },
-  tile: { gap: spacing.md, minHeight: 96, justifyContent: 'space-between' },
+  // In a row of tiles it is as high as the highest.
+  tile: { flexGrow: 1, gap: spacing.md, minHeight: 96, justifyContent: 'space-between' },
   // Glyphs differ in height; the titles of neighbours stand on one line all the same.
   glyph: { alignItems: 'flex-start', justifyContent: 'center' },
   title: { flex: 1 },

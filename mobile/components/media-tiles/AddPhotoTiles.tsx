@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages, takePhoto } from '#/platform/images/images';
 import { CameraRefused, type PickedImage, type PickedMedia } from '#/platform/images/pickedImage';
@@ -48,7 +49,7 @@ export function AddPhotoTiles({
         onPress={() => void add(() => pickImages({ limit: room, withVideos }))}
       >
         <Icon name="images-outline" size={26} color="primaryText" />
-        <Text variant="labelSmall" align="center">
+        <Text variant="labelSmall" align="center" style={styles.label}>
           {label}
         </Text>
       </MediaActionTile>
@@ -59,10 +60,13 @@ export function AddPhotoTiles({
         onPress={() => void add(async () => toList(await takePhoto()))}
       >
         <Icon name="camera-outline" size={26} color="primaryText" />
-        <Text variant="labelSmall" align="center">
+        <Text variant="labelSmall" align="center" style={styles.label}>
           {t('Take a photo')}
         </Text>
       </MediaActionTile>
     </>
   );
 }
+
+// Two lines, so that the icons stand on one line whatever the words below them need.
+const styles = StyleSheet.create({ label: { minHeight: 36 } });

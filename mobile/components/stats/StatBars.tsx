@@ -63,7 +63,7 @@ export function StatBars({ bars, lines = [], selected, onSelect }: StatBarsProps
   const gesture = useScrubGesture(scrub, () => onSelect(-1));
   const gap = bars.length > MANY_BARS ? 2 : spacing.xs;
   return (
-    <View>
+    <View style={styles.chart}>
       <GestureDetector gesture={gesture}>
         <View
           onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
@@ -154,6 +154,8 @@ function GrowingBar({ growth, start, style }: GrowingBarProps) {
 }
 
 const styles = StyleSheet.create({
+  // The highest bar doesn't touch what stands above it.
+  chart: { paddingTop: spacing.md },
   bars: { height: HEIGHT, flexDirection: 'row' },
   slot: { flex: 1, height: '100%', justifyContent: 'flex-end' },
   growing: { alignItems: 'center', transformOrigin: 'bottom' },

@@ -76,8 +76,8 @@ function Selectors() {
       <ChipScroll>
         <Chip label="Barbell" active={isActive} onPress={() => setActive(!isActive)} />
         <Chip label="New" icon="sparkles-outline" active={!isActive} onPress={() => setActive(!isActive)} />
-        <Chip size="sm" label="Static" />
-        <Chip size="sm" label="Gym" active accent="#c2477c" onPress={() => {}} />
+        <Chip label="Static" />
+        <Chip label="Gym" active accent="#c2477c" onPress={() => {}} />
       </ChipScroll>
       <View style={styles.row}>
         <ChoiceMark selected />

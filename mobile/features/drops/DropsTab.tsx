@@ -1,4 +1,5 @@
 import { bristolLabel } from '@corvanta/shared/src/drops/dropOptions';
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { PoopLog } from '@corvanta/shared/src/drops/PoopLog';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
@@ -7,7 +8,8 @@ import { memo, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { DockedCta } from '#/components/docked/DockedCta';
 import { ErrorState } from '#/components/feedback/ErrorState';
-import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { Chip } from '#/components/inputs/Chip';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { Avatar } from '#/components/kit/Avatar';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
@@ -24,6 +26,11 @@ import { useDrops } from './poopData';
 import { openDropDetail, openLogPane } from './poopPane';
 
 type Scope = 'all' | 'mine' | 'friends';
+const SCOPES: readonly { value: Scope; label: Phrase }[] = [
+  { value: 'all', label: phrase('All') },
+  { value: 'mine', label: phrase('Yours') },
+  { value: 'friends', label: phrase('Friends') },
+];
 
 /** The latest drops, one's own and those of others. */
 export function DropsTab({ accent }: { accent: string }) {
@@ -52,15 +59,17 @@ export function DropsTab({ accent }: { accent: string }) {
         keyExtractor={({ poopLogId }) => poopLogId}
         ListHeaderComponent={
           <View style={styles.row}>
-            <SegmentedControl
-              items={[
-                { value: 'all', label: t('All') },
-                { value: 'mine', label: t('Yours') },
-                { value: 'friends', label: t('Friends') },
-              ]}
-              value={scope}
-              onChange={(value) => setScope(value as Scope)}
-            />
+            <ChipScroll>
+              {SCOPES.map(({ value, label }) => (
+                <Chip
+                  key={value}
+                  label={t(label)}
+                  accent={accent}
+                  active={scope === value}
+                  onPress={() => setScope(value)}
+                />
+              ))}
+            </ChipScroll>
           </View>
         }
         ListEmptyComponent={<View style={styles.row}>{nothing}</View>}

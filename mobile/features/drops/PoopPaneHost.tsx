@@ -33,7 +33,7 @@ function contentOf(pane: PoopPane, accent: string): ReactNode {
     case 'visibility':
       return <VisibilityManager accent={accent} />;
     case 'log':
-      return <LogDropForm accent={accent} durationSeconds={pane.durationSeconds} onLogged={closePoopPane} />;
+      return <LogDropForm durationSeconds={pane.durationSeconds} onLogged={closePoopPane} />;
   }
 }
 

@@ -13,9 +13,7 @@ interface SettingsGroupProps {
 export const SettingsGroup = ({ title, detail, children }: SettingsGroupProps) => (
   <View style={styles.group}>
     <View style={styles.texts}>
-      <Text variant="label" role="heading">
-        {title}
-      </Text>
+      <Text variant="h4">{title}</Text>
       {detail ? (
         <Text variant="bodySmall" color="textSecondary">
           {detail}

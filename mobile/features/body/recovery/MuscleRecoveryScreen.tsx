@@ -28,9 +28,9 @@ import { useMuscleRecovery } from './useMuscleRecovery';
 const BODY_HEIGHT = 300;
 const NO_MUSCLES: [] = [];
 const PICTURE = 44;
-/** Bright, since they lie on a body like paint. */
-const BODY_COLORS: Record<MuscleRecoveryStatus, string> = {
-  recovered: '#86efac',
+/** On the body as well as in the list: bright, since they lie on a body like paint. */
+const STATUS_COLORS: Record<MuscleRecoveryStatus, string> = {
+  recovered: '#4ade80',
   recovering: '#fbbf24',
   fatigued: '#ef4444',
 };
@@ -49,7 +49,6 @@ export function MuscleRecoveryScreen() {
   const { sections, isUntrained, isReading } = useMuscleRecovery();
   const awaitsFirstSync = useAwaitsFirstSync();
   const isLoading = isReading || (awaitsFirstSync && isUntrained);
-  const colorOf = useStatusColors();
   const muscles = useMemo(
     () =>
       sections
@@ -58,8 +57,8 @@ export function MuscleRecoveryScreen() {
           getMusclesFromMuscleGroup(muscleGroupCode, true).map(({ muscleCode }) => ({
             muscleCode,
             isPrimary: true,
-            opacityValue: status === 'recovered' ? 0.5 : 1,
-            fillColor: BODY_COLORS[status],
+            opacityValue: 1,
+            fillColor: STATUS_COLORS[status],
             outlineColor: OUTLINE_COLORS[status],
           })),
         ),
@@ -89,7 +88,7 @@ export function MuscleRecoveryScreen() {
               <Section key={status} title={t(title)} action={items.length}>
                 <Card style={styles.list}>
                   {items.map((item) => (
-                    <GroupRow key={item.muscleGroupCode} item={item} color={colorOf[status]} />
+                    <GroupRow key={item.muscleGroupCode} item={item} color={STATUS_COLORS[status]} />
                   ))}
                 </Card>
               </Section>
@@ -102,21 +101,14 @@ export function MuscleRecoveryScreen() {
   );
 }
 
-function useStatusColors(): Record<MuscleRecoveryStatus, string> {
-  const { success, warning, error } = useThemeColors();
-  return useMemo(
-    () => ({ recovered: success, recovering: warning, fatigued: error }),
-    [error, success, warning],
-  );
-}
-
 function GroupRow({ item, color }: { item: MuscleRecoverySelectionItem; color: string }) {
   const { t } = useLocalization();
   const { surface } = useThemeColors();
   const { muscleGroupCode, shortName, recoveryPercentage, completedSetCount, daysSinceLastWorked } = item;
   const when =
     daysSinceLastWorked === null
-      ? t('Not trained lately')
+      ? // Other muscles' exercises tire it, too.
+        t(recoveryPercentage < 100 ? 'Helped other muscles' : 'Not trained lately')
       : daysSinceLastWorked === 0
         ? t('Trained today')
         : daysSinceLastWorked === 1
@@ -142,7 +134,12 @@ function GroupRow({ item, color }: { item: MuscleRecoverySelectionItem; color: s
           <View style={[styles.bar, { width: `${recoveryPercentage}%`, backgroundColor: color }]} />
         </View>
         <Text variant="caption" color="textSecondary">
-          {completedSetCount > 0 ? t('{when} · {count} sets', { when, count: completedSetCount }) : when}
+          {completedSetCount > 0
+            ? t(completedSetCount === 1 ? '{when} · 1 set' : '{when} · {count} sets', {
+                when,
+                count: completedSetCount,
+              })
+            : when}
         </Text>
       </View>
     </View>

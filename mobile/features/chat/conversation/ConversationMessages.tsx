@@ -26,7 +26,8 @@ import { retryMessage, sendText } from '../store/sending';
 import { useTypingUserIds } from '../store/typing';
 import { MessageBubble } from './bubble/MessageBubble';
 import { ConversationAvatarView } from './ConversationAvatarView';
-import { buildRows, type ConversationRow, createRowMemory, type MessageRow } from './list/buildRows';
+import { buildRows, createRowMemory, type MessageRow } from './list/buildRows';
+import { foldNotices } from './list/foldNotices';
 import { MessageList, type MessageListHandle } from './list/MessageList';
 import { messageCards } from './messageCards';
 import { TypingBubble } from './TypingBubble';
@@ -59,7 +60,7 @@ function LoadedMessages({
   const { drawBelow } = messageCards.use();
   const isAssistants = conversation?.isBot === true;
   const isGroup = conversation?.kind === 'group';
-  const rows = useRows(messages, isGroup);
+  const { rows, unfold } = useRows(messages, isGroup);
   const lastMineAt = useMemo(
     () => messages.findLast(({ senderId }) => senderId === CURRENT_USER_ID)?.createdAt ?? 0,
     [messages],
@@ -108,6 +109,7 @@ function LoadedMessages({
       }}
       rows={rows}
       renderMessage={renderMessage}
+      onUnfold={unfold}
       onReachOldest={() => {
         // What has failed waits for its button.
         if (!page.olderError) void loadOlderMessages(conversationId);
@@ -131,13 +133,18 @@ function LoadedMessages({
   );
 }
 
-function useRows(messages: readonly ChatMessage[], isGroup: boolean): ConversationRow[] {
+function useRows(messages: readonly ChatMessage[], isGroup: boolean) {
   const today = useToday(); // "Today" becomes "Yesterday"
+  const [unfolded, setUnfolded] = useState<ReadonlySet<string>>(new Set());
   const [keepSame] = useState(createRowMemory);
-  return useMemo(
-    () => keepSame(buildRows(getChatState(), messages, isGroup, parseYmd(today).getTime())),
-    [isGroup, keepSame, messages, today],
+  const rows = useMemo(
+    () =>
+      keepSame(
+        foldNotices(buildRows(getChatState(), messages, isGroup, parseYmd(today).getTime()), unfolded),
+      ),
+    [isGroup, keepSame, messages, today, unfolded],
   );
+  return { rows, unfold: (rowId: string) => setUnfolded((known) => new Set([...known, rowId])) };
 }
 
 type BubbleProps = Parameters<typeof MessageBubble>[0];

@@ -21,16 +21,16 @@ import { GOAL_COLORS } from '@corvanta/shared/src/goals/goalIcons';
 import { ALL_PRACTICE_DAYS } from '@corvanta/shared/src/goals/practiceDays';
 import { parseDecimalText } from '@corvanta/shared/src/coaching/clientTargetsForm';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { FormInput } from '#/components/inputs/FormInput';
+import { LabelledField } from '#/components/inputs/LabelledField';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { ColorPickerRow } from '#/components/pickers/ColorPickerRow';
 import { PressableScale } from '#/components/press/PressableScale';
-import { SectionLabel } from '#/components/rows/SectionLabel';
 import { type IconName } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { WeekdayPicker } from '#/components/week/WeekdayPicker';
@@ -73,7 +73,7 @@ export function GoalFields({ form, onChange, onPickIcon }: GoalFieldsProps) {
           />
         </View>
       </View>
-      <Field label={t('What counts')}>
+      <LabelledField label={t('What counts')}>
         <View style={styles.chips}>
           {goalMetricsFor(measurementSystem).map((row) => (
             <Chip
@@ -86,7 +86,7 @@ export function GoalFields({ form, onChange, onPickIcon }: GoalFieldsProps) {
             />
           ))}
         </View>
-      </Field>
+      </LabelledField>
       {metric === 'MANUAL' && (
         <>
           <View style={styles.wide}>
@@ -94,7 +94,6 @@ export function GoalFields({ form, onChange, onPickIcon }: GoalFieldsProps) {
               {HABIT_PRESETS.map((preset) => (
                 <Chip
                   key={preset.name.source}
-                  size="sm"
                   icon={preset.icon as IconName}
                   label={t(preset.name)}
                   onPress={() => onChange(applyHabitPreset(form, preset, t, HABIT_PRESETS))}
@@ -102,7 +101,7 @@ export function GoalFields({ form, onChange, onPickIcon }: GoalFieldsProps) {
               ))}
             </ChipScroll>
           </View>
-          <Field label={t('How they log it')}>
+          <LabelledField label={t('How they log it')}>
             <View style={styles.chips}>
               {MEASUREMENTS.filter(({ value }) => goalTypesForMetric(metric).includes(value)).map(
                 ({ value, label }) => (
@@ -116,7 +115,7 @@ export function GoalFields({ form, onChange, onPickIcon }: GoalFieldsProps) {
                 ),
               )}
             </View>
-          </Field>
+          </LabelledField>
         </>
       )}
       {goalTypeHasTarget(type) && <TargetField form={form} onChange={onChange} />}
@@ -140,7 +139,7 @@ export function GoalFields({ form, onChange, onPickIcon }: GoalFieldsProps) {
         />
       )}
       {!goalIsAlwaysDaily(metric, type) && (
-        <Field label={t('How often')}>
+        <LabelledField label={t('How often')}>
           <SegmentedControl
             items={[
               { value: 'DAILY', label: t('Every day') },
@@ -153,15 +152,15 @@ export function GoalFields({ form, onChange, onPickIcon }: GoalFieldsProps) {
               onChange({ cadence, target: clamp(form.target, min, max) });
             }}
           />
-        </Field>
+        </LabelledField>
       )}
       {isDaily && metric === 'MANUAL' && (
-        <Field label={t('On these days')}>
+        <LabelledField label={t('On these days')}>
           <WeekdayPicker
             selected={ALL_PRACTICE_DAYS.filter((day) => form.practiceDays.includes(day))}
             onChange={(practiceDays) => onChange({ practiceDays })}
           />
-        </Field>
+        </LabelledField>
       )}
       <Dates form={form} onChange={onChange} />
       {goalTypeCanCount(type) && (
@@ -244,17 +243,9 @@ function Dates({ form, onChange }: PartProps) {
   );
 }
 
-const Field = ({ label, children }: { label: string; children: ReactNode }) => (
-  <View style={styles.field}>
-    <SectionLabel>{label}</SectionLabel>
-    {children}
-  </View>
-);
-
 const styles = StyleSheet.create({
   wide: { marginHorizontal: -spacing.lg },
   head: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.lg },
   name: { flex: 1 },
-  field: { gap: spacing.md },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
 });

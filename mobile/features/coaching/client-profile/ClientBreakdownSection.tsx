@@ -193,7 +193,7 @@ function ToldList({ list }: { list: ClientBreakdown['lists'][number] }) {
         </Text>
         <View style={styles.chips}>
           {items.map((item) => (
-            <Chip key={item} size="sm" label={item} />
+            <Chip key={item} label={item} />
           ))}
         </View>
         {note && (

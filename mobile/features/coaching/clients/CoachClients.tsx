@@ -124,16 +124,10 @@ function Clients() {
                   />
                 </View>
                 <ChipScroll>
-                  <Chip
-                    size="sm"
-                    label={t('All')}
-                    active={filter === 'all'}
-                    onPress={() => setFilter('all')}
-                  />
+                  <Chip label={t('All')} active={filter === 'all'} onPress={() => setFilter('all')} />
                   {CLIENT_STATUS_ORDER.filter((key) => counts[key] > 0 || key === filter).map((key) => (
                     <Chip
                       key={key}
-                      size="sm"
                       label={t('{status} {count}', { status: clientStatus(key).label, count: counts[key] })}
                       active={filter === key}
                       onPress={() => setFilter(key)}

@@ -14,11 +14,10 @@ export function KindChips({ kind, onChange }: KindChipsProps) {
   const { t } = useLocalization();
   return (
     <ChipScroll>
-      <Chip size="sm" label={t('All')} active={kind === 'all'} onPress={() => onChange('all')} />
+      <Chip label={t('All')} active={kind === 'all'} onPress={() => onChange('all')} />
       {PLAN_KIND_ORDER.map((one) => (
         <Chip
           key={one}
-          size="sm"
           icon={ASSIGNMENT_KIND_META[one].icon}
           label={t(ASSIGNMENT_KIND_META[one].label)}
           active={kind === one}

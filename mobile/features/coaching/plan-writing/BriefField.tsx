@@ -62,7 +62,6 @@ export function BriefField({ text, facts, onChange }: BriefFieldProps) {
           {answered.map((fact) => (
             <Chip
               key={fact.id}
-              size="sm"
               icon="add"
               label={t(phraseFromData(fact.label))}
               onPress={() => {

@@ -27,7 +27,6 @@ import { RatingNumeral } from './RatingNumeral';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface LogDropFormProps {
-  accent: string;
   durationSeconds?: number | undefined;
   onLogged: () => void;
 }
@@ -35,7 +34,7 @@ interface LogDropFormProps {
 const LONGEST_PLACE = 120;
 
 /** Takes what there is to say about a drop. */
-export function LogDropForm({ accent, durationSeconds, onLogged }: LogDropFormProps) {
+export function LogDropForm({ durationSeconds, onLogged }: LogDropFormProps) {
   const { t } = useLocalization();
   const revalidatePoopData = useRevalidatePoopData();
   const isStill = useReducedMotion();
@@ -150,7 +149,6 @@ export function LogDropForm({ accent, durationSeconds, onLogged }: LogDropFormPr
           accessibilityLabel={t('Log it')}
         />
       </BottomBar>
-      <View style={[styles.line, { backgroundColor: accent }]} />
     </>
   );
 }
@@ -159,5 +157,4 @@ const styles = StyleSheet.create({
   page: { ...pageColumn, gap: spacing.xl, paddingTop: spacing.lg, paddingBottom: spacing['2xl'] },
   ratings: { flexDirection: 'row', justifyContent: 'center', gap: spacing.sm },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  line: { height: 3 },
 });

@@ -51,6 +51,7 @@ export function AddMethodTile({ icon, title, subtitle, gradient, onPress }: AddM
 
 const styles = StyleSheet.create({
   tile: {
+    flexGrow: 1, // as high as its neighbour
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

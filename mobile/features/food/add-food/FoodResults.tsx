@@ -18,7 +18,7 @@ import { Chip } from '#/components/inputs/Chip';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { LongList } from '#/components/lists/LongList';
 import { useTopOfList } from '#/components/lists/useTopOfList';
-import { Text } from '#/components/type/Text';
+import { SectionTitle } from '#/components/rows/SectionTitle';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -78,11 +78,7 @@ export function FoodResults({ text, recents, accent, onSearch, onPick }: FoodRes
   const renderRow = ({ item }: { item: Row }) => {
     switch (item.kind) {
       case 'title':
-        return (
-          <Text variant="labelSmall" color="textSecondary" role="heading" style={styles.title}>
-            {t(item.title)}
-          </Text>
-        );
+        return <SectionTitle title={t(item.title)} />;
       case 'food': {
         const food = toFoodSnapshot(item.result.food);
         const spec = defaultFoodLineSpec(food, item.last, item.last ? 'RECENT' : 'SEARCH');
@@ -145,13 +141,7 @@ export function FoodResults({ text, recents, accent, onSearch, onPick }: FoodRes
           {suggestions.length > 0 && (
             <View style={styles.suggestions}>
               {suggestions.map((search) => (
-                <Chip
-                  key={search}
-                  size="sm"
-                  icon="time-outline"
-                  label={search}
-                  onPress={() => onSearch(search)}
-                />
+                <Chip key={search} icon="time-outline" label={search} onPress={() => onSearch(search)} />
               ))}
             </View>
           )}
@@ -216,7 +206,6 @@ function toRows(
 
 const styles = StyleSheet.create({
   list: { ...pageColumn, paddingTop: spacing.sm },
-  title: { paddingTop: spacing.md, paddingBottom: spacing.xs },
   suggestions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   end: { height: 120 },
 });

@@ -12,6 +12,7 @@ import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { LongList } from '#/components/lists/LongList';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { SectionTitle } from '#/components/rows/SectionTitle';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { readRecentFoods } from '#/db/nutrition/recentFoods';
@@ -70,13 +71,7 @@ export function IngredientSearch() {
           keyExtractor={({ key }) => key}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.list}
-          ListHeaderComponent={
-            recents.length > 0 ? (
-              <Text variant="labelSmall" color="textSecondary" role="heading">
-                {t('Eaten before')}
-              </Text>
-            ) : null
-          }
+          ListHeaderComponent={recents.length > 0 ? <SectionTitle title={t('Eaten before')} /> : null}
           ListEmptyComponent={
             <EmptyState
               compact

@@ -112,7 +112,6 @@ export function DescribeItem({
             {[{ slug: 'home', name: t('Home-made') }, ...source.restaurants].map(({ slug, name }) => (
               <Chip
                 key={slug}
-                size="sm"
                 label={name}
                 active={source.pick.split('#')[0] === slug}
                 onPress={() => onPickSource(source.family, slug)}

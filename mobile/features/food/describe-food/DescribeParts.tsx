@@ -115,18 +115,12 @@ export function DescribeParts({ item, onEdit }: DescribePartsProps) {
       <View style={styles.chips}>
         {parts.length > 1 && (
           <Chip
-            size="sm"
             icon="git-branch-outline"
             label={t('Log the parts')}
             onPress={() => onEdit(explodeEdit(item))}
           />
         )}
-        <Chip
-          size="sm"
-          icon="trash-outline"
-          label={t('Remove')}
-          onPress={() => onEdit({ op: 'remove', key })}
-        />
+        <Chip icon="trash-outline" label={t('Remove')} onPress={() => onEdit({ op: 'remove', key })} />
       </View>
     </View>
   );

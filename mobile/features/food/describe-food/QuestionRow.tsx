@@ -33,7 +33,6 @@ export function QuestionRow({ question, item, onEdit }: QuestionRowProps) {
           {shown.map((option) => (
             <Chip
               key={option.value}
-              size="sm"
               label={t(option.label)}
               active={option.value === value}
               onPress={() => {

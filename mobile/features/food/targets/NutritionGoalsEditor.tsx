@@ -7,7 +7,7 @@ import { BottomBar } from '#/components/docked/BottomBar';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { MenuSection } from '#/components/rows/MenuSection';
-import { SectionLabel } from '#/components/rows/SectionLabel';
+import { SectionTitle } from '#/components/rows/SectionTitle';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { PhysiologyChoice } from '#/features/account/physiology/PhysiologyChoice';
@@ -110,7 +110,7 @@ export function NutritionGoalsEditor({ known, accent, onSaved }: NutritionGoalsE
 
 const Group = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.group}>
-    <SectionLabel role="heading">{title}</SectionLabel>
+    <SectionTitle title={title} />
     {children}
   </View>
 );

@@ -33,7 +33,6 @@ export function DurationPicker({ seconds, accent, onChange }: DurationPickerProp
         {DURATION_PRESETS_MIN.map((preset) => (
           <Chip
             key={preset}
-            size="sm"
             label={t('{minutes} min', { minutes: preset })}
             active={preset === minutes}
             accent={accent}

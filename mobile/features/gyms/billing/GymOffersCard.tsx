@@ -60,7 +60,7 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
                 <GymBadge label={t('Yours')} color={success} />
               ) : data?.data.canPay ? (
                 <Button
-                  variant="outline"
+                  variant="secondary"
                   title={t('Buy')}
                   accessibilityLabel={t('Buy {offer}', { offer: offer.name })}
                   onPress={() =>

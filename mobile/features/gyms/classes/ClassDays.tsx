@@ -4,15 +4,14 @@ import { dayChip } from '@corvanta/shared/src/gyms/memberClassWords';
 import { type GymTime, isClassOver } from '@corvanta/shared/src/gyms/gymClock';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { Fragment, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
-import { PressableScale } from '#/components/press/PressableScale';
 import { Separator } from '#/components/rows/Separator';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { DayPill } from '#/components/week/DayPill';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useMyGymClasses } from '../data/useMyGymClasses';
 import { useMyGymsActions } from '../data/useMyGymsActions';
@@ -110,8 +109,7 @@ interface DayStripProps {
 
 function DayStrip({ gym, today, day, booked, onPick }: DayStripProps) {
   const { t } = useLocalization();
-  const { card, borderLight } = useThemeColors();
-  const { fill, ink: onFill } = useGymColors(gym.org);
+  const { fill } = useGymColors(gym.org);
   return (
     <ScrollView
       horizontal
@@ -120,27 +118,21 @@ function DayStrip({ gym, today, day, booked, onPick }: DayStripProps) {
       contentContainerStyle={styles.days}
     >
       {Array.from({ length: daysShown(gym.rules) }, (_, ahead) => addDaysYmd(today, ahead)).map((one) => {
-        const chip = dayChip(one, today);
+        const { label } = dayChip(one, today);
         const isChosen = one === day;
-        const ink = isChosen ? onFill : 'text';
         return (
-          <PressableScale
+          <DayPill
             key={one}
+            day={one}
+            isToday={one === today}
+            isSelected={isChosen}
+            accent={fill}
+            hasDot={booked.has(one)}
             accessibilityRole="button"
-            accessibilityLabel={booked.has(one) ? t('{day}, booked', { day: chip.label }) : t(chip.label)}
+            accessibilityLabel={booked.has(one) ? t('{day}, booked', { day: label }) : t(label)}
             accessibilityState={{ selected: isChosen }}
-            haptic="selection"
             onPress={() => onPick(one)}
-            style={[styles.day, { backgroundColor: isChosen ? fill : card, borderColor: borderLight }]}
-          >
-            <Text variant="caption" color={isChosen ? ink : 'textSecondary'}>
-              {t(chip.weekday)}
-            </Text>
-            <Text variant="numberSmall" color={ink}>
-              {chip.day}
-            </Text>
-            <View style={[styles.dot, booked.has(one) && { backgroundColor: isChosen ? ink : fill }]} />
-          </PressableScale>
+          />
         );
       })}
     </ScrollView>
@@ -152,14 +144,4 @@ const styles = StyleSheet.create({
   // The strip runs to the page's edges.
   strip: { marginHorizontal: -spacing.lg, flexGrow: 0 },
   days: { gap: spacing.sm, paddingHorizontal: spacing.lg },
-  day: {
-    minWidth: 56,
-    height: 68,
-    paddingHorizontal: spacing.sm,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-    borderWidth: 1,
-  },
-  dot: { width: 5, height: 5, borderRadius: 3, marginTop: 2 },
 });

@@ -36,7 +36,7 @@ const ACTIONS: Readonly<Record<MemberClassAction, Phrase>> = {
 /** A class, how it stands with it, and the one thing that the member can do about it. */
 export function GymClassRow({ gym, entry, dated, now, busy, onAct }: GymClassRowProps) {
   const { t } = useLocalization();
-  const { fill, ink } = useGymColors(gym.org);
+  const { fill } = useGymColors(gym.org);
   const { rules, passes } = gym;
   const action = gym.demoMode ? null : memberClassAction(entry, now);
   const isMine = entry.myBookingStatus === 'BOOKED' || entry.myBookingStatus === 'WAITLISTED';
@@ -77,7 +77,7 @@ export function GymClassRow({ gym, entry, dated, now, busy, onAct }: GymClassRow
       {action && (
         <Button
           size="sm"
-          variant={action === 'book' ? 'secondary' : 'outline'}
+          variant="secondary"
           title={t(ACTIONS[action])}
           accessibilityLabel={t('{action}: {title}, {time}', {
             action: ACTIONS[action],
@@ -86,8 +86,7 @@ export function GymClassRow({ gym, entry, dated, now, busy, onAct }: GymClassRow
           })}
           loading={busy === classKey(entry)}
           onPress={() => onAct(entry, action)}
-          style={[styles.action, action === 'book' && { backgroundColor: fill }]}
-          {...(action === 'book' && { textColor: ink })}
+          style={styles.action}
         />
       )}
     </View>

@@ -25,7 +25,7 @@ export const GymSectionTitle = ({ title, detail, actionLabel, onAction, style }:
       ) : null}
     </View>
     {actionLabel && onAction ? (
-      <Button variant="outline" title={actionLabel} onPress={onAction} size="sm" />
+      <Button variant="secondary" title={actionLabel} onPress={onAction} size="sm" />
     ) : null}
   </View>
 );

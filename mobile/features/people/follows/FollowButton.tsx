@@ -1,9 +1,6 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';
-import { PressableOpacity } from '#/components/press/PressableOpacity';
-import { useMobileTheme } from '#/components/theme/useMobileTheme';
-import { Text } from '#/components/type/Text';
-import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useFollow } from './useFollow';
@@ -22,13 +19,10 @@ interface FollowButtonProps {
 /** Follows somebody from a list, or lets them go. */
 export function FollowButton({ person, name, isMain = false }: FollowButtonProps) {
   const { t } = useLocalization();
-  const { colors, themeShape } = useMobileTheme();
   const ownId = useAuth().authData?.userInfo?.creatorProfileId;
   const { isFollowing, isBusy, toggle } = useFollow(person);
   if (!person.creatorProfileId || person.creatorProfileId === ownId) return null;
   const label = isFollowing ? t('Following') : person.followsYou ? t('Follow back') : t('Follow');
-  const fill = isFollowing ? 'transparent' : isMain ? colors.primaryButton : colors.surface;
-  const ink = isFollowing ? colors.textSecondary : isMain ? colors.onPrimaryButton : colors.text;
   const change = async () => {
     try {
       await toggle();
@@ -38,39 +32,17 @@ export function FollowButton({ person, name, isMain = false }: FollowButtonProps
     }
   };
   return (
-    <PressableOpacity
+    <Button
+      size="sm"
+      variant={isMain && !isFollowing ? 'primary' : 'secondary'}
+      title={label}
       accessibilityLabel={t('{action}: {name}', { action: label, name })}
-      accessibilityState={{ busy: isBusy }}
       haptic="light"
-      hitSlop={6}
-      onPress={() => void change()}
-      style={[
-        styles.button,
-        {
-          borderRadius: themeShape.radii.lg,
-          borderColor: isFollowing ? colors.border : fill,
-          backgroundColor: fill,
-        },
-      ]}
-    >
-      {isBusy ? (
-        <ActivityIndicator size="small" color={ink} />
-      ) : (
-        <Text variant="labelSmall" color={ink} numberOfLines={1}>
-          {label}
-        </Text>
-      )}
-    </PressableOpacity>
+      loading={isBusy}
+      onPress={change}
+      style={styles.button}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  button: {
-    minWidth: 96,
-    height: 34,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: spacing.md,
-    borderWidth: 1,
-  },
-});
+const styles = StyleSheet.create({ button: { minWidth: 96 } });

@@ -8,6 +8,7 @@ import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { LongList } from '#/components/lists/LongList';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { SectionTitle } from '#/components/rows/SectionTitle';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -129,11 +130,7 @@ export function NotificationsList() {
   );
 }
 
-const SectionHeader = ({ label }: { label: string }) => (
-  <Text role="heading" variant="label" style={styles.section}>
-    {label}
-  </Text>
-);
+const SectionHeader = ({ label }: { label: string }) => <SectionTitle title={label} />;
 
 /** What was unread when the list was opened, or has come since. The server is told that it has been read. */
 function useNewKeys(notifications: readonly NotificationItem[]): ReadonlySet<string> {
@@ -184,7 +181,6 @@ function useLeavingSquads(notifications: readonly NotificationItem[]) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   list: { paddingHorizontal: spacing.lg, paddingBottom: spacing.xl },
-  section: { paddingTop: spacing.lg, paddingBottom: spacing.xs },
   nothing: { paddingTop: spacing.lg },
   clear: { minHeight: 44, alignItems: 'center', justifyContent: 'center', marginTop: spacing.md },
 });

@@ -147,7 +147,6 @@ export function ProgramEditor({
               {PROGRAM_EXPERIENCE_LEVELS.map(({ level, label }) => (
                 <Chip
                   key={level}
-                  size="sm"
                   label={t(label)}
                   active={open.draft.level === level}
                   onPress={() => changeDraft(store, (draft) => ({ ...draft, level }))}

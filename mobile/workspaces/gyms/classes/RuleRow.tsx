@@ -30,7 +30,6 @@ export function RuleRow({ rule, title, values, value: chosen, isOpen, onToggle, 
         {offered.map((value) => (
           <Chip
             key={value}
-            size="sm"
             label={words(value)}
             active={value === chosen}
             accessibilityRole="radio"

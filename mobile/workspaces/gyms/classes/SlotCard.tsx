@@ -151,12 +151,12 @@ export function SlotCard({ org, schedule, slot, isOpen, onToggle, onBook, onEdit
           {canEdit && !slot.ended && (
             <View style={styles.buttons}>
               {slot.date && (
-                <Button flex={1} size="sm" variant="outline" title={t('This date only')} onPress={onDate} />
+                <Button flex={1} size="sm" variant="secondary" title={t('This date only')} onPress={onDate} />
               )}
               <Button
                 flex={1}
                 size="sm"
-                variant="outline"
+                variant="secondary"
                 title={t('Edit class')}
                 accessibilityLabel={t('Edit {title}', { title })}
                 onPress={onEdit}

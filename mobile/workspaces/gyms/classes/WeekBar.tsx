@@ -1,14 +1,12 @@
-import { dateLabel, weekdayLong, weekdayShort } from '@corvanta/shared/src/gyms/gymLabels';
+import { dateLabel, weekdayLong } from '@corvanta/shared/src/gyms/gymLabels';
 import type { OrgSchedule } from '@corvanta/shared/src/gyms/OrgSchedule';
 import { daySlots } from '@corvanta/shared/src/gyms/weekSlots';
-import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
-import { PressableOpacity } from '#/components/press/PressableOpacity';
-import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { DayPill } from '#/components/week/DayPill';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { weekdayOf } from '@corvanta/shared/src/utils/weekday';
 
@@ -92,40 +90,24 @@ interface DayProps {
 
 function Day({ day, isToday, isChosen, count, onPress }: DayProps) {
   const { t } = useLocalization();
-  const { colors, themeShape } = useMobileTheme();
-  const ink = isChosen ? colors.onPrimaryButton : isToday ? colors.primaryText : colors.text;
-  const weekday = weekdayOf(day);
   return (
-    <PressableOpacity
+    <DayPill
+      day={day}
+      isToday={isToday}
+      isSelected={isChosen}
+      hasDot={count > 0}
       accessibilityRole="radio"
       accessibilityState={{ checked: isChosen }}
       accessibilityLabel={t(
         count === 1 ? '{weekday}, {date}, {count} class' : '{weekday}, {date}, {count} classes',
         {
-          weekday: isToday ? t('Today') : weekdayLong(weekday),
+          weekday: isToday ? t('Today') : weekdayLong(weekdayOf(day)),
           date: dateLabel(day),
           count,
         },
       )}
-      haptic="selection"
       onPress={onPress}
-      style={[
-        styles.day,
-        {
-          borderRadius: themeShape.radii.md,
-          backgroundColor: isChosen ? colors.primaryButton : colors.card,
-          borderColor: isChosen ? colors.primaryButton : colors.borderLight,
-        },
-      ]}
-    >
-      <Text variant="tabLabel" color={isChosen ? ink : 'textSecondary'} maxFontSizeMultiplier={1.2}>
-        {t(weekdayShort(weekday))}
-      </Text>
-      <Text variant="numberSmall" color={ink} maxFontSizeMultiplier={1.2}>
-        {parseYmd(day).getDate()}
-      </Text>
-      <View style={[styles.dot, { backgroundColor: count > 0 ? ink : 'transparent' }]} />
-    </PressableOpacity>
+    />
   );
 }
 
@@ -134,7 +116,5 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
   step: { width: 44, height: 44 },
-  days: { flexDirection: 'row', gap: spacing.xs },
-  day: { flex: 1, minHeight: 64, alignItems: 'center', justifyContent: 'center', gap: 2, borderWidth: 1 },
-  dot: { width: 4, height: 4, borderRadius: 2 },
+  days: { flexDirection: 'row', justifyContent: 'space-between' },
 });

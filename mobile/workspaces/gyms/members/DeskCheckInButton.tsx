@@ -32,7 +32,7 @@ export function DeskCheckInButton({
   const { colors, themeShape } = useMobileTheme();
   const isIn = action === 'checkOut';
   const isGold = main && !isIn;
-  const ink = isGold ? colors.onPrimaryButton : isIn ? colors.textSecondary : colors.text;
+  const ink = isGold ? colors.onPrimaryButton : colors.text;
   return (
     <PressableOpacity
       accessibilityRole="button"
@@ -46,8 +46,7 @@ export function DeskCheckInButton({
         styles.button,
         {
           borderRadius: themeShape.radii.md,
-          backgroundColor: isGold ? colors.primaryButton : isIn ? 'transparent' : colors.surface,
-          borderColor: isGold ? colors.primaryButton : isIn ? colors.border : colors.surface,
+          backgroundColor: isGold ? colors.primaryButton : colors.surface,
         },
       ]}
     >
@@ -99,6 +98,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: spacing.xs,
     paddingHorizontal: spacing.md,
-    borderWidth: 1,
   },
 });

@@ -87,27 +87,22 @@ export function LiveMembers({ org }: OwnerSectionProps) {
               {FILTERS.map((key) => (
                 <Chip
                   key={key}
-                  size="sm"
                   label={t(ROSTER_FILTERS[key].chip)}
                   active={key === filter}
                   onPress={() => setFilter(key)}
                 />
               ))}
-            </ChipScroll>
-            {coaches.length > 1 && (
-              <ChipScroll>
-                {coaches.map(({ staffId }) => (
+              {coaches.length > 1 &&
+                coaches.map(({ staffId }) => (
                   <Chip
                     key={staffId}
-                    size="sm"
                     icon="person-outline"
                     label={chipNames.get(staffId) ?? ''}
                     active={staffId === coachStaffId}
                     onPress={() => setCoachStaffId(staffId === coachStaffId ? null : staffId)}
                   />
                 ))}
-              </ChipScroll>
-            )}
+            </ChipScroll>
             {roster.members && roster.members.length > 0 && (
               <Text variant="bodySmall" color="textSecondary" style={styles.column}>
                 {t(rosterMatchedLine(roster.total, filter))}

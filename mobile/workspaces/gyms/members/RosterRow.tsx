@@ -56,7 +56,7 @@ export const RosterRow = memo(
               </Text>
               {member.deskPhotoUrl && <Icon name="image-outline" size={13} color="textTertiary" />}
             </View>
-            <Text variant="caption" color="textSecondary" numberOfLines={3}>
+            <Text variant="caption" color="textSecondary" numberOfLines={1}>
               {line}
             </Text>
           </View>

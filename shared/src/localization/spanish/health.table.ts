@@ -90,10 +90,12 @@ export const HEALTH: Readonly<Record<string, string>> = {
   'After a workout you see here which muscles need time, and which are ready again.':
     'Después de un entrenamiento verás aquí qué músculos necesitan tiempo y cuáles ya están listos.',
   'Not trained lately': 'Sin entrenar últimamente',
+  'Helped other muscles': 'Ayudó a otros músculos',
   'Trained today': 'Último entrenamiento: hoy',
   'Trained yesterday': 'Último entrenamiento: ayer',
   'Trained {count} days ago': 'Último entrenamiento: hace {count} días',
   '{when} · {count} sets': '{when} · {count} series',
+  '{when} · 1 set': '{when} · 1 serie',
   'Last 30 days': 'Últimos 30 días',
   'Sets for each part of your body': 'Series para cada parte de tu cuerpo',
   'Ready for next time: {muscles}': 'Listos para la próxima: {muscles}',

@@ -30,7 +30,8 @@ export function formatSquadChatSubtitle(
   t: Translate,
 ): string {
   const count = memberCount ?? 0;
-  const members = count > 0 && `${count.toLocaleString()} ${count === 1 ? t('member') : t('members')}`;
+  // The number stays beside its word.
+  const members = count > 0 && `${count.toLocaleString()}\u00a0${count === 1 ? t('member') : t('members')}`;
   return [description?.trim(), members].filter(Boolean).join(' · ');
 }
 

@@ -48,7 +48,6 @@ export function SwimLaps({ draft }: { draft: SessionDraft }) {
       </PressableScale>
       {lapCount > 0 && (
         <Chip
-          size="sm"
           icon="arrow-undo"
           label={t('One less')}
           onPress={() => change((now) => ({ lapCount: Math.max(0, (now.lapCount ?? 0) - 1) }))}

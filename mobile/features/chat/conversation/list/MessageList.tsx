@@ -37,6 +37,8 @@ interface MessageListProps {
   ref?: Ref<MessageListHandle>;
   rows: readonly ConversationRow[];
   renderMessage: (row: MessageRow) => ReactElement;
+  /** Shows the lines that a row stands for. */
+  onUnfold?: (rowId: string) => void;
   onReachOldest: () => void;
   /** Changes with each page of older messages. */
   oldestPage?: string | null;
@@ -58,6 +60,7 @@ export function MessageList({
   ref,
   rows,
   renderMessage,
+  onUnfold,
   onReachOldest,
   oldestPage,
   header,
@@ -145,7 +148,10 @@ export function MessageList({
           getItemType={typeOf}
           renderItem={({ item }) =>
             item.type === 'sep' ? (
-              <DayLabel label={item.label} />
+              <DayLabel
+                label={item.label}
+                onPress={item.isFold && onUnfold ? () => onUnfold(item.id) : undefined}
+              />
             ) : (
               <>
                 {item.message.id === pointedAt && <Pointer />}
@@ -186,11 +192,25 @@ function typeOf(row: ConversationRow) {
   return cards[0]?.type ?? kind;
 }
 
-const DayLabel = ({ label }: { label: string }) => (
-  <Text variant="caption" color="textTertiary" align="center" style={styles.day}>
-    {label}
-  </Text>
-);
+function DayLabel({ label, onPress }: { label: string; onPress: (() => void) | undefined }) {
+  const text = (
+    <Text
+      variant="caption"
+      color={onPress ? 'primaryText' : 'textTertiary'}
+      align="center"
+      style={styles.day}
+    >
+      {label}
+    </Text>
+  );
+  return onPress ? (
+    <PressableOpacity accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
+      {text}
+    </PressableOpacity>
+  ) : (
+    text
+  );
+}
 
 /** Behind the message that was jumped to, for a moment. */
 function Pointer() {

@@ -29,6 +29,8 @@ export interface SeparatorRow {
   type: 'sep';
   id: string;
   label: string;
+  /** Stands for lines that show once it is pressed. */
+  isFold?: boolean;
 }
 
 export type ConversationRow = MessageRow | SeparatorRow;

@@ -102,7 +102,6 @@ function BlockFields({ block, onChange }: Pick<BlockEditorProps, 'block' | 'onCh
         {FORM_KINDS.map((one) => (
           <Chip
             key={one.kind}
-            size="sm"
             label={t(one.label)}
             active={one.kind === kind}
             accessibilityRole="radio"

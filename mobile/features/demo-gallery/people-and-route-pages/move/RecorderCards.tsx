@@ -48,7 +48,7 @@ function RecorderCard({ icon, title, body, examples }: Recorder) {
       {examples && (
         <View style={styles.examples}>
           {examples.map((example) => (
-            <Chip key={example} size="sm" label={example} />
+            <Chip key={example} label={example} />
           ))}
         </View>
       )}

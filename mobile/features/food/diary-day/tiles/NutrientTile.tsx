@@ -44,7 +44,7 @@ export function NutrientTile({ tile, width, height, onPressTile }: NutrientTileP
         </Text>
         <View style={styles.amount}>
           <Text variant="numberSmall" numberOfLines={1} maxFontSizeMultiplier={1.1} style={styles.figure}>
-            {value}
+            {value.toLocaleString()}
           </Text>
           <Text
             variant="tabLabel"
@@ -53,7 +53,7 @@ export function NutrientTile({ tile, width, height, onPressTile }: NutrientTileP
             maxFontSizeMultiplier={1.1}
             style={styles.goal}
           >
-            {goal === null ? unit : `/${goal}${unit}`}
+            {goal === null ? unit : `/${goal.toLocaleString()}${unit}`}
           </Text>
         </View>
         {goal === null ? (

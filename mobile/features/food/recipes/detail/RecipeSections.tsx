@@ -94,7 +94,6 @@ function UnitsSwitch() {
   const isMetric = system === 'metric';
   return (
     <Chip
-      size="sm"
       icon="swap-horizontal"
       label={isMetric ? t('Metric') : t('US')}
       accessibilityLabel={isMetric ? t('Show amounts in US units') : t('Show amounts in metric units')}

@@ -34,7 +34,6 @@ export function BrowseFilters({ wishes, onChange }: BrowseFiltersProps) {
       return (
         <Chip
           key={value}
-          size="sm"
           label={t(label)}
           active={isChosen}
           onPress={() => onChange(isChosen ? others : { ...others, [field]: value })}

@@ -1,4 +1,7 @@
-import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { StyleSheet, View } from 'react-native';
+import { Chip } from '#/components/inputs/Chip';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 export type RecipeTab = 'mine' | 'browse';
@@ -8,17 +11,29 @@ interface RecipeTabsProps {
   onChange: (tab: RecipeTab) => void;
 }
 
-/** Between one's own recipes and everybody's. */
+const TABS: readonly { value: RecipeTab; label: Phrase }[] = [
+  { value: 'mine', label: phrase('My Recipes') },
+  { value: 'browse', label: phrase('Browse') },
+];
+
+/** Between one's own recipes and everybody's. The sections above it have a switch already. */
 export function RecipeTabs({ tab, onChange }: RecipeTabsProps) {
   const { t } = useLocalization();
   return (
-    <SegmentedControl
-      items={[
-        { value: 'mine', label: t('My Recipes') },
-        { value: 'browse', label: t('Browse') },
-      ]}
-      value={tab}
-      onChange={(value) => onChange(value === 'browse' ? 'browse' : 'mine')}
-    />
+    <View role="tablist" style={styles.tabs}>
+      {TABS.map(({ value, label }) => (
+        <Chip
+          key={value}
+          accessibilityRole="tab"
+          label={t(label)}
+          active={tab === value}
+          onPress={() => onChange(value)}
+        />
+      ))}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  tabs: { flexDirection: 'row', gap: spacing.sm, paddingVertical: spacing.xs },
+});

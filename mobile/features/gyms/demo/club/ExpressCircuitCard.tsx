@@ -33,7 +33,6 @@ export function ExpressCircuitCard({ gym }: { gym: Gym }) {
         {STATIONS.map((station) => (
           <Chip
             key={station}
-            size="sm"
             label={station}
             accent={ink}
             active={station === start}

@@ -36,7 +36,6 @@ export function SpaBookingCard({ gym, services }: { gym: Gym; services: readonly
             {times.map((time) => (
               <Chip
                 key={time}
-                size="sm"
                 label={time === SPA_OPEN_NOW ? t('Open now') : time}
                 accessibilityLabel={t('{service}, {time}', { service: name, time })}
                 accent={ink}

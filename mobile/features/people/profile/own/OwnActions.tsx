@@ -23,13 +23,13 @@ export function OwnActions() {
       <OwnFacts />
       <View style={styles.buttons}>
         <Button
-          flex={1}
+          style={styles.button}
           variant="secondary"
           title={t('Edit profile')}
           onPress={() => navigation.navigate('EditProfile')}
         />
         <Button
-          flex={1}
+          style={styles.button}
           variant="secondary"
           title={t('Find friends')}
           onPress={() => navigation.navigate('FindFriends')}
@@ -62,5 +62,7 @@ export function OwnActions() {
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  // As wide as its words need, and both as wide as there is room.
+  button: { flexGrow: 1, flexShrink: 1 },
   xp: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -29,8 +29,12 @@ export function ProfileOverview({ overview, creatorProfileId }: ProfileOverviewP
     <View style={styles.sections}>
       <StatStripCard
         items={[
-          { key: 'workouts', label: t(workouts === 1 ? 'Workout' : 'Workouts'), value: String(workouts) },
-          { key: 'hours', label: t(hours === 1 ? 'Hour' : 'Hours'), value: String(hours) },
+          {
+            key: 'workouts',
+            label: t(workouts === 1 ? 'Workout' : 'Workouts'),
+            value: workouts.toLocaleString(),
+          },
+          { key: 'hours', label: t(hours === 1 ? 'Hour' : 'Hours'), value: hours.toLocaleString() },
           { key: 'streak', label: t('Streak'), value: String(streak), unit: t('wk', 'weeks') },
         ]}
       />

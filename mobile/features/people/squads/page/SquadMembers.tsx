@@ -29,6 +29,7 @@ export function SquadMembers({ squad, onInvite }: SquadMembersProps) {
   const navigation = useRootStackNavigation();
   const refresh = useRefreshSquads();
   const ownId = useAuth().authData?.userInfo?.creatorProfileId;
+  const [isEditing, setEditing] = useState(false);
   const [asked, setAsked] = useState<{ id: string; name: string } | null>(null);
   const { creatorSquadId: squadId, isAdmin, creatorSquadItems = [] } = squad;
 
@@ -58,7 +59,7 @@ export function SquadMembers({ squad, onInvite }: SquadMembersProps) {
                   id ? () => navigation.navigate('CreatorProfile', { creatorProfileId: id }) : undefined
                 }
               >
-                {isAdmin && id && id !== ownId && (
+                {isEditing && id && id !== ownId && (
                   <IconHitboxButton
                     accessibilityLabel={t('Remove {name}', { name })}
                     onPress={() => setAsked({ id, name })}
@@ -72,12 +73,26 @@ export function SquadMembers({ squad, onInvite }: SquadMembersProps) {
           );
         }}
         ListHeaderComponent={
-          onInvite ? (
-            <View style={[styles.row, styles.head]}>
-              <Button variant="secondary" icon="person-add-outline" title={t('Invite')} onPress={onInvite} />
-            </View>
-          ) : null
+          <View style={[styles.row, styles.head]}>
+            {onInvite && (
+              <Button
+                flex={1}
+                variant="secondary"
+                icon="person-add-outline"
+                title={t('Invite')}
+                onPress={onInvite}
+              />
+            )}
+            {isAdmin && creatorSquadItems.length > 1 && (
+              <Button
+                variant="secondary"
+                title={isEditing ? t('Done') : t('Edit')}
+                onPress={() => setEditing(!isEditing)}
+              />
+            )}
+          </View>
         }
+        extraData={isEditing}
         contentContainerStyle={{ paddingBottom: bottom + spacing['2xl'] }}
         onRefresh={() => refresh(squadId)}
       />
@@ -96,6 +111,6 @@ export function SquadMembers({ squad, onInvite }: SquadMembersProps) {
 
 const styles = StyleSheet.create({
   row: pageColumn,
-  head: { paddingTop: spacing.sm, paddingBottom: spacing.md },
+  head: { flexDirection: 'row', gap: spacing.sm, paddingTop: spacing.sm, paddingBottom: spacing.md },
   remove: { width: 44, height: 44 },
 });

@@ -5,7 +5,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LongList } from '#/components/lists/LongList';
-import { SectionLabel } from '#/components/rows/SectionLabel';
+import { SectionTitle } from '#/components/rows/SectionTitle';
 import { Separator } from '#/components/rows/Separator';
 import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
@@ -157,9 +157,7 @@ function RecentlyUsed({ recents, renderCard, onOpen }: RecentlyUsedProps) {
   const [openCode, setOpenCode] = useState<string | null>(null);
   return (
     <View>
-      <SectionLabel role="heading" style={styles.heading}>
-        {t('Recently Used')}
-      </SectionLabel>
+      <SectionTitle title={t('Recently Used')} style={styles.heading} />
       {recents.map(({ exercise, exerciseCode }) => (
         <SwipeRevealRelatedRow
           key={exerciseCode}
@@ -173,13 +171,11 @@ function RecentlyUsed({ recents, renderCard, onOpen }: RecentlyUsedProps) {
         </SwipeRevealRelatedRow>
       ))}
       <Separator mx={16} className="my-2" />
-      <SectionLabel role="heading" style={styles.heading}>
-        {t('All Exercises')}
-      </SectionLabel>
+      <SectionTitle title={t('All Exercises')} style={styles.heading} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  heading: { paddingHorizontal: spacing.lg, paddingTop: spacing.md, paddingBottom: spacing.xs },
+  heading: { paddingHorizontal: spacing.lg },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { Card } from '#/components/kit/Card';
-import { SectionLabel } from '#/components/rows/SectionLabel';
+import { SectionTitle } from '#/components/rows/SectionTitle';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -26,7 +26,7 @@ export function AddToList({ codesInList, busyCode, onAdd }: AddToListProps) {
   const found = nameSearch ? items.slice(0, MOST_FOUND) : [];
   return (
     <View style={styles.section}>
-      <SectionLabel role="heading">{t('Add Exercises')}</SectionLabel>
+      <SectionTitle title={t('Add Exercises')} />
       <SearchInput value={search} onChangeText={setSearch} placeholder={t('Search exercises to add...')} />
       {!isLoading && nameSearch !== '' && found.length === 0 && (
         <Text color="textSecondary">{t('Nothing found for “{search}”', { search: nameSearch })}</Text>

@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { ScreenHeaderTextButton } from '#/components/header/ScreenHeaderButton';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
-import { SectionLabel } from '#/components/rows/SectionLabel';
+import { SectionTitle } from '#/components/rows/SectionTitle';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -53,7 +53,7 @@ export function OpenExerciseList({ summary, isNew, onClose, ...picking }: OpenEx
           onPress={() => setEditing(!isEditing)}
         />
       </View>
-      <SectionLabel role="heading">{t('Exercises in List')}</SectionLabel>
+      <SectionTitle title={t('Exercises in List')} />
       {items.length === 0 ? (
         <Card>
           <Text variant="label">{t('No exercises yet')}</Text>

@@ -1,7 +1,7 @@
 import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TileGrid } from '#/components/lists/TileGrid';
-import { SectionLabel } from '#/components/rows/SectionLabel';
+import { SectionTitle } from '#/components/rows/SectionTitle';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { MUSCLE_SECTIONS } from '../list/muscleSections';
@@ -23,7 +23,7 @@ export function MuscleGroupBrowser({ onNavigateToParent, onSelectMuscleGroup }: 
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       {MUSCLE_SECTIONS.map(({ title, groups }) => (
         <View key={title.source} style={styles.section}>
-          <SectionLabel role="heading">{t(title)}</SectionLabel>
+          <SectionTitle title={t(title)} />
           <TileGrid leastWidth={150}>
             {groups.map((group) => (
               <MuscleGroupCard key={group.muscleGroupCode} group={group} onPress={() => open(group)} />

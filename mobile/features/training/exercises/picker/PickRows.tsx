@@ -4,7 +4,7 @@ import { memo, useCallback, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { LongList } from '#/components/lists/LongList';
 import { useTopOfList } from '#/components/lists/useTopOfList';
-import { SectionLabel } from '#/components/rows/SectionLabel';
+import { SectionTitle } from '#/components/rows/SectionTitle';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
@@ -55,11 +55,7 @@ export const PickRows = memo(function PickRows({
   const renderItem = useCallback(
     ({ item }: { item: PickerListRow }) => {
       if (item.kind === 'heading') {
-        return (
-          <SectionLabel role="heading" style={styles.heading}>
-            {t(item.title)}
-          </SectionLabel>
-        );
+        return <SectionTitle title={t(item.title)} style={styles.heading} />;
       }
       if (item.kind === 'shelf') return <ShelfRow shelf={item.shelf} onOpen={onOpenShelf} />;
       const code = toCode(item.exercise);
@@ -111,5 +107,5 @@ function keyOf(row: PickerListRow) {
 }
 
 const styles = StyleSheet.create({
-  heading: { paddingHorizontal: spacing.lg, paddingTop: spacing.lg, paddingBottom: spacing.xs },
+  heading: { paddingHorizontal: spacing.lg },
 });

@@ -145,7 +145,6 @@ export function InputsTab({ inputs, exercises, onChange }: InputsTabProps) {
           {cardio.map(({ exerciseCode, exerciseName }) => (
             <Chip
               key={exerciseCode}
-              size="sm"
               label={exerciseName || exerciseCode}
               active={inputs.selectedCardioExerciseCodes.includes(exerciseCode)}
               onPress={() =>
