@@ -13,6 +13,9 @@ const PEPPERS = [
   'fajitas?',
   'ratatouille',
   'peperonata',
+  'pimientos?',
+  'piment[oó]n',
+  'morr[oó]n',
 ];
 const CHILIES = [
   'chill?i(es|s)?( powder| flakes| sauce| oil)?',
@@ -36,6 +39,8 @@ const CHILIES = [
   'chipotle',
   'spicy',
   'hot',
+  'chiles?',
+  'picantes?',
 ];
 const PORK = [
   'pork',
@@ -60,6 +65,13 @@ const PORK = [
   'carbonara',
   'gelatine?',
   'marshmallows?',
+  'cerdo',
+  'puerco',
+  'jam[oó]n',
+  'tocino',
+  'salchichas?',
+  'longaniza',
+  'morcilla',
 ];
 const BEEF = [
   'beef',
@@ -79,6 +91,12 @@ const BEEF = [
   'chill?i con carne',
   'ground meat',
   'minced? meat',
+  'res',
+  'ternera',
+  'bistec',
+  'arrachera',
+  'hamburguesas?',
+  'carne (molida|asada|seca)',
 ];
 const MUSHROOMS = [
   'mushrooms?',
@@ -90,6 +108,9 @@ const MUSHROOMS = [
   'enoki',
   'chanterelles?',
   'truffles?',
+  'hongos?',
+  'setas?',
+  'champi[nñ][oó]n(es)?',
 ];
 const ONIONS = [
   'onions?',
@@ -102,8 +123,13 @@ const ONIONS = [
   'guacamole',
   // Hardly any is made without.
   '(vegetable|chicken|beef|fish) (stock|broth|bouillon)',
+  'cebollas?',
+  'cebollitas?',
+  'puerros?',
+  'poro',
+  'pico de gallo',
 ];
-const EGGPLANT = ['eggplants?', 'aubergines?', 'baba gh?anoush', 'moussaka', 'ratatouille'];
+const EGGPLANT = ['eggplants?', 'aubergines?', 'baba gh?anoush', 'moussaka', 'ratatouille', 'berenjenas?'];
 const CILANTRO = [
   'cilantro',
   'coriander( leaves)?(?! seeds?)',
@@ -123,6 +149,13 @@ const BEANS = [
   'dal',
   'dhal',
   'chill?i con carne',
+  'frijol(es)?',
+  'jud[ií]as',
+  'alubias',
+  'porotos',
+  'lentejas',
+  'garbanzos',
+  'habas',
 ];
 const SHELLFISH = ['SHELLFISH'] as const;
 
@@ -131,15 +164,17 @@ export const AVOIDED_FOODS: Readonly<Record<string, AvoidedFood>> = {
   pork: { words: PORK },
   bacon: { words: ['bacon', 'pancetta', 'guanciale', 'carbonara'] },
   beef: { words: BEEF },
-  lamb: { words: ['lamb', 'mutton', 'gyros?', 'moussaka', 'shepherds? pie'] },
+  lamb: { words: ['lamb', 'mutton', 'cordero', 'gyros?', 'moussaka', 'shepherds? pie'] },
   'red meat': { contains: ['RED_MEAT'] },
   meat: { contains: ['RED_MEAT', 'POULTRY'] },
   mushroom: { words: MUSHROOMS },
   onion: { words: ONIONS },
-  garlic: { words: ['garlic', 'aioli', 'tzatziki', 'pesto', 'hummus', 'toum'] },
+  garlic: { words: ['garlic', 'ajos?', 'aioli', 'tzatziki', 'pesto', 'hummus', 'toum'] },
   tomato: {
     words: [
       'tomato(es)?',
+      'ji?tomates?',
+      'tomates?',
       'marinara',
       'passata',
       'ketchup',
@@ -161,7 +196,7 @@ export const AVOIDED_FOODS: Readonly<Record<string, AvoidedFood>> = {
   aubergine: { words: EGGPLANT },
   cilantro: { words: CILANTRO },
   coriander: { words: CILANTRO },
-  coconut: { words: ['coconuts?', 'copra'] },
+  coconut: { words: ['coconuts?', 'copra', 'cocos?'] },
   bean: { words: BEANS },
   'spicy food': { words: CHILIES },
   chili: { words: CHILIES },
@@ -186,6 +221,12 @@ export const AVOIDED_FOODS: Readonly<Record<string, AvoidedFood>> = {
       'mirin',
       'sake',
       'cocktails?',
+      'cervezas?',
+      'vinos?',
+      'ron',
+      'sidra',
+      'sangr[ií]a',
+      'mezcal',
       'tiramisu',
     ],
   },

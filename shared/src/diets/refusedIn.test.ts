@@ -30,6 +30,25 @@ test.each<[avoided: string, served: string[], fine: string[]]>([
   expect(fine.filter((name) => refusedBy(eater, name).length > 0)).toEqual([]);
 });
 
+test.each<[avoided: string, dishes: string[], fine: string[]]>([
+  ['MILK', ['Cheesecake', 'Chocolate bar', 'Leche entera'], ['Dark chocolate', 'Leche de coco']],
+  ['EGGS', ['Spanish omelette', 'Quiche', 'Tortilla de patatas'], ['Tortilla de maíz']],
+  ['PEANUTS', ['Kung pao chicken', 'Crema de cacahuate', 'Maní'], ['Almonds', 'Mango']],
+  ['SOY', ['Soy milk', 'Leche de soya'], ['Oat milk']],
+  ['WHEAT', ['Chicken nuggets', 'Udon', 'Pan integral'], ['Rice noodles', 'Sheet-pan salmon']],
+  ['SHELLFISH', ['Octopus', 'Camarones'], ['Salmon']],
+  ['TREE_NUTS', ['Baklava', 'Nueces'], ['Nutmeg', 'Nuez moscada']],
+])('who can’t have %s is warned of %j by their names alone', (allergen, dishes, fine) => {
+  const isRefused = (name: string) => refusedIn({ name }, { avoidAllergens: [allergen] }).length > 0;
+  expect(dishes.filter((name) => !isRefused(name))).toEqual([]);
+  expect(fine.filter(isRefused)).toEqual([]);
+});
+
+test('a dish whose ingredients are known has what they have', () => {
+  const risotto = { name: 'Quinoa risotto', madeOf: ['Quinoa', 'Mushrooms', 'Vegetable stock'] };
+  expect(refusedIn(risotto, { avoidAllergens: ['MILK'] })).toEqual([]);
+});
+
 test('what is refused is named once, as the person knows it', () => {
   const eater = { diets: ['Vegetarian'], avoidAllergens: ['WHEAT'], avoidFoods: ['Gluten', 'wheat'] };
   expect(refusedBy(eater, 'Flour tortilla', 'Chicken breast', 'Bacon')).toEqual(['wheat', 'Meat', 'Gluten']);

@@ -4,7 +4,7 @@ import { stem } from '../text/foodWords.ts';
 import { AVOIDED_FOODS, type AvoidedFood } from './avoidedFoods.table.ts';
 import { dietKey } from './dietKey.ts';
 import { DIET_REFUSALS } from './dietRefusals.table.ts';
-import { contentsOf } from './foodContents.ts';
+import { contentsOf, contentsOfDish } from './foodContents.ts';
 import type { FoodContent } from './foodContents.table.ts';
 
 /** What is known of a food that not everybody eats. */
@@ -83,7 +83,7 @@ export function refusedIn({ name, madeOf = [], contains }: DishContents, eater: 
   const { diets = [], avoidAllergens = [], avoidFoods = [] } = eater ?? {};
   if (diets.length + avoidAllergens.length + avoidFoods.length === 0) return [];
   const names = [name, ...madeOf];
-  const contents = new Set(contains ?? contentsOf(names));
+  const contents = new Set(contains ?? (madeOf.length > 0 ? contentsOf(names) : contentsOfDish(name)));
   const text = names.join(', ').toLowerCase().replace(OTHER_KINDS, '$1');
   const avoided = new Set(avoidAllergens.map(dietKey));
   const refused = new Set(diets.flatMap((diet) => REFUSALS.get(dietKey(diet)) ?? []));
