@@ -1,4 +1,4 @@
-import { ORG_ROLES } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { ORG_ROLES } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { ListItem } from '#/components/kit/ListItem';

@@ -1,7 +1,7 @@
 import type { OrgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
 import type { OrgViewer } from '@corvanta/shared/src/gyms/LiveOrg';
-import { assignableRolesOf, permissionsOf, viewerCan } from '@corvanta/shared/src/gyms/orgRights';
-import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { assignableRolesOf, permissionsOf, viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
+import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import type { ServerContext } from '../context.ts';

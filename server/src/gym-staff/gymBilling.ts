@@ -1,6 +1,6 @@
-import type { GymBilling, HostedPage } from '@corvanta/shared/src/gyms/MyGymBilling';
-import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
-import { HIGHEST_PRICE, isPrice, LOWEST_PRICE } from '@corvanta/shared/src/gyms/planPrices';
+import type { GymBilling, HostedPage } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
+import { HIGHEST_PRICE, isPrice, LOWEST_PRICE } from '@corvanta/shared/src/gyms/offers/planPrices';
 import type { FastifyRequest } from 'fastify';
 import { openGymAccess } from '../access/openGymAccess.ts';
 import { answer } from '../answer.ts';

@@ -1,5 +1,5 @@
 import { gymMemberPhotoKindEnum } from '@corvanta/shared/src/api/valueSets/gymMemberPhotoKindEnum.generated';
-import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import type { FastifyRequest } from 'fastify';
 import { openGymAccess } from '../access/openGymAccess.ts';
 import { answer } from '../answer.ts';

@@ -4,10 +4,14 @@ import type {
   MemberFile,
   MemberPhoto,
   RosterMember,
-} from '@corvanta/shared/src/gyms/MemberFile';
-import type { MyGymBilling } from '@corvanta/shared/src/gyms/MyGymBilling';
+} from '@corvanta/shared/src/gyms/members/MemberFile';
+import type { MyGymBilling } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
 import type { MyGyms } from '@corvanta/shared/src/gyms/MemberGym';
-import type { DeskBookingOutcome, OrgSchedule, ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
+import type {
+  DeskBookingOutcome,
+  OrgSchedule,
+  ScheduleSlot,
+} from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { issueAccessToken } from '../account/accessToken.ts';

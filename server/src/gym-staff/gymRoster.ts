@@ -1,10 +1,10 @@
 import { isEmailAddress } from '@corvanta/shared/src/account/contact';
 import type { GymMembershipStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMembershipStatusEnum.generated';
-import type { GymPlans } from '@corvanta/shared/src/gyms/GymPlans';
-import type { AddedMembers, RestartedMember } from '@corvanta/shared/src/gyms/MemberFile';
-import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
-import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/orgRoles.table';
-import type { InvitationFailure } from '@corvanta/shared/src/gyms/OrgTeam';
+import type { GymPlans } from '@corvanta/shared/src/gyms/offers/GymPlans';
+import type { AddedMembers, RestartedMember } from '@corvanta/shared/src/gyms/members/MemberFile';
+import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
+import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/team/orgRoles.table';
+import type { InvitationFailure } from '@corvanta/shared/src/gyms/team/OrgTeam';
 import type { FastifyRequest } from 'fastify';
 import { type GymCaller, openGymAccess } from '../access/openGymAccess.ts';
 import { sendInvitation } from '../account/codes.ts';

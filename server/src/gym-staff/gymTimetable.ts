@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import { gymSlotKindEnum } from '@corvanta/shared/src/api/valueSets/gymSlotKindEnum.generated';
-import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/orgRoles.table';
-import type { CopiedWeek, DeskBookingOutcome } from '@corvanta/shared/src/gyms/OrgSchedule';
+import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/team/orgRoles.table';
+import type { CopiedWeek, DeskBookingOutcome } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import { minutesUntil } from '@corvanta/shared/src/gyms/gymClock';
-import { holdsPlace } from '@corvanta/shared/src/gyms/holdsPlace';
-import { MAX_SLOT_CAPACITY } from '@corvanta/shared/src/gyms/slotDraft';
-import { canMarkNoShow } from '@corvanta/shared/src/gyms/slotWording';
+import { holdsPlace } from '@corvanta/shared/src/gyms/classes/holdsPlace';
+import { MAX_SLOT_CAPACITY } from '@corvanta/shared/src/gyms/classes/slotDraft';
+import { canMarkNoShow } from '@corvanta/shared/src/gyms/classes/slotWording';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import type { FastifyRequest } from 'fastify';
 import { openGymAccess } from '../access/openGymAccess.ts';

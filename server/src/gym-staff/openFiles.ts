@@ -3,7 +3,7 @@ import type {
   MemberPhoto,
   NewMemberNote,
   NewMemberPhoto,
-} from '@corvanta/shared/src/gyms/MemberFile';
+} from '@corvanta/shared/src/gyms/members/MemberFile';
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
 import { oncePerServer } from '../oncePerServer.ts';

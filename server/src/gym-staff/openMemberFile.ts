@@ -1,7 +1,7 @@
 import type { OrgViewer } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { MemberBooking, MemberFile } from '@corvanta/shared/src/gyms/MemberFile';
-import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
-import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/orgRoles.table';
+import type { MemberBooking, MemberFile } from '@corvanta/shared/src/gyms/members/MemberFile';
+import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
+import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import type { ServerContext } from '../context.ts';
 import { type StoredBooking, usesClass } from '../gyms/bookingRows.ts';
 import { openBookings } from '../gyms/openBookings.ts';

@@ -3,7 +3,7 @@ import type { MyOrgInvitationStatusEnum } from '@corvanta/shared/src/api/valueSe
 import type { OrgInvitationKindEnum } from '@corvanta/shared/src/api/valueSets/orgInvitationKindEnum.generated';
 import type { OrgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
 import type { OrgInvitation } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { SentOrgInvitation } from '@corvanta/shared/src/gyms/OrgTeam';
+import type { SentOrgInvitation } from '@corvanta/shared/src/gyms/team/OrgTeam';
 import { type Account, findAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openGyms, toGymOrg } from '../gyms/openGyms.ts';

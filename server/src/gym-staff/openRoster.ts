@@ -1,5 +1,5 @@
 import { withoutAccents } from '@corvanta/shared/src/exercises/normalizeName';
-import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
+import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
 import type { ServerContext } from '../context.ts';
 import { openBookingRows } from '../gyms/bookingRows.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';

@@ -1,14 +1,14 @@
 import type { OrgViewer } from '@corvanta/shared/src/gyms/LiveOrg';
 import { minutesUntil } from '@corvanta/shared/src/gyms/gymClock';
-import { holdsPlace } from '@corvanta/shared/src/gyms/holdsPlace';
-import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
-import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { holdsPlace } from '@corvanta/shared/src/gyms/classes/holdsPlace';
+import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import type {
   OrgSchedule,
   ScheduleCoach,
   ScheduleSlot,
   SlotBooking,
-} from '@corvanta/shared/src/gyms/OrgSchedule';
+} from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import type { ServerContext } from '../context.ts';
 import type { StoredBooking } from '../gyms/bookingRows.ts';
 import { isComing, openBookings } from '../gyms/openBookings.ts';

@@ -1,6 +1,6 @@
 import type { LiveOrg, MyOrgs } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { OrgDetail, OrgSlugCheck } from '@corvanta/shared/src/gyms/OrgDetail';
-import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { slugify } from '@corvanta/shared/src/gyms/gymAddress';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { openGymAccess } from '../access/openGymAccess.ts';

@@ -1,9 +1,9 @@
 import { isEmailAddress } from '@corvanta/shared/src/account/contact';
 import { gymMembershipStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMembershipStatusEnum.generated';
 import type { OrgViewer } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { MemberPatch } from '@corvanta/shared/src/gyms/MemberFile';
-import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
-import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/orgRoles.table';
+import type { MemberPatch } from '@corvanta/shared/src/gyms/members/MemberFile';
+import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
+import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import type { StoredFile, StoredMember } from '../gyms/openMembers.ts';
 import { badInput, readChoice, readDay } from '../input.ts';
 import { Refusal } from '../refusal.ts';

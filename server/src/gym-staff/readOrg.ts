@@ -1,6 +1,6 @@
 import { orgNicheEnum } from '@corvanta/shared/src/api/valueSets/orgNicheEnum.generated';
-import type { BookingRules } from '@corvanta/shared/src/gyms/BookingRules';
-import { MOST_DAYS_AHEAD } from '@corvanta/shared/src/gyms/daysShown';
+import type { BookingRules } from '@corvanta/shared/src/gyms/classes/BookingRules';
+import { MOST_DAYS_AHEAD } from '@corvanta/shared/src/gyms/classes/daysShown';
 import { isDemoGymAddress, SHORTEST_GYM_ADDRESS, slugify } from '@corvanta/shared/src/gyms/gymAddress';
 import { isHex, onAccentFor } from '@corvanta/shared/src/gyms/onAccentFor';
 import type { NewOrg } from '@corvanta/shared/src/gyms/OrgDetail';

@@ -1,6 +1,6 @@
 import type { MyOrgs } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { OrgDetail } from '@corvanta/shared/src/gyms/OrgDetail';
-import type { OrgTeam, SentStaffInvitations } from '@corvanta/shared/src/gyms/OrgTeam';
+import type { OrgTeam, SentStaffInvitations } from '@corvanta/shared/src/gyms/team/OrgTeam';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';

@@ -1,14 +1,14 @@
 import { isEmailAddress } from '@corvanta/shared/src/account/contact';
 import { orgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
 import type { JoinedOrg, OrgViewer } from '@corvanta/shared/src/gyms/LiveOrg';
-import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
-import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
+import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
 import type {
   InvitationFailure,
   OrgTeam,
   SentStaffInvitations,
   StaffPerson,
-} from '@corvanta/shared/src/gyms/OrgTeam';
+} from '@corvanta/shared/src/gyms/team/OrgTeam';
 import type { FastifyRequest } from 'fastify';
 import { openAccess } from '../access/access.ts';
 import { openGymAccess } from '../access/openGymAccess.ts';

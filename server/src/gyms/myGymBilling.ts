@@ -1,4 +1,9 @@
-import type { GymDue, GymPayment, HostedPage, MyGymBilling } from '@corvanta/shared/src/gyms/MyGymBilling';
+import type {
+  GymDue,
+  GymPayment,
+  HostedPage,
+  MyGymBilling,
+} from '@corvanta/shared/src/gyms/offers/MyGymBilling';
 import { isDueOrder } from '@corvanta/shared/src/payments/isDueOrder';
 import type { PaymentRecord } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { FastifyRequest } from 'fastify';

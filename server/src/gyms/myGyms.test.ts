@@ -1,4 +1,4 @@
-import type { BookingRules } from '@corvanta/shared/src/gyms/BookingRules';
+import type { BookingRules } from '@corvanta/shared/src/gyms/classes/BookingRules';
 import type { BookingOutcome, MyGyms, MyGymSchedule } from '@corvanta/shared/src/gyms/MemberGym';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { afterEach, beforeEach, expect, test } from 'vitest';

@@ -1,14 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import type { CancelCost, MemberGymClass, MemberGymHoldings } from '@corvanta/shared/src/gyms/MemberGym';
-import type { ClassNews } from '@corvanta/shared/src/gyms/classNews';
+import type { ClassNews } from '@corvanta/shared/src/gyms/classes/classNews';
 import {
   type BookingDecision,
   decideBooking,
   findPayer,
   isLateCancel,
-} from '@corvanta/shared/src/gyms/decideBooking';
+} from '@corvanta/shared/src/gyms/classes/decideBooking';
 import { minutesUntil } from '@corvanta/shared/src/gyms/gymClock';
-import { lateCancelCost } from '@corvanta/shared/src/gyms/lateCancelCost';
+import { lateCancelCost } from '@corvanta/shared/src/gyms/classes/lateCancelCost';
 import type { ServerContext } from '../context.ts';
 import { badInput } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
@@ -20,7 +20,7 @@ import { openHoldings } from './openHoldings.ts';
 import { openMembers, type StoredMember } from './openMembers.ts';
 import { type Occurrence, openTimetable } from './openTimetable.ts';
 import { oncePerServer } from '../oncePerServer.ts';
-import { holdsPlace } from '@corvanta/shared/src/gyms/holdsPlace';
+import { holdsPlace } from '@corvanta/shared/src/gyms/classes/holdsPlace';
 
 interface Wanted {
   /** From the device, so that a repeat books once. */

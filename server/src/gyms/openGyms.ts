@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { BookingRules } from '@corvanta/shared/src/gyms/BookingRules';
+import type { BookingRules } from '@corvanta/shared/src/gyms/classes/BookingRules';
 import type { GymOrg } from '@corvanta/shared/src/gyms/GymOrg';
 import type { GymTime } from '@corvanta/shared/src/gyms/gymClock';
 import type { MemberGymClassOffer } from '@corvanta/shared/src/gyms/MemberGym';

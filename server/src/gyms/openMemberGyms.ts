@@ -4,10 +4,10 @@ import type {
   MemberInvitation,
   MyGymSchedule,
 } from '@corvanta/shared/src/gyms/MemberGym';
-import { daysShown } from '@corvanta/shared/src/gyms/daysShown';
-import { decideBooking } from '@corvanta/shared/src/gyms/decideBooking';
+import { daysShown } from '@corvanta/shared/src/gyms/classes/daysShown';
+import { decideBooking } from '@corvanta/shared/src/gyms/classes/decideBooking';
 import { type GymTime, isClassOver } from '@corvanta/shared/src/gyms/gymClock';
-import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { openGymAccess } from '../access/openGymAccess.ts';
 import { findAccount, toCreatorProfile } from '../account/accounts.ts';

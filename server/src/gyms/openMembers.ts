@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { GymMembershipStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMembershipStatusEnum.generated';
 import type { GymMemberStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMemberStatusEnum.generated';
-import type { MemberFile } from '@corvanta/shared/src/gyms/MemberFile';
+import type { MemberFile } from '@corvanta/shared/src/gyms/members/MemberFile';
 import type { GymTagCode } from '@corvanta/shared/src/gyms/MemberGym';
 import { withoutAccents } from '@corvanta/shared/src/exercises/normalizeName';
 import { openAccess } from '../access/access.ts';

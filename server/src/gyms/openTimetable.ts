@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
+import type { ScheduleSlot } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import { addDaysYmd, daysBetween } from '@corvanta/shared/src/utils/localDay';
 import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 import type { ServerContext } from '../context.ts';

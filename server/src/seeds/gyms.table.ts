@@ -1,5 +1,5 @@
 import type { OrgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
-import type { BookingRules } from '@corvanta/shared/src/gyms/BookingRules';
+import type { BookingRules } from '@corvanta/shared/src/gyms/classes/BookingRules';
 import type { NewOrg } from '@corvanta/shared/src/gyms/OrgDetail';
 import type { StoredGym, StoredPlan } from '../gyms/openGyms.ts';
 import type { StoredSlot } from '../gyms/openTimetable.ts';

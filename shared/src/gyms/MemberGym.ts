@@ -5,7 +5,7 @@ import type { GymKeytagFormatEnum } from '../api/valueSets/gymKeytagFormatEnum.g
 import type { GymSlotKindEnum } from '../api/valueSets/gymSlotKindEnum.generated.ts';
 import type { MemberGymClassOfferKindEnum } from '../api/valueSets/memberGymClassOfferKindEnum.generated.ts';
 import type { MemberGymPassStatusEnum } from '../api/valueSets/memberGymPassStatusEnum.generated.ts';
-import type { BookingRules } from './BookingRules.ts';
+import type { BookingRules } from './classes/BookingRules.ts';
 import type { GymOrg } from './GymOrg.ts';
 
 /** Why a member can't book a class. */

@@ -1,5 +1,5 @@
 import type { OrgNicheEnum } from '../api/valueSets/orgNicheEnum.generated.ts';
-import type { BookingRules } from './BookingRules.ts';
+import type { BookingRules } from './classes/BookingRules.ts';
 import type { GymOrg } from './GymOrg.ts';
 
 /** The steps that a new gym has taken. */

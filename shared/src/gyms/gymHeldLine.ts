@@ -1,8 +1,8 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import { gymClock, isClassOver } from './gymClock.ts';
-import { holdingsLine } from './holdingsWords.ts';
+import { holdingsLine } from './offers/holdingsWords.ts';
 import type { MemberGym } from './MemberGym.ts';
-import { classWhen } from './memberClassWords.ts';
+import { classWhen } from './classes/memberClassWords.ts';
 
 /** What a member has at a gym: the next class, or else what is left to book with. */
 export function gymHeldLine(

@@ -4,7 +4,7 @@ import { formatMinuteClock } from '../utils/clockTime.ts';
 import { DEMO_DATE } from './demoClock.ts';
 import { dayDateLabel, relativeDayLabel, weekdayShort } from './gymLabels.ts';
 import { gymOrgIdOf, gymSectionKey } from './gymSection.ts';
-import { visitLine } from './visitLine.ts';
+import { visitLine } from './members/visitLine.ts';
 
 const say = (text: Phrase | string) => (typeof text === 'string' ? text : inEnglish(text));
 

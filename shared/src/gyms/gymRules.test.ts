@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { isDemoGymAddress, slugify } from './gymAddress.ts';
 import { gymModules } from './gymNiches.ts';
 import { onAccentFor } from './onAccentFor.ts';
-import { assignableRolesOf, permissionsOf, viewerCan } from './orgRights.ts';
-import { ORG_PERMISSION } from './orgRoles.table.ts';
+import { assignableRolesOf, permissionsOf, viewerCan } from './team/orgRights.ts';
+import { ORG_PERMISSION } from './team/orgRoles.table.ts';
 
 test.each([
   ['Iron & Oak Gym', 'iron-and-oak-gym'],

@@ -1,5 +1,5 @@
 import type { ChatEvent, TypingEvent } from '../chat/ChatEvent.ts';
-import type { GymEvent } from '../gyms/GymEvent.ts';
+import type { GymEvent } from '../gyms/classes/GymEvent.ts';
 import type { NotificationsEvent } from '../social/NotificationsEvent.ts';
 import type { WordsEvent } from '../words/WordsEvent.ts';
 

@@ -1,7 +1,7 @@
 import { createMyGymBillingPortal } from '@corvanta/shared/src/api/client/createMyGymBillingPortal.generated';
 import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
-import type { BilledMembership, MyGymBilling } from '@corvanta/shared/src/gyms/MyGymBilling';
-import { offerPrice } from '@corvanta/shared/src/gyms/offerWords';
+import type { BilledMembership, MyGymBilling } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
+import { offerPrice } from '@corvanta/shared/src/gyms/offers/offerWords';
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { billingMoney, billingStatus } from '@corvanta/shared/src/payments/billingMoney';
 import { Fragment, useEffect, useState } from 'react';

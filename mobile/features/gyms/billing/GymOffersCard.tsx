@@ -1,5 +1,5 @@
 import type { MemberGym, MemberGymClassOffer } from '@corvanta/shared/src/gyms/MemberGym';
-import { offerPrice, offerTerms, passOfferTerms } from '@corvanta/shared/src/gyms/offerWords';
+import { offerPrice, offerTerms, passOfferTerms } from '@corvanta/shared/src/gyms/offers/offerWords';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

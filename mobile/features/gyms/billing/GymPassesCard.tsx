@@ -1,6 +1,6 @@
-import { holdingsLine, membershipLine, passExpiryLine } from '@corvanta/shared/src/gyms/holdingsWords';
+import { holdingsLine, membershipLine, passExpiryLine } from '@corvanta/shared/src/gyms/offers/holdingsWords';
 import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
-import { policyLines } from '@corvanta/shared/src/gyms/bookingRuleWords';
+import { policyLines } from '@corvanta/shared/src/gyms/classes/bookingRuleWords';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';

@@ -1,6 +1,6 @@
 import { createMyGymCheckout } from '@corvanta/shared/src/api/client/createMyGymCheckout.generated';
 import { getMyGymBilling } from '@corvanta/shared/src/api/client/getMyGymBilling.generated';
-import type { GymCheckoutBody } from '@corvanta/shared/src/gyms/MyGymBilling';
+import type { GymCheckoutBody } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
 import { useRef, useState } from 'react';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';

@@ -1,6 +1,6 @@
 import { gymHeldLine } from '@corvanta/shared/src/gyms/gymHeldLine';
 import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
-import { visitLine } from '@corvanta/shared/src/gyms/visitLine';
+import { visitLine } from '@corvanta/shared/src/gyms/members/visitLine';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { PulseDot } from '#/components/feedback/PulseDot';

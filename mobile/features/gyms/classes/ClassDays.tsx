@@ -1,6 +1,6 @@
-import { daysShown } from '@corvanta/shared/src/gyms/daysShown';
+import { daysShown } from '@corvanta/shared/src/gyms/classes/daysShown';
 import type { MemberGym, MemberGymClass } from '@corvanta/shared/src/gyms/MemberGym';
-import { dayChip } from '@corvanta/shared/src/gyms/memberClassWords';
+import { dayChip } from '@corvanta/shared/src/gyms/classes/memberClassWords';
 import { type GymTime, isClassOver } from '@corvanta/shared/src/gyms/gymClock';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { Fragment, useState } from 'react';

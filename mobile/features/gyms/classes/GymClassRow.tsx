@@ -5,7 +5,7 @@ import {
   type MemberClassAction,
   memberClassAction,
   memberClassStatus,
-} from '@corvanta/shared/src/gyms/memberClassWords';
+} from '@corvanta/shared/src/gyms/classes/memberClassWords';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { StyleSheet, View } from 'react-native';

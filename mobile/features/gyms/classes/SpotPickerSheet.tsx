@@ -1,6 +1,6 @@
 import type { GymOrg } from '@corvanta/shared/src/gyms/GymOrg';
 import type { MemberGymClass } from '@corvanta/shared/src/gyms/MemberGym';
-import { classWhen, placeText } from '@corvanta/shared/src/gyms/memberClassWords';
+import { classWhen, placeText } from '@corvanta/shared/src/gyms/classes/memberClassWords';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

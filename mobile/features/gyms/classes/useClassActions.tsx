@@ -1,9 +1,9 @@
 import { bookMyGymClass } from '@corvanta/shared/src/api/client/bookMyGymClass.generated';
 import { cancelMyGymClass } from '@corvanta/shared/src/api/client/cancelMyGymClass.generated';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
-import { isLateCancel } from '@corvanta/shared/src/gyms/decideBooking';
+import { isLateCancel } from '@corvanta/shared/src/gyms/classes/decideBooking';
 import { gymClock } from '@corvanta/shared/src/gyms/gymClock';
-import { lateCancelCost } from '@corvanta/shared/src/gyms/lateCancelCost';
+import { lateCancelCost } from '@corvanta/shared/src/gyms/classes/lateCancelCost';
 import type {
   CancelCost,
   ClassBookingBody,
@@ -14,7 +14,7 @@ import {
   bookedWords,
   lateCancelWarning,
   type MemberClassAction,
-} from '@corvanta/shared/src/gyms/memberClassWords';
+} from '@corvanta/shared/src/gyms/classes/memberClassWords';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useRef, useState } from 'react';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

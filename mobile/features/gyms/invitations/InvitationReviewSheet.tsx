@@ -2,13 +2,13 @@ import { acceptOrgInvitation } from '@corvanta/shared/src/api/client/acceptOrgIn
 import { declineOrgInvitation } from '@corvanta/shared/src/api/client/declineOrgInvitation.generated';
 import { nicheFromCode, NICHE_LABEL } from '@corvanta/shared/src/gyms/gymNiches';
 import type { OrgInvitation } from '@corvanta/shared/src/gyms/LiveOrg';
-import { ORG_ROLES } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { ORG_ROLES } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import {
   invitationAsk,
   invitationFootnote,
   invitationOverLine,
   invitationSmallPrint,
-} from '@corvanta/shared/src/gyms/staffInvitationWording';
+} from '@corvanta/shared/src/gyms/team/staffInvitationWording';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSWRConfig } from 'swr';

@@ -1,4 +1,4 @@
-import { todayInvitationLine } from '@corvanta/shared/src/gyms/staffInvitationWording';
+import { todayInvitationLine } from '@corvanta/shared/src/gyms/team/staffInvitationWording';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { useGetMyOrgs } from '#/lib/api/hooks/useGetMyOrgs.generated';

@@ -1,5 +1,5 @@
 import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
-import { visitLine } from '@corvanta/shared/src/gyms/visitLine';
+import { visitLine } from '@corvanta/shared/src/gyms/members/visitLine';
 import { StyleSheet } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';

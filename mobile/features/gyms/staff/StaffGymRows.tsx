@@ -1,4 +1,4 @@
-import { ORG_ROLES } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { ORG_ROLES } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { StyleSheet, View } from 'react-native';
 import { DestinationCard } from '#/components/kit/DestinationCard';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,5 +1,5 @@
 import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
-import { staffSeatLine } from '@corvanta/shared/src/gyms/staffInvitationWording';
+import { staffSeatLine } from '@corvanta/shared/src/gyms/team/staffInvitationWording';
 import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,5 +1,5 @@
-import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
-import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { Gym, RunGymContext } from './GymWorld';
 

@@ -1,5 +1,5 @@
 import { parseCoachingFormNotificationTarget } from '@corvanta/shared/src/coaching/forms/formNotification';
-import { describeClassNews } from '@corvanta/shared/src/gyms/classNews';
+import { describeClassNews } from '@corvanta/shared/src/gyms/classes/classNews';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
 import { readMetadata } from '@corvanta/shared/src/social/readMetadata';

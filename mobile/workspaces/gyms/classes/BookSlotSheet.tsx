@@ -1,10 +1,10 @@
 import { bookOrgScheduleSlot } from '@corvanta/shared/src/api/client/bookOrgScheduleSlot.generated';
-import { deskQuery } from '@corvanta/shared/src/gyms/deskRules';
+import { deskQuery } from '@corvanta/shared/src/gyms/classes/deskRules';
 import { dayDateLabel } from '@corvanta/shared/src/gyms/gymLabels';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { rosterStatusLabel } from '@corvanta/shared/src/gyms/rosterWording';
-import { heldPlaces } from '@corvanta/shared/src/gyms/slotWording';
+import type { ScheduleSlot } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import { rosterStatusLabel } from '@corvanta/shared/src/gyms/members/rosterWording';
+import { heldPlaces } from '@corvanta/shared/src/gyms/classes/slotWording';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
-import type { BookingAction } from '@corvanta/shared/src/gyms/deskRules';
-import type { ScheduleSlot, SlotBooking } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { removeBookingLine } from '@corvanta/shared/src/gyms/slotWording';
+import type { BookingAction } from '@corvanta/shared/src/gyms/classes/deskRules';
+import type { ScheduleSlot, SlotBooking } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import { removeBookingLine } from '@corvanta/shared/src/gyms/classes/slotWording';
 import { useState } from 'react';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useLocalization } from '#/lib/localization/useLocalization';

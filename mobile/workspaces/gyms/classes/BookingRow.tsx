@@ -1,5 +1,5 @@
-import type { SlotBooking } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { droppedWords } from '@corvanta/shared/src/gyms/pastBookingWords';
+import type { SlotBooking } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import { droppedWords } from '@corvanta/shared/src/gyms/classes/pastBookingWords';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';

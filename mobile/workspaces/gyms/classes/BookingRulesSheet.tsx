@@ -1,7 +1,7 @@
 import { updateOrgBookingRules } from '@corvanta/shared/src/api/client/updateOrgBookingRules.generated';
-import type { BookingRules } from '@corvanta/shared/src/gyms/BookingRules';
-import { MOST_DAYS_AHEAD } from '@corvanta/shared/src/gyms/daysShown';
-import { policyLines, type ValuedRule } from '@corvanta/shared/src/gyms/bookingRuleWords';
+import type { BookingRules } from '@corvanta/shared/src/gyms/classes/BookingRules';
+import { MOST_DAYS_AHEAD } from '@corvanta/shared/src/gyms/classes/daysShown';
+import { policyLines, type ValuedRule } from '@corvanta/shared/src/gyms/classes/bookingRuleWords';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { changedFields } from '@corvanta/shared/src/utils/mergeFields';

@@ -1,9 +1,13 @@
 import { updateOrgClassSession } from '@corvanta/shared/src/api/client/updateOrgClassSession.generated';
 import { dayDateLabel } from '@corvanta/shared/src/gyms/gymLabels';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { ScheduleCoach, ScheduleSlot, SessionChange } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { MAX_SLOT_CAPACITY } from '@corvanta/shared/src/gyms/slotDraft';
-import { cancelDateLine, heldPlaces } from '@corvanta/shared/src/gyms/slotWording';
+import type {
+  ScheduleCoach,
+  ScheduleSlot,
+  SessionChange,
+} from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import { MAX_SLOT_CAPACITY } from '@corvanta/shared/src/gyms/classes/slotDraft';
+import { cancelDateLine, heldPlaces } from '@corvanta/shared/src/gyms/classes/slotWording';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

@@ -1,7 +1,7 @@
 import { copyOrgScheduleWeek } from '@corvanta/shared/src/api/client/copyOrgScheduleWeek.generated';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { copyWeekLine, heldPlaces } from '@corvanta/shared/src/gyms/slotWording';
+import type { ScheduleSlot } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import { copyWeekLine, heldPlaces } from '@corvanta/shared/src/gyms/classes/slotWording';
 import { useState } from 'react';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

@@ -1,7 +1,7 @@
-import type { ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
-import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
-import { daySlots, nextSlotOf, slotKeyOf, weekDays } from '@corvanta/shared/src/gyms/weekSlots';
+import type { ScheduleSlot } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
+import { daySlots, nextSlotOf, slotKeyOf, weekDays } from '@corvanta/shared/src/gyms/classes/weekSlots';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import { ruleValueWords, type ValuedRule } from '@corvanta/shared/src/gyms/bookingRuleWords';
+import { ruleValueWords, type ValuedRule } from '@corvanta/shared/src/gyms/classes/bookingRuleWords';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { SettingRow } from '#/components/kit/SettingRow';

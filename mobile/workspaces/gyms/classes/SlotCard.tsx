@@ -1,9 +1,9 @@
-import { bookingActions } from '@corvanta/shared/src/gyms/deskRules';
+import { bookingActions } from '@corvanta/shared/src/gyms/classes/deskRules';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { OrgSchedule, ScheduleSlot, SlotBooking } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
-import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
-import { heldPlaces, sessionNote, slotCoachLabel } from '@corvanta/shared/src/gyms/slotWording';
+import type { OrgSchedule, ScheduleSlot, SlotBooking } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
+import { heldPlaces, sessionNote, slotCoachLabel } from '@corvanta/shared/src/gyms/classes/slotWording';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

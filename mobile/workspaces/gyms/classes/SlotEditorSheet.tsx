@@ -1,6 +1,6 @@
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { OrgSchedule, ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { usualSlot } from '@corvanta/shared/src/gyms/slotDraft';
+import type { OrgSchedule, ScheduleSlot } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import { usualSlot } from '@corvanta/shared/src/gyms/classes/slotDraft';
 import type { MondayFirst } from '@corvanta/shared/src/utils/weekday';
 import { useState } from 'react';
 import { BottomSheet } from '#/components/sheet/BottomSheet';

@@ -1,8 +1,8 @@
 import type { GymSlotKindEnum } from '@corvanta/shared/src/api/valueSets/gymSlotKindEnum.generated';
 import { dayDateLabel, weekdayLong } from '@corvanta/shared/src/gyms/gymLabels';
-import { movedLine } from '@corvanta/shared/src/gyms/slotWording';
-import type { OrgSchedule, ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { MAX_SLOT_CAPACITY, type SlotDraft } from '@corvanta/shared/src/gyms/slotDraft';
+import { movedLine } from '@corvanta/shared/src/gyms/classes/slotWording';
+import type { OrgSchedule, ScheduleSlot } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import { MAX_SLOT_CAPACITY, type SlotDraft } from '@corvanta/shared/src/gyms/classes/slotDraft';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import type { MondayFirst } from '@corvanta/shared/src/utils/weekday';

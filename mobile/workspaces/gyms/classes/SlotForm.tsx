@@ -3,7 +3,7 @@ import { deleteOrgScheduleSlot } from '@corvanta/shared/src/api/client/deleteOrg
 import { updateOrgScheduleSlot } from '@corvanta/shared/src/api/client/updateOrgScheduleSlot.generated';
 import { weekdayLong } from '@corvanta/shared/src/gyms/gymLabels';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { OrgSchedule, ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
+import type { OrgSchedule, ScheduleSlot } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import {
   createSlotsRequest,
   DEFAULT_SLOT_CAPACITY,
@@ -12,8 +12,8 @@ import {
   type SlotDraft,
   slotDraftFrom,
   slotPatch,
-} from '@corvanta/shared/src/gyms/slotDraft';
-import { deleteSlotLine } from '@corvanta/shared/src/gyms/slotWording';
+} from '@corvanta/shared/src/gyms/classes/slotDraft';
+import { deleteSlotLine } from '@corvanta/shared/src/gyms/classes/slotWording';
 import type { MondayFirst } from '@corvanta/shared/src/utils/weekday';
 import { useState } from 'react';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';

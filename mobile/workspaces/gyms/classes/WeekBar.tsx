@@ -1,6 +1,6 @@
 import { dateLabel, weekdayLong } from '@corvanta/shared/src/gyms/gymLabels';
-import type { OrgSchedule } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { daySlots } from '@corvanta/shared/src/gyms/weekSlots';
+import type { OrgSchedule } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import { daySlots } from '@corvanta/shared/src/gyms/classes/weekSlots';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { Icon } from '#/components/type/Icon';

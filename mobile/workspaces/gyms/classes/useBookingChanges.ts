@@ -1,6 +1,6 @@
 import { cancelOrgScheduleBooking } from '@corvanta/shared/src/api/client/cancelOrgScheduleBooking.generated';
 import { updateOrgScheduleBooking } from '@corvanta/shared/src/api/client/updateOrgScheduleBooking.generated';
-import type { BookingChange, ScheduleSlot, SlotBooking } from '@corvanta/shared/src/gyms/OrgSchedule';
+import type { BookingChange, ScheduleSlot, SlotBooking } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import { useRef, useState } from 'react';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
 import { toast } from '#/components/toast/toast';

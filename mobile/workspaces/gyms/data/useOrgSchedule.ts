@@ -1,4 +1,4 @@
-import type { OrgSchedule } from '@corvanta/shared/src/gyms/OrgSchedule';
+import type { OrgSchedule } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import { useGetOrgSchedule } from '#/lib/api/hooks/useGetOrgSchedule.generated';
 import { useLiveQuery } from './useLiveQuery';
 

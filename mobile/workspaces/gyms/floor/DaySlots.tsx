@@ -1,5 +1,5 @@
-import type { ScheduleSlot } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { heldPlaces, slotCoachLabel } from '@corvanta/shared/src/gyms/slotWording';
+import type { ScheduleSlot } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import { heldPlaces, slotCoachLabel } from '@corvanta/shared/src/gyms/classes/slotWording';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

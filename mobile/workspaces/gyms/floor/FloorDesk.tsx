@@ -1,7 +1,7 @@
-import { deskAction, deskQuery } from '@corvanta/shared/src/gyms/deskRules';
+import { deskAction, deskQuery } from '@corvanta/shared/src/gyms/classes/deskRules';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
-import { rosterStatusLabel } from '@corvanta/shared/src/gyms/rosterWording';
+import type { RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
+import { rosterStatusLabel } from '@corvanta/shared/src/gyms/members/rosterWording';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';

@@ -1,6 +1,6 @@
-import type { RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
-import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
-import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
+import type { RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
+import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
@@ -11,7 +11,7 @@ import { Section } from '#/components/rows/Section';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
-import { daySlots } from '@corvanta/shared/src/gyms/weekSlots';
+import { daySlots } from '@corvanta/shared/src/gyms/classes/weekSlots';
 import { useOrgSchedule } from '../data/useOrgSchedule';
 import { MemberFileSheet } from '../members/MemberFileSheet';
 import type { OwnerSectionProps } from '../OwnerSectionProps';

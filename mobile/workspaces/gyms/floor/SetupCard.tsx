@@ -1,4 +1,4 @@
-import { setupLine } from '@corvanta/shared/src/gyms/deskRules';
+import { setupLine } from '@corvanta/shared/src/gyms/classes/deskRules';
 import type { OrgSetup } from '@corvanta/shared/src/gyms/OrgDetail';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useRef, useState } from 'react';

@@ -1,4 +1,4 @@
-import { ORG_ROLES } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { ORG_ROLES } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';

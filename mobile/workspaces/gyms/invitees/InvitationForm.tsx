@@ -1,6 +1,6 @@
-import { type Invitee, keepFailed, summarizeInvitees } from '@corvanta/shared/src/gyms/invitees';
+import { type Invitee, keepFailed, summarizeInvitees } from '@corvanta/shared/src/gyms/members/invitees';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { InvitationFailure } from '@corvanta/shared/src/gyms/OrgTeam';
+import type { InvitationFailure } from '@corvanta/shared/src/gyms/team/OrgTeam';
 import { type ReactNode, useState } from 'react';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';

@@ -1,4 +1,4 @@
-import { type Invitee, inviteeLabel } from '@corvanta/shared/src/gyms/invitees';
+import { type Invitee, inviteeLabel } from '@corvanta/shared/src/gyms/members/invitees';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';

@@ -6,8 +6,8 @@ import {
   type Invitee,
   inviteeLabel,
   removeInvitee,
-} from '@corvanta/shared/src/gyms/invitees';
-import type { InvitationFailure } from '@corvanta/shared/src/gyms/OrgTeam';
+} from '@corvanta/shared/src/gyms/members/invitees';
+import type { InvitationFailure } from '@corvanta/shared/src/gyms/team/OrgTeam';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { ScheduleCoach } from '@corvanta/shared/src/gyms/OrgSchedule';
+import type { ScheduleCoach } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';

@@ -1,5 +1,5 @@
-import type { ScheduleCoach } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { coachChipNames } from '@corvanta/shared/src/gyms/rosterWording';
+import type { ScheduleCoach } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import { coachChipNames } from '@corvanta/shared/src/gyms/members/rosterWording';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ChipChoice } from '../data/ChipChoice';
 

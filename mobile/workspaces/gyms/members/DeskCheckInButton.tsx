@@ -1,4 +1,4 @@
-import type { DeskAction } from '@corvanta/shared/src/gyms/deskRules';
+import type { DeskAction } from '@corvanta/shared/src/gyms/classes/deskRules';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

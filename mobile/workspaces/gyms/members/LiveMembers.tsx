@@ -1,13 +1,13 @@
-import { deskQuery } from '@corvanta/shared/src/gyms/deskRules';
-import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
-import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
-import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { deskQuery } from '@corvanta/shared/src/gyms/classes/deskRules';
+import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
+import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import {
   coachChipNames,
   emptyRosterLine,
   ROSTER_FILTERS,
   rosterMatchedLine,
-} from '@corvanta/shared/src/gyms/rosterWording';
+} from '@corvanta/shared/src/gyms/members/rosterWording';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';

@@ -1,9 +1,9 @@
 import { deleteOrgMember } from '@corvanta/shared/src/api/client/deleteOrgMember.generated';
-import { firstNameIn } from '@corvanta/shared/src/gyms/firstNameIn';
+import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { MemberFile, RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
-import type { ScheduleCoach } from '@corvanta/shared/src/gyms/OrgSchedule';
-import { removalCopy } from '@corvanta/shared/src/gyms/rosterWording';
+import type { MemberFile, RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
+import type { ScheduleCoach } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import { removalCopy } from '@corvanta/shared/src/gyms/members/rosterWording';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
-import { deskAction } from '@corvanta/shared/src/gyms/deskRules';
-import type { RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
-import { rosterStatusLabel } from '@corvanta/shared/src/gyms/rosterWording';
+import { deskAction } from '@corvanta/shared/src/gyms/classes/deskRules';
+import type { RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
+import { rosterStatusLabel } from '@corvanta/shared/src/gyms/members/rosterWording';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';

@@ -1,4 +1,4 @@
-import type { RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
+import type { RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
 
 /** Of the word that says how it stands with somebody. */
 export function standingColor({ checkedInNow, membershipStatus, needsPass }: RosterMember) {

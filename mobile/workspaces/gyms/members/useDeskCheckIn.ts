@@ -1,6 +1,6 @@
 import { checkInOrgMember } from '@corvanta/shared/src/api/client/checkInOrgMember.generated';
-import { type DeskAction, deskToastLine } from '@corvanta/shared/src/gyms/deskRules';
-import type { RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
+import { type DeskAction, deskToastLine } from '@corvanta/shared/src/gyms/classes/deskRules';
+import type { RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
 import { useMemo, useState } from 'react';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
 import { toast } from '#/components/toast/toast';

@@ -1,5 +1,5 @@
 import { getOrgMembers } from '@corvanta/shared/src/api/client/getOrgMembers.generated';
-import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/MemberFile';
+import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
 import { useCallback, useMemo } from 'react';
 import { getOrgMembersQueryKey } from '#/lib/api/hooks/useGetOrgMembers.generated';
 import { usePages } from '#/lib/api/usePages';

@@ -2,9 +2,9 @@ import { getGymStripeDashboard } from '@corvanta/shared/src/api/client/getGymStr
 import { refreshGymStripeStatus } from '@corvanta/shared/src/api/client/refreshGymStripeStatus.generated';
 import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { GymBilling } from '@corvanta/shared/src/gyms/MyGymBilling';
-import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
-import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/orgRoles.table';
+import type { GymBilling } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
+import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
+import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { billingMoney } from '@corvanta/shared/src/payments/billingMoney';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';

@@ -1,7 +1,7 @@
 import { updateGymPlan } from '@corvanta/shared/src/api/client/updateGymPlan.generated';
 import { priceText, readPrice } from '@corvanta/shared/src/gyms/memberDraft';
-import { offerPrice } from '@corvanta/shared/src/gyms/offerWords';
-import { priceBlocker, type PricedPlan, toPricedPlans } from '@corvanta/shared/src/gyms/planPrices';
+import { offerPrice } from '@corvanta/shared/src/gyms/offers/offerWords';
+import { priceBlocker, type PricedPlan, toPricedPlans } from '@corvanta/shared/src/gyms/offers/planPrices';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';

@@ -1,7 +1,7 @@
 import { inviteOrgStaff } from '@corvanta/shared/src/api/client/inviteOrgStaff.generated';
 import type { OrgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import { ORG_ROLES } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { ORG_ROLES } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';

@@ -1,9 +1,9 @@
 import { cancelOrgInvitation } from '@corvanta/shared/src/api/client/cancelOrgInvitation.generated';
 import { resendOrgInvitation } from '@corvanta/shared/src/api/client/resendOrgInvitation.generated';
-import { viewerCan } from '@corvanta/shared/src/gyms/orgRights';
-import { ORG_PERMISSION, ORG_ROLES } from '@corvanta/shared/src/gyms/orgRoles.table';
-import type { SentOrgInvitation, StaffPerson } from '@corvanta/shared/src/gyms/OrgTeam';
-import { staffInvitationLine } from '@corvanta/shared/src/gyms/staffInvitationWording';
+import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
+import { ORG_PERMISSION, ORG_ROLES } from '@corvanta/shared/src/gyms/team/orgRoles.table';
+import type { SentOrgInvitation, StaffPerson } from '@corvanta/shared/src/gyms/team/OrgTeam';
+import { staffInvitationLine } from '@corvanta/shared/src/gyms/team/staffInvitationWording';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';

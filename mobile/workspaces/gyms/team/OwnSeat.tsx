@@ -1,5 +1,5 @@
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import { staffSeatLine } from '@corvanta/shared/src/gyms/staffInvitationWording';
+import { staffSeatLine } from '@corvanta/shared/src/gyms/team/staffInvitationWording';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSWRConfig } from 'swr';

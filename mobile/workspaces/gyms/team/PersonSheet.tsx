@@ -3,11 +3,11 @@ import { removeOrgStaff } from '@corvanta/shared/src/api/client/removeOrgStaff.g
 import { transferOrg } from '@corvanta/shared/src/api/client/transferOrg.generated';
 import { updateOrgStaff } from '@corvanta/shared/src/api/client/updateOrgStaff.generated';
 import type { OrgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
-import { firstNameIn } from '@corvanta/shared/src/gyms/firstNameIn';
+import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import { ORG_ROLES } from '@corvanta/shared/src/gyms/orgRoles.table';
-import type { SentOrgInvitation, StaffPerson } from '@corvanta/shared/src/gyms/OrgTeam';
-import { personActions } from '@corvanta/shared/src/gyms/personActions';
+import { ORG_ROLES } from '@corvanta/shared/src/gyms/team/orgRoles.table';
+import type { SentOrgInvitation, StaffPerson } from '@corvanta/shared/src/gyms/team/OrgTeam';
+import { personActions } from '@corvanta/shared/src/gyms/members/personActions';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSWRConfig } from 'swr';

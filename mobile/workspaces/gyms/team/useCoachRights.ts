@@ -1,5 +1,5 @@
 import { updateOrgStaff } from '@corvanta/shared/src/api/client/updateOrgStaff.generated';
-import type { StaffPerson } from '@corvanta/shared/src/gyms/OrgTeam';
+import type { StaffPerson } from '@corvanta/shared/src/gyms/team/OrgTeam';
 import { useRef, useState } from 'react';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
 import { haptics } from '#/lib/haptics/haptics';

@@ -4,7 +4,7 @@ import type { OperationTable } from './operation.ts';
 export const gymBillingOperations = {
   getGymBilling: {
     call: 'GET /orgs/{orgId}/billing',
-    answer: { type: 'GymBilling', from: 'gyms/MyGymBilling' },
+    answer: { type: 'GymBilling', from: 'gyms/offers/MyGymBilling' },
   },
   getGymStripeBalance: { call: 'GET /orgs/{orgId}/billing/balance' },
   getCardMigration: { call: 'GET /orgs/{orgId}/billing/card-migration', takes: 'params' },
@@ -27,7 +27,7 @@ export const gymBillingOperations = {
   },
   getGymStripeDashboard: {
     call: 'POST /orgs/{orgId}/billing/dashboard',
-    answer: { type: 'HostedPage', from: 'gyms/MyGymBilling' },
+    answer: { type: 'HostedPage', from: 'gyms/offers/MyGymBilling' },
   },
   submitGymDisputeEvidence: {
     call: 'POST /orgs/{orgId}/billing/disputes/{recordId}/evidence',
@@ -41,7 +41,7 @@ export const gymBillingOperations = {
   getGymBillingRecords: { call: 'GET /orgs/{orgId}/billing/records', takes: 'params' },
   refreshGymStripeStatus: {
     call: 'POST /orgs/{orgId}/billing/refresh',
-    answer: { type: 'GymBilling', from: 'gyms/MyGymBilling' },
+    answer: { type: 'GymBilling', from: 'gyms/offers/MyGymBilling' },
   },
   getGymStripeStatus: { call: 'GET /orgs/{orgId}/billing/status' },
   archiveGymBillingTier: { call: 'DELETE /orgs/{orgId}/billing/tiers/{tierId}' },

@@ -30,16 +30,16 @@ export const gymMembersOperations = {
   getMyDoorKeys: { call: 'GET /me/gyms/door-keys' },
   getMyGymBilling: {
     call: 'GET /me/gyms/{orgId}/billing',
-    answer: { type: 'MyGymBilling', from: 'gyms/MyGymBilling' },
+    answer: { type: 'MyGymBilling', from: 'gyms/offers/MyGymBilling' },
   },
   createMyGymCheckout: {
     call: 'POST /me/gyms/{orgId}/billing/checkout',
     takes: 'data',
-    answer: { type: 'HostedPage', from: 'gyms/MyGymBilling' },
+    answer: { type: 'HostedPage', from: 'gyms/offers/MyGymBilling' },
   },
   createMyGymBillingPortal: {
     call: 'POST /me/gyms/{orgId}/billing/portal',
-    answer: { type: 'HostedPage', from: 'gyms/MyGymBilling' },
+    answer: { type: 'HostedPage', from: 'gyms/offers/MyGymBilling' },
   },
   checkInToMyGym: { call: 'POST /me/gyms/{orgId}/check-in' },
   checkOutOfMyGym: { call: 'POST /me/gyms/{orgId}/check-out' },

@@ -28,24 +28,24 @@ export const gymScheduleOperations = {
   getOrgSchedule: {
     call: 'GET /orgs/{orgId}/schedule',
     takes: 'params',
-    answer: { type: 'OrgSchedule', from: 'gyms/OrgSchedule' },
+    answer: { type: 'OrgSchedule', from: 'gyms/classes/OrgSchedule' },
   },
   copyOrgScheduleWeek: {
     call: 'POST /orgs/{orgId}/schedule/copy-week',
     takes: 'data',
-    answer: { type: 'CopiedWeek', from: 'gyms/OrgSchedule' },
+    answer: { type: 'CopiedWeek', from: 'gyms/classes/OrgSchedule' },
   },
   createOrgScheduleSlots: {
     call: 'POST /orgs/{orgId}/schedule/slots',
     takes: 'data',
-    answer: { type: 'ScheduleSlot[]', from: 'gyms/OrgSchedule' },
+    answer: { type: 'ScheduleSlot[]', from: 'gyms/classes/OrgSchedule' },
   },
   updateOrgScheduleSlot: { call: 'PATCH /orgs/{orgId}/schedule/slots/{slotId}', takes: 'data' },
   deleteOrgScheduleSlot: { call: 'DELETE /orgs/{orgId}/schedule/slots/{slotId}' },
   bookOrgScheduleSlot: {
     call: 'POST /orgs/{orgId}/schedule/slots/{slotId}/bookings',
     takes: 'data',
-    answer: { type: 'DeskBookingOutcome', from: 'gyms/OrgSchedule' },
+    answer: { type: 'DeskBookingOutcome', from: 'gyms/classes/OrgSchedule' },
   },
   updateOrgScheduleBooking: {
     call: 'PATCH /orgs/{orgId}/schedule/slots/{slotId}/bookings/{bookingId}',

@@ -13,7 +13,7 @@ export const gymStaffOperations = {
   updateOrgBookingRules: {
     call: 'PUT /orgs/{orgId}/booking-rules',
     takes: 'data',
-    answer: { type: 'BookingRules', from: 'gyms/BookingRules' },
+    answer: { type: 'BookingRules', from: 'gyms/classes/BookingRules' },
   },
 
   getGymDeskDirectory: { call: 'GET /orgs/{orgId}/desk/directory' },
@@ -25,7 +25,7 @@ export const gymStaffOperations = {
   inviteOrgStaff: {
     call: 'POST /orgs/{orgId}/invitations',
     takes: 'data',
-    answer: { type: 'SentStaffInvitations', from: 'gyms/OrgTeam' },
+    answer: { type: 'SentStaffInvitations', from: 'gyms/team/OrgTeam' },
   },
   cancelOrgInvitation: { call: 'DELETE /orgs/{orgId}/invitations/{invitationId}' },
   resendOrgInvitation: { call: 'POST /orgs/{orgId}/invitations/{invitationId}/resend' },
@@ -35,16 +35,16 @@ export const gymStaffOperations = {
   getOrgMembers: {
     call: 'GET /orgs/{orgId}/members',
     takes: 'params',
-    answer: { type: 'RosterMember[]', from: 'gyms/MemberFile' },
+    answer: { type: 'RosterMember[]', from: 'gyms/members/MemberFile' },
   },
   addOrgMembers: {
     call: 'POST /orgs/{orgId}/members',
     takes: 'data',
-    answer: { type: 'AddedMembers', from: 'gyms/MemberFile' },
+    answer: { type: 'AddedMembers', from: 'gyms/members/MemberFile' },
   },
   getOrgMember: {
     call: 'GET /orgs/{orgId}/members/{memberId}',
-    answer: { type: 'MemberFile', from: 'gyms/MemberFile' },
+    answer: { type: 'MemberFile', from: 'gyms/members/MemberFile' },
   },
   updateOrgMember: { call: 'PATCH /orgs/{orgId}/members/{memberId}', takes: 'data' },
   deleteOrgMember: { call: 'DELETE /orgs/{orgId}/members/{memberId}' },
@@ -55,7 +55,7 @@ export const gymStaffOperations = {
   addOrgMemberNote: {
     call: 'POST /orgs/{orgId}/members/{memberId}/notes',
     takes: 'data',
-    answer: { type: 'MemberNote', from: 'gyms/MemberFile' },
+    answer: { type: 'MemberNote', from: 'gyms/members/MemberFile' },
   },
   deleteOrgMemberNote: { call: 'DELETE /orgs/{orgId}/members/{memberId}/notes/{noteId}' },
   addOrgMemberPass: { call: 'POST /orgs/{orgId}/members/{memberId}/passes', takes: 'data' },
@@ -63,23 +63,26 @@ export const gymStaffOperations = {
   addOrgMemberPhoto: {
     call: 'POST /orgs/{orgId}/members/{memberId}/photos',
     takes: 'data',
-    answer: { type: 'MemberPhoto', from: 'gyms/MemberFile' },
+    answer: { type: 'MemberPhoto', from: 'gyms/members/MemberFile' },
   },
   updateOrgMemberPhoto: { call: 'PATCH /orgs/{orgId}/members/{memberId}/photos/{photoId}', takes: 'data' },
   deleteOrgMemberPhoto: { call: 'DELETE /orgs/{orgId}/members/{memberId}/photos/{photoId}' },
   restartOrgMember: {
     call: 'POST /orgs/{orgId}/members/{memberId}/restart',
     takes: 'data',
-    answer: { type: 'RestartedMember', from: 'gyms/MemberFile' },
+    answer: { type: 'RestartedMember', from: 'gyms/members/MemberFile' },
   },
 
-  getGymPlans: { call: 'GET /orgs/{orgId}/plans', answer: { type: 'GymPlans', from: 'gyms/GymPlans' } },
+  getGymPlans: {
+    call: 'GET /orgs/{orgId}/plans',
+    answer: { type: 'GymPlans', from: 'gyms/offers/GymPlans' },
+  },
   updateGymPlan: { call: 'PATCH /orgs/{orgId}/plans/{planId}', takes: 'data' },
   archiveGymPlan: { call: 'POST /orgs/{orgId}/plans/{planId}/archive', takes: 'data' },
   getGymPlanHistory: { call: 'GET /orgs/{orgId}/plans/{planId}/history' },
   moveGymPlanMembers: { call: 'POST /orgs/{orgId}/plans/{planId}/move-members', takes: 'data' },
 
-  getOrgTeam: { call: 'GET /orgs/{orgId}/staff', answer: { type: 'OrgTeam', from: 'gyms/OrgTeam' } },
+  getOrgTeam: { call: 'GET /orgs/{orgId}/staff', answer: { type: 'OrgTeam', from: 'gyms/team/OrgTeam' } },
   updateOrgStaff: { call: 'PATCH /orgs/{orgId}/staff/{staffId}', takes: 'data' },
   removeOrgStaff: { call: 'DELETE /orgs/{orgId}/staff/{staffId}' },
   getStaffCredentials: { call: 'GET /orgs/{orgId}/staff/{staffId}/credentials' },

@@ -1,4 +1,4 @@
-import { ORG_ROLES } from '@corvanta/shared/src/gyms/orgRoles.table';
+import { ORG_ROLES } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { Card } from '#/components/kit/Card';

@@ -1,6 +1,6 @@
 import { addOrgMemberPass } from '@corvanta/shared/src/api/client/addOrgMemberPass.generated';
-import { offerSelectable } from '@corvanta/shared/src/gyms/memberClasses';
-import { offerPrice, passOfferTerms } from '@corvanta/shared/src/gyms/offerWords';
+import { offerSelectable } from '@corvanta/shared/src/gyms/classes/memberClasses';
+import { offerPrice, passOfferTerms } from '@corvanta/shared/src/gyms/offers/offerWords';
 import { useState } from 'react';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';

@@ -1,5 +1,5 @@
 import { updateOrgMember } from '@corvanta/shared/src/api/client/updateOrgMember.generated';
-import { offerPrice, offerTerms } from '@corvanta/shared/src/gyms/offerWords';
+import { offerPrice, offerTerms } from '@corvanta/shared/src/gyms/offers/offerWords';
 import { useState } from 'react';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';

@@ -1,6 +1,6 @@
-import type { MemberBooking } from '@corvanta/shared/src/gyms/MemberFile';
+import type { MemberBooking } from '@corvanta/shared/src/gyms/members/MemberFile';
 import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
-import { classHistoryWord, droppedWords } from '@corvanta/shared/src/gyms/pastBookingWords';
+import { classHistoryWord, droppedWords } from '@corvanta/shared/src/gyms/classes/pastBookingWords';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { StyleSheet, View } from 'react-native';
 import { Separator } from '#/components/rows/Separator';

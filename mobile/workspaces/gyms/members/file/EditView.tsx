@@ -9,7 +9,7 @@ import {
   memberPatch,
   memberSavedLine,
 } from '@corvanta/shared/src/gyms/memberDraft';
-import type { ScheduleCoach } from '@corvanta/shared/src/gyms/OrgSchedule';
+import type { ScheduleCoach } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';

@@ -1,10 +1,10 @@
 import { updateOrgMember } from '@corvanta/shared/src/api/client/updateOrgMember.generated';
 import { updateOrgMemberPass } from '@corvanta/shared/src/api/client/updateOrgMemberPass.generated';
-import { firstNameIn } from '@corvanta/shared/src/gyms/firstNameIn';
-import { membershipLine, passExpiryLine } from '@corvanta/shared/src/gyms/holdingsWords';
+import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
+import { membershipLine, passExpiryLine } from '@corvanta/shared/src/gyms/offers/holdingsWords';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import { bookedAhead, hasClassParts, lastClasses } from '@corvanta/shared/src/gyms/memberClasses';
-import type { MemberFile } from '@corvanta/shared/src/gyms/MemberFile';
+import { bookedAhead, hasClassParts, lastClasses } from '@corvanta/shared/src/gyms/classes/memberClasses';
+import type { MemberFile } from '@corvanta/shared/src/gyms/members/MemberFile';
 import type { MemberGymPass } from '@corvanta/shared/src/gyms/MemberGym';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -2,7 +2,7 @@ import { addOrgMemberNote } from '@corvanta/shared/src/api/client/addOrgMemberNo
 import { deleteOrgMemberNote } from '@corvanta/shared/src/api/client/deleteOrgMemberNote.generated';
 import { agoLabel } from '@corvanta/shared/src/gyms/agoLabel';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { MemberFile, MemberNote } from '@corvanta/shared/src/gyms/MemberFile';
+import type { MemberFile, MemberNote } from '@corvanta/shared/src/gyms/members/MemberFile';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

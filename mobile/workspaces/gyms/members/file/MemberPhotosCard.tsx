@@ -1,8 +1,8 @@
 import { deleteOrgMemberPhoto } from '@corvanta/shared/src/api/client/deleteOrgMemberPhoto.generated';
 import { updateOrgMemberPhoto } from '@corvanta/shared/src/api/client/updateOrgMemberPhoto.generated';
-import { firstNameIn } from '@corvanta/shared/src/gyms/firstNameIn';
+import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { MemberFile, MemberPhoto } from '@corvanta/shared/src/gyms/MemberFile';
+import type { MemberFile, MemberPhoto } from '@corvanta/shared/src/gyms/members/MemberFile';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';

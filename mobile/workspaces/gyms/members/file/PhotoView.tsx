@@ -1,6 +1,6 @@
 import { addOrgMemberPhoto } from '@corvanta/shared/src/api/client/addOrgMemberPhoto.generated';
 import type { GymMemberPhotoKindEnum } from '@corvanta/shared/src/api/valueSets/gymMemberPhotoKindEnum.generated';
-import { firstNameIn } from '@corvanta/shared/src/gyms/firstNameIn';
+import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Image } from '#/components/image/Image';

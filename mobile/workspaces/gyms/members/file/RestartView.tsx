@@ -1,7 +1,7 @@
 import { restartOrgMember } from '@corvanta/shared/src/api/client/restartOrgMember.generated';
-import { firstNameIn } from '@corvanta/shared/src/gyms/firstNameIn';
-import type { RestartPlan } from '@corvanta/shared/src/gyms/GymPlans';
-import { offerPrice } from '@corvanta/shared/src/gyms/offerWords';
+import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
+import type { RestartPlan } from '@corvanta/shared/src/gyms/offers/GymPlans';
+import { offerPrice } from '@corvanta/shared/src/gyms/offers/offerWords';
 import { useState } from 'react';
 import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';

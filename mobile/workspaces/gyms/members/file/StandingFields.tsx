@@ -1,7 +1,7 @@
 import type { GymMembershipStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMembershipStatusEnum.generated';
 import type { MemberDraft, MemberEditRights } from '@corvanta/shared/src/gyms/memberDraft';
 import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
-import { MEMBERSHIP_LABELS } from '@corvanta/shared/src/gyms/rosterWording';
+import { MEMBERSHIP_LABELS } from '@corvanta/shared/src/gyms/members/rosterWording';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';

@@ -1,5 +1,5 @@
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { MemberFile } from '@corvanta/shared/src/gyms/MemberFile';
+import type { MemberFile } from '@corvanta/shared/src/gyms/members/MemberFile';
 
 /** What every view of a member's file gets. */
 export interface FileViewProps {

@@ -1,5 +1,5 @@
-import { isEmailAddress } from '../account/contact.ts';
-import type { InvitationFailure } from './OrgTeam.ts';
+import { isEmailAddress } from '../../account/contact.ts';
+import type { InvitationFailure } from '../team/OrgTeam.ts';
 
 /** Somebody who is about to be invited: an account, or an address. */
 export type Invitee =

@@ -1,7 +1,7 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import { classCount, dayCount, thisPeriod } from './countWords.ts';
-import { dateLabel } from './gymLabels.ts';
-import type { MemberGymHoldings, MemberGymPass, MemberMembership } from './MemberGym.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { classCount, dayCount, thisPeriod } from '../countWords.ts';
+import { dateLabel } from '../gymLabels.ts';
+import type { MemberGymHoldings, MemberGymPass, MemberMembership } from '../MemberGym.ts';
 
 /** What is left of a membership. */
 export function membershipLine({ good, unlimited, classLimit, classPeriod, left }: MemberMembership): Phrase {

@@ -1,8 +1,8 @@
-import { DAY_NAMES } from '../localization/weekdayNames.ts';
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import { formatMinuteClock } from '../utils/clockTime.ts';
-import { isYmd, parseYmd } from '../utils/localDay.ts';
-import { sundayFirstOf } from '../utils/weekday.ts';
+import { DAY_NAMES } from '../../localization/weekdayNames.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { formatMinuteClock } from '../../utils/clockTime.ts';
+import { isYmd, parseYmd } from '../../utils/localDay.ts';
+import { sundayFirstOf } from '../../utils/weekday.ts';
 
 /** What the notification "GymClass" tells. It is about the gym. */
 export interface ClassNews {

@@ -1,5 +1,5 @@
-import type { PassOffer } from './GymPlans.ts';
-import type { MemberBooking, MemberClasses } from './MemberFile.ts';
+import type { PassOffer } from '../offers/GymPlans.ts';
+import type { MemberBooking, MemberClasses } from '../members/MemberFile.ts';
 
 const MOST_SHOWN = 8;
 

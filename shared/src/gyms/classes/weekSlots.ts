@@ -1,7 +1,7 @@
-import { addDaysYmd } from '../utils/localDay.ts';
+import { addDaysYmd } from '../../utils/localDay.ts';
 import type { OrgSchedule, ScheduleSlot } from './OrgSchedule.ts';
-import { mondayOf } from '../utils/weekStartIso.ts';
-import { weekdayOf } from '../utils/weekday.ts';
+import { mondayOf } from '../../utils/weekStartIso.ts';
+import { weekdayOf } from '../../utils/weekday.ts';
 
 const byStart = (one: ScheduleSlot, other: ScheduleSlot) =>
   one.startMinutes - other.startMinutes || one.title.localeCompare(other.title);

@@ -1,4 +1,4 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
 import type { OrgSchedule, ScheduleSlot, SlotBooking } from './OrgSchedule.ts';
 import { canMarkNoShow, type GymNow, heldPlaces } from './slotWording.ts';
 

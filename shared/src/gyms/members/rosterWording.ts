@@ -1,5 +1,5 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import { wholeText } from '../units/numberText.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { wholeText } from '../../units/numberText.ts';
 import { firstNameIn } from './firstNameIn.ts';
 import type { RosterFilter, RosterMember } from './MemberFile.ts';
 

@@ -1,12 +1,12 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import { formatMinuteClock } from '../utils/clockTime.ts';
-import { addDaysYmd, daysBetween, parseYmd } from '../utils/localDay.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { formatMinuteClock } from '../../utils/clockTime.ts';
+import { addDaysYmd, daysBetween, parseYmd } from '../../utils/localDay.ts';
 import type { BookingRules } from './BookingRules.ts';
-import { classCount, hourCount, thisPeriod } from './countWords.ts';
-import { dateLabel, dayDateLabel, weekdayLong, weekdayShort } from './gymLabels.ts';
+import { classCount, hourCount, thisPeriod } from '../countWords.ts';
+import { dateLabel, dayDateLabel, weekdayLong, weekdayShort } from '../gymLabels.ts';
 import { lateCancelCost } from './lateCancelCost.ts';
-import type { CancelCost, MemberGymClass, MemberGymHoldings, MemberMembership } from './MemberGym.ts';
-import { weekdayOf } from '../utils/weekday.ts';
+import type { CancelCost, MemberGymClass, MemberGymHoldings, MemberMembership } from '../MemberGym.ts';
+import { weekdayOf } from '../../utils/weekday.ts';
 
 /** A day in a picker of days. */
 export function dayChip(day: string, today: string): { weekday: Phrase; day: string; label: Phrase } {

@@ -1,10 +1,10 @@
-import type { OrgNicheEnum } from '../api/valueSets/orgNicheEnum.generated.ts';
-import type { OrgRoleEnum } from '../api/valueSets/orgRoleEnum.generated.ts';
-import { isCombatNiche, nicheFromCode } from './gymNiches.ts';
-import type { OrgViewer } from './LiveOrg.ts';
-import { viewerCan } from './orgRights.ts';
-import { ORG_PERMISSION } from './orgRoles.table.ts';
-import type { StaffPerson } from './OrgTeam.ts';
+import type { OrgNicheEnum } from '../../api/valueSets/orgNicheEnum.generated.ts';
+import type { OrgRoleEnum } from '../../api/valueSets/orgRoleEnum.generated.ts';
+import { isCombatNiche, nicheFromCode } from '../gymNiches.ts';
+import type { OrgViewer } from '../LiveOrg.ts';
+import { viewerCan } from '../team/orgRights.ts';
+import { ORG_PERMISSION } from '../team/orgRoles.table.ts';
+import type { StaffPerson } from '../team/OrgTeam.ts';
 
 export interface PersonActions {
   /** Empty where there is nothing to choose. */

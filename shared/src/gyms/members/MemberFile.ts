@@ -1,9 +1,9 @@
-import type { GymBookingStatusEnum } from '../api/valueSets/gymBookingStatusEnum.generated.ts';
-import type { GymMemberPhotoKindEnum } from '../api/valueSets/gymMemberPhotoKindEnum.generated.ts';
-import type { GymMembershipStatusEnum } from '../api/valueSets/gymMembershipStatusEnum.generated.ts';
-import type { GymMemberStatusEnum } from '../api/valueSets/gymMemberStatusEnum.generated.ts';
-import type { ClassPayer, MemberGymPass, MemberMembership } from './MemberGym.ts';
-import type { InvitationFailure } from './OrgTeam.ts';
+import type { GymBookingStatusEnum } from '../../api/valueSets/gymBookingStatusEnum.generated.ts';
+import type { GymMemberPhotoKindEnum } from '../../api/valueSets/gymMemberPhotoKindEnum.generated.ts';
+import type { GymMembershipStatusEnum } from '../../api/valueSets/gymMembershipStatusEnum.generated.ts';
+import type { GymMemberStatusEnum } from '../../api/valueSets/gymMemberStatusEnum.generated.ts';
+import type { ClassPayer, MemberGymPass, MemberMembership } from '../MemberGym.ts';
+import type { InvitationFailure } from '../team/OrgTeam.ts';
 
 /** One row of a gym's roster. */
 export interface RosterMember {

@@ -1,6 +1,6 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
 import type { BookingRules } from './BookingRules.ts';
-import { dayCount, hourCount, leadTime } from './countWords.ts';
+import { dayCount, hourCount, leadTime } from '../countWords.ts';
 
 /** A gym's rules as sentences, for its members. */
 export function policyLines(rules: BookingRules): Phrase[] {

@@ -1,5 +1,5 @@
-import type { OrgRoleEnum } from '../api/valueSets/orgRoleEnum.generated.ts';
-import type { OrgViewer } from './LiveOrg.ts';
+import type { OrgRoleEnum } from '../../api/valueSets/orgRoleEnum.generated.ts';
+import type { OrgViewer } from '../LiveOrg.ts';
 import { ORG_PERMISSION, ORG_ROLES, type OrgPermission } from './orgRoles.table.ts';
 
 export interface Seat {

@@ -1,13 +1,13 @@
-import { daysBetween } from '../utils/localDay.ts';
+import { daysBetween } from '../../utils/localDay.ts';
 import type { BookingRules } from './BookingRules.ts';
-import { type GymTime, minutesUntil } from './gymClock.ts';
+import { type GymTime, minutesUntil } from '../gymClock.ts';
 import type {
   BlockedReason,
   ClassPayer,
   MemberGymClass,
   MemberGymHoldings,
   MemberGymPass,
-} from './MemberGym.ts';
+} from '../MemberGym.ts';
 
 /** What pays for a class, or why it can't be booked. Open gym time is neither booked nor blocked. */
 export type BookingDecision =

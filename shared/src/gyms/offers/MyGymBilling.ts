@@ -1,4 +1,4 @@
-import type { GymMembershipStatusEnum } from '../api/valueSets/gymMembershipStatusEnum.generated.ts';
+import type { GymMembershipStatusEnum } from '../../api/valueSets/gymMembershipStatusEnum.generated.ts';
 
 export interface GymPayment {
   paymentId: string;

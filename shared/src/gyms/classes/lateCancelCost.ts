@@ -1,5 +1,5 @@
 import type { BookingRules } from './BookingRules.ts';
-import type { CancelCost, MemberGymClass, MemberGymHoldings } from './MemberGym.ts';
+import type { CancelCost, MemberGymClass, MemberGymHoldings } from '../MemberGym.ts';
 
 type PaidClass = Pick<MemberGymClass, 'paysWith' | 'paysWithName'>;
 

@@ -1,5 +1,5 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import { formatMinuteClock } from '../utils/clockTime.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { formatMinuteClock } from '../../utils/clockTime.ts';
 import type { ScheduleSlot, SlotBooking } from './OrgSchedule.ts';
 import { holdsPlace } from './holdsPlace.ts';
 

@@ -1,6 +1,6 @@
-import { inEnglish, type Phrase, phrase } from '../localization/phrase.ts';
-import { formatPrice } from '../units/formatters.ts';
-import type { MemberBooking } from './MemberFile.ts';
+import { inEnglish, type Phrase, phrase } from '../../localization/phrase.ts';
+import { formatPrice } from '../../units/formatters.ts';
+import type { MemberBooking } from '../members/MemberFile.ts';
 
 type PastBooking = Pick<
   MemberBooking,

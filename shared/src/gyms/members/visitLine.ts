@@ -1,8 +1,8 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import { formatMinuteClock } from '../utils/clockTime.ts';
-import { daysBetween, toLocalYmd } from '../utils/localDay.ts';
-import { dateLabel, weekdayLong } from './gymLabels.ts';
-import { weekdayOf } from '../utils/weekday.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { formatMinuteClock } from '../../utils/clockTime.ts';
+import { daysBetween, toLocalYmd } from '../../utils/localDay.ts';
+import { dateLabel, weekdayLong } from '../gymLabels.ts';
+import { weekdayOf } from '../../utils/weekday.ts';
 
 interface Visits {
   /** Since when the member is in the gym. */

@@ -1,7 +1,7 @@
-import { inEnglish, type Phrase, phrase } from '../localization/phrase.ts';
-import { formatPrice } from '../units/formatters.ts';
-import { classCount, dayCount, periodWord } from './countWords.ts';
-import type { MemberGymClassOffer } from './MemberGym.ts';
+import { inEnglish, type Phrase, phrase } from '../../localization/phrase.ts';
+import { formatPrice } from '../../units/formatters.ts';
+import { classCount, dayCount, periodWord } from '../countWords.ts';
+import type { MemberGymClassOffer } from '../MemberGym.ts';
 
 const countOrUnlimited = (classes: number | null | undefined): Phrase =>
   classes ? classCount(classes) : phrase('Unlimited classes');

@@ -1,7 +1,7 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import { agoLabel, untilLabel } from './agoLabel.ts';
-import type { OrgRoleEnum } from '../api/valueSets/orgRoleEnum.generated.ts';
-import type { OrgInvitation, OrgViewer } from './LiveOrg.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { agoLabel, untilLabel } from '../agoLabel.ts';
+import type { OrgRoleEnum } from '../../api/valueSets/orgRoleEnum.generated.ts';
+import type { OrgInvitation, OrgViewer } from '../LiveOrg.ts';
 import { ORG_ROLES } from './orgRoles.table.ts';
 import type { SentOrgInvitation } from './OrgTeam.ts';
 

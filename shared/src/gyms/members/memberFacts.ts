@@ -1,7 +1,7 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import { SHORT_MONTHS } from '../localization/shortMonths.ts';
-import { formatUsd } from '../units/formatters.ts';
-import { BELT_OPTIONS } from './belts.table.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { SHORT_MONTHS } from '../../localization/shortMonths.ts';
+import { formatUsd } from '../../units/formatters.ts';
+import { BELT_OPTIONS } from '../belts.table.ts';
 import type { MemberFile } from './MemberFile.ts';
 
 export interface MemberFact {

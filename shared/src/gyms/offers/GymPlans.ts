@@ -1,4 +1,4 @@
-import type { ClassPeriod } from './MemberGym.ts';
+import type { ClassPeriod } from '../MemberGym.ts';
 
 /** A membership that the gym gives out. */
 export interface MembershipPlan {

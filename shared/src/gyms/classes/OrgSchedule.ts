@@ -1,5 +1,5 @@
-import type { GymBookingStatusEnum } from '../api/valueSets/gymBookingStatusEnum.generated.ts';
-import type { GymSlotKindEnum } from '../api/valueSets/gymSlotKindEnum.generated.ts';
+import type { GymBookingStatusEnum } from '../../api/valueSets/gymBookingStatusEnum.generated.ts';
+import type { GymSlotKindEnum } from '../../api/valueSets/gymSlotKindEnum.generated.ts';
 import type { BookingRules } from './BookingRules.ts';
 
 /** Somebody in a class or on its waitlist. Guests have no `memberId`. */

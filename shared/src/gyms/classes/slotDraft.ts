@@ -1,7 +1,7 @@
-import type { GymSlotKindEnum } from '../api/valueSets/gymSlotKindEnum.generated.ts';
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import { parseYmd } from '../utils/localDay.ts';
-import { mondayFirst, type MondayFirst, mondayFirstOf } from '../utils/weekday.ts';
+import type { GymSlotKindEnum } from '../../api/valueSets/gymSlotKindEnum.generated.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { parseYmd } from '../../utils/localDay.ts';
+import { mondayFirst, type MondayFirst, mondayFirstOf } from '../../utils/weekday.ts';
 import type { NewSlots, ScheduleCoach, ScheduleSlot, SlotPatch } from './OrgSchedule.ts';
 
 /** A class as the timetable's editor holds it. */

@@ -1,6 +1,6 @@
-import type { OrgInvitationKindEnum } from '../api/valueSets/orgInvitationKindEnum.generated.ts';
-import type { OrgInvitationStatusEnum } from '../api/valueSets/orgInvitationStatusEnum.generated.ts';
-import type { OrgRoleEnum } from '../api/valueSets/orgRoleEnum.generated.ts';
+import type { OrgInvitationKindEnum } from '../../api/valueSets/orgInvitationKindEnum.generated.ts';
+import type { OrgInvitationStatusEnum } from '../../api/valueSets/orgInvitationStatusEnum.generated.ts';
+import type { OrgRoleEnum } from '../../api/valueSets/orgRoleEnum.generated.ts';
 
 /** Somebody on a gym's team. */
 export interface StaffPerson {

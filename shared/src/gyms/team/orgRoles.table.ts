@@ -1,5 +1,5 @@
-import type { OrgRoleEnum } from '../api/valueSets/orgRoleEnum.generated.ts';
-import { type Phrase, phrase } from '../localization/phrase.ts';
+import type { OrgRoleEnum } from '../../api/valueSets/orgRoleEnum.generated.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
 
 /** What somebody on a gym's team may do. The server sends the keys that a viewer holds, and decides by them. */
 export const ORG_PERMISSION = {
