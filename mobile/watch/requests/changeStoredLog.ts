@@ -2,9 +2,9 @@ import { toStoredMeasurementValue } from '@corvanta/shared/src/measurements/ente
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { WatchRpcResult } from '@corvanta/shared/src/watch/watchContract';
 import { toSetValues } from '@corvanta/shared/src/watch/watchSetValues';
-import { completeSets } from '@corvanta/shared/src/workout/completeSets';
+import { completeSets } from '@corvanta/shared/src/workout/sets/completeSets';
 import { finishLog, pauseLog, resumeLog } from '@corvanta/shared/src/workout/logTimer';
-import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
+import { setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import type { WatchWorkoutAction } from '#/features/training/active-workout/runWatchAction';

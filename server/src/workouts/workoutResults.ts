@@ -1,8 +1,8 @@
 import { achievementsOf, type EarlierTraining } from '@corvanta/shared/src/workout-summary/achievementsOf';
-import { doneSets } from '@corvanta/shared/src/workout/doneSets';
+import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import { summarizeMuscleUsage } from '@corvanta/shared/src/exercises/summarizeMuscleUsage';
-import { summarizeWorkoutTotals } from '@corvanta/shared/src/workout/volume';
+import { summarizeWorkoutTotals } from '@corvanta/shared/src/workout/sets/volume';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import type { ServerContext } from '../context.ts';

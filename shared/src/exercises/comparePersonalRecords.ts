@@ -1,8 +1,8 @@
 import { GYM_WEIGHT_CODES } from '../measurements/measurementGroups.ts';
 import { readNumber } from '../measurements/measurementValue.ts';
-import { isWarmupSet } from '../workout/isWarmupSet.ts';
-import { estimateOneRepMax } from '../workout/oneRepMax.ts';
-import { calculateSetScore } from '../workout/setScore.ts';
+import { isWarmupSet } from '../workout/sets/isWarmupSet.ts';
+import { estimateOneRepMax } from '../workout/sets/oneRepMax.ts';
+import { calculateSetScore } from '../workout/sets/setScore.ts';
 import type { ExerciseSet } from '../measurements/WorkoutDataEntry.ts';
 import { isBetterValue, isRecordValue, type PersonalBestData, readSetLoadAndReps } from './personalBests.ts';
 import { bestRepsAtOrAbove, REPS_AT_WEIGHT_MAX_REPS, type RepsAtWeight } from './repsAtWeight.ts';

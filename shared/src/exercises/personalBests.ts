@@ -1,8 +1,12 @@
 import { roundTo } from '../units/numberText.ts';
 import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
-import { isWarmupSet } from '../workout/isWarmupSet.ts';
-import { estimateOneRepMax, UNRATED_RPE } from '../workout/oneRepMax.ts';
-import { calculateSetScore, isLowerBetterMeasurement, isScoredMeasurement } from '../workout/setScore.ts';
+import { isWarmupSet } from '../workout/sets/isWarmupSet.ts';
+import { estimateOneRepMax, UNRATED_RPE } from '../workout/sets/oneRepMax.ts';
+import {
+  calculateSetScore,
+  isLowerBetterMeasurement,
+  isScoredMeasurement,
+} from '../workout/sets/setScore.ts';
 import type { ExerciseSet, MeasurementValue, SetMeasurement } from '../measurements/WorkoutDataEntry.ts';
 import { addRepsAtWeight, type RepsAtWeight } from './repsAtWeight.ts';
 

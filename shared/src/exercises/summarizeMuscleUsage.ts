@@ -1,5 +1,5 @@
 import type { ExerciseMuscle } from './Exercise.ts';
-import { countWorkingSets } from '../workout/countWorkingSets.ts';
+import { countWorkingSets } from '../workout/sets/countWorkingSets.ts';
 import type { ExerciseSet } from '../measurements/WorkoutDataEntry.ts';
 import type { MuscleUsage } from '../workout/Workout.ts';
 

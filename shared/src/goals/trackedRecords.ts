@@ -6,7 +6,7 @@ import { buildDiaryDay } from '../nutrition/buildDiaryDay.ts';
 import type { DiaryEntry } from '../nutrition/DiaryEntry.ts';
 import type { NutritionTarget } from '../nutrition/NutritionTarget.ts';
 import { groupBy } from '../utils/groupBy.ts';
-import { computeTotalVolumeKg } from '../workout/volume.ts';
+import { computeTotalVolumeKg } from '../workout/sets/volume.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { computeNutritionAdherenceScore } from './nutritionAdherence.ts';
 import type { TrackedRecord } from './trackedValues.ts';

@@ -5,8 +5,8 @@ import {
   readLoggedFirst,
   readPositiveWhole,
 } from '../measurements/measurementValue.ts';
-import { setNumberOf } from '../workout/setNumbers.ts';
-import { getMeasurementCompletionValue } from '../workout/setTargets.ts';
+import { setNumberOf } from '../workout/sets/setNumbers.ts';
+import { getMeasurementCompletionValue } from '../workout/sets/setTargets.ts';
 import type {
   ExerciseSet,
   MeasurementValue,

@@ -6,8 +6,8 @@ import {
   type HeartRateTarget,
   type IntervalPhase,
 } from '../workout/intervalTargets.ts';
-import { setNumberOf } from '../workout/setNumbers.ts';
-import { getSetRestSeconds } from '../workout/setRest.ts';
+import { setNumberOf } from '../workout/sets/setNumbers.ts';
+import { getSetRestSeconds } from '../workout/sets/setRest.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { getSetDurationMeasurement, getSetDurationSeconds } from './intervalSets.ts';
 

@@ -1,5 +1,5 @@
-import { addSet, changeSet, enterMeasurement } from '../workout/editSets.ts';
-import { nextSetNumber } from '../workout/setNumbers.ts';
+import { addSet, changeSet, enterMeasurement } from '../workout/sets/editSets.ts';
+import { nextSetNumber } from '../workout/sets/setNumbers.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { roundTo } from '../units/numberText.ts';
 

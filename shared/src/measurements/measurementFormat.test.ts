@@ -9,7 +9,7 @@ import {
   formatSetMeasurements,
   formatSetsPrescription,
 } from './measurementFormat.ts';
-import { getSetTypeColor, getSetTypeLabel } from '../workout/setTypeBadge.ts';
+import { getSetTypeColor, getSetTypeLabel } from '../workout/sets/setTypeBadge.ts';
 import { UNIT_DATA } from '../units/unitData.table.ts';
 import type { ExerciseSet, MeasurementValue, SetMeasurement } from './WorkoutDataEntry.ts';
 

@@ -1,7 +1,7 @@
 import type { Exercise } from '../exercises/Exercise.ts';
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import { findMuscleGroup } from '../muscles/muscleGroups.ts';
-import { countWorkingSetsServerRule } from '../workout/countWorkingSets.ts';
+import { countWorkingSetsServerRule } from '../workout/sets/countWorkingSets.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { exerciseCodeOf } from '../workout/workoutDataTypes.ts';
 

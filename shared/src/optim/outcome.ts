@@ -1,5 +1,5 @@
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { isWarmupSet } from '../workout/isWarmupSet.ts';
+import { isWarmupSet } from '../workout/sets/isWarmupSet.ts';
 import { isRepWorkingSet, loggedAmount, setsOf, sumOf, TIME_CODES } from './startedShape.ts';
 
 /** How the session was paused, as the end of a workout tells it. */

@@ -2,7 +2,7 @@ import { readNumber } from '../measurements/measurementValue.ts';
 import { roundTo } from '../units/numberText.ts';
 import { groupBy } from '../utils/groupBy.ts';
 import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { isWarmupSet } from '../workout/isWarmupSet.ts';
+import { isWarmupSet } from '../workout/sets/isWarmupSet.ts';
 import { findAnyMeasurement } from './readSet.ts';
 
 type Entries = readonly WorkoutDataEntry[];

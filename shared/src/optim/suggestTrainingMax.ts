@@ -1,4 +1,4 @@
-import { epleyOneRepMax } from '../workout/oneRepMax.ts';
+import { epleyOneRepMax } from '../workout/sets/oneRepMax.ts';
 import { roundTo } from '../units/numberText.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import {

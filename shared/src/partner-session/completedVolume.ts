@@ -1,6 +1,6 @@
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
-import { computeDisplayVolume, computeTotalVolumeKg } from '../workout/volume.ts';
+import { computeDisplayVolume, computeTotalVolumeKg } from '../workout/sets/volume.ts';
 
 type Entries = readonly WorkoutDataEntry[] | null | undefined;
 

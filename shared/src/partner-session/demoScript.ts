@@ -1,6 +1,6 @@
 import { GYM_WEIGHT_CODES, TIME_CODES } from '../measurements/measurementGroups.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { setNumberOf } from '../workout/setNumbers.ts';
+import { setNumberOf } from '../workout/sets/setNumbers.ts';
 import { makeCellKey } from './cellKey.ts';
 
 /** One cell that a made-up partner fills. */

@@ -1,5 +1,5 @@
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { withOrderedSets } from '../workout/cellLocks.ts';
+import { withOrderedSets } from '../workout/sets/cellLocks.ts';
 import { hasProgress } from '../workout/loggedProgress.ts';
 
 /**

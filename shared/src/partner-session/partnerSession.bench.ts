@@ -1,6 +1,6 @@
 import type { BenchJob } from '../../../scripts/benchJob.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { addSet, enterMeasurement } from '../workout/editSets.ts';
+import { addSet, enterMeasurement } from '../workout/sets/editSets.ts';
 import { makeCellKey } from './cellKey.ts';
 import { createHub, createPhone, exercise, settle } from './testing/phones.ts';
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { addSet, changeSet, enterMeasurement, removeSet } from '../workout/editSets.ts';
+import { addSet, changeSet, enterMeasurement, removeSet } from '../workout/sets/editSets.ts';
 import { isSharedEntry } from './keptAlone.ts';
 import { structureOf } from './sessionDocument.ts';
 import { createHub, createPhone, exercise, type Phone, settle, withExercise } from './testing/phones.ts';

@@ -6,7 +6,7 @@ import { progressionAdditionalData } from '../progression/progressionEntry.ts';
 import { isProgressionSet } from '../progression/progressionSets.ts';
 import { readShare, withStoredShares } from '../progression/trainingMaxShares.ts';
 import { followsLift, withPrescription, withWeightHeld } from '../progression/writeTargets.ts';
-import { setCellLock } from '../workout/cellLocks.ts';
+import { setCellLock } from '../workout/sets/cellLocks.ts';
 import type { CanonicalProgram, ImportedEntry } from './CanonicalProgram.ts';
 
 const DELOAD = /de-?load/i;

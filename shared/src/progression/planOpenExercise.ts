@@ -1,7 +1,7 @@
 import { isUntouchedSingleSet, targetSets } from '../workout/historyTargets.ts';
-import { addSet } from '../workout/editSets.ts';
+import { addSet } from '../workout/sets/editSets.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { withCompletedSets } from '../workout/withCompletedSets.ts';
+import { withCompletedSets } from '../workout/sets/withCompletedSets.ts';
 import { projectExerciseProgression } from './guideExercise.ts';
 import { exerciseSessions, wasPerSide, withChosenCode } from './performanceHistory.ts';
 import type { ProgressionContext } from './ProgressionContext.ts';

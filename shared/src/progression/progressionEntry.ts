@@ -3,7 +3,7 @@ import { exercisePrescriptionRuleEnum } from '../api/valueSets/exercisePrescript
 import { isRecord } from '../utils/isRecord.ts';
 import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { cellLock, readCellLocks } from '../workout/cellLocks.ts';
+import { cellLock, readCellLocks } from '../workout/sets/cellLocks.ts';
 import { parseAdditionalData } from '../workout/workoutDataTypes.ts';
 
 /** How an exercise is meant to progress. */

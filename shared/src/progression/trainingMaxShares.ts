@@ -1,6 +1,6 @@
 import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { withTarget } from '../workout/editSets.ts';
+import { withTarget } from '../workout/sets/editSets.ts';
 import { roundTo } from '../units/numberText.ts';
 import { isLockedCell, progressionAdditionalData } from './progressionEntry.ts';
 import { isProgressionSet } from './progressionSets.ts';

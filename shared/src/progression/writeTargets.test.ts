@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { readCellLocks } from '../workout/cellLocks.ts';
-import { removeSet, restoreSet } from '../workout/editSets.ts';
+import { readCellLocks } from '../workout/sets/cellLocks.ts';
+import { removeSet, restoreSet } from '../workout/sets/editSets.ts';
 import { setOf } from '../workout/testing/setOf.ts';
 import type { ProgressionContext } from './ProgressionContext.ts';
 import { projectWorkoutProgression } from './projectWorkoutProgression.ts';

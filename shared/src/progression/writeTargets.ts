@@ -1,7 +1,7 @@
 import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { setCellLock, withCellLocks } from '../workout/cellLocks.ts';
-import { changeSet, withTarget } from '../workout/editSets.ts';
+import { setCellLock, withCellLocks } from '../workout/sets/cellLocks.ts';
+import { changeSet, withTarget } from '../workout/sets/editSets.ts';
 import { parseAdditionalData } from '../workout/workoutDataTypes.ts';
 import { type ExercisePrescription, progressionAdditionalData } from './progressionEntry.ts';
 import { isSharePlanned, toShareText } from './trainingMaxShares.ts';

@@ -5,7 +5,7 @@ import { formatMeasurementValue } from '../measurements/formatMeasurement.ts';
 import { formatDurationReadable } from '../measurements/measurementDuration.ts';
 import { wholeText } from '../units/numberText.ts';
 import { countPersonalRecords } from '../workout-summary/workoutStatChips.ts';
-import { doneSets } from '../workout/doneSets.ts';
+import { doneSets } from '../workout/sets/doneSets.ts';
 import type { CardContext } from './CardContext.ts';
 import { formatVolumeNumber, volumeUnitLabel } from './figureTexts.ts';
 import { getWorkoutTotals } from './workoutWork.ts';

@@ -8,7 +8,7 @@ import { wholeText } from '../units/numberText.ts';
 import { buildWorkoutExerciseNameLookup } from '../workout-summary/achievements.ts';
 import { countPersonalRecords } from '../workout-summary/workoutStatChips.ts';
 import { getWorkoutDisplayTitle } from '../workout-title/getWorkoutDisplayTitle.ts';
-import { doneSets } from '../workout/doneSets.ts';
+import { doneSets } from '../workout/sets/doneSets.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { type CardReader, type CardTexts, dateTexts, sayCardText, toDate } from './cardTexts.ts';
 import {

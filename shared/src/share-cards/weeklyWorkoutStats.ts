@@ -1,6 +1,6 @@
 import type { Workout, WorkoutAchievement } from '../workout/Workout.ts';
-import { doneSets } from '../workout/doneSets.ts';
-import { summarizeWorkoutTotals } from '../workout/volume.ts';
+import { doneSets } from '../workout/sets/doneSets.ts';
+import { summarizeWorkoutTotals } from '../workout/sets/volume.ts';
 import { findMeasurement } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { addDaysYmd, parseYmd, toLocalYmd } from '../utils/localDay.ts';

@@ -1,7 +1,7 @@
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../workout/Workout.ts';
-import { doneSets } from '../workout/doneSets.ts';
-import { summarizeWorkoutTotals } from '../workout/volume.ts';
+import { doneSets } from '../workout/sets/doneSets.ts';
+import { summarizeWorkoutTotals } from '../workout/sets/volume.ts';
 import { isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
 
 /** The exercises that a card may speak of: each once, and only with sets that were done. */

@@ -5,7 +5,7 @@ import { MUSCLE_GROUPS } from '../muscles/muscleGroups.table.ts';
 import { getRecoveryDecay } from '../optim/history.ts';
 import { clamp } from '../utils/clamp.ts';
 import { daysBetween, toLocalYmd } from '../utils/localDay.ts';
-import { countWorkingSetsServerRule } from '../workout/countWorkingSets.ts';
+import { countWorkingSetsServerRule } from '../workout/sets/countWorkingSets.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { exerciseCodeOf, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
 import { formatMuscleGroupShortName } from './muscleGroupTexts.ts';

@@ -1,7 +1,7 @@
 import type { Exercise } from '../exercises/Exercise.ts';
 import { MUSCLE_GROUPS, type MuscleGroup } from '../muscles/muscleGroups.table.ts';
 import { muscleGroupOf } from '../muscles/muscleGroups.ts';
-import { countWorkingSetsServerRule } from '../workout/countWorkingSets.ts';
+import { countWorkingSetsServerRule } from '../workout/sets/countWorkingSets.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { exerciseCodeOf, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
 

@@ -1,6 +1,6 @@
 import { addDaysYmd } from '../utils/localDay.ts';
-import { doneSets } from '../workout/doneSets.ts';
-import { summarizeWorkoutTotals } from '../workout/volume.ts';
+import { doneSets } from '../workout/sets/doneSets.ts';
+import { summarizeWorkoutTotals } from '../workout/sets/volume.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { endedAtLocalDayIso, mondayWeekdayFromIso, mondayWeekStartIso } from './trainingDays.ts';
 

@@ -1,7 +1,7 @@
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { isRecord } from '../utils/isRecord.ts';
-import { completeSets } from '../workout/completeSets.ts';
-import { numberSets } from '../workout/setNumbers.ts';
+import { completeSets } from '../workout/sets/completeSets.ts';
+import { numberSets } from '../workout/sets/setNumbers.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { readSetValues, toSetValues, type WatchSetValues } from './watchSetValues.ts';
 

@@ -1,5 +1,5 @@
 import { hasProgress } from '../workout/loggedProgress.ts';
-import { numberSets } from '../workout/setNumbers.ts';
+import { numberSets } from '../workout/sets/setNumbers.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { isPendingSync, parseAdditionalData } from '../workout/workoutDataTypes.ts';
 

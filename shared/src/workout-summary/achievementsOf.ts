@@ -1,9 +1,9 @@
 import { type BeatenRecord, listBeatenRecords } from '../exercises/comparePersonalRecords.ts';
 import { isBetterValue, type PersonalBestData } from '../exercises/personalBests.ts';
-import { doneSets } from '../workout/doneSets.ts';
+import { doneSets } from '../workout/sets/doneSets.ts';
 import { GYM_WEIGHT_CODES } from '../measurements/measurementGroups.ts';
-import { setNumberOf } from '../workout/setNumbers.ts';
-import { computeTotalVolumeKg } from '../workout/volume.ts';
+import { setNumberOf } from '../workout/sets/setNumbers.ts';
+import { computeTotalVolumeKg } from '../workout/sets/volume.ts';
 import type { Workout, WorkoutAchievement } from '../workout/Workout.ts';
 import { exerciseCodeOf } from '../workout/workoutDataTypes.ts';
 

@@ -5,8 +5,8 @@ import { formatSetMeasurements } from '../measurements/measurementFormat.ts';
 import { findMeasurement } from '../measurements/measurementValue.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { numberText, roundTo } from '../units/numberText.ts';
-import { getDisplaySetNumber } from '../workout/setNumbers.ts';
-import { getBestCompletedSet } from '../workout/setScore.ts';
+import { getDisplaySetNumber } from '../workout/sets/setNumbers.ts';
+import { getBestCompletedSet } from '../workout/sets/setScore.ts';
 import type {
   ExerciseSet,
   SetMeasurement,

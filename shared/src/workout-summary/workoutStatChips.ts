@@ -5,9 +5,9 @@ import { formatMeasurementValue } from '../measurements/formatMeasurement.ts';
 import { formatDurationReadable } from '../measurements/measurementDuration.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { numberText } from '../units/numberText.ts';
-import { doneSets } from '../workout/doneSets.ts';
+import { doneSets } from '../workout/sets/doneSets.ts';
 import type { Workout } from '../workout/Workout.ts';
-import { computeDisplayVolume, summarizeWorkoutTotals } from '../workout/volume.ts';
+import { computeDisplayVolume, summarizeWorkoutTotals } from '../workout/sets/volume.ts';
 import { groupWorkoutAchievements } from './achievements.ts';
 
 export interface StatChip {

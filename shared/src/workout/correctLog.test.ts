@@ -6,7 +6,7 @@ import {
   toggleLoggedSet,
   withCorrection,
 } from './correctLog.ts';
-import { removeSet } from './editSets.ts';
+import { removeSet } from './sets/editSets.ts';
 import { joinWorkouts } from './joinWorkouts.ts';
 import { setOf, valuesOf } from './testing/setOf.ts';
 import type { Workout } from './Workout.ts';

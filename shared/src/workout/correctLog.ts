@@ -1,7 +1,7 @@
 import { isSetReadyToAutoComplete } from '../measurements/enteredValue.ts';
 import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { completeSets, reopenSets } from './completeSets.ts';
-import { addSet, changeSet, enterMeasurement } from './editSets.ts';
+import { completeSets, reopenSets } from './sets/completeSets.ts';
+import { addSet, changeSet, enterMeasurement } from './sets/editSets.ts';
 import { joinWorkouts } from './joinWorkouts.ts';
 import type { Workout } from './Workout.ts';
 import { orderEntries, takeUpEntries } from './workoutEntries.ts';

@@ -1,5 +1,5 @@
 import type { NewRecord } from './createOfflineWorkoutDraft.ts';
-import { toPlan } from './editSets.ts';
+import { toPlan } from './sets/editSets.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import type { Workout } from './Workout.ts';
 import { orderEntries } from './workoutEntries.ts';

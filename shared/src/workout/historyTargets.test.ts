@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { effortPromptFor } from '../progression/effortPrompt.ts';
 import { isSetReadyToAutoComplete } from '../measurements/enteredValue.ts';
 import { applyHistoryTargets, mergeHistoryPlaceholders } from './historyTargets.ts';
-import { planRest, restAfterSet } from './setRest.ts';
+import { planRest, restAfterSet } from './sets/setRest.ts';
 import { setOf } from './testing/setOf.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 

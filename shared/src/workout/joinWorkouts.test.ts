@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { createChance } from '../testing/chance.ts';
-import { completeSets, reopenSets } from './completeSets.ts';
-import { addSet, enterMeasurement, removeSet } from './editSets.ts';
+import { completeSets, reopenSets } from './sets/completeSets.ts';
+import { addSet, enterMeasurement, removeSet } from './sets/editSets.ts';
 import { findBasis } from './findBasis.ts';
 import { joinWorkouts } from './joinWorkouts.ts';
 import { finishLog, startLog } from './logTimer.ts';

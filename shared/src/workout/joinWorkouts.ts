@@ -4,8 +4,8 @@ import { joinFields, joinItems } from '../utils/joinChanges.ts';
 import { isAlike } from '../utils/isAlike.ts';
 import { hasProgress } from './loggedProgress.ts';
 import { normalizeExerciseGroups } from './normalizeExerciseGroups.ts';
-import { numberSets } from './setNumbers.ts';
-import { isCopyOfPlan } from './setTargets.ts';
+import { numberSets } from './sets/setNumbers.ts';
+import { isCopyOfPlan } from './sets/setTargets.ts';
 import type { Workout } from './Workout.ts';
 import { nameEntries, nameSets, orderEntries } from './workoutEntries.ts';
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { personalBestDataFromSets } from '../exercises/personalBests.ts';
 import { achievementsOf, type EarlierTraining } from '../workout-summary/achievementsOf.ts';
-import { countWorkingSets, countWorkingSetsServerRule } from './countWorkingSets.ts';
+import { countWorkingSets, countWorkingSetsServerRule } from './sets/countWorkingSets.ts';
 import { summarizeMuscleUsage } from '../exercises/summarizeMuscleUsage.ts';
 import { setOf } from './testing/setOf.ts';
 import type { ExerciseSet, SetType } from '../measurements/WorkoutDataEntry.ts';

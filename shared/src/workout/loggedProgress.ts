@@ -1,6 +1,6 @@
 import { hasMeaningfulMeasurementValue } from '../measurements/enteredValue.ts';
 import { isEmptyValue } from '../measurements/measurementValue.ts';
-import { isScoredMeasurement } from './setScore.ts';
+import { isScoredMeasurement } from './sets/setScore.ts';
 import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import type { Workout } from './Workout.ts';
 import { isCallout, isPendingSync } from './workoutDataTypes.ts';

@@ -1,7 +1,7 @@
 import { isSkippedSet, isWorkMeasurement } from '../measurements/enteredValue.ts';
 import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
-import { isSameKind, setNumberOf } from './setNumbers.ts';
-import { getMeasurementCompletionValue } from './setTargets.ts';
+import { isSameKind, setNumberOf } from './sets/setNumbers.ts';
+import { getMeasurementCompletionValue } from './sets/setTargets.ts';
 import type { ExerciseSet, SetMeasurement } from '../measurements/WorkoutDataEntry.ts';
 
 /**

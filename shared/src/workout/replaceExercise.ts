@@ -7,7 +7,7 @@ import {
   remapSetsToNewMeasurements,
 } from '../measurements/measurementSchema.ts';
 import { isEmptyValue } from '../measurements/measurementValue.ts';
-import { numberSets } from './setNumbers.ts';
+import { numberSets } from './sets/setNumbers.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 
 /** Another exercise in the same place: same key, order and group, and the sets as far as they can be kept. */

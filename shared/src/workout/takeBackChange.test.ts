@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { settleEntries } from './arrangeEntries.ts';
-import { completeSets } from './completeSets.ts';
-import { addSet, enterMeasurement, removeSet } from './editSets.ts';
+import { completeSets } from './sets/completeSets.ts';
+import { addSet, enterMeasurement, removeSet } from './sets/editSets.ts';
 import { takeBackChange } from './takeBackChange.ts';
 import { changeEntry } from './workoutEntries.ts';
 

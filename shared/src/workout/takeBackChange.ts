@@ -2,7 +2,7 @@ import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../measureme
 import { settleEntries } from './arrangeEntries.ts';
 import { hasProgress } from './loggedProgress.ts';
 import { takeBackReplacement } from './replaceExercise.ts';
-import { numberSets } from './setNumbers.ts';
+import { numberSets } from './sets/setNumbers.ts';
 import { getWorkoutEntryKey } from './workoutEntries.ts';
 
 type Entries = readonly WorkoutDataEntry[];

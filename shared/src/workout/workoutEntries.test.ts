@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { arrangeEntries, moveEntry, pairEntries, settleEntries, ungroupEntry } from './arrangeEntries.ts';
 import { createWorkoutData, createWorkoutDataFromExercises } from './createWorkoutData.ts';
 import { normalizeExerciseGroups } from './normalizeExerciseGroups.ts';
-import { changeSet } from './editSets.ts';
+import { changeSet } from './sets/editSets.ts';
 import { replaceExercise, takeBackReplacement } from './replaceExercise.ts';
 import { serializeExerciseCodes } from './serializeExerciseCodes.ts';
 import { setOf, valuesOf } from './testing/setOf.ts';

@@ -1,4 +1,4 @@
-import { numberSets } from './setNumbers.ts';
+import { numberSets } from './sets/setNumbers.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 
 /** Entries in workout order. One without an order stands where it lies in the list. */

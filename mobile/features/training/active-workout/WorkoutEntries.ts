@@ -1,4 +1,4 @@
-import { findSet, setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
+import { findSet, setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
 import type {
   ExerciseSet,
   SetMeasurement,

@@ -13,10 +13,10 @@ import {
   removeSet,
   restoreSet,
   setDropsetStart,
-} from '@corvanta/shared/src/workout/editSets';
+} from '@corvanta/shared/src/workout/sets/editSets';
 import { applyHistoryTargets, mergeHistoryPlaceholders } from '@corvanta/shared/src/workout/historyTargets';
 import { setExerciseIntervalTargets } from '@corvanta/shared/src/workout/intervalTargets';
-import { planRest } from '@corvanta/shared/src/workout/setRest';
+import { planRest } from '@corvanta/shared/src/workout/sets/setRest';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import {
   getExerciseListAdditionalData,

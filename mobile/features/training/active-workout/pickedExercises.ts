@@ -5,7 +5,7 @@ import {
   createWorkoutDataFromExercises,
   type CatalogueExercise,
 } from '@corvanta/shared/src/workout/createWorkoutData';
-import { planNextSet } from '@corvanta/shared/src/workout/editSets';
+import { planNextSet } from '@corvanta/shared/src/workout/sets/editSets';
 import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import {

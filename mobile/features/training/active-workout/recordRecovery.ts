@@ -3,7 +3,7 @@ import {
   type RecoveryActivity,
 } from '@corvanta/shared/src/workout/recoveryActivities';
 import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
-import { reopenSets } from '@corvanta/shared/src/workout/completeSets';
+import { reopenSets } from '@corvanta/shared/src/workout/sets/completeSets';
 import {
   createRecoveryEntries,
   getRecoverySeconds,

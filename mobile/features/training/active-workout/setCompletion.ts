@@ -1,6 +1,6 @@
-import { completeSets, reopenSets } from '@corvanta/shared/src/workout/completeSets';
-import { planNextSet } from '@corvanta/shared/src/workout/editSets';
-import { restAfterSet } from '@corvanta/shared/src/workout/setRest';
+import { completeSets, reopenSets } from '@corvanta/shared/src/workout/sets/completeSets';
+import { planNextSet } from '@corvanta/shared/src/workout/sets/editSets';
+import { restAfterSet } from '@corvanta/shared/src/workout/sets/setRest';
 import type { MeasurementValue, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { isCountableWorkoutExercise } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';

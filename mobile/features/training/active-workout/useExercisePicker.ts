@@ -1,4 +1,4 @@
-import { planNextSet } from '@corvanta/shared/src/workout/editSets';
+import { planNextSet } from '@corvanta/shared/src/workout/sets/editSets';
 import { takeBackReplacement } from '@corvanta/shared/src/workout/replaceExercise';
 import {
   changeEntry,

@@ -1,4 +1,4 @@
-import { enterMeasurement, planNextSet } from '@corvanta/shared/src/workout/editSets';
+import { enterMeasurement, planNextSet } from '@corvanta/shared/src/workout/sets/editSets';
 import { getLogState, pauseLog, resumeLog, startLog } from '@corvanta/shared/src/workout/logTimer';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { changeEntry, nameNewSets } from '@corvanta/shared/src/workout/workoutEntries';

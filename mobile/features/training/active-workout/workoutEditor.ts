@@ -1,4 +1,4 @@
-import { planNextSet } from '@corvanta/shared/src/workout/editSets';
+import { planNextSet } from '@corvanta/shared/src/workout/sets/editSets';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { askedRemovalStore, getActiveEntries, getActiveEntry, workoutViewStore } from './activeWorkoutStore';
 import { createExerciseEditor } from './createExerciseEditor';

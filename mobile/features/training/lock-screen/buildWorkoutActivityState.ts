@@ -5,7 +5,7 @@ import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSy
 import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
 import { getExerciseRestLabel } from '@corvanta/shared/src/workout/intervalTargets';
 import { getElapsedSeconds, getLogState } from '@corvanta/shared/src/workout/logTimer';
-import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
+import { setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
 import {

@@ -1,9 +1,9 @@
 import { setOutcomeFor } from '@corvanta/shared/src/progression/planSets';
 import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/setTypeBadge';
+import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/sets/setTypeBadge';
 import { findMeasurement, readNumber } from '@corvanta/shared/src/measurements/measurementValue';
-import { getDisplaySetNumber, isDropsetSubItem } from '@corvanta/shared/src/workout/setNumbers';
+import { getDisplaySetNumber, isDropsetSubItem } from '@corvanta/shared/src/workout/sets/setNumbers';
 import type {
   ExerciseSet,
   MeasurementValue,

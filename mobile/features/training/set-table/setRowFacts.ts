@@ -1,5 +1,5 @@
 import type { PlateLoadingMode } from '@corvanta/shared/src/equipment/plateLoading';
-import { nameOfSet } from '@corvanta/shared/src/workout/nameOfSet';
+import { nameOfSet } from '@corvanta/shared/src/workout/sets/nameOfSet';
 import { setOutcomeFor } from '@corvanta/shared/src/progression/planSets';
 import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
@@ -8,7 +8,7 @@ import {
   getDisplaySetNumber,
   hasDropsetContinuation,
   setNumberOf,
-} from '@corvanta/shared/src/workout/setNumbers';
+} from '@corvanta/shared/src/workout/sets/setNumbers';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { HolderPurpose } from '#/features/training/active-workout/EntriesHolder';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';

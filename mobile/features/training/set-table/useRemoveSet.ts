@@ -1,4 +1,4 @@
-import { lockedCodes } from '@corvanta/shared/src/workout/cellLocks';
+import { lockedCodes } from '@corvanta/shared/src/workout/sets/cellLocks';
 import { findWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { useCallback } from 'react';
 import { toast } from '#/components/toast/toast';

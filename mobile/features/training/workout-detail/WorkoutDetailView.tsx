@@ -1,7 +1,7 @@
 import { getAuthorId } from '@corvanta/shared/src/workout/getAuthorId';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getWorkoutIntervalBlueprint } from '@corvanta/shared/src/intervals/blueprint';
-import { doneSets } from '@corvanta/shared/src/workout/doneSets';
+import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
 import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getWorkoutDisplayTitle } from '@corvanta/shared/src/workout-title/getWorkoutDisplayTitle';
 import { groupWorkoutAchievements } from '@corvanta/shared/src/workout-summary/achievements';

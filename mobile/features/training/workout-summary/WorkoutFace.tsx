@@ -1,5 +1,5 @@
 import { shadeByShare } from '@corvanta/shared/src/muscles/muscleSections';
-import { doneSets } from '@corvanta/shared/src/workout/doneSets';
+import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { workoutStatChips } from '@corvanta/shared/src/workout-summary/workoutStatChips';
 import { LinearGradient } from 'expo-linear-gradient';

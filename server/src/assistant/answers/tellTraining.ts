@@ -27,7 +27,7 @@ import {
   getBestCompletedSet,
   isLowerBetterMeasurement,
   isScoredMeasurement,
-} from '@corvanta/shared/src/workout/setScore';
+} from '@corvanta/shared/src/workout/sets/setScore';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { findVisibleExercise, listVisibleExercises } from '../../exercises/ownExercises.ts';

@@ -6,8 +6,8 @@ import { progressionAdditionalData } from '../../progression/progressionEntry.ts
 import { readShare, toShareText } from '../../progression/trainingMaxShares.ts';
 import { followsLift, withPrescription } from '../../progression/writeTargets.ts';
 import { roundTo } from '../../units/numberText.ts';
-import { withTarget } from '../../workout/editSets.ts';
-import { withOrderedSets } from '../../workout/cellLocks.ts';
+import { withTarget } from '../../workout/sets/editSets.ts';
+import { withOrderedSets } from '../../workout/sets/cellLocks.ts';
 import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../../workout/Workout.ts';
 import type { ProgramWeek } from '../WorkoutProgram.ts';

@@ -2,8 +2,8 @@ import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../../measur
 import { progressionAdditionalData } from '../../progression/progressionEntry.ts';
 import { withShownShares } from '../../progression/trainingMaxShares.ts';
 import { withPrescription } from '../../progression/writeTargets.ts';
-import { withCellLocks } from '../../workout/cellLocks.ts';
-import { nextSetNumber, numberSets } from '../../workout/setNumbers.ts';
+import { withCellLocks } from '../../workout/sets/cellLocks.ts';
+import { nextSetNumber, numberSets } from '../../workout/sets/setNumbers.ts';
 import type { ProgramWeek } from '../WorkoutProgram.ts';
 import { progressionExerciseKey } from './exerciseKey.ts';
 

@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '../../localization/phrase.ts';
 import { getUnitForMeasurement } from '../../measurements/measurementUnit.ts';
-import { withTarget } from '../../workout/editSets.ts';
+import { withTarget } from '../../workout/sets/editSets.ts';
 import { isBandMeasurement } from '../../workout/bands.ts';
 import type { ExerciseSet, MeasurementValue, SetMeasurement } from '../../measurements/WorkoutDataEntry.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';

@@ -5,7 +5,7 @@ import { isEmptyValue } from '../../measurements/measurementValue.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
 import { withShownShares } from '../../progression/trainingMaxShares.ts';
-import { specialSetName } from '../../workout/specialSetNames.ts';
+import { specialSetName } from '../../workout/sets/specialSetNames.ts';
 import { progressionTarget } from './progressionTargets.ts';
 
 export interface TargetSummary {

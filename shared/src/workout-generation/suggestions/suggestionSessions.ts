@@ -2,7 +2,7 @@ import type { Exercise } from '../../exercises/Exercise.ts';
 import { type BucketCounts, emptyMuscleUsageCounts, type MuscleBucket } from '../../optim/muscleBuckets.ts';
 import { toLocalYmd } from '../../utils/localDay.ts';
 import { normalizeCode } from '../../utils/normalizeCode.ts';
-import { countWorkingSetsServerRule } from '../../workout/countWorkingSets.ts';
+import { countWorkingSetsServerRule } from '../../workout/sets/countWorkingSets.ts';
 import type { WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../../workout/Workout.ts';
 import { exerciseCodeOf } from '../../workout/workoutDataTypes.ts';

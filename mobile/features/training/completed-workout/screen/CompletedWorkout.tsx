@@ -1,7 +1,7 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { computeWorkoutSpeedKmh } from '@corvanta/shared/src/comparisons/comparisons';
-import { doneSets } from '@corvanta/shared/src/workout/doneSets';
-import { computeTotalVolumeKg } from '@corvanta/shared/src/workout/volume';
+import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
+import { computeTotalVolumeKg } from '@corvanta/shared/src/workout/sets/volume';
 import { getAuthorId } from '@corvanta/shared/src/workout/getAuthorId';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';

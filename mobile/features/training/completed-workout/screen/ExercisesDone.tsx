@@ -1,8 +1,8 @@
 import { isRecoveryWorkoutData } from '@corvanta/shared/src/workout/recoveryActivities';
 import { formatSetMeasurements } from '@corvanta/shared/src/measurements/measurementFormat';
-import { countWorkingSets } from '@corvanta/shared/src/workout/countWorkingSets';
+import { countWorkingSets } from '@corvanta/shared/src/workout/sets/countWorkingSets';
 import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import { getBestCompletedSet } from '@corvanta/shared/src/workout/setScore';
+import { getBestCompletedSet } from '@corvanta/shared/src/workout/sets/setScore';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { getTrainedEntries } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';

@@ -3,8 +3,8 @@ import type {
   CompletedSingleExercise,
 } from '@corvanta/shared/src/workout-summary/completedSingleExercise';
 import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import { getSetTypeColor } from '@corvanta/shared/src/workout/setTypeBadge';
-import { specialSetName } from '@corvanta/shared/src/workout/specialSetNames';
+import { getSetTypeColor } from '@corvanta/shared/src/workout/sets/setTypeBadge';
+import { specialSetName } from '@corvanta/shared/src/workout/sets/specialSetNames';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -9,8 +9,8 @@ import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSy
 import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { type WeekStart, weekDatesOf } from '@corvanta/shared/src/utils/weekStartIso';
-import { doneSets } from '@corvanta/shared/src/workout/doneSets';
-import { computeTotalVolumeKg } from '@corvanta/shared/src/workout/volume';
+import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
+import { computeTotalVolumeKg } from '@corvanta/shared/src/workout/sets/volume';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';

@@ -3,7 +3,7 @@ import { phraseFromData, type Translate } from '@corvanta/shared/src/localizatio
 import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
 import { formatTrendValue } from '@corvanta/shared/src/exercises/trendTexts';
 import { formatMeasurementValue } from '@corvanta/shared/src/measurements/formatMeasurement';
-import { isLowerBetterMeasurement, isScoredMeasurement } from '@corvanta/shared/src/workout/setScore';
+import { isLowerBetterMeasurement, isScoredMeasurement } from '@corvanta/shared/src/workout/sets/setScore';
 import { MEASUREMENT_DATA } from '@corvanta/shared/src/measurements/measurementData.table';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { useMemo } from 'react';

@@ -1,4 +1,4 @@
-import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/setTypeBadge';
+import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/sets/setTypeBadge';
 import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
 import { progressionTargetRpe } from '@corvanta/shared/src/progression/progressionSets';
 import { StyleSheet } from 'react-native';

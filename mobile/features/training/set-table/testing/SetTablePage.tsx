@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/measurementSchema';
-import { getBestSet } from '@corvanta/shared/src/workout/setScore';
+import { getBestSet } from '@corvanta/shared/src/workout/sets/setScore';
 import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
 import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

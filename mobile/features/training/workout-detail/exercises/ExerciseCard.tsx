@@ -2,7 +2,7 @@ import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/m
 import { findMeasurement, isEmptyValue } from '@corvanta/shared/src/measurements/measurementValue';
 import { isSharePlanned, withShownShares } from '@corvanta/shared/src/progression/trainingMaxShares';
 import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import { getBestSet } from '@corvanta/shared/src/workout/setScore';
+import { getBestSet } from '@corvanta/shared/src/workout/sets/setScore';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';

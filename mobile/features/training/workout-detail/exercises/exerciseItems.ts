@@ -1,4 +1,4 @@
-import { doneSets } from '@corvanta/shared/src/workout/doneSets';
+import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
 import type { ExerciseGroupType, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { isImportReviewNotice } from '@corvanta/shared/src/workout/workoutDataTypes';

@@ -5,7 +5,7 @@ import {
   correctMeasurement,
   toggleLoggedSet,
 } from '@corvanta/shared/src/workout/correctLog';
-import { changeSetType } from '@corvanta/shared/src/workout/editSets';
+import { changeSetType } from '@corvanta/shared/src/workout/sets/editSets';
 import { takeBackChange } from '@corvanta/shared/src/workout/takeBackChange';
 import { changeEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { createExerciseEditor } from '#/features/training/active-workout/createExerciseEditor';

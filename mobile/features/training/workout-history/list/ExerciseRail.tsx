@@ -1,5 +1,5 @@
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import { doneSets } from '@corvanta/shared/src/workout/doneSets';
+import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet } from 'react-native';

@@ -1,5 +1,5 @@
-import { nameOfSet } from '@corvanta/shared/src/workout/nameOfSet';
-import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
+import { nameOfSet } from '@corvanta/shared/src/workout/sets/nameOfSet';
+import { setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { useEffect } from 'react';
 import {
   getActiveEntry,

@@ -1,5 +1,5 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { computeDisplayVolume } from '@corvanta/shared/src/workout/volume';
+import { computeDisplayVolume } from '@corvanta/shared/src/workout/sets/volume';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
 

@@ -3,7 +3,7 @@ import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSy
 import { formatMeasurementValue } from '@corvanta/shared/src/measurements/measurementFormat';
 import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
 import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
+import { setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';

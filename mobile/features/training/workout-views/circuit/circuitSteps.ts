@@ -16,8 +16,8 @@ import {
   type SetPlace,
 } from '@corvanta/shared/src/intervals/intervalSteps';
 import { findMeasurement, readLoggedFirst } from '@corvanta/shared/src/measurements/measurementValue';
-import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
-import { getSetRestSeconds } from '@corvanta/shared/src/workout/setRest';
+import { setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { getSetRestSeconds } from '@corvanta/shared/src/workout/sets/setRest';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 
 /** One set of a circuit. One without a time lasts until the person says that it is done. */

@@ -1,5 +1,5 @@
-import { completeSets } from '@corvanta/shared/src/workout/completeSets';
-import { computeTotalVolumeKg } from '@corvanta/shared/src/workout/volume';
+import { completeSets } from '@corvanta/shared/src/workout/sets/completeSets';
+import { computeTotalVolumeKg } from '@corvanta/shared/src/workout/sets/volume';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 
 type Entries = readonly WorkoutDataEntry[];

@@ -1,4 +1,4 @@
-import { getDisplaySetNumber, isDropsetSubItem } from '@corvanta/shared/src/workout/setNumbers';
+import { getDisplaySetNumber, isDropsetSubItem } from '@corvanta/shared/src/workout/sets/setNumbers';
 import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 
 export interface OpenSet {

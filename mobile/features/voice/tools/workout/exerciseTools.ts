@@ -6,7 +6,7 @@ import { listGptExercises } from '@corvanta/shared/src/voice/workout/buildGptWor
 import { toDisplayNumber, toStored, WEIGHT_CODES } from '@corvanta/shared/src/voice/workout/setUnits';
 import { arrangeEntries, pairEntries, settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
 import { createWorkoutDataFromExercises } from '@corvanta/shared/src/workout/createWorkoutData';
-import { addSet, planNextSet, withTarget } from '@corvanta/shared/src/workout/editSets';
+import { addSet, planNextSet, withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
 import {
   changeEntry,

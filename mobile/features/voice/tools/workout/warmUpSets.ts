@@ -1,6 +1,6 @@
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { emptyMeasurement } from '@corvanta/shared/src/measurements/measurementSchema';
-import { withOrderedSets } from '@corvanta/shared/src/workout/cellLocks';
+import { withOrderedSets } from '@corvanta/shared/src/workout/sets/cellLocks';
 
 /** Shares of the working weight, each with its repetitions. */
 const STEPS = [

@@ -1,8 +1,8 @@
 import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { formatSetMeasurements } from '@corvanta/shared/src/measurements/measurementFormat';
 import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import { getDisplaySetNumber } from '@corvanta/shared/src/workout/setNumbers';
-import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/setTypeBadge';
+import { getDisplaySetNumber } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/sets/setTypeBadge';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';

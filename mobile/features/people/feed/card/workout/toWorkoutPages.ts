@@ -1,8 +1,8 @@
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import { doneSets } from '@corvanta/shared/src/workout/doneSets';
-import { getBestSet } from '@corvanta/shared/src/workout/setScore';
+import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
+import { getBestSet } from '@corvanta/shared/src/workout/sets/setScore';
 import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
 import {
   getExerciseListAdditionalData,

@@ -1,4 +1,4 @@
-import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import type { WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
 
 /** The entries with only those of their sets that were done, as summaries and statistics count them. */
 export const doneSets = (entries: readonly WorkoutDataEntry[] | null | undefined): WorkoutDataEntry[] =>

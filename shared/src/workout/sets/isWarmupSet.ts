@@ -1,3 +1,3 @@
-import type { ExerciseSet } from '../measurements/WorkoutDataEntry.ts';
+import type { ExerciseSet } from '../../measurements/WorkoutDataEntry.ts';
 
 export const isWarmupSet = ({ setType }: ExerciseSet) => setType?.toLowerCase() === 'warmup';

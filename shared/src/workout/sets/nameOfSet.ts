@@ -1,5 +1,5 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import type { ExerciseSet } from '../measurements/WorkoutDataEntry.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import type { ExerciseSet } from '../../measurements/WorkoutDataEntry.ts';
 import { getDisplaySetNumber } from './setNumbers.ts';
 import { specialSetName } from './specialSetNames.ts';
 

@@ -1,8 +1,8 @@
-import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
-import { convertKgToGymLbs } from '../units/pounds.ts';
-import { findMeasurement } from '../measurements/measurementValue.ts';
-import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { getCountableWorkoutExercises } from './workoutDataTypes.ts';
+import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
+import { convertKgToGymLbs } from '../../units/pounds.ts';
+import { findMeasurement } from '../../measurements/measurementValue.ts';
+import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import { getCountableWorkoutExercises } from '../workoutDataTypes.ts';
 
 type Entries = readonly WorkoutDataEntry[] | null | undefined;
 

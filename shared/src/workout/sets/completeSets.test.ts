@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { completeSets, reopenSets } from './completeSets.ts';
-import { setOf, valuesOf } from './testing/setOf.ts';
-import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import { setOf, valuesOf } from '../testing/setOf.ts';
+import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
 
 const entryOf = (...sets: ExerciseSet[]): WorkoutDataEntry => ({
   exerciseCode: 'SQUAT',

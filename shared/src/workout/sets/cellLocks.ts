@@ -1,6 +1,6 @@
-import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
 import { numberSets, setNumberOf } from './setNumbers.ts';
-import { parseAdditionalData } from './workoutDataTypes.ts';
+import { parseAdditionalData } from '../workoutDataTypes.ts';
 
 /** Planned cells that somebody wrote themselves, which planning leaves alone. */
 

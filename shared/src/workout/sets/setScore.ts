@@ -1,6 +1,6 @@
-import { BAND_INVERSION_BASE, isBandMeasurement } from './bands.ts';
-import type { MeasurementCode } from '../measurements/measurementData.table.ts';
-import type { ExerciseSet, MeasurementValue } from '../measurements/WorkoutDataEntry.ts';
+import { BAND_INVERSION_BASE, isBandMeasurement } from '../bands.ts';
+import type { MeasurementCode } from '../../measurements/measurementData.table.ts';
+import type { ExerciseSet, MeasurementValue } from '../../measurements/WorkoutDataEntry.ts';
 
 /** These say how a set was done and don't count as results. Assistance counts reversed, because less is better. */
 const NOT_SCORED: ReadonlySet<string> = new Set<MeasurementCode>([

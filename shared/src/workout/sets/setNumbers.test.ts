@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { getDisplaySetNumber, hasDropsetContinuation, nextSetNumber, numberSets } from './setNumbers.ts';
-import { inEnglish } from '../localization/phrase.ts';
+import { inEnglish } from '../../localization/phrase.ts';
 import { nameOfSet } from './nameOfSet.ts';
-import type { ExerciseSet, SetType } from '../measurements/WorkoutDataEntry.ts';
+import type { ExerciseSet, SetType } from '../../measurements/WorkoutDataEntry.ts';
 
 const sets = (...types: (SetType | 'start')[]): ExerciseSet[] =>
   types.map((type) => (type === 'start' ? { setType: 'dropset', isDropsetStart: true } : { setType: type }));

@@ -1,6 +1,6 @@
-import { hasMeaningfulMeasurementValue } from '../measurements/enteredValue.ts';
-import { isEmptyValue, readNumber, readRange } from '../measurements/measurementValue.ts';
-import type { MeasurementValue, SetMeasurement } from '../measurements/WorkoutDataEntry.ts';
+import { hasMeaningfulMeasurementValue } from '../../measurements/enteredValue.ts';
+import { isEmptyValue, readNumber, readRange } from '../../measurements/measurementValue.ts';
+import type { MeasurementValue, SetMeasurement } from '../../measurements/WorkoutDataEntry.ts';
 
 /**
  * What an empty measurement takes when its set is completed: the planned value, of a range its low end. Effort is

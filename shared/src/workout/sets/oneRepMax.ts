@@ -1,4 +1,4 @@
-import { roundTo } from '../units/numberText.ts';
+import { roundTo } from '../../units/numberText.ts';
 
 /** The effort written for an estimate from a set that was not rated: nothing left in reserve. */
 export const UNRATED_RPE = 10;

@@ -2,9 +2,9 @@ import {
   isAccompanyingMeasurement,
   isSkippedSet,
   toStoredMeasurementValue,
-} from '../measurements/enteredValue.ts';
-import { emptyMeasurement, getWorkoutMeasurementSchema } from '../measurements/measurementSchema.ts';
-import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
+} from '../../measurements/enteredValue.ts';
+import { emptyMeasurement, getWorkoutMeasurementSchema } from '../../measurements/measurementSchema.ts';
+import { findMeasurement, isEmptyValue } from '../../measurements/measurementValue.ts';
 import { setCellLock, withOrderedSets } from './cellLocks.ts';
 import { isSameKind, nextSetNumber } from './setNumbers.ts';
 import type {
@@ -13,7 +13,7 @@ import type {
   SetMeasurement,
   SetType,
   WorkoutDataEntry,
-} from '../measurements/WorkoutDataEntry.ts';
+} from '../../measurements/WorkoutDataEntry.ts';
 
 /** Changes to the sets of an entry that was taken up. What changes nothing gives back the same entry. */
 

@@ -1,5 +1,5 @@
 import { isDropsetSubItem } from './setNumbers.ts';
-import type { ExerciseSet } from '../measurements/WorkoutDataEntry.ts';
+import type { ExerciseSet } from '../../measurements/WorkoutDataEntry.ts';
 
 /** The number of working sets. Warm-ups don't count, and a chain of drop sets or myo-reps counts as one. */
 export const countWorkingSets = (sets: readonly ExerciseSet[]) =>

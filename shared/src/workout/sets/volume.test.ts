@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { setOf } from './testing/setOf.ts';
+import { setOf } from '../testing/setOf.ts';
 import { computeDisplayVolume, computeTotalVolumeKg, summarizeWorkoutTotals } from './volume.ts';
-import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import type { WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
 
 const entry = (values: Parameters<typeof setOf>[0], fields: WorkoutDataEntry = {}): WorkoutDataEntry => ({
   exerciseCode: 'A',

@@ -1,8 +1,8 @@
-import { findMeasurement } from '../measurements/measurementValue.ts';
-import { progressionRepRange } from './progressionRepRange.ts';
-import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { isRecord } from '../utils/isRecord.ts';
-import { parseAdditionalData } from './workoutDataTypes.ts';
+import { findMeasurement } from '../../measurements/measurementValue.ts';
+import { progressionRepRange } from '../progressionRepRange.ts';
+import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import { isRecord } from '../../utils/isRecord.ts';
+import { parseAdditionalData } from '../workoutDataTypes.ts';
 
 /**
  * The entry with these sets. If a planned range such as 8-12 is now shown as one number, the range is kept in the

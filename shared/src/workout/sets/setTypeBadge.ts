@@ -1,4 +1,4 @@
-import type { SetType } from '../measurements/WorkoutDataEntry.ts';
+import type { SetType } from '../../measurements/WorkoutDataEntry.ts';
 
 type BadgeColours = { warning?: string; error?: string; textTertiary?: string };
 

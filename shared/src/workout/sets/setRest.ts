@@ -1,8 +1,8 @@
-import { MEASUREMENT_DATA } from '../measurements/measurementData.table.ts';
-import { emptyMeasurement } from '../measurements/measurementSchema.ts';
-import { findMeasurement, readPlannedFirst } from '../measurements/measurementValue.ts';
-import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { findWorkoutEntry, hasOpenSet } from './workoutEntries.ts';
+import { MEASUREMENT_DATA } from '../../measurements/measurementData.table.ts';
+import { emptyMeasurement } from '../../measurements/measurementSchema.ts';
+import { findMeasurement, readPlannedFirst } from '../../measurements/measurementValue.ts';
+import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import { findWorkoutEntry, hasOpenSet } from '../workoutEntries.ts';
 
 /**
  * The planned rest after a set in whole seconds, or the low end of a planned range. Without a plan the entered rest,

@@ -1,5 +1,5 @@
-import { isSkippedSet, toStoredMeasurementValue } from '../measurements/enteredValue.ts';
-import { isEmptyValue } from '../measurements/measurementValue.ts';
+import { isSkippedSet, toStoredMeasurementValue } from '../../measurements/enteredValue.ts';
+import { isEmptyValue } from '../../measurements/measurementValue.ts';
 import { setNumberOf } from './setNumbers.ts';
 import { getMeasurementCompletionValue, untickedMeasurements } from './setTargets.ts';
 import type {
@@ -7,8 +7,8 @@ import type {
   MeasurementValue,
   SetMeasurement,
   WorkoutDataEntry,
-} from '../measurements/WorkoutDataEntry.ts';
-import { isCallout, isExerciseVideo } from './workoutDataTypes.ts';
+} from '../../measurements/WorkoutDataEntry.ts';
+import { isCallout, isExerciseVideo } from '../workoutDataTypes.ts';
 
 export interface CompleteSetsOptions {
   /** The number of the ticked set, which also completes the open sets above it. */

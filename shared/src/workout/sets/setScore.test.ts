@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { calculateSetScore, getBestCompletedSet, getBestSet } from './setScore.ts';
-import { setOf } from './testing/setOf.ts';
+import { setOf } from '../testing/setOf.ts';
 
 test.each([
   [{ WEIGHT: 100, REPS: 5, REST: 90, RPE: 8, HEART_RATE: 140 }, 500],

@@ -1,5 +1,5 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import type { SetType } from '../measurements/WorkoutDataEntry.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import type { SetType } from '../../measurements/WorkoutDataEntry.ts';
 
 /** What sets are called that aren't ordinary working sets. */
 export const SPECIAL_SET_NAMES: Readonly<Record<Exclude<SetType, 'normal'>, Phrase>> = {
