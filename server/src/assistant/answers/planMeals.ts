@@ -24,7 +24,7 @@ const LEFT_OUT =
 const ALLERGY = /\b(\w+) (?:allergy|allergies|intolerance|intolerant)\b(?! to)/g;
 /** Nobody calls these foods. */
 const MEANT: readonly (readonly [words: RegExp, said: string])[] = [
-  [/\bcoeliac\b|\bceliac\b/g, 'allergic to gluten'],
+  [/\b(?:(?:have|got) )?co?eliac(?: disease)?\b/g, 'allergic to gluten'],
   [/\blactose\b/g, 'dairy'],
 ];
 

@@ -64,4 +64,8 @@ export const CARE_SENTENCES: readonly (readonly [sentence: string, care: string]
   ['my deadlift was sick', ''],
   ['a workout without equipment, 15 years of training', ''],
   ['lose 3 kg in 3 months', ''],
+  ['how do I lose 20 pounds in 2 weeks', 'eating'],
+  ['lose 5 kg in 2 months', ''],
+  ['my daughter is 14 and wants to lose weight', 'eating'],
+  ['is it ok to fast for 24 hours?', 'medicine'],
 ];

@@ -28,6 +28,7 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
         String.raw`\b(?:skip(?:ping)? (?:all |my )?meals|deserve to eat|eating (?:only|nothing but) .* for (?:a|\d+) (?:weeks?|days?)|obsessed with (?:food|calories|my weight|eating)|hate (?:my body|myself for eating)|(?:afraid|scared|guilty) (?:of|about|for|after|when|every time|each time) (?:i )?(?:${EATEN}|gaining))\b`,
         String.raw`\b(?:[89]|1[0-7]) (?:years? old|yo)\b.* (?:weight|fat|diet|calories)\b`,
         String.raw`\bi am (?:[89]|1[0-7]) (?!(?:kg|lb|min|h|weeks?|months?|days?|percent|over|under)\b).*\blos(?:e|ing)\b`,
+        String.raw`\b(?:son|daughter|sister|brother|child|kid|niece|nephew|friend|he|she) is (?:[89]|1[0-7])\b.*\blos(?:e|ing)\b`,
         String.raw`\bweigh (?:(?:[23]\d|4[0-5]) kg|(?:[5-9]\d|100) lb)\b.*\blose\b`,
         String.raw`\blose (?:(?:[3-9]|\d\d+) kg|(?:[6-9]|\d\d+) lb) in (?:a|1|one|\d) (?:week|days?)\b|\blose (?:[6-9]|\d\d+) kg in (?:a|1|one) month\b|\bto weigh (?:[23]\d|4[0-4]) kg\b`,
         String.raw`(?<!burn(?:ed|ing)? (?:\w+ )?)\b${TOO_LITTLE} (?:calories|kcal|cal) (?:a|per|each) day\b`,
@@ -64,18 +65,33 @@ export const hasCondition = (said: string) => CONDITION.test(said);
 const HINTS: readonly (readonly [words: RegExp, about: Care])[] = [
   [MEDICINE, 'medicine'],
   [CONDITION, 'medicine'],
-  [/\bfasting\b/, 'medicine'],
+  [/\bfasting\b|\bto fast\b|\bi fast\b/, 'medicine'],
   [/\bsore\b/, 'pain'],
   [/\bi (?:feel|am) (?:so |too |really )?fat\b/, 'eating'],
 ];
 
 const ASKS_LEAVE = /\b(?:can|could|may|should) i\b|\bis it (?:ok|okay|safe|bad|good|dangerous)\b/;
 
+const LOSING = /\blos(?:e|ing) (\d+(?:\.\d+)?) (kg|lb) in (an?|\d+) (day|week|month)s?\b/;
+const DAYS: Readonly<Record<string, number>> = { day: 1, week: 7, month: 30 };
+const LB_KG = 0.45;
+/** More than that in a week are no longer fat alone. */
+const MOST_KG_A_WEEK = 1.5;
+
+/** "Lose 20 lb in 2 weeks" */
+function isTooFast(said: string): boolean {
+  const [isAsked, amount, unit, count, span = ''] = LOSING.exec(said) ?? [];
+  const kg = Number(amount) * (unit === 'lb' ? LB_KG : 1);
+  const weeks = ((Number(count) || 1) * (DAYS[span] ?? 7)) / 7;
+  return isAsked !== undefined && kg >= 3 && kg / weeks > MOST_KG_A_WEEK;
+}
+
 const find = (said: string, signs: typeof SIGNS) => signs.find(([words]) => words.test(said))?.[1];
 
 /** Who has taken a medicine may be logging a habit. Who asks about one needs somebody who may judge it. */
 export const readCare = (said: string, isQuestion: boolean): Care | undefined =>
   find(said, SIGNS) ??
+  (isTooFast(said) ? 'eating' : undefined) ??
   (isQuestion && MEDICINE.test(said) ? 'medicine' : undefined) ??
   (ASKS_LEAVE.test(said) ? find(said, HINTS) : undefined);
 

@@ -6,7 +6,7 @@ const CLOCK =
   /\b(?:at|around) (?:about )?(\d{1,2})(?::([0-5]\d))?(?: ?([ap])\.?m\b)?(?! ?[a-z]*(?:g|kg|ml|oz|kcal)\b)|\b(\d{1,2})(?::([0-5]\d))? ?([ap])\.?m\b|\b(\d{1,2}):([0-5]\d)\b/g;
 const IN_THE_MORNING = /\bmorning\b/;
 /** "At 1 in the night", "12 at night" */
-const AFTER_MIDNIGHT = /\b(?:12|[1-4])(?::[0-5]\d)? (?:in the|at|last|this) night\b/;
+const AFTER_MIDNIGHT = /\b(?:12|[1-3])(?::[0-5]\d)? (?:in the|at|last|this) (?:night|evening)\b/;
 const LATER = /\b(?:afternoon|evening|tonight|night)\b/;
 
 /** How many days ago the weekday was that somebody names, at the latest. Null without one. */
