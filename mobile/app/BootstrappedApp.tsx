@@ -6,7 +6,7 @@ import { PillRoom } from '#/components/pill/PillRoom';
 import { MobileThemeProvider } from '#/components/theme/MobileThemeProvider';
 import type { ThemePreferences } from '#/components/theme/themeTypes';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
-import { ShortcutProvider } from '#/hooks/ShortcutProvider';
+import { ShortcutProvider } from '#/hooks/shortcuts/ShortcutProvider';
 import { PersistedSwrConfig } from '#/lib/query/PersistedSwrConfig';
 import { AuthProvider } from '#/lib/session/AuthProvider';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

@@ -1,5 +1,5 @@
 import { resolveBarKind, resolvePlateLoadingMode } from '@corvanta/shared/src/equipment/plateLoading';
-import { getKnownExercise, useKnownExercise } from '#/hooks/useKnownExercise';
+import { getKnownExercise, useKnownExercise } from '#/hooks/records/useKnownExercise';
 
 type Code = string | null | undefined;
 

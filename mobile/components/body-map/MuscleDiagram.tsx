@@ -1,7 +1,7 @@
 import type { MuscleMapRow } from '@corvanta/shared/src/muscles/muscleSections';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsFeminineDiagram } from '#/hooks/useIsFeminineDiagram';
+import { useIsFeminineDiagram } from '#/hooks/records/useIsFeminineDiagram';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { BodyFigure } from './BodyFigure';

@@ -6,8 +6,8 @@ import {
 import { isImageMediaAsset } from '@corvanta/shared/src/media/mediaAssetImage';
 import { getMuscleGroupsFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
 import type { ExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import { useKnownExercise } from '#/hooks/useKnownExercise';
-import { useUserGender } from '#/hooks/useUserGender';
+import { useKnownExercise } from '#/hooks/records/useKnownExercise';
+import { useUserGender } from '#/hooks/records/useUserGender';
 import { recoveryZivUrl } from '../ziv/recoveryZivUrl';
 
 /** The address of an exercise's picture: the workout's own, else the catalogue's. */

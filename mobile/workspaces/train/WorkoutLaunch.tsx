@@ -23,7 +23,7 @@ import { DrawnLater } from '#/components/lazy/DrawnLater';
 import { DescribeWorkoutCard } from '#/features/training/workout-generator/DescribeWorkoutCard';
 import { useHasTrained } from '#/features/training/workout-history/useHasTrained';
 import { useLatest } from '#/hooks/useLatest';
-import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
+import { useLocalWorkouts } from '#/hooks/records/useLocalWorkouts';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { DetailHost } from '#/shell/workspace-shell/DetailHost';

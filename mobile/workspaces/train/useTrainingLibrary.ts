@@ -1,6 +1,6 @@
 import { coachedTraining } from '#/features/training/programs/coachedTraining';
 import { useLocalProgramProgress, useOwnPrograms } from '#/features/training/programs/useProgram';
-import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
+import { useLocalWorkouts } from '#/hooks/records/useLocalWorkouts';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { defaultLibraryItem } from './libraryItems';
 import { pickedLibraryItem } from './pickedLibraryItem';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { keyboardTools } from '#/components/amount-keyboard/keyboardTools';
 import { workoutSources } from '#/features/training/active-workout/workoutSources';
 import { liveHeartRate } from '#/features/training/workout-views/liveHeartRate';
-import { useMaxHeartRate } from '#/hooks/useMaxHeartRate';
+import { useMaxHeartRate } from '#/hooks/records/useMaxHeartRate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useIsAdmin } from '#/lib/session/useIsAdmin';
 import { useWorkoutInProgress } from '#/shell/navigation/workoutInProgress';

@@ -3,7 +3,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useMaxHeartRate } from '#/hooks/useMaxHeartRate';
+import { useMaxHeartRate } from '#/hooks/records/useMaxHeartRate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { zoneAtPercent } from '@corvanta/shared/src/health/heartRateZones';
 import type { HeartRateReading } from './heartRateState';

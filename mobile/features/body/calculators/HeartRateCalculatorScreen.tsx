@@ -14,7 +14,7 @@ import { Stepper } from '#/components/pickers/Stepper';
 import { Section } from '#/components/rows/Section';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useMaxHeartRate } from '#/hooks/useMaxHeartRate';
+import { useMaxHeartRate } from '#/hooks/records/useMaxHeartRate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ToolPage } from './parts/ToolPage';
 

@@ -3,7 +3,7 @@ import { getExerciseThumbnailUrl } from '@corvanta/shared/src/exercises/exercise
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
-import { useUserGender } from '#/hooks/useUserGender';
+import { useUserGender } from '#/hooks/records/useUserGender';
 
 export const LIFT_CODES: Record<Lift, string> = {
   squat: 'BARBELL.SQUAT',

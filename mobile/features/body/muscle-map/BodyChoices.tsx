@@ -8,7 +8,7 @@ import { Button } from '#/components/kit/Button';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
-import { useIsFeminineDiagram } from '#/hooks/useIsFeminineDiagram';
+import { useIsFeminineDiagram } from '#/hooks/records/useIsFeminineDiagram';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

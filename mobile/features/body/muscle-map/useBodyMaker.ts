@@ -1,7 +1,7 @@
 import { FRAME_HEIGHT } from '@corvanta/shared/src/muscles/bodyFrame';
 import { useEffect, useState } from 'react';
 import { getDefaultBodyPicture } from '#/components/body-map/defaultBodyViews';
-import { useIsFeminineDiagram } from '#/hooks/useIsFeminineDiagram';
+import { useIsFeminineDiagram } from '#/hooks/records/useIsFeminineDiagram';
 import { haptics } from '#/lib/haptics/haptics';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { findShippedFile } from '#/platform/files/readShippedFile';

@@ -20,7 +20,7 @@ import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbna
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
-import { useMuscleUsageStats } from '#/hooks/useMuscleUsageStats';
+import { useMuscleUsageStats } from '#/hooks/records/useMuscleUsageStats';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { readAs } from '#/platform/accessibility/readAs';
 import { useMuscleRecovery } from './useMuscleRecovery';

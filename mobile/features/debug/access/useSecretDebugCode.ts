@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { normalizeDigitKey } from '#/hooks/shortcutRegistry';
+import { normalizeDigitKey } from '#/hooks/shortcuts/shortcutRegistry';
 import { useLatest } from '#/hooks/useLatest';
 import { subscribeToHardwareKeyDown } from '#/platform/keyboard/hardwareKeys';
 import { DEBUG_MENU_CODE, DEBUG_MENU_CODE_TIMEOUT_MS } from '#/lib/flags/debugMenuCode';

@@ -18,7 +18,7 @@ import { SourceCredit } from '#/components/rows/SourceCredit';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useTiltProgress } from '#/hooks/useTiltProgress';
+import { useTiltProgress } from '#/hooks/tilt/useTiltProgress';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { StreakMark } from '../goal-insights/StreakMark';
 

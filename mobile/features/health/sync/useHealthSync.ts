@@ -1,6 +1,6 @@
 import { syncWearablesActivities } from '@corvanta/shared/src/api/client/syncWearablesActivities.generated';
 import { useCallback, useEffect, useRef } from 'react';
-import { useRefreshActivities } from '#/hooks/useRefreshActivities';
+import { useRefreshActivities } from '#/hooks/records/useRefreshActivities';
 import { isOnline } from '#/lib/connectivity/connectivity';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { reportHealthSyncFailure } from '../access/reportHealthSyncFailure';

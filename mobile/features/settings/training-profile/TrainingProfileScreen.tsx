@@ -22,7 +22,7 @@ import { FITNESS_GOAL_ART } from '#/features/onboarding/pictures/goalPictures.ta
 import { LEVEL_ART } from '#/features/onboarding/pictures/levelPictures.table';
 import { MascotPicture } from '#/features/onboarding/pictures/MascotPicture';
 import { workoutWishes } from '#/features/training/made-workout/workoutWishesStore';
-import { useIsFeminineDiagram } from '#/hooks/useIsFeminineDiagram';
+import { useIsFeminineDiagram } from '#/hooks/records/useIsFeminineDiagram';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUserSetting } from '#/lib/session/userSettings';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

@@ -15,7 +15,7 @@ import { chooseProgressionMode } from '#/features/training/progression/progressi
 import { useWorkoutProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';
 import { useEffortScale } from '#/features/training/set-table/useEffortScale';
 import { ScreenOnRow, TimerStartRow } from '#/features/training/workout-screen/preferenceRows';
-import { useIsFeminineDiagram } from '#/hooks/useIsFeminineDiagram';
+import { useIsFeminineDiagram } from '#/hooks/records/useIsFeminineDiagram';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { changeUserSettings, useUserSetting } from '#/lib/session/userSettings';
 import { SettingsGroup } from '../SettingsGroup';

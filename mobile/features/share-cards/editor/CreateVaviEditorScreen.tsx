@@ -13,7 +13,7 @@ import { useActivity } from '#/features/activity/activity-post/useActivity';
 import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
 import { createVaviTour } from '#/features/onboarding/tours/tourRegistry';
 import { getJustFinished } from '#/features/training/completed-workout/openCompletedWorkout';
-import { useLocalWorkoutRow } from '#/hooks/useLocalWorkoutRow';
+import { useLocalWorkoutRow } from '#/hooks/records/useLocalWorkoutRow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { STUDIO_THEME } from '../chrome/studioTheme';

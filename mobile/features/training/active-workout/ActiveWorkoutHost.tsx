@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { toast } from '#/components/toast/toast';
 import { returnedWorkouts } from '#/db/workouts/returnedWorkouts';
-import { useCurrentActiveLocalWorkout } from '#/hooks/useLocalWorkoutRow';
+import { useCurrentActiveLocalWorkout } from '#/hooks/records/useLocalWorkoutRow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { endedElsewhereStore } from './session/endedElsewhere';

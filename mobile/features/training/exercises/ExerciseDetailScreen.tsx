@@ -13,7 +13,7 @@ import { Bone } from '#/components/kit/Bone';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { useUserGender } from '#/hooks/useUserGender';
+import { useUserGender } from '#/hooks/records/useUserGender';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';

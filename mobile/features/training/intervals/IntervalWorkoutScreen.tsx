@@ -24,7 +24,7 @@ import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useDisplayLock } from '#/features/training/workout-views/displayLock';
 import { liveHeartRate } from '#/features/training/workout-views/liveHeartRate';
-import { useMaxHeartRate } from '#/hooks/useMaxHeartRate';
+import { useMaxHeartRate } from '#/hooks/records/useMaxHeartRate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';

@@ -9,7 +9,7 @@ import {
   TILT_SENSITIVITY_MIN,
   tiltSensitivityLabel,
   useTiltPeekSensitivity,
-} from '#/hooks/tiltPeek';
+} from '#/hooks/tilt/tiltPeek';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 /** How far people lean their phone to see what their partners log. */

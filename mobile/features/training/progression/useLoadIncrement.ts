@@ -1,6 +1,6 @@
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { defaultIncrementForExercise } from '@corvanta/shared/src/progression/defaultIncrement';
-import { useKnownExercise } from '#/hooks/useKnownExercise';
+import { useKnownExercise } from '#/hooks/records/useKnownExercise';
 import { useAuth } from '#/lib/session/useAuth';
 import { useWorkoutProgressionAccount } from './useWorkoutProgressionAccount';
 

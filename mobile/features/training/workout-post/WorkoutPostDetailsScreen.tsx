@@ -5,7 +5,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
 import { workoutPostDetailsTour } from '#/features/onboarding/tours/tourRegistry';
 import { AbsentWorkout } from '#/features/training/workout-summary/AbsentWorkout';
-import { useLocalWorkout } from '#/hooks/useLocalWorkoutRow';
+import { useLocalWorkout } from '#/hooks/records/useLocalWorkoutRow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { PostForm } from './screen/PostForm';

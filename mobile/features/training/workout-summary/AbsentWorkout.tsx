@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { EmptyState } from '#/components/kit/EmptyState';
-import { useLocalWorkoutRow } from '#/hooks/useLocalWorkoutRow';
+import { useLocalWorkoutRow } from '#/hooks/records/useLocalWorkoutRow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useShowTrainHistory } from '#/shell/navigation/useShowTrainHistory';
 

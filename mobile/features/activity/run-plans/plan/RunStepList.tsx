@@ -18,7 +18,7 @@ import { HeartRateTargetBadge } from '#/components/heart-rate/HeartRateTargetBad
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useMaxHeartRate } from '#/hooks/useMaxHeartRate';
+import { useMaxHeartRate } from '#/hooks/records/useMaxHeartRate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { EffortScaleLine } from './EffortScaleLine';

@@ -1,6 +1,6 @@
 import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
 import { GarminSendCard } from '#/features/health/garmin/GarminSendCard';
-import { useMaxHeartRate } from '#/hooks/useMaxHeartRate';
+import { useMaxHeartRate } from '#/hooks/records/useMaxHeartRate';
 import { useLocalRunPlan } from '../localRunPlan';
 
 interface SendRunsToWatchProps {

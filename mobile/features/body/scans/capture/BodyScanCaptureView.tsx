@@ -11,7 +11,7 @@ import { toast } from '#/components/toast/toast';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { useIsFeminineDiagram } from '#/hooks/useIsFeminineDiagram';
+import { useIsFeminineDiagram } from '#/hooks/records/useIsFeminineDiagram';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -10,7 +10,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { observeExerciseChanges } from '#/db/exercises/observeExerciseChanges';
 import { useLive } from '#/hooks/useLive';
-import { useUserGender } from '#/hooks/useUserGender';
+import { useUserGender } from '#/hooks/records/useUserGender';
 import type { DiceMoveMedia } from '../result/DiceClip';
 
 type PackMedia = Readonly<Record<string, DiceMoveMedia>>;

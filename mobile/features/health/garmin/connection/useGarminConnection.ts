@@ -4,7 +4,7 @@ import { GARMIN_CONNECT_NAME, GARMIN_PROVIDER_ID } from '@corvanta/shared/src/he
 import { useState } from 'react';
 import { useSWRConfig } from 'swr';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
-import { useRefreshActivities } from '#/hooks/useRefreshActivities';
+import { useRefreshActivities } from '#/hooks/records/useRefreshActivities';
 import type { QueryKey } from '#/lib/api/apiQuery';
 import { getWearableHealthDailyQueryKey } from '#/lib/api/hooks/useGetWearableHealthDaily.generated';
 import { getApiErrorDetails } from '#/lib/client/apiErrors';

@@ -28,7 +28,7 @@ import { AbsentWorkout } from '#/features/training/workout-summary/AbsentWorkout
 import { RecordsCard } from '#/features/training/workout-summary/RecordsCard';
 import { useDerivedMuscleUsage } from '#/features/training/workout-summary/useDerivedMuscleUsage';
 import { WorkedMuscles } from '#/features/training/workout-summary/WorkedMuscles';
-import { useLocalWorkout } from '#/hooks/useLocalWorkoutRow';
+import { useLocalWorkout } from '#/hooks/records/useLocalWorkoutRow';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';

@@ -2,7 +2,7 @@ import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { getExerciseThumbnailUrl } from '@corvanta/shared/src/exercises/exerciseMedia';
 import { PixelRatio } from 'react-native';
 import { ExerciseThumbnail } from '#/components/thumbnails/ExerciseThumbnail';
-import { useUserGender } from '#/hooks/useUserGender';
+import { useUserGender } from '#/hooks/records/useUserGender';
 import { mainMuscleGroups } from './describeExercise';
 
 const SIZE = 56;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChoiceFrame } from '#/components/inputs/ChoiceFrame';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useMuscleUsageStats } from '#/hooks/useMuscleUsageStats';
+import { useMuscleUsageStats } from '#/hooks/records/useMuscleUsageStats';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface BucketGridProps {

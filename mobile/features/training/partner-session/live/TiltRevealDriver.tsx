@@ -1,5 +1,5 @@
 import type { SharedValue } from 'react-native-reanimated';
-import { useTiltProgress } from '#/hooks/useTiltProgress';
+import { useTiltProgress } from '#/hooks/tilt/useTiltProgress';
 
 interface TiltRevealDriverProps {
   tiltProgress: SharedValue<number>;

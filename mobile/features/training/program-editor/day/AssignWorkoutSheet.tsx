@@ -15,7 +15,7 @@ import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 import { spacing } from '#/components/type/tokens';
 import { toPlannedEntries } from '#/features/training/workout-editor/createPlanHolder';
-import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
+import { useLocalWorkouts } from '#/hooks/records/useLocalWorkouts';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { changeWeeks } from '../openPrograms';
 import type { DayTarget } from './DaySheet';

@@ -4,7 +4,7 @@ import { buildProgramSchedule, type FinishedDay } from '@corvanta/shared/src/pro
 import { programTimeOffDateKey } from '@corvanta/shared/src/programs/programTimeOff';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { useMemo } from 'react';
-import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
+import { useLocalWorkouts } from '#/hooks/records/useLocalWorkouts';
 
 /** The program's days on dates: what was done where it was done, the rest from today on. */
 export function useProgramSchedule(program: WorkoutProgram, progress: ProgramProgress) {

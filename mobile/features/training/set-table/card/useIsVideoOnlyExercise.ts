@@ -1,5 +1,5 @@
 import { VIDEO_ONLY_TYPE } from '@corvanta/shared/src/exercises/exerciseTypes.table';
-import { useKnownExercise } from '#/hooks/useKnownExercise';
+import { useKnownExercise } from '#/hooks/records/useKnownExercise';
 
 /** Whether the exercise is only a video, with nothing to log. False until the device has answered. */
 export const useIsVideoOnlyExercise = (exerciseCode: string | null | undefined) =>

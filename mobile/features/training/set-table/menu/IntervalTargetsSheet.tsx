@@ -19,7 +19,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useEntry } from '#/features/training/active-workout/WorkoutEntries';
-import { useMaxHeartRate } from '#/hooks/useMaxHeartRate';
+import { useMaxHeartRate } from '#/hooks/records/useMaxHeartRate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface IntervalTargetsSheetProps {

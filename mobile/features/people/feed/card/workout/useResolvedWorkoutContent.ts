@@ -1,5 +1,5 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { useLocalWorkoutRow } from '#/hooks/useLocalWorkoutRow';
+import { useLocalWorkoutRow } from '#/hooks/records/useLocalWorkoutRow';
 import { useGetWorkoutByIdentifier } from '#/lib/api/hooks/useGetWorkoutByIdentifier.generated';
 
 export type WorkoutContent = Pick<

@@ -3,7 +3,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { optional } from '#/db/optional';
 import type { LocalSyncStatus } from '#/db/sync/types';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
-import { useLive } from './useLive';
+import { useLive } from '../useLive';
 
 interface WorkoutRowState {
   workout: Workout | null;

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { optional } from '#/db/optional';
-import { useLive } from './useLive';
+import { useLive } from '../useLive';
 
 export interface LocalWorkoutsOptions {
   search?: string;

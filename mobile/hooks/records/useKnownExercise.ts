@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { getExerciseByCode } from '#/db/exercises/localExercises';
 import { observeExerciseChanges } from '#/db/exercises/observeExerciseChanges';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
-import { useStorePart } from './useStorePart';
+import { useStorePart } from '../useStorePart';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type Code = string | null | undefined;
