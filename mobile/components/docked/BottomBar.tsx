@@ -22,7 +22,7 @@ const FADE_LENGTH = spacing.xl;
 export function BottomBar({ children, row = false }: BottomBarProps) {
   const { background } = useThemeColors();
   return (
-    <KeyboardStickyFooter style={{ backgroundColor: background }}>
+    <KeyboardStickyFooter style={[styles.footer, { backgroundColor: background }]}>
       <LinearGradient colors={[colorWithOpacity(background, 0), background]} style={styles.fade} />
       <View style={[styles.bar, row && styles.row]}>{children}</View>
     </KeyboardStickyFooter>
@@ -30,6 +30,8 @@ export function BottomBar({ children, row = false }: BottomBarProps) {
 }
 
 const styles = StyleSheet.create({
+  // Also under a page that is still short.
+  footer: { marginTop: 'auto' },
   fade: {
     position: 'absolute',
     top: -FADE_LENGTH,

@@ -6,10 +6,13 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EmojiExplosionProvider } from '#/components/bursts/EmojiExplosionProvider';
 import { EmptyState } from '#/components/kit/EmptyState';
+import { Columns } from '#/components/two-pane/Columns';
+import { useDuo } from '#/components/two-pane/duoContexts';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { FloatingChrome } from '#/shell/chrome/FloatingChrome';
 import type { MainTabParams } from '#/shell/navigation/rootStackParams';
 import { useScreensAhead } from '#/shell/navigation/screensAhead';
@@ -44,11 +47,27 @@ export function FeedScreen() {
     if (asked) setPicked(parseFeedType(asked));
   }
   useScreensAhead(LIKELY_NEXT);
+  const { twoColumn } = useDuo();
   const isFindingPeople = useIsFindingPeople(picked === 'all');
   const pick = (feedType: FeedType) => {
     setPicked(feedType);
     tab.setParams({ initialFeedType: undefined });
   };
+  const people = (
+    <>
+      {Stories ? <Stories /> : <ComingStories />}
+      {Squads ? (
+        <Squads
+          openSquadId={params?.openSquadId}
+          onOpened={() => tab.setParams({ openSquadId: undefined })}
+        />
+      ) : (
+        <ComingSquadsSection />
+      )}
+      {isFindingPeople && <FindPeopleCard />}
+      <LeaderboardSection feedType={picked === 'global' ? 'global' : 'following'} />
+    </>
+  );
   return (
     <EmojiExplosionProvider poolSize={120}>
       <MilestoneCelebrationLayer>
@@ -70,39 +89,33 @@ export function FeedScreen() {
           }
           secondary={<FeedSearchBar />}
         >
-          <FeedList
-            feedType={picked}
-            header={
-              <View style={styles.head}>
-                {Stories ? <Stories /> : <ComingStories />}
-                {Squads ? (
-                  <Squads
-                    openSquadId={params?.openSquadId}
-                    onOpened={() => tab.setParams({ openSquadId: undefined })}
-                  />
+          <Columns
+            beside={twoColumn && <WorkspaceScroll contentStyle={styles.head}>{people}</WorkspaceScroll>}
+          >
+            <FeedList
+              feedType={picked}
+              header={
+                <View style={styles.head}>
+                  {!twoColumn && people}
+                  <FeedTabSelector value={picked} onChange={pick} />
+                </View>
+              }
+              empty={
+                isFindingPeople ? (
+                  <></>
                 ) : (
-                  <ComingSquadsSection />
-                )}
-                {isFindingPeople && <FindPeopleCard />}
-                <LeaderboardSection feedType={picked === 'global' ? 'global' : 'following'} />
-                <FeedTabSelector value={picked} onChange={pick} />
-              </View>
-            }
-            empty={
-              isFindingPeople ? (
-                <></>
-              ) : (
-                <EmptyState
-                  compact
-                  icon="people-outline"
-                  title={t('Nobody here yet')}
-                  message={t('Find friends, and what they do shows here.')}
-                  actionLabel={t('Find friends')}
-                  onAction={() => navigation.navigate('FindFriends')}
-                />
-              )
-            }
-          />
+                  <EmptyState
+                    compact
+                    icon="people-outline"
+                    title={t('Nobody here yet')}
+                    message={t('Find friends, and what they do shows here.')}
+                    actionLabel={t('Find friends')}
+                    onAction={() => navigation.navigate('FindFriends')}
+                  />
+                )
+              }
+            />
+          </Columns>
         </FloatingChrome>
       </MilestoneCelebrationLayer>
     </EmojiExplosionProvider>

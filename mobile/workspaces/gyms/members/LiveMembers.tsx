@@ -19,6 +19,7 @@ import { SearchInput } from '#/components/inputs/SearchInput';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { Separator } from '#/components/rows/Separator';
 import { Text } from '#/components/type/Text';
+import { useDuo } from '#/components/two-pane/duoContexts';
 import { spacing, tabColumn } from '#/components/type/tokens';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -39,6 +40,7 @@ const TYPING_MS = 250;
 export function LiveMembers({ org }: OwnerSectionProps) {
   const { t } = useLocalization();
   const { orgId, viewer } = org;
+  const { twoColumn } = useDuo();
   const can = (permission: string) => viewerCan(viewer, permission);
   const [typed, setTyped] = useState('');
   const [filter, setFilter] = useState<RosterFilter>('ALL');
@@ -60,6 +62,7 @@ export function LiveMembers({ org }: OwnerSectionProps) {
     <>
       <WorkspaceList
         data={roster.members ?? []}
+        numColumns={twoColumn ? 2 : 1}
         keyExtractor={({ memberId }) => memberId}
         renderItem={({ item }) => (
           <View style={styles.column}>

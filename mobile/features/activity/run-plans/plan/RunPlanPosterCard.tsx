@@ -5,10 +5,12 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HalftoneBanner } from '#/components/banner/HalftoneBanner';
+import { Image } from '#/components/image/Image';
 import { Card } from '#/components/kit/Card';
 import { PosterTypeBadge } from '#/components/poster/PosterTypeBadge';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { zivPoseSource } from '#/components/ziv/zivPoses';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
@@ -41,6 +43,11 @@ export const RunPlanPosterCard = memo(function RunPlanPosterCard({
     >
       <View aria-hidden onLayout={onLayout} style={StyleSheet.absoluteFill}>
         {width > 0 && <HalftoneBanner seed={settings.goal} height={Math.ceil(width / RATIOS[shape])} />}
+        <Image
+          source={zivPoseSource('run')}
+          contentFit="contain"
+          style={isWide ? styles.wideRunner : styles.runner}
+        />
         <LinearGradient colors={FADE} style={StyleSheet.absoluteFill} />
       </View>
       <View style={styles.badges}>
@@ -77,6 +84,8 @@ const styles = StyleSheet.create({
     backgroundColor: '#0b0d10',
     borderColor: 'rgba(255,255,255,0.14)',
   },
+  runner: { position: 'absolute', top: '20%', bottom: '36%', left: '16%', right: '16%' },
+  wideRunner: { position: 'absolute', top: '12%', bottom: '30%', right: '6%', width: '40%' },
   badges: { flexDirection: 'row', padding: spacing.md },
   texts: { gap: spacing.xs, padding: spacing.md },
 });

@@ -1,7 +1,7 @@
 import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
 import type { FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
@@ -10,6 +10,8 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { LongList } from '#/components/lists/LongList';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { SectionTitle } from '#/components/rows/SectionTitle';
+import { Columns } from '#/components/two-pane/Columns';
+import { useDuo } from '#/components/two-pane/duoContexts';
 import { pageColumn, spacing, tabColumn } from '#/components/type/tokens';
 import { useEater } from '#/features/food/eater/useEater';
 import { RecipeCard } from '#/features/food/recipes/RecipeCard';
@@ -165,67 +167,75 @@ export function ProfilePage({
     }
   };
 
+  const { twoColumn } = useDuo();
+  const isSplit = isTab && twoColumn;
   return (
     <>
-      <LongList
-        ref={list}
-        data={isKnown ? rows : NO_ROWS}
-        keyExtractor={({ kind, key }) => `${kind}:${key}`}
-        getItemType={(item) => (item.kind === 'feed' ? (item.row.feedItem.feedItemType ?? '') : item.kind)}
-        extraData={joiningId}
-        renderItem={({ item }) => (
-          <View style={[column, item.kind === 'feed' ? styles.card : styles.row]}>{draw(item)}</View>
-        )}
-        ListHeaderComponent={
-          <>
-            {header}
-            <View style={[column, styles.head]}>
-              {!isKnown && <ProfileBones />}
-              {isKnown && <ProfileLinkTree profile={profile} isOwn={isOwn} />}
-              {isKnown && tabs.length > 1 && (
-                <SegmentedControl
-                  // Four names have no room beside each other on narrow phones.
-                  scrollable={tabs.length > 3}
-                  items={tabs.map(({ value, label }) => ({ value, label: t(label) }))}
-                  value={tab}
-                  onChange={(value) => setPicked(value as CreatorProfileTab)}
+      <Columns
+        beside={
+          isSplit && <ScrollView contentContainerStyle={{ paddingTop, paddingBottom }}>{header}</ScrollView>
+        }
+      >
+        <LongList
+          ref={list}
+          data={isKnown ? rows : NO_ROWS}
+          keyExtractor={({ kind, key }) => `${kind}:${key}`}
+          getItemType={(item) => (item.kind === 'feed' ? (item.row.feedItem.feedItemType ?? '') : item.kind)}
+          extraData={joiningId}
+          renderItem={({ item }) => (
+            <View style={[column, item.kind === 'feed' ? styles.card : styles.row]}>{draw(item)}</View>
+          )}
+          ListHeaderComponent={
+            <>
+              {!isSplit && header}
+              <View style={[column, styles.head]}>
+                {!isKnown && <ProfileBones />}
+                {isKnown && <ProfileLinkTree profile={profile} isOwn={isOwn} />}
+                {isKnown && tabs.length > 1 && (
+                  <SegmentedControl
+                    // Four names have no room beside each other on narrow phones.
+                    scrollable={tabs.length > 3}
+                    items={tabs.map(({ value, label }) => ({ value, label: t(label) }))}
+                    value={tab}
+                    onChange={(value) => setPicked(value as CreatorProfileTab)}
+                  />
+                )}
+                {isKnown && tab === 'activity' && content.overview && (
+                  <ProfileOverview overview={content.overview} creatorProfileId={creatorProfileId} />
+                )}
+                {isKnown && tab === 'activity' && rows.length > 0 && (
+                  <SectionTitle
+                    title={t('Latest')}
+                    mark={isSample && <SampleDataChip displayName={profile.displayName ?? ''} />}
+                  />
+                )}
+              </View>
+            </>
+          }
+          ListEmptyComponent={
+            <View style={[column, styles.row]}>
+              {isKnown && feed.isSettled ? (
+                <EmptyState
+                  compact
+                  icon="barbell-outline"
+                  title={isOwn ? t('Your workouts will stand here') : t('Nothing here yet')}
                 />
-              )}
-              {isKnown && tab === 'activity' && content.overview && (
-                <ProfileOverview overview={content.overview} creatorProfileId={creatorProfileId} />
-              )}
-              {isKnown && tab === 'activity' && rows.length > 0 && (
-                <SectionTitle
-                  title={t('Latest')}
-                  mark={isSample && <SampleDataChip displayName={profile.displayName ?? ''} />}
-                />
+              ) : (
+                <Bone height={280} borderRadius={16} />
               )}
             </View>
-          </>
-        }
-        ListEmptyComponent={
-          <View style={[column, styles.row]}>
-            {isKnown && feed.isSettled ? (
-              <EmptyState
-                compact
-                icon="barbell-outline"
-                title={isOwn ? t('Your workouts will stand here') : t('Nothing here yet')}
-              />
-            ) : (
-              <Bone height={280} borderRadius={16} />
-            )}
-          </View>
-        }
-        contentContainerStyle={{ paddingTop, paddingBottom }}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent: { contentOffset } }) => {
-          feed.noteScroll(contentOffset.y);
-          onScroll(contentOffset.y);
-        }}
-        onEndReached={tab === 'activity' ? feed.loadMore : null}
-        onEndReachedThreshold={1}
-        onRefresh={() => Promise.all([onRefresh(), feed.refresh()])}
-      />
+          }
+          contentContainerStyle={{ paddingTop, paddingBottom }}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent: { contentOffset } }) => {
+            feed.noteScroll(contentOffset.y);
+            onScroll(contentOffset.y);
+          }}
+          onEndReached={tab === 'activity' ? feed.loadMore : null}
+          onEndReachedThreshold={1}
+          onRefresh={() => Promise.all([onRefresh(), feed.refresh()])}
+        />
+      </Columns>
       {commentsSheet}
       {menus}
       <AlertDialog {...alertProps} />
