@@ -74,6 +74,7 @@ function createInviteLook() {
     await showChallengeInviteAlert({
       roomId,
       message: t('{name} challenges you to push-ups', { name }),
+      name,
       avatarUri,
     });
   };

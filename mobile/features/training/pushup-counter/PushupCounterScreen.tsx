@@ -17,16 +17,18 @@ export function PushupCounterScreen() {
   const take = useHandedOver(pushupTaker);
   const [openedAt] = useState(Date.now);
   const { guard, isBusy: isSaving } = useSubmitGuard();
-  const save = (reps: number) =>
+  const save = (reps: number, allowLeaving: () => void) =>
     guard(async () => {
       if (take) {
         take(reps);
+        allowLeaving();
         goBack();
         return;
       }
       try {
         await logPushupWorkout({ reps, startAtMs: openedAt, endAtMs: Date.now() });
         toast.success(t(reps === 1 ? '1 push-up logged' : '{count} push-ups logged', { count: reps }));
+        allowLeaving();
         goBack();
       } catch {
         toast.error(t("Couldn't save your push-ups. Try again."));
@@ -35,7 +37,7 @@ export function PushupCounterScreen() {
   return (
     <PushupCounterView
       isSaving={isSaving}
-      onSave={(reps) => void save(reps)}
+      onSave={(reps, allowLeaving) => void save(reps, allowLeaving)}
       // Whoever counts for a workout goes back to it.
       onBattle={take ? undefined : () => navigation.replace('PushupStart')}
     />

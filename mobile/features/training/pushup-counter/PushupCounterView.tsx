@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { PageFoot } from '#/components/docked/PageFoot';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
@@ -10,17 +11,20 @@ import { PressableScale } from '#/components/press/PressableScale';
 import { useDarkThemeLock } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { playTimerBeep } from '#/lib/workout-sounds/workoutSounds';
 import { AdjustButton } from './AdjustButton';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { PushupCamera } from './PushupCamera';
 import { PushupSetupGuide } from './PushupSetupGuide';
 import { type TrackedValue, usePushupTracking } from './usePushupTracking';
 
 interface PushupCounterViewProps {
   isSaving: boolean;
-  onSave: (reps: number) => void;
+  /** Call `allowLeaving` right before the screen closes. */
+  onSave: (reps: number, allowLeaving: () => void) => void;
   /** Leads to push-ups against others. */
   onBattle?: (() => void) | undefined;
 }
@@ -37,6 +41,7 @@ export function PushupCounterView({ isSaving, onSave, onBattle }: PushupCounterV
   const tracking = usePushupTracking({ isCountingAtOnce: true, onRep: () => void playTimerBeep() });
   const { status, phase, hint, depth } = tracking;
   const reps = Math.max(0, tracking.count + touches.count);
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(useRootStackNavigation(), reps > 0);
   // A nose on the glass would count once more what the camera has counted.
   const isSeen = status === 'running' && hint !== 'no-face' && hint !== 'too-dark';
   const touch = () => {
@@ -111,10 +116,11 @@ export function PushupCounterView({ isSaving, onSave, onBattle }: PushupCounterV
             }
             disabled={reps === 0}
             loading={isSaving}
-            onPress={() => onSave(reps)}
+            onPress={() => onSave(reps, allowNextNavigation)}
           />
         </View>
       </PageFoot>
+      <ConfirmDialog {...confirmDialog} description={t('Your push-ups are not saved yet.')} />
     </View>
   );
 }

@@ -45,8 +45,15 @@ export async function logPushupWorkout({
   const exercise = (await getExerciseByCode(PUSHUP_EXERCISE_CODE).catch(reportUnexpected)) ?? PUSHUP;
   const isKnown = await optional.isWorkoutLocallyFinalized(workoutLogId);
   if (isCurrentUser && !isCurrentUser()) throw new Error('Battle account changed');
+  const end = {
+    workoutLogEndedAt: new Date(endAtMs).toISOString(),
+    workoutLogDuration: startAtMs === undefined ? 0 : Math.max(0, Math.round((endAtMs - startAtMs) / 1000)),
+  };
   if (isKnown) {
-    await optional.changeLocalWorkout(workoutLogId, (stored) => withLaterResult(stored, reps, battleResult));
+    await optional.changeLocalWorkout(workoutLogId, (stored) => {
+      const later = withLaterResult(stored, reps, battleResult);
+      return later.workoutData === stored.workoutData ? later : { ...later, ...end };
+    });
     requestDeferredDatabaseSync();
     return;
   }
@@ -56,8 +63,7 @@ export async function logPushupWorkout({
     workoutTitle: title,
     workoutData: [entry],
     workoutLogStartedAt: startAtMs === undefined ? null : new Date(startAtMs).toISOString(),
-    workoutLogEndedAt: new Date(endAtMs).toISOString(),
-    workoutLogDuration: startAtMs === undefined ? 0 : Math.max(0, Math.round((endAtMs - startAtMs) / 1000)),
+    ...end,
     pushupBattleResult: battleResult ?? null,
   });
 }

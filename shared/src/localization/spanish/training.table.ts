@@ -709,6 +709,7 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'Training max': 'Máximo de entrenamiento',
   'Repeat last time instead': 'Mejor repetir la última vez',
   '1 push-up logged': '1 flexión registrada',
+  'Your push-ups are not saved yet.': 'Tus flexiones aún no están guardadas.',
   '{count} push-ups logged': '{count} flexiones registradas',
   "Couldn't save your push-ups. Try again.": 'No se pudieron guardar tus flexiones. Inténtalo de nuevo.',
   'Count a push-up': 'Contar una flexión',

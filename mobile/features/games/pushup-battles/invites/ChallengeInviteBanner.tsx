@@ -26,7 +26,7 @@ export function ChallengeInviteBanner({ alert }: { alert: ChallengeInviteAlert }
   const { top } = useSafeAreaInsets();
   const { colors, themeShape, isDark } = useMobileTheme();
   const { join, refuse } = useAnswerChallenge();
-  const { roomId, message, avatarUri, expiresAtMs = 0 } = alert;
+  const { roomId, message, name = message, avatarUri, expiresAtMs = 0 } = alert;
   useEffect(() => {
     announce(message);
     haptics.medium();
@@ -50,7 +50,7 @@ export function ChallengeInviteBanner({ alert }: { alert: ChallengeInviteAlert }
         ]}
       >
         <View style={styles.row}>
-          <Avatar uri={avatarUri} name={message} isNamed size={44} />
+          <Avatar uri={avatarUri} name={name} isNamed size={44} />
           <Text variant="label" style={styles.text}>
             {message}
           </Text>

@@ -5,6 +5,8 @@ import { getDeclinedChallengeRoomIds, getJoinedChallengeRoomIds } from './challe
 export interface ChallengeInviteAlert {
   roomId: string;
   message: string;
+  /** Of whoever asks. A push message only tells it in its text. */
+  name?: string;
   avatarUri: string | null;
   /** When nobody needs to see it any more. */
   expiresAtMs?: number;

@@ -25,8 +25,8 @@ const resultWith = (...counts: number[]) =>
       final: true,
     })),
   );
-const log = (reps: number, battleResult = resultWith(reps, 9)) =>
-  logPushupWorkout({ reps, startAtMs: START, endAtMs: START + 1500, workoutLogId: ID, battleResult });
+const log = (reps: number, battleResult = resultWith(reps, 9), endAtMs = START + 1500) =>
+  logPushupWorkout({ reps, startAtMs: START, endAtMs, workoutLogId: ID, battleResult });
 const repsOf = async () =>
   (await getLocalWorkoutById(ID))?.workoutData?.[0]?.exerciseData?.[0]?.setMeasurements?.[0]
     ?.measurementValue;
@@ -40,10 +40,10 @@ beforeEach(async () => {
 test('one round is one workout, however often its result comes', async () => {
   await log(12);
   await log(12, resultWith(12, 30));
-  await log(15, resultWith(15, 30)); // came back into the running round
+  await log(15, resultWith(15, 30), START + 60_000); // came back into the running round
   const logs = await queryLocalWorkouts();
   expect(logs).toHaveLength(1);
-  expect(logs[0]).toMatchObject({ workoutId: ID, workoutLogDuration: 2, workoutTitle: 'Pushups' });
+  expect(logs[0]).toMatchObject({ workoutId: ID, workoutLogDuration: 60, workoutTitle: 'Pushups' });
   expect(logs[0]?.pushupBattleResult?.participants.map(({ reps }) => reps)).toEqual([15, 30]);
   expect(Number(await repsOf())).toBe(15);
   expect(ended).toHaveBeenCalledTimes(1);

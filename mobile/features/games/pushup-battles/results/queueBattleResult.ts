@@ -1,4 +1,4 @@
-import { CHALLENGE_GAME_TITLES } from '@corvanta/shared/src/pushups/challengeGames';
+import { CHALLENGE_GAME_TITLES, type ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { BattleSources, PushupBattleResult } from '@corvanta/shared/src/workout/Workout';
 import { logPushupWorkout } from '#/features/training/pushup-counter/logPushupWorkout';
@@ -9,7 +9,12 @@ import type { FinishedRound } from '../room/createChallengeSession';
 import { battleLogId } from './battleLogId';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
-type QueuedLog = Parameters<typeof logPushupWorkout>[0] & { workoutLogId: string; userId: string };
+type QueuedLog = Parameters<typeof logPushupWorkout>[0] & {
+  workoutLogId: string;
+  userId: string;
+  /** The round goes on until then, also without this phone. Epoch milliseconds. */
+  runsUntilMs?: number;
+};
 
 const readQueue = (stored: unknown): QueuedLog[] =>
   Array.isArray(stored)
@@ -33,16 +38,40 @@ export async function queueBattleResult(
 ) {
   const own = results.find(({ id }) => id === userId);
   if (!own) return;
+  const { game, startAtMs } = round;
   const log: QueuedLog = {
-    userId,
-    workoutLogId: battleLogId(roomId, round.startAtMs, userId),
-    reps: own.count,
-    startAtMs: round.startAtMs,
-    endAtMs: endedAtMs,
-    title: CHALLENGE_GAME_TITLES[round.game].source,
+    ...toLog(userId, roomId, { game, startAtMs, reps: own.count, endAtMs: endedAtMs }),
     ...(results.length > 1 && { battleResult: { ...toBattleResult(roomId, round, results), ...sources } }),
   };
-  await waiting.update((queue) => [...queue.filter((one) => one.workoutLogId !== log.workoutLogId), log]);
+  await keepOnDevice(log);
+  await storeWaitingResults();
+}
+
+const keepOnDevice = (log: QueuedLog) =>
+  waiting.update((queue) => [...queue.filter((one) => one.workoutLogId !== log.workoutLogId), log]);
+
+interface OwnRound {
+  game: ChallengeGame;
+  reps: number;
+  startAtMs: number;
+  endAtMs: number;
+  runsUntilMs?: number;
+}
+
+const toLog = (userId: string, roomId: string, { game, ...round }: OwnRound): QueuedLog => ({
+  ...round,
+  userId,
+  workoutLogId: battleLogId(roomId, round.startAtMs, userId),
+  title: CHALLENGE_GAME_TITLES[game].source,
+});
+
+/** Keeps what somebody has done so far: if the app is closed in the middle of it, the next start stores it. */
+export const keepRunningRound = (userId: string, roomId: string, round: OwnRound) =>
+  keepOnDevice(toLog(userId, roomId, round));
+
+/** Stores a round that somebody did alone as their workout. */
+export async function storeSoloRound(userId: string, roomId: string, round: OwnRound) {
+  await keepOnDevice(toLog(userId, roomId, round));
   await storeWaitingResults();
 }
 
@@ -57,13 +86,21 @@ export async function storeWaitingResults(): Promise<void> {
 
 async function storeAll() {
   await waiting.whenRead();
-  for (const { userId, ...log } of waiting.getSnapshot()) {
-    const isCurrentUser = () => getUserId() === userId;
-    await logPushupWorkout({ ...log, isCurrentUser });
-    await waiting.update((queue) =>
-      queue.filter((one) => one.workoutLogId !== log.workoutLogId || one.battleResult !== log.battleResult),
-    );
+  const failures: unknown[] = [];
+  for (const log of waiting.getSnapshot())
+    await storeOne(log).catch((failure: unknown) => failures.push(failure));
+  if (failures.length > 0) throw new Error('Some push-ups wait on the device', { cause: failures[0] });
+}
+
+async function storeOne(queued: QueuedLog) {
+  const { userId, runsUntilMs = 0, ...log } = queued;
+  const restMs = runsUntilMs - Date.now();
+  if (restMs > 0) {
+    setTimeout(() => void storeWaitingResults().catch(reportUnexpected), restMs);
+    return; // they may come back to the round
   }
+  await logPushupWorkout({ ...log, isCurrentUser: () => getUserId() === userId });
+  await waiting.update((queue) => queue.filter((one) => one !== queued)); // a later result may have come
 }
 
 export function toBattleResult(

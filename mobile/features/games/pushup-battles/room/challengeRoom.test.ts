@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { app, server } from '#/lib/session/testing/eachSession';
 import type { ChallengeController, ChallengeParticipant } from './ChallengeRoom';
+import type { SharedDocument } from '#/lib/collab/openSharedDocument';
 import { createChallengeRoomStore } from './createChallengeRoomStore';
 import type { FinishedRound } from './createChallengeSession';
 
@@ -18,9 +19,11 @@ afterEach(() => {
 async function enter(id: string, role: 'creator' | 'guest' = 'guest', game?: 'FLAPPY_BURN') {
   expect(app).toBeDefined(); // the addresses of the server are known once the app has started
   const { createChallengeSession } = await import('./createChallengeSession');
+  const { openSharedDocument } = await import('#/lib/collab/openSharedDocument');
   const participant: ChallengeParticipant = { id, name: id, color: '#ffffff', avatarUri: null };
   const store = createChallengeRoomStore('ONE_MIN_MAX');
   const told: FinishedRound[] = [];
+  let document: SharedDocument | undefined;
   const controller = createChallengeSession({
     roomId: 'one',
     role,
@@ -28,12 +31,15 @@ async function enter(id: string, role: 'creator' | 'guest' = 'guest', game?: 'FL
     localParticipant: participant,
     game,
     onResultsUpdated: (finished) => told.push(finished),
+    openDocument: (options) => (document = openSharedDocument(options)),
   });
   opened.push(controller);
   await vi.waitFor(() => expect(store.getSnapshot().connection).toBe('connected'));
   const rows = () =>
     Object.fromEntries(store.getSnapshot().rows.map(({ id: who, count, phase }) => [who, [count, phase]]));
-  return { controller, store, told, rows, state: () => store.getSnapshot().meta.state };
+  /** The others see this phone no longer. */
+  const vanish = () => document?.presence.setLocalState(null);
+  return { controller, store, told, rows, vanish, state: () => store.getSnapshot().meta.state };
 }
 
 const start = async (...people: Awaited<ReturnType<typeof enter>>[]) => {
@@ -82,6 +88,27 @@ test('whoever is ready plays, and everybody sees what the others have', { timeou
   await vi.waitFor(() => expect(zoe.state()).toBe('lobby'));
   expect(mia.rows()).toMatchObject({ mia: [0, 'joined'], zoe: [0, 'joined'] });
 });
+
+test(
+  'whoever had no signal goes on, and whoever has left hears how it ends',
+  { timeout: 20_000 },
+  async () => {
+    const [mia, ben] = [await enter('mia', 'creator'), await enter('ben')];
+    await start(mia, ben);
+    mia.vanish();
+    const rowOfMia = () => ben.store.getSnapshot().rows.find(({ id }) => id === 'mia');
+    await vi.waitFor(() => expect(rowOfMia()?.connected).toBe(false));
+    ben.controller.reportCount(3);
+    ben.controller.commitFinal();
+    ben.controller.disconnect();
+    await vi.waitFor(() => expect(mia.rows().ben).toEqual([3, 'done']));
+    expect(mia.state()).toBe('live');
+    mia.controller.reportCount(5);
+    mia.controller.commitFinal();
+    const countOfMia = () => ben.told.at(-1)?.results.find(({ id }) => id === 'mia')?.count;
+    await vi.waitFor(() => expect(countOfMia()).toBe(5));
+  },
+);
 
 test('when the host is gone, whoever has been there longest can start', async () => {
   const [mia, ben, zoe] = [await enter('mia', 'creator'), await enter('ben'), await enter('zoe')];

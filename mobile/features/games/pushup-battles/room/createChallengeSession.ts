@@ -48,6 +48,8 @@ interface SessionOptions {
 
 const SHOWN_ALTITUDE_MS = 90;
 const FAILED_AFTER_MS = 12_000;
+/** After a round, for phones that tell late. */
+const LAST_LINES_MS = 5000;
 
 /** Runs a room that several people share, each on their own phone. Only numbers leave it. */
 export function createChallengeSession({
@@ -81,6 +83,13 @@ export function createChallengeSession({
   const known = new Map<number, string>();
 
   const now = () => room?.now() ?? Date.now();
+  /** Others may have ended the round while this phone had no signal. Whoever is still at it goes on. */
+  const readMeta = (doc: SharedDocument['doc']): ChallengeRoomMeta => {
+    const meta = readRoomMeta(doc, now());
+    const isStillOn =
+      ownRound?.startAtMs === meta.startAtMs && !isCommitted && now() < (ownRound?.endAtMs ?? 0);
+    return isStillOn && meta.state === 'finished' ? { ...meta, state: 'live' } : meta;
+  };
   const ownPhase = (state: ChallengeRoomMeta['state']) => {
     if (ownRound && (own.isDown || isCommitted)) return 'done' as const;
     if (ownRound && state === 'live') return 'counting' as const;
@@ -90,7 +99,7 @@ export function createChallengeSession({
   function publish(altitude?: number) {
     if (!room) return;
     const { able, ready, count, score, survivedMs } = own;
-    const state = readRoomMeta(room.doc, now()).state;
+    const { state } = readMeta(room.doc);
     room.presence.setLocalState({
       participant: localParticipant,
       able,
@@ -118,7 +127,7 @@ export function createChallengeSession({
   /** Joins what the document holds with who is there. */
   function refreshRoster() {
     if (!room) return;
-    const meta = readRoomMeta(room.doc, now());
+    const meta = readMeta(room.doc);
     const round = readRound(room.doc);
     const present = [...room.presence.getStates().values()].flatMap((state) => readPresence(state) ?? []);
     const rows = toRows({ meta, round, present, doc: room.doc });
@@ -192,6 +201,13 @@ export function createChallengeSession({
     refreshRoster();
   }
 
+  /** Others are still at the round that this person has finished. */
+  function isWaitedFor() {
+    if (!room || !ownRound || !isCommitted) return false;
+    const results = readResults(room.doc, ownRound);
+    return ownRound.players.some(({ id }) => !results.some((one) => one.id === id && one.final));
+  }
+
   /** Nobody is left to wait for. */
   function endEarly() {
     const round = room && readRound(room.doc);
@@ -208,12 +224,32 @@ export function createChallengeSession({
     followRound();
     endEarly();
     refreshRoster();
+    tellResults();
+  }
+
+  function tellResults() {
     if (!room || !ownRound || !isCommitted) return;
     const finished = { round: ownRound, endedAtMs, results: readResults(room.doc, ownRound) };
     const text = JSON.stringify(finished);
     if (text === told) return;
     told = text;
     onResultsUpdated?.(finished);
+  }
+
+  function close() {
+    clearTimeout(tick);
+    room?.close();
+    room = null;
+  }
+
+  /** Whoever leaves early has the others' last numbers in their workout, too. */
+  function followLastLines() {
+    room?.presence.setLocalState(null);
+    room?.doc.on('update', () => {
+      tellResults();
+      if (!isWaitedFor()) close();
+    });
+    tick = setTimeout(close, Math.max(0, (ownRound?.endAtMs ?? 0) - now()) + LAST_LINES_MS);
   }
 
   function onAwarenessChange() {
@@ -329,8 +365,8 @@ export function createChallengeSession({
       clearTimeout(tick);
       room?.doc.off('update', takeChange);
       room?.presence.off('change', onAwarenessChange);
-      room?.close();
-      room = null;
+      if (isWaitedFor()) followLastLines();
+      else close();
     },
   };
 }

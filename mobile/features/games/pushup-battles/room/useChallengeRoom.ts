@@ -1,16 +1,16 @@
-import { CHALLENGE_GAME_TITLES, DEFAULT_CHALLENGE_GAME } from '@corvanta/shared/src/pushups/challengeGames';
+import { DEFAULT_CHALLENGE_GAME } from '@corvanta/shared/src/pushups/challengeGames';
 import { useEffect, useRef, useState } from 'react';
 import { toast } from '#/components/toast/toast';
-import { logPushupWorkout } from '#/features/training/pushup-counter/logPushupWorkout';
 import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { getUserId } from '#/lib/session/sessionState';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import type { RootStackParams } from '#/shell/navigation/rootStackParams';
 import { createChallengeDemo } from '../demo/createChallengeDemo';
 import { DEMO_CAST } from '../demo/demoCast';
-import { battleLogId } from '../results/battleLogId';
-import { queueBattleResult } from '../results/queueBattleResult';
+import { keepRunningRound, queueBattleResult, storeSoloRound } from '../results/queueBattleResult';
 import type { Saving } from '../results/SavedLine';
 import type { ChallengeController, SoloRoundResult } from './ChallengeRoom';
 import { createChallengeRoomStore } from './createChallengeRoomStore';
@@ -33,15 +33,20 @@ export function useChallengeRoom(params: RootStackParams['PushupChallenge']) {
   const [saving, setSaving] = useState<Saving | null>(null);
   const retry = useRef<() => void>(() => {});
 
-  /** Also runs for a room that was just left: then only the toast is still seen. */
-  const save = async (hasReps: boolean, keep: () => Promise<void>, failure: string) => {
+  const savedRound = useRef(0);
+
+  /** Also runs for a room that was left: then only the toast is still seen. */
+  const save = async (startAtMs: number, hasReps: boolean, keep: () => Promise<void>, failure: string) => {
     if (!hasReps) return setSaving('nothing');
     if (!userId) return setSaving('guest');
-    retry.current = () => void save(hasReps, keep, failure);
+    if (getUserId() !== userId) return; // has signed out since
+    retry.current = () => void save(startAtMs, hasReps, keep, failure);
     setSaving('saving');
     try {
       await keep();
       setSaving('saved');
+      if (!controller.current && savedRound.current !== startAtMs) toast.success(t('Saved to your workouts'));
+      savedRound.current = startAtMs;
     } catch {
       setSaving('failed');
       toast.error(failure);
@@ -50,17 +55,15 @@ export function useChallengeRoom(params: RootStackParams['PushupChallenge']) {
 
   const logSoloSet = (result: SoloRoundResult) => {
     const { reps, startAtMs, endAtMs } = result;
-    const title = CHALLENGE_GAME_TITLES[result.game].source;
-    const workoutLogId = userId && battleLogId(roomId, startAtMs, userId);
-    void save(
-      reps > 0,
-      () => logPushupWorkout({ reps, startAtMs, endAtMs, title, ...(workoutLogId && { workoutLogId }) }),
-      t("Couldn't save your pushups"),
-    );
+    const keep = async () => {
+      if (userId) await storeSoloRound(userId, roomId, { game: result.game, reps, startAtMs, endAtMs });
+    };
+    void save(startAtMs, reps > 0, keep, t("Couldn't save your pushups"));
   };
   const saveBattle = (finished: FinishedRound) => {
     const hasReps = finished.results.some(({ id, count }) => id === self.id && count > 0);
     void save(
+      finished.round.startAtMs,
       hasReps || finished.results.length > 1,
       async () => {
         if (!userId) return;
@@ -97,6 +100,22 @@ export function useChallengeRoom(params: RootStackParams['PushupChallenge']) {
   }, [game, kind, latest, role, roomId, self, store]);
 
   const { meta, rows } = room;
+  const own = rows.find(({ id }) => id === self.id);
+  const isPlaying = meta.state !== 'lobby' && meta.playerIds.includes(self.id);
+  const isCounted = isPlaying && meta.state === 'live' && own?.phase === 'counting' && kind !== 'demo';
+  const reps = isCounted ? own.count : 0;
+  useEffect(() => {
+    const { game: played, startAtMs, endAtMs } = store.getSnapshot().meta;
+    if (!userId || reps === 0 || startAtMs === null) return;
+    keepRunningRound(userId, roomId, {
+      game: played,
+      reps,
+      startAtMs,
+      endAtMs: Date.now(),
+      ...(kind === 'live' && endAtMs !== null && { runsUntilMs: endAtMs }), // a solo round ends with its screen
+    }).catch(reportUnexpected);
+  }, [kind, reps, roomId, store, userId]);
+
   return {
     ...room,
     roomId,
@@ -104,8 +123,8 @@ export function useChallengeRoom(params: RootStackParams['PushupChallenge']) {
     kind,
     store,
     self,
-    own: rows.find(({ id }) => id === self.id),
-    isPlaying: meta.state !== 'lobby' && meta.playerIds.includes(self.id),
+    own,
+    isPlaying,
     leaderId: findLeader(rows, meta.game),
     controller,
     now: () => controller.current?.now() ?? Date.now(),
