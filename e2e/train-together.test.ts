@@ -67,6 +67,10 @@ test('two people train together, lose the signal and each have a workout of thei
   await button(ben, 'Finish').click();
   await ben.getByRole('dialog').getByRole('button', { name: 'Finish', exact: true }).click();
   await mia.getByText('ben has finished').first().waitFor();
+  await mia
+    .getByText(/, 1 set$/)
+    .first()
+    .waitFor(); // the one that he ticked, not all that he typed into
   await button(mia, 'Finish').waitFor();
   await expect.poll(() => logsOf(server, 'ben')[0]?.workoutLogEndedAt ?? '').not.toBe('');
   const [finished] = logsOf(server, 'ben');

@@ -9,8 +9,8 @@ import {
 import { isKeptAlone } from '@corvanta/shared/src/partner-session/keptAlone';
 import type { CompletionStats } from '@corvanta/shared/src/partner-session/SessionPartner';
 import { withoutCollabIds } from '@corvanta/shared/src/partner-session/withoutCollabIds';
+import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { hasProgress } from '@corvanta/shared/src/workout/loggedProgress';
 import { getTrainedEntries } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getWorkoutEntryKey, takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
 import { applyUpdate, encodeStateAsUpdate } from 'yjs';
@@ -242,12 +242,11 @@ async function endWithWorkout(own: Running) {
 }
 
 function toStats({ workoutData = [], workoutLogDuration = 0 }: Workout): CompletionStats {
-  const entries = getTrainedEntries(workoutData);
-  const doneIn = (entry: WorkoutDataEntry) => (entry.exerciseData ?? []).filter(hasProgress).length;
+  const done = doneSets(getTrainedEntries(workoutData));
   return {
     durationSeconds: Math.round(workoutLogDuration ?? 0),
-    exerciseCount: entries.filter((entry) => doneIn(entry) > 0).length,
-    setCount: entries.reduce((sum, entry) => sum + doneIn(entry), 0),
+    exerciseCount: done.length,
+    setCount: done.reduce((sum, { exerciseData = [] }) => sum + exerciseData.length, 0),
   };
 }
 
