@@ -47,10 +47,14 @@ export function ActivityCover({ activity, title, owner, isPane, actions }: Activ
       }
     >
       {activity && !activity.showInFeed && (
-        <View role="img" accessibilityLabel={t('Only you can see this activity')} style={styles.line}>
+        <View
+          role="img"
+          accessibilityLabel={owner ? t('Hidden from others') : t('Only you can see this activity')}
+          style={styles.line}
+        >
           <Icon name="eye-off-outline" size={16} color="textOnImage" />
           <Text variant="body" color="textOnImage">
-            {t('Only you')}
+            {owner ? t('Hidden from others') : t('Only you')}
           </Text>
         </View>
       )}
