@@ -1,6 +1,6 @@
 import type { BuilderItem, BuilderMenu } from '@corvanta/shared/src/restaurants/BuilderMenu';
 import { defaultSelections } from '@corvanta/shared/src/restaurants/composeBuild';
-import { noMacros } from '@corvanta/shared/src/nutrition/entryMacros';
+import { noMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
 import type { NutrientPanel } from '@corvanta/shared/src/nutrition/nutrients';
 import type { BuilderSource } from './pack/builderMenus.table.ts';
 import { readMenuLines } from './readMenuLines.ts';

@@ -9,7 +9,7 @@ import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanD
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import type { ColumnKind, Columns, PropertyName, Tables } from './record/columns';

@@ -1,6 +1,6 @@
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import type { DiaryEntry, EatenEntry, MacroSnapshot } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry, EatenEntry, MacroSnapshot } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import { mirrorServerRecord, type Stored } from '../createLocalNutritionTable';

@@ -1,7 +1,7 @@
 import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import type { FoodServing, RecentFood } from '@corvanta/shared/src/nutrition/RecentFood';
-import { recentFoodsOf } from '@corvanta/shared/src/nutrition/recentFoodsOf';
+import type { FoodServing, RecentFood } from '@corvanta/shared/src/nutrition/diary/RecentFood';
+import { recentFoodsOf } from '@corvanta/shared/src/nutrition/diary/recentFoodsOf';
 import { addDaysYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { database } from '../database';
 import { sortBy, take, where } from '../record/clauses';

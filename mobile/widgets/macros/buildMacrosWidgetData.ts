@@ -1,7 +1,7 @@
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { buildDiaryDay, type DiaryMeal } from '@corvanta/shared/src/nutrition/buildDiaryDay';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import { buildDiaryDay, type DiaryMeal } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { MEAL_SLOTS, mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';

@@ -3,7 +3,7 @@ import { mealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.ge
 import { importDiaryRequestSourceIdEnum } from '@corvanta/shared/src/api/valueSets/importDiaryRequestSourceIdEnum.generated';
 import type { DiaryImportAnswer, ImportedEntry } from '@corvanta/shared/src/diary-import/DiaryImport';
 import type { DiarySheet, SheetsAnswer } from '@corvanta/shared/src/diary-import/DiarySheet';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import {
   orNull,
   readFinite,

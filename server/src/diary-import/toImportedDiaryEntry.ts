@@ -1,5 +1,5 @@
 import type { ImportedEntry } from '@corvanta/shared/src/diary-import/DiaryImport';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 
 /** An entry of another app's diary as ours keeps it. */
 export function toImportedDiaryEntry(diaryEntryId: string, entry: ImportedEntry): DiaryEntry {

@@ -11,7 +11,7 @@ import type {
   Quantity,
   RealizedItem,
 } from '@corvanta/shared/src/food-engine/types';
-import type { Macros } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { Macros } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import type {
   DescribedFood,
   FoodScanResult,

@@ -7,7 +7,7 @@ import {
 } from '@corvanta/shared/src/goals/trackedRecords';
 import type { TrackedRecord } from '@corvanta/shared/src/goals/trackedValues';
 import type { DailyActivity } from '@corvanta/shared/src/health/DailyActivity';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import { addDaysYmd, parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';

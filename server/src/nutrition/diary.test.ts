@@ -1,4 +1,4 @@
-import type { DiaryDay } from '@corvanta/shared/src/nutrition/DiaryDay';
+import type { DiaryDay } from '@corvanta/shared/src/nutrition/diary/DiaryDay';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';

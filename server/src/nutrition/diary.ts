@@ -1,9 +1,9 @@
 import { joinRecords } from '@corvanta/shared/src/utils/joinChanges';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
 import { loggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
-import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
-import type { DiaryDay } from '@corvanta/shared/src/nutrition/DiaryDay';
+import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
+import type { DiaryDay } from '@corvanta/shared/src/nutrition/diary/DiaryDay';
 import { readOwner } from '../access/readOwner.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';

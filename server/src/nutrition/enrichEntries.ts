@@ -1,4 +1,4 @@
-import type { DiaryEntry, MacroSnapshot } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry, MacroSnapshot } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import { entryEnrichmentDisplay, PENDING_MAX_AGE_MS } from '@corvanta/shared/src/nutrition/enrichment';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { scaleSnapshot } from '@corvanta/shared/src/nutrition/scaleSnapshot';

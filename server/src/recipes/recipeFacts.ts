@@ -1,5 +1,5 @@
 import type { Recipe, RecipeIngredient } from '@corvanta/shared/src/meals/Recipe';
-import type { Macros } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { Macros } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { scaleSnapshot } from '@corvanta/shared/src/nutrition/scaleSnapshot';
 import { roundTo } from '@corvanta/shared/src/units/numberText';

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { MEAL_SLOTS, type MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
-import { toFoodEntry } from '@corvanta/shared/src/nutrition/toFoodEntry';
+import { toFoodEntry } from '@corvanta/shared/src/nutrition/diary/toFoodEntry';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { getFoodCatalogue } from '../foods/foodCatalogue.ts';
 import { USUAL_MEALS, type UsualMeal, WEEKEND_TREATS } from './usualMeals.table.ts';

@@ -7,7 +7,7 @@ import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalLayout } from '@corvanta/shared/src/goals/GoalLayout';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import type { DailyActivity } from '@corvanta/shared/src/health/DailyActivity';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';

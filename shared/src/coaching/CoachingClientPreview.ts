@@ -1,7 +1,7 @@
 import type { GoalInstance } from '../goals/GoalInstance.ts';
 import type { GoalProgressEntry } from '../goals/GoalProgressEntry.ts';
 import type { MealPlanDocument } from '../meal-plans/MealPlanDocument.ts';
-import type { DiaryEntry } from '../nutrition/DiaryEntry.ts';
+import type { DiaryEntry } from '../nutrition/diary/DiaryEntry.ts';
 import type { NutritionTarget } from '../nutrition/NutritionTarget.ts';
 import type { ProgramTimeOff } from '../programs/programTimeOff.ts';
 import type { WorkoutProgram } from '../programs/WorkoutProgram.ts';

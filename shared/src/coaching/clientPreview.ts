@@ -5,7 +5,7 @@ import { isGoalDueOn } from '../goals/practiceDays.ts';
 import { type Phrase, phrase, type Translate } from '../localization/phrase.ts';
 import type { MealPlanDocument } from '../meal-plans/MealPlanDocument.ts';
 import { dayIndexForDate } from '../meal-plans/planDates.ts';
-import type { DiaryEntry } from '../nutrition/DiaryEntry.ts';
+import type { DiaryEntry } from '../nutrition/diary/DiaryEntry.ts';
 import { type DayTotal, rollupDays } from '../nutrition-stats/dayTotals.ts';
 import { resolveProgramProgressNextWorkout } from '../programs/advanceProgramProgress.ts';
 import { countActionableProgramDays } from '../programs/programDays.ts';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { inEnglish } from '../localization/phrase.ts';
 import type { FoundFood } from '../nutrition/FoundFood.ts';
-import type { RecentFood } from '../nutrition/RecentFood.ts';
+import type { RecentFood } from '../nutrition/diary/RecentFood.ts';
 import { toFoodSnapshot } from '../nutrition/toFoodSnapshot.ts';
 import { buildFoodSearchView } from './buildFoodSearchView.ts';
 import { compactServingLabel, describeFood } from './describeFood.ts';

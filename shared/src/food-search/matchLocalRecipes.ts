@@ -1,5 +1,5 @@
 import type { Recipe } from '../meals/Recipe.ts';
-import type { EntryMacros } from '../nutrition/entryMacros.ts';
+import type { EntryMacros } from '../nutrition/diary/entryMacros.ts';
 import { stem, wordsOf } from '../text/foodWords.ts';
 
 const MOST_RECIPES = 3;

@@ -1,6 +1,6 @@
 import type { FoodSnapshot } from '../nutrition/FoodSnapshot.ts';
 import type { FoundFood } from '../nutrition/FoundFood.ts';
-import type { RecentFood } from '../nutrition/RecentFood.ts';
+import type { RecentFood } from '../nutrition/diary/RecentFood.ts';
 import type { FoodResult } from './buildFoodSearchView.ts';
 import { describeFood } from './describeFood.ts';
 import { stem, wordsOf } from '../text/foodWords.ts';

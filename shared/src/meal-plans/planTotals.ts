@@ -1,6 +1,6 @@
 import { OZ_G } from '../nutrition/foodLineSpec.ts';
 import { NUTRIENT_KEYS } from '../nutrition/nutrients.ts';
-import { addMacros, type EntryMacros, noMacros } from '../nutrition/entryMacros.ts';
+import { addMacros, type EntryMacros, noMacros } from '../nutrition/diary/entryMacros.ts';
 import type {
   MealPlanDay,
   MealPlanDocument,

@@ -2,7 +2,7 @@ import type { RecipeInstructionItemTypeEnum } from '../api/valueSets/recipeInstr
 import type { RecipeVisibilityEnum } from '../api/valueSets/recipeVisibilityEnum.generated.ts';
 import type { CreatorProfile } from '../media/CreatorProfile.ts';
 import type { MediaAsset } from '../media/MediaAsset.ts';
-import type { Macros } from '../nutrition/DiaryEntry.ts';
+import type { Macros } from '../nutrition/diary/DiaryEntry.ts';
 import type { PerServing } from '../nutrition/recipeSubMacros.ts';
 
 export interface Recipe {

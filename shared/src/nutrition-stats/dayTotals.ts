@@ -1,5 +1,5 @@
-import type { EatenEntry } from '../nutrition/DiaryEntry.ts';
-import { addMacros, entryMacros, type EntryMacros, noMacros } from '../nutrition/entryMacros.ts';
+import type { EatenEntry } from '../nutrition/diary/DiaryEntry.ts';
+import { addMacros, entryMacros, type EntryMacros, noMacros } from '../nutrition/diary/entryMacros.ts';
 
 /** What was eaten on a day with at least one entry. */
 export interface DayTotal extends EntryMacros {

@@ -1,5 +1,5 @@
 import type { WeightLogEntry } from '../body/WeightLogEntry.ts';
-import type { EatenEntry } from '../nutrition/DiaryEntry.ts';
+import type { EatenEntry } from '../nutrition/diary/DiaryEntry.ts';
 import type { NutritionTarget } from '../nutrition/NutritionTarget.ts';
 import { addDaysYmd } from '../utils/localDay.ts';
 import type { DayRange, Grain } from './calorieBars.ts';

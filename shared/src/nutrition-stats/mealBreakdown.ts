@@ -1,5 +1,5 @@
-import type { EatenEntry } from '../nutrition/DiaryEntry.ts';
-import { entryMacros } from '../nutrition/entryMacros.ts';
+import type { EatenEntry } from '../nutrition/diary/DiaryEntry.ts';
+import { entryMacros } from '../nutrition/diary/entryMacros.ts';
 import { MEAL_SLOTS } from '../nutrition/mealSlots.ts';
 import { type DayTotal, isCompleteDay } from './dayTotals.ts';
 

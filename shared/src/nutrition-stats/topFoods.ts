@@ -1,5 +1,5 @@
-import type { EatenEntry, MacroSnapshot } from '../nutrition/DiaryEntry.ts';
-import { entryMacros } from '../nutrition/entryMacros.ts';
+import type { EatenEntry, MacroSnapshot } from '../nutrition/diary/DiaryEntry.ts';
+import { entryMacros } from '../nutrition/diary/entryMacros.ts';
 
 export interface TopFood {
   name: string;

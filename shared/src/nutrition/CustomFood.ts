@@ -1,4 +1,4 @@
-import type { Macros } from './DiaryEntry.ts';
+import type { Macros } from './diary/DiaryEntry.ts';
 
 /** A food that the user described. */
 export interface CustomFood {

@@ -1,6 +1,6 @@
 import type { FoodPhotoScanIngredientMacroSourceEnum } from '../api/valueSets/foodPhotoScanIngredientMacroSourceEnum.generated.ts';
 import type { FoodPhotoScanResultResultTypeEnum } from '../api/valueSets/foodPhotoScanResultResultTypeEnum.generated.ts';
-import type { Macros } from './DiaryEntry.ts';
+import type { Macros } from './diary/DiaryEntry.ts';
 import type { FoundFood } from './FoundFood.ts';
 
 /** What the server read in a photo or a description of a meal. */

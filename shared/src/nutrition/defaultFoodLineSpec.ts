@@ -3,7 +3,7 @@ import { defaultServing } from './defaultServing.ts';
 import { foodLineSpec, OZ_G } from './foodLineSpec.ts';
 import type { FoodSnapshot } from './FoodSnapshot.ts';
 import type { FoodLineSpec, MealLineSpec } from './MealLine.ts';
-import type { FoodServing } from './RecentFood.ts';
+import type { FoodServing } from './diary/RecentFood.ts';
 
 /** A line of the meal tray for a food, as it was eaten last, or else in its own serving. */
 export function defaultFoodLineSpec(

@@ -1,5 +1,5 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
-import type { DiaryEntry, MacroSnapshot } from './DiaryEntry.ts';
+import type { DiaryEntry, MacroSnapshot } from './diary/DiaryEntry.ts';
 
 /** After two weeks nobody estimates what an entry lacks any more. */
 export const PENDING_MAX_AGE_MS = 1_209_600_000;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { computeDailyValues, FDA_DAILY_VALUES } from './dailyValues.ts';
-import type { DiaryEntry } from './DiaryEntry.ts';
+import type { DiaryEntry } from './diary/DiaryEntry.ts';
 import { entryEnrichmentDisplay, isEstimatedField } from './enrichment.ts';
 
 test('daily values follow the plan, and what it leaves open grows with its energy', () => {

@@ -1,6 +1,6 @@
 import { roundTo } from '../units/numberText.ts';
 import { defaultServing } from './defaultServing.ts';
-import type { MacroSnapshot } from './DiaryEntry.ts';
+import type { MacroSnapshot } from './diary/DiaryEntry.ts';
 import type { FoodSnapshot } from './FoodSnapshot.ts';
 
 type Scalable = Partial<

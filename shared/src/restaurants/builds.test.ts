@@ -7,7 +7,7 @@ import { composeBuild, defaultSelections, menuIndexFor } from './composeBuild.ts
 import { defaultMealMismatch } from './defaultMealMismatch.ts';
 import { describeBuild } from './describeBuild.ts';
 import { fitScore, mealFitTarget } from './mealFit.ts';
-import { noMacros } from '../nutrition/entryMacros.ts';
+import { noMacros } from '../nutrition/diary/entryMacros.ts';
 
 const ingredient = (name: string, kcal: number | null, portionGrams: number | null = 100) => ({
   sourceId: name.toLowerCase(),

@@ -1,4 +1,4 @@
-import { noMacros } from '../nutrition/entryMacros.ts';
+import { noMacros } from '../nutrition/diary/entryMacros.ts';
 import { type NutrientPanel, scalePanel, sumPanels } from '../nutrition/nutrients.ts';
 import { roundTo } from '../units/numberText.ts';
 import { clamp } from '../utils/clamp.ts';

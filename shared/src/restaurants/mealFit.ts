@@ -1,6 +1,6 @@
 import type { MealSlotEnum } from '../api/valueSets/mealSlotEnum.generated.ts';
 import { DEFAULT_MEAL_TEMPLATE } from '../meal-plans/mealTemplate.ts';
-import type { EntryMacros } from '../nutrition/entryMacros.ts';
+import type { EntryMacros } from '../nutrition/diary/entryMacros.ts';
 import type { GoalType } from '../nutrition/GoalType.ts';
 import type { MacroTargets } from '../nutrition-target/resolveTargets.ts';
 import { clamp } from '../utils/clamp.ts';

@@ -1,7 +1,7 @@
 import type { BenchJob } from '../../../scripts/benchJob.ts';
 import { bestFittingBuild } from './bestFittingBuild.ts';
 import type { BuilderMenu } from './BuilderMenu.ts';
-import { noMacros } from '../nutrition/entryMacros.ts';
+import { noMacros } from '../nutrition/diary/entryMacros.ts';
 
 const NUMBERS = Array.from({ length: 24 }, (_, number) => number);
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Eater } from '../diets/refusedIn.ts';
 import type { MenuItem } from '../food-engine/look-ups/BrandMenu.ts';
 import type { BuilderMenu } from './BuilderMenu.ts';
-import { noMacros } from '../nutrition/entryMacros.ts';
+import { noMacros } from '../nutrition/diary/entryMacros.ts';
 import { scoreMenu } from './scoreMenu.ts';
 
 const dish = (name: string, contains: MenuItem['contains'], madeOf: string[] = []): MenuItem => ({

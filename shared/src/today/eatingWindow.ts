@@ -1,5 +1,5 @@
 import type { Phrase } from '../localization/phrase.ts';
-import { computeFastingState, type FastingState, formatCountdown } from '../nutrition/fasting.ts';
+import { computeFastingState, type FastingState, formatCountdown } from '../nutrition/fasting/fasting.ts';
 import { clamp } from '../utils/clamp.ts';
 import { formatMinuteClock } from '../utils/clockTime.ts';
 

@@ -1,6 +1,6 @@
 import type { Phrase } from '../localization/phrase.ts';
-import type { EntryMacros } from '../nutrition/entryMacros.ts';
-import { readFastingConfig } from '../nutrition/fasting.ts';
+import type { EntryMacros } from '../nutrition/diary/entryMacros.ts';
+import { readFastingConfig } from '../nutrition/fasting/fasting.ts';
 import type { NutritionTarget } from '../nutrition/NutritionTarget.ts';
 import { buildEatingWindow, type EatingWindow } from './eatingWindow.ts';
 import { todayEnergyLine } from './todayEnergyLine.ts';

@@ -8,7 +8,7 @@ import { defaultFoodLineSpec, lineStartCount } from '@corvanta/shared/src/nutrit
 import { itemKcal, lineText } from '@corvanta/shared/src/nutrition/lineAmounts';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import type { FoodLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
-import type { FoodServing, RecentFood } from '@corvanta/shared/src/nutrition/RecentFood';
+import type { FoodServing, RecentFood } from '@corvanta/shared/src/nutrition/diary/RecentFood';
 import { recipeLineSpec } from '@corvanta/shared/src/meals/recipeLineSpec';
 import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import type { DiaryWeekDay } from '@corvanta/shared/src/nutrition/diaryWeek';
+import type { DiaryWeekDay } from '@corvanta/shared/src/nutrition/diary/diaryWeek';
 import { daysBetween } from '@corvanta/shared/src/utils/localDay';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
-import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
-import type { DiaryWeekDay } from '@corvanta/shared/src/nutrition/diaryWeek';
+import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { DiaryWeekDay } from '@corvanta/shared/src/nutrition/diary/diaryWeek';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';

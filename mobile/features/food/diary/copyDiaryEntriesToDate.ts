@@ -1,4 +1,4 @@
-import type { DiaryEntry, MacroSnapshot } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry, MacroSnapshot } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { upsertLocalDiaryEntry } from '#/db/nutrition/nutritionTables';
 import { resyncLocalReminders } from '#/features/notifications/reminders/resyncLocalReminders';

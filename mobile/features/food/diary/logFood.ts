@@ -1,5 +1,5 @@
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import { type EatenFood, toFoodEntry } from '@corvanta/shared/src/nutrition/toFoodEntry';
+import { type EatenFood, toFoodEntry } from '@corvanta/shared/src/nutrition/diary/toFoodEntry';
 import { recordFoodUse } from '#/db/nutrition/recentFoods';
 import { reporter } from '#/lib/reporting/reporter';
 import { newDiaryEntryId, storeDiaryEntry } from './storeDiaryEntry';

@@ -1,4 +1,4 @@
-import { type EatenRecipe, toRecipeEntry } from '@corvanta/shared/src/nutrition/toRecipeEntry';
+import { type EatenRecipe, toRecipeEntry } from '@corvanta/shared/src/nutrition/diary/toRecipeEntry';
 import { newDiaryEntryId, storeDiaryEntry } from './storeDiaryEntry';
 
 type RecipeOptions = Omit<EatenRecipe, 'diaryEntryId'> & { diaryEntryId?: string | undefined };

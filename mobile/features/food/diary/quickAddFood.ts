@@ -1,4 +1,4 @@
-import { toQuickEntry, type TypedFood } from '@corvanta/shared/src/nutrition/toQuickEntry';
+import { toQuickEntry, type TypedFood } from '@corvanta/shared/src/nutrition/diary/toQuickEntry';
 import { newDiaryEntryId, storeDiaryEntry } from './storeDiaryEntry';
 
 type QuickAddOptions = Omit<TypedFood, 'diaryEntryId'> & { diaryEntryId?: string | undefined };

@@ -5,7 +5,7 @@ import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
 import type { FoodLineSpec, FoodUnit } from '@corvanta/shared/src/nutrition/MealLine';
 import { parseServingCount } from '@corvanta/shared/src/nutrition/parseServingCount';
-import type { FoodServing } from '@corvanta/shared/src/nutrition/RecentFood';
+import type { FoodServing } from '@corvanta/shared/src/nutrition/diary/RecentFood';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { readAmount } from '../custom-food/readAmount';
 import { stepQuantity } from './stepQuantity';

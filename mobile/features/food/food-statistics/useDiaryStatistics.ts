@@ -1,4 +1,4 @@
-import type { EatenEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { EatenEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import { rollupDays } from '@corvanta/shared/src/nutrition-stats/dayTotals';
 import { useMemo } from 'react';
 import { observeLocalEatenEntries } from '#/db/nutrition/nutritionTables';

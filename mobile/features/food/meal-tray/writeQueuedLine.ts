@@ -1,5 +1,5 @@
 import type { MealLine } from '@corvanta/shared/src/nutrition/MealLine';
-import { lineServing, type LineTarget, toLineEntry } from '@corvanta/shared/src/nutrition/toLineEntry';
+import { lineServing, type LineTarget, toLineEntry } from '@corvanta/shared/src/nutrition/diary/toLineEntry';
 import { recordFoodUses } from '#/db/nutrition/recentFoods';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { reporter } from '#/lib/reporting/reporter';

@@ -1,5 +1,5 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
-import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
+import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
 import type { GoalType } from '@corvanta/shared/src/nutrition/GoalType';
 import { defaultMealSlotNow } from '@corvanta/shared/src/nutrition/mealSlots';
 import { type MacroTargets, resolveTargets } from '@corvanta/shared/src/nutrition-target/resolveTargets';

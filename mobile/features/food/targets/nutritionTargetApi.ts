@@ -1,6 +1,6 @@
 import { setFastingWindow } from '@corvanta/shared/src/api/client/setFastingWindow.generated';
 import { setNutritionTarget } from '@corvanta/shared/src/api/client/setNutritionTarget.generated';
-import type { FastingConfig } from '@corvanta/shared/src/nutrition/fasting';
+import type { FastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import { mirrorSyncedTarget } from '#/db/nutrition/nutritionTables';
 import { resyncLocalReminders } from '#/features/notifications/reminders/resyncLocalReminders';

@@ -1,5 +1,5 @@
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
-import { secondOfDay } from '@corvanta/shared/src/nutrition/fasting';
+import { secondOfDay } from '@corvanta/shared/src/nutrition/fasting/fasting';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { type EatingWindow, openStretches } from '@corvanta/shared/src/today/eatingWindow';
 import type { TodayFood } from '@corvanta/shared/src/today/todayFood';

@@ -1,4 +1,4 @@
-import { readFastingConfig } from '@corvanta/shared/src/nutrition/fasting';
+import { readFastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
 import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { localDiaryEntry, readLocalActiveTarget } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';

@@ -1,8 +1,8 @@
 import type { FoodLogCard } from '@corvanta/shared/src/chat/assistantCards';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
-import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
-import { entryMacros } from '@corvanta/shared/src/nutrition/entryMacros';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
+import { entryMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
 import type { FoodScanResult } from '@corvanta/shared/src/nutrition/FoodScan';
 import {
   defaultMealSlotNow,
@@ -11,7 +11,7 @@ import {
   mealSlotLabel,
 } from '@corvanta/shared/src/nutrition/mealSlots';
 import { scanIngredientToQueueSpec } from '@corvanta/shared/src/nutrition/scanIngredientToQueueSpec';
-import { toLineEntry } from '@corvanta/shared/src/nutrition/toLineEntry';
+import { toLineEntry } from '@corvanta/shared/src/nutrition/diary/toLineEntry';
 import { OZ_G } from '@corvanta/shared/src/nutrition/foodLineSpec';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';

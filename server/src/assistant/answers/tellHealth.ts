@@ -1,6 +1,6 @@
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import { showValue } from '@corvanta/shared/src/chat/answerCard';
-import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
+import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { waterAmountLabel, isWaterGoal } from '@corvanta/shared/src/goals/water';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';

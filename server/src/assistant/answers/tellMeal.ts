@@ -1,5 +1,5 @@
-import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
-import { entryMacros } from '@corvanta/shared/src/nutrition/entryMacros';
+import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
+import { entryMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { roundTo, wholeText } from '@corvanta/shared/src/units/numberText';

@@ -10,7 +10,7 @@ export const diaryOperations = {
   getCreatorProfileDiaryDay: {
     call: 'GET /creator-profiles/{creatorProfileId}/nutrition/diary/day',
     takes: 'params',
-    answer: { type: 'DiaryDay', from: 'nutrition/DiaryDay' },
+    answer: { type: 'DiaryDay', from: 'nutrition/diary/DiaryDay' },
   },
   importDiaryEntries: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/diary/import',

@@ -1,6 +1,6 @@
 import { fuelHistoryDays } from '@corvanta/shared/src/coaching/clientPreview';
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
-import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
+import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { wholeText } from '@corvanta/shared/src/units/numberText';

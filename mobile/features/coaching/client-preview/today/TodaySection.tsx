@@ -8,7 +8,7 @@ import {
 } from '@corvanta/shared/src/coaching/clientPreview';
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
 import { goalInUnits } from '@corvanta/shared/src/coaching/goalInUnits';
-import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
+import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
 import { toProgramFacts } from '@corvanta/shared/src/today/nextProgram';
 import { todayFood } from '@corvanta/shared/src/today/todayFood';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';

@@ -1,6 +1,6 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
-import { entryQuantity } from '@corvanta/shared/src/nutrition/resizeEntry';
+import { entryQuantity } from '@corvanta/shared/src/nutrition/diary/resizeEntry';
 import { useState } from 'react';
 import { Card } from '#/components/kit/Card';
 import { Stepper } from '#/components/pickers/Stepper';

@@ -1,5 +1,5 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';

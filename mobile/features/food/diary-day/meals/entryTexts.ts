@@ -1,5 +1,5 @@
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import { servingText } from '@corvanta/shared/src/nutrition/servingText';
 
 export function entryName({ macroSnapshot, note }: DiaryEntry): Phrase {

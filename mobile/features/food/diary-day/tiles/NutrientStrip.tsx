@@ -1,6 +1,6 @@
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import type { DiaryWeekDay } from '@corvanta/shared/src/nutrition/diaryWeek';
-import type { EntryMacros } from '@corvanta/shared/src/nutrition/entryMacros';
+import type { DiaryWeekDay } from '@corvanta/shared/src/nutrition/diary/diaryWeek';
+import type { EntryMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import { Fragment, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

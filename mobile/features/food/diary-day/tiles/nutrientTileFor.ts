@@ -1,4 +1,4 @@
-import type { EntryMacros } from '@corvanta/shared/src/nutrition/entryMacros';
+import type { EntryMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { NUTRIENT_UNITS } from '@corvanta/shared/src/nutrition/nutrients';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';

@@ -12,7 +12,7 @@ import {
 } from '@corvanta/shared/src/restaurants/composeBuild';
 import { describeBuild } from '@corvanta/shared/src/restaurants/describeBuild';
 import { fitScore } from '@corvanta/shared/src/restaurants/mealFit';
-import { noMacros } from '@corvanta/shared/src/nutrition/entryMacros';
+import { noMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

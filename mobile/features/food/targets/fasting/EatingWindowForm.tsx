@@ -1,4 +1,4 @@
-import type { FastingConfig } from '@corvanta/shared/src/nutrition/fasting';
+import type { FastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
 import { startInputs } from '@corvanta/shared/src/nutrition-target/bodyInputs';
 import { mayProposeFasting } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import { formatMinuteClock, wrapMinute } from '@corvanta/shared/src/utils/clockTime';

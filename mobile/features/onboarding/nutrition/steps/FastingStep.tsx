@@ -3,7 +3,7 @@ import {
   eatingWindowLabel,
   eatingWindowOf,
   FASTING_PLANS,
-} from '@corvanta/shared/src/nutrition/fastingPlans';
+} from '@corvanta/shared/src/nutrition/fasting/fastingPlans';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { inEnglish } from '../localization/phrase.ts';
-import { formatMinuteClock } from '../utils/clockTime.ts';
+import { inEnglish } from '../../localization/phrase.ts';
+import { formatMinuteClock } from '../../utils/clockTime.ts';
 import { computeFastingState, formatCountdown, readFastingConfig } from './fasting.ts';
 
 test.each([

@@ -1,5 +1,5 @@
 import type { DiaryEntry } from './DiaryEntry.ts';
-import type { NutritionTarget } from './NutritionTarget.ts';
+import type { NutritionTarget } from '../NutritionTarget.ts';
 
 /** A day of the diary as the server answers it. */
 export interface DiaryDay {

@@ -1,5 +1,5 @@
-import { parseYmd } from '../utils/localDay.ts';
-import { type SundayFirst, sundayFirstOf } from '../utils/weekday.ts';
+import { parseYmd } from '../../utils/localDay.ts';
+import { type SundayFirst, sundayFirstOf } from '../../utils/weekday.ts';
 import type { DiaryEntry } from './DiaryEntry.ts';
 import { addMacros, entryMacros, type EntryMacros, noMacros } from './entryMacros.ts';
 

@@ -1,5 +1,5 @@
 import type { DiaryEntry } from './DiaryEntry.ts';
-import type { NutrientKey } from './nutrients.ts';
+import type { NutrientKey } from '../nutrients.ts';
 
 /** What was eaten. */
 export type EntryMacros = Record<NutrientKey, number>;

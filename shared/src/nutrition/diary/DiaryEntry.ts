@@ -1,5 +1,5 @@
-import type { LoggedViaEnum } from '../api/valueSets/loggedViaEnum.generated.ts';
-import type { MealSlotEnum } from '../api/valueSets/mealSlotEnum.generated.ts';
+import type { LoggedViaEnum } from '../../api/valueSets/loggedViaEnum.generated.ts';
+import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
 
 /** One thing eaten, as the device writes it and the server keeps it. */
 export interface DiaryEntry {

@@ -1,9 +1,9 @@
-import { groupBy } from '../utils/groupBy.ts';
+import { groupBy } from '../../utils/groupBy.ts';
 import type { DiaryEntry, MacroSnapshot } from './DiaryEntry.ts';
-import { foodKey } from './foodKey.ts';
-import type { FoodSnapshot } from './FoodSnapshot.ts';
+import { foodKey } from '../foodKey.ts';
+import type { FoodSnapshot } from '../FoodSnapshot.ts';
 import type { RecentFood } from './RecentFood.ts';
-import { toFoodSnapshot } from './toFoodSnapshot.ts';
+import { toFoodSnapshot } from '../toFoodSnapshot.ts';
 
 /** The foods of a diary, the last one first: what another device logged is known here, too. */
 export function recentFoodsOf(entries: readonly DiaryEntry[]): RecentFood[] {

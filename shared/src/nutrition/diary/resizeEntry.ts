@@ -1,4 +1,4 @@
-import { roundTo } from '../units/numberText.ts';
+import { roundTo } from '../../units/numberText.ts';
 import type { DiaryEntry } from './DiaryEntry.ts';
 
 /** How much was eaten, in the unit in which it was entered. Null for typed calories, which have no amount. */

@@ -1,5 +1,5 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import { formatMinuteClock, wrapMinute } from '../utils/clockTime.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { formatMinuteClock, wrapMinute } from '../../utils/clockTime.ts';
 
 interface FastingPlan {
   /** Hours without food. */

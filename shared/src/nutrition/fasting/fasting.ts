@@ -1,5 +1,5 @@
-import { wrapMinute } from '../utils/clockTime.ts';
-import type { NutritionTarget } from './NutritionTarget.ts';
+import { wrapMinute } from '../../utils/clockTime.ts';
+import type { NutritionTarget } from '../NutritionTarget.ts';
 
 const DAY_SECONDS = 86_400;
 

@@ -1,11 +1,11 @@
-import type { LoggedViaEnum } from '../api/valueSets/loggedViaEnum.generated.ts';
-import type { MealSlotEnum } from '../api/valueSets/mealSlotEnum.generated.ts';
-import { toLocalYmd } from '../utils/localDay.ts';
-import { capitalizeFoodLabel } from './capitalizeFoodLabel.ts';
+import type { LoggedViaEnum } from '../../api/valueSets/loggedViaEnum.generated.ts';
+import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
+import { toLocalYmd } from '../../utils/localDay.ts';
+import { capitalizeFoodLabel } from '../capitalizeFoodLabel.ts';
 import type { DiaryEntry } from './DiaryEntry.ts';
-import { diaryServingUnit } from './diaryServingUnit.ts';
-import type { FoodSnapshot } from './FoodSnapshot.ts';
-import { scaleSnapshot } from './scaleSnapshot.ts';
+import { diaryServingUnit } from '../diaryServingUnit.ts';
+import type { FoodSnapshot } from '../FoodSnapshot.ts';
+import { scaleSnapshot } from '../scaleSnapshot.ts';
 
 export interface EatenFood {
   diaryEntryId: string;

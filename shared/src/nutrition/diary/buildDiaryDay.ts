@@ -1,8 +1,8 @@
-import type { MealSlotEnum } from '../api/valueSets/mealSlotEnum.generated.ts';
-import { groupBy } from '../utils/groupBy.ts';
+import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
+import { groupBy } from '../../utils/groupBy.ts';
 import type { DiaryEntry } from './DiaryEntry.ts';
 import { addMacros, entryMacros, type EntryMacros, noMacros } from './entryMacros.ts';
-import { MEAL_SLOTS } from './mealSlots.ts';
+import { MEAL_SLOTS } from '../mealSlots.ts';
 
 export interface DiaryMeal {
   mealSlot: MealSlotEnum;

@@ -1,4 +1,4 @@
-import type { FoodSnapshot } from './FoodSnapshot.ts';
+import type { FoodSnapshot } from '../FoodSnapshot.ts';
 
 /** How much of a food was eaten, as it was entered. */
 export interface FoodServing {

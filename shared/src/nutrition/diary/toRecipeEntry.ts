@@ -1,6 +1,6 @@
-import type { MealSlotEnum } from '../api/valueSets/mealSlotEnum.generated.ts';
+import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
 import type { DiaryEntry, Macros } from './DiaryEntry.ts';
-import { type PerServing, recipeSubMacros } from './recipeSubMacros.ts';
+import { type PerServing, recipeSubMacros } from '../recipeSubMacros.ts';
 import { atMoment } from './toFoodEntry.ts';
 
 export interface EatenRecipe {

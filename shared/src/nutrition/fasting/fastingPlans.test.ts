@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { inEnglish } from '../localization/phrase.ts';
+import { inEnglish } from '../../localization/phrase.ts';
 import { eatingWindowLabel, eatingWindowOf, hoursBetween } from './fastingPlans.ts';
 
 test.each([

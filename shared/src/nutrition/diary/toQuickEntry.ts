@@ -1,6 +1,6 @@
-import type { LoggedViaEnum } from '../api/valueSets/loggedViaEnum.generated.ts';
-import type { MealSlotEnum } from '../api/valueSets/mealSlotEnum.generated.ts';
-import { capitalizeFoodLabel } from './capitalizeFoodLabel.ts';
+import type { LoggedViaEnum } from '../../api/valueSets/loggedViaEnum.generated.ts';
+import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
+import { capitalizeFoodLabel } from '../capitalizeFoodLabel.ts';
 import type { DiaryEntry } from './DiaryEntry.ts';
 import { atMoment } from './toFoodEntry.ts';
 

@@ -1,10 +1,10 @@
-import type { MealSlotEnum } from '../api/valueSets/mealSlotEnum.generated.ts';
-import { roundTo } from '../units/numberText.ts';
+import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
+import { roundTo } from '../../units/numberText.ts';
 import type { DiaryEntry } from './DiaryEntry.ts';
-import { OZ_G } from './foodLineSpec.ts';
-import { gramsOf } from './lineAmounts.ts';
-import type { FoodLineSpec, MealLine, UnitNutrients } from './MealLine.ts';
-import { parseServingCount } from './parseServingCount.ts';
+import { OZ_G } from '../foodLineSpec.ts';
+import { gramsOf } from '../lineAmounts.ts';
+import type { FoodLineSpec, MealLine, UnitNutrients } from '../MealLine.ts';
+import { parseServingCount } from '../parseServingCount.ts';
 import type { FoodServing } from './RecentFood.ts';
 import { toFoodEntry } from './toFoodEntry.ts';
 import { toQuickEntry } from './toQuickEntry.ts';

@@ -1,5 +1,5 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import { wrapMinute } from '../utils/clockTime.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { wrapMinute } from '../../utils/clockTime.ts';
 import { computeFastingState, type FastingConfig } from './fasting.ts';
 
 interface StageText {
