@@ -4,7 +4,7 @@ import { createPersistedExternalStore } from '#/lib/stores/createPersistedExtern
 import { secureJson } from '#/lib/stores/secureJson';
 
 /** Parts of pages that come a moment after the rest, and aren't as high for everybody. */
-export type KeptPart = 'stories' | 'squads' | 'leaderboard' | 'ownFacts' | 'trainOffers';
+export type KeptPart = 'stories' | 'squads' | 'leaderboard' | 'runPlan';
 
 type Heights = Readonly<Partial<Record<KeptPart, number>>>;
 interface Rooms {

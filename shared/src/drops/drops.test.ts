@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import {
+  bubblePlace,
+  cellSizeDegrees,
   clusterBubbleSize,
   clusterBubbleText,
   clusterPoints,
@@ -74,4 +76,17 @@ test('what was remembered is read field by field', () => {
     includeLocation: false,
     locationName: 'x'.repeat(120),
   });
+});
+
+test.each([0, 47, -60])('no bubble lies on its neighbour at latitude %i', (latitude) => {
+  const zoom = 12;
+  const cell = cellSizeDegrees(zoom);
+  const row = Math.floor(latitude / cell);
+  // Two groups that have gathered at the border between their cells.
+  const groups = [0.999, 1.001].map((longitude) =>
+    Array.from({ length: 120 }, () => ({ longitude: longitude * cell, latitude: (row + 0.5) * cell })),
+  );
+  const [left, right] = clusterPoints(groups.flat(), zoom).map((group) => bubblePlace(group, zoom).longitude);
+  const pointsBetween = (((right ?? 0) - (left ?? 0)) / cell) * 72;
+  expect(pointsBetween).toBeGreaterThanOrEqual(clusterBubbleSize(120));
 });

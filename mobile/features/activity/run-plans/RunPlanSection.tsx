@@ -1,8 +1,12 @@
 import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
 import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Bone } from '#/components/kit/Bone';
 import { ListItem } from '#/components/kit/ListItem';
+import { KeptPlace } from '#/components/lazy/KeptPlace';
 import { MenuSection } from '#/components/rows/MenuSection';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useLocalRunPlan } from './localRunPlan';
@@ -26,7 +30,16 @@ export function RunPlanSection() {
   useEffect(syncRunPlan, []);
   const openPlan = () => navigation.navigate('DovAroru');
   return (
-    <>
+    <KeptPlace
+      part="runPlan"
+      isComing={!isRead}
+      bones={
+        <View style={styles.bones}>
+          <Bone height={68} borderRadius={16} />
+          <Bone height={208} borderRadius={16} />
+        </View>
+      }
+    >
       {document ? (
         <RunPlanHeroCard document={document} completedSessionIds={completed} onPress={openPlan} />
       ) : (
@@ -40,7 +53,7 @@ export function RunPlanSection() {
           />
         </MenuSection>
       )}
-      {isRead && !document && <OfferedPlans />}
+      {!document && <OfferedPlans />}
       {next && (
         <MenuSection margin="mx-0">
           <ListItem
@@ -57,6 +70,8 @@ export function RunPlanSection() {
         </MenuSection>
       )}
       <RunSheet run={openRun} onClose={() => setOpenRun(null)} onStart={startRun} />
-    </>
+    </KeptPlace>
   );
 }
+
+const styles = StyleSheet.create({ bones: { gap: spacing.lg, paddingBottom: spacing.xl } });

@@ -4,6 +4,7 @@ import { CURRENT_USER_ID } from '../../store/chatStore';
 import { chatWith, message } from '../../testing/madeUpChat';
 import { buildReplyPreview, buildRows, createRowMemory } from './buildRows';
 import { createChatScroll } from './createChatScroll';
+import { foldNotices } from './foldNotices';
 
 const at = (time: string) => ({ createdAt: new Date(`2026-03-10T${time}`).getTime() });
 const build = (messages: ChatMessage[], isGroup = true) =>
@@ -72,4 +73,18 @@ test('a finger on the list calls off a planned jump to the newest message', () =
   expect([scroll.following, scroll.canFollow(planned)]).toEqual([true, false]);
   scroll.requestLatest();
   expect(scroll.canFollow(scroll.revision)).toBe(true);
+});
+
+test('of many who joined in a row the last two show, and all of them once that is asked for', () => {
+  const join = (count: number) =>
+    Array.from({ length: count }, (_, index) =>
+      message(`${index + 1} joined`, { ...at('12:00'), kind: 'system' }),
+    );
+  const fold = (count: number, opened: string[] = []) =>
+    foldNotices(build([...join(count), message('hello', at('12:01'))]), new Set(opened))
+      .slice(1) // the day
+      .map((row) => (row.type === 'sep' ? row.label : row.id));
+  expect(fold(40)).toEqual(['38 more', '39 joined', '40 joined', 'hello']);
+  expect(fold(40, ['more_40 joined'])).toHaveLength(41);
+  expect(fold(3)).toEqual(['1 joined', '2 joined', '3 joined', 'hello']);
 });
