@@ -296,6 +296,9 @@ function noteWithheld(asker: Asker, { topic }: Progress, tell: () => Answer): An
   return { ...answer, text: `${answer.text} ${note}` };
 }
 
+/** "Did I hit my protein goal yesterday?" */
+const ASKS_FOR_GOAL = /\b(?:goals?|targets?|did i (?:hit|reach))\b/i;
+
 function tellProgress(asker: Asker, { topic, period }: Progress, text: string): Answer {
   switch (topic) {
     case 'training':
@@ -310,8 +313,11 @@ function tellProgress(asker: Asker, { topic, period }: Progress, text: string): 
       return tellMuscles(asker, text, period);
     case 'lastWorkouts':
       return tellLastWorkouts(asker, text, period);
-    case 'food':
-      return tellMeal(asker, text, period) ?? tellFood(asker, text, period);
+    case 'food': {
+      const eaten = tellMeal(asker, text, period) ?? tellFood(asker, text, period);
+      if (!ASKS_FOR_GOAL.test(text)) return eaten;
+      return { ...eaten, text: `${eaten.text} ${tellFoodGoal(asker).text}` };
+    }
     case 'weight':
       return tellWeight(asker, period);
     case 'water':

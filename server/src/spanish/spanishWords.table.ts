@@ -161,8 +161,10 @@ than last week | que la semana pasada
 than last month | que el mes pasado
 than last year | que el ano pasado
 last week | semana pasada, la semana pasada, ultima semana, la ultima semana, hace una semana
-last month | mes pasado, el mes pasado, ultimo mes, el ultimo mes, hace un mes
-last year | ano pasado, el ano pasado, ultimo ano, el ultimo ano, hace un ano
+last month | mes pasado, el mes pasado, hace un mes
+in the last month | ultimo mes, el ultimo mes, en el ultimo mes
+last year | ano pasado, el ano pasado, hace un ano
+in the last year | ultimo ano, el ultimo ano, en el ultimo ano
 last few days | ultimos dias, los ultimos dias
 last few weeks | ultimas semanas, las ultimas semanas
 last few months | ultimos meses, los ultimos meses
@@ -350,7 +352,7 @@ did i train least | que menos entreno, que menos he entrenado, que entreno menos
 which muscle did i train least | que musculo entreno menos, que musculos entreno menos, que musculo he entrenado menos, que musculo trabajo menos
 neglecting | abandonado, abandonada, abandonados, abandonando, descuidando, descuidado, descuido, olvidando, me falta entrenar
 goals | meta, metas, objetivo, objetivos
-did i reach | llegue a mi meta de, cumpli mi meta de, alcance mi meta de, llegue a mi objetivo de, cumpli mi objetivo de
+did i reach | alcance, llegue a mi meta de, cumpli mi meta de, alcance mi meta de, llegue a mi objetivo de, cumpli mi objetivo de
 calorie goal | meta de calorias, objetivo de calorias, meta calorica, objetivo calorico, limite de calorias
 protein goal | meta de proteina, objetivo de proteina, meta de proteinas
 habits | habito, habitos

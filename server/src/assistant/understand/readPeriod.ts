@@ -54,6 +54,11 @@ export function readPeriod(question: string, today: Date, usual: Period): Period
     return { from: ago(year, 0, 1), to: 0, name: phrase('this year'), before };
   }
   if (/\btoday\b|\bmy day\b|\btonight\b|\bso far\b|\bleft\b/.test(text)) return TODAY;
+  // "In the last month" is about thirty days.
+  const [, calendar] = /(?<!\bthe )\blast (month|year)\b/.exec(text) ?? [];
+  if (calendar === 'month') return { from: ago(year, month - 1, 1), to: day, name: phrase('last month') };
+  if (calendar === 'year')
+    return { from: ago(year - 1, 0, 1), to: ago(year - 1, 11, 31), name: phrase('last year') };
   const [, number = '1', unit] =
     /\b(?:last|past|previous|for|in) (?:the )?(?:last |past )?(?:(\d+|few|couple of) )?(day|week|month|year)s?\b/.exec(
       text,

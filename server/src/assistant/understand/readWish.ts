@@ -195,7 +195,8 @@ function readQuestion(own: string, text: string, listener: Listener): Wish | nul
   if (FOOD_FACTS.test(text) && !isOwn) {
     return listener.readToldMeal(onlyFoods(own)).share > 0 ? { kind: 'foodFacts' } : null;
   }
-  if (FOOD_GOAL.test(text)) return { kind: 'foodGoal' };
+  // "Did I reach it?" asks for what was eaten.
+  if (FOOD_GOAL.test(text) && !OWN_STATE.test(text)) return { kind: 'foodGoal' };
   const isKnown = (word: string) => readTopic(word, listener) !== undefined;
   if (UNTOLD.test(text) || isAboutSomebodyElse({ own, text, isKnown })) return null;
   if (ADVICE.test(text) || !(isOwn || isOnlyNamed(text, listener))) return null;
@@ -228,7 +229,7 @@ const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
   ],
   [LIFTED_WEIGHT, 'volume'],
   [
-    /\b(?:(?:my|body) ?weight|weigh(?:ed|ing)?|how heavy (?:am|was|were) i|scale|(?:lose|lost|gain|gained|losing|gaining) (?:any |some )?(?:weight|fat|kg|lb))\b|\bweight (?:trend|goal|progress|history|graph|chart|curve|stats)\b|^weight\b|\bhow much weight\b/,
+    /\b(?:(?:my|body|lowest|highest|average|current) ?weight|weigh(?:ed|ing)?|how heavy (?:am|was|were) i|scale|(?:lose|lost|gain|gained|losing|gaining) (?:any |some )?(?:weight|fat|kg|lb))\b|\bweight (?:trend|goal|progress|history|graph|chart|curve|stats)\b|^weight\b|\bhow much weight\b/,
     'weight',
   ],
   [/\b(?:goals?|habits?)\b/, 'goals'],
@@ -242,7 +243,7 @@ const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
     'muscles',
   ],
   [
-    /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|improv\w*|stronger|weaker|prs?|pbs?|records?|volume|sets|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers|summary|overview|report|complet\w+)\b|\bhow (?:am|have) i (?:been )?doing\b|\bhow did i do\b|\bhow (?:was|is|did) my (?:day|week|month|year)\b/,
+    /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|improv\w*|stronger|weaker|prs?|pbs?|records?|volume|sets|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers|summary|overview|report|complet\w+)\b|\bhow (?:am|have) i (?:been )?doing\b|\bhow did i do\b|\bhow (?:was|is|did) (?:my|last|this) (?:day|week|month|year)\b/,
     'training',
   ],
 ];

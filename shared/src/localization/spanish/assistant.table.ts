@@ -325,6 +325,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   // When
   today: 'hoy',
   'last week': 'la semana pasada',
+  'last month': 'el mes pasado',
+  'last year': 'el año pasado',
   'this year': 'este año',
   'in the last day': 'en el último día',
   'in the last {count} days': 'en los últimos {count} días',
