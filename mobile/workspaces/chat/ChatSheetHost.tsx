@@ -13,12 +13,16 @@ import { useDuo, useDuoLayout } from '#/components/two-pane/duoContexts';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { getConversationPane, useConversationPane } from '#/features/chat/store/conversationPane';
+import {
+  closeConversationPane,
+  getConversationPane,
+  useConversationPane,
+} from '#/features/chat/store/conversationPane';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useTakesLostFocus } from '#/hooks/useTakesLostFocus';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { covered } from '#/platform/accessibility/covered';
-import { onBackButton } from '#/platform/back-button/backButton';
+import { keepBackWithin, onBackButton, onBrowserBack } from '#/platform/back-button/backButton';
 import { inboxActivity } from '#/shell/chrome/inboxActivity';
 import {
   chatOverTabs,
@@ -203,13 +207,22 @@ function useSheetMotion(isOpen: boolean) {
 function useBackButton(isOpen: boolean, isWide: boolean) {
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (!isOpen) return undefined;
-    return onBackButton(() => {
-      if (!isFocused) return false;
-      if (getConversationPane() !== null && !isWide) return false;
+    if (!isOpen || !isFocused) return undefined;
+    const isUnderConversation = () => getConversationPane() !== null && !isWide;
+    const stopButton = onBackButton(() => {
+      if (isUnderConversation()) return false;
       closeChatSheet();
       return true;
     });
+    // Browsers know nothing of the chat, and would leave the app.
+    keepBackWithin();
+    const stopBrowser = onBrowserBack(() =>
+      isUnderConversation() ? closeConversationPane() : closeChatSheet(),
+    );
+    return () => {
+      stopButton();
+      stopBrowser();
+    };
   }, [isFocused, isOpen, isWide]);
 }
 
