@@ -79,6 +79,7 @@ export function PushupStartScreen() {
     return () => unloadBattleSounds();
   }, []);
   const isPublic = !target && opponents === 'public';
+  const played = isPublic ? DEFAULT_CHALLENGE_GAME : game; // the public room has one game
 
   const start = () =>
     guard(async () => {
@@ -124,31 +125,30 @@ export function PushupStartScreen() {
             {t('You challenge {name}', { name: target.label })}
           </Text>
         )}
-        {!isPublic && (
-          <View style={styles.games} accessibilityRole="radiogroup">
-            {(['ONE_MIN_MAX', 'FLAPPY_BURN'] as const).map((name) => (
-              <PressableScale
-                key={name}
-                accessibilityRole="radio"
-                accessibilityState={{ checked: name === game }}
-                accessibilityLabel={t(CHALLENGE_GAME_TITLES[name])}
-                onPress={() => setGame(name)}
-                style={styles.game}
-              >
-                <View>
-                  <View style={styles.picture}>
-                    <GamePicture game={name} />
-                  </View>
-                  {name === game && <SelectionRing radius={RADIUS} />}
+        <View style={styles.games} accessibilityRole="radiogroup">
+          {(['ONE_MIN_MAX', 'FLAPPY_BURN'] as const).map((name) => (
+            <PressableScale
+              key={name}
+              accessibilityRole="radio"
+              accessibilityState={{ checked: name === played, disabled: isPublic && name !== played }}
+              accessibilityLabel={t(CHALLENGE_GAME_TITLES[name])}
+              disabled={isPublic && name !== played}
+              onPress={() => setGame(name)}
+              style={[styles.game, isPublic && name !== played && styles.off]}
+            >
+              <View>
+                <View style={styles.picture}>
+                  <GamePicture game={name} />
                 </View>
-                <Text variant="label">{t(CHALLENGE_GAME_TITLES[name])}</Text>
-                <Text variant="bodySmall" color="textSecondary">
-                  {t(GAMES[name])}
-                </Text>
-              </PressableScale>
-            ))}
-          </View>
-        )}
+                {name === played && <SelectionRing radius={RADIUS} />}
+              </View>
+              <Text variant="label">{t(CHALLENGE_GAME_TITLES[name])}</Text>
+              <Text variant="bodySmall" color="textSecondary">
+                {t(GAMES[name])}
+              </Text>
+            </PressableScale>
+          ))}
+        </View>
         {!target && (
           <View style={styles.opponents} accessibilityRole="radiogroup">
             <SectionTitle title={t('Opponents')} />
@@ -197,6 +197,7 @@ const styles = StyleSheet.create({
   content: { ...pageColumn, gap: spacing.xl, paddingTop: spacing.md, paddingBottom: spacing.xl },
   games: { flexDirection: 'row', gap: spacing.lg, paddingHorizontal: 4 },
   game: { flex: 1, gap: 2 },
+  off: { opacity: 0.4 },
   picture: { aspectRatio: 1.3, borderRadius: RADIUS, overflow: 'hidden', marginBottom: spacing.sm },
   opponents: { gap: spacing.sm },
   footer: { ...pageColumn, maxWidth: 512, paddingTop: spacing.sm },

@@ -14,10 +14,12 @@ interface ContestantStripProps {
   game: ChallengeGame;
   selfId: string;
   leaderId: string | null;
+  /** Who begins the round: where the creator has gone or there is none, somebody else. */
+  starterId: string | null;
 }
 
 /** Everybody in the room, with what they have: the best first. */
-export function ContestantStrip({ rows, state, game, selfId, leaderId }: ContestantStripProps) {
+export function ContestantStrip({ rows, state, game, selfId, leaderId, starterId }: ContestantStripProps) {
   const isFlappy = game === 'FLAPPY_BURN';
   const sorted = !isFlappy
     ? sortByCount(rows)
@@ -34,7 +36,7 @@ export function ContestantStrip({ rows, state, game, selfId, leaderId }: Contest
       {sorted.map((row) => (
         <ContestantChip
           key={row.id}
-          row={row}
+          row={row.id === starterId ? { ...row, isCreator: true } : row}
           value={isFlappy ? row.score : row.count}
           phase={state}
           out={isFlappy && state !== 'lobby' && (row.phase === 'done' || !row.connected)}

@@ -56,7 +56,14 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
         right={<TopBarEnd room={room} secondsLeft={clock.secondsLeft} />}
       />
       {kind !== 'solo' && state !== 'finished' && (
-        <ContestantStrip rows={rows} state={state} game={game} selfId={self.id} leaderId={leaderId} />
+        <ContestantStrip
+          rows={rows}
+          state={state}
+          game={game}
+          selfId={self.id}
+          leaderId={leaderId}
+          starterId={meta.starterId}
+        />
       )}
       {kind !== 'solo' && state === 'live' && !isFlappy && (
         <View aria-hidden style={styles.track}>
