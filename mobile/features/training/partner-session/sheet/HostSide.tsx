@@ -80,7 +80,9 @@ export function HostSide({ host: { code, unreachable, partners }, onShared, onDe
             : t('No connection. The code comes as soon as there is one.')
           : areAllTrainingPeersAway(partners.map(({ status }) => status))
             ? t('They have no signal now. What you log waits for them.')
-            : t('Your friend scans it, types it or opens the link, and has the same exercises.')}
+            : partners.length > 0
+              ? t('{names} trains along', { names: partners.map(({ name }) => name).join(', ') })
+              : t('Your friend scans it, types it or opens the link, and has the same exercises.')}
       </Text>
       <Button
         size="lg"

@@ -48,7 +48,9 @@ export function JoinSide({ initialCode, showHostHint, onDone }: JoinSideProps) {
           <CloseFriendRows friends={friends} joiningId={joiningId} onJoin={join} />
         </>
       )}
-      <Text variant="h4">{t('Join with a code')}</Text>
+      <Text variant="h4" style={friends.length > 0 && styles.next}>
+        {t('Join with a code')}
+      </Text>
       <View style={styles.row}>
         <View style={styles.field}>
           <FormInput
@@ -103,6 +105,7 @@ export function JoinSide({ initialCode, showHostHint, onDone }: JoinSideProps) {
 
 const styles = StyleSheet.create({
   side: { gap: spacing.md },
+  next: { marginTop: spacing.md },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
   field: { flex: 1 },
 });
