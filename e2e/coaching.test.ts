@@ -38,7 +38,7 @@ testNewPhone('a stranger opens a coach’s link, signs up, and finds the coach',
   await becomeCoach(server, coach);
   await keepSecret(app, 'cv-walkthroughs', 'off');
   await app.goto(`${server.url}/c/cara`);
-  await app.getByRole('button').first().waitFor();
+  await app.getByText('Then comes your coach’s invitation.', { exact: false }).waitFor();
   await app.waitForTimeout(1000);
   await app.goto(`${server.url}/onboarding`);
   for (const next of [
