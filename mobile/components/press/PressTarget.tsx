@@ -10,7 +10,7 @@ import { hintedRef } from '#/platform/accessibility/hintedRef';
 import { pressProps } from '#/platform/touch/pressProps';
 import { TouchMargin } from '#/platform/touch/TouchMargin';
 import { type PressHaptic, withPressHaptic } from './pressHaptics';
-import { HoldThroughContext } from './holdThrough';
+import { HoldThroughContext } from './HoldThroughContext';
 import { useAnnounceToParentPressTarget } from './parentPressTarget';
 
 export interface PressTargetProps extends Omit<PressableProps, 'children' | 'hitSlop' | 'className'> {

@@ -11,6 +11,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { openSquads } from '../squads/squadRows.ts';
 import { openGyms, type StoredGym } from './openGyms.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { textOrNull } from '../textOrNull.ts';
 
 export const membersSchema = `
   CREATE TABLE IF NOT EXISTS gym_members (
@@ -346,5 +347,3 @@ const toMember = (row: Record<string, unknown>): StoredMember => ({
   joinedAt: row.joined_at === null ? null : Number(row.joined_at),
   file: JSON.parse(String(row.file)) as StoredFile,
 });
-
-const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null);

@@ -1,7 +1,6 @@
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/searchWords';
-import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
 
 import { findCatalogued } from '../understand/namesCatalogued.ts';
 
@@ -17,7 +16,7 @@ export function listTrainedExercises(workouts: readonly Workout[]): TrainedExerc
   const found = new Map<string, TrainedExercise>();
   for (const { workoutData = [] } of workouts) {
     for (const entry of workoutData) {
-      const code = normalizeCode(getResolvedWorkoutExerciseCode(entry));
+      const code = exerciseCodeOf(entry);
       const name = entry.exerciseName?.trim();
       if (!code || !name) continue;
       const known = found.get(code);

@@ -1,16 +1,8 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { DAY_NAMES } from '@corvanta/shared/src/localization/weekdayNames';
 import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import type { Period } from './Wish.ts';
 
-const WEEKDAYS = [
-  phrase('Sunday'),
-  phrase('Monday'),
-  phrase('Tuesday'),
-  phrase('Wednesday'),
-  phrase('Thursday'),
-  phrase('Friday'),
-  phrase('Saturday'),
-];
 const MONTHS = [
   phrase('January'),
   phrase('February'),
@@ -26,7 +18,7 @@ const MONTHS = [
   phrase('December'),
 ];
 const namesOf = (phrases: readonly Phrase[]) => phrases.map(({ source }) => source.toLowerCase());
-const [weekdays, months] = [namesOf(WEEKDAYS), namesOf(MONTHS)];
+const [weekdays, months] = [namesOf(DAY_NAMES), namesOf(MONTHS)];
 const month = months.join('|');
 
 const BEFORE =
@@ -68,7 +60,7 @@ export function readNamedDays(text: string, today: Date): Period | null {
     const index = weekdays.indexOf(groups.weekday);
     const since = (today.getDay() - index + 7) % 7;
     const isWeekBefore = /\blast week\b/.test(text) && (index + 6) % 7 <= (today.getDay() + 6) % 7;
-    return day(isWeekBefore || (since === 0 && groups.last) ? since + 7 : since, WEEKDAYS[index] as Phrase);
+    return day(isWeekBefore || (since === 0 && groups.last) ? since + 7 : since, DAY_NAMES[index] as Phrase);
   }
   if (groups.year && !groups.month) {
     const year = Number(groups.year);

@@ -2,6 +2,7 @@ import type { FoodMatch, Lexicon } from '../Lexicon.ts';
 import type { Ontology } from '../Ontology.ts';
 import { damerau } from '../../text/damerau.ts';
 import { type TextToken, tokenize } from '../../text/tokenize.ts';
+import { ownValue } from '../../utils/ownValue.ts';
 import type { HighlightRole } from '../types.ts';
 import { NO_AMOUNTS } from '../language/clockTimes.ts';
 import type { GrammarMeaning, MealLanguage } from '../language/MealLanguage.ts';
@@ -143,11 +144,11 @@ function toMeaning(token: TextToken, language: MealLanguage): Meaning {
   if (meal) return { kind: 'meal', meal };
   if (language.determiners.has(word)) return { kind: 'det' };
   if (language.negations.has(word)) return { kind: 'neg' };
-  const edit = valueOf(language.edits, word);
+  const edit = ownValue(language.edits, word);
   if (edit) return { kind: 'edit', word: edit };
-  const reference = valueOf(language.references, word);
+  const reference = ownValue(language.references, word);
   if (reference) return { kind: 'ref', word: reference };
-  const state = language.states && valueOf(language.states, word);
+  const state = language.states && ownValue(language.states, word);
   if (language.preps.has(word)) return { kind: 'prep', word, ...(state && { state }) };
   const swapped = Object.keys(language.numbers).find((known) => isSwapped(word, known));
   if (swapped && !language.fillers.has(word))
@@ -165,10 +166,7 @@ const isSwapped = (word: string, meant: string) =>
 const sorted = (word: string) => Array.from(word).toSorted().join('');
 
 const find = <Value>(table: Readonly<Record<string, Value>>, { word, key }: TextToken): Value | undefined =>
-  valueOf(table, word) ?? valueOf(table, key);
-
-const valueOf = <Value>(table: Readonly<Record<string, Value>>, word: string): Value | undefined =>
-  Object.hasOwn(table, word) ? table[word] : undefined;
+  ownValue(table, word) ?? ownValue(table, key);
 
 /** How a piece is marked in the line. */
 export function roleOf(piece: Piece): HighlightRole {

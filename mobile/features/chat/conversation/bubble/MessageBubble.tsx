@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
-import { HoldThroughContext } from '#/components/press/holdThrough';
+import { HoldThroughContext } from '#/components/press/HoldThroughContext';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';

@@ -8,6 +8,7 @@ import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { formatBodyWeight } from '@corvanta/shared/src/measurements/bodyWeight';
 import { formatHeight } from '@corvanta/shared/src/measurements/formatHeight';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ThemedPillScaleButton } from '#/components/pill/ThemedPill';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -117,50 +118,46 @@ interface DetailPillProps {
   onPress: () => void;
 }
 
-function DetailPill({ icon, label, onPress }: DetailPillProps) {
-  const { surface } = useThemeColors();
-  return (
-    <ThemedPillScaleButton
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      haptic="selection"
-      className="px-3 py-1.5"
-      contentClassName="gap-1.5"
-      onPress={onPress}
-      style={{ backgroundColor: surface }}
-    >
-      <Icon name={icon} size={14} color="textSecondary" />
-      <Text variant="caption" color="textSecondary">
-        {label}
-      </Text>
-    </ThemedPillScaleButton>
-  );
+const DetailPill = ({ icon, label, onPress }: DetailPillProps) => (
+  <PillFrame accessibilityLabel={label} onPress={onPress}>
+    <Icon name={icon} size={14} color="textSecondary" />
+    <Text variant="caption" color="textSecondary">
+      {label}
+    </Text>
+  </PillFrame>
+);
+
+interface GymPillProps extends Omit<PillFrameProps, 'children'> {
+  name: string;
 }
 
-interface GymPillProps {
-  name: string;
+const GymPill = ({ name, ...frame }: GymPillProps) => (
+  <PillFrame {...frame}>
+    <Icon name="location-outline" size={14} color="info" />
+    <Text variant="labelSmall" numberOfLines={1} style={styles.gym}>
+      {name}
+    </Text>
+    <Icon name="chevron-forward" size={12} color="textTertiary" />
+  </PillFrame>
+);
+
+interface PillFrameProps {
   accessibilityLabel: string;
   onPress: () => void;
+  children: ReactNode;
 }
 
-function GymPill({ name, accessibilityLabel, onPress }: GymPillProps) {
+function PillFrame(pill: PillFrameProps) {
   const { surface } = useThemeColors();
   return (
     <ThemedPillScaleButton
+      {...pill}
       accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
       haptic="selection"
       className="px-3 py-1.5"
       contentClassName="gap-1.5"
-      onPress={onPress}
       style={{ backgroundColor: surface }}
-    >
-      <Icon name="location-outline" size={14} color="info" />
-      <Text variant="labelSmall" numberOfLines={1} style={styles.gym}>
-        {name}
-      </Text>
-      <Icon name="chevron-forward" size={12} color="textTertiary" />
-    </ThemedPillScaleButton>
+    />
   );
 }
 
