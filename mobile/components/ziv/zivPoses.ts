@@ -52,7 +52,7 @@ export function warmZivPoses(): Promise<void> {
 
 async function fetchPose(pose: ZivPose) {
   const fetchPicture = () => Image.prefetch(zivPoseUrl(pose), { cachePolicy: 'disk' });
-  const isFetched = await fileQueue.inTurn(fetchPicture).catch(() => false);
+  const isFetched = await fileQueue.inTurn('media', fetchPicture).catch(() => false);
   if (isFetched) cached.add(pose);
 }
 

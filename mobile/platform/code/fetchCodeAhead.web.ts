@@ -19,7 +19,7 @@ export async function fetchCodeAhead(): Promise<void> {
   const { version, scripts } = (await answer.json()) as Code;
   if (localStorage.getItem(KEPT_VERSION) === version) return;
   for (const script of scripts) {
-    await fileQueue.keepTrying(async () => {
+    await fileQueue.keepTrying('code', async () => {
       await untilAtRest();
       await (await fetch(script, { priority: 'low' })).arrayBuffer();
     });

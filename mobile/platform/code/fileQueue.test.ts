@@ -21,8 +21,8 @@ test('one file follows the other, and none begins while somebody waits for somet
   const begun: string[] = [];
   const queue = createFileQueue();
   const [first, second] = [createFile(begun, 'first'), createFile(begun, 'second')];
-  void queue.inTurn(first.fetchFile);
-  void queue.inTurn(second.fetchFile);
+  void queue.inTurn('code', first.fetchFile);
+  void queue.inTurn('code', second.fetchFile);
   await settle();
   expect(begun).toEqual(['first']);
 
@@ -36,13 +36,23 @@ test('one file follows the other, and none begins while somebody waits for somet
   expect(begun).toEqual(['first', 'screen', 'second']);
 });
 
+test('code comes before pictures that were asked for earlier', async () => {
+  const begun: string[] = [];
+  const queue = createFileQueue();
+  const files = ['first', 'picture', 'screen'].map((name) => createFile(begun, name));
+  files.forEach(({ fetchFile }, index) => void queue.inTurn(index === 1 ? 'media' : 'code', fetchFile));
+  for (const { end } of files) end();
+  await settle();
+  expect(begun).toEqual(['first', 'screen', 'picture']);
+});
+
 test('a file that fails comes again behind the others', async () => {
   const begun: string[] = [];
   const queue = createFileQueue();
   const [lost, next] = [createFile(begun, 'lost'), createFile(begun, 'next')];
   const fetchLost = vi.fn<() => Promise<string>>(lost.fetchFile).mockRejectedValueOnce(new Error('offline'));
-  const fetched = queue.keepTrying(fetchLost);
-  void queue.inTurn(next.fetchFile);
+  const fetched = queue.keepTrying('code', fetchLost);
+  void queue.inTurn('code', next.fetchFile);
   await settle();
   expect(begun).toEqual(['next']);
   next.end();
@@ -55,8 +65,8 @@ test('neither a screen nor a file that never arrives holds up the others for goo
   const begun: string[] = [];
   const queue = createFileQueue();
   queue.letPass(createFile(begun, 'screen').fetchFile());
-  void queue.inTurn(createFile(begun, 'stuck').fetchFile);
-  void queue.inTurn(createFile(begun, 'next').fetchFile);
+  void queue.inTurn('code', createFile(begun, 'stuck').fetchFile);
+  void queue.inTurn('code', createFile(begun, 'next').fetchFile);
   await settle();
   expect(begun).toEqual(['screen']);
   await vi.advanceTimersByTimeAsync(2 * 60_000);

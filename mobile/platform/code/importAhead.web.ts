@@ -7,7 +7,7 @@ interface ScriptLoader {
 }
 const bundler = globalThis as { __loadBundleAsync?: ScriptLoader };
 
-let ahead: 'first' | 'last' | null = null;
+let ahead: 'hosts' | 'code' | null = null;
 
 /**
  * What `load` imports before its first pause is fetched one script at a time, and behind everything that somebody waits
@@ -15,7 +15,7 @@ let ahead: 'first' | 'last' | null = null;
  */
 export function importAhead<Result>(load: () => Result, isFirst = false): Result {
   const before = ahead;
-  ahead ??= isFirst ? 'first' : 'last';
+  ahead ??= isFirst ? 'hosts' : 'code';
   try {
     return load();
   } finally {
@@ -26,12 +26,12 @@ export function importAhead<Result>(load: () => Result, isFirst = false): Result
 const loadScripts = bundler.__loadBundleAsync;
 if (loadScripts) {
   const load: ScriptLoader = (scripts) => {
-    const isFirst = ahead === 'first';
-    if (ahead && typeof scripts !== 'string')
+    const kind = ahead;
+    if (kind && typeof scripts !== 'string')
       return Promise.all(
         scripts
           .filter((script) => !loadScripts.isReady?.([script]))
-          .map((script) => fileQueue.keepTrying(() => loadScripts([script]), isFirst)),
+          .map((script) => fileQueue.keepTrying(kind, () => loadScripts([script]))),
       );
     const loaded = loadScripts(scripts);
     fileQueue.letPass(loaded);

@@ -30,7 +30,8 @@ export const preloadWelcomeFaces = (): Promise<void> =>
   (preload ??= loadWelcomeFaces({
     readCache,
     fetchFaces,
-    prefetchImage: (url) => fileQueue.inTurn(() => Image.prefetch(url, { cachePolicy: 'memory-disk' })),
+    prefetchImage: (url) =>
+      fileQueue.inTurn('media', () => Image.prefetch(url, { cachePolicy: 'memory-disk' })),
     publish: faces.set,
     writeCache: (text) => keyValueStore.set(FACES_KEY, text),
   })

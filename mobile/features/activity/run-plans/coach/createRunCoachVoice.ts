@@ -70,7 +70,9 @@ async function downloadMissing(pack: RunCoachPack) {
   const missing = Object.values(pack.clips).filter((clip) => !folder.find(nameOf(clip)));
   const ends = await Promise.allSettled(
     missing.map((clip) =>
-      fileQueue.inTurn(() => folder.download({ url: clip.url, name: nameOf(clip), bytes: clip.bytes })),
+      fileQueue.inTurn('media', () =>
+        folder.download({ url: clip.url, name: nameOf(clip), bytes: clip.bytes }),
+      ),
     ),
   );
   const failed = ends.find((end) => end.status === 'rejected');
