@@ -88,6 +88,7 @@ export const BATTLES: Readonly<Record<string, string>> = {
   'You win!': '¡Ganaste!',
   '{name} wins': 'Gana {name}',
   '{time} in the air · {reps} reps': '{time} en el aire · {reps} reps',
+  '{time} in the air · 1 rep': '{time} en el aire · 1 rep',
   'Saving to your workouts …': 'Guardando en tus entrenamientos …',
   'Saved to your workouts': 'Guardado en tus entrenamientos',
   'Your push-ups could not be saved.': 'No se pudieron guardar tus flexiones.',

@@ -1,4 +1,4 @@
-import type { ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
+import { CHALLENGE_GAME_TITLES, type ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { Text } from '#/components/type/Text';
@@ -7,7 +7,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ChallengeParticipantState } from '../room/ChallengeRoom';
 import { sortByCount, sortByFlight } from '../room/standings';
 import { SavedLine, type Saving } from './SavedLine';
-import { toAirTime } from './SoloResult';
+import { describeFlight } from './SoloResult';
 
 interface BattleResultsProps {
   game: ChallengeGame;
@@ -27,14 +27,15 @@ export function BattleResults({ game, rows, selfId, saving, onRetry }: BattleRes
   const isEqual = (a: ChallengeParticipantState, b: ChallengeParticipantState) =>
     valueOf(a) === valueOf(b) && (!isFlappy || a.survivedMs === b.survivedMs);
   const ranks = sorted.map((row) => sorted.findIndex((other) => isEqual(other, row)) + 1);
-  const winners = sorted.filter((row, index) => ranks[index] === 1 && valueOf(row) > 0);
-  const [winner] = winners;
+  const [winner, second] = sorted;
   const title =
-    !winner || winners.length > 1
-      ? t('A draw')
-      : winner.id === selfId
-        ? t('You win!')
-        : t('{name} wins', { name: winner.name });
+    !winner || !second
+      ? t(CHALLENGE_GAME_TITLES[game])
+      : isEqual(winner, second)
+        ? t('A draw')
+        : winner.id === selfId
+          ? t('You win!')
+          : t('{name} wins', { name: winner.name });
   return (
     <View style={styles.card}>
       <Text variant="h2" color="#FFFFFF" align="center" accessibilityLiveRegion="polite">
@@ -57,7 +58,7 @@ export function BattleResults({ game, rows, selfId, saving, onRetry }: BattleRes
               </Text>
               {isFlappy && (
                 <Text variant="caption" color="rgba(255, 255, 255, 0.7)">
-                  {t('{time} in the air · {reps} reps', { time: toAirTime(row.survivedMs), reps: row.count })}
+                  {describeFlight(row.survivedMs, row.count, t)}
                 </Text>
               )}
             </View>

@@ -1,4 +1,5 @@
 import { CHALLENGE_GAME_TITLES, type ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { twoDigits } from '@corvanta/shared/src/utils/twoDigits';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
@@ -36,7 +37,7 @@ export function SoloResult({ game, reps, score, survivedMs, saving, onRetry }: S
       </View>
       {isFlappy && (
         <Text variant="body" color="rgba(255, 255, 255, 0.85)">
-          {t('{time} in the air · {reps} reps', { time: toAirTime(survivedMs), reps })}
+          {describeFlight(survivedMs, reps, t)}
         </Text>
       )}
       <SavedLine saving={saving} onRetry={onRetry} />
@@ -44,9 +45,16 @@ export function SoloResult({ game, reps, score, survivedMs, saving, onRetry }: S
   );
 }
 
-export function toAirTime(survivedMs: number | null) {
+function toAirTime(survivedMs: number | null) {
   const seconds = Math.max(0, Math.round((survivedMs ?? 0) / 1000));
   return `${Math.floor(seconds / 60)}:${twoDigits(seconds % 60)}`;
+}
+
+export function describeFlight(survivedMs: number | null, reps: number, t: Translate) {
+  const time = toAirTime(survivedMs);
+  return reps === 1
+    ? t('{time} in the air · 1 rep', { time })
+    : t('{time} in the air · {reps} reps', { time, reps });
 }
 
 const styles = StyleSheet.create({
