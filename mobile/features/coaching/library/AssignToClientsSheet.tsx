@@ -99,7 +99,9 @@ function AssignToClients({
       if (count > 0) onAssigned();
       const problems = [
         onIt.length > 0 &&
-          t('{names} follow this one already, and go on with it.', { names: onIt.join(', ') }),
+          (onIt.length === 1
+            ? t('{names} follows this one already, and goes on with it.', { names: onIt.join() })
+            : t('{names} follow this one already, and go on with it.', { names: onIt.join(', ') })),
         blocked.length > 0 &&
           t('Not assigned to {names}. Already on a {kind}. Turn on “{replace}” and assign again.', {
             names: blocked.join(', '),

@@ -384,6 +384,7 @@ export const COACHING: Readonly<Record<string, string>> = {
   'Your meals of each day then come from it.': 'Tus comidas de cada día salen entonces de él.',
   'This is your own link. Share it with those whom you coach.':
     'Este es tu propio enlace. Compártelo con quienes entrenas.',
+  '{names} follows this one already, and goes on with it.': '{names} ya sigue este, y continúa con él.',
   '{names} follow this one already, and go on with it.': '{names} ya siguen este, y continúan con él.',
   'Read or change it': 'Leerlo o cambiarlo',
   'They have paid until {date}, and nothing is given back.':
