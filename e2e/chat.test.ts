@@ -69,5 +69,13 @@ test('two people write to each other, and what is written without a signal arriv
   const { items } = (await callApi<{ items: { text: string }[] }>(server, 'GET', path, friend)).data;
   expect(items.map(({ text }) => text)).toEqual(['Leg day?', 'In an hour', 'On my way']);
   expect(await findBarriers(mia)).toEqual([]);
+
+  // The browser's back button leads to the list, and then to the page below.
+  await mia.goBack();
+  await field(mia).waitFor({ state: 'hidden' });
+  await mia.getByRole('textbox', { name: 'Search chats' }).waitFor();
+  await mia.goBack();
+  await mia.getByRole('dialog', { name: 'Messages' }).waitFor({ state: 'hidden' });
+  await mia.getByRole('tab', { name: 'You' }).click();
   await other.close();
 });
