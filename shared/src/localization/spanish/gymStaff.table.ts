@@ -93,6 +93,8 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
     'Desaparece de su página Hoy. Puedes volver a invitarle cuando quieras.',
   'Invitation to {name} cancelled': 'Invitación a {name} cancelada',
   'It’s gone from their Today.': 'Ya no está en su página Hoy.',
+  'Whoever pays by card in the app goes on paying what they agreed to.':
+    'Quien paga con tarjeta en la app sigue pagando lo acordado.',
   'It isn’t renewed any more. What is paid runs out, and nothing is given back.':
     'Ya no se renueva. Lo pagado se agota y no se devuelve nada.',
   'Remove from roster': 'Quitar de la lista',

@@ -88,6 +88,11 @@ export function StandingFields({ opened, draft, rights, today, onChange }: Stand
           maxLength={12}
         />
       )}
+      {draft.price !== opened.price && (
+        <Text variant="bodySmall" color="textSecondary">
+          {t('Whoever pays by card in the app goes on paying what they agreed to.')}
+        </Text>
+      )}
     </Section>
   );
 }
