@@ -4,6 +4,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickDocuments } from '#/platform/files/documents';
 import { pickImages, takePhoto } from '#/platform/images/images';
 import { CameraRefused, type PickedImage } from '#/platform/images/pickedImage';
+import { tellCameraIsOff } from '../toast/tellCameraIsOff';
 import type { Attachment } from './Attachment';
 
 const LARGEST_DOCUMENT_BYTES = 10_485_760;
@@ -16,7 +17,7 @@ export function useAttachmentPickers(room: number, onAdd: (attachments: Attachme
       onAdd((await pick()).slice(0, room));
     } catch (failure) {
       if (failure instanceof CameraRefused) {
-        toast.info(t('The camera is off for this app'), t('You can allow it in the settings of your phone.'));
+        tellCameraIsOff(t);
       } else {
         toast.error(t('The file could not be opened'));
       }

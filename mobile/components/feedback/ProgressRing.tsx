@@ -1,9 +1,8 @@
 import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { Easing, useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
-import Svg, { Circle } from 'react-native-svg';
+import { Easing, useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { RingFrame, ringLength } from './RingFrame';
 
 interface ProgressRingProps {
   size: number;
@@ -16,8 +15,6 @@ interface ProgressRingProps {
   children?: ReactNode;
 }
 
-const AnimatedCircle = Animated.createAnimatedComponent(Circle);
-
 /** Clocks are drawn four times a second, and the arc moves smoothly in between. */
 const GLIDE = { duration: 250, easing: Easing.linear };
 
@@ -29,31 +26,17 @@ export function ProgressRing({ size, stroke, progress, color, trackColor, childr
   const shown = useSharedValue(held);
   useEffect(() => shown.set(reducedMotion ? held : withTiming(held, GLIDE)), [held, reducedMotion, shown]);
 
-  const strokeWidth = stroke ?? Math.max(10, Math.round(size * 0.06));
-  const radius = (size - strokeWidth) / 2;
-  const length = 2 * Math.PI * radius;
-  const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth, fill: 'none' };
-  const arc = useAnimatedProps(() => ({ strokeDashoffset: length * (1 - shown.value) }));
+  const width = stroke ?? Math.max(10, Math.round(size * 0.06));
+  const length = ringLength(size, width);
+  const animatedProps = useAnimatedProps(() => ({ strokeDashoffset: length * (1 - shown.value) }));
   return (
-    <View style={[styles.ring, { width: size, height: size }]}>
-      <View aria-hidden style={StyleSheet.absoluteFill}>
-        <Svg width={size} height={size}>
-          <Circle {...circle} stroke={trackColor ?? border} />
-          {held > 0 && (
-            <AnimatedCircle
-              {...circle}
-              stroke={color ?? text}
-              strokeLinecap="round"
-              strokeDasharray={[length, length]}
-              transform={`rotate(-90 ${size / 2} ${size / 2})`}
-              animatedProps={arc}
-            />
-          )}
-        </Svg>
-      </View>
+    <RingFrame
+      size={size}
+      stroke={width}
+      trackColor={trackColor ?? border}
+      arc={held > 0 ? { stroke: color ?? text, animatedProps } : null}
+    >
       {children}
-    </View>
+    </RingFrame>
   );
 }
-
-const styles = StyleSheet.create({ ring: { alignItems: 'center', justifyContent: 'center' } });

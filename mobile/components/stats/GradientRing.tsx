@@ -1,14 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedProps,
-  useSharedValue,
-  withDelay,
-  withTiming,
-} from 'react-native-reanimated';
-import Svg, { Circle } from 'react-native-svg';
+import { Easing, useAnimatedProps, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { RingFrame, ringLength } from '../feedback/RingFrame';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { bandColor, type ColorBand } from './bandColor';
 
@@ -23,7 +16,6 @@ interface GradientRingProps {
   children?: ReactNode;
 }
 
-const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 const easing = Easing.out(Easing.cubic);
 const ENTRANCES = { soon: { delay: 120, duration: 900 }, late: { delay: 350, duration: 800 } };
 const CHANGE_MS = 700;
@@ -51,33 +43,17 @@ export function GradientRing({
     else shown.set(withTiming(value, { duration: CHANGE_MS, easing }));
   }, [entrance, reducedMotion, shown, value]);
 
-  const radius = (size - stroke) / 2;
-  const length = 2 * Math.PI * radius;
+  const length = ringLength(size, stroke);
   const full = bands.at(-1)?.to ?? 1;
-  const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: stroke, fill: 'none' };
-  const arc = useAnimatedProps(() => {
-    const stroke = bandColor(bands, shown.value);
+  const animatedProps = useAnimatedProps(() => {
+    const color = bandColor(bands, shown.value);
     const share = Math.min(1, Math.max(0, shown.value / full));
     // Browsers take a new colour only as a style.
-    return { strokeDashoffset: length * (1 - share), stroke, style: { stroke } };
+    return { strokeDashoffset: length * (1 - share), stroke: color, style: { stroke: color } };
   });
   return (
-    <View style={[styles.ring, { width: size, height: size }]}>
-      <View aria-hidden style={StyleSheet.absoluteFill}>
-        <Svg width={size} height={size}>
-          <Circle {...circle} stroke={border} />
-          <AnimatedCircle
-            {...circle}
-            strokeLinecap="round"
-            strokeDasharray={[length, length]}
-            transform={`rotate(-90 ${size / 2} ${size / 2})`}
-            animatedProps={arc}
-          />
-        </Svg>
-      </View>
+    <RingFrame size={size} stroke={stroke} trackColor={border} arc={{ animatedProps }}>
       {children}
-    </View>
+    </RingFrame>
   );
 }
-
-const styles = StyleSheet.create({ ring: { alignItems: 'center', justifyContent: 'center' } });

@@ -8,7 +8,6 @@ const MAX_PAGE = 200;
 /** The caller as a member of a conversation, by default of the one that the address names. Others get a 404. */
 export type ReadMember = (request: FastifyRequest, conversationId?: string) => Member;
 
-export const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
 export const bodyOf = (request: FastifyRequest) => readRecord(request.body);
 
 export function readLimit(request: FastifyRequest, usual: number) {

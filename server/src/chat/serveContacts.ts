@@ -4,8 +4,9 @@ import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import { readOptionalText, readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
+import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
-import { paramsOf, readLimit } from './chatInput.ts';
+import { readLimit } from './chatInput.ts';
 import type { Conversations } from './conversations.ts';
 
 /** Whom somebody can write to, and whom they don't want to hear from. */

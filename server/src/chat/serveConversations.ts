@@ -4,8 +4,9 @@ import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import { badInput, readOptionalText, readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
+import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
-import { bodyOf, paramsOf, readFlag, readIds, readLimit, type ReadMember, readTitle } from './chatInput.ts';
+import { bodyOf, readFlag, readIds, readLimit, type ReadMember, readTitle } from './chatInput.ts';
 import type { Conversations } from './conversations.ts';
 
 export function serveConversations(

@@ -8,8 +8,9 @@ import { answer } from '../answer.ts';
 import type { ServerContext } from '../context.ts';
 import { badInput, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
+import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
-import { bodyOf, paramsOf, readFlag, type ReadMember } from './chatInput.ts';
+import { bodyOf, readFlag, type ReadMember } from './chatInput.ts';
 import type { Conversations } from './conversations.ts';
 
 const EMOJI = /^\p{RGI_Emoji}$/v;

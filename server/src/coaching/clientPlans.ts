@@ -15,6 +15,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { readProgramWeeks, toEntries } from '../programs/programPayload.ts';
 import { openWrittenPrograms } from '../programs/writtenPrograms.ts';
 import { Refusal } from '../refusal.ts';
+import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { openVisibleWorkouts } from '../workouts/visibleWorkouts.ts';
@@ -32,7 +33,6 @@ export const clientPlans: ServerModule = {
     const rows = openSyncRows(context);
     const written = openWrittenPrograms(context);
     const visible = openVisibleWorkouts(context);
-    const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
 
     const readPair = (request: FastifyRequest) => {
       const { coachId, client } = readClient(request);

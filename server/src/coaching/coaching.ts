@@ -8,6 +8,7 @@ import type { ServerModule } from '../context.ts';
 import { badInput, readOptionalText, readRecord } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
+import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
 import { assignmentsSchema } from './assignments.ts';
 import { emailInvitationsSchema, openEmailInvitations } from './emailInvitations.ts';
@@ -54,7 +55,6 @@ export const coaching: ServerModule = {
     const invitations = openEmailInvitations(context);
     const targets = openClientTargets(context);
     const readCoachSettings = openCoachSettings(context);
-    const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
     const { toRecord } = relationships;
     const toCoach = ({ userId, slug }: StoredCoach) => ({ ...relationships.personOf(userId), slug });
 

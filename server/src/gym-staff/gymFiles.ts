@@ -13,6 +13,7 @@ import { openMembers } from '../gyms/openMembers.ts';
 import { badInput, readChoice, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
+import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
 import { filesSchema, openFiles } from './openFiles.ts';
 import { forgetAnswers } from './openRepeats.ts';
@@ -46,7 +47,6 @@ export const gymFiles: ServerModule = {
     const bookings = openBookings(context);
     const files = openFiles(context);
     const pictures = openGymPictures(context);
-    const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
 
     const requireMember = (request: FastifyRequest, permission: OrgPermission) => {
       const caller = access.requireStaff(request, permission);

@@ -33,6 +33,7 @@ import { openRepeats } from './openRepeats.ts';
 import { openStaffTimetable } from './openStaffTimetable.ts';
 import { weekdayOf } from '@corvanta/shared/src/utils/weekday';
 import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
+import { paramsOf } from '../routes/paramsOf.ts';
 
 const LONGEST_DAYS = 42;
 const LONGEST_TEXT = 60;
@@ -49,7 +50,6 @@ export const gymTimetable: ServerModule = {
     const bookings = openBookings(context);
     const schedule = openStaffTimetable(context);
     const once = openRepeats(context);
-    const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
 
     const requireGym = (request: FastifyRequest, permission?: OrgPermission) => {
       const caller = access.requireStaff(request, permission);

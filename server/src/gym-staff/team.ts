@@ -23,6 +23,7 @@ import { openStaff, type StoredStaff } from '../gyms/openStaff.ts';
 import { badInput, readChoice, readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
+import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
 import { openOrgInvitations, orgInvitationsSchema, type StoredOrgInvitation } from './openOrgInvitations.ts';
 import { openRepeats, repeatsSchema } from './openRepeats.ts';
@@ -44,7 +45,6 @@ export const team: ServerModule = {
     const invitations = openOrgInvitations(context);
     const access = openGymAccess(context);
     const once = openRepeats(context);
-    const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
 
     /** Nobody changes the owner's seat, their own, or one above their own. */
     const canManage = (viewer: OrgViewer, callerId: string, person: StoredStaff) =>

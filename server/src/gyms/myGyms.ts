@@ -8,6 +8,7 @@ import type { ServerModule } from '../context.ts';
 import { readChoice, readCount, readDay, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
+import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
 import { bookingsSchema } from './bookingRows.ts';
 import { openBookings } from './openBookings.ts';
@@ -59,7 +60,6 @@ export const myGyms: ServerModule = {
     const visits = openVisits(context);
     const own = openMemberGyms(context);
     const membership = openMembership(context);
-    const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
 
     /** The caller's place in the gym that the address names. Others learn nothing of it. */
     const requireMember = (request: FastifyRequest, status: 'ACTIVE' | 'INVITED' = 'ACTIVE') => {

@@ -12,6 +12,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
 import { notify } from '../notifications/notify.ts';
 import { Refusal } from '../refusal.ts';
+import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
 import { openSquads, type SquadDetails, squadsSchema } from './squadRows.ts';
 
@@ -33,7 +34,6 @@ export const squads: ServerModule = {
     const all = openSquads(context);
     const assets = openMediaAssets(context);
 
-    const paramsOf = (request: FastifyRequest) => request.params as Record<string, string>;
     const readSquad = (request: FastifyRequest, right: Right) => {
       const { userId } = authenticate(request);
       return { userId, squad: all.require(userId, paramsOf(request).squadId ?? '', right) };

@@ -6,6 +6,7 @@ import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
@@ -14,7 +15,6 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { buildPublicActivityUrl } from '#/utils/buildPublicActivityUrl';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 import { shareGpx } from '../share-gpx/shareGpx';
 import { keepActivity } from '../recordings/changedActivities';
 
@@ -84,8 +84,11 @@ export function useActivityActions() {
     const name = activity.title?.trim() || t('this activity');
     try {
       const caption = phrase('Check out this {{name}} on Corvanta!', { name });
-      const shared = await shareNativeContent(t(withShareCredit(caption, activityCredit(activity))), link);
-      if (shared === 'clipboard') toast.success(t('Copied, ready to paste'));
+      await shareOrCopy(
+        t('Copied, ready to paste'),
+        t(withShareCredit(caption, activityCredit(activity))),
+        link,
+      );
     } catch {
       // The person has closed the system's sheet.
     }

@@ -13,14 +13,13 @@ import { ErrorState } from '#/components/feedback/ErrorState';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
-import { toast } from '#/components/toast/toast';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { useLeaveScreen } from '#/shell/navigation/useLeaveScreen';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 import { AdoptPlanFooter } from './AdoptPlanFooter';
 import { RunPlanEditor } from './editor/RunPlanEditor';
 import { RunPlanDetailView } from './plan/RunPlanDetailView';
@@ -131,8 +130,7 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
 function ShareButton({ document }: { document: RunPlanDocument }) {
   const { t } = useLocalization();
   const share = async () => {
-    const shared = await shareNativeContent(`${SITE_ORIGIN}/run-plan?plan=${runPlanKey(document)}`);
-    if (shared === 'clipboard') toast.success(t('Link copied'));
+    await shareOrCopy(t('Link copied'), `${SITE_ORIGIN}/run-plan?plan=${runPlanKey(document)}`);
   };
   return <ScreenHeaderButton icon="share-outline" accessibilityLabel={t('Share')} onPress={share} />;
 }

@@ -2,6 +2,7 @@ import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import { useEffect, useState } from 'react';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { Button } from '#/components/kit/Button';
+import { tellCameraIsOff } from '#/components/toast/tellCameraIsOff';
 import { toast } from '#/components/toast/toast';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -95,7 +96,7 @@ export function ConversationComposer(props: ConversationComposerProps) {
       await inConversation((id) => photos.forEach((photo) => sendImage(id, photo, replyTo?.id)));
     } catch (failure) {
       if (failure instanceof CameraRefused) {
-        toast.info(t('The camera is off for this app'), t('You can allow it in the settings of your phone.'));
+        tellCameraIsOff(t);
       } else toast.error(t('The file could not be opened'));
     }
   };

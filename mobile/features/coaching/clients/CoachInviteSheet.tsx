@@ -6,12 +6,11 @@ import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors, useThemeShape } from '#/components/theme/useMobileTheme';
-import { toast } from '#/components/toast/toast';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 import { coachLinkUrl } from '../data/coachLinkUrl';
 import { INVITE_NOTE_MAX, splitInviteEmails } from './inviteEmails';
 import { useInvitations } from './useInvitations';
@@ -141,8 +140,7 @@ function LinkWay({ slug }: { slug: string }) {
   const link = coachLinkUrl(slug);
   const share = async () => {
     const text = t('I would like to coach you on Corvanta.');
-    const shared = await shareNativeContent(text, link, t('Coaching on Corvanta')).catch(() => null);
-    if (shared === 'clipboard') toast.success(t('Link copied'));
+    await shareOrCopy(t('Link copied'), text, link, t('Coaching on Corvanta')).catch(() => undefined);
   };
   return (
     <View style={styles.link}>

@@ -9,7 +9,7 @@ import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { MenuSection } from '#/components/rows/MenuSection';
-import { toast } from '#/components/toast/toast';
+import { tellCameraIsOff } from '#/components/toast/tellCameraIsOff';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -55,7 +55,7 @@ export function WelcomeVideo({ accountId, settings: { welcomeVideo: video }, onC
       if (saved) onChanged(saved);
     } catch (failure) {
       if (failure instanceof CameraRefused) {
-        toast.info(t('The camera is off for this app'), t('You can allow it in the settings of your phone.'));
+        tellCameraIsOff(t);
       } else setProblem(t('This video can’t be read. Choose another one.'));
     }
   };

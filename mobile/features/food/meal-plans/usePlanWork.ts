@@ -1,12 +1,12 @@
 import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { useState } from 'react';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 import { usePantryItems } from '../pantry/usePantryItems';
 import {
   askForPlan,
@@ -83,8 +83,7 @@ export function usePlanWork() {
     share: (plan: MealPlanDocument) =>
       run('share', t('Could not share'), async () => {
         const { url, name } = await shareMealPlanLink(plan);
-        const way = await shareNativeContent(t('My meal plan on Corvanta: {name}', { name }), url);
-        if (way === 'clipboard') toast.success(t('Copied, ready to paste'));
+        await shareOrCopy(t('Copied, ready to paste'), t('My meal plan on Corvanta: {name}', { name }), url);
       }),
   };
 }

@@ -7,14 +7,13 @@ import { useState } from 'react';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { SheetMenu } from '#/components/menu/SheetMenu';
-import { toast } from '#/components/toast/toast';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { optional } from '#/db/optional';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 import { deleteGoal, leaveGoal } from '../goal-records/goalChanges';
 import { removalLoss } from '../goal-records/removalLoss';
 import { useGoalFailureText } from '../goal-records/useGoalFailureText';
@@ -57,8 +56,7 @@ export function GoalMenu({ goal, visible, onClose }: GoalMenuProps) {
   const share = async () => {
     const link = buildPublicGoalUrl(goal, viewer, SITE_ORIGIN);
     if (!link) return;
-    const shared = await shareNativeContent(t(buildGoalShareMessage(name, link)));
-    if (shared === 'clipboard') toast.success(t('Link copied'));
+    await shareOrCopy(t('Link copied'), t(buildGoalShareMessage(name, link)));
   };
   const syncNow = async () => {
     await recomputeGoalInstance(goalInstanceId).catch(reportUnexpected);

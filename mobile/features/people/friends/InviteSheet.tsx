@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
-import { toast } from '#/components/toast/toast';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import type { IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -11,7 +11,6 @@ import { useGetMyPartnerInvite } from '#/lib/api/hooks/useGetMyPartnerInvite.gen
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { openFirstLink } from '#/platform/links/openFirstLink';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 import { buildInviteUrl, inviteAppUrls } from './inviteLinks';
 import type { InviteContact } from './syncAndMatchContacts';
 
@@ -41,8 +40,7 @@ export function InviteSheet({ contact, visible, onClose }: InviteSheetProps) {
 
   const share = async () => {
     try {
-      const shared = await shareNativeContent(message, link);
-      if (shared === 'clipboard') toast.success(t('Copied, ready to paste'));
+      await shareOrCopy(t('Copied, ready to paste'), message, link);
     } catch {
       // The person has closed the system's sheet.
     }

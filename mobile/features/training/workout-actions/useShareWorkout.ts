@@ -1,10 +1,9 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useCallback } from 'react';
-import { toast } from '#/components/toast/toast';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { buildPublicWorkoutUrl } from '#/utils/buildPublicWorkoutUrl';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 
 /** Tells somebody of a workout, with the way to its page. */
 export function useShareWorkout() {
@@ -16,8 +15,7 @@ export function useShareWorkout() {
       const message = t('Check out "{{title}}" on Corvanta!', { title });
       const link = buildPublicWorkoutUrl(workout) ?? `${SITE_ORIGIN}/w/${workout.workoutId}`;
       try {
-        const shared = await shareNativeContent(message, link);
-        if (shared === 'clipboard') toast.success(t('Copied, ready to paste'));
+        await shareOrCopy(t('Copied, ready to paste'), message, link);
       } catch {
         // The person has closed the system's sheet.
       }

@@ -6,12 +6,11 @@ import {
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useMemo, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { ScrollView, StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
-import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { CalendarDay } from '#/components/week/CalendarDay';
 import { calendarDayText, MonthCalendar } from '#/components/week/MonthCalendar';
 import { optional } from '#/db/optional';
 import { WorkoutHistoryCard } from '#/features/training/workout-history/WorkoutHistoryCard';
@@ -58,16 +57,21 @@ function ActiveDays({ onOpen }: Pick<HistoryCalendarSheetProps, 'onOpen'>) {
         startsAt={today}
         endsAt={today}
         onShowMonth={setMonth}
-        renderDay={({ dateKey, dayOfMonth, inMonth }) => (
-          <Day
-            key={dateKey}
-            dayOfMonth={dayOfMonth}
-            inMonth={inMonth}
-            count={countOn(dateKey)}
-            isSelected={dateKey === selected}
-            onPress={() => setPicked(dateKey)}
-          />
-        )}
+        renderDay={({ dateKey, dayOfMonth, inMonth }) => {
+          const count = countOn(dateKey);
+          const held = count === 1 ? t('1 session') : t('{count} sessions', { count });
+          return (
+            <CalendarDay
+              key={dateKey}
+              {...{ dayOfMonth, inMonth }}
+              accessibilityLabel={`${dayOfMonth}. ${held}`}
+              isSelected={dateKey === selected}
+              isFilled={count > 0}
+              hasRing={dateKey === selected}
+              onPress={() => setPicked(dateKey)}
+            />
+          );
+        }}
       />
       <Text variant="label">
         {calendarDayText(selected, language, { weekday: 'long', day: 'numeric', month: 'long' })}
@@ -105,52 +109,6 @@ function DayEntries({ workoutIds, activities, onOpen }: DayEntriesProps) {
     );
 }
 
-interface DayProps {
-  dayOfMonth: number;
-  inMonth: boolean;
-  count: number;
-  isSelected: boolean;
-  onPress: () => void;
-}
-
-function Day({ dayOfMonth, inMonth, count, isSelected, onPress }: DayProps) {
-  const { t } = useLocalization();
-  const { colors } = useMobileTheme();
-  const isActive = count > 0;
-  const held = count === 1 ? t('1 session') : t('{count} sessions', { count });
-  return (
-    <PressableOpacity
-      accessibilityLabel={`${dayOfMonth}. ${held}`}
-      accessibilityState={{ selected: isSelected }}
-      haptic="selection"
-      onPress={onPress}
-      style={[styles.cell, !inMonth && styles.otherMonth]}
-    >
-      <View
-        style={[
-          styles.day,
-          isActive && { backgroundColor: colors.primaryButton },
-          { borderColor: isSelected ? colors.text : 'transparent' },
-        ]}
-      >
-        <Text variant={isActive ? 'label' : 'body'} color={isActive ? colors.onPrimaryButton : 'text'}>
-          {dayOfMonth}
-        </Text>
-      </View>
-    </PressableOpacity>
-  );
-}
-
 const styles = StyleSheet.create({
   content: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing['2xl'] },
-  cell: { width: `${100 / 7}%`, height: 46, alignItems: 'center', justifyContent: 'center' },
-  otherMonth: { opacity: 0.3 },
-  day: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    borderWidth: 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

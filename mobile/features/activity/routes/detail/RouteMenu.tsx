@@ -1,10 +1,10 @@
 import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
 import { SheetMenu } from '#/components/menu/SheetMenu';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { buildPublicRouteUrl } from '#/utils/buildPublicRouteUrl';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 import { shareGpx } from '../../share-gpx/shareGpx';
 
 interface RouteMenuProps {
@@ -19,8 +19,7 @@ export function RouteMenu({ route, visible, onClose }: RouteMenuProps) {
   const { authData } = useAuth();
   const link = buildPublicRouteUrl(route, authData?.userInfo.userName);
   const share = async () => {
-    const shared = await shareNativeContent(name, link);
-    if (shared === 'clipboard') toast.success(t('Link copied'));
+    await shareOrCopy(t('Link copied'), name, link);
   };
   const exportGpx = async () => {
     try {

@@ -4,8 +4,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
-import { toast } from '#/components/toast/toast';
-import { shareNativeContent } from '#/utils/shareNativeContent';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 
 /** Shares the person's own link, the only real thing on these pages. */
 export function useInviteShare(showAlert: (info: AlertInfo) => void) {
@@ -25,11 +24,11 @@ export function useInviteShare(showAlert: (info: AlertInfo) => void) {
       return;
     }
     try {
-      const shared = await shareNativeContent(
+      await shareOrCopy(
+        t('Copied, ready to paste'),
         t('Train with me on Corvanta: with this link we share workouts, programs and progress.'),
         url,
       );
-      if (shared === 'clipboard') toast.success(t('Copied, ready to paste'));
     } catch {
       // The person has closed the system's sheet.
     }

@@ -1,10 +1,10 @@
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 import { clearStickerAttempt } from '../../recipe-pictures/stickerAttempts';
 import { bookmarkRecipe, deleteRecipe, generateRecipePhoto, makeRecipeShareable } from '../recipeCalls';
 import { recipeLink, sharedAuthor } from './recipeShare';
@@ -46,8 +46,7 @@ export function useRecipeActions({ recipe, isOwner, showAlert, onDeleted }: Reci
       const message = author
         ? t('Check out "{name}" by {author} on Corvanta!', { name, author })
         : t('Check out "{name}" on Corvanta!', { name });
-      const way = await shareNativeContent(message, recipeLink(shared, shared.slug));
-      if (way === 'clipboard') toast.success(t('Copied, ready to paste'));
+      await shareOrCopy(t('Copied, ready to paste'), message, recipeLink(shared, shared.slug));
     } catch (failure) {
       const description = getErrorMessage(failure, t('Something went wrong sharing this recipe.'));
       showAlert({ title: t('Could not share'), description });

@@ -2,13 +2,12 @@ import { activityCredit, withShareCredit } from '@corvanta/shared/src/activity/a
 import { activityDisplayLabel } from '@corvanta/shared/src/activity/activityTypes';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import type { FeedItem } from '@corvanta/shared/src/social/FeedItem';
-import { toast } from '#/components/toast/toast';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { useShareWorkout } from '#/features/training/workout-actions/useShareWorkout';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { buildPublicActivityUrl } from '#/utils/buildPublicActivityUrl';
 import { buildPublicPostUrl } from '#/utils/buildPublicPostUrl';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 
 /** Passes an item on, or undefined where there is nothing to show others. */
 export function useShareFeedItem(feedItem: FeedItem): (() => Promise<void>) | undefined {
@@ -19,8 +18,7 @@ export function useShareFeedItem(feedItem: FeedItem): (() => Promise<void>) | un
 
   const share = async (text: string, link: string | null) => {
     try {
-      const shared = await shareNativeContent(text, link ?? undefined);
-      if (shared === 'clipboard') toast.success(t('Copied, ready to paste'));
+      await shareOrCopy(t('Copied, ready to paste'), text, link ?? undefined);
     } catch {
       // The person has closed the system's sheet.
     }

@@ -6,6 +6,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { pushupChallenges } from '#/features/chat/conversation/pushupChallenges';
@@ -16,7 +17,6 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useIsAdmin } from '#/lib/session/useIsAdmin';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { buildProfileUrl } from '#/utils/buildProfileUrl';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 import { withReferrer } from '#/utils/withReferrer';
 import { useFollow } from '../../follows/useFollow';
 import { profilePlaces } from '../profilePlaces';
@@ -60,11 +60,11 @@ export function ProfileMenu({ profile }: { profile: PublicProfile }) {
     });
   const share = async () => {
     try {
-      const shared = await shareNativeContent(
+      await shareOrCopy(
+        t('Copied, ready to paste'),
         name,
         withReferrer(buildProfileUrl(userName, userId), refUsername),
       );
-      if (shared === 'clipboard') toast.success(t('Copied, ready to paste'));
     } catch {
       // The person has closed the system's sheet.
     }

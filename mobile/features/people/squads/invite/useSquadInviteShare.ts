@@ -1,9 +1,9 @@
 import { getCreatorSquadShareLink } from '@corvanta/shared/src/api/client/getCreatorSquadShareLink.generated';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { buildSquadShareUrl, getShareUrlFromResponse } from '#/lib/links/squadLinks';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 
 interface InvitedTo {
   squadId: string | undefined;
@@ -24,14 +24,14 @@ export function useSquadInviteShare({ squadId, squadName, shareCode }: InvitedTo
           buildSquadShareUrl(shareCode) ??
           getShareUrlFromResponse((await getCreatorSquadShareLink(squadId)).data);
         if (!link) throw new Error('Share URL unavailable');
-        const shared = await shareNativeContent(
+        await shareOrCopy(
+          t('Copied, ready to paste'),
           name
             ? t('Come train with us in {name} on Corvanta.', { name })
             : t('Come train with us on Corvanta.'),
           link,
           name ? t('Join {name} on Corvanta', { name }) : t('Join my squad on Corvanta'),
         );
-        if (shared === 'clipboard') toast.success(t('Copied, ready to paste'));
       } catch {
         toast.error(t('Share failed'), t('Could not share this squad right now.'));
       }

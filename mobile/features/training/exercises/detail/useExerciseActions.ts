@@ -1,6 +1,7 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';
 import { setExerciseFavorite } from '#/db/exercises/exerciseUserData';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
@@ -8,7 +9,6 @@ import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { openLink } from '#/platform/links/links';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 import { useFavoriteCodes } from '../list/useFavoriteCodes';
 
 const FEEDBACK_EMAIL = process.env.EXPO_PUBLIC_FEEDBACK_EMAIL || 'feedback@corvanta.example';
@@ -35,8 +35,7 @@ export function useExerciseActions(exercise: ExerciseListItem | null) {
     );
   const share = async () => {
     try {
-      const shared = await shareNativeContent(name, `${SITE_ORIGIN}/e/${encodeURIComponent(code)}`, name);
-      if (shared === 'clipboard') toast.success(t('Link copied'));
+      await shareOrCopy(t('Link copied'), name, `${SITE_ORIGIN}/e/${encodeURIComponent(code)}`, name);
     } catch {
       toast.error(t('This could not be shared'));
     }

@@ -4,6 +4,7 @@ import { ListItem } from '#/components/kit/ListItem';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { tellCameraIsOff } from '#/components/toast/tellCameraIsOff';
 import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
@@ -26,7 +27,7 @@ export function PhotoSearchButton({ onPhoto }: { onPhoto: (photo: PickedImage) =
     } catch (failure) {
       setOpen(false);
       if (failure instanceof CameraRefused) {
-        toast.info(t('The camera is off for this app'), t('You can allow it in the settings of your phone.'));
+        tellCameraIsOff(t);
       } else {
         toast.error(t('The photo could not be opened'));
       }

@@ -2,6 +2,7 @@ import { buildPublicProgramUrl } from '@corvanta/shared/src/programs/programReco
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { useState } from 'react';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';
 import { findProgramDay } from '#/features/training/start-workout/findProgramDay';
 import { openStartedWorkout } from '#/features/training/start-workout/openStartedWorkout';
@@ -11,7 +12,6 @@ import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 import { beginProgram } from '../beginProgram';
 import { deleteProgram } from '../deleteProgram';
 import { leaveProgram } from '../leaveProgram';
@@ -74,10 +74,9 @@ export function useProgramActions(program: WorkoutProgram | undefined) {
     const link = program && buildPublicProgramUrl(program, SITE_ORIGIN);
     if (!link) return;
     const title = program.programTitle || t('Program');
-    const shared = await shareNativeContent(title, link, t('{title} on Corvanta', { title })).catch(
-      () => null,
+    await shareOrCopy(t('Link copied'), title, link, t('{title} on Corvanta', { title })).catch(
+      () => undefined,
     );
-    if (shared === 'clipboard') toast.success(t('Link copied'));
   };
   return {
     begin,
