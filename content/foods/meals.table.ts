@@ -587,5 +587,6 @@ omelet of 2 eggs | 190
 a 330 ml can of coke | 140
 a coca cola | 155
 .5 avocado | 160
+half a margherita pizza at 8 30 | 425
 two yolks | 110
 `;

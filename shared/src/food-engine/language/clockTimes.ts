@@ -26,7 +26,7 @@ export const NO_AMOUNTS: Record<MealLanguageId, RegExp> = {
     `(?:at |around |about |by )?(?:half|quarter|ten|twenty|five) (?:past|to) ${HOUR}(?: (?:${PART}))?`,
     `(?:at |around |about |by )?(?:\\d{1,2}:[0-5]\\d(?: ?[ap]\\.?m\\.?)?|\\d{1,2} ?(?:[ap]\\.?m\\.?|o['’]?clock))(?: (?:${PART}))?`,
     // "At 8 30 2 eggs", as phones write down what is said.
-    `(?:at \\d{1,2} |(?:at )?\\d{1,2}\\.)[0-5]\\d(?: ?[ap]\\.?m\\.?|(?= \\d))`,
+    `(?:at \\d{1,2} |(?:at )?\\d{1,2}\\.)[0-5]\\d(?: ?[ap]\\.?m\\.?|(?= \\d)|${TOLD})`,
     `(?:at |(?<=@ ?))(?:about |around )?${HOUR}(?: (?:${PART}))?(?! ?(?:g|kg|ml|l|oz|kcal|cal|calories|slices?|cups?|pieces?)\\b)`,
     `(?:around|before|after|by|until|till|since|from ${HOUR} (?:to|till|until)|between ${HOUR} and) ${HOUR}${TOLD}`,
     `(?:${SPAN} (?:ago|later|earlier)|(?:after|for|in) ${SPAN})`,
@@ -37,7 +37,7 @@ export const NO_AMOUNTS: Record<MealLanguageId, RegExp> = {
     `(?<=${COUNT} )(?:out )?of (?:the|those|these|my|our) ${COUNT}|for ${COUNT} (?:people|persons|adults|of us)`,
   ),
   es: anyOf(
-    `(?:a|a eso de|como a|sobre|hacia|antes de|despu[eé]s de|desde|entre las? ${HORA} y|de ${HORA} a) las? ${HORA}(?::[0-5]\\d| [0-5]\\d(?= )| y (?:media|cuarto|\\d+)| menos cuarto)?(?: ?h(?:oras?)?)?(?: (?:${PARTE}))?`,
+    `(?:a|a eso de|como a|sobre|hacia|antes de|despu[eé]s de|desde|entre las? ${HORA} y|de ${HORA} a) las? ${HORA}(?::[0-5]\\d| [0-5]\\d(?= \\p{L}| \\d|$)(?! ?(?:g|ml)\\b)| y (?:media|cuarto|\\d+)| menos cuarto)?(?: ?h(?:oras?)?)?(?: (?:${PARTE}))?`,
     `hace ${RATO}|${RATO} (?:despu[eé]s|m[aá]s tarde)`,
     `de ${HORA} a ${HORA}(?= (?:com[ií]|tom[eé]|una?|unos|unas|el|la)\\b)|(?<=^|\\n)${HORA}(?=: )`,
     `\\d{1,2}:[0-5]\\d(?: (?:${PARTE}|[ap]\\.?m\\.?))?|\\d{1,2} ?(?:[ap]\\.?m\\.?|horas)`,
