@@ -87,7 +87,7 @@ function strengthUtilization(result: OptimDemoResult): number | null {
   return roundTo(seconds / (budgetMinutes * 60), 3);
 }
 
-const hasGroup = ({ exercises }: OptimDemoResult, type: OptimExercise['groupType']) =>
+export const optimResultHasGroup = ({ exercises }: OptimDemoResult, type: 'superset' | 'circuit') =>
   exercises.some(({ groupId, groupType }) => groupId !== null && groupType === type);
 
 /** How many strength exercises to try when a session leaves time over. */
@@ -97,7 +97,7 @@ export function optimDurationFillCounts(inputs: OptimDemoInputs, result: OptimDe
   const isCompetition = inputs.goal === 'powerlifting' || inputs.goal === 'olympic';
   if (isCounted || isCompetition || utilization === null || utilization >= FULL) return [];
   const isPlain = !inputs.bodyweightOnly && !inputs.circuitsEnabled;
-  const isCircuit = inputs.circuitsEnabled && hasGroup(result, 'circuit');
+  const isCircuit = inputs.circuitsEnabled && optimResultHasGroup(result, 'circuit');
   const step =
     isPlain || isCircuit
       ? Math.min(MOST_ADDED, Math.max(1, Math.ceil(inputs.durationMinutes / 30)))
@@ -154,7 +154,7 @@ export function isOptimDurationFillImprovement(
     coreAfter.length >= coreBefore.length &&
     sum(coreAfter.map(normalSets)) >= sum(coreBefore.map(normalSets));
   const keepsGroups = (['superset', 'circuit'] as const).every(
-    (type) => !hasGroup(base, type) || hasGroup(candidate, type),
+    (type) => !optimResultHasGroup(base, type) || optimResultHasGroup(candidate, type),
   );
   return isComplete && isSameAround && keepsCore && keepsGroups && keepsProtected(base, candidate);
 }

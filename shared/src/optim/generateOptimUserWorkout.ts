@@ -4,6 +4,7 @@ import {
   isOptimCoreRestoreImprovement,
   isOptimDurationFillImprovement,
   optimDurationFillCounts,
+  optimResultHasGroup,
   optimWorkingSetCount,
   resolveOptimCoreRestoreTarget,
   trimOptimAccessoriesToSession,
@@ -34,9 +35,6 @@ export const resolveOptimUserSplit = (split: OptimSplit, historyCount: number): 
   split === 'fresh' && historyCount === 0 ? 'fullBody' : split;
 
 const ceilingMinutes = (minutes: number) => minutes + Math.max(1, minutes * 0.02);
-
-export const optimResultHasGroup = ({ exercises }: OptimDemoResult, type: GroupType) =>
-  exercises.some(({ groupId, groupType }) => groupId !== null && groupType === type);
 
 export const shouldUseStraightSetFallback = (grouping: OptimGrouping, result: OptimDemoResult) =>
   grouping === 'circuits' && !optimResultHasGroup(result, 'circuit');

@@ -4,7 +4,7 @@ import { formatDuration } from '../measurements/measurementDuration.ts';
 import { formatSetMeasurements } from '../measurements/measurementFormat.ts';
 import { findMeasurement } from '../measurements/measurementValue.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
-import { numberText, roundTo } from '../units/numberText.ts';
+import { roundTo, wholeText } from '../units/numberText.ts';
 import { getDisplaySetNumber } from '../workout/sets/setNumbers.ts';
 import { getBestCompletedSet } from '../workout/sets/setScore.ts';
 import type {
@@ -82,9 +82,6 @@ function numberOf({ measurementValue, measurementPlaceholder }: SetMeasurement):
   return Number.isFinite(number) ? number : 0;
 }
 
-const grouped = (value: number) =>
-  numberText(value, { minimumFractionDigits: 0, maximumFractionDigits: 0, useGrouping: true });
-
 export function buildSingleExerciseHighlight(
   sets: readonly ExerciseSet[],
   best: ExerciseSet | null | undefined,
@@ -106,7 +103,7 @@ export function buildSingleExerciseHighlight(
 
   if (totals.has('WEIGHT')) return bestSet();
   const reps = totals.get('REPS');
-  if (reps) return of(grouped(reps), phrase('Total Reps'), phrase('Reps'));
+  if (reps) return of(wholeText(reps), phrase('Total Reps'), phrase('Reps'));
   const distance = totals.get('DISTANCE');
   if (distance) {
     return of(

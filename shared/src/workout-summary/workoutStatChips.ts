@@ -4,7 +4,7 @@ import { isStoryVideo } from '../media/storyMedia.ts';
 import { formatMeasurementValue } from '../measurements/formatMeasurement.ts';
 import { formatDurationReadable } from '../measurements/measurementDuration.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
-import { numberText } from '../units/numberText.ts';
+import { wholeText } from '../units/numberText.ts';
 import { doneSets } from '../workout/sets/doneSets.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { computeDisplayVolume, summarizeWorkoutTotals } from '../workout/sets/volume.ts';
@@ -27,9 +27,6 @@ export interface StatChip {
   color?: 'warning';
 }
 
-const count = (value: number) =>
-  numberText(value, { minimumFractionDigits: 0, maximumFractionDigits: 0, useGrouping: true });
-
 /** What a finished workout came to, in figures. Of its sets only those that were done count. */
 export function workoutStatChips(workout: Workout, system: MeasurementSystem, xp: number): StatChip[] {
   const done = doneSets(workout.workoutData);
@@ -49,7 +46,7 @@ export function workoutStatChips(workout: Workout, system: MeasurementSystem, xp
     volume > 0 && {
       key: 'volume',
       label: phrase('Volume'),
-      value: count(volume),
+      value: wholeText(volume),
       unit: system === 'imperial' ? 'lb' : 'kg',
       icon: 'barbell-outline',
     },
@@ -62,29 +59,29 @@ export function workoutStatChips(workout: Workout, system: MeasurementSystem, xp
     exerciseCount > 0 && {
       key: 'exercises',
       label: exerciseCount === 1 ? phrase('Exercise') : phrase('Exercises'),
-      value: count(exerciseCount),
+      value: wholeText(exerciseCount),
       icon: 'fitness-outline',
     },
     totalSets > 0 && {
       key: 'sets',
       label: totalSets === 1 ? phrase('Set') : phrase('Sets'),
-      value: count(totalSets),
+      value: wholeText(totalSets),
       icon: 'layers-outline',
     },
     videos > 0 && {
       key: 'videos',
       label: videos === 1 ? phrase('Video') : phrase('Videos'),
-      value: count(videos),
+      value: wholeText(videos),
       icon: 'play-circle-outline',
     },
     records > 0 && {
       key: 'prs',
       label: records === 1 ? phrase('PR') : phrase('PRs'),
-      value: count(records),
+      value: wholeText(records),
       icon: 'trophy',
       color: 'warning',
     },
-    xp > 0 && { key: 'xp', label: phrase('XP'), value: count(xp), icon: 'sparkles' },
+    xp > 0 && { key: 'xp', label: phrase('XP'), value: wholeText(xp), icon: 'sparkles' },
   ];
   return chips.filter((chip) => chip !== false);
 }
