@@ -1,6 +1,9 @@
 import type { Locator } from 'playwright-core';
 
 const OPENS_WITHIN_MS = 15_000;
+/** A slow processor draws some frames of a motion twice. */
+const STILL_FRAMES = 3;
+const STANDS_MS = 100;
 const LOOKS_AGAIN_MS = 1000;
 /** Less is a line that breaks elsewhere, and no finger misses for it. */
 const ALLOWED = 8;
@@ -11,7 +14,7 @@ const ALLOWED = 8;
  */
 export async function findMovedButtons(opener: Locator): Promise<string[]> {
   const watch = opener.page().evaluate(
-    async ({ later, allowed, mostMs }) => {
+    async ({ later, allowed, mostMs, standsMs, stillFrames }) => {
       interface Place {
         name: string;
         x: number;
@@ -24,8 +27,9 @@ export async function findMovedButtons(opener: Locator): Promise<string[]> {
         for (const button of document.querySelectorAll('[role=button], [role=tab], [role=link], a, button')) {
           const { left, top, width, height } = button.getBoundingClientRect();
           const [x, y] = [left + width / 2, top + height / 2];
-          // What lies over it takes the press.
-          if (width > 0 && !without.has(button) && button.contains(document.elementFromPoint(x, y)))
+          // Nobody presses what can't be seen yet, and what lies over a button takes the press.
+          const isSeen = width > 0 && button.checkVisibility({ opacityProperty: true });
+          if (isSeen && !without.has(button) && button.contains(document.elementFromPoint(x, y)))
             places.set(button, { name: nameOf(button), x: Math.round(left), y: Math.round(top) });
         }
         return places;
@@ -37,19 +41,21 @@ export async function findMovedButtons(opener: Locator): Promise<string[]> {
       await new Promise((resolve) => addEventListener('click', resolve, { capture: true, once: true }));
       const before = new Set(findButtons(new Set()).keys());
       const until = performance.now() + mostMs;
-      let last = new Map<Element, Place>();
-      let first = last;
+      /** Where each button has been, and since when. */
+      const stood = new Map<Element, Place & { since: number; frames: number }>();
+      let first = new Map<Element, Place>();
       while (first.size === 0) {
         await new Promise(requestAnimationFrame);
-        if (performance.now() > until) return ['Nothing that can be pressed has come.'];
+        const time = performance.now();
+        if (time > until) return ['Nothing that can be pressed has come.'];
         const now = findButtons(before);
-        // A page that slides in has buttons already, and nobody can press them yet.
-        const stands = [...now].some(([button, { x, y }]) => {
-          const was = last.get(button);
-          return was?.x === x && was.y === y;
-        });
-        if (stands) first = now;
-        last = now;
+        for (const [button, place] of now) {
+          const was = stood.get(button);
+          if (was?.x !== place.x || was.y !== place.y)
+            stood.set(button, { ...place, since: time, frames: 1 });
+          // A page that still slides or grows has buttons, too, and nobody can press them yet.
+          else if ((was.frames += 1) > stillFrames && time - was.since > standsMs) first = now;
+        }
       }
       await new Promise((resolve) => setTimeout(resolve, later));
       const left = findButtons(before);
@@ -62,7 +68,13 @@ export async function findMovedButtons(opener: Locator): Promise<string[]> {
         return [`${place.name}: ${place.x}, ${place.y} → ${where}`];
       });
     },
-    { later: LOOKS_AGAIN_MS, allowed: ALLOWED, mostMs: OPENS_WITHIN_MS },
+    {
+      later: LOOKS_AGAIN_MS,
+      allowed: ALLOWED,
+      mostMs: OPENS_WITHIN_MS,
+      standsMs: STANDS_MS,
+      stillFrames: STILL_FRAMES,
+    },
   );
   await opener.click();
   return watch;

@@ -17,7 +17,7 @@ test('somebody shows who they are, and a friend reads their page and copies thei
   await press('Edit profile');
   await app.getByLabel('Name', { exact: true }).fill('Runa Berg');
   await app.getByLabel('Handle').fill('runa berg!');
-  await app.getByLabel('About you').fill('Up before the birds.');
+  await app.getByLabel('About you', { exact: true }).fill('Up before the birds.');
   const choosing = app.waitForEvent('filechooser');
   await press('Choose a picture');
   await (await choosing).setFiles(join(root, 'content/media/bodies/front-1.jpg'));

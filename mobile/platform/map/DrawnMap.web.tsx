@@ -34,6 +34,8 @@ export function DrawnMap(props: MapProps) {
     opened.on('style.load', () => setStyle((count) => count + 1));
     void opened.once('load', () => setDrawn(true));
     setChart(opened);
+    // A frame with room around it shows more than was asked for.
+    latest.current.onMoved?.(toView(opened, false));
     return () => {
       setChart(null);
       opened.remove();
