@@ -80,3 +80,18 @@ test('a new gym sells a day pass on its first evening, and a new price holds onl
   expect(payments.find('month')).toMatchObject({ amountCents: 9900, interval: 'MONTH', status: 'ACTIVE' });
   await server.close();
 });
+
+test('the first plans of a gym have names in its owner’s language', async () => {
+  const server = await start();
+  const owner = signedIn(server, 'owner');
+  const body = { name: 'Norte', slug: 'norte', niche: 'STUDIO', timeZone: 'America/Bogota', language: 'es' };
+  const { data: gym } = await callApi<OrgDetail>(server, 'POST', '/orgs', { ...owner, body });
+  const { data } = await callApi<GymPlans>(server, 'GET', `/orgs/${gym.orgId}/plans`, owner);
+  expect([...data.plans, ...data.passes].map(({ name }) => name)).toEqual([
+    'Ilimitado',
+    '3 clases por semana',
+    '10 clases',
+    'Pase de un día',
+  ]);
+  await server.close();
+});

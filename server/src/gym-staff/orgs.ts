@@ -9,7 +9,7 @@ import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
-import { createGym, showInSquad } from '../gyms/createGym.ts';
+import { createGym, showInSquad, starterPlans } from '../gyms/createGym.ts';
 import { openGymPeople } from '../gyms/openGymPeople.ts';
 import { openGymPictures } from '../gyms/gymPictures.ts';
 import { openGyms, type StoredGym, toGymOrg } from '../gyms/openGyms.ts';
@@ -20,6 +20,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
+import { speakerFor } from '../spanish/speakerFor.ts';
 import { openOrgInvitations } from './openOrgInvitations.ts';
 import { readBookingRules, readNewOrg, readOrgChanges, whyTaken } from './readOrg.ts';
 
@@ -57,10 +58,12 @@ export const orgs: ServerModule = {
 
     serve(api, 'createOrg', (request) => {
       const { userId } = authenticate(request);
-      const org = readNewOrg(readRecord(request.body));
+      const body = readRecord(request.body);
+      const org = readNewOrg(body);
+      const { t } = speakerFor(readOptionalText(body, 'language'));
       const gym = inTransaction(context, () => {
         refuseTaken(org.slug);
-        return createGym(context, userId, org);
+        return createGym(context, userId, org, { plans: starterPlans(t) });
       });
       return answer(withAddresses(toDetail(gym), request));
     });

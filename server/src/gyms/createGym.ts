@@ -1,5 +1,7 @@
 import type { NewOrg } from '@corvanta/shared/src/gyms/OrgDetail';
+import { classCount, periodWord } from '@corvanta/shared/src/gyms/countWords';
 import { onAccentFor } from '@corvanta/shared/src/gyms/onAccentFor';
+import { inEnglish, phrase, type Translate } from '@corvanta/shared/src/localization/phrase';
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openSquads } from '../squads/squadRows.ts';
@@ -10,12 +12,16 @@ const USUAL_ACCENT = '#0f766e';
 
 type NewPlan = Omit<StoredPlan, 'planId'>;
 
-/** What a new gym begins with. Nothing of it has a price, so it is given out at the desk. */
-const STARTER_PLANS: readonly NewPlan[] = [
-  { name: 'Unlimited', kind: 'MEMBERSHIP', classes: null, classPeriod: 'MONTH' },
-  { name: '3 classes a week', kind: 'MEMBERSHIP', classes: 3, classPeriod: 'WEEK' },
-  { name: '10 classes', kind: 'PUNCHCARD', classes: 10, validDays: 180, startsOnFirstUse: true },
-  { name: 'Day pass', kind: 'DAY_PASS', classes: null, validDays: 1, startsOnFirstUse: true },
+const THREE_A_WEEK = phrase('{classes} a {period}', { classes: classCount(3), period: periodWord('WEEK') });
+
+/**
+ * What a new gym begins with, named in its owner's language. Nothing of it has a price, so it is given out at the desk.
+ */
+export const starterPlans = (t: Translate): readonly NewPlan[] => [
+  { name: t('Unlimited'), kind: 'MEMBERSHIP', classes: null, classPeriod: 'MONTH' },
+  { name: t(THREE_A_WEEK), kind: 'MEMBERSHIP', classes: 3, classPeriod: 'WEEK' },
+  { name: t(classCount(10)), kind: 'PUNCHCARD', classes: 10, validDays: 180, startsOnFirstUse: true },
+  { name: t('Day pass'), kind: 'DAY_PASS', classes: null, validDays: 1, startsOnFirstUse: true },
 ];
 
 interface Extras extends Partial<StoredGym> {
@@ -27,7 +33,7 @@ export function createGym(
   context: ServerContext,
   ownerId: string,
   org: NewOrg,
-  { plans = STARTER_PLANS, ...extras }: Extras = {},
+  { plans = starterPlans(inEnglish), ...extras }: Extras = {},
 ): StoredGym {
   const squads = openSquads(context);
   return inTransaction(context, () => {

@@ -37,6 +37,8 @@ export interface NewOrg {
   region?: string;
   brandAccent?: string;
   monogram?: string;
+  /** The owner's, in which the first plans are named. */
+  language?: string;
 }
 
 export interface OrgSlugCheck {

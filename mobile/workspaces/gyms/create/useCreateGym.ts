@@ -11,6 +11,7 @@ import { useRef } from 'react';
 import { useSWRConfig } from 'swr';
 import { getMyOrgsQueryKey } from '#/lib/api/hooks/useGetMyOrgs.generated';
 import { getFailureStatus } from '#/lib/client/apiErrors';
+import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export interface CreatedGym {
@@ -25,7 +26,8 @@ export function useCreateGym() {
   const unanswered = useRef(new Set<string>());
   return async (draft: CreateOrgDraft, logo: string): Promise<CreatedGym> => {
     const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
-    const orgId = await createOnce(createOrgRequest(draft, { timeZone }), unanswered.current);
+    const request = { ...createOrgRequest(draft, { timeZone }), language: chosenLanguage.getSnapshot() };
+    const orgId = await createOnce(request, unanswered.current);
     const { value: floorCapacity } = parseFloorCapacity(draft.floorCapacity);
     const patch: SettingsPatch = {
       ...(floorCapacity && { floorCapacity }),
