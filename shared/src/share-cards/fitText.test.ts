@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { fitNames, fitText, textWidth } from './fitText.ts';
+import { hasVectorLetters, vectorTextPath } from './vectorLetters.ts';
 
 const FACE = { family: 'CV-Anton', size: 100 };
 
@@ -47,4 +48,12 @@ test('the names of a list have one size, and only what is far too long is cut', 
 test('a family of emoji is as wide as one, and wider than letters are high', () => {
   expect(textWidth('👨‍👩‍👧', FACE)).toBe(textWidth('🏃', FACE));
   expect(textWidth('🏃', FACE)).toBeGreaterThan(120);
+});
+
+test('a vector screen draws what stands above and below letters', () => {
+  expect(hasVectorLetters('¿Un año más? ¡Sí!')).toBe(true);
+  const [year, other] = [vectorTextPath('Año', 60), vectorTextPath('Ano', 60)];
+  expect(year).toMatch(/-16\.0/); // above the letters
+  expect(other).not.toContain('-');
+  expect(vectorTextPath('ç', 60)).toContain(' 70.0');
 });

@@ -54,7 +54,9 @@ const LETTERS: Readonly<Record<string, string>> = {
   '’': '20 21',
   '"': '10 11|30 31',
   '!': '20 24|26 26',
+  '¡': '20 20|22 26',
   '?': '00 40 42 23 24|26 26',
+  '¿': '20 20|22 23 04 06 46',
   '&': '46 12 20 32 05 16 44',
   '%': '06 40|00 11|35 46',
   '(': '30 11 15 36',
@@ -64,36 +66,62 @@ const LETTERS: Readonly<Record<string, string>> = {
   '·': '23 23',
 };
 
+/** What a letter carries, by its combining character: without its tilde, a Spanish year is something else. */
+const ABOVE: Readonly<Record<string, string>> = {
+  '\u0300': '21 10',
+  '\u0301': '21 30',
+  '\u0302': '11 20 31',
+  '\u0303': '01 10 31 40',
+  '\u0308': '11 11|31 31',
+  '\u030A': '10 30 31 11 10',
+  '\u030C': '10 21 30',
+};
+const CEDILLA = '20 21 11';
+
 const WIDTH = 4;
 const HEIGHT = 6;
 const GAP = 1.7;
 /** What a letter takes, as a part of the face's size, which is the height of its capitals. */
 export const VECTOR_ADVANCE = (WIDTH + GAP) / HEIGHT;
 
-/** Capitals without accents. */
+/** From the top of what stands above a letter to the letter. */
+const RAISED = 1.6;
+
+/** Capitals, each with what it carries. */
 const toBeam = (text: string) =>
   text
+    .toUpperCase()
     .normalize('NFD')
-    .replace(/\p{Diacritic}/gu, '')
-    .toUpperCase();
+    .match(/\P{M}\p{M}*/gu) ?? [];
 
 /** Whether it has all of a text's letters. */
 export const hasVectorLetters = (text: string): boolean =>
-  Array.from(toBeam(text)).every((letter) => Object.hasOwn(LETTERS, letter));
+  toBeam(text).every(([letter = '']) => Object.hasOwn(LETTERS, letter));
 
 /** A line of text as the `d` of a path, with capitals of this height. */
 export function vectorTextPath(text: string, size: number, letterSpacing = 0): string {
   const unit = size / HEIGHT;
-  return Array.from(toBeam(text), (letter, index) => {
-    const left = index * (VECTOR_ADVANCE * size + letterSpacing);
-    const strokes = (LETTERS[letter] ?? '').split('|').filter(Boolean);
-    return strokes
-      .map((stroke) => {
-        const points = stroke
-          .split(' ')
-          .map(([x, y]) => `${(left + Number(x) * unit).toFixed(1)} ${(Number(y) * unit).toFixed(1)}`);
-        return `M${points.join('L')}`;
-      })
-      .join('');
-  }).join('');
+  return toBeam(text)
+    .map(([letter = '', ...marks], index) => {
+      const left = index * (VECTOR_ADVANCE * size + letterSpacing);
+      const draw = (strokes: string, top: number) =>
+        strokes
+          .split('|')
+          .filter(Boolean)
+          .map((stroke) => {
+            const points = stroke
+              .split(' ')
+              .map(
+                ([x, y]) =>
+                  `${(left + Number(x) * unit).toFixed(1)} ${((top + Number(y)) * unit).toFixed(1)}`,
+              );
+            return `M${points.join('L')}`;
+          })
+          .join('');
+      const carried = marks.map((mark) =>
+        mark === '\u0327' ? draw(CEDILLA, HEIGHT) : draw(ABOVE[mark] ?? '', -RAISED),
+      );
+      return [draw(LETTERS[letter] ?? '', 0), ...carried].join('');
+    })
+    .join('');
 }

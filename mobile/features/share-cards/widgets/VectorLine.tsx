@@ -23,7 +23,8 @@ const BEAMS = [
 /** A line of text on a vector screen. */
 export function VectorLine({ text, size, letterSpacing, color, scale }: VectorLineProps) {
   const width = textWidth(text, { family: VECTOR_FACE, size, letterSpacing });
-  const room = size * 0.2;
+  // For the light around the beam, and for accents.
+  const room = size * 0.5;
   const path = vectorTextPath(text, size, letterSpacing);
   return (
     <View aria-label={text} role="img" style={{ margin: -room * scale }}>

@@ -70,7 +70,7 @@ export function layOutText(
   const own = { family: fontFamily, size: fontSize, letterSpacing };
   const isMixed = runs.some((run) => run.font);
   const lineHeight = lineHeightFor(
-    whole,
+    isVector ? whole.toUpperCase() : whole,
     fontFamily,
     (style.lineHeight ?? fontSize * LINE_HEIGHT) / fontSize,
   );
