@@ -37,6 +37,18 @@ export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
   const isFocused = useIsFocused();
   const { isListening = false } = micParts.use();
   const board = useRef<DiceBoardHandle>(null);
+  /** Somebody has pressed the button before the board was there. */
+  const isAwaited = useRef(false);
+  const attachBoard = (handle: DiceBoardHandle | null) => {
+    board.current = handle;
+    if (!handle || !isAwaited.current) return;
+    isAwaited.current = false;
+    handle.roll();
+  };
+  const roll = () => {
+    isAwaited.current = !board.current;
+    board.current?.roll();
+  };
   // The other game goes on with it.
   const { value: packId, setValue: setPackId } = usePersistentState<string>(
     'workoutDice.pack.v1',
@@ -89,7 +101,7 @@ export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
         />
         <View style={styles.tray}>
           <Board
-            ref={board}
+            ref={attachBoard}
             pack={pack}
             isLocked={game.moment !== null || !isFocused}
             onRefuse={() => {
@@ -107,7 +119,7 @@ export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
           />
           <DiceNotice notice={notice} />
         </View>
-        <DiceResult game={game} pack={pack} media={media} onThrow={() => board.current?.roll()}>
+        <DiceResult game={game} pack={pack} media={media} onThrow={roll}>
           <Text variant="caption" color="textTertiary" align="center" style={styles.rounds}>
             {game.rounds > 0 &&
               (game.rounds === 1 ? t('1 round today') : t('{count} rounds today', { count: game.rounds }))}
