@@ -46,12 +46,17 @@ test('a friend’s move is heard of anywhere in the app, and leads to the game',
   const game = createGame({ gameId: 'one', maxPlayers: 2 }, [mia.userId, runa.userId]);
   startGame(game, Date.now());
   game.currentSeat = 0;
+  openGames(server.context).settle(game);
+  // What an app sees for the first time it announces to nobody, so she has looked at the game before.
   const known = signedIn.waitForResponse(
     async (answer) =>
       answer.url().endsWith('/corvantawords/games') && (await answer.text()).includes('"one"'),
   );
-  openGames(server.context).settle(game);
+  await signedIn.goto(`${server.url}/words/one`);
   await known;
+  await signedIn.getByText('The first word covers the star').waitFor();
+  await signedIn.getByRole('button', { name: 'Go back' }).click();
+  await signedIn.getByRole('tab', { name: 'You' }).waitFor();
   const { accessToken } = mia;
   const { data } = await callApi<WordsGame>(server, 'GET', '/corvantawords/games/one', { accessToken });
   await callApi(server, 'POST', '/corvantawords/games/one/moves', {
