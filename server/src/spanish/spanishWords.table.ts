@@ -346,7 +346,8 @@ have i improved | he mejorado, mejore, estoy mejorando, he progresado, estoy pro
 have i plateaued | estoy estancado, estoy estancada, me estanque, sigo estancado, sigo estancada, me he estancado, estancado, estancada
 my personal best | mi record, mi marca, mi mejor marca, mi maximo, mi pr, mi rm, mi 1rm, mi mejor, mi record personal
 records | record, records, marca, marcas, maximo, maximos, prs, pr
-how much do i lift | cuanto levanto, cuanto cargo, cuanto muevo, cuanto peso levanto, cuanto peso muevo, cuanto peso cargo, cuanto tiro, cuanto hago, cuanto levante
+how much do i lift | cuanto levanto, cuanto cargo, cuanto muevo, cuanto peso levanto, cuanto peso muevo, cuanto peso cargo, cuanto tiro, cuanto hago
+how much did i lift | cuanto levante, cuanto he levantado
 how much should i lift | cuanto peso debo levantar, cuanto peso debo usar, con cuanto peso, cuanto peso uso
 did i train least | que menos entreno, que menos he entrenado, que entreno menos, que menos trabajo, que trabajo menos
 which muscle did i train least | que musculo entreno menos, que musculos entreno menos, que musculo he entrenado menos, que musculo trabajo menos

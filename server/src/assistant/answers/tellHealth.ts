@@ -81,13 +81,16 @@ export function tellFood(asker: Asker, sentence: string, period: Period): Answer
   const asked = NUTRIENTS.find(([words]) => words.test(sentence));
   const [, key, say] = asked ?? PROTEIN;
   const nutrient = say(wholeText(grams(key)));
+  // "How much protein is left?"
+  const aims: Partial<Record<NutrientKey, number | null>> = target ?? {};
+  const gramsLeft = asked && /\bleft\b/i.test(sentence) ? (aims[key] ?? 0) - grams(key) : 0;
   const eaten = asked ? phrase('{energy} and {nutrient}', { energy: energy(kcal), nutrient }) : energy(kcal);
   const text = isOneDay
     ? [
         t('{energy} and {nutrient} {when}.', { energy: energy(kcal), nutrient, when }),
         goal > 0 && period.to === 0
           ? left >= 0
-            ? t('{energy} are left.', { energy: energy(left) })
+            ? t('{energy} are left.', { energy: gramsLeft > 0 ? say(wholeText(gramsLeft)) : energy(left) })
             : t('That is {energy} above your goal.', { energy: energy(-left) })
           : '',
       ]
