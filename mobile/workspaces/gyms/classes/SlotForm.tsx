@@ -43,7 +43,9 @@ export function SlotForm({ org, schedule, slot, day, weekOffset, onClose }: Slot
   const { t } = useLocalization();
   const { coaches, isDated } = schedule;
   const [draft, setDraft] = useState<SlotDraft>(() =>
-    slot ? slotDraftFrom(slot) : newSlotDraft(day, coaches),
+    slot
+      ? slotDraftFrom(slot)
+      : { ...newSlotDraft(day, coaches), room: t('Main Floor'), level: t('All levels') },
   );
   const [isAsking, setAsking] = useState(false);
   const refresh = useRefreshOrg(org.orgId);

@@ -93,6 +93,8 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
     'Desaparece de su página Hoy. Puedes volver a invitarle cuando quieras.',
   'Invitation to {name} cancelled': 'Invitación a {name} cancelada',
   'It’s gone from their Today.': 'Ya no está en su página Hoy.',
+  'Main Floor': 'Sala principal',
+  'All levels': 'Todos los niveles',
   'Whoever pays by card in the app goes on paying what they agreed to.':
     'Quien paga con tarjeta en la app sigue pagando lo acordado.',
   'It isn’t renewed any more. What is paid runs out, and nothing is given back.':
