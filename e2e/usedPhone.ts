@@ -27,7 +27,10 @@ export async function keepUsedPhones(
     take: async (server) => {
       const { database } = server.context;
       if (taken === 0) {
-        await startOnce(await openPhone(original), server);
+        // A first try that failed may have left half a phone.
+        await rm(original, { recursive: true, force: true });
+        const phone = await openPhone(original);
+        await startOnce(phone, server).finally(() => phone.close());
         database.exec(`VACUUM INTO '${records}'`);
       } else {
         fill(database, records);
@@ -44,13 +47,14 @@ export async function keepUsedPhones(
 async function startOnce(phone: BrowserContext, server: RunningServer) {
   const [app = await phone.newPage()] = phone.pages();
   await openSignedIn(app, server);
-  await app.waitForFunction(() => localStorage.getItem('code-at-hand'));
+  await app.waitForFunction(() => localStorage.getItem('code-at-hand'), null, { timeout: FETCHED_WITHIN_MS });
   await comeToRest(app);
   await app.reload(); // only now does the browser keep the scripts compiled
   await comeToRest(app);
-  await phone.close();
 }
 
+/** All screens, also while other tests do the same. */
+const FETCHED_WITHIN_MS = 80_000;
 const REST_MS = 1000;
 
 /** Waits until the app asks for nothing more. */
