@@ -68,6 +68,9 @@ test.each<[string, object]>([
     '30 minutes with a bench',
     { wanted: [], wishes: { customEquipment: ['EXERCISE_MAT', 'ADJUSTABLE_BENCH'] } },
   ],
+  ['chest and legs, 30 min', { split: null, buckets: ['legs', 'chest'] }],
+  ['push day and biceps', { split: null, muscleGroups: ['BICEPS'] }],
+  ['Leg day, back after a break', { split: 'lower', buckets: [] }],
   ['everything but no legs', { split: null, buckets: ['chest', 'back', 'shoulders', 'arms', 'core'] }],
 ])('"%s" is understood', (prompt, words) => {
   expect(readRequestWords(prompt, exercises)).toMatchObject(words);

@@ -37,7 +37,7 @@ const SPLITS: readonly Rule<OptimSplit>[] = [
 ];
 const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:chest|pecs?)\b/, 'chest'],
-  [/\b(?:back|lats?)\b(?! squat)/, 'back'],
+  [/\b(?:back|lats?)\b(?! (?:squat|from|to|after|in|on)\b)/, 'back'],
   [/\b(?:shoulders?|delts?)\b/, 'shoulders'],
   [/\b(?:arms?|biceps?|triceps?|forearms?)\b/, 'arms'],
   [/\b(?:legs?|glutes?|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
@@ -130,8 +130,7 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
   const isOn = (words: RegExp) =>
     words.test(text) ? !new RegExp(`\\b(?:no|without) (?:${words.source})`).test(text) : null;
   const [cardio, cooldown, warmup] = [isOn(/cardio/), isOn(/cool-?down|stretch/), isOn(/warm-?up/)];
-  const split = findMeaning(text, SPLITS) ?? null;
-  const buckets = split ? partsOf(split, refused) : wantedBuckets(findMeanings(text, BUCKETS), refused);
+  const { split, buckets, muscleGroups } = readParts(text, refused);
   const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.length === 0;
   return {
     wishes: {
@@ -149,7 +148,7 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
     },
     split,
     buckets,
-    muscleGroups: split ? (buckets.length > 0 ? ARM_MUSCLES[split] : []) : findMeanings(text, MUSCLE_GROUPS),
+    muscleGroups,
     kind: (isOpen && cardio !== false && findMeaning(text, KINDS)) || null,
     wanted,
     scheme: SCHEME.exec(text)?.[0] ?? null,
@@ -187,6 +186,28 @@ const ARM_MUSCLES: Readonly<Record<OptimSplit, string[]>> = {
   push: ['TRICEPS'],
   pull: ['BICEPS'],
 };
+
+/** "Legs" are a day of their own, but "legs and shoulders" or "push and biceps" are all that was named. */
+function readParts(text: string, refused: readonly MuscleBucket[]) {
+  const split = findMeaning(text, SPLITS) ?? null;
+  const named = findMeanings(text, BUCKETS);
+  const groups = findMeanings(text, MUSCLE_GROUPS);
+  if (!split) return { split, buckets: wantedBuckets(named, refused), muscleGroups: groups };
+  const arms = ARM_MUSCLES[split];
+  const hasOtherArms =
+    arms.length > 0 && groups.some((group) => group.endsWith('CEPS') && !arms.includes(group));
+  if (hasOtherArms || named.some((part) => !PARTS[split].includes(part))) {
+    const ofDay = PARTS[split].filter((part) => part !== 'core' && !refused.includes(part));
+    return {
+      split: null,
+      buckets: [...new Set([...ofDay, ...named])],
+      // Presses train the triceps anyway, so the room for arms is that of the biceps.
+      muscleGroups: hasOtherArms ? groups : [...arms, ...groups],
+    };
+  }
+  const buckets = partsOf(split, refused);
+  return { split, buckets, muscleGroups: buckets.length > 0 ? arms : [] };
+}
 
 /** "Upper body without shoulders" names all that is left. */
 const partsOf = (split: OptimSplit, refused: readonly MuscleBucket[]) =>
