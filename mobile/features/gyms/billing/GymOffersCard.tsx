@@ -1,5 +1,10 @@
 import type { MemberGym, MemberGymClassOffer } from '@corvanta/shared/src/gyms/MemberGym';
-import { offerPrice, offerTerms, passOfferTerms } from '@corvanta/shared/src/gyms/offers/offerWords';
+import {
+  notSaidBy,
+  offerPrice,
+  offerTerms,
+  passOfferTerms,
+} from '@corvanta/shared/src/gyms/offers/offerWords';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
@@ -15,13 +20,6 @@ import { useMyGymClasses } from '../data/useMyGymClasses';
 import { GymBadge } from '../marks/GymBadge';
 import { GymSectionTitle } from '../marks/GymSectionTitle';
 import { PaySheet, type Purchase } from './PaySheet';
-
-/** Many offers are called what they give: "10 classes" needs no "10 classes · 90 days" below it. */
-const notSaidBy = (name: string, terms: string) =>
-  terms
-    .split(' · ')
-    .filter((part) => part.toLowerCase() !== name.trim().toLowerCase())
-    .join(' · ');
 
 /** The memberships and passes that a gym sells. Nothing while it sells none. */
 export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {

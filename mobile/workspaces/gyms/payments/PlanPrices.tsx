@@ -1,6 +1,6 @@
 import { updateGymPlan } from '@corvanta/shared/src/api/client/updateGymPlan.generated';
 import { priceText, readPrice } from '@corvanta/shared/src/gyms/memberDraft';
-import { offerPrice } from '@corvanta/shared/src/gyms/offers/offerWords';
+import { notSaidBy, offerPrice } from '@corvanta/shared/src/gyms/offers/offerWords';
 import { priceBlocker, type PricedPlan, toPricedPlans } from '@corvanta/shared/src/gyms/offers/planPrices';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -40,7 +40,7 @@ export function PlanPrices({ orgId }: { orgId: string }) {
               <SettingRow
                 key={plan.planId}
                 label={plan.name}
-                detail={t(plan.terms)}
+                detail={notSaidBy(plan.name, t(plan.terms)) || undefined}
                 value={typeof price === 'string' ? price : price && t(price)}
                 placeholder={t('No price')}
                 open={isOpen}

@@ -53,3 +53,10 @@ export function offerPrice({
     ? phrase('{price} a year', { price })
     : phrase('{price} every {count} months', { price, count: priceMonths });
 }
+
+/** Many offers are called what they give: "10 classes" needs no "10 classes · 90 days" below it. */
+export const notSaidBy = (name: string, terms: string) =>
+  terms
+    .split(' · ')
+    .filter((part) => part.toLowerCase() !== name.trim().toLowerCase())
+    .join(' · ');

@@ -124,7 +124,7 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
     '{name} pierde su lugar en {when}. Se avisa a quienes esperan de que está libre.',
   'What you sell': 'Lo que vendes',
   'Members buy here what has a price. Everything else is given out at the desk.':
-    'Los miembros compran aquí lo que tiene precio. Lo demás se da en recepción.',
+    'Los socios compran aquí lo que tiene precio. Lo demás se da en recepción.',
   'No price': 'Sin precio',
   'The prices could not be loaded': 'No se pudieron cargar los precios',
   'Couldn’t save the price. Try again.': 'No se pudo guardar el precio. Inténtalo de nuevo.',
