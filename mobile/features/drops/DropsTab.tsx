@@ -58,7 +58,7 @@ export function DropsTab({ accent }: { accent: string }) {
         data={drops ?? []}
         keyExtractor={({ poopLogId }) => poopLogId}
         ListHeaderComponent={
-          <View style={styles.row}>
+          <View style={styles.chips}>
             <ChipScroll>
               {SCOPES.map(({ value, label }) => (
                 <Chip
@@ -121,6 +121,8 @@ const DropCard = memo(function DropCard({ drop, accent }: { drop: PoopLog; accen
 const column: ViewStyle = { ...pageColumn, alignSelf: 'flex-start' };
 const styles = StyleSheet.create({
   row: { ...column, paddingBottom: spacing.md },
+  // The chips bring the page's margins, and scroll through them.
+  chips: { ...column, paddingHorizontal: 0 },
   bones: { gap: spacing.md },
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
