@@ -84,8 +84,9 @@ test('a friend sees today what somebody does today, in the open app and in one t
   await openTab(mia, 'Train');
   await openTab(runa, 'Squads');
   await text(runa, 'Who joins me?').waitFor();
+  await button(mia, 'Messages, 2 new').waitFor(); // the runs
   await runa.getByRole('button', { name: 'Give a high five. 0 so far', disabled: false }).click();
-  await button(mia, 'Messages, 1 new').waitFor();
+  await button(mia, 'Messages, 3 new').waitFor();
 
   // Who deletes a goal leaves it to the other one.
   inTransaction(server.context, () =>
