@@ -1,3 +1,4 @@
+import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { createElement, useEffect } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { createLazyValue } from '#/lib/stores/createLazyValue';
@@ -13,13 +14,7 @@ const effects = createLazyValue(async () => (await import('./effects/effects')).
 
 /** Whether the effects are there, or come within a second. */
 export const fetchCelebrations = (): Promise<boolean> =>
-  Promise.race([
-    effects.get().then(
-      () => true,
-      () => false,
-    ),
-    new Promise<boolean>((resolve) => void setTimeout(resolve, PATIENCE_MS, false)),
-  ]);
+  inTime(effects.get(), PATIENCE_MS, () => null).then(Boolean, () => false);
 
 /** An effect that is done at once where its code can't be had. */
 export function createFetchedEffect(key: CelebrationKey): CelebrationEffect {

@@ -1,3 +1,4 @@
+import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { loadAppFonts } from './appFonts';
 import { loadFontFamilies } from './decorativeFonts';
@@ -21,7 +22,7 @@ async function load(): Promise<ThemePreferences> {
   try {
     const preferences = readThemePreferences(await keyValueStore.get(STORAGE_KEY));
     const fonts = [loadAppFonts(), loadFontFamilies(getThemeFontFamilies(preferences.colorTheme))];
-    await Promise.race([Promise.allSettled(fonts), new Promise((done) => setTimeout(done, PATIENCE_MS))]);
+    await inTime(Promise.allSettled(fonts), PATIENCE_MS, () => {});
     return preferences;
   } catch (error) {
     loading = undefined;

@@ -1,3 +1,4 @@
+import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { isOnline } from '#/lib/connectivity/connectivity';
 import { syncDatabase } from './syncDatabase';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -10,10 +11,5 @@ const LONGEST_WAIT_MS = 1000;
  */
 export async function hearFromOthers(): Promise<void> {
   if (!isOnline()) return;
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<void>((resolve) => {
-    timer = setTimeout(resolve, LONGEST_WAIT_MS);
-  });
-  await Promise.race([syncDatabase().catch(reportUnexpected), late]);
-  clearTimeout(timer);
+  await inTime(syncDatabase().catch(reportUnexpected), LONGEST_WAIT_MS, () => {});
 }

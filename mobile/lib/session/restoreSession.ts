@@ -1,5 +1,6 @@
 import type { AuthData } from '@corvanta/shared/src/account/AuthData';
 import { fetchCurrentUser } from '@corvanta/shared/src/api/client/fetchCurrentUser.generated';
+import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { isTransientFailure } from '#/lib/client/authFailures';
 import { tryDecodeJwtClaims } from '#/lib/client/jwtClaims';
@@ -35,7 +36,7 @@ type Outcome = 'signed-in' | 'refused' | 'unreachable';
 export async function restoreSession(): Promise<boolean> {
   if ((await readTokens()).keychainLocked) return false;
   const answer = askServer();
-  const isSilent = (await Promise.race([answer, silence()])) === 'silent';
+  const isSilent = (await inTime(answer, PATIENCE_MS, () => 'silent')) === 'silent';
   if (isSilent && (await showKnownPerson())) void answer.then(settleLateAnswer);
   else if ((await answer) === 'unreachable') await startOffline();
   changeSession({ isRestoring: false });
@@ -49,8 +50,6 @@ async function readTokens() {
   await new Promise((resolve) => setTimeout(resolve, STORE_RETRY_MS));
   return restoreTokensIfNeeded();
 }
-
-const silence = () => new Promise<'silent'>((resolve) => setTimeout(resolve, PATIENCE_MS, 'silent'));
 
 /** By now the person uses the app with what the device knows of them. */
 function settleLateAnswer(outcome: Outcome) {

@@ -1,3 +1,4 @@
+import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { PermissionsAndroid, Platform } from 'react-native';
 import BleManager, { BleState, type Peripheral } from 'react-native-ble-manager';
 import { bluetoothPermissionsOf } from './bluetoothPermissions';
@@ -48,19 +49,17 @@ const radio: BluetoothRadio = {
   },
   connect: async (deviceId, timeoutMs) => {
     await start();
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const timeout = new Promise<never>((_, reject) => {
-      timer = setTimeout(() => reject(new Error('The device did not answer in time.')), timeoutMs);
-    });
+    const answer = BleManager.connect(deviceId).then(() => BleManager.retrieveServices(deviceId));
     try {
-      await Promise.race([BleManager.connect(deviceId), timeout]);
-      return toDevice(await Promise.race([BleManager.retrieveServices(deviceId), timeout]));
+      return toDevice(
+        await inTime(answer, timeoutMs, () => {
+          throw new Error('The device did not answer in time.');
+        }),
+      );
     } catch (failure) {
       // Else it would connect later, when nobody waits for it.
       await BleManager.disconnect(deviceId).catch(() => {});
       throw failure;
-    } finally {
-      clearTimeout(timer);
     }
   },
   disconnect: (deviceId) => BleManager.disconnect(deviceId),

@@ -1,3 +1,4 @@
+import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { useState } from 'react';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { Button } from '#/components/kit/Button';
@@ -48,9 +49,6 @@ export function SignOutButton() {
 }
 
 async function sendChanges(): Promise<boolean> {
-  if (isOnline()) {
-    const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE_MS));
-    await Promise.race([optional.syncDatabase().catch(reportUnexpected), patience]);
-  }
+  if (isOnline()) await inTime(optional.syncDatabase().catch(reportUnexpected), PATIENCE_MS, () => {});
   return !(await hasPendingLocalSyncChanges());
 }

@@ -1,3 +1,4 @@
+import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { optional } from '#/db/optional';
 import { hasPendingLocalSyncChanges } from '#/db/sync/hasPendingLocalSyncChanges';
 import { isOnline, triggerBackgroundSync } from '#/lib/connectivity/connectivity';
@@ -119,10 +120,5 @@ const MOST_SYNC_MS = 5000;
 
 export async function syncBeforeQuestion() {
   if (!isOnline() || !(await hasPendingLocalSyncChanges().catch(() => true))) return;
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const isLate = new Promise<void>((resolve) => {
-    timer = setTimeout(resolve, MOST_SYNC_MS);
-  });
-  await Promise.race([optional.syncDatabase().catch(reportUnexpected), isLate]);
-  clearTimeout(timer);
+  await inTime(optional.syncDatabase().catch(reportUnexpected), MOST_SYNC_MS, () => {});
 }

@@ -1,4 +1,5 @@
 import { getWorkoutByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutByIdentifier.generated';
+import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
@@ -14,13 +15,7 @@ export async function findLogElsewhere(): Promise<Workout | null> {
   if (!isOnline()) return null;
   const known = await optional.queryLocalWorkouts({ onlyActiveLog: true });
   if (known.length > 0) return null;
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<null>((resolve) => {
-    timer = setTimeout(resolve, LONGEST_WAIT_MS, null);
-  });
-  const found = await Promise.race([readServersLog(), late]).catch(() => null);
-  clearTimeout(timer);
-  return found;
+  return inTime(readServersLog(), LONGEST_WAIT_MS, () => null).catch(() => null);
 }
 
 async function readServersLog(): Promise<Workout | null> {

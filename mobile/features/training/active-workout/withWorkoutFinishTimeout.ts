@@ -1,3 +1,5 @@
+import { inTime } from '@corvanta/shared/src/utils/inTime';
+
 class WorkoutFinishTimeoutError extends Error {
   override name = 'WorkoutFinishTimeoutError';
 
@@ -7,18 +9,7 @@ class WorkoutFinishTimeoutError extends Error {
 }
 
 /** Finishing never hangs: a step that takes too long fails with its label. */
-export async function withWorkoutFinishTimeout<Result>(
-  step: Promise<Result>,
-  timeoutMs: number,
-  label: string,
-): Promise<Result> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new WorkoutFinishTimeoutError(label)), timeoutMs);
+export const withWorkoutFinishTimeout = <Result>(step: Promise<Result>, timeoutMs: number, label: string) =>
+  inTime(step, timeoutMs, () => {
+    throw new WorkoutFinishTimeoutError(label);
   });
-  try {
-    return await Promise.race([step, late]);
-  } finally {
-    clearTimeout(timer);
-  }
-}

@@ -1,4 +1,5 @@
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { inTime } from '@corvanta/shared/src/utils/inTime';
 import type { VoiceToolArgs, VoiceToolTurn } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { createCapture } from './createCapture';
 import {
@@ -106,11 +107,7 @@ export function createVoiceSessionController(
     }, STOP_DELAY_MS);
   }
 
-  const isReachable = () =>
-    Promise.race([
-      services.isOnline().catch(() => true),
-      new Promise<boolean>((resolve) => setTimeout(() => resolve(true), ONLINE_WAIT_MS)),
-    ]);
+  const isReachable = () => inTime(services.isOnline(), ONLINE_WAIT_MS, () => true).catch(() => true);
 
   async function start() {
     if (isActive) return;

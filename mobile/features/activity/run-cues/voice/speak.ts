@@ -1,4 +1,5 @@
 import { runCoachRecorderKeys, type SpokenWord } from '@corvanta/shared/src/recording/runAnnouncements';
+import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { intervalSoundSettings } from '#/lib/workout-sounds/intervalSoundSettings';
 import { ensureWorkoutAudioMode, setAudioInterruptionMode } from '#/lib/workout-sounds/workoutAudioMode';
 import { createSoundPlayer } from '#/platform/audio/audio';
@@ -33,7 +34,9 @@ export async function speakClips(keys: readonly string[]): Promise<void> {
     setAudioInterruptionMode(true);
     players = sources.map((source) => createSoundPlayer(source));
     const mine = players;
-    await inTime(Promise.all(mine.map(whenLoaded)), LOADING_MS, 'Voice clips did not load in time');
+    await inTime(Promise.all(mine.map(whenLoaded)), LOADING_MS, () => {
+      throw new Error('Voice clips did not load in time');
+    });
     for (const player of mine) if (isCurrent()) await playToCompletion(player);
   } catch (error) {
     console.warn('[Run voice] Something could not be said:', error);
@@ -90,20 +93,5 @@ const whenLoaded = (player: SoundPlayer) =>
 function playToCompletion(player: SoundPlayer): Promise<void> {
   const isOver = whenStatus(player, ({ hasJustEnded, hasFailed }) => hasJustEnded || hasFailed);
   player.play();
-  return inTime(isOver, LONGEST_CLIP_MS, 'A clip did not end').then(
-    () => {},
-    () => {},
-  );
-}
-
-async function inTime<Result>(work: Promise<Result>, ms: number, complaint: string): Promise<Result> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error(complaint)), ms);
-  });
-  try {
-    return await Promise.race([work, late]);
-  } finally {
-    clearTimeout(timer);
-  }
+  return inTime(isOver, LONGEST_CLIP_MS, () => {}).catch(() => {});
 }

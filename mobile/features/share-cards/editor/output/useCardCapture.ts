@@ -1,6 +1,7 @@
 import type { CardLayout } from '@corvanta/shared/src/share-cards/layoutCard';
 import type { PaintPhase } from '@corvanta/shared/src/share-cards/paintOrder';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
+import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
 import { loadFontFamilies } from '#/components/theme/decorativeFonts';
 import { useLatest } from '#/hooks/useLatest';
@@ -79,10 +80,8 @@ export function useCardCapture(canvas: RefObject<unknown>, card: CapturedCard) {
 
 /** On a slow connection, people may be faster than the fonts. */
 const whenFontsAreThere = () =>
-  Promise.race([
-    loadFontFamilies(STUDIO_FONTS).catch(reportUnexpected), // the card is written in the app's own letters
-    new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS)),
-  ]);
+  // Without them the card is written in the app's own letters.
+  inTime(loadFontFamilies(STUDIO_FONTS).catch(reportUnexpected), LONGEST_WAIT_MS, () => {});
 
 const picturesOf = ({ layout, document }: CapturedCard): string[] =>
   layout.layers.flatMap(({ id, type }) => {
