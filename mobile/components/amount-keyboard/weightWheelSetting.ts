@@ -1,18 +1,7 @@
-import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { keepSecureItem } from '#/lib/stores/secureItems';
+import { createStoredSwitch } from '#/lib/stores/createStoredSwitch';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { secureStore } from '#/platform/storage/secureStore';
 
-const STORAGE_KEY = 'mobile-weight-wheel-keyboard';
-
-const setting = createPersistedExternalStore<boolean>({
-  initialValue: true,
-  read: () => secureStore.getSync(STORAGE_KEY),
-  write: (text) => keepSecureItem(STORAGE_KEY, text),
-  parse: (text) => text === 'true',
-  serialize: String,
-  sanitize: Boolean,
-});
+const setting = createStoredSwitch('mobile-weight-wheel-keyboard', true);
 
 /** Whether the keyboard offers the wheel for weights. */
 export const getWeightWheelKeyboardEnabled = () => setting.getSnapshot();

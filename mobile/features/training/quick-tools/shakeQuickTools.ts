@@ -1,19 +1,8 @@
-import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { keepSecureItem } from '#/lib/stores/secureItems';
+import { createStoredSwitch } from '#/lib/stores/createStoredSwitch';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { secureStore } from '#/platform/storage/secureStore';
-
-const KEY = 'mobile-shake-quick-tools';
 
 /** Whether a shake of the phone brings up the quick tools. Any other stored text than "true" switches it off. */
-const enabled = createPersistedExternalStore<boolean>({
-  initialValue: true,
-  read: () => secureStore.getSync(KEY),
-  write: (text) => keepSecureItem(KEY, text),
-  parse: (text) => text === 'true',
-  serialize: String,
-  sanitize: (value) => value === true,
-});
+const enabled = createStoredSwitch('mobile-shake-quick-tools', true);
 
 export const setShakeQuickToolsEnabled = (isOn: boolean) => void enabled.set(isOn);
 export const useShakeQuickToolsEnabled = () =>

@@ -1,21 +1,10 @@
 import { useEffect } from 'react';
-import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { keepSecureItem } from '#/lib/stores/secureItems';
+import { createStoredSwitch } from '#/lib/stores/createStoredSwitch';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { keepAwake } from '#/platform/keep-awake/keepAwake';
-import { secureStore } from '#/platform/storage/secureStore';
-
-const KEY = 'display-lock-enabled';
 
 /** Whether the screen stays on while a timer runs. */
-const enabled = createPersistedExternalStore<boolean>({
-  initialValue: true,
-  read: () => secureStore.getSync(KEY),
-  write: (text) => keepSecureItem(KEY, text),
-  parse: (text) => text === '1',
-  serialize: (isOn) => (isOn ? '1' : '0'),
-  sanitize: (value) => value === true,
-});
+const enabled = createStoredSwitch('display-lock-enabled', true, ['1', '0']);
 
 export const isDisplayLockEnabled = enabled.getSnapshot;
 export const setDisplayLockEnabled = (isOn: boolean) => void enabled.set(isOn);
