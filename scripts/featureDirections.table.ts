@@ -29,7 +29,6 @@ export const STILL_UPWARDS = [
   'activity → goals/goal-logging/CompletionSweep',
   'activity → goals/goal-records/useGoals',
   'body → training/training-stats/useTrainingStats',
-  'drops → activity/location/findHere',
   'food → training/workout-editor/EditorLoading',
   'health → activity/recordings/healthExport',
   'health → goals/goal-records/syncWaterGoalFromMl',

@@ -20,7 +20,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { findHere } from '#/features/activity/location/findHere';
+import { useHere } from '#/hooks/useHere';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -82,7 +82,7 @@ function DropMap({ placed, accent }: { placed: readonly PlacedDrop[]; accent: st
   const [map, setMap] = useState<MapHandle | null>(null);
   const [frame] = useState(() => toFrame(placed));
   const [view, setView] = useState<MapViewState>();
-  const here = useSurroundings(placed.length === 0);
+  const here = useHere(placed.length === 0);
   useEffect(() => {
     if (here) map?.show(toFrame([], here));
   }, [here, map]);
@@ -161,15 +161,6 @@ function DropMap({ placed, accent }: { placed: readonly PlacedDrop[]; accent: st
       </View>
     </View>
   );
-}
-
-/** Where the person is, for a map that has nothing else to show. */
-function useSurroundings(isWanted: boolean): LngLat | null {
-  const [here, setHere] = useState<LngLat | null>(null);
-  useEffect(() => {
-    if (isWanted) findHere().then(setHere, () => undefined); // the map shows the world
-  }, [isWanted]);
-  return here;
 }
 
 function MapDock({ placed, accent }: { placed: readonly PlacedDrop[]; accent: string }) {

@@ -14,8 +14,8 @@ import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { findHere } from '#/lib/places/findHere';
 import { useAuth } from '#/lib/session/useAuth';
-import { findHere } from '../location/findHere';
 import { ZoneMap } from './ZoneMap';
 
 interface AddZoneSheetProps {

@@ -6,7 +6,7 @@ import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { findHere } from '../location/findHere';
+import { findHere } from '#/lib/places/findHere';
 import { RouteFilterSheet } from './list/RouteFilterSheet';
 import { RouteList } from './list/RouteList';
 import { SegmentList } from './list/SegmentList';

@@ -15,13 +15,13 @@ import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { useHere } from '#/hooks/useHere';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useVoiceScreen } from '#/shell/requests/voiceScreen';
 import { BuilderMap } from './builder/BuilderMap';
 import { useDrawing } from './builder/useDrawing';
 import { useSaveDrawing } from './builder/useSaveDrawing';
-import { useHere } from './useHere';
 
 /** Turns taps on a map into a route. */
 export function RouteBuilderScreen() {
