@@ -1,10 +1,10 @@
-import { createElement, useEffect } from 'react';
+import { createElement } from 'react';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { isWorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import { FeatureHubSections } from './FeatureHubSections';
 import { findFeatureHub } from './featureHubs';
-import { ActivityRedirect, GoalsRedirect } from './redirects';
+import { ActivityRedirect, GoalsRedirect, HomeRedirect } from './redirects';
 
 /** A workspace outside the pager: its sections, its own screen, or the way to where it lives now. */
 export function FeatureHubScreen() {
@@ -13,14 +13,7 @@ export function FeatureHubScreen() {
   if (feature === 'activity') return <ActivityRedirect tab={tab} />;
   if (feature === 'goals') return <GoalsRedirect tab={tab} />;
   const hub = findFeatureHub(feature);
-  if (!hub || !isWorkspaceKey(feature)) return <UnknownFeature />;
+  if (!hub || !isWorkspaceKey(feature)) return <HomeRedirect />;
   if (hub.kind === 'screen') return createElement(hub.Screen, { onBack: navigation.goBack });
   return <FeatureHubSections key={feature} feature={feature} hub={hub} tab={tab} />;
-}
-
-/** A link may name what this version does not have. */
-function UnknownFeature() {
-  const navigation = useRootStackNavigation();
-  useEffect(() => navigation.popTo('MainTabs'), [navigation]);
-  return null;
 }

@@ -25,3 +25,10 @@ export function GoalsRedirect({ tab }: { tab: string | undefined }) {
   }, [navigation, tab]);
   return null;
 }
+
+/** A link may name what this version does not have. */
+export function HomeRedirect() {
+  const navigation = useRootStackNavigation();
+  useEffect(() => navigation.popTo('MainTabs'), [navigation]);
+  return null;
+}

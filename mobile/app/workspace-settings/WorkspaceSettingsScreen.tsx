@@ -1,5 +1,4 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -10,14 +9,14 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceSettingsHeader } from '#/shell/chrome/WorkspaceSettingsHeader';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
-import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { isWorkspaceKey, type WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { HomeRedirect } from '../hub/redirects';
 import { SETTING_DESCRIPTIONS, SETTING_PANELS, SETTING_ROWS } from './settingRows';
 
 export function WorkspaceSettingsScreen() {
   const { workspace } = useRootRouteParams<'WorkspaceSettings'>();
-  return isWorkspaceKey(workspace) ? <Settings workspace={workspace} /> : <UnknownWorkspace />;
+  return isWorkspaceKey(workspace) ? <Settings workspace={workspace} /> : <HomeRedirect />;
 }
 
 function Settings({ workspace }: { workspace: WorkspaceKey }) {
@@ -56,13 +55,6 @@ function Settings({ workspace }: { workspace: WorkspaceKey }) {
       </ScrollView>
     </View>
   );
-}
-
-/** A link may name what this version does not have. */
-function UnknownWorkspace() {
-  const navigation = useRootStackNavigation();
-  useEffect(() => navigation.popTo('MainTabs'), [navigation]);
-  return null;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { initializeCorvantaClient, setAuthErrorListener } from '#/lib/client/initializeCorvantaClient';
 import { setDeletedAccountListener } from '#/lib/client/sessionTokens';
-import { onAppPhaseChange } from '#/platform/app-state/appState';
+import { nextReturn } from '#/platform/app-state/nextReturn';
 import { followDeletedAccount } from './leaveDeletedAccount';
 import { restoreSession } from './restoreSession';
 import { leaveSession } from './signOut';
@@ -22,15 +22,5 @@ async function start() {
     if (sessionState.getSnapshot().authData) leaveSession();
   });
   setDeletedAccountListener(followDeletedAccount);
-  while (!(await restoreSession())) await nextReturn();
+  while (!(await restoreSession())) await nextReturn(); // only the person can unlock the device
 }
-
-/** Only the person can unlock the device, and then they return to the app. */
-const nextReturn = () =>
-  new Promise<void>((resolve) => {
-    const stop = onAppPhaseChange((phase) => {
-      if (phase !== 'active') return;
-      stop();
-      resolve();
-    });
-  });

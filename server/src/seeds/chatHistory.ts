@@ -1,10 +1,10 @@
-import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
 import { findAccount } from '../account/accounts.ts';
 import { type Conversations, openConversations } from '../chat/conversations.ts';
 import type { MessageBody } from '../chat/messages.ts';
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { GROUP, SMALL_TALK, WRITERS } from './chatHistory.table.ts';
+import { contentPicture } from './contentPicture.ts';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -55,7 +55,7 @@ export function giveChats(context: ServerContext, rising: string, veteran: strin
     const [picture] = talk(
       withMia,
       [
-        [mia, { kind: 'image', imageMedia: pictureOf('dishes/burger-recommended.webp') }],
+        [mia, { kind: 'image', imageMedia: contentPicture('dishes/burger-recommended.webp') }],
         [mia, { text: 'Cheat day. Do not tell the others' }],
         [person, { text: 'Your secret is safe 😄' }],
         [mia, { kind: 'sticker', stickerId: 'party' }],
@@ -117,10 +117,3 @@ function read(
     chats.members.reach('read', member, seq);
   }
 }
-
-const pictureOf = (path: string) => ({
-  fileUrl: `${CONTENT_HOST}${path}`,
-  fileFormat: 'image/webp',
-  width: 1024,
-  height: 1024,
-});

@@ -1,4 +1,3 @@
-import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
 import { changeAccount, createAccount, findAccount } from '../account/accounts.ts';
 import { openConversations } from '../chat/conversations.ts';
 import type { ServerContext } from '../context.ts';
@@ -6,19 +5,13 @@ import { openPosts } from '../feed/posts.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openSquads } from '../squads/squadRows.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { contentPicture } from './contentPicture.ts';
 import { NEIGHBOURS } from './neighbours.table.ts';
 import { CLASSMATES, SQUADS } from './squads.table.ts';
 import { trainingHistory } from './trainingHistory.ts';
 
 const MINUTE = 60_000;
 const DAY = 1440 * MINUTE;
-
-const toPicture = (path: string) => ({
-  fileUrl: `${CONTENT_HOST}${path}`,
-  fileFormat: 'image/webp',
-  width: 1024,
-  height: 1024,
-});
 
 /** Squads of every kind, to which both belong. The first of them administers them. */
 export function giveSquads(
@@ -44,7 +37,7 @@ export function giveSquads(
         name,
         description,
         isHomeTeam,
-        ...(banner && { banner: toPicture(banner) }),
+        ...(banner && { banner: contentPicture(banner) }),
         ...(gym && { gymLocationId: 'lake-street', gymLocation: { gymLocationId: 'lake-street', ...gym } }),
       });
       const members = squad.members === 'everybody' ? everybody() : squad.members.map(find);
@@ -56,7 +49,7 @@ export function giveSquads(
           clientPostId: photo.text,
           squadId: made.squadId,
           content: photo.text,
-          mediaAssets: [toPicture(photo.picture)],
+          mediaAssets: [contentPicture(photo.picture)],
         });
       }
       for (const [turn, userName] of (squad.trainedToday ?? []).entries()) {

@@ -1,9 +1,7 @@
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { roundTo } from '../units/numberText.ts';
 import { convertGymLbsToKg, convertKgToGymLbs } from '../units/pounds.ts';
-
-const range = (from: number, to: number, step: number) =>
-  Array.from({ length: Math.round((to - from) / step) + 1 }, (_, index) => from + index * step);
+import { range } from '../utils/range.ts';
 
 /** What stands on a gym's rack, in kilograms. */
 export const METRIC_DUMBBELL_LADDER_KG: readonly number[] = [

@@ -1,5 +1,6 @@
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import { toWebAddress } from '../utils/toWebAddress.ts';
 import {
   getExerciseListAdditionalData,
   isCountableWorkoutExercise,
@@ -17,17 +18,13 @@ export interface FollowAlongVideoSource {
   cues: VideoCue[];
 }
 
-/** Only web addresses are played, because they come from the workout's author. */
-const webAddress = (address: unknown) =>
-  typeof address === 'string' && /^https?:\/\//i.test(address.trim()) ? address.trim() : undefined;
-
 /** The entry's video with its cues; null without either. */
 export function getFollowAlong(entry: WorkoutDataEntry): FollowAlongVideoSource | null {
   const data = parseAdditionalData(entry);
-  const videoUrl = webAddress(data?.exerciseLink);
+  const videoUrl = toWebAddress(data?.exerciseLink);
   const cues = normalizeVideoCues(data?.videoCues);
   if (!videoUrl || cues.length === 0) return null;
-  return { videoUrl, fallbackVideoUrl: webAddress(data?.fallbackVideoUrl), cues };
+  return { videoUrl, fallbackVideoUrl: toWebAddress(data?.fallbackVideoUrl) ?? undefined, cues };
 }
 
 /** The code of what is really done. */

@@ -1,5 +1,6 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
+import { range } from '@corvanta/shared/src/utils/range';
 import type { WheelRow } from './SideWheel';
 import type { WheelMarkId } from './wheelMarks';
 
@@ -25,7 +26,7 @@ export function getWholeRows(
   const markedRows = Object.entries(marked)
     .filter((entry): entry is [WheelMarkId, number] => typeof entry[1] === 'number' && entry[1] > 0)
     .map(([id, weight]) => ({ id, whole: splitWeight(weight, system).whole }));
-  return listValues(0, most, coarse).map((value) => {
+  return range(0, most, coarse).map((value) => {
     const marks = markedRows.filter((one) => one.whole === value).map(({ id }) => id);
     return { key: String(value), label: String(value), value, ...(marks.length > 0 && { marks }) };
   });
@@ -33,12 +34,9 @@ export function getWholeRows(
 
 export function getRestRows(system: MeasurementSystem): WheelRow<number>[] {
   const { coarse, fine } = STEPS[system];
-  return listValues(0, coarse - fine, fine).map((value) => ({
+  return range(0, coarse - fine, fine).map((value) => ({
     key: String(value),
     label: `+${value}`,
     value,
   }));
 }
-
-const listValues = (from: number, to: number, step: number) =>
-  Array.from({ length: Math.round((to - from) / step) + 1 }, (_none, index) => from + index * step);

@@ -1,3 +1,4 @@
+import { toWebAddress } from '@corvanta/shared/src/utils/toWebAddress';
 import { parseAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getFollowAlong } from '@corvanta/shared/src/video-cues/followAlongForGroup';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
@@ -72,10 +73,6 @@ export function VideoCard(props: SpecialCardProps) {
     </SpecialCardFrame>
   );
 }
-
-/** Only web addresses are opened, because the text comes from the workout's author. */
-const toWebAddress = (address: unknown) =>
-  typeof address === 'string' && /^https?:\/\//i.test(address.trim()) ? address.trim() : null;
 
 const isVideoFile = (address: string) => /\.(mp4|m4v|mov|webm|m3u8)([?#]|$)/i.test(address);
 
