@@ -493,6 +493,9 @@ describe('the timetable', () => {
     expect((await set('b1', { checkedIn: true })).status).toBe(200);
     expect((await slotOn(yard.today))?.roster).toMatchObject([{ status: 'BOOKED', checkedIn: true }]);
     expect(await due()).toBe(0);
+    // Who is in a class is in the gym.
+    const { data: mine } = await call<MyGyms>(people.ada, 'GET', '/me/gyms');
+    expect(mine.gyms[0]).toMatchObject({ crowd: { current: 1 }, checkedInAt: expect.any(String) });
   });
 
   test('an undated week is copied once over the next one', async () => {

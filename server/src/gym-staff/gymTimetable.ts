@@ -16,6 +16,7 @@ import { openBookings } from '../gyms/openBookings.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import { openMembers } from '../gyms/openMembers.ts';
 import { openTimetable, type StoredSlot } from '../gyms/openTimetable.ts';
+import { openVisits } from '../gyms/openVisits.ts';
 import {
   badInput,
   readChoice,
@@ -46,6 +47,7 @@ export const gymTimetable: ServerModule = {
     const access = openGymAccess(context);
     const gyms = openGyms(context);
     const members = openMembers(context);
+    const visits = openVisits(context);
     const timetable = openTimetable(context);
     const bookings = openBookings(context);
     const schedule = openStaffTimetable(context);
@@ -303,6 +305,12 @@ export const gymTimetable: ServerModule = {
           }
           // Taking back a check-in that a colleague has turned into a no-show changes nothing.
           if (body.checkedIn || booking.status === 'BOOKED') bookings.checkIn(booking, body.checkedIn);
+          const member = booking.memberId ? members.find(booking.memberId) : undefined;
+          // Who is in today's class is in the gym.
+          if (member && booking.date === gyms.timeIn(gym).date) {
+            if (body.checkedIn) visits.checkIn(member, 'DESK');
+            else visits.checkOut(member);
+          }
         } else if (body.forgiven === true) {
           bookings.save({ ...booking, forgiven: true });
         } else if (body.status === 'NO_SHOW') {
