@@ -587,6 +587,8 @@ omelet of 2 eggs | 190
 a 330 ml can of coke | 140
 a coca cola | 155
 .5 avocado | 160
+shake: 30g whey, 300ml milk | 300
+banana: 2, apple: 1 | 305
 half a margherita pizza at 8 30 | 425
 two yolks | 110
 `;

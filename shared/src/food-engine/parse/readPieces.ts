@@ -26,6 +26,7 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
     end: index + length,
   }));
   const pieces: Piece[] = [];
+  const titles: number[] = [];
   for (let at = 0; at < tokens.length;) {
     const { meaning: read, length } = readAt(tokens, at, lexicon, ontology);
     const noAmount = noAmounts.find(({ start }) => start === tokens[at]?.start);
@@ -39,7 +40,10 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
     const word = tokens[at]?.word ?? '';
     if (TELLS_PARTS.test(word)) {
       // "Smoothie: banana, oats" has them in it, and "lunch: soup" is no food with soup.
-      if (pieces.at(-1)?.kind === 'food') pieces.push({ ...placeOf(tokens[at]), kind: 'conn', conn: 'with' });
+      if (pieces.at(-1)?.kind === 'food') {
+        if (word === ':') titles.push(pieces.length);
+        pieces.push({ ...placeOf(tokens[at]), kind: 'conn', conn: 'with' });
+      }
       at += 1;
       continue;
     }
@@ -60,7 +64,27 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
     pieces.push({ ...placeOf(tokens[at], tokens[at + length - 1]), ...meaning });
     at += length;
   }
-  return pieces;
+  return titles.reduce((read, end) => withoutTitle(read, end, ontology), pieces);
+}
+
+/**
+ * "Protein shake: 30 g whey, 300 ml milk" weighs all that is in it, so its name is no food besides. A dish that is made of
+ * parts takes them in, and "banana: 2" has none.
+ */
+function withoutTitle(pieces: Piece[], end: number, ontology: Ontology): Piece[] {
+  const begin = pieces.findLastIndex(({ kind }, at) => at < end && kind === 'stop') + 1;
+  const isMadeUp = pieces.slice(begin, end).some((piece) => {
+    const id = piece.kind === 'food' ? piece.match.candidates[0]?.id : undefined;
+    return id !== undefined && ontology.isComposite(ontology.classDefault(id) ?? id);
+  });
+  const rest = pieces.slice(end + 1);
+  const next = rest.findIndex(({ kind }) => kind === 'conn' || kind === 'stop');
+  const first = next < 0 ? rest : rest.slice(0, next);
+  const isWeighed = ['number', 'food'].every((kind) => first.some((piece) => piece.kind === kind));
+  if (isMadeUp || !isWeighed) return pieces;
+  return pieces.map((piece, at) =>
+    at >= begin && at <= end ? { start: piece.start, end: piece.end, kind: 'filler' } : piece,
+  );
 }
 
 /** "Pescado empanado" is fish, and "una empanada" a food: what stands behind no food is none of its preparations. */
