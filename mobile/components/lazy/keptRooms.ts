@@ -4,7 +4,7 @@ import { createPersistedExternalStore } from '#/lib/stores/createPersistedExtern
 import { secureJson } from '#/lib/stores/secureJson';
 
 /** Parts of pages that come a moment after the rest, and aren't as high for everybody. */
-export type KeptPart = 'stories' | 'squads' | 'leaderboard' | 'runPlan';
+export type KeptPart = 'stories' | 'squads' | 'leaderboard' | 'runPlan' | 'daySummaries';
 
 type Heights = Readonly<Partial<Record<KeptPart, number>>>;
 interface Rooms {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
+import { KeptPlace } from '#/components/lazy/KeptPlace';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -33,61 +34,69 @@ export function DaySummaries() {
   const { caloriesToday, calorieTarget, proteinTodayG, proteinTargetG, loggedDaysThisWeek } = food;
   const { activeGoals, completedToday, totalToday, bestStreak, badgesEarned } = goals;
   return (
-    <View style={styles.cards}>
-      <SummaryCard
-        icon="restaurant-outline"
-        color={getWorkspaceMeta('nutrition').accent}
-        progress={calorieTarget ? caloriesToday / calorieTarget : 0}
-        title={
-          calorieTarget === null
-            ? t('{eaten} kcal', { eaten: caloriesToday.toLocaleString() })
-            : t('{eaten} of {target} kcal', {
-                eaten: caloriesToday.toLocaleString(),
-                target: calorieTarget.toLocaleString(),
-              })
-        }
-        line={
-          caloriesToday === 0
-            ? t(
-                loggedDaysThisWeek === 1
-                  ? 'Logged on {count} day this week'
-                  : 'Logged on {count} days this week',
-                { count: loggedDaysThisWeek },
-              )
-            : proteinTargetG === null
-              ? t('{eaten} g protein', { eaten: proteinTodayG })
-              : t('{eaten} of {target} g protein', { eaten: proteinTodayG, target: proteinTargetG })
-        }
-        onPress={() => open('NutritionTab', 'nutrition', 'diary')}
-      />
-      <SummaryCard
-        icon="checkmark-circle-outline"
-        color={getWorkspaceMeta('goals').accent}
-        progress={totalToday ? completedToday / totalToday : 0}
-        title={
-          activeGoals === 0
-            ? t('No goals yet')
-            : t('{done} of {total} goals done', { done: completedToday, total: totalToday })
-        }
-        line={
-          bestStreak > 1
-            ? t('Best streak {count} days', { count: bestStreak })
-            : badgesEarned === 1
-              ? t('1 badge earned')
-              : t('{count} badges earned', { count: badgesEarned })
-        }
-        onPress={() => open('TodayTab', 'goals', 'today')}
-      />
-    </View>
+    <KeptPlace part="daySummaries" isComing={false}>
+      <View style={styles.cards}>
+        <SummaryCard
+          icon="restaurant-outline"
+          color={getWorkspaceMeta('nutrition').accent}
+          progress={calorieTarget ? caloriesToday / calorieTarget : 0}
+          title={
+            calorieTarget === null
+              ? t('{eaten} kcal', { eaten: caloriesToday.toLocaleString() })
+              : t('{eaten} of {target} kcal', {
+                  eaten: caloriesToday.toLocaleString(),
+                  target: calorieTarget.toLocaleString(),
+                })
+          }
+          line={
+            caloriesToday === 0
+              ? t(
+                  loggedDaysThisWeek === 1
+                    ? 'Logged on {count} day this week'
+                    : 'Logged on {count} days this week',
+                  { count: loggedDaysThisWeek },
+                )
+              : proteinTargetG === null
+                ? t('{eaten} g protein', { eaten: proteinTodayG })
+                : t('{eaten} of {target} g protein', { eaten: proteinTodayG, target: proteinTargetG })
+          }
+          onPress={() => open('NutritionTab', 'nutrition', 'diary')}
+        />
+        <SummaryCard
+          icon="checkmark-circle-outline"
+          color={getWorkspaceMeta('goals').accent}
+          progress={totalToday ? completedToday / totalToday : 0}
+          title={
+            activeGoals === 0
+              ? t('No goals yet')
+              : t('{done} of {total} goals done', { done: completedToday, total: totalToday })
+          }
+          line={
+            bestStreak > 1
+              ? t('Best streak {count} days', { count: bestStreak })
+              : badgesEarned === 1
+                ? t('1 badge earned')
+                : t('{count} badges earned', { count: badgesEarned })
+          }
+          onPress={() => open('TodayTab', 'goals', 'today')}
+        />
+      </View>
+    </KeptPlace>
   );
 }
 
 /** Stands there until the day has been read. */
 export const DaySummaryBones = () => (
-  <View aria-busy style={styles.cards}>
-    <Bone height={HEIGHT} borderRadius={16} style={styles.card} />
-    <Bone height={HEIGHT} borderRadius={16} style={styles.card} />
-  </View>
+  <KeptPlace
+    isComing
+    part="daySummaries"
+    bones={
+      <View style={[styles.cards, styles.bones]}>
+        <Bone height="auto" borderRadius={16} style={styles.card} />
+        <Bone height="auto" borderRadius={16} style={styles.card} />
+      </View>
+    }
+  />
 );
 
 interface SummaryCardProps {
@@ -115,6 +124,8 @@ const SummaryCard = ({ icon, color, progress, title, line, onPress }: SummaryCar
 
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', gap: spacing.md },
+  // In some languages the cards need another line, and are higher the next time.
+  bones: { minHeight: HEIGHT, flexGrow: 1 },
   card: { flex: 1 },
   content: { minHeight: HEIGHT, gap: spacing.md },
   texts: { gap: 2 },
