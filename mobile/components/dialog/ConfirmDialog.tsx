@@ -1,3 +1,4 @@
+import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { Button } from '../kit/Button';
 import type { IconName } from '../type/Icon';
@@ -17,6 +18,9 @@ interface ConfirmDialogProps {
   onClose: () => void;
 }
 
+/** The longer answer gets more of the width, so that it stays on one line. */
+const shareFor = (answer: string) => clamp(answer.length, 10, 13);
+
 /** A question with two buttons. */
 export function ConfirmDialog({
   confirmText,
@@ -28,13 +32,14 @@ export function ConfirmDialog({
   ...props
 }: ConfirmDialogProps) {
   const { t } = useLocalization();
+  const [no, yes] = [cancelText ?? t('Cancel'), confirmText ?? t('Confirm')];
   return (
     <Dialog {...props} onDismiss={onClose}>
-      <Button flex={1} variant="secondary" title={cancelText ?? t('Cancel')} onPress={onClose} />
+      <Button flex={shareFor(no)} variant="secondary" title={no} onPress={onClose} />
       <Button
-        flex={1}
+        flex={shareFor(yes)}
         variant={destructive ? 'danger' : 'primary'}
-        title={confirmText ?? t('Confirm')}
+        title={yes}
         icon={confirmIcon}
         onPress={onConfirm}
       />
