@@ -1,12 +1,10 @@
 import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
-import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EmojiExplosionProvider } from '#/components/bursts/EmojiExplosionProvider';
 import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { spacing } from '#/components/type/tokens';
-import { createKeptAnswer } from '#/lib/api/createKeptAnswer';
 import { useGetCreatorProfile } from '#/lib/api/hooks/useGetCreatorProfile.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -19,13 +17,6 @@ import { OwnActions } from './own/OwnActions';
 import { ProfileHeader } from './page/ProfileHeader';
 import { ProfilePage } from './page/ProfilePage';
 import { profilePlaces } from './profilePlaces';
-
-type ProfileAnswer = NonNullable<ReturnType<typeof useGetCreatorProfile>['data']>;
-
-const ownProfile = createKeptAnswer(
-  'cv-own-profile',
-  (stored): stored is ProfileAnswer => isRecord(stored) && isRecord(stored.data),
-);
 
 /** The signed-in person's own profile, as a tab. */
 export function ConnectedProfileScreen() {
@@ -68,12 +59,11 @@ function OwnPage() {
   const { data, error, mutate } = useGetCreatorProfile(creatorProfileId, undefined, {
     shouldFetch: creatorProfileId !== '',
   });
-  const known = ownProfile.use(data);
   // Without a connection there is what the device knows.
   const profile: PublicProfile = {
     userName: user?.userName ?? null,
     ...user?.creatorProfile,
-    ...known?.data,
+    ...data?.data,
     creatorProfileId,
   };
   return (
@@ -83,7 +73,7 @@ function OwnPage() {
         isOwn
         isTab
         header={
-          <ProfileHeader profile={profile} isTab isComing={!known && !error}>
+          <ProfileHeader profile={profile} isTab isComing={!data && !error}>
             <OwnActions />
           </ProfileHeader>
         }

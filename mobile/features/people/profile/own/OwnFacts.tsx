@@ -17,11 +17,11 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useKnownGoals } from '#/features/food/targets/useKnownGoals';
 import { useToday } from '#/hooks/useToday';
+import { useGetCreatorSquads } from '#/lib/api/hooks/useGetCreatorSquads.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { screenOfStatChip } from '#/shell/profile-header/statChips';
-import { useKnownSquads } from '../../squads/useKnownSquads';
 
 /** The person's gym and what their settings say of them. Nobody else sees it. */
 export function OwnFacts() {
@@ -62,7 +62,7 @@ export function OwnFacts() {
 /** The gym of the settings, or else the first on the person's list. */
 function useOwnGym(): string | null {
   const { authData } = useAuth();
-  const { data } = useKnownSquads();
+  const { data } = useGetCreatorSquads({ shouldFetch: Boolean(authData) });
   const places = data?.data.filter(({ gymLocationId, orgId }) => gymLocationId || orgId) ?? [];
   const chosen = authData?.userInfo.userPrivateMeta?.gymLocationId;
   return (places.find(({ gymLocationId }) => gymLocationId === chosen) ?? places[0])?.name ?? null;

@@ -2,17 +2,18 @@ import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSqu
 import { useCallback, useMemo } from 'react';
 import { useSWRConfig } from 'swr';
 import { getCreatorSquadQueryKey } from '#/lib/api/hooks/useGetCreatorSquad.generated';
-import { getCreatorSquadsQueryKey } from '#/lib/api/hooks/useGetCreatorSquads.generated';
+import { getCreatorSquadsQueryKey, useGetCreatorSquads } from '#/lib/api/hooks/useGetCreatorSquads.generated';
+import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { emulatedNoSquads } from '../emulatedNoSquads';
-import { useKnownSquads } from '../useKnownSquads';
 
 export type KnownSquad = CreatorSquad & { creatorSquadId: string };
 
 /** The squads to which the person belongs. Null until they have been read once. */
 export function useMySquads() {
+  const isSignedIn = Boolean(useAuth().authData);
   const isEmulated = useExternalStore(emulatedNoSquads);
-  const { data, error, mutate } = useKnownSquads();
+  const { data, error, mutate } = useGetCreatorSquads({ shouldFetch: isSignedIn });
   const squads = useMemo(
     () =>
       data
