@@ -4,6 +4,7 @@ import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { EVERYDAY_NAMES } from './everydayNames.table.ts';
 import type { FoodLine } from './pack/foodLines.ts';
 import { NUTRIENT_KEYS } from '@corvanta/shared/src/nutrition/nutrients';
+import { per100gFields } from '@corvanta/shared/src/nutrition/per100gFields';
 import { type FoodRow, type Measure, toMeasure } from './readFoodRows.ts';
 import { toPlainNames } from './toPlainNames.ts';
 
@@ -201,14 +202,7 @@ function toCatalogueFood({
     gtin: null,
     servingSizeG: grams ?? null,
     servingLabel: serving ? `${serving.amount} ${serving.label}` : null,
-    kcalPer100g: kcal,
-    proteinPer100g: per100g.proteinG ?? null,
-    carbPer100g: per100g.carbG ?? null,
-    fatPer100g: per100g.fatG ?? null,
-    fiberPer100g: per100g.fiberG ?? null,
-    sugarPer100g: per100g.sugarG ?? null,
-    saturatedFatPer100g: per100g.saturatedFatG ?? null,
-    sodiumMgPer100g: per100g.sodiumMg ?? null,
+    ...per100gFields((nutrient) => per100g[nutrient] ?? null),
     kcalPerServing: grams && kcal !== null ? Math.round((kcal * grams) / 100) : null,
     dietBadges: [],
     isCustom: false,

@@ -19,6 +19,7 @@ import type {
 } from '@corvanta/shared/src/nutrition/FoodScan';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { standsIn } from '@corvanta/shared/src/food-engine/look-ups/standsIn';
+import { per100gFields } from '@corvanta/shared/src/nutrition/per100gFields';
 import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
 import { CONTENT_FOLDER } from '../content/content.ts';
 import { findFoodsNamed, type NamedFood } from './findFoods.ts';
@@ -144,14 +145,7 @@ export function composeDish(text: string): NamedFood | undefined {
       name: label,
       servingSizeG: Math.round(grams),
       servingLabel: '1 serving',
-      kcalPer100g: per100g('kcal'),
-      proteinPer100g: per100g('proteinG'),
-      carbPer100g: per100g('carbG'),
-      fatPer100g: per100g('fatG'),
-      fiberPer100g: per100g('fiberG'),
-      sugarPer100g: per100g('sugarG'),
-      saturatedFatPer100g: per100g('saturatedFatG'),
-      sodiumMgPer100g: per100g('sodiumMg'),
+      ...per100gFields(per100g),
       kcalPerServing: nutrients.kcal === null ? null : Math.round(nutrients.kcal),
     }),
     isVerified: true,

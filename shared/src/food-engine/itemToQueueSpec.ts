@@ -7,6 +7,7 @@ import { toFoodSnapshot } from '../nutrition/toFoodSnapshot.ts';
 import { isLoggable } from './isLoggable.ts';
 import { slugOf } from './look-ups/createResolvers.ts';
 import type { NutrientKey } from '../nutrition/nutrients.ts';
+import { per100gFields } from '../nutrition/per100gFields.ts';
 import type { RealizedItem } from './types.ts';
 
 /** The meal tray's line for a described item; nothing while it can't be logged. Any change of it makes another line. */
@@ -29,14 +30,7 @@ export function itemToQueueSpec(
     brand: brand === undefined ? null : slugOf(brand).replaceAll('-', ' '),
     servingSizeG: grams,
     servingLabel: parts.join(', ') || null,
-    kcalPer100g: per100g('kcal'),
-    proteinPer100g: per100g('proteinG'),
-    carbPer100g: per100g('carbG'),
-    fatPer100g: per100g('fatG'),
-    fiberPer100g: per100g('fiberG'),
-    sugarPer100g: per100g('sugarG'),
-    saturatedFatPer100g: per100g('saturatedFatG'),
-    sodiumMgPer100g: per100g('sodiumMg'),
+    ...per100gFields(per100g),
     kcalPerServing: nutrients.kcal,
   });
   const lineKey = ['describe', sessionId, key, food, Math.round(grams), Math.round(nutrients.kcal ?? 0)].join(

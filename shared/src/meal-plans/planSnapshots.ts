@@ -1,6 +1,7 @@
 import { getMediaAssetImageUrl } from '../media/mediaAssetImage.ts';
 import type { Recipe } from '../meals/Recipe.ts';
 import type { FoodSnapshot } from '../nutrition/FoodSnapshot.ts';
+import { per100gFields } from '../nutrition/per100gFields.ts';
 import type { PlanFoodSnapshot, PlanRecipeSnapshot } from './MealPlanDocument.ts';
 import { newLocalSnapshotKey } from './newMealPlanId.ts';
 
@@ -113,14 +114,7 @@ export const foodFromSnapshot = ({ per100g, ...food }: PlanFoodSnapshot): FoodSn
   imageUrl: food.imageUrl,
   servingSizeG: food.servingSizeG,
   servingLabel: food.servingLabel,
-  kcalPer100g: per100g.kcal ?? null,
-  proteinPer100g: per100g.proteinG ?? null,
-  carbPer100g: per100g.carbG ?? null,
-  fatPer100g: per100g.fatG ?? null,
-  fiberPer100g: per100g.fiberG ?? null,
-  sugarPer100g: per100g.sugarG ?? null,
-  saturatedFatPer100g: per100g.saturatedFatG ?? null,
-  sodiumMgPer100g: per100g.sodiumMg ?? null,
+  ...per100gFields((nutrient) => per100g[nutrient] ?? null),
   kcalPerServing: null,
   dietBadges: food.dietBadges,
   isCustom: food.isCustom,

@@ -1,6 +1,7 @@
 import type { FoodSnapshot } from '../nutrition/FoodSnapshot.ts';
 import { roundTo } from '../units/numberText.ts';
 import type { NutrientPanel } from '../nutrition/nutrients.ts';
+import { per100gFields } from '../nutrition/per100gFields.ts';
 
 interface Dish {
   name: string;
@@ -26,14 +27,7 @@ export function panelFood(brand: string, { name, imageUrl, panel, grams, serving
     gtin: null,
     servingSizeG: grams || 100,
     servingLabel,
-    kcalPer100g: per100g(panel.kcal),
-    proteinPer100g: per100g(panel.proteinG),
-    carbPer100g: per100g(panel.carbG),
-    fatPer100g: per100g(panel.fatG),
-    fiberPer100g: per100g(panel.fiberG),
-    sugarPer100g: per100g(panel.sugarG),
-    saturatedFatPer100g: per100g(panel.saturatedFatG),
-    sodiumMgPer100g: per100g(panel.sodiumMg),
+    ...per100gFields((nutrient) => per100g(panel[nutrient])),
     kcalPerServing: panel.kcal,
     dietBadges: [],
     isCustom: false,

@@ -5,6 +5,7 @@ import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
 import type { FoundFood } from '@corvanta/shared/src/nutrition/FoundFood';
 import type { NutrientKey } from '@corvanta/shared/src/nutrition/nutrients';
+import { per100gFields } from '@corvanta/shared/src/nutrition/per100gFields';
 import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
 import { phraseKeyIn } from '@corvanta/shared/src/text/phraseKey';
 import { spanishKey } from '@corvanta/shared/src/text/spanishKey';
@@ -97,14 +98,7 @@ function toFoundFood({ food = '', qty, grams, nutrients }: RealizedItem, name: s
       name,
       servingSizeG: Math.round(grams * 10) / 10,
       servingLabel: labelOf(qty),
-      kcalPer100g: per100g('kcal'),
-      proteinPer100g: per100g('proteinG'),
-      carbPer100g: per100g('carbG'),
-      fatPer100g: per100g('fatG'),
-      fiberPer100g: per100g('fiberG'),
-      sugarPer100g: per100g('sugarG'),
-      saturatedFatPer100g: per100g('saturatedFatG'),
-      sodiumMgPer100g: per100g('sodiumMg'),
+      ...per100gFields(per100g),
     }),
     isVerified: true,
   };

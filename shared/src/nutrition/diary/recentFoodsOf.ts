@@ -2,6 +2,7 @@ import { groupBy } from '../../utils/groupBy.ts';
 import type { DiaryEntry, MacroSnapshot } from './DiaryEntry.ts';
 import { foodKey } from '../foodKey.ts';
 import type { FoodSnapshot } from '../FoodSnapshot.ts';
+import { per100gFields } from '../per100gFields.ts';
 import type { RecentFood } from './RecentFood.ts';
 import { toFoodSnapshot } from '../toFoodSnapshot.ts';
 
@@ -49,14 +50,7 @@ function toFood(entry: DiaryEntry): FoodSnapshot | null {
     brand: eaten.brand ?? null,
     servingSizeG: isNamed ? grams / servingQuantity : null,
     servingLabel: isNamed ? `1 ${servingUnit}` : null,
-    kcalPer100g: per100g('kcal'),
-    proteinPer100g: per100g('proteinG'),
-    carbPer100g: per100g('carbG'),
-    fatPer100g: per100g('fatG'),
-    fiberPer100g: per100g('fiberG'),
-    sugarPer100g: per100g('sugarG'),
-    saturatedFatPer100g: per100g('saturatedFatG'),
-    sodiumMgPer100g: per100g('sodiumMg'),
+    ...per100gFields(per100g),
     isCustom: Boolean(entry.customFoodId),
   });
 }
