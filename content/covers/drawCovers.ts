@@ -2,8 +2,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from '../../scripts/tools.ts';
-import { families } from '../exercises/families.ts';
-import { toExercises } from '../exercises/toExercises.ts';
+import { exercisesByCode } from '../exercises/exercisesByCode.ts';
 import { openCanvasPage } from '../figures/canvasPage.ts';
 import { COLOURS } from '../figures/colours.ts';
 import { PIXELS } from '../figures/createFrames.ts';
@@ -12,7 +11,6 @@ import { FILMS } from '../films/films.table.ts';
 import { COVERS, PALETTES } from './covers.table.ts';
 
 const FOLDER = join(root, 'content/media/covers');
-const exercises = new Map(toExercises(families, () => []).map((one) => [one.exerciseCode, one]));
 
 interface Layout {
   width: number;
@@ -32,7 +30,7 @@ const FILM: Layout = { width: 640, height: 640, figure: { x: 0, y: 0, size: 640 
 function drawCover(exerciseCode: string, palette: keyof typeof PALETTES, layout: Layout): string {
   const { width, height, figure } = layout;
   const [top, bottom] = PALETTES[palette];
-  const exercise = exercises.get(exerciseCode);
+  const exercise = exercisesByCode.get(exerciseCode);
   const drawing = exercise && drawExercise(exercise)?.closeUp;
   if (!drawing) throw new Error(`Nobody has drawn "${exerciseCode}".`);
   const placed = drawing

@@ -2,8 +2,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from '../../scripts/tools.ts';
-import { families } from '../exercises/families.ts';
-import { toExercises } from '../exercises/toExercises.ts';
+import { exercisesByCode } from '../exercises/exercisesByCode.ts';
 import { openCanvasPage } from '../figures/canvasPage.ts';
 import { COLOURS } from '../figures/colours.ts';
 import { PIXELS } from '../figures/createFrames.ts';
@@ -16,7 +15,6 @@ const WIDTH = 720;
 const HEIGHT = 1280;
 /** Where the figure's feet are, and the ground begins behind them. */
 const GROUND = 900;
-const exercises = new Map(toExercises(families, () => []).map((one) => [one.exerciseCode, one]));
 
 const light = (id: string, top: string, bottom: string) =>
   `<linearGradient id="${id}" x2="0" y2="1"><stop stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>`;
@@ -81,7 +79,7 @@ const PLACES: Record<Place, string> = {
 };
 
 function findDrawing(exerciseCode: string) {
-  const exercise = exercises.get(exerciseCode);
+  const exercise = exercisesByCode.get(exerciseCode);
   const drawing = exercise && drawExercise(exercise);
   if (!drawing) throw new Error(`Nobody has drawn "${exerciseCode}".`);
   return drawing;

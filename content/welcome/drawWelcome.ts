@@ -3,8 +3,7 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { FRAME_HEIGHT, FRAME_WIDTH, getFrameLeft } from '../../shared/src/muscles/bodyFrame.ts';
 import { root } from '../../scripts/tools.ts';
-import { families } from '../exercises/families.ts';
-import { toExercises } from '../exercises/toExercises.ts';
+import { exercisesByCode } from '../exercises/exercisesByCode.ts';
 import { openCanvasPage } from '../figures/canvasPage.ts';
 import { COLOURS } from '../figures/colours.ts';
 import { PIXELS } from '../figures/createFrames.ts';
@@ -22,8 +21,6 @@ type Sections = Record<string, { paths: readonly string[] }>;
 const { BODY_DRAWINGS } = (await import(join(root, 'mobile/components/body-map/bodyDrawings.table.ts'))) as {
   BODY_DRAWINGS: Record<'masculine' | 'feminine', Record<'front' | 'back', { sections: Sections }>>;
 };
-
-const exercises = new Map(toExercises(families, () => []).map((one) => [one.exerciseCode, one]));
 
 const page = (content: string, size = SIZE) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${SIZE} ${SIZE}" width="${size}" height="${size}">${content}</svg>`;
@@ -44,7 +41,7 @@ const glow = (colour: string, x: number, y: number, radius: number, strength = 0
 
 /** An exercise's figure on no ground, lit by the chapter's colour. */
 function drawFigure(exerciseCode: string, colour: string): string {
-  const exercise = exercises.get(exerciseCode);
+  const exercise = exercisesByCode.get(exerciseCode);
   const drawing = exercise && drawExercise(exercise)?.closeUp;
   if (!drawing) throw new Error(`Nobody has drawn "${exerciseCode}".`);
   return drawing

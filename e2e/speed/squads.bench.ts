@@ -6,6 +6,7 @@ import { findRuna } from '../findRuna.ts';
 import { measureApp } from './measureApp.ts';
 import { openSignedIn } from '../openSignedIn.ts';
 import { timeToShow } from './timeToShow.ts';
+import { worstFrame } from './worstFrame.ts';
 
 const SQUADS = 30;
 
@@ -22,6 +23,8 @@ async function openApp(app: Page, server: RunningServer) {
   await app.waitForTimeout(3000); // everything is fetched and kept
 }
 
+const DRAG_MS = 1500;
+
 /** The longest time between two frames while the first tile is dragged over the others. */
 async function measureDrag(app: Page) {
   await app.getByRole('button', { name: 'New squad and more' }).click();
@@ -32,15 +35,7 @@ async function measureDrag(app: Page) {
   await app.mouse.move(tile.x + 30, tile.y + 30);
   await app.mouse.down();
   await app.waitForTimeout(500);
-  const longest = app.evaluate(async () => {
-    let [last, worst] = [await new Promise(requestAnimationFrame), 0];
-    for (let frame = 0; frame < 90; frame += 1) {
-      const now = await new Promise<number>(requestAnimationFrame);
-      worst = Math.max(worst, now - last);
-      last = now;
-    }
-    return worst;
-  });
+  const longest = worstFrame(app, DRAG_MS);
   for (let step = 0; step < 70; step += 1) {
     await app.mouse.move(60 + 4 * step, tile.y + 30 + 60 * Math.sin(step / 8));
     await app.waitForTimeout(14);

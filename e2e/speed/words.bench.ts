@@ -7,6 +7,7 @@ import { openGames } from '../../server/src/words/openGames.ts';
 import { findRuna } from '../findRuna.ts';
 import { measureApp } from './measureApp.ts';
 import { openSignedIn } from '../openSignedIn.ts';
+import { worstFrame } from './worstFrame.ts';
 
 async function openGame(app: Page, server: RunningServer) {
   await openSignedIn(app, server);
@@ -19,6 +20,8 @@ async function openGame(app: Page, server: RunningServer) {
   await app.waitForTimeout(2000); // the app's other code has arrived
 }
 
+const DRAG_MS = 1500;
+
 /** The longest time between two frames while a tile is dragged over the board. */
 async function measureDrag(app: Page) {
   const tile = await app
@@ -29,15 +32,7 @@ async function measureDrag(app: Page) {
   await app.mouse.move(tile.x + 20, tile.y + 20);
   await app.mouse.down();
   await app.mouse.move(tile.x + 30, tile.y - 60, { steps: 4 });
-  const longest = app.evaluate(async () => {
-    let [last, worst] = [await new Promise(requestAnimationFrame), 0];
-    for (let frame = 0; frame < 90; frame += 1) {
-      const now = await new Promise<number>(requestAnimationFrame);
-      worst = Math.max(worst, now - last);
-      last = now;
-    }
-    return worst;
-  });
+  const longest = worstFrame(app, DRAG_MS);
   for (let step = 0; step < 70; step += 1) {
     await app.mouse.move(40 + 4 * step, 400 + 120 * Math.sin(step / 8));
     await app.waitForTimeout(14);

@@ -1,5 +1,6 @@
 import { clamp } from '../utils/clamp.ts';
 import { mean } from '../utils/mean.ts';
+import { median } from '../utils/median.ts';
 import type { PerformanceRecord } from './performanceHistory.ts';
 
 export const DAY_MS = 86_400_000;
@@ -38,13 +39,6 @@ export function repsAtLoad(maxKg: number, weightKg: number, endurance = DEFAULT_
 type Sessions = ReadonlyMap<string, readonly PerformanceRecord[]>;
 
 const isRated = (record: PerformanceRecord) => record.rir !== undefined;
-
-function median(values: readonly number[]): number {
-  const sorted = values.toSorted((a, b) => a - b);
-  const middle = sorted.length / 2;
-  const upper = sorted[Math.floor(middle)] ?? Number.NaN;
-  return Number.isInteger(middle) ? ((sorted[middle - 1] ?? Number.NaN) + upper) / 2 : upper;
-}
 
 /** The person's own endurance, from workouts with rated sets of clearly different length. */
 export function fitEndurance(sessions: Sessions): number {

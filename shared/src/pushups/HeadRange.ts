@@ -1,4 +1,5 @@
 import { clamp } from '../utils/clamp.ts';
+import { median } from '../utils/median.ts';
 
 export interface HeadRangeOptions {
   assumedSpan: number;
@@ -392,9 +393,3 @@ const approach = (dt: number, constant: number) => 1 - Math.exp(-dt / constant);
 
 const mean = (values: readonly number[]) =>
   values.reduce((sum, value) => sum + value, 0) / (values.length || 1);
-
-function median(values: readonly number[]) {
-  const sorted = values.toSorted((a, b) => a - b);
-  const middle = sorted.length / 2;
-  return ((sorted[Math.ceil(middle) - 1] ?? 0) + (sorted[Math.floor(middle)] ?? 0)) / 2;
-}

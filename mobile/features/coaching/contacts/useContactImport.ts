@@ -11,11 +11,11 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useRef, useState } from 'react';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { CSV_TYPES } from '#/platform/files/csvTypes';
 import { pickDocuments } from '#/platform/files/documents';
 import { readText } from '#/platform/files/readFile';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 
-const TYPES = ['text/csv', 'text/comma-separated-values', 'text/plain', 'application/vnd.ms-excel'];
 const LONGEST_NAME = 255;
 
 interface Source {
@@ -53,7 +53,7 @@ export function useContactImport(onImported: () => void) {
     const mine = choice.current;
     setProblem(null);
     try {
-      const [file] = await pickDocuments({ types: TYPES });
+      const [file] = await pickDocuments({ types: CSV_TYPES });
       if (!file || mine !== choice.current) return;
       if (!/\.(csv|txt)$/i.test(file.name)) return fail(NOT_CSV);
       if ((file.bytes ?? 0) > MAX_CONTACT_CSV_BYTES) return fail(TOO_LARGE);

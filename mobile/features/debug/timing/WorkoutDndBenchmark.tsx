@@ -13,8 +13,7 @@ import {
   ExerciseEditorProvider,
 } from '#/features/training/active-workout/ExerciseEditor';
 import { CorvantaKeyboardProvider } from '#/components/amount-keyboard/CorvantaKeyboardProvider';
-import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';
-import type { CardOptions } from '#/features/training/workout-views/cardOptions';
+import { renderOpenCard } from '#/features/training/set-table/OpenExerciseCard';
 import type { DndBenchmarkProps } from '#/features/training/workout-views/dndBenchmark';
 import { SortableExerciseList } from '#/features/training/workout-views/SortableExerciseList';
 import { useLatest } from '#/hooks/useLatest';
@@ -72,7 +71,7 @@ export function WorkoutDndBenchmark({ label, onEnd }: DndBenchmarkProps) {
             <CorvantaKeyboardProvider>
               <Profiler id="exercises" onRender={onRender}>
                 <SortableExerciseList
-                  renderCard={renderCard}
+                  renderCard={renderOpenCard}
                   onDrag={onDrag}
                   contentContainerStyle={styles.content}
                 />
@@ -85,10 +84,6 @@ export function WorkoutDndBenchmark({ label, onEnd }: DndBenchmarkProps) {
     </View>
   );
 }
-
-const renderCard = (entryKey: string, options: CardOptions) => (
-  <OpenExerciseCard entryKey={entryKey} {...options} />
-);
 
 const keyOf = (index: number) => `benchmark-${index}`;
 

@@ -12,13 +12,13 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getApiErrorDetails } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { CSV_TYPES } from '#/platform/files/csvTypes';
 import { pickDocuments } from '#/platform/files/documents';
 import { toFormFile } from '#/platform/files/formFile';
 import { Hairline } from '../pieces/pieces';
 import { useRevalidatePoopData } from '../poopData';
 import { closePoopPane } from '../poopPane';
 
-const TYPES = ['text/csv', 'text/comma-separated-values', 'text/plain', 'application/vnd.ms-excel'];
 const TIMEOUT_MS = 60_000;
 const MOST_ERRORS = 6;
 
@@ -30,7 +30,7 @@ export function ImportWizard({ accent: _accent }: { accent: string }) {
   const [result, setResult] = useState<PoopImportResult | null>(null);
   const pick = () =>
     guard(async () => {
-      const [file] = await pickDocuments({ types: TYPES });
+      const [file] = await pickDocuments({ types: CSV_TYPES });
       if (!file) return;
       try {
         const form = { file: await toFormFile(file) };

@@ -12,6 +12,7 @@ import { useEntriesHolder } from '#/features/training/active-workout/EntriesHold
 import { useEffortScale } from './useEffortScale';
 import { ExerciseGuideHeader } from '#/features/training/progression/ExerciseGuideHeader';
 import { useEntry, useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
+import type { CardOptions } from '../workout-views/cardOptions';
 
 interface OpenExerciseCardProps {
   entryKey: string;
@@ -67,6 +68,10 @@ export const OpenExerciseCard = memo(function OpenExerciseCard({
     />
   );
 });
+
+export const renderOpenCard = (entryKey: string, options: CardOptions) => (
+  <OpenExerciseCard entryKey={entryKey} {...options} />
+);
 
 /** Whether progression skips the exercise. Undefined for exercises without a weight. */
 const isLeftOut = (entry: WorkoutDataEntry | undefined) =>

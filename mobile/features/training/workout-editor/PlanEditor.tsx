@@ -22,8 +22,7 @@ import { CorvantaKeyboardProvider } from '#/components/amount-keyboard/CorvantaK
 import { KeyboardSpacer } from '#/components/amount-keyboard/KeyboardSpacer';
 import { useKeyboardAwareScroll } from '#/components/amount-keyboard/useKeyboardAwareScroll';
 import { useWarmExerciseScreens } from '#/features/training/exercises/useWarmExerciseScreens';
-import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';
-import type { CardOptions } from '#/features/training/workout-views/cardOptions';
+import { renderOpenCard } from '#/features/training/set-table/OpenExerciseCard';
 import { SortableExerciseList } from '#/features/training/workout-views/SortableExerciseList';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { createSetsEditor } from './editor/createSetsEditor';
@@ -94,7 +93,7 @@ function Exercises({ header }: { header: ReactNode }) {
         scrollEventThrottle={32}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.page}
-        renderCard={renderCard}
+        renderCard={renderOpenCard}
         header={
           <View style={styles.header}>
             {header}
@@ -149,10 +148,6 @@ function Exercises({ header }: { header: ReactNode }) {
     </>
   );
 }
-
-const renderCard = (entryKey: string, options: CardOptions) => (
-  <OpenExerciseCard entryKey={entryKey} {...options} />
-);
 
 function Footer({ onAdd, done }: { onAdd: () => void; done: ReactNode }) {
   const { t } = useLocalization();

@@ -1,4 +1,3 @@
-import type { CardOptions } from '#/features/training/workout-views/cardOptions';
 import { type ComponentRef, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
@@ -11,7 +10,7 @@ import { useKeyboardAwareScroll } from '#/components/amount-keyboard/useKeyboard
 import { SortableExerciseList } from '#/features/training/workout-views/SortableExerciseList';
 import { WorkoutVolumeBar } from '#/features/training/workout-views/WorkoutVolumeBar';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';
+import { renderOpenCard } from '#/features/training/set-table/OpenExerciseCard';
 import { useEntryKeys } from '#/features/training/active-workout/WorkoutEntries';
 import { STEP_ROOM, STEP_TOP, useRestRoom } from '#/features/training/workout-views/stepRoom';
 import { SmartTargetsIntro } from '#/features/training/progression/SmartTargetsIntro';
@@ -41,7 +40,7 @@ export function WorkoutList({ onAddExercises }: { onAddExercises: () => void }) 
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingBottom }]}
-        renderCard={renderCard}
+        renderCard={renderOpenCard}
         header={
           <View style={styles.header}>
             <WorkoutTitle />
@@ -73,10 +72,6 @@ export function WorkoutList({ onAddExercises }: { onAddExercises: () => void }) 
     </>
   );
 }
-
-const renderCard = (entryKey: string, options: CardOptions) => (
-  <OpenExerciseCard entryKey={entryKey} {...options} />
-);
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: spacing.lg, paddingTop: spacing.sm },
