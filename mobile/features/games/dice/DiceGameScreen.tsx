@@ -1,7 +1,7 @@
 import { DICE_PACKS } from '@corvanta/shared/src/dice/dicePacks.table';
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { micParts } from '#/components/docked/micParts';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -35,6 +35,9 @@ export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
   const { background, textSecondary } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
+  const window = useWindowDimensions();
+  // On a phone that lies on its side, packs and result stand beside the dice.
+  const isLow = window.width > window.height && window.height < LOW;
   const { isListening = false } = micParts.use();
   const board = useRef<DiceBoardHandle>(null);
   /** Somebody has pressed the button before the board was there. */
@@ -88,11 +91,12 @@ export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
           </>
         }
       />
-      <View style={styles.page}>
+      <View style={[styles.page, isLow && styles.lowPage]}>
         <DicePackPicker
           packs={DICE_PACKS}
           selected={pack}
           isDisabled={isBusy}
+          isNarrow={isLow}
           idleColor={textSecondary}
           onSelect={(id) => {
             setPackId(id);
@@ -119,20 +123,26 @@ export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
           />
           <DiceNotice notice={notice} />
         </View>
-        <DiceResult game={game} pack={pack} media={media} onThrow={roll}>
-          <Text variant="caption" color="textTertiary" align="center" style={styles.rounds}>
-            {game.rounds > 0 &&
-              (game.rounds === 1 ? t('1 round today') : t('{count} rounds today', { count: game.rounds }))}
-          </Text>
-        </DiceResult>
+        <View style={isLow && styles.beside}>
+          <DiceResult game={game} pack={pack} media={media} onThrow={roll}>
+            <Text variant="caption" color="textTertiary" align="center" style={styles.rounds}>
+              {game.rounds > 0 &&
+                (game.rounds === 1 ? t('1 round today') : t('{count} rounds today', { count: game.rounds }))}
+            </Text>
+          </DiceResult>
+        </View>
       </View>
     </View>
   );
 }
 
+const LOW = 600;
+
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { ...pageColumn, flex: 1, gap: spacing.md },
+  lowPage: { maxWidth: '100%', flexDirection: 'row' },
   tray: { flex: 1 },
+  beside: { width: 300, justifyContent: 'center' },
   rounds: { minHeight: 16 },
 });

@@ -46,6 +46,7 @@ interface PlayAreaProps {
 
 /** What stands below the board. */
 export const CONTROLS_HEIGHT = 132;
+const LEAST_CONTROLS = 300;
 const MOST_CONTROLS = 460;
 
 /** The board, the rack, and the play that is put together on them. */
@@ -68,8 +69,15 @@ export function PlayArea({ game, accent, isBusy, setBusy, showGame, reload, say 
   // What lay there when the screen was opened doesn't arrive.
   const [firstMove] = useState(game.lastMove?.moveNumber ?? 0);
 
-  const size = Math.max(0, Math.min(room.width - 2 * spacing.xs, room.height - CONTROLS_HEIGHT));
-  const controls = Math.min(room.width - 2 * spacing.sm, MOST_CONTROLS);
+  const above = Math.min(room.width - 2 * spacing.xs, room.height - CONTROLS_HEIGHT);
+  const beside = Math.min(room.height, room.width - LEAST_CONTROLS - 3 * spacing.lg);
+  // On a phone that lies on its side, the letters stand beside the board.
+  const isBeside = beside > above;
+  const size = Math.max(0, above, beside);
+  const controls = Math.min(
+    isBeside ? room.width - size - 3 * spacing.lg : room.width - 2 * spacing.sm,
+    MOST_CONTROLS,
+  );
   const cell = size / BOARD_SIZE;
   const zoom = useZoomValues();
   const frame = useRef<ViewInstance>(null);
@@ -186,10 +194,10 @@ export function PlayArea({ game, accent, isBusy, setBusy, showGame, reload, say 
   return (
     <View
       ref={area}
-      style={styles.area}
+      style={[styles.area, isBeside && styles.row]}
       onLayout={({ nativeEvent: { layout } }) => setRoom({ width: layout.width, height: layout.height })}
     >
-      <View style={styles.board}>
+      <View style={!isBeside && styles.board}>
         <View ref={frame} onLayout={measure} style={{ width: size, height: size }}>
           {size > 0 && (
             <GameBoard
@@ -309,6 +317,7 @@ const mixed = <Item,>(items: readonly Item[]): Item[] =>
 
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center' },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: spacing.lg },
   board: { flex: 1, justifyContent: 'center' },
   controls: { gap: spacing.sm },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

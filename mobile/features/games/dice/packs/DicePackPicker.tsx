@@ -16,14 +16,23 @@ interface DicePackPickerProps {
   isDisabled: boolean;
   /** The colour of the labels that aren't selected. */
   idleColor: string;
+  /** Two and two, where there is no room for a row. */
+  isNarrow?: boolean | undefined;
 }
 
 /** The packs side by side. */
-export function DicePackPicker({ packs, selected, onSelect, isDisabled, idleColor }: DicePackPickerProps) {
+export function DicePackPicker({
+  packs,
+  selected,
+  onSelect,
+  isDisabled,
+  idleColor,
+  isNarrow = false,
+}: DicePackPickerProps) {
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   return (
-    <View accessibilityRole="radiogroup" style={styles.row}>
+    <View accessibilityRole="radiogroup" style={[styles.row, isNarrow && styles.grid]}>
       {packs.map((pack) => {
         const isSelected = pack === selected;
         return (
@@ -36,6 +45,7 @@ export function DicePackPicker({ packs, selected, onSelect, isDisabled, idleColo
             onPress={() => onSelect(pack.id)}
             style={[
               styles.tile,
+              isNarrow && styles.half,
               { borderRadius: themeShape.radii.lg },
               isSelected && { backgroundColor: colors.card, borderColor: colors.borderLight },
             ]}
@@ -45,6 +55,7 @@ export function DicePackPicker({ packs, selected, onSelect, isDisabled, idleColo
             </AppIconTile>
             <Text
               numberOfLines={1}
+              align="center"
               color={isSelected ? 'text' : idleColor}
               style={[styles.label, isSelected && styles.selected]}
             >
@@ -59,6 +70,8 @@ export function DicePackPicker({ packs, selected, onSelect, isDisabled, idleColo
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.xs },
+  grid: { width: 176, flexWrap: 'wrap', alignContent: 'center' },
+  half: { flexGrow: 0, flexBasis: '48%' },
   tile: {
     flex: 1,
     alignItems: 'center',
