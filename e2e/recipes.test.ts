@@ -32,7 +32,8 @@ test('somebody finds a recipe, cooks it with a timer and logs two servings', asy
   await more.click();
   await more.click();
   await button(app, /^Add to/).click();
-  await button(app, 'Log').click();
+  await button(app, /^Meal tray/).click();
+  await button(app, 'Log this meal').click();
   const userId = findAccount(server.context, { column: 'user_name', value: 'runa' })?.userId ?? '';
   await expect
     .poll(() => openSyncRows(server.context).readAll(userId, 'diary_entries'), { timeout: 30_000 })
