@@ -6,6 +6,7 @@ import {
 } from '@corvanta/shared/src/nutrition-target/bodyInputs';
 import { LEAST_KCAL } from '@corvanta/shared/src/nutrition-target/macroPlan';
 import { formatBodyWeight, formatBodyWeightDelta } from '@corvanta/shared/src/measurements/bodyWeight';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { addDaysYmd, parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { Slider } from '#/components/pickers/Slider';
@@ -14,6 +15,7 @@ import { spacing } from '#/components/type/tokens';
 import { useToday } from '#/hooks/useToday';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import type { MacroGoalsForm } from './useMacroGoalsForm';
 
 /** Percent of the weight a week. Muscles take longer to come than fat to go. */
@@ -27,17 +29,17 @@ interface PaceSliderProps {
 export function PaceSlider({ form }: PaceSliderProps) {
   const { t, language } = useLocalization();
   const today = useToday();
+  const unit = useEnergyUnit();
   const { goal, ratePct, weightKg, inputs, ms } = form;
   if (goal === 'MAINTAIN') return null;
   const changeKg = weeklyChangeKg(inputs);
+  const least = { energy: wholeText(LEAST_KCAL[inputs.sex]), unit };
   if (goal === 'LOSE' && changeKg >= 0) {
     return (
       <Text variant="bodySmall" color="textSecondary">
         {t(
-          'Your body needs hardly more than {kcal}, the least we suggest, so there is nothing to take away.',
-          {
-            kcal: LEAST_KCAL[inputs.sex],
-          },
+          'Your body needs hardly more than {energy} {unit}, the least we suggest, so there is nothing to take away.',
+          least,
         )}
       </Text>
     );
@@ -77,7 +79,7 @@ export function PaceSlider({ form }: PaceSliderProps) {
       </Text>
       {isHeldByLeastKcal(inputs) && (
         <Text variant="bodySmall" color="textSecondary">
-          {t('Your target stays at {kcal}, the least we suggest.', { kcal: LEAST_KCAL[inputs.sex] })}
+          {t('Your target stays at {energy} {unit}, the least we suggest.', least)}
         </Text>
       )}
     </View>

@@ -681,8 +681,8 @@ export const FOOD: Readonly<Record<string, string>> = {
   'You would reach your goal around {month}.': 'Alcanzarías tu meta alrededor de {month}.',
   '{change} a week': '{change} por semana',
   '{percent}%': '{percent}%',
-  'Your target stays at {kcal}, the least we suggest.':
-    'Tu meta se queda en {kcal}, lo mínimo que sugerimos.',
+  'Your target stays at {energy} {unit}, the least we suggest.':
+    'Tu meta se queda en {energy} {unit}, lo mínimo que sugerimos.',
   'Tenths of a kilogram': 'Décimas de kilo',
   'Eat within certain hours': 'Comer dentro de ciertas horas',
   'Your diary shows how long you eat and fast.': 'Tu diario muestra cuánto tiempo comes y ayunas.',
@@ -859,8 +859,8 @@ export const FOOD: Readonly<Record<string, string>> = {
   Sweetener: 'Endulzante',
   Syrup: 'Jarabe',
   Oats: 'Avena',
-  'Your body needs hardly more than {kcal}, the least we suggest, so there is nothing to take away.':
-    'Tu cuerpo apenas necesita más de {kcal}, lo mínimo que sugerimos, así que no hay nada que quitar.',
+  'Your body needs hardly more than {energy} {unit}, the least we suggest, so there is nothing to take away.':
+    'Tu cuerpo apenas necesita más de {energy} {unit}, lo mínimo que sugerimos, así que no hay nada que quitar.',
   'Nobody has checked what they avoid, since the plan or their answers couldn’t be read.':
     'Nadie ha revisado lo que evitan, porque no se pudo leer el plan o sus respuestas.',
   'Starts over': 'Vuelve a empezar',
