@@ -9,6 +9,7 @@ import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { wheelNumbers } from './wheelNumbers';
 
 interface BirthDateWheelsProps {
   value: BirthDateDraft;
@@ -20,12 +21,7 @@ const OLDEST = 100;
 /** Where the wheels stand until somebody turns them. */
 const START = { birthYear: 1995, birthMonth: 6, birthDay: 15 };
 
-const count = (from: number, to: number) =>
-  Array.from({ length: to - from + 1 }, (_none, index) => ({
-    value: from + index,
-    label: String(from + index),
-  }));
-const DAYS = count(1, 31);
+const DAYS = wheelNumbers(1, 31);
 
 /** Nothing is answered until a wheel turns. */
 export function BirthDateWheels({ value, onChange }: BirthDateWheelsProps) {
@@ -33,13 +29,10 @@ export function BirthDateWheels({ value, onChange }: BirthDateWheelsProps) {
   const language = useExternalStore(chosenLanguage);
   const months = useMemo(() => {
     const names = new Intl.DateTimeFormat(toDeviceLocale(language), { month: 'short' });
-    return count(1, 12).map((month) => ({
-      ...month,
-      label: names.format(new Date(2000, month.value - 1, 1)),
-    }));
+    return wheelNumbers(1, 12, (month) => names.format(new Date(2000, month - 1, 1)));
   }, [language]);
   const thisYear = parseYmd(useToday()).getFullYear();
-  const years = useMemo(() => count(thisYear - OLDEST, thisYear - YOUNGEST), [thisYear]);
+  const years = useMemo(() => wheelNumbers(thisYear - OLDEST, thisYear - YOUNGEST), [thisYear]);
   const shown = {
     birthYear: value.birthYear ?? START.birthYear,
     birthMonth: value.birthMonth ?? START.birthMonth,

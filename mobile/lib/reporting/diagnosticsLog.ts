@@ -1,13 +1,12 @@
 import { uploadClientDiagnosticsLogs } from '@corvanta/shared/src/api/client/uploadClientDiagnosticsLogs.generated';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { onUserChange } from '#/lib/session/userChange';
-import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
 import { createTurns } from '#/lib/turns/createTurns';
 import { appBuild, appVersion } from '#/platform/app-info/appInfo';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { deviceModel, osVersion } from '#/platform/device-info/deviceInfo';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { createStoredSwitch } from '../stores/createStoredSwitch';
 import { interceptLogs } from './interceptLogs';
 import { toLogText } from './toLogText';
 
@@ -27,11 +26,7 @@ const DATA_LENGTH = 4000;
 const sessionId = createUuidV4();
 const inTurn = createTurns(); // runs in order, so that no write of pending entries comes after their removal
 
-const isEnabled = createPersistedExternalStore<boolean>({
-  initialValue: false,
-  sanitize: (value) => value === true,
-  ...secureJson('cv-diagnostics-enabled'),
-});
+const isEnabled = createStoredSwitch('cv-diagnostics-enabled', false);
 
 let buffer: DiagnosticsEntry[] = [];
 let isFlushing = false;

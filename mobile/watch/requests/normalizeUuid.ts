@@ -1,5 +1,7 @@
+import { isUuid } from '@corvanta/shared/src/utils/isUuid';
+
 /** The id in its one spelling, or null for what is none. */
 export function normalizeUuid(value: unknown): string | null {
   const text = typeof value === 'string' ? value.trim().toLowerCase() : '';
-  return /^[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}$/.test(text) ? text : null;
+  return isUuid(text) ? text : null;
 }

@@ -8,6 +8,7 @@ import { safeConvert } from '@corvanta/shared/src/measurements/safeConvert';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { wheelNumbers } from '#/components/pickers/wheelNumbers';
 import { WheelPicker } from '#/components/pickers/WheelPicker';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -24,12 +25,6 @@ interface StatWheelsProps {
 const AGES = { from: 13, to: 100 };
 const HEIGHTS = { metric: { from: 120, to: 230 }, imperial: { from: 47, to: 91 } };
 
-const count = (from: number, to: number, toLabel: (value: number) => string = String) =>
-  Array.from({ length: to - from + 1 }, (_none, index) => ({
-    value: from + index,
-    label: toLabel(from + index),
-  }));
-
 /** Wheels in the person's units for one number about their body. */
 export function StatWheels({ stat, value, system, visibleRows = 3, onChange }: StatWheelsProps) {
   const { t } = useLocalization();
@@ -45,7 +40,7 @@ export function StatWheels({ stat, value, system, visibleRows = 3, onChange }: S
   );
 }
 
-const AGE_ITEMS = count(AGES.from, AGES.to);
+const AGE_ITEMS = wheelNumbers(AGES.from, AGES.to);
 
 interface WheelsProps extends Omit<StatWheelsProps, 'stat'> {
   accessibilityLabel: string;
@@ -55,7 +50,7 @@ function HeightWheel({ value, system, onChange, ...look }: WheelsProps) {
   const isImperial = system === 'imperial';
   const items = useMemo(() => {
     const { from, to } = HEIGHTS[system];
-    return count(from, to, (height) =>
+    return wheelNumbers(from, to, (height) =>
       formatHeight(isImperial ? safeConvert(height, 'in', 'cm') : height, system),
     );
   }, [isImperial, system]);
@@ -81,7 +76,7 @@ function WeightWheels({ value, system, onChange, ...look }: WheelsProps) {
   const isImperial = system === 'imperial';
   const items = useMemo(() => {
     const { minimum, maximum } = getBodyWeightInputBounds(system);
-    return count(minimum, maximum, (weight) => (isImperial ? `${weight} lbs` : `${weight}`));
+    return wheelNumbers(minimum, maximum, (weight) => (isImperial ? `${weight} lbs` : `${weight}`));
   }, [isImperial, system]);
   const shown = roundTo(convertBodyWeightFromKg(value, system), isImperial ? 0 : 1);
   const whole = Math.floor(shown);

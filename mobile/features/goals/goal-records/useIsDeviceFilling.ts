@@ -1,14 +1,9 @@
 import { useEffect } from 'react';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
-import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { createStoredSwitch } from '#/lib/stores/createStoredSwitch';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
-const hasRecords = createPersistedExternalStore({
-  initialValue: false,
-  sanitize: (stored) => stored === true,
-  ...secureJson('cv-device-filled'),
-});
+const hasRecords = createStoredSwitch('cv-device-filled', false);
 
 /**
  * On a new device the records arrive one after another. What is counted from a part of them is wrong, and what is drawn

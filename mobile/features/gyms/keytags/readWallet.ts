@@ -8,18 +8,18 @@ import {
   readRecordOf,
   readText,
 } from '@corvanta/shared/src/utils/fieldReaders';
+import { isUuid } from '@corvanta/shared/src/utils/isUuid';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import type { GymTag, Keytag, KeytagWallet } from './keytags';
 
 const readFormat = readOneOf(...Object.values(gymKeytagFormatEnum));
-const UUID = /^[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}$/i;
 
 const readTags = readListOf(
   readRecordOf<Keytag>(
     {
       // The server takes no other ids.
-      id: (id) => (typeof id === 'string' && UUID.test(id) ? id : createUuidV4()),
+      id: (id) => (isUuid(id) ? id : createUuidV4()),
       name: readText,
       data: readText,
       format: readFormat,

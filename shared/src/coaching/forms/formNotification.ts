@@ -1,5 +1,6 @@
 import type { NotificationItem } from '../../social/NotificationItem.ts';
 import { readMetadata } from '../../social/readMetadata.ts';
+import { isUuid } from '../../utils/isUuid.ts';
 
 /** Which answers a notification tells a coach about. */
 export interface CoachingFormNotificationTarget {
@@ -17,7 +18,7 @@ const LONGEST_NAME = 120;
 
 function toId(value: unknown): string | null {
   const id = typeof value === 'string' ? value.toLowerCase() : '';
-  return /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(id) && id !== NOBODY ? id : null;
+  return isUuid(id) && id !== NOBODY ? id : null;
 }
 
 /** What opens the answers: the parameters of the client's page, in the app and in its address. */

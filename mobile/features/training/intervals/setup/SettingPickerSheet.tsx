@@ -5,6 +5,7 @@ import {
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
+import { wheelNumbers } from '#/components/pickers/wheelNumbers';
 import { WheelPicker } from '#/components/pickers/WheelPicker';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { Text } from '#/components/type/Text';
@@ -21,10 +22,8 @@ interface SettingPickerSheetProps {
   onChange: (value: number) => void;
 }
 
-const entries = (from: number, to: number) =>
-  Array.from({ length: to - from + 1 }, (_, index) => ({ value: from + index, label: String(from + index) }));
-const ROUNDS = entries(1, 99);
-const SIXTY = entries(0, 59);
+const ROUNDS = wheelNumbers(1, 99);
+const SIXTY = wheelNumbers(0, 59);
 
 /** Sets a value exactly: a count, or minutes and seconds. */
 export function SettingPickerSheet({
