@@ -3,6 +3,7 @@ import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImag
 import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
+import { PEOPLE_FIRST } from '#/components/image/peopleFirst';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeShape } from '#/components/theme/useMobileTheme';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -25,6 +26,7 @@ export function HistoryPicture({ media, onOpen }: HistoryPictureProps) {
     <Image
       source={getMediaAssetImageUrl(photo, SIZE * 2)}
       contentFit="cover"
+      contentPosition={PEOPLE_FIRST}
       style={[styles.picture, { borderRadius: radii.md }]}
     />
   );

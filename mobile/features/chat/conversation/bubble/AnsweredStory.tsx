@@ -2,6 +2,7 @@ import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImag
 import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
+import { PEOPLE_FIRST } from '#/components/image/peopleFirst';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeColors, useThemeShape } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -55,6 +56,7 @@ export function AnsweredStory({ message: { story, storyReply }, isMine }: Answer
               source={getMediaAssetImageUrl(picture, WIDTH * 3)}
               placeholder={picture.thumbHash ? { thumbhash: picture.thumbHash } : null}
               contentFit="cover"
+              contentPosition={PEOPLE_FIRST}
               style={StyleSheet.absoluteFill}
             />
           )}

@@ -3,6 +3,7 @@ import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImag
 import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
+import { PEOPLE_FIRST } from '#/components/image/peopleFirst';
 import { HorizontalScroll } from '#/components/lists/HorizontalScroll';
 import { PostMediaRow } from '#/components/media-tiles/PostMediaRow';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
@@ -47,7 +48,12 @@ export function PostBody({ feedItem: { feedItemDescription, feedItemMedia }, isP
               {isStoryVideo(item) ? (
                 <VideoPoster uri={item.fileUrl ?? ''} thumbHash={item.thumbHash} style={styles.fill} />
               ) : (
-                <Image source={getMediaAssetImageUrl(item, 800)} contentFit="cover" style={styles.fill} />
+                <Image
+                  source={getMediaAssetImageUrl(item, 800)}
+                  contentFit="cover"
+                  contentPosition={PEOPLE_FIRST}
+                  style={styles.fill}
+                />
               )}
             </View>
           )}

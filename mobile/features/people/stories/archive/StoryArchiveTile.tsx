@@ -3,6 +3,7 @@ import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
 import type { StoryItem } from '@corvanta/shared/src/stories/storyGroups';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
+import { PEOPLE_FIRST } from '#/components/image/peopleFirst';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeColors, useThemeShape } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -59,6 +60,7 @@ export function StoryArchiveTile({ item, width, onPress }: StoryArchiveTileProps
             placeholder={medium.thumbHash ? { thumbhash: medium.thumbHash } : null}
             cachePolicy="memory-disk"
             contentFit="cover"
+            contentPosition={PEOPLE_FIRST}
             style={StyleSheet.absoluteFill}
           />
         )}
