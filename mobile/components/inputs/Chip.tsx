@@ -54,7 +54,7 @@ export function Chip({
         {...(onPress && { onPress: () => void onPress() })}
         accessibilityState={{ ...(onPress && { selected: active }), disabled, ...accessibilityState }}
         // The pill is drawn lower than a finger needs.
-        hitSlop={{ top: 4, bottom: 4 }}
+        hitSlop={{ top: 5, bottom: 5 }}
         style={[
           styles.chip,
           {
