@@ -371,8 +371,13 @@ describe('the timetable', () => {
     expect(await slotOn(yard.today)).toMatchObject({ title: 'Heavy', waitlist: [], mostBooked: 3 });
     // Another time is news, once for each.
     await book({ memberId: memberOf(people.ada) }, 'b4', addDaysYmd(yard.today, 7));
+    now = NOON + DAY / 6;
     await change({ startMinutes: 19 * 60 });
     expect(await readNews(people.ada)).toMatchObject([{ metadata: expect.stringContaining('MOVED') }]);
+    // Who can't come then owes nothing, though it is late.
+    const place = `/me/gyms/${yard.gym.orgId}/classes/yard-lift/booking?date=${yard.today}`;
+    expect((await call(people.ada, 'DELETE', place)).data).toEqual({ cost: 'NOTHING' });
+    expect((await slotOn(yard.today))?.roster).not.toContainEqual(expect.objectContaining({ name: 'ada' }));
   });
 
   test('with fewer places, whoever has a number that is gone gets a free one', async () => {

@@ -192,8 +192,11 @@ export const gymTimetable: ServerModule = {
         const { title, startMinutes } = changed;
         const told = new Set<string | null>();
         for (const booking of coming) {
-          bookings.save({ ...booking, title, startMinutes });
-          const isNews = startMinutes !== slot.startMinutes && !told.has(booking.memberId);
+          const hasNewTime = startMinutes !== slot.startMinutes;
+          const left = minutesUntil({ date: booking.date, startMinutes }, gyms.timeIn(gym));
+          const isMovedLate = hasNewTime && left < gym.rules.lateCancelHr * 60;
+          bookings.save({ ...booking, title, startMinutes, ...(isMovedLate && { isMovedLate }) });
+          const isNews = hasNewTime && !told.has(booking.memberId);
           // Once for each person, about the next date that they have booked.
           const news = { change: 'MOVED', title, date: booking.date, startMinutes } as const;
           bookings.tellMember(booking.memberId, gym, isNews ? news : undefined);

@@ -48,6 +48,8 @@ export interface StoredBooking {
   feeCents: number;
   feePaid: boolean;
   forgiven: boolean;
+  /** The class got another time when cancelling was late already. Most bookings lack it. */
+  isMovedLate?: boolean;
 }
 
 /** Waiting uses nothing up. A class that was dropped does only where that is its price. */

@@ -321,7 +321,12 @@ export const openBookings = oncePerServer((context: ServerContext) => {
         if (booking.checkedIn || minutesUntil(one, time) <= 0) {
           throw new Refusal(409, 'This class has begun.', 'class_begun');
         }
-        const entry = { ...toEntry(one, []), ...toPaid(booking), myBookingStatus: booking.status };
+        const entry = {
+          ...toEntry(one, []),
+          ...toPaid(booking),
+          myBookingStatus: booking.status,
+          isMovedLate: booking.isMovedLate ?? false,
+        };
         if (isLateCancel(entry, gym.rules, time)) {
           const cost = lateCancelCost(entry, gym.rules, holdingsFor(gym, booking));
           if (cost !== 'NOTHING' && cost !== accepts) {

@@ -68,6 +68,7 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
         blockedReason: decision.canBook ? null : decision.blockedReason,
         myBookingStatus: mine?.status ?? null,
         myCheckedIn: mine?.checkedIn ?? false,
+        isMovedLate: mine?.isMovedLate ?? false,
         mySpot: mine?.spot ?? null,
         myWaitlistPosition:
           mine?.status === 'WAITLISTED'

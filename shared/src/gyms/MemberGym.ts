@@ -53,6 +53,8 @@ export interface MemberGymClass {
   blockedReason?: BlockedReason | null;
   myBookingStatus?: GymBookingStatusEnum | null;
   myCheckedIn?: boolean;
+  /** The gym gave the class another time when cancelling was late already. */
+  isMovedLate?: boolean;
   mySpot?: number | null;
   /** The gym's word for a numbered place, such as "Bike". */
   spotLabel?: string | null;

@@ -81,6 +81,6 @@ const isUsableOn = (
   (!startsOn || (canStartOn ?? startsOn) <= day) &&
   (!expiresOn || expiresOn >= day);
 
-/** Whether cancelling a booking now counts as late. Leaving a waitlist never does. */
+/** Whether cancelling a booking now counts as late. Leaving a waitlist never does, nor a class that was moved at short notice. */
 export const isLateCancel = (entry: MemberGymClass, { lateCancelHr }: BookingRules, now: GymTime) =>
-  entry.myBookingStatus === 'BOOKED' && minutesUntil(entry, now) < lateCancelHr * 60;
+  entry.myBookingStatus === 'BOOKED' && !entry.isMovedLate && minutesUntil(entry, now) < lateCancelHr * 60;
