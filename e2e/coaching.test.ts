@@ -1,4 +1,4 @@
-import type { ClientProfile } from '@corvanta/shared/src/coaching/ClientProfile';
+import type { ClientProfile } from '@corvanta/shared/src/coaching/client/ClientProfile';
 import type { Coach, CoachingClient } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';

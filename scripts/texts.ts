@@ -7,7 +7,7 @@ import { CATALOGUE as WARDROBE } from '../content/revuru/catalogue.ts';
 import { families } from '../content/exercises/families.ts';
 import { TEXTS as ELSEWHERE } from '../mobile/lib/localization/elsewhere.table.ts';
 import { PLAN_CONTENT } from '../server/src/running-plans/planContent.table.ts';
-import { toBriefFacts } from '../shared/src/coaching/briefFacts.ts';
+import { toBriefFacts } from '../shared/src/coaching/plan-writing/briefFacts.ts';
 import {
   MOBILE_COMPARISON_ITEMS,
   PACE_COMPARISON_ITEMS,

@@ -1,4 +1,4 @@
-import type { BillingTone } from '@corvanta/shared/src/coaching/coachBillingStatus';
+import type { BillingTone } from '@corvanta/shared/src/coaching/practice/coachBillingStatus';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';

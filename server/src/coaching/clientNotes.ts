@@ -1,5 +1,9 @@
-import type { ClientNote, ClientNoteContent } from '@corvanta/shared/src/coaching/ClientNote';
-import { CLIENT_NOTE_LIMITS, clientNoteProblem, isSameNote } from '@corvanta/shared/src/coaching/clientNotes';
+import type { ClientNote, ClientNoteContent } from '@corvanta/shared/src/coaching/client/ClientNote';
+import {
+  CLIENT_NOTE_LIMITS,
+  clientNoteProblem,
+  isSameNote,
+} from '@corvanta/shared/src/coaching/client/clientNotes';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import type { FastifyRequest } from 'fastify';
 import { answer } from '../answer.ts';

@@ -1,7 +1,7 @@
 import type {
   CoachingClientPreview,
   PreviewProgress,
-} from '@corvanta/shared/src/coaching/CoachingClientPreview';
+} from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';

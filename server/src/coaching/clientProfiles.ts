@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import { coachingOnboardingUpdateRequestExperienceLevelEnum } from '@corvanta/shared/src/api/valueSets/coachingOnboardingUpdateRequestExperienceLevelEnum.generated';
-import type { ClientProfile } from '@corvanta/shared/src/coaching/ClientProfile';
+import type { ClientProfile } from '@corvanta/shared/src/coaching/client/ClientProfile';
 import {
   CLIENT_PROFILE_LIMITS,
   clientProfileFormProblem,
   clientProfileFormValues,
-} from '@corvanta/shared/src/coaching/clientProfileForm';
+} from '@corvanta/shared/src/coaching/client/clientProfileForm';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { addCustomInjury, getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';

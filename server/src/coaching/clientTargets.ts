@@ -1,4 +1,4 @@
-import type { ClientTargets } from '@corvanta/shared/src/coaching/ClientTargets';
+import type { ClientTargets } from '@corvanta/shared/src/coaching/client/ClientTargets';
 import { isValidBodyWeightKg } from '@corvanta/shared/src/measurements/bodyWeight';
 import { readGoalProfile } from '@corvanta/shared/src/nutrition-target/goalProfile';
 import { changeAccount, requireAccount } from '../account/accounts.ts';

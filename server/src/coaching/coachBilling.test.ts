@@ -1,4 +1,4 @@
-import type { ClientBilling, CoachBilling } from '@corvanta/shared/src/coaching/CoachBilling';
+import type { ClientBilling, CoachBilling } from '@corvanta/shared/src/coaching/practice/CoachBilling';
 import type { HostedPage, PaymentAccount } from '@corvanta/shared/src/payments/PaymentRecords';
 import { expect, test } from 'vitest';
 import { inTransaction } from '../inTransaction.ts';

@@ -1,4 +1,8 @@
-import type { ClientBilling, CoachBilling, CoachPrice } from '@corvanta/shared/src/coaching/CoachBilling';
+import type {
+  ClientBilling,
+  CoachBilling,
+  CoachPrice,
+} from '@corvanta/shared/src/coaching/practice/CoachBilling';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';

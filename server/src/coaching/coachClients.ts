@@ -1,5 +1,5 @@
 import { isEmailAddress } from '@corvanta/shared/src/account/contact';
-import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import type {
   CoachingClientDetail,
   SentCoachInvitations,

@@ -3,7 +3,7 @@ import {
   COACH_CONTACT_FIELDS,
   isContactEmail,
   MAX_CONTACT_IMPORT_ROWS,
-} from '@corvanta/shared/src/coaching/contactCsv';
+} from '@corvanta/shared/src/coaching/practice/contactCsv';
 import type { CoachingContact } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';

@@ -2,9 +2,12 @@ import { coachingGoalCadenceEnum } from '@corvanta/shared/src/api/valueSets/coac
 import { coachingGoalIconKindEnum } from '@corvanta/shared/src/api/valueSets/coachingGoalIconKindEnum.generated';
 import { coachingGoalMeasurementTypeEnum } from '@corvanta/shared/src/api/valueSets/coachingGoalMeasurementTypeEnum.generated';
 import { coachingGoalMetricEnum } from '@corvanta/shared/src/api/valueSets/coachingGoalMetricEnum.generated';
-import { fromClientGoal, toClientGoal } from '@corvanta/shared/src/coaching/clientGoalRecord';
-import type { CoachingGoal, CoachingGoalRequest } from '@corvanta/shared/src/coaching/CoachingGoal';
-import { MAX_GOAL_NAME_LENGTH, MAX_GOAL_UNIT_LENGTH } from '@corvanta/shared/src/coaching/coachingGoalForm';
+import { fromClientGoal, toClientGoal } from '@corvanta/shared/src/coaching/goals/clientGoalRecord';
+import type { CoachingGoal, CoachingGoalRequest } from '@corvanta/shared/src/coaching/goals/CoachingGoal';
+import {
+  MAX_GOAL_NAME_LENGTH,
+  MAX_GOAL_UNIT_LENGTH,
+} from '@corvanta/shared/src/coaching/goals/coachingGoalForm';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import type { FastifyRequest } from 'fastify';
 import { requireAccount } from '../account/accounts.ts';

@@ -1,4 +1,4 @@
-import type { CoachSettings } from '@corvanta/shared/src/coaching/CoachSettings';
+import type { CoachSettings } from '@corvanta/shared/src/coaching/practice/CoachSettings';
 import type { MyCoaching } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { afterEach, beforeEach, expect, test } from 'vitest';

@@ -2,7 +2,7 @@ import {
   type CoachSettings,
   type CoachWelcomeVideo,
   LONGEST_WELCOME,
-} from '@corvanta/shared/src/coaching/CoachSettings';
+} from '@corvanta/shared/src/coaching/practice/CoachSettings';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';

@@ -1,14 +1,14 @@
-import type { ClientNote, ClientNotePage } from '@corvanta/shared/src/coaching/ClientNote';
-import type { ClientProfile } from '@corvanta/shared/src/coaching/ClientProfile';
+import type { ClientNote, ClientNotePage } from '@corvanta/shared/src/coaching/client/ClientNote';
+import type { ClientProfile } from '@corvanta/shared/src/coaching/client/ClientProfile';
 import {
   clientProfileFormValues,
   clientProfileUpdateRequest,
-} from '@corvanta/shared/src/coaching/clientProfileForm';
-import type { ClientTargets } from '@corvanta/shared/src/coaching/ClientTargets';
-import type { CoachingGoal } from '@corvanta/shared/src/coaching/CoachingGoal';
-import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
+} from '@corvanta/shared/src/coaching/client/clientProfileForm';
+import type { ClientTargets } from '@corvanta/shared/src/coaching/client/ClientTargets';
+import type { CoachingGoal } from '@corvanta/shared/src/coaching/goals/CoachingGoal';
+import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/goals/coachingGoalForm';
 import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
-import type { CoachingGeneratedPlan } from '@corvanta/shared/src/coaching/planGeneration';
+import type { CoachingGeneratedPlan } from '@corvanta/shared/src/coaching/plan-writing/planGeneration';
 import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { changeSettings } from '../account/settings.ts';

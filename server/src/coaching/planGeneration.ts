@@ -1,6 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { coachingGenerateRequestKindEnum } from '@corvanta/shared/src/api/valueSets/coachingGenerateRequestKindEnum.generated';
-import { type CoachingGeneratedPlan, SHORTEST_BRIEF } from '@corvanta/shared/src/coaching/planGeneration';
+import {
+  type CoachingGeneratedPlan,
+  SHORTEST_BRIEF,
+} from '@corvanta/shared/src/coaching/plan-writing/planGeneration';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { makeWorkout } from '@corvanta/shared/src/optim/makeWorkout';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';

@@ -5,7 +5,7 @@ import type {
   CoachSquad,
 } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { ChatConversationDto } from '@corvanta/shared/src/chat/ChatRecords';
-import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { requireAccount } from '../account/accounts.ts';
 import { eraseAccount } from '../account/deleteAccount.ts';

@@ -1,4 +1,4 @@
-import type { CoachIntakeAnswers } from '@corvanta/shared/src/coaching/coachIntake';
+import type { CoachIntakeAnswers } from '@corvanta/shared/src/coaching/intake/coachIntake';
 import type { DemoClientKey } from '@corvanta/shared/src/coaching/demoClients.table';
 
 interface DemoLife {

@@ -1,4 +1,4 @@
-import type { CoachIntakeAnswers } from '@corvanta/shared/src/coaching/coachIntake';
+import type { CoachIntakeAnswers } from '@corvanta/shared/src/coaching/intake/coachIntake';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { changeAccount, requireAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';

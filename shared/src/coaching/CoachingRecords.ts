@@ -8,8 +8,8 @@ import type { CoachingRelationshipStatusEnum } from '../api/valueSets/coachingRe
 import type { CoachInvitePreviewStatusEnum } from '../api/valueSets/coachInvitePreviewStatusEnum.generated.ts';
 
 import type { TimeOffPeriod } from '../programs/programTimeOff.ts';
-import type { CoachWelcomeVideo } from './CoachSettings.ts';
-import type { CoachingGoal } from './CoachingGoal.ts';
+import type { CoachWelcomeVideo } from './practice/CoachSettings.ts';
+import type { CoachingGoal } from './goals/CoachingGoal.ts';
 
 export type PlanKind = CoachingAssignmentKindEnum;
 

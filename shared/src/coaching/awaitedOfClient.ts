@@ -1,7 +1,7 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import { isDueOrder } from '../payments/isDueOrder.ts';
 import type { PaymentOrder } from '../payments/PaymentRecords.ts';
-import { priceLine } from './coachBillingStatus.ts';
+import { priceLine } from './practice/coachBillingStatus.ts';
 import type { CoachingFormAssignment } from './forms/CoachingForm.ts';
 
 interface Asked {

@@ -4,11 +4,11 @@ import {
   countedGoalsLine,
   suggestCoachingGoals,
   type SuggestedCoachingGoal,
-} from '@corvanta/shared/src/coaching/clientGoalLines';
-import type { CoachingGoal } from '@corvanta/shared/src/coaching/CoachingGoal';
+} from '@corvanta/shared/src/coaching/goals/clientGoalLines';
+import type { CoachingGoal } from '@corvanta/shared/src/coaching/goals/CoachingGoal';
 import { COACHING_TOASTS } from '@corvanta/shared/src/coaching/coachingCopy';
-import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
-import { defaultGoalAccent, goalIcon } from '@corvanta/shared/src/coaching/goalMetrics';
+import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/goals/coachingGoalForm';
+import { defaultGoalAccent, goalIcon } from '@corvanta/shared/src/coaching/goals/goalMetrics';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';

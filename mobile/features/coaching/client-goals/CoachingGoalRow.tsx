@@ -1,5 +1,9 @@
-import type { CoachingGoal } from '@corvanta/shared/src/coaching/CoachingGoal';
-import { defaultGoalAccent, goalIcon, goalProgressShare } from '@corvanta/shared/src/coaching/goalMetrics';
+import type { CoachingGoal } from '@corvanta/shared/src/coaching/goals/CoachingGoal';
+import {
+  defaultGoalAccent,
+  goalIcon,
+  goalProgressShare,
+} from '@corvanta/shared/src/coaching/goals/goalMetrics';
 import { StyleSheet, View } from 'react-native';
 import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { Card } from '#/components/kit/Card';

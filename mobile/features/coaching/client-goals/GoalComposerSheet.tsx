@@ -1,7 +1,7 @@
 import { archiveCoachingGoal } from '@corvanta/shared/src/api/client/archiveCoachingGoal.generated';
 import { createCoachingGoal } from '@corvanta/shared/src/api/client/createCoachingGoal.generated';
 import { updateCoachingGoal } from '@corvanta/shared/src/api/client/updateCoachingGoal.generated';
-import type { CoachingGoal } from '@corvanta/shared/src/coaching/CoachingGoal';
+import type { CoachingGoal } from '@corvanta/shared/src/coaching/goals/CoachingGoal';
 import { COACHING_CONFIRM, COACHING_TOASTS } from '@corvanta/shared/src/coaching/coachingCopy';
 import {
   buildGoalRequest,
@@ -9,9 +9,9 @@ import {
   emptyGoalForm,
   goalFormFromGoal,
   validateGoalForm,
-} from '@corvanta/shared/src/coaching/coachingGoalForm';
+} from '@corvanta/shared/src/coaching/goals/coachingGoalForm';
 import { coachingGoalIconKindEnum } from '@corvanta/shared/src/api/valueSets/coachingGoalIconKindEnum.generated';
-import { defaultGoalAccent } from '@corvanta/shared/src/coaching/goalMetrics';
+import { defaultGoalAccent } from '@corvanta/shared/src/coaching/goals/goalMetrics';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

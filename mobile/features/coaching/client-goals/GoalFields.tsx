@@ -3,7 +3,7 @@ import {
   type CoachingGoalForm,
   goalFormWithMetric,
   goalNameSuggestion,
-} from '@corvanta/shared/src/coaching/coachingGoalForm';
+} from '@corvanta/shared/src/coaching/goals/coachingGoalForm';
 import {
   defaultGoalAccent,
   effectiveGoalType,
@@ -15,11 +15,11 @@ import {
   goalTypeHasTarget,
   goalTypeHasUnit,
   goalTypesForMetric,
-} from '@corvanta/shared/src/coaching/goalMetrics';
-import { HABIT_PRESETS } from '@corvanta/shared/src/coaching/goalMetrics.table';
+} from '@corvanta/shared/src/coaching/goals/goalMetrics';
+import { HABIT_PRESETS } from '@corvanta/shared/src/coaching/goals/goalMetrics.table';
 import { GOAL_COLORS } from '@corvanta/shared/src/goals/goalIcons';
 import { ALL_PRACTICE_DAYS } from '@corvanta/shared/src/goals/practiceDays';
-import { parseDecimalText } from '@corvanta/shared/src/coaching/clientTargetsForm';
+import { parseDecimalText } from '@corvanta/shared/src/coaching/client/clientTargetsForm';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

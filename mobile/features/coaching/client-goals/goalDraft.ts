@@ -1,4 +1,4 @@
-import type { CoachingGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
+import type { CoachingGoalForm } from '@corvanta/shared/src/coaching/goals/coachingGoalForm';
 import { mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 

@@ -1,5 +1,5 @@
-import type { ClientNote } from '@corvanta/shared/src/coaching/ClientNote';
-import { isNoteDay } from '@corvanta/shared/src/coaching/clientNotes';
+import type { ClientNote } from '@corvanta/shared/src/coaching/client/ClientNote';
+import { isNoteDay } from '@corvanta/shared/src/coaching/client/clientNotes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';

@@ -1,4 +1,4 @@
-import { CLIENT_NOTE_LIMITS } from '@corvanta/shared/src/coaching/clientNotes';
+import { CLIENT_NOTE_LIMITS } from '@corvanta/shared/src/coaching/client/clientNotes';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

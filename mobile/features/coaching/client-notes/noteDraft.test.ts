@@ -1,4 +1,4 @@
-import type { ClientNote } from '@corvanta/shared/src/coaching/ClientNote';
+import type { ClientNote } from '@corvanta/shared/src/coaching/client/ClientNote';
 import { expect, test } from 'vitest';
 import {
   afterPin,

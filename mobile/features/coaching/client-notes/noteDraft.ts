@@ -1,5 +1,5 @@
-import type { ClientNote, ClientNoteContent } from '@corvanta/shared/src/coaching/ClientNote';
-import { isSameNote } from '@corvanta/shared/src/coaching/clientNotes';
+import type { ClientNote, ClientNoteContent } from '@corvanta/shared/src/coaching/client/ClientNote';
+import { isSameNote } from '@corvanta/shared/src/coaching/client/clientNotes';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 
 /** Why a draft can't be saved as it stands: the note has changed, was archived, or is gone. */

@@ -2,8 +2,8 @@ import { archiveCoachingClientNote } from '@corvanta/shared/src/api/client/archi
 import { createCoachingClientNote } from '@corvanta/shared/src/api/client/createCoachingClientNote.generated';
 import { getCoachingClientNote } from '@corvanta/shared/src/api/client/getCoachingClientNote.generated';
 import { updateCoachingClientNote } from '@corvanta/shared/src/api/client/updateCoachingClientNote.generated';
-import type { ClientNote } from '@corvanta/shared/src/coaching/ClientNote';
-import { CLIENT_NOTE_LIMITS, clientNoteProblem } from '@corvanta/shared/src/coaching/clientNotes';
+import type { ClientNote } from '@corvanta/shared/src/coaching/client/ClientNote';
+import { CLIENT_NOTE_LIMITS, clientNoteProblem } from '@corvanta/shared/src/coaching/client/clientNotes';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';

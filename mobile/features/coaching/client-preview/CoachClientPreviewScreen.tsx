@@ -1,5 +1,5 @@
-import { isPreviewNotShared, previewForAccount } from '@corvanta/shared/src/coaching/clientPreview';
-import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import { isPreviewNotShared, previewForAccount } from '@corvanta/shared/src/coaching/preview/clientPreview';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
-import type { UnsharedSection } from '@corvanta/shared/src/coaching/clientPreview';
+import type { UnsharedSection } from '@corvanta/shared/src/coaching/preview/clientPreview';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Card } from '#/components/kit/Card';
 import { EmptyState } from '#/components/kit/EmptyState';

@@ -3,10 +3,10 @@ import {
   type ClientBreakdown,
   type ClientListKey,
   summarizeClientBreakdown,
-} from '@corvanta/shared/src/coaching/clientBreakdown';
-import type { ClientProfile } from '@corvanta/shared/src/coaching/ClientProfile';
-import { profileCardLists } from '@corvanta/shared/src/coaching/profileCardLists';
-import { COACH_INTAKE_LABELS } from '@corvanta/shared/src/coaching/summarizeIntake';
+} from '@corvanta/shared/src/coaching/client/clientBreakdown';
+import type { ClientProfile } from '@corvanta/shared/src/coaching/client/ClientProfile';
+import { profileCardLists } from '@corvanta/shared/src/coaching/client/profileCardLists';
+import { COACH_INTAKE_LABELS } from '@corvanta/shared/src/coaching/intake/summarizeIntake';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
 import { updateCoachingClientProfile } from '@corvanta/shared/src/api/client/updateCoachingClientProfile.generated';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
-import type { ClientProfile } from '@corvanta/shared/src/coaching/ClientProfile';
+import type { ClientProfile } from '@corvanta/shared/src/coaching/client/ClientProfile';
 import {
   type ClientProfileForm,
   clientProfileFormProblem,
@@ -8,7 +8,7 @@ import {
   clientProfileFormValues,
   clientProfileUpdateRequest,
   rebaseClientProfileForm,
-} from '@corvanta/shared/src/coaching/clientProfileForm';
+} from '@corvanta/shared/src/coaching/client/clientProfileForm';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

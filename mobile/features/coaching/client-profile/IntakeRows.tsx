@@ -2,9 +2,9 @@ import {
   COACH_INTAKE_STEP_IDS,
   type CoachIntakeAnswers,
   type CoachIntakeStepId,
-} from '@corvanta/shared/src/coaching/coachIntake';
-import { applyIntakePatch, clearIntakeStep } from '@corvanta/shared/src/coaching/clientProfileForm';
-import { COACH_INTAKE_LABELS, summarizeIntake } from '@corvanta/shared/src/coaching/summarizeIntake';
+} from '@corvanta/shared/src/coaching/intake/coachIntake';
+import { applyIntakePatch, clearIntakeStep } from '@corvanta/shared/src/coaching/client/clientProfileForm';
+import { COACH_INTAKE_LABELS, summarizeIntake } from '@corvanta/shared/src/coaching/intake/summarizeIntake';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

@@ -1,6 +1,6 @@
 import { buildBirthDateIso, getAgeFromDraft } from '@corvanta/shared/src/account/birthDate';
-import { hasInjury, INJURY_AREAS, toggleInjury } from '@corvanta/shared/src/coaching/clientInjuries';
-import type { ClientProfileForm } from '@corvanta/shared/src/coaching/clientProfileForm';
+import { hasInjury, INJURY_AREAS, toggleInjury } from '@corvanta/shared/src/coaching/client/clientInjuries';
+import type { ClientProfileForm } from '@corvanta/shared/src/coaching/client/clientProfileForm';
 import { coachingOnboardingUpdateRequestExperienceLevelEnum as LEVELS } from '@corvanta/shared/src/api/valueSets/coachingOnboardingUpdateRequestExperienceLevelEnum.generated';
 import { FITNESS_GOAL_OPTIONS } from '@corvanta/shared/src/find-program/findProgramOptions.table';
 import { phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';

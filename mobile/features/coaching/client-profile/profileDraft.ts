@@ -1,4 +1,4 @@
-import type { ClientProfileForm } from '@corvanta/shared/src/coaching/clientProfileForm';
+import type { ClientProfileForm } from '@corvanta/shared/src/coaching/client/clientProfileForm';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 
 /** A profile as the coach found it, and as they want it. */

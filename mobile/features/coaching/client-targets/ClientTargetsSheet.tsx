@@ -1,6 +1,6 @@
 import { updateCoachingClientTargets } from '@corvanta/shared/src/api/client/updateCoachingClientTargets.generated';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
-import type { ClientTargets } from '@corvanta/shared/src/coaching/ClientTargets';
+import type { ClientTargets } from '@corvanta/shared/src/coaching/client/ClientTargets';
 import {
   type ClientTargetsForm,
   clientTargetsFormsEqual,
@@ -9,10 +9,10 @@ import {
   macroEnergyKcal,
   parseDecimalText,
   rebaseClientTargetsForm,
-} from '@corvanta/shared/src/coaching/clientTargetsForm';
+} from '@corvanta/shared/src/coaching/client/clientTargetsForm';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { MOST_OFF } from '@corvanta/shared/src/nutrition-target/splitChoice';
-import { targetsCaution } from '@corvanta/shared/src/coaching/targetsCaution';
+import { targetsCaution } from '@corvanta/shared/src/coaching/client/targetsCaution';
 import {
   defaultFatPerKg,
   defaultProteinPerKg,

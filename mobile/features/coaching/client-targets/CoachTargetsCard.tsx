@@ -1,11 +1,11 @@
 import { COACHING_LABELS } from '@corvanta/shared/src/coaching/coachingCopy';
-import type { ClientTargets } from '@corvanta/shared/src/coaching/ClientTargets';
+import type { ClientTargets } from '@corvanta/shared/src/coaching/client/ClientTargets';
 import {
   calorieSplit,
   MACRO_LABELS,
   summarizeNutritionTarget,
   summarizeWeightTarget,
-} from '@corvanta/shared/src/coaching/clientTargetsForm';
+} from '@corvanta/shared/src/coaching/client/clientTargetsForm';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import type { ReactNode } from 'react';

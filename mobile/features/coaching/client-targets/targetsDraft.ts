@@ -1,4 +1,4 @@
-import type { ClientTargetsForm } from '@corvanta/shared/src/coaching/clientTargetsForm';
+import type { ClientTargetsForm } from '@corvanta/shared/src/coaching/client/clientTargetsForm';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 
 /** The coach's texts, and those that they began from. */

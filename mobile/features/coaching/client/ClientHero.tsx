@@ -1,7 +1,7 @@
 import { clientPaceBasis, clientStatus, clientStatusColor } from '@corvanta/shared/src/coaching/clientStatus';
 import { lastActiveLabel } from '@corvanta/shared/src/coaching/clientRoster';
 import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
-import { formatCoachBodyWeight } from '@corvanta/shared/src/coaching/formatCoachBodyWeight';
+import { formatCoachBodyWeight } from '@corvanta/shared/src/coaching/client/formatCoachBodyWeight';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { Bone } from '#/components/kit/Bone';

@@ -1,5 +1,5 @@
-import { resolveClientProgramCard } from '@corvanta/shared/src/coaching/clientProgramCard';
-import { isPreviewNotShared, previewForAccount } from '@corvanta/shared/src/coaching/clientPreview';
+import { resolveClientProgramCard } from '@corvanta/shared/src/coaching/preview/clientProgramCard';
+import { isPreviewNotShared, previewForAccount } from '@corvanta/shared/src/coaching/preview/clientPreview';
 import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { getTrainedEntries } from '@corvanta/shared/src/workout/workoutDataTypes';

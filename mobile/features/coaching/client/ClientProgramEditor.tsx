@@ -1,6 +1,6 @@
 import { getCoachingClientPreview } from '@corvanta/shared/src/api/client/getCoachingClientPreview.generated';
 import { updateCoachingClientProgram } from '@corvanta/shared/src/api/client/updateCoachingClientProgram.generated';
-import { clientDay } from '@corvanta/shared/src/coaching/clientDay';
+import { clientDay } from '@corvanta/shared/src/coaching/client/clientDay';
 import { progressionEnrollment } from '@corvanta/shared/src/programs/progression/progressionEnrollment';
 import { type ComponentProps, useMemo } from 'react';
 import type { ClientProgramEditorProps } from '#/features/training/program-editor/clientPrograms';

@@ -1,4 +1,4 @@
-import { previewForAccount } from '@corvanta/shared/src/coaching/clientPreview';
+import { previewForAccount } from '@corvanta/shared/src/coaching/preview/clientPreview';
 import { isActionableProgramDay } from '@corvanta/shared/src/programs/programDays';
 import { sortProgramWeeks } from '@corvanta/shared/src/programs/sortProgramWeeks';
 import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';

@@ -1,5 +1,9 @@
-import { doneSteps, START_STEPS, type StartStepKey } from '@corvanta/shared/src/coaching/gettingStarted';
-import { coachStripeStage } from '@corvanta/shared/src/coaching/coachBillingStatus';
+import {
+  doneSteps,
+  START_STEPS,
+  type StartStepKey,
+} from '@corvanta/shared/src/coaching/practice/gettingStarted';
+import { coachStripeStage } from '@corvanta/shared/src/coaching/practice/coachBillingStatus';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { PaymentAccount } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { ThemeColors } from '#/components/theme/themeTypes';

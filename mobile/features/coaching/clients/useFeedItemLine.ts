@@ -1,4 +1,4 @@
-import { formatCoachBodyWeight } from '@corvanta/shared/src/coaching/formatCoachBodyWeight';
+import { formatCoachBodyWeight } from '@corvanta/shared/src/coaching/client/formatCoachBodyWeight';
 import type { CoachingFeedItem } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { dayText } from '#/lib/localization/dayText';

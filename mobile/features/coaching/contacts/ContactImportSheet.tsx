@@ -4,7 +4,7 @@ import {
   MAX_CONTACT_CSV_BYTES,
   type ParsedContact,
   type ParsedImport,
-} from '@corvanta/shared/src/coaching/contactCsv';
+} from '@corvanta/shared/src/coaching/practice/contactCsv';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';

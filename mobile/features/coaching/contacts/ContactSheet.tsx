@@ -5,7 +5,7 @@ import {
   COACH_CONTACT_FIELDS,
   type ContactField,
   isContactEmail,
-} from '@corvanta/shared/src/coaching/contactCsv';
+} from '@corvanta/shared/src/coaching/practice/contactCsv';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
 import type { CoachingContact } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { useState } from 'react';

@@ -6,7 +6,7 @@ import {
   MAX_CONTACT_CSV_BYTES,
   type ParsedImport,
   parseCoachingContactCsv,
-} from '@corvanta/shared/src/coaching/contactCsv';
+} from '@corvanta/shared/src/coaching/practice/contactCsv';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useRef, useState } from 'react';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';

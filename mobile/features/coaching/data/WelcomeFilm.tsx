@@ -1,4 +1,4 @@
-import type { CoachWelcomeVideo } from '@corvanta/shared/src/coaching/CoachSettings';
+import type { CoachWelcomeVideo } from '@corvanta/shared/src/coaching/practice/CoachSettings';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { StyleSheet } from 'react-native';
 import { useThemeShape } from '#/components/theme/useMobileTheme';

@@ -1,7 +1,7 @@
 import { getCoachingClientProfile } from '@corvanta/shared/src/api/client/getCoachingClientProfile.generated';
 import { getMealPlan } from '@corvanta/shared/src/api/client/getMealPlan.generated';
 import { getPublicMealPlan } from '@corvanta/shared/src/api/client/getPublicMealPlan.generated';
-import { eaterOf } from '@corvanta/shared/src/coaching/eaterOf';
+import { eaterOf } from '@corvanta/shared/src/coaching/client/eaterOf';
 import type { CoachingClient } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { refusedInPlan } from '@corvanta/shared/src/meal-plans/planEater';
 import useSWR from 'swr';

@@ -1,4 +1,4 @@
-import { COACH_INTAKE_STEP_IDS } from '@corvanta/shared/src/coaching/coachIntake';
+import { COACH_INTAKE_STEP_IDS } from '@corvanta/shared/src/coaching/intake/coachIntake';
 import { coachIntakeRequest } from '#/features/onboarding/draft/coachIntakeRequest';
 import { sessionState } from '#/lib/session/sessionState';
 import { changeUserSettings } from '#/lib/session/userSettings';

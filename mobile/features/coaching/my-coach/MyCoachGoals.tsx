@@ -1,5 +1,5 @@
-import { clientGoalLine } from '@corvanta/shared/src/coaching/clientGoalLines';
-import { fromClientGoal } from '@corvanta/shared/src/coaching/clientGoalRecord';
+import { clientGoalLine } from '@corvanta/shared/src/coaching/goals/clientGoalLines';
+import { fromClientGoal } from '@corvanta/shared/src/coaching/goals/clientGoalRecord';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { Section } from '#/components/rows/Section';
 import {

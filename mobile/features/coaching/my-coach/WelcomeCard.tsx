@@ -1,4 +1,4 @@
-import type { CoachWelcomeVideo } from '@corvanta/shared/src/coaching/CoachSettings';
+import type { CoachWelcomeVideo } from '@corvanta/shared/src/coaching/practice/CoachSettings';
 import type { MyCoaching } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
-import type { CoachBilling } from '@corvanta/shared/src/coaching/CoachBilling';
-import { inBillingOrder } from '@corvanta/shared/src/coaching/coachBillingStatus';
+import type { CoachBilling } from '@corvanta/shared/src/coaching/practice/CoachBilling';
+import { inBillingOrder } from '@corvanta/shared/src/coaching/practice/coachBillingStatus';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';

@@ -1,5 +1,5 @@
 import { cancelCoachBillingOrder } from '@corvanta/shared/src/api/client/cancelCoachBillingOrder.generated';
-import { isRunningOrder } from '@corvanta/shared/src/coaching/coachBillingStatus';
+import { isRunningOrder } from '@corvanta/shared/src/coaching/practice/coachBillingStatus';
 import type { PaymentOrder } from '@corvanta/shared/src/payments/PaymentRecords';
 import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import { useState } from 'react';

@@ -1,5 +1,5 @@
 import { getMyCoachingBilling } from '@corvanta/shared/src/api/client/getMyCoachingBilling.generated';
-import { priceLine } from '@corvanta/shared/src/coaching/coachBillingStatus';
+import { priceLine } from '@corvanta/shared/src/coaching/practice/coachBillingStatus';
 import { isDueOrder } from '@corvanta/shared/src/payments/isDueOrder';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import { coachPlanStatus, priceLine } from '@corvanta/shared/src/coaching/coachBillingStatus';
+import { coachPlanStatus, priceLine } from '@corvanta/shared/src/coaching/practice/coachBillingStatus';
 import type { CoachingPerson } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { PaymentOrder } from '@corvanta/shared/src/payments/PaymentRecords';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';

@@ -1,7 +1,7 @@
 import { openCoachingChat } from '@corvanta/shared/src/api/client/openCoachingChat.generated';
 import { requestCoachingClientPayment } from '@corvanta/shared/src/api/client/requestCoachingClientPayment.generated';
-import type { CoachPaymentRequest, CoachPrice } from '@corvanta/shared/src/coaching/CoachBilling';
-import { isRunningOrder, priceLine } from '@corvanta/shared/src/coaching/coachBillingStatus';
+import type { CoachPaymentRequest, CoachPrice } from '@corvanta/shared/src/coaching/practice/CoachBilling';
+import { isRunningOrder, priceLine } from '@corvanta/shared/src/coaching/practice/coachBillingStatus';
 import type { CoachingRelationship } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import { useState } from 'react';

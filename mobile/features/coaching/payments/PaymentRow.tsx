@@ -1,4 +1,4 @@
-import { billingDay, coachPaymentStatus } from '@corvanta/shared/src/coaching/coachBillingStatus';
+import { billingDay, coachPaymentStatus } from '@corvanta/shared/src/coaching/practice/coachBillingStatus';
 import type { CoachingPerson } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { billingMoney } from '@corvanta/shared/src/payments/billingMoney';
 import type { PaymentRecord } from '@corvanta/shared/src/payments/PaymentRecords';

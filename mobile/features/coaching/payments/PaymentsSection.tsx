@@ -1,6 +1,6 @@
 import { archiveCoachBillingPrice } from '@corvanta/shared/src/api/client/archiveCoachBillingPrice.generated';
 import { getCoachStripeDashboard } from '@corvanta/shared/src/api/client/getCoachStripeDashboard.generated';
-import type { CoachBilling, CoachPrice } from '@corvanta/shared/src/coaching/CoachBilling';
+import type { CoachBilling, CoachPrice } from '@corvanta/shared/src/coaching/practice/CoachBilling';
 import {
   type BillingTone,
   type CoachStripeStage,
@@ -9,7 +9,7 @@ import {
   inBillingOrder,
   isRunningOrder,
   priceLine,
-} from '@corvanta/shared/src/coaching/coachBillingStatus';
+} from '@corvanta/shared/src/coaching/practice/coachBillingStatus';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { billingMoney } from '@corvanta/shared/src/payments/billingMoney';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';

@@ -3,7 +3,7 @@ import {
   type BriefFact,
   insertLabelToken,
   labelTokenRanges,
-} from '@corvanta/shared/src/coaching/briefTemplate';
+} from '@corvanta/shared/src/coaching/plan-writing/briefTemplate';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,12 +1,12 @@
 import { generateCoachingPlan } from '@corvanta/shared/src/api/client/generateCoachingPlan.generated';
-import { toBriefFacts } from '@corvanta/shared/src/coaching/briefFacts';
+import { toBriefFacts } from '@corvanta/shared/src/coaching/plan-writing/briefFacts';
 import {
   type BriefFact,
   defaultTemplate,
   fillBrief,
   toLabelText,
-} from '@corvanta/shared/src/coaching/briefTemplate';
-import type { ClientProfile } from '@corvanta/shared/src/coaching/ClientProfile';
+} from '@corvanta/shared/src/coaching/plan-writing/briefTemplate';
+import type { ClientProfile } from '@corvanta/shared/src/coaching/client/ClientProfile';
 import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
 import {
   type CoachingGeneratedPlan,
@@ -14,7 +14,7 @@ import {
   PLAN_GENERATION_TIMEOUT_MS,
   resultFacts,
   SHORTEST_BRIEF,
-} from '@corvanta/shared/src/coaching/planGeneration';
+} from '@corvanta/shared/src/coaching/plan-writing/planGeneration';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
 import { updateCoachSettings } from '@corvanta/shared/src/api/client/updateCoachSettings.generated';
-import type { CoachSettings } from '@corvanta/shared/src/coaching/CoachSettings';
+import type { CoachSettings } from '@corvanta/shared/src/coaching/practice/CoachSettings';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

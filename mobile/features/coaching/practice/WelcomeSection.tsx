@@ -1,6 +1,6 @@
 import { updateCoachSettings } from '@corvanta/shared/src/api/client/updateCoachSettings.generated';
-import { LONGEST_WELCOME, welcomeMessageChanged } from '@corvanta/shared/src/coaching/CoachSettings';
-import { WELCOME_VIDEO_POLL_MS } from '@corvanta/shared/src/coaching/welcomeVideo';
+import { LONGEST_WELCOME, welcomeMessageChanged } from '@corvanta/shared/src/coaching/practice/CoachSettings';
+import { WELCOME_VIDEO_POLL_MS } from '@corvanta/shared/src/coaching/practice/welcomeVideo';
 import { StyleSheet } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';

@@ -1,6 +1,6 @@
 import { removeCoachWelcomeVideo } from '@corvanta/shared/src/api/client/removeCoachWelcomeVideo.generated';
-import type { CoachSettings } from '@corvanta/shared/src/coaching/CoachSettings';
-import { LONGEST_WELCOME_SECONDS } from '@corvanta/shared/src/coaching/welcomeVideo';
+import type { CoachSettings } from '@corvanta/shared/src/coaching/practice/CoachSettings';
+import { LONGEST_WELCOME_SECONDS } from '@corvanta/shared/src/coaching/practice/welcomeVideo';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProgressBar } from '#/components/feedback/ProgressBar';

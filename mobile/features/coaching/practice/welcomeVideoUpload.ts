@@ -1,6 +1,6 @@
 import { updateCoachSettings } from '@corvanta/shared/src/api/client/updateCoachSettings.generated';
-import type { CoachSettings } from '@corvanta/shared/src/coaching/CoachSettings';
-import { welcomeVideoProblem } from '@corvanta/shared/src/coaching/welcomeVideo';
+import type { CoachSettings } from '@corvanta/shared/src/coaching/practice/CoachSettings';
+import { welcomeVideoProblem } from '@corvanta/shared/src/coaching/practice/welcomeVideo';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMobile';
 import { getUserId } from '#/lib/session/sessionState';

@@ -1,5 +1,5 @@
-import { decodeRunningPlanSafe } from '@corvanta/shared/src/coaching/clientPreview';
-import type { PreviewRunningPlan } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import { decodeRunningPlanSafe } from '@corvanta/shared/src/coaching/preview/clientPreview';
+import type { PreviewRunningPlan } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Bone } from '#/components/kit/Bone';

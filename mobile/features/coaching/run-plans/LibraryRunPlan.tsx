@@ -1,4 +1,4 @@
-import { decodeRunningPlanSafe } from '@corvanta/shared/src/coaching/clientPreview';
+import { decodeRunningPlanSafe } from '@corvanta/shared/src/coaching/preview/clientPreview';
 import { Bone } from '#/components/kit/Bone';
 import { Text } from '#/components/type/Text';
 import { useGetMyRunningPlan } from '#/lib/api/hooks/useGetMyRunningPlan.generated';

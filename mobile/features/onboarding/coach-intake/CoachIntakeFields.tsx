@@ -2,7 +2,7 @@ import {
   type CoachIntakeAnswers,
   type CoachIntakeStepId,
   scheduleShortfallNote,
-} from '@corvanta/shared/src/coaching/coachIntake';
+} from '@corvanta/shared/src/coaching/intake/coachIntake';
 import {
   HOME_EQUIPMENT_OPTIONS,
   INJURY_AREA_OPTIONS,
@@ -15,7 +15,7 @@ import {
   SUCCESS_MARKER_OPTIONS,
   TRAINING_DAYS_OPTIONS,
   TRAVEL_OPTIONS,
-} from '@corvanta/shared/src/coaching/coachIntakeOptions.table';
+} from '@corvanta/shared/src/coaching/intake/coachIntakeOptions.table';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';

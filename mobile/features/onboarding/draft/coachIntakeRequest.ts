@@ -1,4 +1,4 @@
-import type { CoachIntakeAnswers, CoachIntakeStepId } from '@corvanta/shared/src/coaching/coachIntake';
+import type { CoachIntakeAnswers, CoachIntakeStepId } from '@corvanta/shared/src/coaching/intake/coachIntake';
 import { createSlot } from '#/lib/stores/createSlot';
 
 interface CoachIntakeRequest {

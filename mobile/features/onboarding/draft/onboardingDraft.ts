@@ -4,7 +4,7 @@ import {
   userGenderEnum,
   type UserGenderEnum,
 } from '@corvanta/shared/src/api/valueSets/userGenderEnum.generated';
-import type { CoachIntakeAnswers } from '@corvanta/shared/src/coaching/coachIntake';
+import type { CoachIntakeAnswers } from '@corvanta/shared/src/coaching/intake/coachIntake';
 import {
   EXPERIENCE_OPTIONS,
   FITNESS_GOAL_OPTIONS,

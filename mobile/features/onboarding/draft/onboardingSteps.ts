@@ -3,7 +3,7 @@ import {
   type CoachIntakeContext,
   isCoachIntakeStepId,
   isIntakeStepVisible,
-} from '@corvanta/shared/src/coaching/coachIntake';
+} from '@corvanta/shared/src/coaching/intake/coachIntake';
 
 export const ACCOUNT_STEP = 'account';
 

@@ -1,6 +1,6 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { validateUsername } from '@corvanta/shared/src/account/userName';
-import { coachIntakeStep, isCoachIntakeStepId } from '@corvanta/shared/src/coaching/coachIntake';
+import { coachIntakeStep, isCoachIntakeStepId } from '@corvanta/shared/src/coaching/intake/coachIntake';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';

@@ -1,5 +1,5 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
-import { intakeAnswersForSave } from '@corvanta/shared/src/coaching/coachIntake';
+import { intakeAnswersForSave } from '@corvanta/shared/src/coaching/intake/coachIntake';
 import { useEffect, useRef, useState } from 'react';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { useLatest } from '#/hooks/useLatest';

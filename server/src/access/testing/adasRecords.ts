@@ -5,7 +5,7 @@ import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { openBodyViews } from '../../body/bodyViews.ts';
-import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
+import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/goals/coachingGoalForm';
 import { openEmailInvitations } from '../../coaching/emailInvitations.ts';
 import { openOrgInvitations } from '../../gym-staff/openOrgInvitations.ts';
 import { openMembers } from '../../gyms/openMembers.ts';

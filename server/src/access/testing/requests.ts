@@ -1,5 +1,5 @@
 import type { OperationName } from '@corvanta/shared/src/api/operations/operations';
-import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/coachingGoalForm';
+import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/goals/coachingGoalForm';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { encodeLook } from '@corvanta/shared/src/pets/lookCode';
 import { STARTER } from '@corvanta/shared/src/pets/look';

@@ -23,17 +23,17 @@ export const coachingOperations = {
   generateCoachingPlan: {
     call: 'POST /coaching/clients/{clientId}/generate',
     takes: 'data',
-    answer: { type: 'CoachingGeneratedPlan', from: 'coaching/planGeneration' },
+    answer: { type: 'CoachingGeneratedPlan', from: 'coaching/plan-writing/planGeneration' },
   },
   createCoachingGoal: {
     call: 'POST /coaching/clients/{clientId}/goals',
     takes: 'data',
-    answer: { type: 'CoachingGoal', from: 'coaching/CoachingGoal' },
+    answer: { type: 'CoachingGoal', from: 'coaching/goals/CoachingGoal' },
   },
   updateCoachingGoal: {
     call: 'PUT /coaching/clients/{clientId}/goals/{goalId}',
     takes: 'data',
-    answer: { type: 'CoachingGoal', from: 'coaching/CoachingGoal' },
+    answer: { type: 'CoachingGoal', from: 'coaching/goals/CoachingGoal' },
   },
   archiveCoachingGoal: { call: 'PUT /coaching/clients/{clientId}/goals/{goalId}/archive' },
   getCoachingClientMealPlan: {
@@ -43,27 +43,27 @@ export const coachingOperations = {
   getCoachingClientNotes: {
     call: 'GET /coaching/clients/{clientId}/notes',
     takes: ['params', 'headers'],
-    answer: { type: 'ClientNotePage', from: 'coaching/ClientNote' },
+    answer: { type: 'ClientNotePage', from: 'coaching/client/ClientNote' },
   },
   createCoachingClientNote: {
     call: 'POST /coaching/clients/{clientId}/notes',
     takes: ['data', 'headers'],
-    answer: { type: 'ClientNote', from: 'coaching/ClientNote' },
+    answer: { type: 'ClientNote', from: 'coaching/client/ClientNote' },
   },
   getCoachingClientNote: {
     call: 'GET /coaching/clients/{clientId}/notes/{noteId}',
     takes: 'headers',
-    answer: { type: 'ClientNote', from: 'coaching/ClientNote' },
+    answer: { type: 'ClientNote', from: 'coaching/client/ClientNote' },
   },
   updateCoachingClientNote: {
     call: 'PUT /coaching/clients/{clientId}/notes/{noteId}',
     takes: ['data', 'headers'],
-    answer: { type: 'ClientNote', from: 'coaching/ClientNote' },
+    answer: { type: 'ClientNote', from: 'coaching/client/ClientNote' },
   },
   archiveCoachingClientNote: {
     call: 'PUT /coaching/clients/{clientId}/notes/{noteId}/archive',
     takes: ['data', 'headers'],
-    answer: { type: 'ClientNote', from: 'coaching/ClientNote' },
+    answer: { type: 'ClientNote', from: 'coaching/client/ClientNote' },
   },
   getCoachingPlanWorkout: {
     call: 'GET /coaching/clients/{clientId}/plan-workouts/{workoutId}',
@@ -76,16 +76,16 @@ export const coachingOperations = {
   },
   getCoachingClientPreview: {
     call: 'GET /coaching/clients/{clientId}/preview',
-    answer: { type: 'CoachingClientPreview', from: 'coaching/CoachingClientPreview' },
+    answer: { type: 'CoachingClientPreview', from: 'coaching/preview/CoachingClientPreview' },
   },
   getCoachingClientProfile: {
     call: 'GET /coaching/clients/{clientId}/profile',
-    answer: { type: 'ClientProfile', from: 'coaching/ClientProfile' },
+    answer: { type: 'ClientProfile', from: 'coaching/client/ClientProfile' },
   },
   updateCoachingClientProfile: {
     call: 'PUT /coaching/clients/{clientId}/profile',
     takes: 'data',
-    answer: { type: 'ClientProfile', from: 'coaching/ClientProfile' },
+    answer: { type: 'ClientProfile', from: 'coaching/client/ClientProfile' },
   },
   getCoachingProgramTimeOff: {
     call: 'GET /coaching/clients/{clientId}/programs/{programId}/time-off',
@@ -103,12 +103,12 @@ export const coachingOperations = {
   },
   getCoachingClientTargets: {
     call: 'GET /coaching/clients/{clientId}/targets',
-    answer: { type: 'ClientTargets', from: 'coaching/ClientTargets' },
+    answer: { type: 'ClientTargets', from: 'coaching/client/ClientTargets' },
   },
   updateCoachingClientTargets: {
     call: 'PUT /coaching/clients/{clientId}/targets',
     takes: 'data',
-    answer: { type: 'ClientTargets', from: 'coaching/ClientTargets' },
+    answer: { type: 'ClientTargets', from: 'coaching/client/ClientTargets' },
   },
   getCoachingClientWelcome: { call: 'GET /coaching/clients/{clientId}/welcome' },
   getCoachingClientWorkout: {
@@ -179,16 +179,16 @@ export const coachingOperations = {
 
   getCoachSettings: {
     call: 'GET /coaching/settings',
-    answer: { type: 'CoachSettings', from: 'coaching/CoachSettings' },
+    answer: { type: 'CoachSettings', from: 'coaching/practice/CoachSettings' },
   },
   updateCoachSettings: {
     call: 'PUT /coaching/settings',
     takes: 'data',
-    answer: { type: 'CoachSettings', from: 'coaching/CoachSettings' },
+    answer: { type: 'CoachSettings', from: 'coaching/practice/CoachSettings' },
   },
   removeCoachWelcomeVideo: {
     call: 'DELETE /coaching/settings/welcome-video',
-    answer: { type: 'CoachSettings', from: 'coaching/CoachSettings' },
+    answer: { type: 'CoachSettings', from: 'coaching/practice/CoachSettings' },
   },
 
   getCoachSquads: {

@@ -26,7 +26,7 @@ export const coachingClientsOperations = {
 
   getCoachBilling: {
     call: 'GET /coaching/billing',
-    answer: { type: 'CoachBilling', from: 'coaching/CoachBilling' },
+    answer: { type: 'CoachBilling', from: 'coaching/practice/CoachBilling' },
   },
   getCoachStripeDashboard: {
     call: 'POST /coaching/billing/dashboard',
@@ -45,7 +45,7 @@ export const coachingClientsOperations = {
   createCoachBillingPrice: {
     call: 'POST /coaching/billing/prices',
     takes: 'data',
-    answer: { type: 'CoachPrice', from: 'coaching/CoachBilling' },
+    answer: { type: 'CoachPrice', from: 'coaching/practice/CoachBilling' },
   },
   archiveCoachBillingPrice: { call: 'DELETE /coaching/billing/prices/{priceId}' },
   reconcileCoachBilling: { call: 'POST /coaching/billing/reconcile' },
@@ -60,12 +60,12 @@ export const coachingClientsOperations = {
 
   getCoachingClientBilling: {
     call: 'GET /coaching/clients/{clientId}/billing',
-    answer: { type: 'ClientBilling', from: 'coaching/CoachBilling' },
+    answer: { type: 'ClientBilling', from: 'coaching/practice/CoachBilling' },
   },
   requestCoachingClientPayment: {
     call: 'POST /coaching/clients/{clientId}/billing/requests',
     takes: 'data',
-    answer: { type: 'CoachPaymentRequest', from: 'coaching/CoachBilling' },
+    answer: { type: 'CoachPaymentRequest', from: 'coaching/practice/CoachBilling' },
   },
 
   getMyCoaching: {
@@ -74,7 +74,7 @@ export const coachingClientsOperations = {
   },
   getMyCoachingBilling: {
     call: 'GET /coaching/mine/billing',
-    answer: { type: 'ClientBilling', from: 'coaching/CoachBilling' },
+    answer: { type: 'ClientBilling', from: 'coaching/practice/CoachBilling' },
   },
   createMyCoachingCheckout: {
     call: 'POST /coaching/mine/billing/orders/{orderId}/checkout',

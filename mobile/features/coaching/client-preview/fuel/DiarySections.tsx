@@ -1,5 +1,5 @@
-import { fuelHistoryDays } from '@corvanta/shared/src/coaching/clientPreview';
-import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import { fuelHistoryDays } from '@corvanta/shared/src/coaching/preview/clientPreview';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';

@@ -1,4 +1,4 @@
-import { MACRO_LABELS } from '@corvanta/shared/src/coaching/clientTargetsForm';
+import { MACRO_LABELS } from '@corvanta/shared/src/coaching/client/clientTargetsForm';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';

@@ -1,5 +1,5 @@
 import { amountPhrase } from '@corvanta/shared/src/nutrition/amountPhrase';
-import { eaterOf } from '@corvanta/shared/src/coaching/eaterOf';
+import { eaterOf } from '@corvanta/shared/src/coaching/client/eaterOf';
 import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
 import type {
   MealPlanDocument,

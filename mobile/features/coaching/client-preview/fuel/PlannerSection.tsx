@@ -1,5 +1,8 @@
-import { mealPlansActiveFirst, selectedMealPlanDay } from '@corvanta/shared/src/coaching/clientPreview';
-import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import {
+  mealPlansActiveFirst,
+  selectedMealPlanDay,
+} from '@corvanta/shared/src/coaching/preview/clientPreview';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { mealPlanOnCurrentCycle } from '@corvanta/shared/src/meal-plans/mealPlanOnCurrentCycle';
 import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { useState } from 'react';

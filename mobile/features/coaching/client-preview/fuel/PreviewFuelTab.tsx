@@ -2,8 +2,8 @@ import {
   clampDiaryDay,
   PREVIEW_FUEL_SECTIONS,
   unsharedSection,
-} from '@corvanta/shared/src/coaching/clientPreview';
-import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+} from '@corvanta/shared/src/coaching/preview/clientPreview';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { useState } from 'react';
 import { PreviewSectionControl, PreviewUnsharedSection } from '../PreviewParts';
 import { DiarySection, HistorySection } from './DiarySections';

@@ -1,5 +1,5 @@
-import { fuelHistoryDays } from '@corvanta/shared/src/coaching/clientPreview';
-import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import { fuelHistoryDays } from '@corvanta/shared/src/coaching/preview/clientPreview';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { dayPillVerdict } from '@corvanta/shared/src/nutrition-stats/dayPillVerdict';
 import { wholeText } from '@corvanta/shared/src/units/numberText';

@@ -1,5 +1,5 @@
-import { clientPlanRows } from '@corvanta/shared/src/coaching/clientGoalLines';
-import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import { clientPlanRows } from '@corvanta/shared/src/coaching/goals/clientGoalLines';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import type { CoachingAssignment } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { useState } from 'react';
 import { Section } from '#/components/rows/Section';

@@ -1,5 +1,5 @@
-import { clientDay } from '@corvanta/shared/src/coaching/clientDay';
-import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import { clientDay } from '@corvanta/shared/src/coaching/client/clientDay';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';

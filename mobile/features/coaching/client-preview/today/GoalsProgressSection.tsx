@@ -1,4 +1,4 @@
-import type { PreviewGoal } from '@corvanta/shared/src/coaching/clientPreview';
+import type { PreviewGoal } from '@corvanta/shared/src/coaching/preview/clientPreview';
 import { valuesByDay } from '@corvanta/shared/src/goals/goalMath';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';

@@ -5,9 +5,9 @@ import {
   goalsTodayStatus,
   type PreviewGoal,
   previewProgramProgress,
-} from '@corvanta/shared/src/coaching/clientPreview';
-import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
-import { goalInUnits } from '@corvanta/shared/src/coaching/goalInUnits';
+} from '@corvanta/shared/src/coaching/preview/clientPreview';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
+import { goalInUnits } from '@corvanta/shared/src/coaching/goals/goalInUnits';
 import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
 import { toProgramFacts } from '@corvanta/shared/src/today/nextProgram';
 import { todayFood } from '@corvanta/shared/src/today/todayFood';

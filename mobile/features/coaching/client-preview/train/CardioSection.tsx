@@ -1,8 +1,8 @@
-import { decodeRunningPlanSafe } from '@corvanta/shared/src/coaching/clientPreview';
+import { decodeRunningPlanSafe } from '@corvanta/shared/src/coaching/preview/clientPreview';
 import type {
   CoachingClientPreview,
   PreviewRunningPlan,
-} from '@corvanta/shared/src/coaching/CoachingClientPreview';
+} from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { runPlanTitle } from '@corvanta/shared/src/running/runPlanCatalog';
 import { runPlanWeekTabs } from '@corvanta/shared/src/running/runPlanViews';
 import { daysBetween } from '@corvanta/shared/src/utils/localDay';

@@ -1,4 +1,4 @@
-import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { useState } from 'react';

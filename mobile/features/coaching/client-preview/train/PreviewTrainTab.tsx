@@ -1,4 +1,4 @@
-import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { useState } from 'react';
 import { TRAIN_SECTIONS } from '#/shell/navigation/trainSection';
 import { PreviewSectionControl } from '../PreviewParts';

@@ -1,5 +1,5 @@
-import { resolveClientProgramCard } from '@corvanta/shared/src/coaching/clientProgramCard';
-import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/CoachingClientPreview';
+import { resolveClientProgramCard } from '@corvanta/shared/src/coaching/preview/clientProgramCard';
+import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Icon } from '#/components/type/Icon';

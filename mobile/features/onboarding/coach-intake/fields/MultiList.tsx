@@ -1,5 +1,5 @@
-import { toggleIntakeValue } from '@corvanta/shared/src/coaching/coachIntake';
-import type { IntakeOption } from '@corvanta/shared/src/coaching/coachIntakeOptions.table';
+import { toggleIntakeValue } from '@corvanta/shared/src/coaching/intake/coachIntake';
+import type { IntakeOption } from '@corvanta/shared/src/coaching/intake/coachIntakeOptions.table';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,4 +1,4 @@
-import { INTAKE_NOTE_MAX_LENGTH } from '@corvanta/shared/src/coaching/coachIntake';
+import { INTAKE_NOTE_MAX_LENGTH } from '@corvanta/shared/src/coaching/intake/coachIntake';
 import { StyleSheet } from 'react-native';
 import { useAuroraSkin } from '#/components/aurora/auroraSkin';
 import { glassSurface } from '#/components/aurora/glassStyles';

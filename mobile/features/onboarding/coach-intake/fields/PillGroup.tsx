@@ -1,4 +1,4 @@
-import { toggleIntakeValue } from '@corvanta/shared/src/coaching/coachIntake';
+import { toggleIntakeValue } from '@corvanta/shared/src/coaching/intake/coachIntake';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Text } from '#/components/type/Text';

@@ -1,4 +1,4 @@
-import type { IntakeOption } from '@corvanta/shared/src/coaching/coachIntakeOptions.table';
+import type { IntakeOption } from '@corvanta/shared/src/coaching/intake/coachIntakeOptions.table';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,4 +1,4 @@
-import { type CoachIntakeStepId, coachIntakeStep } from '@corvanta/shared/src/coaching/coachIntake';
+import { type CoachIntakeStepId, coachIntakeStep } from '@corvanta/shared/src/coaching/intake/coachIntake';
 import { mascotFor } from '#/features/account/physiology/mascotFor';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { MascotArt } from '../../kit/MascotArt';

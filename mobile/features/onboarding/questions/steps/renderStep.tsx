@@ -1,4 +1,4 @@
-import { isCoachIntakeStepId } from '@corvanta/shared/src/coaching/coachIntake';
+import { isCoachIntakeStepId } from '@corvanta/shared/src/coaching/intake/coachIntake';
 import type { OnboardingStepId } from '../../draft/onboardingSteps';
 import type { QuickStepProps } from '../StepProps';
 import type { Handle } from '../useHandle';

@@ -1,0 +1,6 @@
+import { programTimeOffDateKey } from '../../programs/programTimeOff.ts';
+import type { CoachingClientPreview } from '../preview/CoachingClientPreview.ts';
+
+/** The calendar day of an instant where the client is, whichever their coach has. */
+export const clientDay = ({ timeZone = null }: Pick<CoachingClientPreview, 'timeZone'>, at: string) =>
+  programTimeOffDateKey({ timeZone }, new Date(at));
