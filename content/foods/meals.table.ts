@@ -589,6 +589,7 @@ a coca cola | 155
 .5 avocado | 160
 shake: 30g whey, 300ml milk | 300
 banana: 2, apple: 1 | 305
+chicken burrito x2 | 1430
 half a margherita pizza at 8 30 | 425
 two yolks | 110
 `;

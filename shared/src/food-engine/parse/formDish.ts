@@ -23,8 +23,9 @@ export function formNamedDish(
   const { ontology } = context;
   const last = entries.at(-1);
   if (context.lexicon.language.namesFirst) return undefined;
-  if (mention.conn || !last || !canBePart(last) || mention.det || mention.numbers.length > 0)
-    return undefined;
+  // "Chicken, 2 burritos" are two things, "chicken burrito x2" is one twice.
+  const isCountedBefore = mention.numbers.length > 0 && mention.start < mention.foodStart;
+  if (mention.conn || !last || !canBePart(last) || mention.det || isCountedBefore) return undefined;
 
   const parts = [last];
   let isList = false;
@@ -85,7 +86,7 @@ const canBePart = ({ spec, mention, consumed, attaching }: ParseEntry) =>
 /** What stands before the first part is said of the dish: "two large chicken burritos". */
 const takeOver = (dish: Mention, first: Mention): Mention => ({
   ...dish,
-  ...(first.unit ? {} : { numbers: first.numbers, det: first.det }),
+  ...(!first.unit && (first.numbers.length > 0 || first.det) && { numbers: first.numbers, det: first.det }),
   ...(first.size && { size: first.size }),
   ...(first.brand && { brand: first.brand }),
   unknown: [...first.unknown, ...dish.unknown],
