@@ -258,5 +258,6 @@ dos de los seis donuts | 520
 5 tomates cherry | 15
 omelette de tres huevos con queso | 390
 una coca cola | 155
+tacos de pollo x3 | 545
 un puñado de pasas | 90
 `;

@@ -149,6 +149,10 @@ function nameMain(last: ParseEntry, mention: Mention, context: ParseContext): bo
     const { numbers: _, ...rest } = mention;
     if (!dish || !attachToDish(dish, { ...rest, numbers: [] }, context)) continue;
     leaveOutUsualMain(dish, context);
+    // "Tacos de pollo x3" counts the tacos.
+    const isCountedBehind = mention.numbers.length > 0 && mention.start === mention.foodStart;
+    const counted = isCountedBehind && last.mention.numbers.length === 0 && amountOf(mention);
+    if (counted) Object.assign(dish, { qty: counted, qtyOrigin: 'stated' });
     last.spec = dish;
     last.attaching = 'with';
     return true;
