@@ -83,6 +83,7 @@ it.each([
   ['3 eggs at 7 this morning', 'Logged for breakfast.'],
   ['banana at 1', 'Logged for lunch.'],
   ['On Monday I had a pizza at 8 pm', 'Logged for dinner yesterday.'],
+  ['I had a pizza for dinner 2 days ago', 'Logged for dinner on 8 March.'],
   ['I had 2 beers at 1 in the night', 'Logged for snack.'],
   ['2 eggs for breakfast and a steak for dinner', 'Logged for breakfast. Logged for dinner.'],
   ['for lunch I had a salad, for dinner soup and bread', 'Logged for lunch. Logged for dinner.'],

@@ -87,7 +87,8 @@ number | numero
 `,
   time: `
 today | hoy, oy, el dia de hoy, hoy dia, para hoy
-yesterday | ayer, antier
+yesterday | ayer
+the day before yesterday | anteayer, antier, antes de ayer
 last night | anoche, ayer en la noche, ayer por la noche, ayer noche
 tomorrow | manana, para manana
 this morning | esta manana, en la manana, por la manana, hoy en la manana, hoy por la manana, de la manana
@@ -168,7 +169,7 @@ in the last year | ultimo ano, el ultimo ano, en el ultimo ano
 last few days | ultimos dias, los ultimos dias
 last few weeks | ultimas semanas, las ultimas semanas
 last few months | ultimos meses, los ultimos meses
-last # days | hace # dias
+# days ago | hace # dias
 last # weeks | hace # semanas
 last # months | hace # meses
 last | ultimo, ultima, ultimos, ultimas, pasado, pasada, anterior

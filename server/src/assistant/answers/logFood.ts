@@ -107,7 +107,9 @@ export function logScan(
         ? t('Logged for {meal} yesterday.', named)
         : told.day === -1
           ? t('Logged for {meal} tomorrow.', named)
-          : t('Logged for {meal}.', named),
+          : told.day > 1
+            ? t('Logged for {meal} on {day}.', { ...named, day: asker.sayDay(date) })
+            : t('Logged for {meal}.', named),
     cards: [toCard(asker, meal, date, entries, eaten())],
     asks: { about: 'logged', records: entries.map(toLogged) },
   };

@@ -67,6 +67,7 @@ const ANY_KIND: OutingKind = {
   yours: phrase('Your outings'),
 };
 const MOST_ROWS = 5;
+const ASKS_FOR_LAST = /\bwhen\b|\b(?:last|latest) (?:run|ride|walk|hike|outing)\b/i;
 const ASKS_FOR_PACE = /\b(?:fast\w*|quick\w*|pace)\b/i;
 
 /** Runs, rides and walks. */
@@ -119,12 +120,17 @@ export function tellOutings(asker: Asker, sentence: string, period: Period): Ans
       pace: `${formatPace(paceForUnits(fastest.pace, system))} ${t(paceUnitLabel(system))}`,
       day: asker.sayDay(fastest.day),
     });
+  const [latest] = found;
+  const last =
+    ASKS_FOR_LAST.test(sentence) &&
+    latest &&
+    t('The last time was on {day}.', { day: asker.sayDay(latest.day) });
   const before = periodBefore(period);
   const difference =
     asksToCompare(sentence) &&
     sayDifference(meters - sumOf(readWithin(before)), (amount) => routeDistance(amount, system), before);
   return {
-    text: [text, pace, difference && t(difference)].filter(Boolean).join(' '),
+    text: [text, last, pace, difference && t(difference)].filter(Boolean).join(' '),
     answerCard: toAnswerCard({ title: t(kind.yours), subtitle: asker.asTitle(when) }, [
       statRow([
         { label: t(kind.all), value: found.length },

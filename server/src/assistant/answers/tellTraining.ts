@@ -188,16 +188,20 @@ export function tellExercise(asker: Asker, sentence: string, period: Period): An
   const gained = points[0] ? Math.abs(best - points[0].value) : 0;
   const hasGained = gained >= 0.05 && !isLowerBetterMeasurement(followed);
   const values = { exercise: exerciseName(exercise.name), best: said(best) };
+  const lastDone = /\bwhen\b/i.test(sentence) && sessions.at(-1)?.endedAt;
   const count = sessions.length;
+  const text = !isEver
+    ? t('Your best {exercise} {when} was {best}.', { ...values, when })
+    : hasGained
+      ? t('Your best {exercise} is {best}, {gained} more than in your first session.', {
+          ...values,
+          gained: said(gained),
+        })
+      : t('Your best {exercise} is {best}.', values);
   return {
-    text: !isEver
-      ? t('Your best {exercise} {when} was {best}.', { ...values, when })
-      : hasGained
-        ? t('Your best {exercise} is {best}, {gained} more than in your first session.', {
-            ...values,
-            gained: said(gained),
-          })
-        : t('Your best {exercise} is {best}.', values),
+    text: lastDone
+      ? `${text} ${t('The last time was on {day}.', { day: asker.sayDay(lastDone.slice(0, 10)) })}`
+      : text,
     answerCard: toAnswerCard(
       {
         title: t(exerciseName(exercise.name)),
@@ -234,8 +238,10 @@ export function tellLastWorkouts(asker: Asker, sentence: string, period: Period)
   const workouts = asker.readFinishedWorkouts(period.from + 1).filter((one) => isWithin(one, from, to));
   const [latest] = workouts;
   if (!latest) return nothingYet(asker, period);
+  const isOfDays = period !== LATELY;
   const isOne =
-    workouts.length === 1 || !/\b(?:workouts|sessions|trainings|recent|logs?|history)\b/i.test(sentence);
+    workouts.length === 1 ||
+    !(isOfDays || /\b(?:workouts|sessions|trainings|recent|logs?|history)\b/i.test(sentence));
   if (isOne) {
     const exercises = getCountableWorkoutExercises(latest.workoutData ?? []);
     const rows = exercises.map((entry) => {
@@ -247,8 +253,13 @@ export function tellLastWorkouts(asker: Asker, sentence: string, period: Period)
     const endedOn = endedAtLocalDayIso(latest) ?? '';
     const day = asker.sayDay(endedOn);
     return {
-      text:
-        count === 1
+      text: isOfDays
+        ? t('{title} on {day}, with {exercises}.', {
+            title,
+            day,
+            exercises: count === 1 ? phrase('1 exercise') : phrase('{count} exercises', { count }),
+          })
+        : count === 1
           ? t('Your last workout was {title} on {day}, with 1 exercise.', { title, day })
           : t('Your last workout was {title} on {day}, with {count} exercises.', { title, day, count }),
       answerCard: toAnswerCard({ title, subtitle: endedOn }, [
@@ -256,9 +267,16 @@ export function tellLastWorkouts(asker: Asker, sentence: string, period: Period)
       ]),
     };
   }
-  const shown = workouts.slice(0, MOST_ROWS);
+  const [, wanted = MOST_ROWS] = /\b(?:last|latest) ([1-9])\b/i.exec(sentence) ?? [];
+  const shown = workouts.slice(0, Number(wanted));
   return {
-    text: t('Your last {count} workouts.', { count: shown.length }),
+    text: isOfDays
+      ? t('{workouts} {when}: {titles}.', {
+          workouts: countWorkouts(workouts.length),
+          when: period.name,
+          titles: shown.map(({ workoutTitle }) => workoutTitle ?? t('Workout')).join(', '),
+        })
+      : t('Your last {count} workouts.', { count: shown.length }),
     answerCard: toAnswerCard({ title: t('Your last workouts') }, [
       dataTable(
         [{ label: t('Workout') }, { label: t('Day') }, { label: t('Sets') }],

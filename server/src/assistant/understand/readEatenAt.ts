@@ -9,6 +9,12 @@ const IN_THE_MORNING = /\bmorning\b/;
 const AFTER_MIDNIGHT = /\b(?:12|[1-3])(?::[0-5]\d)? (?:in the|at|last|this) (?:night|evening)\b/;
 const LATER = /\b(?:afternoon|evening|tonight|night)\b/;
 
+/** "3 days ago" */
+export function readDaysAgo(text: string): number | null {
+  const [, days] = /\b(\d+) days? ago\b/.exec(text) ?? [];
+  return days ? Number(days) : /\bday before yesterday\b/.test(text) ? 2 : null;
+}
+
 /** How many days ago the weekday was that somebody names, at the latest. Null without one. */
 export function readWeekday(sentence: string, now: Date): number | null {
   const [, name = ''] = WEEKDAY.exec(sentence.toLowerCase()) ?? [];

@@ -2,6 +2,7 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { mondayFirstOf } from '@corvanta/shared/src/utils/weekday';
 import { readNamedDays } from './readNamedDays.ts';
+import { readDaysAgo } from './readEatenAt.ts';
 import type { Period } from './Wish.ts';
 
 /** What the app's statistics begin with. */
@@ -27,6 +28,9 @@ export function readPeriod(question: string, today: Date, usual: Period): Period
   const named = readNamedDays(text, today);
   if (named) return named.from === 0 ? TODAY : named;
   const weekday = mondayFirstOf(today);
+  const count = readDaysAgo(text);
+  if (count !== null && count > 1)
+    return { from: count, to: count, name: phrase('{count} days ago', { count }) };
   if (/\byesterday\b|\blast night\b/.test(text)) return { from: 1, to: 1, name: phrase('yesterday') };
   if (/\b(?:this|my) week\b|\bweekly\b/.test(text)) {
     const before = { from: weekday + 7, to: 7, name: phrase('on the same days last week') };
@@ -64,14 +68,14 @@ export function readPeriod(question: string, today: Date, usual: Period): Period
       text,
     ) ?? [];
   if (!unit) return usual;
-  const count = number === 'few' ? 3 : number.startsWith('couple') ? 2 : Number(number);
-  if (count === 1 && unit === 'week')
+  const length = number === 'few' ? 3 : number.startsWith('couple') ? 2 : Number(number);
+  if (length === 1 && unit === 'week')
     return { from: weekday + 7, to: weekday + 1, name: phrase('last week') };
-  const days = Math.min(3650, Math.max(1, Math.round(count * (LENGTHS[unit] ?? 1))));
+  const days = Math.min(3650, Math.max(1, Math.round(length * (LENGTHS[unit] ?? 1))));
   return {
     from: days - 1,
     to: 0,
-    name: nameLength(unit, count),
+    name: nameLength(unit, length),
   };
 }
 

@@ -10,7 +10,7 @@ import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCa
 import { findSecret } from '../../generation/findSecret.ts';
 import { onlyFoods } from './onlyFoods.ts';
 import { hasCondition, readCare, readHint } from './readCare.ts';
-import { readMealOfHour, readWeekday } from './readEatenAt.ts';
+import { readDaysAgo, readMealOfHour, readWeekday } from './readEatenAt.ts';
 import { withoutNamedDays } from './readNamedDays.ts';
 import { readPeriod, LATELY, TODAY } from './readPeriod.ts';
 import { readRoute } from './readRoute.ts';
@@ -205,7 +205,8 @@ function readQuestion(own: string, text: string, listener: Listener): Wish | nul
   const named = readTopic(text, listener);
   const isGoal = (!named || named === 'exercise') && COUNTING.test(text) && listener.namesGoal(text);
   const topic = isGoal ? 'goal' : (named ?? (isOfDays ? 'training' : undefined));
-  if (!topic) return null;
+  // The diary is read by days, not by foods.
+  if (!topic || (topic === 'food' && /^when\b/.test(text))) return null;
   const usual = ['food', 'water', 'steps', 'nights', 'goals', 'goal'].includes(topic) ? TODAY : LATELY;
   // The watch files a night under the day on which it ended.
   const isLastNight = topic === 'nights' && /\blast night\b/.test(text);
@@ -277,7 +278,9 @@ function readLog(sentence: string, own: string, said: string, listener: Listener
     isOnlyTalk(normalizeSpoken(onlyFoods(sentence)), reading('food', 'add_food', { ...(day && { day }) }, 1))
   )
     return null;
-  const ago = day === 'yesterday' ? 1 : day === 'tomorrow' ? -1 : (readWeekday(sentence, listener.now) ?? 0);
+  const ago =
+    readDaysAgo(said) ??
+    (day === 'yesterday' ? 1 : day === 'tomorrow' ? -1 : (readWeekday(sentence, listener.now) ?? 0));
   const eatenAt = meal ?? readMealOfHour(sentence, listener.now, ago === 0);
   return { kind: 'food', text: eaten, meal: eatenAt, day: ago };
 }

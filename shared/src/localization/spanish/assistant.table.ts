@@ -63,6 +63,7 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'A meal': 'Una comida',
   'Logged for {meal}.': 'Registrado como {meal}.',
   'Logged for {meal} yesterday.': 'Registrado como {meal} de ayer.',
+  'Logged for {meal} on {day}.': 'Registrado como {meal} del {day}.',
   'Logged for {meal} tomorrow.': 'Registrado como {meal} de mañana.',
   'Moved to {meal}.': 'Ahora cuenta como {meal}.',
   '{foods}, got it.': 'Entendido: {foods}.',
@@ -78,6 +79,9 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'The fastest was at {pace} on {day}.': 'La más rápida fue a {pace} el {day}.',
   '{energy} on average {when}, from 1 day in your diary.':
     '{energy} en promedio {when}, de 1 día en tu diario.',
+  '{title} on {day}, with {exercises}.': '{title} el {day}, con {exercises}.',
+  '{workouts} {when}: {titles}.': '{workouts} {when}: {titles}.',
+  'The last time was on {day}.': 'La última vez fue el {day}.',
   'at the weekend': 'el fin de semana',
   'Nothing is in your diary {when}.': 'No hay nada en tu diario {when}.',
   'You have {energy} for the day.': 'Tienes {energy} para el día.',
