@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'transparent',
   },
-  label: { fontSize: 13, lineHeight: 18, fontWeight: '600' },
+  // "Tren superior" is a little wider than its tile on small phones.
+  label: { maxWidth: '114%', marginHorizontal: -spacing.sm, fontSize: 13, lineHeight: 18, fontWeight: '600' },
   selected: { fontWeight: '800' },
 });
