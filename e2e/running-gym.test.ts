@@ -44,7 +44,7 @@ test(
     await button(app, 'Check in Milo').waitFor();
     await phone.goto(server.url);
     await phone.getByRole('tab', { name: 'Today', exact: true }).first().click();
-    await says(phone, /^1 in now/);
+    await phone.getByRole('button', { name: gym.name }).getByText('1', { exact: true }).waitFor();
 
     await openTab(app, 'Members');
     await button(app, 'Add a member').click();
