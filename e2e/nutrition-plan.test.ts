@@ -1,5 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { inTransaction } from '../server/src/inTransaction.ts';
+import { openNutritionTargets } from '../server/src/nutrition/nutritionTargets.ts';
+import { findRuna } from './findRuna.ts';
 import { test } from './harness.ts';
 
 const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
@@ -84,4 +87,26 @@ test('a new person makes a plan, with a break in the middle, and later changes t
   await expect.poll(() => readGoal(app)).toBeGreaterThan(before + 100);
   await app.reload();
   await expect.poll(() => readGoal(app)).toBeGreaterThan(before + 100);
+});
+
+test('a form that is open goes on from the target that a coach sets meanwhile', async ({
+  signedIn: app,
+  server,
+}) => {
+  await app.goto(`${server.url}/nutrition-goals`);
+  const energy = app.getByText(/^[\d,]+ kcal a day$/);
+  await energy.waitFor();
+  inTransaction(server.context, () =>
+    openNutritionTargets(server.context).replace(findRuna(server).userId, {
+      programMode: 'MANUAL',
+      isCoachAssigned: true,
+      goalType: 'MAINTAIN',
+      dailyKcal: 1700,
+      proteinG: 150,
+      carbG: 220,
+      fatG: 74,
+    }),
+  );
+  await app.getByText('Your coach has set this target.', { exact: false }).waitFor();
+  await expect.poll(() => energy.textContent()).toBe('1,700 kcal a day');
 });

@@ -40,9 +40,14 @@ export type MacroGoalsForm = ReturnType<typeof useMacroGoalsForm>;
 export function useMacroGoalsForm({ target, weighedKg }: KnownGoals, owner?: FormOwner) {
   const { t } = useLocalization();
   const { authData, measurementSystem } = useAuth();
-  const [init] = useState(() =>
-    startInputs(authData?.userInfo.userPrivateMeta, getNutritionGoalProfile(), target, weighedKg),
-  );
+  const begin = () => ({
+    targetId: target?.nutritionTargetId,
+    init: startInputs(authData?.userInfo.userPrivateMeta, getNutritionGoalProfile(), target, weighedKg),
+  });
+  const [begun, setBegun] = useState(begin);
+  // A coach's new target may arrive while the form is open. What was changed here stays.
+  if (!owner && begun.targetId !== target?.nutritionTargetId) setBegun(begin());
+  const { init } = begun;
   const [changed, setChanged] = useState<Partial<BodyInputs>>({});
   const [chosenSplit, setChosenSplit] = useState<SplitChoice>();
   const changes = { ...changed, ...owner?.body };
