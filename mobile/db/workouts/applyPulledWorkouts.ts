@@ -3,10 +3,10 @@ import {
   buildProtectedWorkoutServerRebase,
   decideCompletedEmptyDiscard,
   decideSupersededActiveLogs,
-} from '@corvanta/shared/src/workout/activeLogRules';
-import { workoutHasLoggedProgress } from '@corvanta/shared/src/workout/loggedProgress';
-import { haveSameContent, joinWorkouts } from '@corvanta/shared/src/workout/joinWorkouts';
-import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
+} from '@corvanta/shared/src/workout/log/activeLogRules';
+import { workoutHasLoggedProgress } from '@corvanta/shared/src/workout/log/loggedProgress';
+import { haveSameContent, joinWorkouts } from '@corvanta/shared/src/workout/joining/joinWorkouts';
+import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { database } from '../database';

@@ -1,5 +1,5 @@
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import { hasRecordedExerciseSets } from '@corvanta/shared/src/workout/loggedProgress';
+import { hasRecordedExerciseSets } from '@corvanta/shared/src/workout/log/loggedProgress';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { skip, take } from '../record/clauses';

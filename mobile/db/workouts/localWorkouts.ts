@@ -2,8 +2,8 @@ import {
   decideActiveLogSelection,
   decideGhostServerWorkout,
   hasMeaningfulActiveLogPayload,
-} from '@corvanta/shared/src/workout/activeLogRules';
-import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
+} from '@corvanta/shared/src/workout/log/activeLogRules';
+import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { createRowReader } from '../createRowReader';
 import { sortBy, take, where } from '../record/clauses';

@@ -1,6 +1,6 @@
 import { compareServerIsoTimestamps } from '@corvanta/shared/src/sync/compareServerIsoTimestamps';
-import { haveSameContent, joinWorkouts } from '@corvanta/shared/src/workout/joinWorkouts';
-import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
+import { haveSameContent, joinWorkouts } from '@corvanta/shared/src/workout/joining/joinWorkouts';
+import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { database } from '../database';
 import { prepareBatchUpdate, prepareSave, toEpochMs, toSyncStatus, toTombstone } from '../rowFunctions';

@@ -3,8 +3,8 @@ import {
   decideDedupeKeep,
   decideEmptyActiveNoopReap,
   type DuplicateRow,
-} from '@corvanta/shared/src/workout/activeLogRules';
-import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/loggedProgress';
+} from '@corvanta/shared/src/workout/log/activeLogRules';
+import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/log/loggedProgress';
 import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { database } from '../database';
 import { take, where } from '../record/clauses';

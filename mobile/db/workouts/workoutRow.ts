@@ -1,6 +1,6 @@
 import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { decideDedupeKeep } from '@corvanta/shared/src/workout/activeLogRules';
+import { decideDedupeKeep } from '@corvanta/shared/src/workout/log/activeLogRules';
 import { DEFAULT_WORKOUT_TITLE } from '@corvanta/shared/src/workout/workoutTitle';
 import { database } from '../database';
 import { where } from '../record/clauses';

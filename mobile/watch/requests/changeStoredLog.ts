@@ -3,7 +3,7 @@ import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/Workout
 import type { WatchRpcResult } from '@corvanta/shared/src/watch/watchContract';
 import { toSetValues } from '@corvanta/shared/src/watch/watchSetValues';
 import { completeSets } from '@corvanta/shared/src/workout/sets/completeSets';
-import { finishLog, pauseLog, resumeLog } from '@corvanta/shared/src/workout/logTimer';
+import { finishLog, pauseLog, resumeLog } from '@corvanta/shared/src/workout/log/logTimer';
 import { setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { markFavorites } from '@corvanta/shared/src/exercises/markFavorites';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
-import { mergeAiEditedExercises } from '@corvanta/shared/src/workout/mergeAiEditedExercises';
+import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
+import { mergeAiEditedExercises } from '@corvanta/shared/src/workout/joining/mergeAiEditedExercises';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { requireAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';

@@ -5,7 +5,7 @@ import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgr
 import type { ProgramResource } from '@corvanta/shared/src/programs/ProgramResource';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
-import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/loggedProgress';
+import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/log/loggedProgress';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { afterEach, beforeEach, expect, test } from 'vitest';

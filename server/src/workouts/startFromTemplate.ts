@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/createOfflineWorkoutFromTemplate';
-import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/loggedProgress';
-import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
+import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/log/createOfflineWorkoutFromTemplate';
+import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/log/loggedProgress';
+import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';

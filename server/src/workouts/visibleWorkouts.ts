@@ -1,5 +1,5 @@
-import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
-import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
+import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/log/activeLogIdentifier';
+import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { openAccess } from '../access/access.ts';

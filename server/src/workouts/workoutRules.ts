@@ -1,6 +1,6 @@
-import { findBasis } from '@corvanta/shared/src/workout/findBasis';
-import { joinWorkouts } from '@corvanta/shared/src/workout/joinWorkouts';
-import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
+import { findBasis } from '@corvanta/shared/src/workout/joining/findBasis';
+import { joinWorkouts } from '@corvanta/shared/src/workout/joining/joinWorkouts';
+import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';

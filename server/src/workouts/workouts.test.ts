@@ -1,4 +1,4 @@
-import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
+import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/log/activeLogIdentifier';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { families } from '../../../content/exercises/families.ts';

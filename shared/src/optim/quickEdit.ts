@@ -2,7 +2,7 @@ import { GYM_WEIGHT_CODES } from '../measurements/measurementGroups.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import { settleEntries } from '../workout/arrangeEntries.ts';
 import { withLoadsChosenNow } from '../progression/chosenLoads.ts';
-import { hasProgress } from '../workout/loggedProgress.ts';
+import { hasProgress } from '../workout/log/loggedProgress.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { exerciseCodeOf, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';

@@ -1,5 +1,5 @@
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { hasProgress } from '../workout/loggedProgress.ts';
+import { hasProgress } from '../workout/log/loggedProgress.ts';
 
 /** How many sets have something of the person's in them. */
 export const countLoggedSets = (entries: readonly WorkoutDataEntry[]) =>

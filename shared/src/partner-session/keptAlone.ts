@@ -1,6 +1,6 @@
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { withOrderedSets } from '../workout/sets/cellLocks.ts';
-import { hasProgress } from '../workout/loggedProgress.ts';
+import { hasProgress } from '../workout/log/loggedProgress.ts';
 
 /**
  * What somebody has logged is theirs: when a partner removes it, it stays in their own workout, under a name that is no

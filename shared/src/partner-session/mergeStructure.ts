@@ -2,7 +2,7 @@ import { isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { isAlike } from '../utils/isAlike.ts';
 import { withOrderedSets } from '../workout/sets/cellLocks.ts';
-import { hasProgress } from '../workout/loggedProgress.ts';
+import { hasProgress } from '../workout/log/loggedProgress.ts';
 import { NO_GROUP } from '../workout/normalizeExerciseGroups.ts';
 import { hasLogged, keepAlone } from './keptAlone.ts';
 import {

@@ -1,6 +1,6 @@
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
-import { createOfflineWorkoutFromTemplate } from '../workout/createOfflineWorkoutFromTemplate.ts';
+import { createOfflineWorkoutFromTemplate } from '../workout/log/createOfflineWorkoutFromTemplate.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { exerciseCodeOf } from '../workout/workoutDataTypes.ts';
 import { getOrderedProgramDays, getProgramDayOrdinalFromWorkoutInfo } from './programDays.ts';

@@ -7,7 +7,7 @@ import type {
   WorkoutDataEntry,
 } from '../measurements/WorkoutDataEntry.ts';
 import { nameEntry } from '../workout/entryMedia.ts';
-import { getLogState } from '../workout/logTimer.ts';
+import { getLogState } from '../workout/log/logTimer.ts';
 import { setNumberOf } from '../workout/sets/setNumbers.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { WATCH_SECONDS_CODES, WATCH_WEIGHT_CODES } from './watchSetValues.ts';

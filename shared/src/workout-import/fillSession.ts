@@ -1,4 +1,4 @@
-import { hasProgress } from '../workout/loggedProgress.ts';
+import { hasProgress } from '../workout/log/loggedProgress.ts';
 import { numberSets } from '../workout/sets/setNumbers.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { isPendingSync, parseAdditionalData } from '../workout/workoutDataTypes.ts';

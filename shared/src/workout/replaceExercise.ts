@@ -1,5 +1,5 @@
 import { createWorkoutData, type CatalogueExercise } from './createWorkoutData.ts';
-import { hasProgress } from './loggedProgress.ts';
+import { hasProgress } from './log/loggedProgress.ts';
 import { GYM_WEIGHT_CODES } from '../measurements/measurementGroups.ts';
 import {
   getReplacementMeasurementCodes,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { hasLoggableWorkoutContent, hasRecordedExerciseSets } from './loggedProgress.ts';
+import { hasLoggableWorkoutContent, hasRecordedExerciseSets } from './log/loggedProgress.ts';
 import { setOf } from './testing/setOf.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import {

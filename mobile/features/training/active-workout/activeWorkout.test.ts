@@ -268,7 +268,7 @@ test('a phone whose clock is set back in the middle of a workout keeps the time 
   const app = await startApp();
   const [{ followClock }, { getElapsedSeconds }] = await Promise.all([
     import('./session/followClock'),
-    import('@corvanta/shared/src/workout/logTimer'),
+    import('@corvanta/shared/src/workout/log/logTimer'),
   ]);
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date', 'performance'] });
   followClock();

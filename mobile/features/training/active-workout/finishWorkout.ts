@@ -1,6 +1,6 @@
 import { withoutCollabIds } from '@corvanta/shared/src/partner-session/withoutCollabIds';
-import { persistWorkoutFinishLocally } from '@corvanta/shared/src/workout/localWorkoutChanges';
-import { finishLog, startLog } from '@corvanta/shared/src/workout/logTimer';
+import { persistWorkoutFinishLocally } from '@corvanta/shared/src/workout/log/localWorkoutChanges';
+import { finishLog, startLog } from '@corvanta/shared/src/workout/log/logTimer';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
 import { optional } from '#/db/optional';

@@ -1,4 +1,4 @@
-import { workoutHasLoggedProgress } from '@corvanta/shared/src/workout/loggedProgress';
+import { workoutHasLoggedProgress } from '@corvanta/shared/src/workout/log/loggedProgress';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 
 /** Whether any set is ticked or typed into. Planned values don't count. */

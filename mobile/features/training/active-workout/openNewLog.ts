@@ -1,4 +1,4 @@
-import { startLog } from '@corvanta/shared/src/workout/logTimer';
+import { startLog } from '@corvanta/shared/src/workout/log/logTimer';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { forgetSession } from './activeWorkoutStore';
 import { takeUpWorkoutData } from './session/restoreWorkout';

@@ -1,5 +1,5 @@
 import { enterMeasurement, planNextSet } from '@corvanta/shared/src/workout/sets/editSets';
-import { getLogState, pauseLog, resumeLog, startLog } from '@corvanta/shared/src/workout/logTimer';
+import { getLogState, pauseLog, resumeLog, startLog } from '@corvanta/shared/src/workout/log/logTimer';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { changeEntry, nameNewSets } from '@corvanta/shared/src/workout/workoutEntries';
 import { createUuidV4 } from '#/lib/ids/recordIds';

@@ -4,7 +4,7 @@ import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/Workout
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
 import { getExerciseRestLabel } from '@corvanta/shared/src/workout/intervalTargets';
-import { getElapsedSeconds, getLogState } from '@corvanta/shared/src/workout/logTimer';
+import { getElapsedSeconds, getLogState } from '@corvanta/shared/src/workout/log/logTimer';
 import { setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';

@@ -1,4 +1,8 @@
-import { findFirstToTick, findMissingWork, isWeightMissing } from '@corvanta/shared/src/workout/missingWork';
+import {
+  findFirstToTick,
+  findMissingWork,
+  isWeightMissing,
+} from '@corvanta/shared/src/workout/log/missingWork';
 import { findWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { useCallback } from 'react';

@@ -1,6 +1,6 @@
 import { getWorkoutByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutByIdentifier.generated';
 import { newWorkoutFromTemplate } from '@corvanta/shared/src/api/client/newWorkoutFromTemplate.generated';
-import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
+import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/log/activeLogIdentifier';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { isCallout } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { optional } from '#/db/optional';

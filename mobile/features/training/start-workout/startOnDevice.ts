@@ -1,4 +1,4 @@
-import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/createOfflineWorkoutFromTemplate';
+import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/log/createOfflineWorkoutFromTemplate';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import { openNewLog } from '#/features/training/active-workout/openNewLog';

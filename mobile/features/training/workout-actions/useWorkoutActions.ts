@@ -1,4 +1,4 @@
-import { markWorkoutDeletedLocallyAndSync } from '@corvanta/shared/src/workout/localWorkoutChanges';
+import { markWorkoutDeletedLocallyAndSync } from '@corvanta/shared/src/workout/log/localWorkoutChanges';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useCallback, useState } from 'react';
 import { toast } from '#/components/toast/toast';

@@ -1,6 +1,6 @@
 import { generateWorkout } from '@corvanta/shared/src/api/client/generateWorkout.generated';
 import { takeBackQuickEdit } from '@corvanta/shared/src/optim/quickEdit';
-import { mergeAiEditedExercises } from '@corvanta/shared/src/workout/mergeAiEditedExercises';
+import { mergeAiEditedExercises } from '@corvanta/shared/src/workout/joining/mergeAiEditedExercises';
 import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';

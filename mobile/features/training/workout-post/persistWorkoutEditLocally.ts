@@ -1,6 +1,6 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { withoutMedia } from '@corvanta/shared/src/stories/storyMediaFiles';
-import { withCorrection } from '@corvanta/shared/src/workout/correctLog';
+import { withCorrection } from '@corvanta/shared/src/workout/log/correctLog';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';

@@ -12,7 +12,7 @@ import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpo
 import { readSetSpec } from '@corvanta/shared/src/voice/phrases/workout/readSetSpec';
 import { resolveWorkoutExercise } from '@corvanta/shared/src/voice/phrases/workout/resolveWorkoutExercise';
 import { VoiceRefusal } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
-import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/createOfflineWorkoutFromTemplate';
+import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/log/createOfflineWorkoutFromTemplate';
 import { fetchManualGoalProgress } from '#/db/goals/goalTables';
 import { deleteLocalWeightLog, upsertLocalWeightLog } from '#/db/nutrition/nutritionTables';
 import { getGptFoodBridge, type SpokenChange } from '#/features/food/meal-tray/foodVoiceBridge';

@@ -1,4 +1,4 @@
-import { pauseLog } from '@corvanta/shared/src/workout/logTimer';
+import { pauseLog } from '@corvanta/shared/src/workout/log/logTimer';
 import { sessionState } from '#/lib/session/sessionState';
 import { activeWorkoutStore } from '../activeWorkoutStore';
 import { hasUnsavedChanges, showStoredWorkout } from './workoutSaver';

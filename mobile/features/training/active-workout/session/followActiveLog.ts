@@ -1,4 +1,4 @@
-import { haveSameContent } from '@corvanta/shared/src/workout/joinWorkouts';
+import { haveSameContent } from '@corvanta/shared/src/workout/joining/joinWorkouts';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';

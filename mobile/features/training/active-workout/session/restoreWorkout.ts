@@ -1,10 +1,10 @@
-import { joinWorkouts } from '@corvanta/shared/src/workout/joinWorkouts';
+import { joinWorkouts } from '@corvanta/shared/src/workout/joining/joinWorkouts';
 import { normalizeExerciseGroups } from '@corvanta/shared/src/workout/normalizeExerciseGroups';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import {
   resolveRestoredDraftTimer,
   type SavedTimer,
-} from '@corvanta/shared/src/workout/resolveRestoredDraftTimer';
+} from '@corvanta/shared/src/workout/log/resolveRestoredDraftTimer';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { orderEntries, takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';

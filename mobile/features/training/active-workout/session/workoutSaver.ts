@@ -1,5 +1,5 @@
-import { contentOf, haveSameContent, joinWorkouts } from '@corvanta/shared/src/workout/joinWorkouts';
-import { getElapsedSeconds, getLogState } from '@corvanta/shared/src/workout/logTimer';
+import { contentOf, haveSameContent, joinWorkouts } from '@corvanta/shared/src/workout/joining/joinWorkouts';
+import { getElapsedSeconds, getLogState } from '@corvanta/shared/src/workout/log/logTimer';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';

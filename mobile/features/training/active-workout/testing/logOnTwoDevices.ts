@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { NetworkError } from '@corvanta/shared/src/api/client';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { type Chance, createChance } from '@corvanta/shared/src/testing/chance';
-import { findFirstToTick, isWeightMissing } from '@corvanta/shared/src/workout/missingWork';
+import { findFirstToTick, isWeightMissing } from '@corvanta/shared/src/workout/log/missingWork';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { createMortalDisk } from '#/db/sync/testing/mortalDisk';
 import { startDevice } from '#/db/sync/testing/startDevice';

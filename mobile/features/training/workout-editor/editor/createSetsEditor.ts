@@ -4,9 +4,9 @@ import {
   addForgottenSet,
   correctMeasurement,
   toggleLoggedSet,
-} from '@corvanta/shared/src/workout/correctLog';
+} from '@corvanta/shared/src/workout/log/correctLog';
 import { changeSetType } from '@corvanta/shared/src/workout/sets/editSets';
-import { takeBackChange } from '@corvanta/shared/src/workout/takeBackChange';
+import { takeBackChange } from '@corvanta/shared/src/workout/joining/takeBackChange';
 import { changeEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { createExerciseEditor } from '#/features/training/active-workout/createExerciseEditor';
 import type { EntriesHolder } from '#/features/training/active-workout/EntriesHolder';

@@ -1,5 +1,5 @@
-import { decideCompletedEmptyDiscard } from '@corvanta/shared/src/workout/activeLogRules';
-import { getElapsedSeconds } from '@corvanta/shared/src/workout/logTimer';
+import { decideCompletedEmptyDiscard } from '@corvanta/shared/src/workout/log/activeLogRules';
+import { getElapsedSeconds } from '@corvanta/shared/src/workout/log/logTimer';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';

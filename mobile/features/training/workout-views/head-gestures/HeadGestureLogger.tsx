@@ -1,4 +1,4 @@
-import { findMissingWork } from '@corvanta/shared/src/workout/missingWork';
+import { findMissingWork } from '@corvanta/shared/src/workout/log/missingWork';
 import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { useEffect } from 'react';
 import { getActiveEntries, workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';

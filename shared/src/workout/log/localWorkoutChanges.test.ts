@@ -4,7 +4,7 @@ import {
   markWorkoutDeletedLocallyAndSync,
   persistWorkoutTemplateCreateLocally,
 } from './localWorkoutChanges.ts';
-import type { Workout } from './Workout.ts';
+import type { Workout } from '../Workout.ts';
 
 /** A local database that tells what was asked of it. */
 function localWorkouts({ activeIds = [], failingId }: { activeIds?: string[]; failingId?: string } = {}) {

@@ -1,9 +1,9 @@
-import { hasMeaningfulMeasurementValue } from '../measurements/enteredValue.ts';
-import { isEmptyValue } from '../measurements/measurementValue.ts';
-import { isScoredMeasurement } from './sets/setScore.ts';
-import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import type { Workout } from './Workout.ts';
-import { isCallout, isPendingSync } from './workoutDataTypes.ts';
+import { hasMeaningfulMeasurementValue } from '../../measurements/enteredValue.ts';
+import { isEmptyValue } from '../../measurements/measurementValue.ts';
+import { isScoredMeasurement } from '../sets/setScore.ts';
+import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import type { Workout } from '../Workout.ts';
+import { isCallout, isPendingSync } from '../workoutDataTypes.ts';
 
 /** Any set is done, or any value typed. */
 export const workoutHasLoggedProgress = (workout: Workout | null | undefined) =>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { findFirstToTick, findMissingWork, isWeightMissing } from './missingWork.ts';
-import type { ExerciseSet, SetMeasurement } from '../measurements/WorkoutDataEntry.ts';
+import type { ExerciseSet, SetMeasurement } from '../../measurements/WorkoutDataEntry.ts';
 
 const weight: SetMeasurement = { measurementCode: 'WEIGHT', measurementValue: 100 };
 const reps = (more: Partial<SetMeasurement> = {}): SetMeasurement => ({ measurementCode: 'REPS', ...more });

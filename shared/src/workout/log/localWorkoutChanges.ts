@@ -1,7 +1,11 @@
-import { createOfflineWorkoutDraft, type NewRecord, type WorkoutDraft } from './createOfflineWorkoutDraft.ts';
-import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import type { Workout } from './Workout.ts';
-import { getNetExerciseCount } from './workoutDataTypes.ts';
+import {
+  createOfflineWorkoutDraft,
+  type NewRecord,
+  type WorkoutDraft,
+} from '../createOfflineWorkoutDraft.ts';
+import type { WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import type { Workout } from '../Workout.ts';
+import { getNetExerciseCount } from '../workoutDataTypes.ts';
 
 /** The local database as far as it is there: a missing function turns its step off. */
 export interface LocalWorkouts {

@@ -11,8 +11,8 @@ import {
   type ActiveLogCandidate,
 } from './activeLogRules.ts';
 import { workoutHasLoggedProgress } from './loggedProgress.ts';
-import { setOf } from './testing/setOf.ts';
-import type { Workout } from './Workout.ts';
+import { setOf } from '../testing/setOf.ts';
+import type { Workout } from '../Workout.ts';
 
 const NOW = Date.UTC(2026, 0, 5, 12);
 const MINUTE = 60_000;

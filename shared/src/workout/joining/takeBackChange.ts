@@ -1,9 +1,9 @@
-import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { settleEntries } from './arrangeEntries.ts';
-import { hasProgress } from './loggedProgress.ts';
-import { takeBackReplacement } from './replaceExercise.ts';
-import { numberSets } from './sets/setNumbers.ts';
-import { getWorkoutEntryKey } from './workoutEntries.ts';
+import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import { settleEntries } from '../arrangeEntries.ts';
+import { hasProgress } from '../log/loggedProgress.ts';
+import { takeBackReplacement } from '../replaceExercise.ts';
+import { numberSets } from '../sets/setNumbers.ts';
+import { getWorkoutEntryKey } from '../workoutEntries.ts';
 
 type Entries = readonly WorkoutDataEntry[];
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { mergeAiEditedExercises } from './mergeAiEditedExercises.ts';
-import { setOf, valuesOf } from './testing/setOf.ts';
-import type { ExerciseSet } from '../measurements/WorkoutDataEntry.ts';
+import { setOf, valuesOf } from '../testing/setOf.ts';
+import type { ExerciseSet } from '../../measurements/WorkoutDataEntry.ts';
 
 const entry = (exerciseCode: string, ...exerciseData: ExerciseSet[]) => ({ exerciseCode, exerciseData });
 const values = (entries: ReturnType<typeof mergeAiEditedExercises>) =>

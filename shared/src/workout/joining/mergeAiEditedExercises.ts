@@ -1,5 +1,5 @@
-import { isEmptyValue } from '../measurements/measurementValue.ts';
-import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import { isEmptyValue } from '../../measurements/measurementValue.ts';
+import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
 
 /**
  * A workout that was changed elsewhere, with what the person had logged in it. The changed list decides which exercises

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
-import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { settleEntries } from './arrangeEntries.ts';
-import { completeSets } from './sets/completeSets.ts';
-import { addSet, enterMeasurement, removeSet } from './sets/editSets.ts';
+import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import { settleEntries } from '../arrangeEntries.ts';
+import { completeSets } from '../sets/completeSets.ts';
+import { addSet, enterMeasurement, removeSet } from '../sets/editSets.ts';
 import { takeBackChange } from './takeBackChange.ts';
-import { changeEntry } from './workoutEntries.ts';
+import { changeEntry } from '../workoutEntries.ts';
 
 const set = (setNumber: number, reps: number | null = null): ExerciseSet => ({
   setNumber,

@@ -6,10 +6,10 @@ import {
   toggleLoggedSet,
   withCorrection,
 } from './correctLog.ts';
-import { removeSet } from './sets/editSets.ts';
-import { joinWorkouts } from './joinWorkouts.ts';
-import { setOf, valuesOf } from './testing/setOf.ts';
-import type { Workout } from './Workout.ts';
+import { removeSet } from '../sets/editSets.ts';
+import { joinWorkouts } from '../joining/joinWorkouts.ts';
+import { setOf, valuesOf } from '../testing/setOf.ts';
+import type { Workout } from '../Workout.ts';
 
 const NOON = Date.parse('2026-03-02T12:00:00Z');
 const plan = { WEIGHT: 275, REPS: 5 };

@@ -1,10 +1,10 @@
-import { isSetReadyToAutoComplete } from '../measurements/enteredValue.ts';
-import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { completeSets, reopenSets } from './sets/completeSets.ts';
-import { addSet, changeSet, enterMeasurement } from './sets/editSets.ts';
-import { joinWorkouts } from './joinWorkouts.ts';
-import type { Workout } from './Workout.ts';
-import { orderEntries, takeUpEntries } from './workoutEntries.ts';
+import { isSetReadyToAutoComplete } from '../../measurements/enteredValue.ts';
+import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import { completeSets, reopenSets } from '../sets/completeSets.ts';
+import { addSet, changeSet, enterMeasurement } from '../sets/editSets.ts';
+import { joinWorkouts } from '../joining/joinWorkouts.ts';
+import type { Workout } from '../Workout.ts';
+import { orderEntries, takeUpEntries } from '../workoutEntries.ts';
 
 /**
  * Corrections to a finished log. It holds what was done, so a set stands for itself: ticking one leaves those above as

@@ -1,5 +1,5 @@
-import type { Workout } from './Workout.ts';
-import { nameEntries, nameSets, orderEntries } from './workoutEntries.ts';
+import type { Workout } from '../Workout.ts';
+import { nameEntries, nameSets, orderEntries } from '../workoutEntries.ts';
 
 /**
  * Which version an older app's copy builds on, by its place in the list. After each pull such an app names the newest one,

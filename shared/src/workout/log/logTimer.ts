@@ -1,4 +1,4 @@
-import type { Workout } from './Workout.ts';
+import type { Workout } from '../Workout.ts';
 
 /** A log's timer keeps the start of its running stretch, so it keeps time while the app sleeps. */
 

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { personalBestDataFromSets } from '../exercises/personalBests.ts';
-import { achievementsOf, type EarlierTraining } from '../workout-summary/achievementsOf.ts';
-import { countWorkingSets, countWorkingSetsServerRule } from './sets/countWorkingSets.ts';
-import { summarizeMuscleUsage } from '../exercises/summarizeMuscleUsage.ts';
-import { setOf } from './testing/setOf.ts';
-import type { ExerciseSet, SetType } from '../measurements/WorkoutDataEntry.ts';
+import { personalBestDataFromSets } from '../../exercises/personalBests.ts';
+import { achievementsOf, type EarlierTraining } from '../../workout-summary/achievementsOf.ts';
+import { countWorkingSets, countWorkingSetsServerRule } from '../sets/countWorkingSets.ts';
+import { summarizeMuscleUsage } from '../../exercises/summarizeMuscleUsage.ts';
+import { setOf } from '../testing/setOf.ts';
+import type { ExerciseSet, SetType } from '../../measurements/WorkoutDataEntry.ts';
 
 const lift = (WEIGHT: number, REPS: number, set?: ExerciseSet) => setOf({ WEIGHT, REPS }, {}, set);
 

@@ -1,8 +1,8 @@
-import { isSkippedSet, isWorkMeasurement } from '../measurements/enteredValue.ts';
-import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
-import { isSameKind, setNumberOf } from './sets/setNumbers.ts';
-import { getMeasurementCompletionValue } from './sets/setTargets.ts';
-import type { ExerciseSet, SetMeasurement } from '../measurements/WorkoutDataEntry.ts';
+import { isSkippedSet, isWorkMeasurement } from '../../measurements/enteredValue.ts';
+import { findMeasurement, isEmptyValue } from '../../measurements/measurementValue.ts';
+import { isSameKind, setNumberOf } from '../sets/setNumbers.ts';
+import { getMeasurementCompletionValue } from '../sets/setTargets.ts';
+import type { ExerciseSet, SetMeasurement } from '../../measurements/WorkoutDataEntry.ts';
 
 /**
  * The measurement to ask for before a set is ticked, when neither a typed value nor a plan says what was done. Null

@@ -1,13 +1,13 @@
-import { isEmptyValue } from '../measurements/measurementValue.ts';
-import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { joinFields, joinItems } from '../utils/joinChanges.ts';
-import { isAlike } from '../utils/isAlike.ts';
-import { hasProgress } from './loggedProgress.ts';
-import { normalizeExerciseGroups } from './normalizeExerciseGroups.ts';
-import { numberSets } from './sets/setNumbers.ts';
-import { isCopyOfPlan } from './sets/setTargets.ts';
-import type { Workout } from './Workout.ts';
-import { nameEntries, nameSets, orderEntries } from './workoutEntries.ts';
+import { isEmptyValue } from '../../measurements/measurementValue.ts';
+import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import { joinFields, joinItems } from '../../utils/joinChanges.ts';
+import { isAlike } from '../../utils/isAlike.ts';
+import { hasProgress } from '../log/loggedProgress.ts';
+import { normalizeExerciseGroups } from '../normalizeExerciseGroups.ts';
+import { numberSets } from '../sets/setNumbers.ts';
+import { isCopyOfPlan } from '../sets/setTargets.ts';
+import type { Workout } from '../Workout.ts';
+import { nameEntries, nameSets, orderEntries } from '../workoutEntries.ts';
 
 /**
  * Joins what two devices did to one workout since it was the same on both, by exercise and set. What either has logged

@@ -1,8 +1,8 @@
-import type { NewRecord } from './createOfflineWorkoutDraft.ts';
-import { toPlan } from './sets/editSets.ts';
-import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import type { Workout } from './Workout.ts';
-import { orderEntries } from './workoutEntries.ts';
+import type { NewRecord } from '../createOfflineWorkoutDraft.ts';
+import { toPlan } from '../sets/editSets.ts';
+import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import type { Workout } from '../Workout.ts';
+import { orderEntries } from '../workoutEntries.ts';
 
 /** A new log for doing a template, a program day or an earlier log again. Its timer isn't started. */
 export function createOfflineWorkoutFromTemplate(source: Workout, { workoutId, nowMs }: NewRecord): Workout {

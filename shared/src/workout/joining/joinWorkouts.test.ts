@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
-import { createChance } from '../testing/chance.ts';
-import { completeSets, reopenSets } from './sets/completeSets.ts';
-import { addSet, enterMeasurement, removeSet } from './sets/editSets.ts';
+import { createChance } from '../../testing/chance.ts';
+import { completeSets, reopenSets } from '../sets/completeSets.ts';
+import { addSet, enterMeasurement, removeSet } from '../sets/editSets.ts';
 import { findBasis } from './findBasis.ts';
 import { joinWorkouts } from './joinWorkouts.ts';
-import { finishLog, startLog } from './logTimer.ts';
-import { valuesOf } from './testing/setOf.ts';
-import type { Workout } from './Workout.ts';
-import { changeEntry, nameSets, takeUpEntries } from './workoutEntries.ts';
+import { finishLog, startLog } from '../log/logTimer.ts';
+import { valuesOf } from '../testing/setOf.ts';
+import type { Workout } from '../Workout.ts';
+import { changeEntry, nameSets, takeUpEntries } from '../workoutEntries.ts';
 
 const START = Date.parse('2026-03-01T10:00:00Z');
 const MINUTE = 60_000;

@@ -1,7 +1,7 @@
-import { compareServerIsoTimestamps } from '../sync/compareServerIsoTimestamps.ts';
+import { compareServerIsoTimestamps } from '../../sync/compareServerIsoTimestamps.ts';
 import { workoutHasLoggedProgress } from './loggedProgress.ts';
-import type { Workout } from './Workout.ts';
-import { DEFAULT_WORKOUT_TITLE } from './workoutTitle.ts';
+import type { Workout } from '../Workout.ts';
+import { DEFAULT_WORKOUT_TITLE } from '../workoutTitle.ts';
 
 /** Expects stored statuses. All except the pending ones count as synced. */
 const isPending = (status: string) =>
