@@ -15,9 +15,9 @@ import { chatStore, CURRENT_USER_ID, getChatState } from '../store/chatStore';
 import { canSendChatMedia, coachStanding } from '../store/coachStanding';
 import { acceptRequest, declineRequest, startDirectConversation } from '../store/conversations';
 import { otherMemberId } from '../store/otherMemberId';
-import { outbox, setDraft } from '../store/outbox';
+import { outbox, setDraft } from '../store/sending/outbox';
 import { describeContent, getUser, useConversation } from '../store/selectors';
-import { sendAudio, sendImage, sendSticker, sendText } from '../store/sending';
+import { sendAudio, sendImage, sendSticker, sendText } from '../store/sending/sending';
 import { Composer, ComposerNote } from './Composer';
 import { useVideoSending } from './composer/useVideoSending';
 import { VideoProgress } from './composer/VideoProgress';
@@ -104,7 +104,7 @@ export function ConversationComposer(props: ConversationComposerProps) {
   if (conversation?.isRequest && conversationId) {
     return (
       <RequestBanner
-        name={otherName}
+        name={conversation.kind === 'dm' ? otherName : null}
         onAccept={() => void acceptRequest(conversationId).catch(tellFailure)}
         onDecline={() => {
           declineRequest(conversationId).catch(tellFailure);

@@ -39,6 +39,8 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   "Couldn't load the messages": 'No se pudieron cargar los mensajes',
   '{name} would like to write to you': '{name} quiere escribirte',
   "They don't see whether you have read this.": 'No ve si leíste esto.',
+  'You were added to this group': 'Te agregaron a este grupo',
+  'Nobody here sees whether you have read this.': 'Aquí nadie ve si leíste esto.',
   Block: 'Bloquear',
   Accept: 'Aceptar',
   'Hold for reactions and more': 'Mantén presionado para reacciones y más',
