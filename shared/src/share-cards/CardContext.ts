@@ -1,7 +1,7 @@
 import type { FitnessActivity } from '../activity/FitnessActivity.ts';
 import type { Workout } from '../workout/Workout.ts';
 import type { CardReader } from './cardTexts.ts';
-import type { WeeklyWorkoutStats } from './weeklyWorkoutStats.ts';
+import type { WeeklyWorkoutStats } from './data/weeklyWorkoutStats.ts';
 
 /** What a card is about, and for whom it is written. */
 export interface CardContext extends CardReader {

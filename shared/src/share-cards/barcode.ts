@@ -1,4 +1,4 @@
-import { textSeed } from './slotGradients.ts';
+import { textSeed } from './collages/slotGradients.ts';
 
 const BARS = 42;
 const UNIT = 2.4;

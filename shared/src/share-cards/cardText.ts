@@ -1,6 +1,6 @@
 import type { CardContext } from './CardContext.ts';
-import { resolveActivityData } from './resolveActivityData.ts';
-import { resolveWorkoutData } from './resolveWorkoutData.ts';
+import { resolveActivityData } from './data/resolveActivityData.ts';
+import { resolveWorkoutData } from './data/resolveWorkoutData.ts';
 
 /** Numbers that say nothing when they are 0. */
 const HIDDEN_AT_ZERO: ReadonlySet<string> = new Set([

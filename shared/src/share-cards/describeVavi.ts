@@ -3,7 +3,7 @@ import { DEFAULT_PHOTO_STYLE } from './photoStyle.ts';
 import { serializeVaviLayer } from './serializeVaviLayer.ts';
 import type { VaviDocument, VaviWidgetInstance } from './VaviDocument.ts';
 import type { VaviLayer, VaviPreset, VaviRect } from './VaviPreset.ts';
-import type { VaviWidgetTemplate } from './VaviWidget.ts';
+import type { VaviWidgetTemplate } from './widgets/VaviWidget.ts';
 
 interface DrawnVavi {
   preset: VaviPreset;

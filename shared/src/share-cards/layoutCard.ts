@@ -5,14 +5,14 @@ import {
   collageDesigns,
   type CollageScrim,
   DEFAULT_COLLAGE_DESIGN_ID,
-} from './collageDesigns.ts';
+} from './collages/collageDesigns.ts';
 import {
   COLLAGE_AUTHORING_HEIGHT,
   type CollageLayout,
   collageLayouts,
   collageSlotId,
   fitCollageLayoutToHeight,
-} from './collageLayouts.ts';
+} from './collages/collageLayouts.ts';
 import { layersOfLook } from './lookLayers.ts';
 import type { VaviDocument } from './VaviDocument.ts';
 import {

@@ -1,7 +1,7 @@
 import type { CardContext } from './CardContext.ts';
 import { cardText } from './cardText.ts';
 import type { VaviDataField, VaviDataLayer, VaviLayer, VaviPreset, VaviTextLayer } from './VaviPreset.ts';
-import { getVisibleWidgetFields, isDataField } from './widgetFields.ts';
+import { getVisibleWidgetFields, isDataField } from './widgets/widgetFields.ts';
 
 /** A piece of a line. Without a field of its own font it is drawn like the line. */
 export interface LineRun {

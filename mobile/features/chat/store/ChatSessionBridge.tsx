@@ -6,11 +6,11 @@ import { loadBlockedUsers } from './blocking';
 import { getChatNotificationPrefs, isMessageWanted } from './chatNotificationPrefs';
 import { getChatState, setCurrentUser, setMyGuid, subscribeChatStore } from './chatStore';
 import { forgetConversationPane } from './conversationPane';
-import { ensureChatRealtimeGate, teardownChatRealtimeGate } from './realtimeGate';
-import './realtimeEvents';
+import { ensureChatRealtimeGate, teardownChatRealtimeGate } from './live/realtimeGate';
+import './live/realtimeEvents';
 import { refreshConversations } from './loading';
 import { unreadTotal } from './selectors';
-import { restoreUnsent } from './sending';
+import { restoreUnsent } from './sending/sending';
 import { setChatUnreadCount } from './unreadCount';
 
 // These run for as long as the app does.

@@ -19,14 +19,14 @@ async function openChat() {
   const parts = await Promise.all([
     import('./chatStore'),
     import('./loading'),
-    import('./sending'),
+    import('./sending/sending'),
     import('./conversations'),
     import('./reactions'),
     import('./deleteForEveryone'),
     import('./selectors'),
-    import('./realtimeSlot'),
-    import('./outbox'),
-    import('./realtimeEvents'),
+    import('./live/realtimeSlot'),
+    import('./sending/outbox'),
+    import('./live/realtimeEvents'),
   ]);
   const all = Object.assign({}, ...parts) as (typeof parts)[0] &
     (typeof parts)[1] &

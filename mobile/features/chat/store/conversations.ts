@@ -23,8 +23,8 @@ import {
 } from './loading';
 import { setMessagePageInfo } from './messagePages';
 import { closeConversationPane, getConversationPane } from './conversationPane';
-import { dropUnsentOf } from './outbox';
-import { ensureRealtimeSlot } from './realtimeSlot';
+import { dropUnsentOf } from './sending/outbox';
+import { ensureRealtimeSlot } from './live/realtimeSlot';
 import { forgetRemoval, isStillRemoved, markClearing, markRemoved } from './removedConversations';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 

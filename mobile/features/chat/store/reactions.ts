@@ -21,9 +21,9 @@ import {
   outbox,
   type UnsentReaction,
   withUnsentReactions,
-} from './outbox';
-import { onRealtimeConnected } from './realtimeSlot';
-import { createTemporaryId } from './temporaryId';
+} from './sending/outbox';
+import { onRealtimeConnected } from './live/realtimeSlot';
+import { createTemporaryId } from './sending/temporaryId';
 
 const changeMessage = (
   conversationId: string,

@@ -1,5 +1,5 @@
 import type { VaviWidgetInstance } from '@corvanta/shared/src/share-cards/VaviDocument';
-import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
+import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
 import {
   GUIDE_SNAP_THRESHOLD,
   type GuideTargets,

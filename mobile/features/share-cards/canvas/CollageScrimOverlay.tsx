@@ -1,4 +1,4 @@
-import type { CollageScrim } from '@corvanta/shared/src/share-cards/collageDesigns';
+import type { CollageScrim } from '@corvanta/shared/src/share-cards/collages/collageDesigns';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 

@@ -1,4 +1,4 @@
-import { resizeWidget } from '@corvanta/shared/src/share-cards/widgetPlace';
+import { resizeWidget } from '@corvanta/shared/src/share-cards/widgets/widgetPlace';
 import { type ComponentProps, useMemo } from 'react';
 import { View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';

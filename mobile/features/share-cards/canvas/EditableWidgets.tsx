@@ -1,7 +1,7 @@
 import { widgetRect } from '@corvanta/shared/src/share-cards/describeVavi';
 import { buildGuideTargets } from '@corvanta/shared/src/share-cards/smartGuides';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
-import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
+import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
 import { useMemo } from 'react';
 import { widgetTemplates } from '../stickers/widgetTemplates';
 import type { CardEditing } from './CardEditing';

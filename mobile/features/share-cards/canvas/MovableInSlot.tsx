@@ -1,4 +1,4 @@
-import { limitSlotTransform } from '@corvanta/shared/src/share-cards/slotPicture';
+import { limitSlotTransform } from '@corvanta/shared/src/share-cards/collages/slotPicture';
 import type { VaviSlotTransform } from '@corvanta/shared/src/share-cards/VaviDocument';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';

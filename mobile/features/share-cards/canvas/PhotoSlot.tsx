@@ -1,5 +1,5 @@
-import { gradientForSlot } from '@corvanta/shared/src/share-cards/slotGradients';
-import { coverSize, IDENTITY_SLOT_TRANSFORM } from '@corvanta/shared/src/share-cards/slotPicture';
+import { gradientForSlot } from '@corvanta/shared/src/share-cards/collages/slotGradients';
+import { coverSize, IDENTITY_SLOT_TRANSFORM } from '@corvanta/shared/src/share-cards/collages/slotPicture';
 import type {
   VaviPhotoStyle,
   VaviSlotTransform,

@@ -1,5 +1,5 @@
 import { DEFAULT_PHOTO_STYLE } from '@corvanta/shared/src/share-cards/photoStyle';
-import { buildPhotoCopies } from '@corvanta/shared/src/share-cards/slotPicture';
+import { buildPhotoCopies } from '@corvanta/shared/src/share-cards/collages/slotPicture';
 import type { VaviPhotoStyle } from '@corvanta/shared/src/share-cards/VaviDocument';
 import { StyleSheet } from 'react-native';
 import { Image } from '#/components/image/Image';

@@ -1,4 +1,4 @@
-import { limitWidgetScale, snapRotation } from '@corvanta/shared/src/share-cards/widgetPlace';
+import { limitWidgetScale, snapRotation } from '@corvanta/shared/src/share-cards/widgets/widgetPlace';
 import {
   GestureStateManager,
   type GestureTouchEvent,

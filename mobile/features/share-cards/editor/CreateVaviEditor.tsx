@@ -2,14 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import {
   collageLayoutIdForCount,
   DEFAULT_COLLAGE_DESIGN_ID,
-} from '@corvanta/shared/src/share-cards/collageDesigns';
-import { collageCanvasHeightFor } from '@corvanta/shared/src/share-cards/collageLayouts';
+} from '@corvanta/shared/src/share-cards/collages/collageDesigns';
+import { collageCanvasHeightFor } from '@corvanta/shared/src/share-cards/collages/collageLayouts';
 import {
   carryDocumentToLook,
   filledSlotIdsInOrder,
 } from '@corvanta/shared/src/share-cards/carryDocumentToLook';
 import { isCollageLook, layoutCard, slotIdsOf } from '@corvanta/shared/src/share-cards/layoutCard';
-import { placeMedia } from '@corvanta/shared/src/share-cards/placeMedia';
+import { placeMedia } from '@corvanta/shared/src/share-cards/collages/placeMedia';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
 import type { VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { useEffect, useRef, useState } from 'react';

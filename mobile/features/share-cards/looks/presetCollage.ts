@@ -1,7 +1,7 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
-import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
-import { collageLayouts } from '@corvanta/shared/src/share-cards/collageLayouts';
+import { cardFigures } from '@corvanta/shared/src/share-cards/data/cardFigures';
+import { collageLayouts } from '@corvanta/shared/src/share-cards/collages/collageLayouts';
 import { cardText } from '@corvanta/shared/src/share-cards/cardText';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';

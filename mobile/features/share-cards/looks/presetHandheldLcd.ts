@@ -1,6 +1,6 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
-import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
+import { cardFigures } from '@corvanta/shared/src/share-cards/data/cardFigures';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, CAPITALS, CARD, face, ON_ONE_LINE, shape, words } from './lookKit';

@@ -1,7 +1,7 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
-import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
-import { collageLayouts } from '@corvanta/shared/src/share-cards/collageLayouts';
+import { cardFigures } from '@corvanta/shared/src/share-cards/data/cardFigures';
+import { collageLayouts } from '@corvanta/shared/src/share-cards/collages/collageLayouts';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import { textWidth } from '@corvanta/shared/src/share-cards/fitText';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';

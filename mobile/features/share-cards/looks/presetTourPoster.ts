@@ -1,6 +1,6 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
-import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
+import { cardFigures } from '@corvanta/shared/src/share-cards/data/cardFigures';
 import { cardText } from '@corvanta/shared/src/share-cards/cardText';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
 import { fitNames } from '@corvanta/shared/src/share-cards/fitText';

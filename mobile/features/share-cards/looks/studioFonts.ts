@@ -1,4 +1,4 @@
-import { WIDGET_FONT_SETS } from '@corvanta/shared/src/share-cards/widgetFonts.table';
+import { WIDGET_FONT_SETS } from '@corvanta/shared/src/share-cards/widgets/widgetFonts.table';
 
 /** The faces that only looks are written in. */
 const LOOK_FONTS = ['CV-LibreCaslonText', 'CV-Silkscreen'];

@@ -1,5 +1,5 @@
 import type { VaviWidgetConfig } from '@corvanta/shared/src/share-cards/VaviDocument';
-import type { VaviWidgetOption } from '@corvanta/shared/src/share-cards/VaviWidget';
+import type { VaviWidgetOption } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
 
 /** What every control gets. It changes nothing itself. */
 export interface OptionControlProps<Control extends VaviWidgetOption['control']> {

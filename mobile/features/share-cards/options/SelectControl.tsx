@@ -1,5 +1,5 @@
 import { parseColor } from '@corvanta/shared/src/share-cards/cardColours';
-import type { VaviOptionChoice } from '@corvanta/shared/src/share-cards/VaviWidget';
+import type { VaviOptionChoice } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

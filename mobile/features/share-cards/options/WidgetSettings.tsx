@@ -1,7 +1,10 @@
 import { phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { VaviWidgetConfig } from '@corvanta/shared/src/share-cards/VaviDocument';
-import type { VaviWidgetOption, VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
-import { getCuratedWidgetFontFamilies } from '@corvanta/shared/src/share-cards/widgetFonts';
+import type {
+  VaviWidgetOption,
+  VaviWidgetTemplate,
+} from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
+import { getCuratedWidgetFontFamilies } from '@corvanta/shared/src/share-cards/widgets/widgetFonts';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';

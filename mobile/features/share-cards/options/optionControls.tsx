@@ -1,4 +1,4 @@
-import type { VaviWidgetOption } from '@corvanta/shared/src/share-cards/VaviWidget';
+import type { VaviWidgetOption } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
 import type { ComponentType } from 'react';
 import { ColorControl } from './ColorControl';
 import type { OptionControlProps } from './OptionControlProps';

@@ -1,4 +1,4 @@
-import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
+import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
 
 /** Whether people write on a sticker themselves. */
 export const isCaption = (template: VaviWidgetTemplate): boolean =>

@@ -1,8 +1,8 @@
 import { getMuscleGroupUsageFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
-import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
-import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
-import { hasResolvedDataField, isDataField } from '@corvanta/shared/src/share-cards/widgetFields';
+import { cardFigures } from '@corvanta/shared/src/share-cards/data/cardFigures';
+import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
+import { hasResolvedDataField, isDataField } from '@corvanta/shared/src/share-cards/widgets/widgetFields';
 import { MIN_RADAR_AXES } from '../widgets/radarAxes';
 import { widgetTemplates } from './widgetTemplates';
 

@@ -1,5 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import type { VaviWidgetOption } from '@corvanta/shared/src/share-cards/VaviWidget';
+import type { VaviWidgetOption } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
 
 /** What many stickers let people choose. */
 

@@ -4,7 +4,7 @@ import type {
   VaviComponentWidget,
   VaviTextWidget,
   VaviWidgetTemplate,
-} from '@corvanta/shared/src/share-cards/VaviWidget';
+} from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
 import {
   accentColour,
   ALIGNMENT,

@@ -1,5 +1,5 @@
 import { readCaptionLook } from '@corvanta/shared/src/share-cards/captionLook';
-import { collageLayoutIdForCount } from '@corvanta/shared/src/share-cards/collageDesigns';
+import { collageLayoutIdForCount } from '@corvanta/shared/src/share-cards/collages/collageDesigns';
 import { layoutCard, slotIdsOf } from '@corvanta/shared/src/share-cards/layoutCard';
 import { DEFAULT_PHOTO_STYLE } from '@corvanta/shared/src/share-cards/photoStyle';
 import type { VaviWidgetConfig } from '@corvanta/shared/src/share-cards/VaviDocument';

@@ -3,7 +3,7 @@ import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { createTranslate, findText, inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { TEXTS } from '@corvanta/shared/src/localization/spanish/spanish.table';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
-import { buildWeeklyWorkoutStats } from '@corvanta/shared/src/share-cards/weeklyWorkoutStats';
+import { buildWeeklyWorkoutStats } from '@corvanta/shared/src/share-cards/data/weeklyWorkoutStats';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 
 /** A way around a lake, with a bay and a pier. */

@@ -1,7 +1,7 @@
 import { type CaptionLook, FILL_COLORS, withNextFill } from '@corvanta/shared/src/share-cards/captionLook';
 import { estimateVaviTextLineWidth } from '@corvanta/shared/src/share-cards/estimateVaviTextLineWidth';
 import { wrap } from '@corvanta/shared/src/share-cards/fitText';
-import { WIDGET_FONT_SETS } from '@corvanta/shared/src/share-cards/widgetFonts.table';
+import { WIDGET_FONT_SETS } from '@corvanta/shared/src/share-cards/widgets/widgetFonts.table';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';

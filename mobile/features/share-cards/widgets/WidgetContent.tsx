@@ -1,6 +1,6 @@
 import type { VaviWidgetConfig } from '@corvanta/shared/src/share-cards/VaviDocument';
-import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
-import { getWidgetSurfaceStyle } from '@corvanta/shared/src/share-cards/widgetSurface';
+import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
+import { getWidgetSurfaceStyle } from '@corvanta/shared/src/share-cards/widgets/widgetSurface';
 import { StyleSheet, View } from 'react-native';
 import { WIDGET_COMPONENTS } from './components/widgetComponents';
 import { TextWidget } from './TextWidget';

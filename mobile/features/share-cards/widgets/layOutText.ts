@@ -7,7 +7,7 @@ import {
 } from '@corvanta/shared/src/share-cards/fitText';
 import type { VaviFont, VaviTextLayer } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { hasVectorLetters, VECTOR_FACE } from '@corvanta/shared/src/share-cards/vectorLetters';
-import { getResolvedWidgetFontStyle } from '@corvanta/shared/src/share-cards/widgetFonts';
+import { getResolvedWidgetFontStyle } from '@corvanta/shared/src/share-cards/widgets/widgetFonts';
 import { isMissingFont } from '#/components/theme/decorativeFonts';
 
 export interface CardTextRun {

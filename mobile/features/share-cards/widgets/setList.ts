@@ -1,6 +1,6 @@
 import { exerciseName, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
-import { getPickerExercises } from '@corvanta/shared/src/share-cards/workoutWork';
+import { getPickerExercises } from '@corvanta/shared/src/share-cards/data/workoutWork';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 
 interface SetListRow {

@@ -1,8 +1,8 @@
 import { widgetRect } from '@corvanta/shared/src/share-cards/describeVavi';
 import type { VaviDocument, VaviWidgetConfig } from '@corvanta/shared/src/share-cards/VaviDocument';
 import type { VaviRect } from '@corvanta/shared/src/share-cards/VaviPreset';
-import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
-import { DUPLICATE_NUDGE } from '@corvanta/shared/src/share-cards/widgetOrder';
+import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
+import { DUPLICATE_NUDGE } from '@corvanta/shared/src/share-cards/widgets/widgetOrder';
 import { widgetTemplates } from '../../stickers/widgetTemplates';
 
 /** Nearer to each other, two stickers look like one. */

@@ -1,4 +1,4 @@
-import type { SlotMedia } from '@corvanta/shared/src/share-cards/placeMedia';
+import type { SlotMedia } from '@corvanta/shared/src/share-cards/collages/placeMedia';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import type { PickedMedia } from '#/platform/images/pickedImage';
 

@@ -1,5 +1,5 @@
-import { COLLAGE_MAX_PHOTOS } from '@corvanta/shared/src/share-cards/collageDesigns';
-import type { SlotMedia } from '@corvanta/shared/src/share-cards/placeMedia';
+import { COLLAGE_MAX_PHOTOS } from '@corvanta/shared/src/share-cards/collages/collageDesigns';
+import type { SlotMedia } from '@corvanta/shared/src/share-cards/collages/placeMedia';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,6 +1,6 @@
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import type { CardLayout } from '@corvanta/shared/src/share-cards/layoutCard';
-import { IDENTITY_SLOT_TRANSFORM } from '@corvanta/shared/src/share-cards/slotPicture';
+import { IDENTITY_SLOT_TRANSFORM } from '@corvanta/shared/src/share-cards/collages/slotPicture';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useLatest } from '#/hooks/useLatest';

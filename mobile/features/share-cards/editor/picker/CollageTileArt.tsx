@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { SLOT_GRADIENTS } from '@corvanta/shared/src/share-cards/slotGradients';
+import { SLOT_GRADIENTS } from '@corvanta/shared/src/share-cards/collages/slotGradients';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 

@@ -1,4 +1,4 @@
-import { COLLAGE_MAX_PHOTOS } from '@corvanta/shared/src/share-cards/collageDesigns';
+import { COLLAGE_MAX_PHOTOS } from '@corvanta/shared/src/share-cards/collages/collageDesigns';
 import type { VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';

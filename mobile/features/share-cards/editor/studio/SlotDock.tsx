@@ -1,5 +1,5 @@
-import { clearSlot } from '@corvanta/shared/src/share-cards/placeMedia';
-import { IDENTITY_SLOT_TRANSFORM } from '@corvanta/shared/src/share-cards/slotPicture';
+import { clearSlot } from '@corvanta/shared/src/share-cards/collages/placeMedia';
+import { IDENTITY_SLOT_TRANSFORM } from '@corvanta/shared/src/share-cards/collages/slotPicture';
 import { DEFAULT_PHOTO_STYLE } from '@corvanta/shared/src/share-cards/photoStyle';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
 import { clamp } from '@corvanta/shared/src/utils/clamp';

@@ -2,9 +2,9 @@ import {
   duplicateWidget,
   reorderWidget,
   widgetLayerPosition,
-} from '@corvanta/shared/src/share-cards/widgetOrder';
+} from '@corvanta/shared/src/share-cards/widgets/widgetOrder';
 import type { VaviDocument, VaviWidgetInstance } from '@corvanta/shared/src/share-cards/VaviDocument';
-import { resizeWidget } from '@corvanta/shared/src/share-cards/widgetPlace';
+import { resizeWidget } from '@corvanta/shared/src/share-cards/widgets/widgetPlace';
 import { drawIcon } from '#/features/share-cards/chrome/drawIcon';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,4 +1,4 @@
-import { placeMedia } from '@corvanta/shared/src/share-cards/placeMedia';
+import { placeMedia } from '@corvanta/shared/src/share-cards/collages/placeMedia';
 import { useMemo } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import type { CardActions, CardSelection } from '../../canvas/CardEditing';

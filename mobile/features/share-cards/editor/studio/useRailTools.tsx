@@ -1,5 +1,5 @@
 import { isCollageLook, type CardLayout } from '@corvanta/shared/src/share-cards/layoutCard';
-import { nextShuffleSeed } from '@corvanta/shared/src/share-cards/slotGradients';
+import { nextShuffleSeed } from '@corvanta/shared/src/share-cards/collages/slotGradients';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
 import type { VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { useLocalization } from '#/lib/localization/useLocalization';

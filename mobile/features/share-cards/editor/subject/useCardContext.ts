@@ -1,4 +1,4 @@
-import { activityAsWorkout } from '@corvanta/shared/src/share-cards/activityAsWorkout';
+import { activityAsWorkout } from '@corvanta/shared/src/share-cards/data/activityAsWorkout';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { useMemo } from 'react';
 import { toDeviceLocale } from '#/lib/localization/locales';

@@ -1,6 +1,6 @@
 import { carryDocumentToLook } from '@corvanta/shared/src/share-cards/carryDocumentToLook';
-import { collageDesigns } from '@corvanta/shared/src/share-cards/collageDesigns';
-import { collageLayouts, collageSlotId } from '@corvanta/shared/src/share-cards/collageLayouts';
+import { collageDesigns } from '@corvanta/shared/src/share-cards/collages/collageDesigns';
+import { collageLayouts, collageSlotId } from '@corvanta/shared/src/share-cards/collages/collageLayouts';
 import { type CardLayout, slotIdsOf } from '@corvanta/shared/src/share-cards/layoutCard';
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
 import type { VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';

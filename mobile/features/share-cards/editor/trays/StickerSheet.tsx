@@ -1,5 +1,5 @@
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
-import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
+import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
 import { ScrollView, StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { spacing } from '#/components/type/tokens';

@@ -1,4 +1,4 @@
-import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
+import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
 import { View } from 'react-native';
 import { useThumb } from '#/hooks/useThumb';
 import { useLocalization } from '#/lib/localization/useLocalization';

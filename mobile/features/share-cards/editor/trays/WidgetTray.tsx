@@ -1,5 +1,5 @@
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
-import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
+import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
+import { cardFigures } from '@corvanta/shared/src/share-cards/data/cardFigures';
 import { cardText } from '@corvanta/shared/src/share-cards/cardText';
 import { fitNames } from '@corvanta/shared/src/share-cards/fitText';
 import type { VaviFont, VaviTextAlign } from '@corvanta/shared/src/share-cards/VaviPreset';

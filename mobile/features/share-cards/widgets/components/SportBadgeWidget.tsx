@@ -1,5 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { SPORT_NAMES } from '@corvanta/shared/src/share-cards/sportNames.table';
+import { SPORT_NAMES } from '@corvanta/shared/src/share-cards/data/sportNames.table';
 import { StyleSheet, View } from 'react-native';
 import { CardText } from '../CardText';
 import { useVaviCard } from '../VaviCardContext';

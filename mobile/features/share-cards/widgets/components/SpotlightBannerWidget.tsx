@@ -1,4 +1,4 @@
-import { cardFigures } from '@corvanta/shared/src/share-cards/cardFigures';
+import { cardFigures } from '@corvanta/shared/src/share-cards/data/cardFigures';
 import { StyleSheet, View } from 'react-native';
 import { useVaviCard } from '../VaviCardContext';
 import { fitTogether } from './fitTogether';

@@ -1,5 +1,5 @@
 import type { VaviWidgetConfig } from '@corvanta/shared/src/share-cards/VaviDocument';
-import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/VaviWidget';
+import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';
 
 /** What every sticker with a drawing of its own gets. It reads the card from the context. */
 export interface WidgetProps {
