@@ -87,6 +87,7 @@ it.each([
   ['I had 2 beers at 1 in the night', 'Logged for snack.'],
   ['2 eggs for breakfast and a steak for dinner', 'Logged for breakfast. Logged for dinner.'],
   ['for lunch I had a salad, for dinner soup and bread', 'Logged for lunch. Logged for dinner.'],
+  ['2 eggs for breakfast and nothing for dinner', 'Logged for breakfast.'],
 ])('writes "%s" to the meal and the day that were said', (sentence, text) => {
   expect(ask(sentence).text).toBe(text);
 });

@@ -1,4 +1,4 @@
-import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/searchWords';
+import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
 

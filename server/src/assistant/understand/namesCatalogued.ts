@@ -1,4 +1,4 @@
-import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/searchWords';
+import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import { getCatalogue } from '../../exercises/catalogue.ts';
 
 const LONGEST_NAME = 4;

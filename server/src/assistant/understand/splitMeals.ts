@@ -31,9 +31,10 @@ export function splitMeals(text: string): { text: string; meal: MealSlotKey }[] 
       ? text.slice(name.index + name[0].length, after?.index)
       : text.slice(before ? before.index + before[0].length : 0, name.index);
     const meal = slots[place];
-    return meal ? { text: foods.replace(BETWEEN, ''), meal } : [];
+    return meal ? { text: foods.replace(BETWEEN, '').trim(), meal } : [];
   });
-  return told.every((meal) => /\p{L}/u.test(meal.text)) ? told : [];
+  const eaten = told.filter((meal) => !/^(?:nothing|none|nada)\b/i.test(meal.text));
+  return eaten.every((meal) => /\p{L}/u.test(meal.text)) ? eaten : [];
 }
 
 const slotOf = (name: string) =>
