@@ -1,7 +1,7 @@
 import { database } from './database';
 import { sortBy, take } from './record/clauses';
 import { localSchema } from './schema';
-import { readLastPull } from './sync/pullChanges';
+import { readLastPull } from './sync/pull/pullChanges';
 import { getWorkoutProgramSyncStats } from './programs/workoutPrograms';
 import { getLocalWorkoutSyncStats } from './workouts/workoutStats';
 

@@ -1,4 +1,4 @@
-import { shouldClearPendingPayloadAck } from './sync/shouldClearPendingPayloadAck';
+import { shouldClearPendingPayloadAck } from './sync/push/shouldClearPendingPayloadAck';
 import type { PendingPushChanges } from './sync/types';
 
 /** A row as it was sent: its text, or that it was deleted. */

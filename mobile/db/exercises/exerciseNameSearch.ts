@@ -1,9 +1,9 @@
 import { chosenLanguage, getT } from '#/lib/localization/chosenLanguage';
 import { exerciseName } from '@corvanta/shared/src/localization/phrase';
-import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
-import { createExerciseRowSearch } from '@corvanta/shared/src/exercises/createExerciseRowSearch';
-import { toSpanishSearchNames } from '@corvanta/shared/src/exercises/toSpanishSearchNames';
-import type { ExerciseSearchRow } from '@corvanta/shared/src/exercises/rankExerciseSearchRows';
+import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
+import { createExerciseRowSearch } from '@corvanta/shared/src/exercises/search/createExerciseRowSearch';
+import { toSpanishSearchNames } from '@corvanta/shared/src/exercises/search/toSpanishSearchNames';
+import type { ExerciseSearchRow } from '@corvanta/shared/src/exercises/search/rankExerciseSearchRows';
 import { database } from '../database';
 import { allOf, shownExercises, type SqlCondition } from './exerciseConditions';
 

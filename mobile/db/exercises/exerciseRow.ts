@@ -1,6 +1,6 @@
 import { getEquipmentGroupCode } from '@corvanta/shared/src/equipment/equipment';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { normalizeName, toSearchNames } from '@corvanta/shared/src/exercises/normalizeName';
+import { normalizeName, toSearchNames } from '@corvanta/shared/src/exercises/search/normalizeName';
 import { MUSCLE_GROUPS } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { database } from '../database';

@@ -9,7 +9,7 @@ import type { Change } from '../record/types';
 import { clearTablePermanently, parseJsonSafely, prepareSave, toEpochMs } from '../rowFunctions';
 import type { LocalTables } from '../schema';
 import { surroundings } from '../surroundings';
-import type { PulledTableChanges } from '../sync/applyPulledRecordTableChanges';
+import type { PulledTableChanges } from '../sync/pull/applyPulledRecordTableChanges';
 import { toExerciseCodes } from './exerciseRow';
 
 type RowChange = Change<LocalTables['exercise_user_data']['columns']>;

@@ -1,4 +1,4 @@
-import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { capturePayloadSizeEvent } from '../capturePayloadSizeEvent';
 import { getRowsByIds } from '../conventionRows';

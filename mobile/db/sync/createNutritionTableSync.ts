@@ -2,7 +2,7 @@ import type { SyncedTable, SyncRecord } from '@corvanta/shared/src/sync/protocol
 import { syncIdFields } from '@corvanta/shared/src/sync/protocol';
 import type { LocalSyncedTable } from '../createLocalNutritionTable';
 import { createTableSync } from './createTableSync';
-import type { ClassifyOverride } from './pushRejections';
+import type { ClassifyOverride } from './push/pushRejections';
 import type { LocalSyncRecord, SyncAdaptor } from './types';
 
 /** Syncs one of the tables whose rows keep whole records. Its name is the same here and at the server. */

@@ -1,10 +1,10 @@
 import { type SyncedTable, syncIdFields, type SyncRecord } from '@corvanta/shared/src/sync/protocol';
-import { acknowledgePendingPush } from './acknowledgePendingPush';
-import { applyPulledRecordTableChanges, type PulledTableChanges } from './applyPulledRecordTableChanges';
-import { hasPendingPushChanges } from './pendingPush';
-import type { ClassifyOverride } from './pushRejections';
-import { getWaitingIds } from './pushRetries';
-import { findSentRows } from './sentRows';
+import { acknowledgePendingPush } from './push/acknowledgePendingPush';
+import { applyPulledRecordTableChanges, type PulledTableChanges } from './pull/applyPulledRecordTableChanges';
+import { hasPendingPushChanges } from './push/pendingPush';
+import type { ClassifyOverride } from './push/pushRejections';
+import { getWaitingIds } from './push/pushRetries';
+import { findSentRows } from './push/sentRows';
 import { normalizeSyncIds } from './syncAnswer';
 import type { PendingPushChanges, PendingSelection, SyncAdaptor } from './types';
 

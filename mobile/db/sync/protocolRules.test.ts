@@ -1,11 +1,11 @@
 import type { SyncRecord } from '@corvanta/shared/src/sync/protocol';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { localReports } from '#/platform/crash-reporter/localReporter';
-import { acknowledgePendingPush } from './acknowledgePendingPush';
-import { applyPulledRecordTableChanges } from './applyPulledRecordTableChanges';
+import { acknowledgePendingPush } from './push/acknowledgePendingPush';
+import { applyPulledRecordTableChanges } from './pull/applyPulledRecordTableChanges';
 import { dedupeKeepLastByKey } from './dedupeKeepLastByKey';
-import { slicePendingPushChanges } from './pendingPush';
-import { reportSyncPushRejections } from './pushRejections';
+import { slicePendingPushChanges } from './push/pendingPush';
+import { reportSyncPushRejections } from './push/pushRejections';
 import { getAcceptedIds, normalizeSyncIds, normalizeSyncTimestamp } from './syncAnswer';
 import { isServerDistressError, reportSyncFailure } from './syncFailures';
 

@@ -3,8 +3,8 @@ import { getUserId } from '#/lib/session/sessionState';
 import type { UserChange } from '#/lib/session/userChange';
 import { database } from '../database';
 import { localSchema, type LocalTable } from '../schema';
-import { forgetLastPull } from './pullChanges';
-import { forgetPushRetries } from './pushRetries';
+import { forgetLastPull } from './pull/pullChanges';
+import { forgetPushRetries } from './push/pushRetries';
 import { SyncCancelledError } from './syncGeneration';
 
 /** The person whose records the tables hold. Both change in the same write. */

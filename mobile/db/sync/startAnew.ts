@@ -1,6 +1,6 @@
 import { database } from '../database';
-import { forgetLastPull } from './pullChanges';
-import { forgetPushRetries } from './pushRetries';
+import { forgetLastPull } from './pull/pullChanges';
+import { forgetPushRetries } from './push/pushRetries';
 import { assertOwnRecords } from './recordOwner';
 import { stopSync } from './syncDatabase';
 import { publishSyncState } from './syncState';

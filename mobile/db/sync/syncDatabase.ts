@@ -1,9 +1,9 @@
 import { surroundings } from '../surroundings';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
-import { prepareRowsForPush } from './prepareRowsForPush';
-import { pullChanges } from './pullChanges';
-import { pushGoalsAndTasks, pushRecords, pushWorkouts } from './pushPasses';
-import { releaseVersionConflicts } from './pushRetries';
+import { prepareRowsForPush } from './push/prepareRowsForPush';
+import { pullChanges } from './pull/pullChanges';
+import { pushGoalsAndTasks, pushRecords, pushWorkouts } from './push/pushPasses';
+import { releaseVersionConflicts } from './push/pushRetries';
 import { assertOwnRecords } from './recordOwner';
 import {
   extractHttpStatus,

@@ -19,7 +19,7 @@ import {
   shouldApplyPulledWorkoutDeletionToLocal,
   shouldApplyPulledWorkoutToLocal,
   type WorkoutPullSnapshot,
-} from '../sync/workoutPullRules';
+} from '../sync/pull/workoutPullRules';
 import { returnedWorkouts } from './returnedWorkouts';
 import { forgetBasis, keepBasis, readBasis } from './workoutBasis';
 import { breadcrumbWorkoutTombstone } from './workoutBreadcrumbs';

@@ -1,4 +1,4 @@
-import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { decideDedupeKeep } from '@corvanta/shared/src/workout/log/activeLogRules';
 import { DEFAULT_WORKOUT_TITLE } from '@corvanta/shared/src/workout/workoutTitle';

@@ -1,6 +1,6 @@
 import { EQUIPMENT } from '@corvanta/shared/src/equipment/equipment.table';
 import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
-import { createExerciseCatalogSearch } from '@corvanta/shared/src/exercises/createExerciseCatalogSearch';
+import { createExerciseCatalogSearch } from '@corvanta/shared/src/exercises/search/createExerciseCatalogSearch';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { EXERCISE_TAGS } from '@corvanta/shared/src/exercises/exerciseTags.table';
 import { EXERCISE_TYPES } from '@corvanta/shared/src/exercises/exerciseTypes.table';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Exercise, ExerciseMuscle } from '@corvanta/shared/src/exercises/Exercise';
 import { EXERCISE_TYPES } from '@corvanta/shared/src/exercises/exerciseTypes.table';
-import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { badInput, readList, readRecord, readText } from '../input.ts';

@@ -1,5 +1,5 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/searchWords';
+import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import { MUSCLE_BUCKETS, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';

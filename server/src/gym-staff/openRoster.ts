@@ -1,4 +1,4 @@
-import { withoutAccents } from '@corvanta/shared/src/exercises/normalizeName';
+import { withoutAccents } from '@corvanta/shared/src/exercises/search/normalizeName';
 import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
 import type { ServerContext } from '../context.ts';
 import { openBookingRows } from '../gyms/bookingRows.ts';

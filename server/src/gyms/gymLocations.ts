@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
-import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';

@@ -1,6 +1,6 @@
 import { createReadStream } from 'node:fs';
 import { join } from 'node:path';
-import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
 import { ownValue } from '@corvanta/shared/src/utils/ownValue';
 import type { FastifyInstance } from 'fastify';
 import { MEDIA_FOLDER } from '../content/content.ts';

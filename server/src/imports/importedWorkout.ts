@@ -1,6 +1,6 @@
-import { createExerciseCatalogSearch } from '@corvanta/shared/src/exercises/createExerciseCatalogSearch';
+import { createExerciseCatalogSearch } from '@corvanta/shared/src/exercises/search/createExerciseCatalogSearch';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/searchWords';
+import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import type { CanonicalProgram, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { fitToExercise } from '@corvanta/shared/src/program-import/fitToExercise';
 import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { createExerciseRowSearch } from '@corvanta/shared/src/exercises/createExerciseRowSearch';
+import { createExerciseRowSearch } from '@corvanta/shared/src/exercises/search/createExerciseRowSearch';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { normalizeName, toSearchNames } from '@corvanta/shared/src/exercises/normalizeName';
+import { normalizeName, toSearchNames } from '@corvanta/shared/src/exercises/search/normalizeName';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import type {
   ImportClassification,

@@ -1,8 +1,8 @@
 import { isRecord } from '../utils/isRecord.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { Exercise, ExerciseListItem } from './Exercise.ts';
-import { normalizeName, splitWords } from './normalizeName.ts';
-import { singularize } from './searchWords.ts';
+import { normalizeName, splitWords } from './search/normalizeName.ts';
+import { singularize } from './search/searchWords.ts';
 
 const LONGEST_NAME = 100;
 const FEWEST_WORDS = 2;

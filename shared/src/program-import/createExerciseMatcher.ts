@@ -1,11 +1,11 @@
 import {
   computeTokenCorrectionScore,
   MAX_CORRECTION_SCORE,
-} from '../exercises/computeTokenCorrectionScore.ts';
+} from '../exercises/search/computeTokenCorrectionScore.ts';
 import { createExerciseNameParser } from '../exercises/name-parser/ExerciseNameParser.ts';
-import { splitWords } from '../exercises/normalizeName.ts';
-import type { ExerciseSearchRow } from '../exercises/rankExerciseSearchRows.ts';
-import { normalizeExerciseNameCanonical } from '../exercises/searchWords.ts';
+import { splitWords } from '../exercises/search/normalizeName.ts';
+import type { ExerciseSearchRow } from '../exercises/search/rankExerciseSearchRows.ts';
+import { normalizeExerciseNameCanonical } from '../exercises/search/searchWords.ts';
 
 export interface NameMatch<Row> {
   row: Row;

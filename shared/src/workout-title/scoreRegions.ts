@@ -1,4 +1,4 @@
-import { normalizeName } from '../exercises/normalizeName.ts';
+import { normalizeName } from '../exercises/search/normalizeName.ts';
 import { findMuscleGroup } from '../muscles/muscleGroups.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import type { MuscleUsage } from '../workout/Workout.ts';

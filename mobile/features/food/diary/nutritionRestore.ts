@@ -2,7 +2,7 @@ import { getCreatorProfileDiaryDay } from '@corvanta/shared/src/api/client/getCr
 import { diaryDaySeedRecords } from '#/db/nutrition/diaryDaySeedRecords';
 import { localDiaryEntry, localNutritionTarget } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
-import { hasPulledEverything } from '#/db/sync/pullChanges';
+import { hasPulledEverything } from '#/db/sync/pull/pullChanges';
 import { assertSyncNotInvalidated, getSyncGeneration, type SyncGeneration } from '#/db/sync/syncGeneration';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';

@@ -6,7 +6,7 @@ import {
 } from '@corvanta/shared/src/goals/goalLayoutItems';
 import { localGoalLayout, observeLocalGoalLayouts, upsertLocalGoalLayout } from '#/db/goals/goalTables';
 import { optional } from '#/db/optional';
-import { hasPulledEverything } from '#/db/sync/pullChanges';
+import { hasPulledEverything } from '#/db/sync/pull/pullChanges';
 import { beforeOwnerChange } from '#/db/sync/recordOwner';
 import { getSyncGeneration } from '#/db/sync/syncGeneration';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';

@@ -1,4 +1,4 @@
-import { splitWords } from '../normalizeName.ts';
+import { splitWords } from '../search/normalizeName.ts';
 import { defaultConfig } from './defaultConfig.table.ts';
 import { collapseBlanks, isAlternatingExercise } from './isAlternatingExercise.ts';
 import {

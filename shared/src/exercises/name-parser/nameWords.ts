@@ -1,5 +1,5 @@
 import pluralize from 'pluralize';
-import { splitWords } from '../normalizeName.ts';
+import { splitWords } from '../search/normalizeName.ts';
 
 const UNCOUNTABLE = new Set(['superman', 'lotus', 'pose', 'range', 'deficit', 'carry', 'stand']);
 

@@ -1,5 +1,5 @@
 import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import type { MatchRow } from '@corvanta/shared/src/program-import/matchRows';
 import {

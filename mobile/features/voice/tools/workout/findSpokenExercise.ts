@@ -1,4 +1,4 @@
-import { createExerciseCatalogSearch } from '@corvanta/shared/src/exercises/createExerciseCatalogSearch';
+import { createExerciseCatalogSearch } from '@corvanta/shared/src/exercises/search/createExerciseCatalogSearch';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { stem, wordsOf } from '@corvanta/shared/src/text/foodWords';

@@ -1,14 +1,14 @@
 import { type SyncedTable, syncIdFields, type SyncRequest } from '@corvanta/shared/src/sync/protocol';
-import { surroundings } from '../surroundings';
+import { surroundings } from '../../surroundings';
 import { slicePendingPushChanges } from './pendingPush';
 import { recordRetryableRejections } from './pushRetries';
-import { requestSync } from './requestSync';
+import { requestSync } from '../requestSync';
 import { noteSentRows } from './sentRows';
-import { extractHttpStatus, isServerDistressError, reportPushFailure, type SyncPhase } from './syncFailures';
-import { getPushedTables } from './syncedTables';
-import { namesAnyRow } from './syncAnswer';
-import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
-import type { PendingPushChanges, SyncAdaptor } from './types';
+import { extractHttpStatus, isServerDistressError, reportPushFailure, type SyncPhase } from '../syncFailures';
+import { getPushedTables } from '../syncedTables';
+import { namesAnyRow } from '../syncAnswer';
+import { assertSyncNotInvalidated, type SyncGeneration } from '../syncGeneration';
+import type { PendingPushChanges, SyncAdaptor } from '../types';
 
 /** Of each table in one request. Long workouts have about 20 KB. */
 const CHUNK_SIZE = 100;

@@ -3,8 +3,8 @@ import {
   deduplicateLocalWorkouts,
   discardEmptyCompletedLocalWorkouts,
   reportStaleUnsyncedCompletedWorkouts,
-} from '../workouts/workoutMaintenance';
-import { repairLegacyPhotoDiaryEntries } from './repairLegacyPhotoDiaryEntries';
+} from '../../workouts/workoutMaintenance';
+import { repairLegacyPhotoDiaryEntries } from '../repairLegacyPhotoDiaryEntries';
 
 let areOldRowsMended = false;
 

@@ -1,5 +1,5 @@
 import { type SyncedTable, syncIdFields, type SyncRequest } from '@corvanta/shared/src/sync/protocol';
-import { database } from '../database';
+import { database } from '../../database';
 
 /**
  * A pull also returns this device's own changes, even if their answer was lost. They must not replace what the

@@ -1,10 +1,10 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { readExercise } from '@corvanta/shared/src/exercises/readExercise';
 import type { TableChangeSet } from '@corvanta/shared/src/sync/protocol';
-import { applyExerciseUserDataSyncChanges } from '../exercises/exerciseUserData';
-import { deleteExercisesByCodes } from '../exercises/localExercises';
-import { upsertExercises } from '../exercises/upsertExercises';
-import { applyWorkoutProgramSyncChanges } from '../programs/workoutPrograms';
+import { applyExerciseUserDataSyncChanges } from '../../exercises/exerciseUserData';
+import { deleteExercisesByCodes } from '../../exercises/localExercises';
+import { upsertExercises } from '../../exercises/upsertExercises';
+import { applyWorkoutProgramSyncChanges } from '../../programs/workoutPrograms';
 import {
   applyPulledChanges,
   applyPulledRecordTableChanges,

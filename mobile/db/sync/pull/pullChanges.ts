@@ -1,20 +1,20 @@
 import { type SyncedTable, syncIdFields, type SyncResponse } from '@corvanta/shared/src/sync/protocol';
 import { parseRecord, toRecord } from '@corvanta/shared/src/utils/toRecord';
-import { database } from '../database';
-import { repairOrphanedLocalGoalProgress } from '../goals/goalTables';
-import { joinLocalShoppingLists } from '../nutrition/joinShoppingLists';
-import { localSchema } from '../schema';
+import { database } from '../../database';
+import { repairOrphanedLocalGoalProgress } from '../../goals/goalTables';
+import { joinLocalShoppingLists } from '../../nutrition/joinShoppingLists';
+import { localSchema } from '../../schema';
 import {
   applyPulledExerciseChanges,
   applyPulledExerciseUserDataChanges,
   applyPulledWorkoutProgramChanges,
 } from './pullOnlyTables';
-import { requestSync } from './requestSync';
-import { forgetSentRows, notePullOfEverything, tellsEverything } from './sentRows';
-import { hasMoreSyncData, normalizeSyncTimestamp } from './syncAnswer';
-import { getPushedTables } from './syncedTables';
-import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
-import { withDatabaseSyncLock } from './withDatabaseSyncLock';
+import { requestSync } from '../requestSync';
+import { forgetSentRows, notePullOfEverything, tellsEverything } from '../push/sentRows';
+import { hasMoreSyncData, normalizeSyncTimestamp } from '../syncAnswer';
+import { getPushedTables } from '../syncedTables';
+import { assertSyncNotInvalidated, type SyncGeneration } from '../syncGeneration';
+import { withDatabaseSyncLock } from '../withDatabaseSyncLock';
 
 const LAST_PULLED_AT = 'sync.last_pulled_at';
 /** The schema's version and its tables' columns that the last pull filled. */

@@ -1,4 +1,4 @@
-import { phraseFromData, type Translate } from '../localization/phrase.ts';
+import { phraseFromData, type Translate } from '../../localization/phrase.ts';
 import { toSearchNames } from './normalizeName.ts';
 
 /**

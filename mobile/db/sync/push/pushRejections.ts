@@ -1,6 +1,6 @@
 import type { Acknowledgement, Rejection, SyncedTable } from '@corvanta/shared/src/sync/protocol';
 import { reporter } from '#/lib/reporting/reporter';
-import { normalizeSyncRecords } from './syncAnswer';
+import { normalizeSyncRecords } from '../syncAnswer';
 
 /** Refusals that can never succeed. All others are tried again, including reasons that only a newer server knows. */
 const TERMINAL_REASONS = ['missing_payload', 'invalid_payload', 'not_owner', 'ended_since', 'replaced'];

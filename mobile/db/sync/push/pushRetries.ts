@@ -1,5 +1,5 @@
 import type { Rejection, SyncedTable } from '@corvanta/shared/src/sync/protocol';
-import { surroundings } from '../surroundings';
+import { surroundings } from '../../surroundings';
 
 interface PushRetry {
   attempts: number;

@@ -1,4 +1,4 @@
-import { clamp } from '../utils/clamp.ts';
+import { clamp } from '../../utils/clamp.ts';
 import { normalizeName } from './normalizeName.ts';
 
 /** How well the names of an exercise match a query, from 300 for no match to 1000 for the exact name. */

@@ -5,8 +5,8 @@ import {
   type TableChangeSet,
 } from '@corvanta/shared/src/sync/protocol';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
-import { type LeftOut, reportLeftOutRecords } from './reportLeftOutRecords';
-import { normalizeSyncIds, requireSyncArray } from './syncAnswer';
+import { type LeftOut, reportLeftOutRecords } from '../reportLeftOutRecords';
+import { normalizeSyncIds, requireSyncArray } from '../syncAnswer';
 
 export interface PulledTableChanges<Record = SyncRecord> {
   /** Every pulled record, new or changed. */

@@ -1,6 +1,6 @@
-import type { BenchJob } from '../../../scripts/benchJob.ts';
+import type { BenchJob } from '../../../../scripts/benchJob.ts';
 import { createExerciseCatalogSearch } from './createExerciseCatalogSearch.ts';
-import { manyExercises } from './testing/manyExercises.ts';
+import { manyExercises } from '../testing/manyExercises.ts';
 
 /** The first mistyped query also indexes all names. */
 function slowestAnswer(): number {

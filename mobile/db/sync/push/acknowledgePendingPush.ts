@@ -8,8 +8,8 @@ import {
   reportSyncPushRejections,
 } from './pushRejections';
 import { clearPushRetryState, recordRetryableRejections } from './pushRetries';
-import { getAcceptedIds, requireAcknowledgement } from './syncAnswer';
-import type { PendingPushChanges } from './types';
+import { getAcceptedIds, requireAcknowledgement } from '../syncAnswer';
+import type { PendingPushChanges } from '../types';
 
 interface PushAnswer<Pushed> {
   tableName: SyncedTable;
