@@ -130,7 +130,7 @@ export function tellOutings(asker: Asker, sentence: string, period: Period): Ans
     asksToCompare(sentence) &&
     sayDifference(meters - sumOf(readWithin(before)), (amount) => routeDistance(amount, system), before);
   return {
-    text: [text, last, pace, difference && t(difference)].filter(Boolean).join(' '),
+    text: [last, text, pace, difference && t(difference)].filter(Boolean).join(' '),
     answerCard: toAnswerCard({ title: t(kind.yours), subtitle: asker.asTitle(when) }, [
       statRow([
         { label: t(kind.all), value: found.length },

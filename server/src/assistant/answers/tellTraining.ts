@@ -200,7 +200,7 @@ export function tellExercise(asker: Asker, sentence: string, period: Period): An
       : t('Your best {exercise} is {best}.', values);
   return {
     text: lastDone
-      ? `${text} ${t('The last time was on {day}.', { day: asker.sayDay(lastDone.slice(0, 10)) })}`
+      ? `${t('The last time was on {day}.', { day: asker.sayDay(lastDone.slice(0, 10)) })} ${text}`
       : text,
     answerCard: toAnswerCard(
       {
@@ -277,16 +277,21 @@ export function tellLastWorkouts(asker: Asker, sentence: string, period: Period)
           titles: shown.map(({ workoutTitle }) => workoutTitle ?? t('Workout')).join(', '),
         })
       : t('Your last {count} workouts.', { count: shown.length }),
-    answerCard: toAnswerCard({ title: t('Your last workouts') }, [
-      dataTable(
-        [{ label: t('Workout') }, { label: t('Day') }, { label: t('Sets') }],
-        shown.map((one) => [
-          one.workoutTitle ?? t('Workout'),
-          endedAtLocalDayIso(one) ?? '',
-          workoutTotals(one).sets,
-        ]),
-      ),
-    ]),
+    answerCard: toAnswerCard(
+      isOfDays
+        ? { title: t('Workouts'), subtitle: asker.asTitle(period.name) }
+        : { title: t('Your last workouts') },
+      [
+        dataTable(
+          [{ label: t('Workout') }, { label: t('Day') }, { label: t('Sets') }],
+          shown.map((one) => [
+            one.workoutTitle ?? t('Workout'),
+            endedAtLocalDayIso(one) ?? '',
+            workoutTotals(one).sets,
+          ]),
+        ),
+      ],
+    ),
   };
 }
 
