@@ -91,6 +91,9 @@ function joinEarlier(
 const isDrink = ({ candidates }: FoodMatch, { ontology }: ParseContext) =>
   candidates.some(({ id }) => ['drinks', 'milks'].some((kind) => ontology.isA(id, kind)));
 
+/** "2 eggs at 7, 2 more at 9" */
+const MORE = /^\S+ (?:more|others|m[aá]s)\b/i;
+
 /** "Burrito, large" and "chicken, 200 g" go on about the same food. */
 function sayMore(spec: ItemSpec, mention: Mention, isDish: boolean, context: ParseContext) {
   const { size, brand, preps, kcal } = mention;
@@ -109,7 +112,8 @@ function sayMore(spec: ItemSpec, mention: Mention, isDish: boolean, context: Par
   if (!qty || !isAmountStated(mention) || (isDish && amountForUnitSlot(spec, mention, context))) return;
   // "Five eggs at lunch and two at dinner", "un plátano y medio"
   const isSaid = spec.qtyOrigin === 'stated' || qty.amount < 1;
-  const isMore = mention.conn === 'and' && isSaid && spec.qty?.unit === qty.unit;
+  const isAdded = mention.conn === 'and' || MORE.test(context.text.slice(mention.start));
+  const isMore = isAdded && isSaid && spec.qty?.unit === qty.unit;
   spec.qty = isMore && spec.qty ? { ...qty, amount: spec.qty.amount + qty.amount } : qty;
   spec.qtyOrigin = 'stated';
 }
