@@ -112,6 +112,8 @@ export function GameScreenBody({ gameId }: { gameId: string }) {
   }, [gameId]);
 
   const isActive = game?.status === 'ACTIVE';
+  // Opponents whom the server plays don't read.
+  const hasListeners = game?.players.some(({ isYou, isBot }) => !isYou && !isBot) || game?.status === 'LOBBY';
   const you = game?.players.find(({ isYou }) => isYou)?.profile.userId ?? undefined;
   return (
     <View style={[styles.screen, { backgroundColor: background, paddingBottom: bottom }]}>
@@ -120,17 +122,19 @@ export function GameScreenBody({ gameId }: { gameId: string }) {
         right={
           isSeated && (
             <View style={styles.row}>
-              <PressableOpacity
-                accessibilityRole="button"
-                accessibilityLabel={newWords > 0 ? t('Chat, {count} new', { count: newWords }) : t('Chat')}
-                onPress={() => setSheet('chat')}
-                style={styles.chat}
-              >
-                <ChatIcon size={26} />
-                <View style={styles.badge}>
-                  <CountBadge count={newWords} />
-                </View>
-              </PressableOpacity>
+              {hasListeners && (
+                <PressableOpacity
+                  accessibilityRole="button"
+                  accessibilityLabel={newWords > 0 ? t('Chat, {count} new', { count: newWords }) : t('Chat')}
+                  onPress={() => setSheet('chat')}
+                  style={styles.chat}
+                >
+                  <ChatIcon size={26} />
+                  <View style={styles.badge}>
+                    <CountBadge count={newWords} />
+                  </View>
+                </PressableOpacity>
+              )}
               <ScreenHeaderButton
                 icon="ellipsis-horizontal"
                 accessibilityLabel={t('More')}

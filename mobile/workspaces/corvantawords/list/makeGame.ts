@@ -2,7 +2,7 @@ import { createCorvantaWordsGame } from '@corvanta/shared/src/api/client/createC
 import type { CorvantaWordsBotDifficultyEnum } from '@corvanta/shared/src/api/valueSets/corvantaWordsBotDifficultyEnum.generated';
 import type { WordsGame } from '@corvanta/shared/src/words/WordGame';
 import { startDirectConversation } from '#/features/chat/store/conversations';
-import { sendText } from '#/features/chat/store/sending/sending';
+import { sendText } from '#/features/chat/store/sending';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { wordsGameUrl } from './wordsGameUrl';
