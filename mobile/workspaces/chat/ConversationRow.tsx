@@ -12,9 +12,9 @@ import { ConversationAvatarView } from '#/features/chat/conversation/Conversatio
 import type { ChatConversation } from '#/features/chat/store/ChatState';
 import { formatRelativeShort } from '#/features/chat/store/chatTimes';
 import { chatStore } from '#/features/chat/store/chatStore';
-import { outbox } from '#/features/chat/store/sending/outbox';
+import { outbox } from '#/features/chat/store/outbox';
 import { lastVisibleMessage, messagePreview, useConversationMeta } from '#/features/chat/store/selectors';
-import { useTypingUserIds } from '#/features/chat/store/live/typing';
+import { useTypingUserIds } from '#/features/chat/store/typing';
 import { useNow } from '#/hooks/useNow';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';

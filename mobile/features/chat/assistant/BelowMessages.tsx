@@ -14,7 +14,7 @@ import { TypingBubble } from '../conversation/TypingBubble';
 import { useChatLook } from '../conversation/useChatLook';
 import { chatStore, CURRENT_USER_ID } from '../store/chatStore';
 import { useConversation } from '../store/selectors';
-import { sendText } from '../store/sending/sending';
+import { sendText } from '../store/sending';
 import { tryAgain } from './followReplies';
 import { CLAUDE_STARTER_ACTIONS, shouldShowClaudeStarters } from './starterActions';
 import { THINKING } from './waitingMessages';

@@ -4,7 +4,7 @@ import { toast } from '#/components/toast/toast';
 import type { RootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { describeChatFailure } from '../store/chatFailure';
 import { startDirectConversation } from '../store/conversations';
-import { sendText } from '../store/sending/sending';
+import { sendText } from '../store/sending';
 
 /** Opens the conversation with the assistant and asks for something there. */
 export async function askZiv(wish: string, { navigate }: Pick<RootStackNavigation, 'navigate'>) {

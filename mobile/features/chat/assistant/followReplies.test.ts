@@ -9,7 +9,7 @@ async function openChat() {
   const [store, loading, sending, conversations, slot, replies] = await Promise.all([
     import('../store/chatStore'),
     import('../store/loading'),
-    import('../store/sending/sending'),
+    import('../store/sending'),
     import('../store/conversations'),
     import('../store/claudeReplies'),
     import('./followReplies'),

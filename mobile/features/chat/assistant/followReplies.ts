@@ -6,7 +6,7 @@ import type { ChatMessage } from '../store/ChatState';
 import { changeChat, changeConversation, getChatState, onChatReset } from '../store/chatStore';
 import { isClaudeConversation } from '../store/claudeReplies';
 import { refreshMessages } from '../store/loading';
-import { askAgain, retryMessage } from '../store/sending/sending';
+import { askAgain, retryMessage } from '../store/sending';
 import {
   listWaiting,
   newestMessageIsClaudeReply,

@@ -22,8 +22,8 @@ import {
   useMessagePageInfo,
   useMessages,
 } from '../store/selectors';
-import { retryMessage, sendText } from '../store/sending/sending';
-import { useTypingUserIds } from '../store/live/typing';
+import { retryMessage, sendText } from '../store/sending';
+import { useTypingUserIds } from '../store/typing';
 import { MessageBubble } from './bubble/MessageBubble';
 import { ConversationAvatarView } from './ConversationAvatarView';
 import { buildRows, createRowMemory, type MessageRow } from './list/buildRows';

@@ -7,7 +7,7 @@ import { formatPresence } from '../store/chatTimes';
 import { chatStore } from '../store/chatStore';
 import { coachStanding, directChatHandleLine } from '../store/coachStanding';
 import { getUser } from '../store/selectors';
-import { useTypingUserIds } from '../store/live/typing';
+import { useTypingUserIds } from '../store/typing';
 
 /** The small line below a conversation's name: who writes, who is there, or how many they are. */
 export function usePresenceLine(conversation: ChatConversation | undefined, other: ChatUser): string {

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { sendTyping } from '../store/live/typing';
+import { sendTyping } from '../store/typing';
 
 const REPEAT_MS = 3000;
 const PAUSE_MS = 4000;

@@ -10,7 +10,7 @@ import { ensureChatRealtimeGate, teardownChatRealtimeGate } from './live/realtim
 import './live/realtimeEvents';
 import { refreshConversations } from './loading';
 import { unreadTotal } from './selectors';
-import { restoreUnsent } from './sending/sending';
+import { restoreUnsent } from './sending';
 import { setChatUnreadCount } from './unreadCount';
 
 // These run for as long as the app does.

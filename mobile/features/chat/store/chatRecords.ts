@@ -7,7 +7,7 @@ import type {
 import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import type { ChatConversation, ChatMessage, ChatState, ChatUser } from './ChatState';
 import { changeChat, localId } from './chatStore';
-import { withUnsentReactions } from './sending/outbox';
+import { withUnsentReactions } from './outbox';
 import { isStillRemoved } from './removedConversations';
 
 /** The server's records as the store keeps them. */

@@ -19,13 +19,13 @@ async function openChat() {
   const parts = await Promise.all([
     import('./chatStore'),
     import('./loading'),
-    import('./sending/sending'),
+    import('./sending'),
     import('./conversations'),
     import('./reactions'),
     import('./deleteForEveryone'),
     import('./selectors'),
     import('./live/realtimeSlot'),
-    import('./sending/outbox'),
+    import('./outbox'),
     import('./live/realtimeEvents'),
   ]);
   const all = Object.assign({}, ...parts) as (typeof parts)[0] &

@@ -23,7 +23,7 @@ import {
 } from './loading';
 import { setMessagePageInfo } from './messagePages';
 import { closeConversationPane, getConversationPane } from './conversationPane';
-import { dropUnsentOf } from './sending/outbox';
+import { dropUnsentOf } from './outbox';
 import { ensureRealtimeSlot } from './live/realtimeSlot';
 import { forgetRemoval, isStillRemoved, markClearing, markRemoved } from './removedConversations';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';

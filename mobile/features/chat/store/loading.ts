@@ -20,7 +20,7 @@ import { claudeReplies, isClaudeConversation } from './claudeReplies';
 import { messagePageInfo, setMessagePageInfo } from './messagePages';
 import { mergeMessages } from './mergeMessages';
 import { isBeingCleared } from './removedConversations';
-import { noteTyping } from './live/typing';
+import { noteTyping } from './typing';
 
 const CONTACTS_SIZE = 50;
 const CONVERSATIONS_SIZE = 50;

@@ -21,7 +21,7 @@ import {
   outbox,
   type UnsentReaction,
   withUnsentReactions,
-} from './sending/outbox';
+} from './outbox';
 import { onRealtimeConnected } from './live/realtimeSlot';
 import { createTemporaryId } from './sending/temporaryId';
 

@@ -146,7 +146,7 @@ function MadeLink({ request, relationship, onDone }: MadeLinkProps) {
         const conversationId =
           relationship.conversationId ?? (await openCoachingChat(relationship.id)).data.conversationId;
         if (!conversationId) throw new Error('No conversation for this coaching relationship yet.');
-        const { sendText } = await import('#/features/chat/store/sending/sending');
+        const { sendText } = await import('#/features/chat/store/sending');
         // In messages, links to the public site open in the app.
         const link = SITE_ORIGIN + url.slice(new URL(url).origin.length);
         sendText(conversationId, t('{title}, {price}. Pay here: {link}', { title, price, link }));

@@ -12,7 +12,6 @@ import { useEntriesHolder } from '#/features/training/active-workout/EntriesHold
 import { useEffortScale } from './useEffortScale';
 import { ExerciseGuideHeader } from '#/features/training/progression/ExerciseGuideHeader';
 import { useEntry, useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
-import type { CardOptions } from '../workout-views/cardOptions';
 
 interface OpenExerciseCardProps {
   entryKey: string;
@@ -69,7 +68,7 @@ export const OpenExerciseCard = memo(function OpenExerciseCard({
   );
 });
 
-export const renderOpenCard = (entryKey: string, options: CardOptions) => (
+export const renderOpenCard = (entryKey: string, options: Omit<OpenExerciseCardProps, 'entryKey'>) => (
   <OpenExerciseCard entryKey={entryKey} {...options} />
 );
 

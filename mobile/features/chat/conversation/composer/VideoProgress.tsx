@@ -3,7 +3,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { filmUploads } from '../../store/sending/filmUploads';
+import { filmUploads } from '../../store/filmUploads';
 import type { VideoSending } from './useVideoSending';
 
 interface VideoProgressProps extends VideoSending {

@@ -3,7 +3,7 @@ import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages } from '#/platform/images/images';
 import { compressVideo } from '#/platform/video/compressVideo';
-import { sendVideo } from '../../store/sending/sending';
+import { sendVideo } from '../../store/sending';
 
 export interface VideoSending {
   /** Null while no film is made ready. */

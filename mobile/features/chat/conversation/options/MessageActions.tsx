@@ -17,7 +17,7 @@ import { describeChatFailure } from '../../store/chatFailure';
 import { CURRENT_USER_ID } from '../../store/chatStore';
 import { canDeleteForEveryone, deleteForEveryone } from '../../store/deleteForEveryone';
 import { toggleReaction } from '../../store/reactions';
-import { discardMessage, retryMessage } from '../../store/sending/sending';
+import { discardMessage, retryMessage } from '../../store/sending';
 
 interface MessageActionsProps {
   /** Stays while the sheet closes. */

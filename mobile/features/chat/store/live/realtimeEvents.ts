@@ -13,7 +13,7 @@ import { mergeMessages } from '../mergeMessages';
 import { showReactions, applySticker } from '../reactions';
 import { connectChatRealtime, onRealtimeConnected, onRealtimeEvent } from './realtimeSlot';
 import { forgetRemoval, isBeingCleared } from '../removedConversations';
-import { noteTyping } from './typing';
+import { noteTyping } from '../typing';
 
 /** Holds the connection, which carries all conversations of the person. */
 export const connectConversationRealtime = (_conversationId: string) => connectChatRealtime();

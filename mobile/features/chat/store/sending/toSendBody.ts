@@ -3,7 +3,7 @@ import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import type { ChatMessage } from '../ChatState';
 import { changeUnsent } from './changeUnsent';
 import { type ChatTicket, findMessage, requestIsCurrent } from '../chatStore';
-import { noteProgress } from './filmUploads';
+import { noteProgress } from '../filmUploads';
 import { findMediaFile, keepMediaFile } from './mediaFiles';
 import { describeChatMedia, uploadChatImage, uploadChatMedia } from './uploads';
 

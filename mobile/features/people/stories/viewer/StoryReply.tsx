@@ -8,7 +8,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing, typography } from '#/components/type/tokens';
 import { startDirectConversation } from '#/features/chat/store/conversations';
-import { sendStoryReply } from '#/features/chat/store/sending/sending';
+import { sendStoryReply } from '#/features/chat/store/sending';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { announce } from '#/platform/accessibility/accessibility';

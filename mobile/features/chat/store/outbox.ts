@@ -4,8 +4,8 @@ import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
-import type { ChatMessage } from '../ChatState';
-import { CURRENT_USER_ID } from '../chatStore';
+import type { ChatMessage } from './ChatState';
+import { CURRENT_USER_ID } from './chatStore';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What a person has written and the server doesn't have yet. It outlives the app, so nothing is lost. */

@@ -6,11 +6,11 @@ import { getT } from '#/lib/localization/chosenLanguage';
 import { FileTooLarge } from '#/lib/media/createMediaAssetFixedMobile';
 import type { PickedImage } from '#/platform/images/pickedImage';
 import { maybeCelebratePoopUnlock } from '#/shell/visibility/poopUnlock';
-import type { ChatMessage } from '../ChatState';
-import { changeUnsent } from './changeUnsent';
-import { chatApi } from '../chatApi';
-import { chatRefusal } from '../chatFailure';
-import { mapMessage } from '../chatRecords';
+import type { ChatMessage } from './ChatState';
+import { changeUnsent } from './sending/changeUnsent';
+import { chatApi } from './chatApi';
+import { chatRefusal } from './chatFailure';
+import { mapMessage } from './chatRecords';
 import {
   changeChat,
   type ChatTicket,
@@ -21,15 +21,15 @@ import {
   requestIsCurrent,
   setMessages,
   takeTicket,
-} from '../chatStore';
-import { claudeReplies, isClaudeConversation } from '../claudeReplies';
-import { findMediaFile, removeAllMediaFiles, removeMediaFile } from './mediaFiles';
-import { mergeMessages } from '../mergeMessages';
+} from './chatStore';
+import { claudeReplies, isClaudeConversation } from './claudeReplies';
+import { findMediaFile, removeAllMediaFiles, removeMediaFile } from './sending/mediaFiles';
+import { mergeMessages } from './mergeMessages';
 import { dropUnsent, keepUnsent, outbox } from './outbox';
-import { onRealtimeConnected } from '../live/realtimeSlot';
-import { isBeingCleared } from '../removedConversations';
-import { createTemporaryId } from './temporaryId';
-import { FileGone, toSendBody } from './toSendBody';
+import { onRealtimeConnected } from './live/realtimeSlot';
+import { isBeingCleared } from './removedConversations';
+import { createTemporaryId } from './sending/temporaryId';
+import { FileGone, toSendBody } from './sending/toSendBody';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export function sendText(conversationId: string, text: string, replyToId?: string) {

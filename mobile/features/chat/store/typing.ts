@@ -2,9 +2,9 @@ import { TYPING_LIFETIME_MS } from '@corvanta/shared/src/chat/chatLimits';
 import { useMemo } from 'react';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useStorePart } from '#/hooks/useStorePart';
-import { chatApi } from '../chatApi';
-import { chatStore, CURRENT_USER_ID, getMyGuid, localId, onChatReset } from '../chatStore';
-import { publishRealtimeEvent } from './realtimeSlot';
+import { chatApi } from './chatApi';
+import { chatStore, CURRENT_USER_ID, getMyGuid, localId, onChatReset } from './chatStore';
+import { publishRealtimeEvent } from './live/realtimeSlot';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** "conversation:person" to the time at which the sign ends, on this device's clock: clocks differ. */

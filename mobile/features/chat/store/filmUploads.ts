@@ -1,5 +1,5 @@
 import { createExternalStore } from '#/lib/stores/createExternalStore';
-import type { ChatMessage } from '../ChatState';
+import type { ChatMessage } from './ChatState';
 
 /** How far films are on their way to the server, by the ids of their messages. */
 export const filmUploads = createExternalStore<
