@@ -584,6 +584,7 @@ a handful of raisins | 90
 250 ml 1.5% milk | 120
 2 coffees with milk | 42
 omelet of 2 eggs | 190
+2 to 3 eggs | 194
 2 eggs at 7, 2 more at 9 | 310
 a 330 ml can of coke | 140
 a coca cola | 155

@@ -256,6 +256,7 @@ entre las 2 y las 3 un plátano | 105
 hace 20 minutos un plátano | 105
 dos de los seis donuts | 520
 5 tomates cherry | 15
+2 a 3 huevos | 194
 omelette de tres huevos con queso | 390
 una coca cola | 155
 tacos de pollo x3 | 545

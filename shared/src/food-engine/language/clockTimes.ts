@@ -24,6 +24,7 @@ const anyOf = (...patterns: string[]) =>
 export const NO_AMOUNTS: Record<MealLanguageId, RegExp> = {
   en: anyOf(
     `(?:at |around |about |by )?(?:half|quarter|ten|twenty|five) (?:past|to) ${HOUR}(?: (?:${PART}))?`,
+    `at (?:5|10|15|20|25) (?:past|to) ${HOUR}`,
     `(?:at |around |about |by )?(?:\\d{1,2}:[0-5]\\d(?: ?[ap]\\.?m\\.?)?|\\d{1,2} ?(?:[ap]\\.?m\\.?|o['’]?clock))(?: (?:${PART}))?`,
     // "At 8 30 2 eggs", as phones write down what is said.
     `(?:at \\d{1,2} |(?:at )?\\d{1,2}\\.)[0-5]\\d(?: ?[ap]\\.?m\\.?|(?= \\d)|${TOLD})`,

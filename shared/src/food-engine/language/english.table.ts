@@ -58,6 +58,7 @@ export const UNIT_WORDS: Record<string, { unit: MeasureUnit; count?: number }> =
   mug: { unit: 'cup' },
   pint: { unit: 'cup', count: 2 },
   quart: { unit: 'cup', count: 4 },
+  qt: { unit: 'cup', count: 4 },
   ladle: { unit: 'cup', count: 1 / 2 },
   gallon: { unit: 'cup', count: 16 },
   tbsp: { unit: 'tbsp' },

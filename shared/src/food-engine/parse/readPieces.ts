@@ -61,7 +61,11 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
     }
     // "6 inch sub": its length is no count.
     if (tokens[at]?.key === 'inch' && pieces.at(-1)?.kind === 'number') pieces.pop();
-    pieces.push({ ...placeOf(tokens[at], tokens[at + length - 1]), ...meaning });
+    const piece = { ...placeOf(tokens[at], tokens[at + length - 1]), ...meaning };
+    const from = pieces.findLastIndex(({ kind }) => kind === 'number');
+    const range = toRange(pieces[from], piece, text, language);
+    if (range) pieces.splice(from, Infinity, range);
+    else pieces.push(piece);
     at += length;
   }
   return titles.reduce((read, end) => withoutTitle(read, end, ontology), pieces);
@@ -85,6 +89,13 @@ function withoutTitle(pieces: Piece[], end: number, ontology: Ontology): Piece[]
   return pieces.map((piece, at) =>
     at >= begin && at <= end ? { start: piece.start, end: piece.end, kind: 'filler' } : piece,
   );
+}
+
+/** "2 to 3 eggs" are something between. */
+function toRange(from: Piece | undefined, to: Piece, text: string, { id }: MealLanguage): Piece | undefined {
+  if (from?.kind !== 'number' || to.kind !== 'number' || from.value >= to.value) return undefined;
+  if (text.slice(from.end, to.start).trim() !== (id === 'es' ? 'a' : 'to')) return undefined;
+  return { ...to, start: from.start, value: (from.value + to.value) / 2 };
 }
 
 /** "Pescado empanado" is fish, and "una empanada" a food: what stands behind no food is none of its preparations. */
