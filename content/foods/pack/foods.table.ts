@@ -715,7 +715,7 @@ Tortilla chips | 19056 | serving 28, cup 26, piece 2 | nacho chips |
 Popcorn | 19034 | serving 24, cup 8, small 40, medium 70, large 110 | |
 Pretzels | 19047 | serving 28, piece 6 | pretzel |
 Crackers | 18229 | 5 piece 3.2 | cracker, saltines |
-Rice cake | 19051 | piece 9 | rice cakes |
+Rice cake | 19051 | piece 9 | rice cracker, corn cake, rice cakes |
 Granola bar | 19015 | piece 25 | cereal bar, muesli bar |
 Protein bar | 370 33 38 11 10 6 4 300 | piece 60 | |
 Protein powder | 14066 | serving 32, tbsp 8 | whey, whey protein, protein |
