@@ -1,5 +1,5 @@
 import { readdirSync, writeFileSync } from 'node:fs';
-import { MEASURED_CHARACTERS, WIDTH_STEPS } from '../../shared/src/share-cards/measuredCharacters.ts';
+import { MEASURED_CHARACTERS, WIDTH_STEPS } from '../../shared/src/share-cards/letters/measuredCharacters.ts';
 import { root, run } from '../../scripts/tools.ts';
 import { readFont } from './readFont.ts';
 

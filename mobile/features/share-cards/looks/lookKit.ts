@@ -1,4 +1,4 @@
-import { fitText, lineHeightFor, metricsOf } from '@corvanta/shared/src/share-cards/fitText';
+import { fitText, lineHeightFor, metricsOf } from '@corvanta/shared/src/share-cards/letters/fitText';
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type {
   VaviFont,

@@ -1,7 +1,7 @@
 import { dataLineRuns } from '@corvanta/shared/src/share-cards/lookLayers';
 import { layoutCard } from '@corvanta/shared/src/share-cards/layoutCard';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
-import { VECTOR_FACE } from '@corvanta/shared/src/share-cards/vectorLetters';
+import { VECTOR_FACE } from '@corvanta/shared/src/share-cards/letters/vectorLetters';
 import { describe, expect, test } from 'vitest';
 import { widgetTemplates } from '../stickers/widgetTemplates';
 import { sampleCards } from '../testing/sampleCards';

@@ -2,7 +2,7 @@ import { phrase } from '@corvanta/shared/src/localization/phrase';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { cardFigures } from '@corvanta/shared/src/share-cards/data/cardFigures';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
-import { textWidth } from '@corvanta/shared/src/share-cards/fitText';
+import { textWidth } from '@corvanta/shared/src/share-cards/letters/fitText';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, CAPITALS, CARD, face, shape, words } from './lookKit';
 import thumbnail from './pictures/holo-card.webp';

@@ -3,7 +3,7 @@ import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { cardFigures } from '@corvanta/shared/src/share-cards/data/cardFigures';
 import { collageLayouts } from '@corvanta/shared/src/share-cards/collages/collageLayouts';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
-import { textWidth } from '@corvanta/shared/src/share-cards/fitText';
+import { textWidth } from '@corvanta/shared/src/share-cards/letters/fitText';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, face, shape, words } from './lookKit';
 import thumbnail from './pictures/scrapbook.webp';

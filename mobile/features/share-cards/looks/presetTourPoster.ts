@@ -3,7 +3,7 @@ import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { cardFigures } from '@corvanta/shared/src/share-cards/data/cardFigures';
 import { cardText } from '@corvanta/shared/src/share-cards/cardText';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
-import { fitNames } from '@corvanta/shared/src/share-cards/fitText';
+import { fitNames } from '@corvanta/shared/src/share-cards/letters/fitText';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, CAPITALS, face, ON_ONE_LINE, shape, words } from './lookKit';
 import { setList } from '../widgets/setList';

@@ -2,7 +2,7 @@ import { phrase } from '@corvanta/shared/src/localization/phrase';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { cardFigures } from '@corvanta/shared/src/share-cards/data/cardFigures';
 import { dataLine } from '@corvanta/shared/src/share-cards/dataLine';
-import { VECTOR_FACE } from '@corvanta/shared/src/share-cards/vectorLetters';
+import { VECTOR_FACE } from '@corvanta/shared/src/share-cards/letters/vectorLetters';
 import type { VaviLayer, VaviPreset } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, CARD, face, ON_ONE_LINE, shape, words } from './lookKit';
 import thumbnail from './pictures/vector-arcade.webp';

@@ -1,4 +1,4 @@
-import { breakLines, metricsOf, reachOf, textWidth } from '@corvanta/shared/src/share-cards/fitText';
+import { breakLines, metricsOf, reachOf, textWidth } from '@corvanta/shared/src/share-cards/letters/fitText';
 import type { VaviFont, VaviRect, VaviTextLayer } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { box, CAPITALS, words } from './lookKit';
 

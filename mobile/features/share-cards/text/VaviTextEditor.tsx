@@ -1,6 +1,6 @@
 import { type CaptionLook, FILL_COLORS, withNextFill } from '@corvanta/shared/src/share-cards/captionLook';
-import { estimateVaviTextLineWidth } from '@corvanta/shared/src/share-cards/estimateVaviTextLineWidth';
-import { wrap } from '@corvanta/shared/src/share-cards/fitText';
+import { estimateVaviTextLineWidth } from '@corvanta/shared/src/share-cards/letters/estimateVaviTextLineWidth';
+import { wrap } from '@corvanta/shared/src/share-cards/letters/fitText';
 import { WIDGET_FONT_SETS } from '@corvanta/shared/src/share-cards/widgets/widgetFonts.table';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useState } from 'react';

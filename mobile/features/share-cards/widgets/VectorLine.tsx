@@ -1,5 +1,5 @@
-import { textWidth } from '@corvanta/shared/src/share-cards/fitText';
-import { VECTOR_FACE, vectorTextPath } from '@corvanta/shared/src/share-cards/vectorLetters';
+import { textWidth } from '@corvanta/shared/src/share-cards/letters/fitText';
+import { VECTOR_FACE, vectorTextPath } from '@corvanta/shared/src/share-cards/letters/vectorLetters';
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 

@@ -4,9 +4,9 @@ import {
   lineHeightFor,
   metricsOf,
   textWidth,
-} from '@corvanta/shared/src/share-cards/fitText';
+} from '@corvanta/shared/src/share-cards/letters/fitText';
 import type { VaviFont, VaviTextLayer } from '@corvanta/shared/src/share-cards/VaviPreset';
-import { hasVectorLetters, VECTOR_FACE } from '@corvanta/shared/src/share-cards/vectorLetters';
+import { hasVectorLetters, VECTOR_FACE } from '@corvanta/shared/src/share-cards/letters/vectorLetters';
 import { getResolvedWidgetFontStyle } from '@corvanta/shared/src/share-cards/widgets/widgetFonts';
 import { isMissingFont } from '#/components/theme/decorativeFonts';
 

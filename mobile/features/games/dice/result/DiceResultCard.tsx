@@ -1,5 +1,5 @@
 import type { DiceMove } from '@corvanta/shared/src/dice/DicePack';
-import { fitText } from '@corvanta/shared/src/share-cards/fitText';
+import { fitText } from '@corvanta/shared/src/share-cards/letters/fitText';
 import { type ReactNode, useState } from 'react';
 import { type AccessibilityRole, StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';

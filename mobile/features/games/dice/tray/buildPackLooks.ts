@@ -1,7 +1,7 @@
 import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
 import { DICE_ACCENT_INK } from '@corvanta/shared/src/dice/resolveRoll';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { fitText } from '@corvanta/shared/src/share-cards/fitText';
+import { fitText } from '@corvanta/shared/src/share-cards/letters/fitText';
 import { buildDieLook, type DieLook } from './diceScene';
 import { DIE_FONT, layoutAmountFace, layoutMarkedAmountFace, layoutMoveFace } from './faceLines';
 

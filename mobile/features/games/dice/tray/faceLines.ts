@@ -1,4 +1,4 @@
-import { metricsOf, textWidth } from '@corvanta/shared/src/share-cards/fitText';
+import { metricsOf, textWidth } from '@corvanta/shared/src/share-cards/letters/fitText';
 
 /** One line on a side of a die, from the side's middle: where it starts, and how large it is. */
 export interface FaceLine {

@@ -1,7 +1,7 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { cardFigures } from '@corvanta/shared/src/share-cards/data/cardFigures';
 import { cardText } from '@corvanta/shared/src/share-cards/cardText';
-import { fitNames } from '@corvanta/shared/src/share-cards/fitText';
+import { fitNames } from '@corvanta/shared/src/share-cards/letters/fitText';
 import type { VaviFont, VaviTextAlign } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { StyleSheet, View } from 'react-native';
 import { CardText } from '../CardText';

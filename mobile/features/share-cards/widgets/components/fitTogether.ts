@@ -1,4 +1,4 @@
-import { textWidth } from '@corvanta/shared/src/share-cards/fitText';
+import { textWidth } from '@corvanta/shared/src/share-cards/letters/fitText';
 import type { VaviFont } from '@corvanta/shared/src/share-cards/VaviPreset';
 
 /** The font in which all of these texts fit side by side in the same size. */
