@@ -7,7 +7,7 @@ import { readFont } from './readFont.ts';
 
 const DISPLAY = 'mobile/components/theme/fonts';
 const INTER = 'node_modules/@expo-google-fonts/inter';
-const TARGET = 'shared/src/share-cards/fontMetrics.table.ts';
+const TARGET = 'shared/src/share-cards/letters/fontMetrics.table.ts';
 
 const files: [family: string, file: string][] = [
   ...['400Regular', '600SemiBold', '700Bold', '800ExtraBold'].map((weight): [string, string] => [
