@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages, takePhoto } from '#/platform/images/images';
 import { CameraRefused, type PickedImage, type PickedMedia } from '#/platform/images/pickedImage';
+import { tellCameraIsOff } from '../toast/tellCameraIsOff';
 import { toast } from '../toast/toast';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
@@ -34,7 +35,7 @@ export function AddPhotoTiles({
       await onAdd(await pick());
     } catch (failure) {
       if (failure instanceof CameraRefused) {
-        toast.info(t('The camera is off for this app'), t('You can allow it in the settings of your phone.'));
+        tellCameraIsOff(t);
       } else {
         toast.error(t('The photo could not be opened'));
       }

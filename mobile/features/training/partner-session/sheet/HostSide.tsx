@@ -5,13 +5,13 @@ import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { buildPartnerShareLink } from '#/lib/links/partnerInvite';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { copyText } from '#/platform/clipboard/clipboard';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 import { PartnersTile } from './PartnersTile';
 import type { useHostSession } from './useHostSession';
 
@@ -32,8 +32,7 @@ export function HostSide({ host: { code, unreachable, partners }, onShared, onDe
   const share = async () => {
     if (!code) return;
     onShared();
-    const shared = await shareNativeContent(t('Train with me'), buildPartnerShareLink(code));
-    if (shared === 'clipboard') toast.success(t('Link copied'));
+    await shareOrCopy(t('Link copied'), t('Train with me'), buildPartnerShareLink(code));
   };
   const copy = async () => {
     if (!code) return;
