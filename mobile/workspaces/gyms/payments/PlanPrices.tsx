@@ -1,5 +1,5 @@
 import { updateGymPlan } from '@corvanta/shared/src/api/client/updateGymPlan.generated';
-import { priceText, readPrice } from '@corvanta/shared/src/gyms/memberDraft';
+import { priceText, readPrice } from '@corvanta/shared/src/gyms/members/memberDraft';
 import { notSaidBy, offerPrice } from '@corvanta/shared/src/gyms/offers/offerWords';
 import { priceBlocker, type PricedPlan, toPricedPlans } from '@corvanta/shared/src/gyms/offers/planPrices';
 import { useState } from 'react';

@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '../../localization/phrase.ts';
 import type { GymPlans } from './GymPlans.ts';
-import { readPrice } from '../memberDraft.ts';
+import { readPrice } from '../members/memberDraft.ts';
 import { offerTerms, passOfferTerms } from './offerWords.ts';
 
 /** In cents. Card processors take no less. */

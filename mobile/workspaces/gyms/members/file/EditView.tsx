@@ -8,7 +8,7 @@ import {
   memberEditRights,
   memberPatch,
   memberSavedLine,
-} from '@corvanta/shared/src/gyms/memberDraft';
+} from '@corvanta/shared/src/gyms/members/memberDraft';
 import type { ScheduleCoach } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,7 +1,7 @@
 import { deskAction } from '@corvanta/shared/src/gyms/classes/deskRules';
 import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import { memberEditRights } from '@corvanta/shared/src/gyms/memberDraft';
+import { memberEditRights } from '@corvanta/shared/src/gyms/members/memberDraft';
 import { memberFacts } from '@corvanta/shared/src/gyms/members/memberFacts';
 import type { MemberFile } from '@corvanta/shared/src/gyms/members/MemberFile';
 import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';

@@ -1,5 +1,5 @@
 import type { GymMembershipStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMembershipStatusEnum.generated';
-import type { MemberDraft, MemberEditRights } from '@corvanta/shared/src/gyms/memberDraft';
+import type { MemberDraft, MemberEditRights } from '@corvanta/shared/src/gyms/members/memberDraft';
 import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
 import { MEMBERSHIP_LABELS } from '@corvanta/shared/src/gyms/members/rosterWording';
 import { useState } from 'react';

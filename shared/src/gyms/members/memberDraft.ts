@@ -1,12 +1,12 @@
-import { isEmailAddress } from '../account/contact.ts';
-import type { GymMembershipStatusEnum } from '../api/valueSets/gymMembershipStatusEnum.generated.ts';
-import { type Phrase, phrase } from '../localization/phrase.ts';
-import { beltOf, withStripes } from './members/memberFacts.ts';
-import { firstNameIn } from './members/firstNameIn.ts';
-import type { OrgViewer } from './LiveOrg.ts';
-import type { MemberFile, MemberPatch } from './members/MemberFile.ts';
-import { viewerCan } from './team/orgRights.ts';
-import { ORG_PERMISSION } from './team/orgRoles.table.ts';
+import { isEmailAddress } from '../../account/contact.ts';
+import type { GymMembershipStatusEnum } from '../../api/valueSets/gymMembershipStatusEnum.generated.ts';
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { beltOf, withStripes } from './memberFacts.ts';
+import { firstNameIn } from './firstNameIn.ts';
+import type { OrgViewer } from '../LiveOrg.ts';
+import type { MemberFile, MemberPatch } from './MemberFile.ts';
+import { viewerCan } from '../team/orgRights.ts';
+import { ORG_PERMISSION } from '../team/orgRoles.table.ts';
 
 /** Which parts of a file the viewer may change. */
 export interface MemberEditRights {

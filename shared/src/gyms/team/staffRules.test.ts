@@ -1,9 +1,9 @@
 import { describe, expect, test } from 'vitest';
-import { inEnglish as t } from '../localization/phrase.ts';
-import { mondayFirst } from '../utils/weekday.ts';
-import { deskAction, deskQuery, setupLine } from './classes/deskRules.ts';
-import { addInvitee, emailInvitee, keepFailed } from './members/invitees.ts';
-import type { OrgViewer } from './LiveOrg.ts';
+import { inEnglish as t } from '../../localization/phrase.ts';
+import { mondayFirst } from '../../utils/weekday.ts';
+import { deskAction, deskQuery, setupLine } from '../classes/deskRules.ts';
+import { addInvitee, emailInvitee, keepFailed } from '../members/invitees.ts';
+import type { OrgViewer } from '../LiveOrg.ts';
 import {
   memberBlocker,
   memberDraftFrom,
@@ -11,21 +11,21 @@ import {
   memberPatch,
   memberSavedLine,
   readPrice,
-} from './memberDraft.ts';
-import { freezeLine, memberFacts } from './members/memberFacts.ts';
-import { bookedAhead, lastClasses } from './classes/memberClasses.ts';
-import type { MemberBooking, MemberFile } from './members/MemberFile.ts';
-import type { ScheduleSlot, SlotBooking } from './classes/OrgSchedule.ts';
-import { permissionsOf } from './team/orgRights.ts';
-import { personActions } from './members/personActions.ts';
-import { coachChipNames, emptyRosterLine, removalCopy, rosterMatchedLine } from './members/rosterWording.ts';
+} from '../members/memberDraft.ts';
+import { freezeLine, memberFacts } from '../members/memberFacts.ts';
+import { bookedAhead, lastClasses } from '../classes/memberClasses.ts';
+import type { MemberBooking, MemberFile } from '../members/MemberFile.ts';
+import type { ScheduleSlot, SlotBooking } from '../classes/OrgSchedule.ts';
+import { permissionsOf } from './orgRights.ts';
+import { personActions } from '../members/personActions.ts';
+import { coachChipNames, emptyRosterLine, removalCopy, rosterMatchedLine } from '../members/rosterWording.ts';
 import {
   createSlotsRequest,
   newSlotDraft,
   slotBlocker,
   slotDraftFrom,
   slotPatch,
-} from './classes/slotDraft.ts';
+} from '../classes/slotDraft.ts';
 import {
   cancelDateLine,
   canMarkNoShow,
@@ -33,8 +33,8 @@ import {
   deleteSlotLine,
   removeBookingLine,
   sessionNote,
-} from './classes/slotWording.ts';
-import { invitationFootnote, staffInvitationLine } from './team/staffInvitationWording.ts';
+} from '../classes/slotWording.ts';
+import { invitationFootnote, staffInvitationLine } from './staffInvitationWording.ts';
 
 const viewer = (role: 'OWNER' | 'COACH' | 'FRONT_DESK', seat = {}): OrgViewer => ({
   role,
