@@ -5,7 +5,7 @@ import type { WatchSnapshot, WatchWorkoutState } from '@corvanta/shared/src/watc
 import type { WatchNativeModule } from './createWatchTransport';
 
 const STYLE = `
-  :host { position: fixed; right: 8px; bottom: 110px; z-index: 9999; font: 13px system-ui; color: #fff }
+  :host { position: fixed; right: 8px; top: 110px; z-index: 9999; font: 13px system-ui; color: #fff }
   details { background: #000; border: 3px solid #555; border-radius: 30px; padding: 10px; width: 170px }
   details:not([open]) { width: auto }
   summary { cursor: pointer; text-align: center; list-style: none }
