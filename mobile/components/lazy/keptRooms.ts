@@ -1,5 +1,5 @@
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
-import { sessionState } from '#/lib/session/sessionState';
+import { getUserId } from '#/lib/session/sessionState';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { secureJson } from '#/lib/stores/secureJson';
 
@@ -24,7 +24,7 @@ const rooms = createPersistedExternalStore<Rooms>({
   ...secureJson('cv-kept-rooms'),
 });
 
-const getPersonId = () => sessionState.getSnapshot().authData?.userInfo.userId ?? '';
+const getPersonId = () => getUserId() ?? '';
 
 export const getKeptRoom = (part: KeptPart): number | undefined => {
   const { personId, heights } = rooms.getSnapshot();
