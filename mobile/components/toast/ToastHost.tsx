@@ -14,9 +14,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { announce } from '#/platform/accessibility/accessibility';
 import { useKeyboardInset } from '#/platform/keyboard/keyboardInset';
 import { useShownDockedRowTop } from '../docked/useDockedRowTop';
-import { raisedShadow } from '../kit/raisedShadow';
 import { PressableOpacity } from '../press/PressableOpacity';
-import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
 import { TITLE_ROW_HEIGHT, spacing } from '../type/tokens';
@@ -29,6 +27,7 @@ import {
   toastDuration,
   topToastHost,
 } from './toast';
+import { useFloatingCardStyle } from './useFloatingCardStyle';
 
 const ICONS: Record<ToastKind, IconName> = {
   success: 'checkmark-circle',
@@ -64,7 +63,7 @@ export function ToastHost({ isInSheet = false }: ToastHostProps) {
 }
 
 function ToastCard({ message, isAtTop }: { message: ToastMessage; isAtTop: boolean }) {
-  const { colors, themeShape, isDark } = useMobileTheme();
+  const cardStyle = useFloatingCardStyle();
   const { t } = useLocalization();
   const { kind, title, description, action } = message;
 
@@ -80,17 +79,7 @@ function ToastCard({ message, isAtTop }: { message: ToastMessage; isAtTop: boole
       exiting={(isAtTop ? FadeOutUp : FadeOutDown).duration(160).reduceMotion(ReduceMotion.System)}
       style={[styles.place, isAtTop ? styles.fromTop : styles.fromBottom]}
     >
-      <View
-        style={[
-          styles.card,
-          {
-            backgroundColor: colors.card,
-            borderColor: colors.borderLight,
-            borderRadius: themeShape.radii.lg,
-          },
-          raisedShadow(colors.shadow, isDark),
-        ]}
-      >
+      <View style={[styles.card, cardStyle]}>
         <PressableOpacity
           accessibilityHint={t('Dismisses this message')}
           onPress={toast.dismiss}
@@ -138,7 +127,7 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', width: '100%', maxWidth: 440, paddingHorizontal: spacing.lg },
   fromTop: { top: 0 },
   fromBottom: { bottom: 0 },
-  card: { minHeight: 52, flexDirection: 'row', borderWidth: 1 },
+  card: { minHeight: 52, flexDirection: 'row' },
   message: {
     flex: 1,
     flexDirection: 'row',

@@ -1,12 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeInUp, FadeOutUp, ReduceMotion } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Avatar } from '#/components/kit/Avatar';
 import { Button } from '#/components/kit/Button';
-import { raisedShadow } from '#/components/kit/raisedShadow';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
-import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { TopBanner } from '#/components/toast/TopBanner';
+import { useFloatingCardStyle } from '#/components/toast/useFloatingCardStyle';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -23,8 +21,7 @@ import { useAnswerChallenge } from './useAnswerChallenge';
 /** Shows a challenge over whatever the person is doing, until it is answered or too old. */
 export function ChallengeInviteBanner({ alert }: { alert: ChallengeInviteAlert }) {
   const { t } = useLocalization();
-  const { top } = useSafeAreaInsets();
-  const { colors, themeShape, isDark } = useMobileTheme();
+  const cardStyle = useFloatingCardStyle();
   const { join, refuse } = useAnswerChallenge();
   const { roomId, message, name = message, avatarUri, expiresAtMs = 0 } = alert;
   useEffect(() => {
@@ -34,21 +31,8 @@ export function ChallengeInviteBanner({ alert }: { alert: ChallengeInviteAlert }
     return () => clearTimeout(timer);
   }, [expiresAtMs, message, roomId]);
   return (
-    <View style={[styles.host, { top: top + spacing.sm }]}>
-      <Animated.View
-        entering={FadeInUp.duration(220).reduceMotion(ReduceMotion.System)}
-        exiting={FadeOutUp.duration(160).reduceMotion(ReduceMotion.System)}
-        role="alert"
-        style={[
-          styles.card,
-          {
-            backgroundColor: colors.card,
-            borderColor: colors.borderLight,
-            borderRadius: themeShape.radii.lg,
-          },
-          raisedShadow(colors.shadow, isDark),
-        ]}
-      >
+    <TopBanner role="alert">
+      <View style={[styles.card, cardStyle]}>
         <View style={styles.row}>
           <Avatar uri={avatarUri} name={name} isNamed size={44} />
           <Text variant="label" style={styles.text}>
@@ -69,22 +53,13 @@ export function ChallengeInviteBanner({ alert }: { alert: ChallengeInviteAlert }
             }}
           />
         </View>
-      </Animated.View>
-    </View>
+      </View>
+    </TopBanner>
   );
 }
 
 const styles = StyleSheet.create({
-  host: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    alignItems: 'center',
-    paddingHorizontal: spacing.lg,
-    pointerEvents: 'box-none',
-    zIndex: 1,
-  },
-  card: { width: '100%', maxWidth: 440, gap: spacing.md, padding: spacing.md, borderWidth: 1 },
+  card: { gap: spacing.md, padding: spacing.md },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   text: { flex: 1 },
 });
