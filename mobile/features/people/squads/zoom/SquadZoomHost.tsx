@@ -10,7 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { useDuo } from '#/components/two-pane/duoContexts';
+import { useRailBeside } from '#/components/two-pane/duoContexts';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { takeTileOrigin } from './tileOrigin';
 import { groundShare, zoomStyle } from './zoomStyle';
@@ -30,8 +30,9 @@ interface SquadZoomHostProps {
 export function SquadZoomHost({ squadId, children }: SquadZoomHostProps) {
   const { background } = useThemeColors();
   const navigation = useNavigation();
-  const { height } = useWindowDimensions();
-  const { contentWidth: width, twoColumn: isWide } = useDuo();
+  const { width, height } = useWindowDimensions();
+  // Beside the rail it stands like every other page.
+  const isWide = useRailBeside() != null;
   const reducedMotion = useReducedMotion();
   const [origin] = useState(() => takeTileOrigin(squadId));
   const [isOpen, setOpen] = useState(true);
@@ -62,10 +63,13 @@ export function SquadZoomHost({ squadId, children }: SquadZoomHostProps) {
   // The page keeps its layout while it grows, and comes out from under the tile's colour.
   const page = useAnimatedStyle(() => ({ opacity: origin ? groundShare(progress.value) : 1 }));
   return (
-    <Animated.View style={[styles.pane, pane]}>
-      <Animated.View style={[{ width, height }, page]}>{children}</Animated.View>
+    <Animated.View style={isWide ? styles.wide : [styles.pane, pane]}>
+      <Animated.View style={isWide ? styles.wide : [{ width, height }, page]}>{children}</Animated.View>
     </Animated.View>
   );
 }
 
-const styles = StyleSheet.create({ pane: { position: 'absolute', overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  pane: { position: 'absolute', overflow: 'hidden' },
+  wide: { flex: 1 },
+});
