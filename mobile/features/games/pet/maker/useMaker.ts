@@ -50,7 +50,8 @@ export function useMaker(): Maker | null {
 
   const { keptCode } = loaded;
   const wardrobe = newer ?? loaded.wardrobe;
-  const savedCode = record ? record.code : keptCode;
+  // A kept answer may be older than the pet that this device saved last.
+  const savedCode = record && !error ? record.code : (keptCode ?? record?.code ?? null);
   const saved = savedCode ? decodeLook(savedCode, wardrobe) : null;
   const look = changed ?? saved ?? STARTER;
   return {
