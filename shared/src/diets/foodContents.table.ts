@@ -280,6 +280,6 @@ export const CONTENT_WORDS: Record<FoodContent, readonly string[]> = {
   HONEY: ['honey'],
   OLIVE_OIL: ['olive oil', 'olives?'],
   GRAIN: ['rice', 'quinoa', 'corn', 'cornmeal', 'polenta', 'buckwheat', 'popcorn', 'millet', 'cornstarch'],
-  LEGUME: ['beans?', 'lentils?', 'chickpeas?', 'peas', 'dal'],
+  LEGUME: ['beans?', 'lentils?', 'chickpeas?', 'hummus', 'falafels?', 'peas', 'dal'],
   SUGAR: ['sugar', 'syrup', 'candy', 'chocolate', 'jam', 'ketchup', 'soda'],
 };

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { inEnglish } from '../localization/phrase.ts';
+import { AVOIDANCES } from '../nutrition/avoidances.table.ts';
+import { sortAvoidedFoods } from './readAvoidedFoods.ts';
 import { type Eater, isPicky, refusedIn } from './refusedIn.ts';
 
 const refusedBy = (eater: Eater, ...names: string[]) =>
@@ -54,4 +56,29 @@ test('what is refused is named once, as the person knows it', () => {
   expect(refusedBy(eater, 'Flour tortilla', 'Chicken breast', 'Bacon')).toEqual(['wheat', 'Meat', 'Gluten']);
   expect(isPicky({ avoidFoods: ['Onions'] })).toBe(true);
   expect(isPicky({ diets: ['Keto'] })).toBe(false);
+});
+
+test.each<[typed: string, served: string[], fine: string[]]>([
+  ['Peanuts and sesame', ['Peanut butter', 'Hummus', 'Sesame oil'], ['Almonds']],
+  ['cacahuetes y marisco', ['Peanuts', 'Shrimp', 'Crema de cacahuate', 'Camarones'], ['Salmon']],
+  ['groundnuts, soya or cheese', ['Peanuts', 'Tofu', 'Feta', 'Mozzarella'], ['Greek yogurt', 'Coconut milk']],
+  ['no como huevo ni lácteos', ['Egg', 'Egg noodles', 'Cheddar'], ['Eggplant', 'Soy milk']],
+  ['soy alérgica a los frutos secos', ['Walnuts', 'Peanuts'], ['Tofu', 'Coconut', 'Nutmeg']],
+  ['all dairy', ['Butter'], ['Butternut squash', 'Oat milk']],
+  ['legumes & cerdo', ['Red lentils', 'Hummus', 'Bacon'], ['Turkey bacon']],
+  ['salmon', ['Smoked salmon'], ['Tuna']],
+  ['fresas', ['Strawberries'], ['Raspberries']],
+])('whoever typed "%s" gets none of %j', (typed, served, fine) => {
+  const isRefused = (name: string) => refusedBy({ avoidFoods: [typed] }, name).length > 0;
+  expect(served.filter((name) => !isRefused(name))).toEqual([]);
+  expect(fine.filter(isRefused)).toEqual([]);
+  expect(sortAvoidedFoods([typed]).unknown).toEqual([]);
+});
+
+test('nobody is promised to go without a food that nobody knows', () => {
+  const { known, unknown } = sortAvoidedFoods(['Peanuts, kryptonite', 'peanuts', 'flumbles']);
+  expect(known).toEqual(['peanuts']);
+  expect(unknown).toEqual(['kryptonite', 'flumbles']);
+  const offered = AVOIDANCES.map(({ label }) => label.source);
+  expect(sortAvoidedFoods(offered)).toEqual({ known: offered, unknown: [] });
 });

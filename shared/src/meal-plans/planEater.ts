@@ -1,4 +1,5 @@
 import { refusedInRecipe } from '../diets/recipeContents.ts';
+import { sortAvoidedFoods } from '../diets/readAvoidedFoods.ts';
 import { type Eater, refusedIn } from '../diets/refusedIn.ts';
 import { type Phrase, phraseFromData } from '../localization/phrase.ts';
 import { getProfileAvoidanceLabels } from '../nutrition/dietaryAnswers.ts';
@@ -20,9 +21,11 @@ export const planEater = (
   avoidFoods: [...(profile?.avoidFoods ?? []), ...avoidFoods],
 });
 
-/** What is left out of a new plan. */
+/** What is left out of a new plan. Foods that nobody here knows can't be. */
 export const leftOutFor = ({ avoidFoods, avoidAllergens }: Required<Eater>): Phrase[] =>
-  getProfileAvoidanceLabels(avoidFoods, avoidAllergens).map((label) => phraseFromData(label));
+  sortAvoidedFoods(getProfileAvoidanceLabels(avoidFoods, avoidAllergens)).known.map((label) =>
+    phraseFromData(label),
+  );
 
 /** What a planned item has that the person doesn't eat. */
 export function refusedInItem(

@@ -4,7 +4,9 @@ import { getPublicMealPlan } from '@corvanta/shared/src/api/client/getPublicMeal
 import { eaterOf } from '@corvanta/shared/src/coaching/client/eaterOf';
 import type { CoachingClient } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { refusedInPlan } from '@corvanta/shared/src/meal-plans/planEater';
+import { Fragment } from 'react';
 import useSWR from 'swr';
+import { UnknownFoodsLine } from '#/features/food/eater/UnknownFoodsLine';
 import { PlainNote } from '#/features/food/targets/PlainNote';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
@@ -28,7 +30,10 @@ export function MealPlanFit({ planId, clients }: MealPlanFitProps) {
         readPlan(planId),
         Promise.all(ids.map(async (id) => (await getCoachingClientProfile(id)).data)),
       ]);
-      return profiles.map((profile) => refusedInPlan(plan, eaterOf(profile)));
+      return profiles.map((profile) => {
+        const eater = eaterOf(profile);
+        return { foods: refusedInPlan(plan, eater), avoided: eater.avoidFoods ?? [] };
+      });
     },
   );
   if (error && !misfits) {
@@ -39,14 +44,19 @@ export function MealPlanFit({ planId, clients }: MealPlanFitProps) {
     );
   }
   return clients.map(({ id, client }, place) => {
-    const foods = misfits?.[place] ?? [];
-    return foods.length === 0 ? null : (
-      <PlainNote key={id}>
-        {t('{name} avoids this in it: {foods}', {
-          name: client.displayName,
-          foods: foods.map((food) => t(food)).join(', '),
-        })}
-      </PlainNote>
+    const { foods = [], avoided = [] } = misfits?.[place] ?? {};
+    return (
+      <Fragment key={id}>
+        {foods.length > 0 && (
+          <PlainNote>
+            {t('{name} avoids this in it: {foods}', {
+              name: client.displayName,
+              foods: foods.map((food) => t(food)).join(', '),
+            })}
+          </PlainNote>
+        )}
+        <UnknownFoodsLine avoided={avoided} />
+      </Fragment>
     );
   });
 }

@@ -12,6 +12,7 @@ import { FormInput } from '#/components/inputs/FormInput';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { UnknownFoodsLine } from '../eater/UnknownFoodsLine';
 
 interface DietaryPreferencesSectionProps {
   value: DietaryPreferences;
@@ -83,6 +84,7 @@ export function DietaryPreferencesSection({ value, onChange }: DietaryPreference
         onSubmitEditing={add}
         onBlur={add}
       />
+      <UnknownFoodsLine avoided={others} />
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { sortAvoidedFoods } from '@corvanta/shared/src/diets/readAvoidedFoods';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
 import { dietKeyOf, getProfileAvoidanceLabels } from '@corvanta/shared/src/nutrition/dietaryAnswers';
@@ -29,11 +30,16 @@ export function DietRow() {
   const isKnown = useNutritionRestoreStatus() === 'ready' && ready;
   const [isOpen, setOpen] = useState(false);
   const diet = MEAL_DIETS.find(({ key }) => key === dietKeyOf(profile?.diets));
-  const without = getProfileAvoidanceLabels(profile?.avoidFoods, profile?.avoidAllergens)
-    .map((food) => t(phraseFromData(food)))
-    .join(', ');
-  const what =
-    diet && (without ? t('{diet}, without {foods}', { diet: diet.label, foods: without }) : t(diet.label));
+  const { known, unknown } = sortAvoidedFoods(
+    getProfileAvoidanceLabels(profile?.avoidFoods, profile?.avoidAllergens),
+  );
+  const without = known.map((food) => t(phraseFromData(food))).join(', ');
+  const what = [
+    diet && (without ? t('{diet}, without {foods}', { diet: diet.label, foods: without }) : t(diet.label)),
+    unknown.length > 0 && t('We don’t know {foods}', { foods: unknown.join(', ') }),
+  ]
+    .filter(Boolean)
+    .join(' · ');
   return (
     <>
       <ListItem

@@ -272,6 +272,9 @@ export const FOOD: Readonly<Record<string, string>> = {
   'Log {meal}': 'Registrar {meal}',
   'Nothing in this choice yet': 'Aún no hay nada en esta opción',
   'Without {foods}': 'Sin {foods}',
+  'We don’t know {foods}': 'No conocemos {foods}',
+  'We don’t know {foods}. Please look for it in the dishes yourself.':
+    'No conocemos {foods}. Búscalo tú en los platillos, por favor.',
   'Opens the set-up of the plan': 'Abre los ajustes del plan',
   'More for this plan': 'Más para este plan',
   'Fill meals': 'Llenar comidas',

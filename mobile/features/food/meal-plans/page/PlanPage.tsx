@@ -26,6 +26,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { onMealPlanFoodPicked, pickedFoods } from '../../food-detail/pickedIngredients';
+import { UnknownFoodsLine } from '../../eater/UnknownFoodsLine';
 import { useEater } from '../../eater/useEater';
 import { MacroTargetPanel } from '../day/MacroTargetPanel';
 import { PlanDayStrip } from '../PlanDayStrip';
@@ -199,6 +200,7 @@ export function PlanPage({
           onOpenMenu={() => open('menu')}
         />
         <LeftOutLine foods={leftOut} />
+        <UnknownFoodsLine avoided={eater.avoidFoods} />
         {isReadOnly && (
           <Text color="textSecondary">
             {t('A newer version of the app has written this plan. Update to change it.')}

@@ -24,6 +24,8 @@ import { ZivMark } from '#/components/ziv/ZivMark';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { readMealPlannerDefaults } from '../../dietary-profile/mealPlannerDefaults';
 import { useEnergyUnit, useNutritionIdentity } from '../../diary/useNutritionIdentity';
+import { UnknownFoodsLine } from '../../eater/UnknownFoodsLine';
+import { useEater } from '../../eater/useEater';
 import { useOwnTargets } from '../records/useOwnTargets';
 
 interface PlanAssistantSheetProps {
@@ -68,6 +70,7 @@ export function PlanAssistantSheet({ plan, isWorking, onAsk, accent, ...sheet }:
   const { userId } = useNutritionIdentity();
   const { data: usual } = useSWR(['meal-planner-defaults', userId], () => readMealPlannerDefaults(userId));
   const ownTargets = useOwnTargets();
+  const eater = useEater();
   const [chosenMode, setMode] = useState<Mode>('build');
   const [days, setDays] = useState(7);
   const [diets, setDiets] = useState<readonly string[]>([]);
@@ -180,6 +183,7 @@ export function PlanAssistantSheet({ plan, isWorking, onAsk, accent, ...sheet }:
             multiline
             maxLength={500}
           />
+          <UnknownFoodsLine avoided={eater?.avoidFoods ?? []} />
           <Button
             size="lg"
             icon="sparkles-outline"

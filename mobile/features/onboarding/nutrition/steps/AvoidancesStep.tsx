@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { spacing } from '#/components/type/tokens';
+import { UnknownFoodsLine } from '#/features/food/eater/UnknownFoodsLine';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { AvoidanceChip } from '../../kit/AvoidanceChip';
 import { toggled } from './stepContext';
@@ -69,6 +70,7 @@ export function AvoidancesStep({ a, update }: AvoidancesStepProps) {
         </View>
         <Button variant="secondary" title={t('Add')} disabled={!typed.trim()} onPress={add} />
       </View>
+      <UnknownFoodsLine avoided={a.customAvoidances} />
     </View>
   );
 }

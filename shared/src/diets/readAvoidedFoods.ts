@@ -1,0 +1,117 @@
+import { normalizeText, stem } from '../text/foodWords.ts';
+import { spanishKey } from '../text/spanishKey.ts';
+import { AVOIDED_FOODS, type AvoidedFood } from './avoidedFoods.table.ts';
+import type { FoodContent } from './foodContents.table.ts';
+import { FOOD_NAMES } from './foodNames.table.ts';
+
+/** A food that somebody avoids, and how dishes that have it are found. */
+export interface AvoidedRule {
+  /** As the person wrote it. */
+  label: string;
+  /** Nobody knows what belongs to a food that isn't. It is found by its own name alone. */
+  isKnown: boolean;
+  contains: readonly FoodContent[];
+  words: RegExp | null;
+  /** Names of the food, for `foodKey`. */
+  keys: readonly string[];
+}
+
+/** Equal for the English and the Spanish singular and plural of a name. */
+export const foodKey = (name: string): string => stem(name).split(' ').map(spanishKey).join(' ');
+
+/** What these foods contain has their name. */
+const CONTENTS: Readonly<Record<string, FoodContent>> = {
+  egg: 'EGGS',
+  fish: 'FISH',
+  shellfish: 'SHELLFISH',
+  'tree nut': 'TREE_NUTS',
+  peanut: 'PEANUTS',
+  wheat: 'WHEAT',
+  soy: 'SOY',
+  sesame: 'SESAME',
+  honey: 'HONEY',
+  'olive oil': 'OLIVE_OIL',
+  grain: 'GRAIN',
+  sugar: 'SUGAR',
+};
+
+const AVOIDED = new Map<string, AvoidedFood>(Object.entries(AVOIDED_FOODS));
+
+type Food = Omit<AvoidedRule, 'label' | 'isKnown'>;
+let foods: ReadonlyMap<string, Food> | undefined;
+
+const readFoods = (): ReadonlyMap<string, Food> =>
+  new Map(
+    [...new Set([...Object.keys(FOOD_NAMES), ...AVOIDED.keys()])].flatMap((name) => {
+      const names = [name, ...(FOOD_NAMES[name] ?? '').split(', ')].map(foodKey).filter(Boolean);
+      const content = new Map(Object.entries(CONTENTS)).get(name);
+      const { contains = [], words } = AVOIDED.get(name) ?? { contains: content && [content] };
+      const isNamed = !words && contains.length === 0;
+      const food: Food = {
+        contains,
+        words: words ? new RegExp(`\\b(?:${words.join('|')})\\b`) : null,
+        keys: isNamed ? names : [],
+      };
+      return names.map((key) => [key, food] as const);
+    }),
+  );
+
+const LONGEST = 4;
+
+/** The longest known food at the beginning of some words, and how many of them it takes. */
+export function findFood(words: readonly string[]): { food: Food; length: number } | null {
+  foods ??= readFoods();
+  for (let length = Math.min(LONGEST, words.length); length > 0; length -= 1) {
+    const food = foods.get(foodKey(words.slice(0, length).join(' ')));
+    if (food) return { food, length };
+  }
+  return null;
+}
+
+const BETWEEN = /[,;/+&\n]|(?<![\p{L}\p{N}])(?:and|or|nor|y|e|o|u|ni)(?![\p{L}\p{N}])/iu;
+
+const read = new Map<string, readonly AvoidedRule[]>();
+
+/** The foods that somebody has ticked or typed, such as two in "Peanuts and sesame". */
+export function readAvoidedFoods(typed: string): readonly AvoidedRule[] {
+  const known = read.get(typed);
+  if (known) return known;
+  const rules = typed
+    .split(BETWEEN)
+    .map((part) => part.trim())
+    .flatMap(readPart);
+  read.set(typed, rules);
+  return rules;
+}
+
+/** "Soy alérgico al maní" isn't about soy. */
+const I_AM = /(?<!\p{L})soy (?=al[eé]rgic|intolerante|cel[ií]ac|vegan|vegetarian)/giu;
+
+/** "I can't eat raw eggs" names eggs. */
+function readPart(part: string): AvoidedRule[] {
+  const words = part
+    .replace(I_AM, '')
+    .split(/[^\p{L}\p{N}'’%]+/u)
+    .filter((word) => normalizeText(word) !== '');
+  const rules: AvoidedRule[] = [];
+  for (let at = 0; at < words.length;) {
+    const found = findFood(words.slice(at));
+    const length = found?.length ?? 1;
+    const label = length === words.length ? part : words.slice(at, at + length).join(' ');
+    if (found) rules.push({ ...found.food, label, isKnown: true });
+    at += length;
+  }
+  if (rules.length > 0 || !/[\p{L}\p{N}\p{Extended_Pictographic}]/u.test(part)) return rules;
+  const key = foodKey(part);
+  return [{ label: part, isKnown: false, contains: [], words: null, keys: key ? [key] : [] }];
+}
+
+/** What was ticked or typed, food by food: those that are kept out of dishes, and those that nobody here knows. */
+export function sortAvoidedFoods(typed: readonly string[]): { known: string[]; unknown: string[] } {
+  const rules = typed.flatMap(readAvoidedFoods);
+  const labels = (isKnown: boolean) => {
+    const found = rules.filter((rule) => rule.isKnown === isKnown).map(({ label }) => label);
+    return [...new Map(found.map((label) => [foodKey(label) || label, label])).values()];
+  };
+  return { known: labels(true), unknown: labels(false) };
+}
