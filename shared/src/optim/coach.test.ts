@@ -4,6 +4,7 @@ import type { Exercise } from '../exercises/Exercise.ts';
 import type { OptimGoal } from '../progression/goals.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { KG_TO_LB } from '../units/pounds.ts';
+import { groupBy } from '../utils/groupBy.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { setOf } from '../workout/testing/setOf.ts';
 import { estimateOptimGuidedSessionMinutes } from './durationPolicy.ts';
@@ -79,19 +80,11 @@ interface Session {
   strength: OptimExercise[];
 }
 
-/** Three weeks of somebody who does what is planned, every two or three days. */
-function train([
-  ,
-  gender,
-  weightKg,
-  age,
-  level,
-  goal,
-  minutes,
-  place,
-  split = 'fresh',
-  system = 'metric',
-]: Row) {
+/** Somebody who does what is planned, every two or three days: for three weeks, if nothing else is said. */
+function train(
+  [, gender, weightKg, age, level, goal, minutes, place, split = 'fresh', system = 'metric']: Row,
+  count = SESSIONS,
+) {
   const completedWorkouts: Workout[] = [];
   const isChoice = typeof place === 'string';
   const wishes = {
@@ -105,7 +98,7 @@ function train([
     privateMeta: { weightKg, gender, age, experienceLevel: level },
     measurementSystem: system,
   };
-  return Array.from({ length: SESSIONS }, (_, index): Session => {
+  return Array.from({ length: count }, (_, index): Session => {
     const now = new Date(START + Math.round(index * 2.4) * DAY_MS);
     const sources = { exercises, completedWorkouts: [...completedWorkouts] };
     const { result } = makeWorkout(wishes, sources, person, { split, seed: index + 1, now });
@@ -230,6 +223,24 @@ test.each(PEOPLE)('a coach would hand out what is made for somebody who %s', (..
   ];
   expect([...new Set(faults.filter(Boolean))]).toEqual([]);
 });
+
+test.each(['metric', 'imperial'] as const)(
+  'half a year makes the lightest weights heavier (%s)',
+  (system) => {
+    const sessions = train(
+      ['is light, and careful', 'Female', 45, 75, 'Beginner', 'general', 45, 'dumbbells', 'fresh', system],
+      75,
+    );
+    const loaded = sessions.flatMap(({ strength }) => strength.filter((one) => usesOf(one).length > 0));
+    const usual = [...groupBy(loaded, ({ code }) => code)].filter(([, times]) => times.length > 15);
+    expect(usual.length).toBeGreaterThan(5);
+    const stuck = usual.filter(([, times]) => {
+      const [first = 0, ...later] = times.map(workLoad);
+      return Math.min(...later.slice(-3)) <= first;
+    });
+    expect(stuck.map(([code]) => code)).toEqual([]);
+  },
+);
 
 /** The load of somebody's first set, in kilograms: for dumbbells that of one hand. */
 test.each<[code: string, woman: [least: number, most: number], man: [least: number, most: number]]>([

@@ -13,10 +13,11 @@ import {
 import { type MobilityStage, selectMobilityRoutine } from './mobility.ts';
 import type { MuscleBucket } from './muscleBuckets.ts';
 import { countExercisesFor } from './positions.ts';
-import { prepareHeavyLifts, prescribeExercises, snapLoad } from './prescribe.ts';
+import { prepareHeavyLifts, prescribeExercises } from './prescribe.ts';
 import { buildOptimProfile, type OptimExerciseProfile } from './profiles.ts';
 import { type RankedProfile, scoreCandidates } from './scoreCandidates.ts';
 import { selectExercises } from './selectExercises.ts';
+import { snapLoad } from './snapLoad.ts';
 import { trimWarmupsToStrengthBudget } from './trimWarmups.ts';
 import { atMuscleOrder } from './weightInsight.ts';
 import type {

@@ -22,6 +22,7 @@ import {
   type OptimHistoryEntry,
   type RepObservation,
 } from './smoothing.ts';
+import { TIME_CODES } from './startedShape.ts';
 import type { OptimDemoInputs } from './types.ts';
 
 const DAY_MS = 86_400_000;
@@ -98,8 +99,14 @@ function readWhenAsked(
       .slice(0, MOST_SESSIONS)
       .map(read);
     return {
-      observations: withoutSlip(all.flatMap(({ max }) => max ?? [])),
-      repObservations: all.flatMap(({ reps }) => reps ?? []),
+      observations: withoutWeakDays(
+        all.flatMap(({ max }) => max ?? []),
+        ({ theoreticalMaxKg }) => theoreticalMaxKg,
+      ),
+      repObservations: withoutWeakDays(
+        all.flatMap(({ reps }) => reps ?? []),
+        ({ maxReps }) => maxReps,
+      ),
     };
   };
   const last = sessions.reduce((latest, session) => (session.dateMs > latest.dateMs ? session : latest));
@@ -110,6 +117,10 @@ function readWhenAsked(
       const weights = last.sets.filter(isDone).map((set) => measurementValue(set, ['WEIGHT']) ?? 0);
       return Math.max(0, ...weights) || null;
     },
+    get lastSeconds() {
+      const seconds = last.sets.filter(isDone).map((set) => measurementValue(set, TIME_CODES) ?? 0);
+      return Math.min(...seconds) || null;
+    },
     get observations() {
       return (observed ??= readAll()).observations;
     },
@@ -119,16 +130,25 @@ function readWhenAsked(
   };
 }
 
-const SLIP_SHARE = 1 / 3;
-const LEAST_OTHERS = 3;
+/** Whoever lifts less than this had a weak day, or typed 8 kg for 80. */
+const WEAK_SHARE = 0.8;
+const DAYS_BEFORE = 3;
+/** Who was away for longer comes back weaker. */
+const BREAK_MS = 28 * DAY_MS;
 
-/** Leaves out a single session far below the others: 8 kg typed for 80. */
-function withoutSlip(observations: MaxObservation[]): MaxObservation[] {
-  const low = observations.filter((one) => {
-    const others = observations.filter((other) => other !== one).map((other) => other.theoreticalMaxKg);
-    return others.length >= LEAST_OTHERS && one.theoreticalMaxKg < lowerMedian(others) * SLIP_SHARE;
+/** Leaves out single days far below those before them. Two in a row are the new strength. */
+function withoutWeakDays<Day extends { dateMs: number }>(
+  newestFirst: readonly Day[],
+  strengthOf: (day: Day) => number,
+): Day[] {
+  const days = newestFirst.toReversed();
+  let start = 0;
+  const isWeak = days.map((day, index) => {
+    if (day.dateMs - (days[index - 1]?.dateMs ?? day.dateMs) > BREAK_MS) start = index;
+    const before = days.slice(Math.max(start, index - DAYS_BEFORE), index).map(strengthOf);
+    return before.length > 0 && strengthOf(day) < lowerMedian(before) * WEAK_SHARE;
   });
-  return low.length === 1 ? observations.filter((one) => one !== low[0]) : observations;
+  return days.filter((_, index) => !isWeak[index] || isWeak[index - 1] || isWeak[index + 1]).toReversed();
 }
 
 function observe(
@@ -139,13 +159,13 @@ function observe(
 ): Observed {
   const sets = allSets.filter(isDone);
   const body = getOptimExerciseBodyweightMetadata({ exerciseCode });
-  const figures = (set: ExerciseSet, isPlanned: boolean): LiftedSet => {
+  const figures = (set: ExerciseSet, isPlanned: boolean): LiftedSet & { counted: number } => {
     const read = isPlanned ? measurementTargetValue : measurementValue;
     const loadKg = effectiveBodyweightLoad(set, body, bodyWeightKg, isPlanned) ?? read(set, ['WEIGHT']) ?? 0;
-    const reps = read(set, ['REPS']) ?? 0;
+    const counted = read(set, ['REPS']) ?? 0;
     // Against a plan with reserve, a set that nobody has rated would seem to have failed.
     const isAdjusted = rpeAwareEffort && !body && hasLoggedRpe(set);
-    return { loadKg, reps: rpeAdjustedReps(set, reps, isPlanned, isAdjusted) };
+    return { loadKg, counted, reps: rpeAdjustedReps(set, counted, isPlanned, isAdjusted) };
   };
   const done = sets.map((set) => figures(set, false)).filter(({ reps }) => reps > 0);
   const planned = sets.map((set) => figures(set, true)).filter(({ reps }) => reps > 0);
@@ -166,6 +186,8 @@ function observe(
   const heaviest = done.reduce<LiftedSet>((best, one) => (one.loadKg > best.loadKg ? one : best), NOTHING);
   const repsAtHeaviest = done.filter(({ loadKg }) => loadKg === heaviest.loadKg).map(({ reps }) => reps);
   const asked = reference && heaviest.loadKg >= reference.loadKg ? reference.reps : 0;
+  const isSpent = Math.max(asked, ...repsAtHeaviest) - Math.min(...repsAtHeaviest) > 1;
+  const isHeld = reference ? completedAsPrescribed : !isSpent;
   return {
     max:
       theoreticalMaxKg > 0
@@ -176,7 +198,13 @@ function observe(
             recommendedTheoreticalMaxKg: maxOf(planned) || null,
             actualRpeMeasured: sets.some(hasLoggedRpe),
             heaviest,
-            isSpent: Math.max(asked, ...repsAtHeaviest) - Math.min(...repsAtHeaviest) > 1,
+            held: isHeld
+              ? {
+                  loadKg: Math.min(...done.map(({ loadKg }) => loadKg)),
+                  reps: Math.min(...done.map(({ counted }) => counted)),
+                }
+              : null,
+            isSpent,
           }
         : null,
     reps:

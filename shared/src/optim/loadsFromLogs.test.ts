@@ -72,6 +72,22 @@ test('a planned light week and a typing error say nothing of strength', () => {
   expect(nextSquat([[3, 100, 5, undefined, DELOAD]])).toBeLessThanOrEqual(105);
 });
 
+test('one weak day is not the new strength, but two in a row are, and so is the first after a long break', () => {
+  const weak: Squats = [3, 70, 5];
+  const usual = nextSquat(STEADY);
+  expect(nextSquat([weak, ...STEADY])).toBe(usual);
+  expect(nextSquat([weak, [10, 140, 5]])).toBe(nextSquat([[10, 140, 5]]));
+  expect(nextSquat([weak, [10, 140, 5], [17, 140, 5], [24, 70, 5], [31, 140, 5]])).toBe(usual);
+  expect(nextSquat([weak, [5, 70, 5], ...STEADY])).toBeLessThan(usual - 10);
+  expect(
+    nextSquat([
+      [3, 100, 5],
+      [120, 140, 5],
+      [127, 140, 5],
+    ]),
+  ).toBeLessThan(usual - 10);
+});
+
 test('a set that was all that was possible is followed by less than an easy one', () => {
   const after = (rpe?: number) => nextSquat([3, 10, 17].map((daysAgo): Squats => [daysAgo, 220, 3, rpe]));
   expect(after(10)).toBeLessThan(205);

@@ -11,6 +11,8 @@ export interface MaxObservation {
   recommendedTheoreticalMaxKg: number | null;
   actualRpeMeasured: boolean;
   heaviest?: LiftedSet;
+  /** What every set reached, if all went as planned. */
+  held?: LiftedSet | null;
   /** The last sets fell short of the first ones or of the plan, so nothing was left. */
   isSpent?: boolean;
 }
@@ -33,6 +35,8 @@ export interface OptimHistoryEntry {
   readonly lastUsedAtMs: number;
   /** The heaviest of the last time, as it was logged. */
   readonly lastWeightKg?: number | null;
+  /** How long every set of the last time was held. */
+  readonly lastSeconds?: number | null;
   /** Which of that day's exercises for the muscle it was. */
   readonly lastMuscleOrder: number;
 }

@@ -22,7 +22,7 @@ const pounds = (...loads: number[]) => loads.map(convertGymLbsToKg);
 /** Does planned workouts as well as their strength allows, and gives the weights of each. */
 function train(
   plan: string | number,
-  startKg: number,
+  startKg: number | readonly number[],
   maxKg: number,
   loads: Partial<ProgressionContext>,
   gain = SMALL_GAIN,
@@ -44,7 +44,8 @@ function train(
     const strength = maxKg * (1 + (gain * index) / WORKOUTS);
     const sets = (exercise.exerciseData ?? []).map((set, position) => {
       const plannedOf = (code: string) => readNumber(findMeasurement(set, code)?.measurementPlaceholder);
-      const weight = plannedOf('WEIGHT') ?? startKg;
+      const weight =
+        plannedOf('WEIGHT') ?? (typeof startKg === 'number' ? startKg : (startKg[position] ?? 0));
       const possible = Math.floor(repsAtLoad(strength * TIRED ** position, weight));
       const reps = Math.min(possible, plannedOf('REPS') ?? Number.parseInt(String(plan)));
       return setOf(
@@ -102,4 +103,9 @@ test.each<[string, string | number, number, number, Partial<ProgressionContext>]
 test('a beginner with dumbbells gets from 10 kg to 15', () => {
   const workouts = train('8-12', 10, 15, { availableLoadsKg: DUMBBELLS }, BEGINNERS_GAIN);
   expect([...new Set(workouts.map(([weight]) => weight))].slice(0, 3)).toEqual([10, 12.5, 15]);
+});
+
+test('lighter sets grow with the first one', () => {
+  const workouts = train('8-12', [12.5, 10, 10, 10], 25, { availableLoadsKg: DUMBBELLS }, BEGINNERS_GAIN);
+  expect(workouts[20]).toEqual([20, 15, 15, 15]);
 });
