@@ -224,6 +224,16 @@ test.each([
   ['Squat 2x5, 2 sec pause', 'Squat: x5, x5 (2 sec pause)'],
   ['Row 500m x 2', 'rowing: 500 m, 500 m'],
   ['Bench 2x5\nSquat 3x85 @ 100 kg', 'Bench: x5, x5 / Squat 3x85 @ 100 kg'],
+  ['Squat 2 x 8-10, 60s', 'Squat: x8-10 rest 60, x8-10 rest 60'],
+  ['Leg press 2x8 - 2 min', 'Leg press: x8 rest 120, x8 rest 120'],
+  ['Plank 2 sets, 45s', 'Plank: 45 s, 45 s'],
+  ['Bench: 60kg 2x5, 80kg 1x5', 'Bench: 60 x5, 60 x5, 80 x5'],
+  ['Bench 1x5 60kg, 2x8 50kg', 'Bench: 60 x5, 50 x8, 50 x8'],
+  ['Bird dog, 10 reps each side, hold 5 seconds, 2 sets', 'Bird dog: x10, x10 (hold 5 seconds. Each side)'],
+  ['Deadlift: 5 @ RPE 6, 3 @ 8', 'Deadlift: x5 @6, x3 @8'],
+  ['Curls 2x12kg DBs 2x10', 'Curls: 12 x10, 12 x10'],
+  ['Swings 2 x 20s on / 40s off', 'Swings: 20 s rest 40, 20 s rest 40'],
+  ['Lateral raise 12kg x 10, drop to 8kg x 12', 'Lateral raise: 12 x10, 8 x12 dropset'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -234,8 +244,25 @@ test.each([
   const tellSet = ({ setType, setMeasurements }: ImportedSet) => {
     const valueOf = (code: string) =>
       setMeasurements?.find((one) => one.measurementCode === code)?.measurementValue;
-    const [weight, reps, metres] = ['WEIGHT', 'REPS', 'DISTANCE'].map(valueOf);
-    return [weight, reps && `x${reps}`, metres && `${metres} m`, setType].filter(Boolean).join(' ');
+    const [weight, reps, metres, seconds, effort, rest] = [
+      'WEIGHT',
+      'REPS',
+      'DISTANCE',
+      'DURATION',
+      'RPE',
+      'REST',
+    ].map(valueOf);
+    return [
+      weight,
+      reps && `x${reps}`,
+      metres && `${metres} m`,
+      seconds && `${seconds} s`,
+      effort && `@${effort}`,
+      rest && `rest ${rest}`,
+      setType,
+    ]
+      .filter(Boolean)
+      .join(' ');
   };
   const told = (day?.workoutData ?? []).map(
     ({ exerciseName, exerciseData = [], exerciseNotes }) =>

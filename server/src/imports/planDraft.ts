@@ -7,7 +7,7 @@ import type {
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
 import { readWeeklyStep, readWeightChange, withChangedWeights } from './changeWeights.ts';
-import type { WrittenEntry } from './exerciseLine.ts';
+import type { MoreSets, WrittenEntry } from './exerciseLine.ts';
 import type { Reading } from './Reading.ts';
 import { readDayType, type WeekHeader } from './planHeaders.ts';
 
@@ -172,7 +172,7 @@ export function createPlanDraft() {
       }
     },
     /** Says more of the exercise above: each of its sets in a line of its own, or all of them below its name. */
-    addSets({ exerciseData, exerciseTempo }: Pick<Entry, 'exerciseData' | 'exerciseTempo'>): boolean {
+    addSets({ exerciseData, exerciseTempo, exerciseNotes }: MoreSets): boolean {
       const open = days.flatMap(({ entries }) => entries.at(-1) ?? []);
       for (const entry of open) {
         const known = entry.exerciseData ?? [];
@@ -182,6 +182,7 @@ export function createPlanDraft() {
         const all = [...(isOutline ? [] : known), ...structuredClone(exerciseData ?? [])];
         entry.exerciseData = numbered(all.toSorted((a, b) => Number(isWarmUp(b)) - Number(isWarmUp(a))));
         entry.exerciseTempo ??= exerciseTempo ?? null;
+        entry.exerciseNotes = joinNotes(entry.exerciseNotes, exerciseNotes);
         entry.measurementTemplate = (entry.exerciseData[0]?.setMeasurements ?? []).map((one) => ({
           ...one,
           measurementValue: null,
@@ -251,7 +252,12 @@ function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
     return;
   }
   same.exerciseData = numbered([...same.exerciseData, ...(entry.exerciseData ?? [])]);
+  same.exerciseTempo ??= entry.exerciseTempo ?? null;
+  same.exerciseNotes = joinNotes(same.exerciseNotes, entry.exerciseNotes);
 }
+
+const joinNotes = (...notes: readonly (string | null | undefined)[]) =>
+  [...new Set(notes.filter(Boolean))].join('. ') || null;
 
 const numbered = (sets: readonly ImportedSet[]): ImportedSet[] =>
   sets.map((set, index) => ({ ...set, setNumber: index + 1 }));

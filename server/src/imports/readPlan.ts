@@ -1,7 +1,7 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { isMisread, readExerciseLine, readSetsLine } from './exerciseLine.ts';
 import type { IsExercise, Reading } from './Reading.ts';
-import { ONLY_SETS } from './setGroups.ts';
+import { saysOnlySets } from './readSets.ts';
 import { partWeeksBehindLifts } from './weeksBehindLifts.ts';
 import { writeOutTables } from './writeOutTables.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
@@ -65,7 +65,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   const addWork = (line: string) => {
     if (addExercises(line)) return;
     lift ??= findName(text.trim().split('\n', 1)[0] ?? '', isExercise) ?? '';
-    if (!lift || !ONLY_SETS.test(line) || !addExercises(`${lift} ${line}`)) draft.addNote(line, false);
+    if (!lift || !saysOnlySets(line) || !addExercises(`${lift} ${line}`)) draft.addNote(line, false);
   };
 
   const lines = partWeeksBehindLifts(announceDays(writeOutTables(text).split('\n')));
@@ -225,7 +225,7 @@ function splitExercises(line: string, usual: string, isExercise: IsExercise): st
   for (const part of line
     .replaceAll(UNDIVIDED, '$1, ')
     .split(/\s*[,;](?!\d)\s*|\s+[+|]\s+|\s+and\s+(?=\d{1,2}\s+sets?\s+of\s)/)) {
-    if (parts.length > 0 && (!HAS_SETS.test(part) || ONLY_SETS.test(part)))
+    if (parts.length > 0 && (!HAS_SETS.test(part) || saysOnlySets(part)))
       parts.push(`${parts.pop()}, ${part}`);
     else parts.push(part);
   }

@@ -1,329 +1,326 @@
+import {
+  type Aim,
+  type Amount,
+  isAmount,
+  isBare,
+  isMark,
+  isWeight,
+  type Part,
+  type Unit,
+} from './lineParts.ts';
 import type { Reading } from './Reading.ts';
+import { repeat, toLoad, toSets, type WrittenSet } from './setTargets.ts';
 
-/** What one set aims for, by measurement code, with a colon and the unit where it has one. */
-export type Target = Readonly<Record<string, number | string | null>>;
-
-export interface WrittenSet {
-  target: Target;
-  type?: 'failure' | 'warmup' | 'dropset';
+/** Sets that are written together, such as "3x5", from their first part to their last. */
+export interface SetGroup {
+  from: number;
+  to: number;
+  sets: WrittenSet[];
+  /** "3 sets" don't tell yet of what. */
+  isOpen?: boolean;
+  isVague?: boolean;
 }
 
-/** Sets that are written together, such as "3x5 @ 100 kg", and where they stand in the line. */
-export interface SetGroup {
-  start: number;
-  end: number;
-  sets: WrittenSet[];
-  /** "40 minutes" or "12, 10" may be anything, so only an exercise's name makes it one. */
-  isVague?: boolean;
-  /** "2x24 kg" is a weight for each hand. */
+export interface Load {
+  from: number;
+  to: number;
+  values: number[];
+  unit: Unit | null;
   isPerHand?: boolean;
 }
 
-/** How the line is read, how often it is done, and from where on "m" means metres when it stands alone. */
-type Context = Reading & { rounds: number; leastMetres: number };
-type Found = Omit<SetGroup, 'start' | 'end'>;
-type Form = readonly [RegExp, (match: RegExpExecArray, context: Context) => Found | null];
+export type Context = Reading & { rounds: number; leastMetres: number };
 
-const NUMBER = String.raw`\d+(?:[.,]\d+)?`;
-const LOAD_UNIT = String.raw`(?:kgs?|kilos?|lbs?|pounds?)(?![a-wyz])|%(?:\s*(?:of\s*)?(?:(?:the|your|my)\s*)?(?:1\s?rm|max|tm|training max)\b|(?!\s*of\b))`;
-/** A weight anywhere in the line. */
-export const LOAD = new RegExp(String.raw`(?:[@x]\s*)?\b(${NUMBER})\s*(${LOAD_UNIT})`);
-const TIME_UNIT = String.raw`(?:\s*(seconds?|secs?|s|minutes?|mins?|min|km|k|m|miles?|mi|reps?|"|')(?![a-z]))?`;
-const SETS = String.raw`(\d{1,2})(?:\s*(?:-|to)\s*(\d{1,2}))?`;
-/** "4x8 - 80 kg" is no range. */
-const REPS = String.raw`\d{1,4}(?:\s*(?:-|to)\s*\d{1,4}(?!\d|[.,]\d|\s*(?:${LOAD_UNIT})))?\+?|amrap|max|failure|body\s?weight|bw`;
-/** No part of a longer number, a date or a list. */
-const AFRESH = String.raw`(?<![\d.,/x-]|\d\s)`;
-/** "…, 100 kg" is no further repetition, and "…, 3x8" the next group. */
-const MORE_REPS = String.raw`(?:\s*[,/]\s*(?:(?:x\s*)?\d{1,2}(?!\d|[.,]\d+\s*(?:${LOAD_UNIT})|\s*(?:x|sets?\b|${LOAD_UNIT}))|(?:amrap|max|failure)\b))`;
-
-const FORMS: readonly Form[] = [
-  [
-    // "100 kg x 5 x 3", "65%x5+" and "135x8": nobody does so many sets, so the first number is the weight.
-    new RegExp(
-      String.raw`${AFRESH}(?:(${NUMBER})\s*(${LOAD_UNIT})?|bw|body\s?weight|(?:empty\s*)?bar)\s*x\s*(\d{1,3})(\+)?(?:\s*\(?x\s*(\d{1,2})\b\)?)?(?!\d|-|[.,]\d|\s*(?:${LOAD_UNIT}|s\b|sec|m\b|min))`,
-    ),
-    ([, load, unit, reps, open, sets], reading) => {
-      if (load && !unit && !isLoad(toNumber(load), Number(reps))) return null;
-      const target = { ...(load && toLoad(load, unit, reading)), REPS: Number(reps) };
-      return { sets: repeat(target, Number(sets ?? 1), open && 'last') };
-    },
-  ],
-  [
-    // "100/110/120 kg x 5/3/1" and "60/70/80% x 5"
-    new RegExp(
-      String.raw`${AFRESH}(${NUMBER}(?:\s*/\s*${NUMBER})+)\s*(${LOAD_UNIT})\s*x\s*(\d{1,2}(?:\s*/\s*\d{1,2})*)(\+)?(?!\d)`,
-    ),
-    ([, loads = '', unit, reps = '', open], reading) => {
-      const aims = toList(reps);
-      const sets = loads.split('/').map((load, index, { length }) => ({
-        ...(aims[index] ?? aims.at(-1)),
-        target: { ...toLoad(load.trim(), unit, reading), ...(aims[index] ?? aims.at(-1))?.target },
-        ...(open && index === length - 1 && { type: 'failure' as const }),
-      }));
-      return { sets };
-    },
-  ],
-  [
-    // "5 @ 70%", "3 reps @ 80%" and "5x 60 kg"
-    new RegExp(
-      String.raw`${AFRESH}(\d{1,3})(\+)?\s*(?:reps?\s*)?(?:@|x|at)\s*(${NUMBER})\s*(${LOAD_UNIT})(?:\s*/\s*${NUMBER}\s*(?:${LOAD_UNIT}))?`,
-    ),
-    ([, reps, open, load = '', unit], reading) => ({
-      sets: repeat({ ...toLoad(load, unit, reading), REPS: Number(reps) }, 1, open && 'last'),
-    }),
-  ],
-  [
-    // "500m x 4"
-    new RegExp(
-      String.raw`${AFRESH}(\d{1,4})\s*(km|k|m|secs?|seconds?|s|mins?|minutes?)\s*x\s*(\d{1,2})(?![\d.,]|\s*(?:${LOAD_UNIT}))`,
-    ),
-    ([, amount = '', unit = '', sets], context) => ({ sets: toSets(amount, unit, Number(sets), context) }),
-  ],
-  [
-    new RegExp(
-      String.raw`${AFRESH}${SETS}\s*(?:x|(?:drop\s*)?sets?(?:\s*(?:of|x|to))?)\s*((?:${REPS})(?:${MORE_REPS})*)${TIME_UNIT}`,
-    ),
-    ([, low, high, amount = '', unit], context) => {
-      const sets = context.pick(Number(low), Number(high ?? low));
-      const list = /[,/]/.test(amount) ? toList(amount) : [];
-      const [, least, most] = /^(\d+)\s*\/\s*(\d+)$/.exec(amount) ?? [];
-      // "3x12/15"
-      if (sets !== 2 && Number(least) < Number(most)) {
-        return { sets: repeat({ REPS: `${least}-${most}` }, sets) };
-      }
-      if (list.length > 1 && (list.length === sets || amount.includes('/'))) return { sets: list };
-      const [first = ''] = amount.split(/\s*[,/]/);
-      const hasManySets = context.swapsManySets && !unit && !high && sets >= 10 && Number(first) <= 5;
-      return {
-        sets: hasManySets ? repeat({ REPS: sets }, Number(first)) : toSets(first, unit, sets, context),
-      };
-    },
-  ],
-  [
-    new RegExp(String.raw`${AFRESH}(\d{1,3}(?:-\d{1,3})?)\s*reps?\s*(?:x|for|[,-])\s*(\d{1,2})\s*sets?\b`),
-    ([, reps, sets]) => ({ sets: repeat({ REPS: toRange(reps) }, Number(sets)) }),
-  ],
-  [
-    /(?:work(?:ing)?\s+|build\s+)?up\s+to\s+(?:an?\s+|one\s+)?(?:heavy\s+)?(single|double|triple)\b/,
-    ([, word = '']) => ({ sets: repeat({ REPS: ['single', 'double', 'triple'].indexOf(word) + 1 }, 1) }),
-  ],
-  [
-    // "15, 12, 10", "12/10/8", "12-10-8" and "x10, x10, x8"
-    new RegExp(
-      String.raw`(?<=[a-z)].*)${AFRESH}(?:(?:x\s*)?\d{1,3}(?:${MORE_REPS})+|\d{1,2}(?:-\d{1,2}){2,}(?!\d))(?!\s*(?:${LOAD_UNIT}))(?:\s*reps?\b)?`,
-    ),
-    ([list]) => ({ sets: toList(list.replaceAll('-', ',')), isVague: true }),
-  ],
-  [
-    new RegExp(String.raw`${AFRESH}${SETS}\s*sets?\b`),
-    ([, low, high], { pick }) => ({ sets: repeat({ REPS: null }, pick(Number(low), Number(high ?? low))) }),
-  ],
-  [
-    new RegExp(
-      String.raw`${AFRESH}(\d{1,4}(?:-\d{1,4})?)\s*(seconds?|secs?|s|minutes?|mins?|min|km|k|m|miles?|mi|reps?|total)\b`,
-    ),
-    ([, amount = '', unit = ''], context) => ({
-      sets: toSets(amount, unit === 'total' ? 'reps' : unit, context.rounds, context),
-      isVague: true,
-    }),
-  ],
-];
-
-/** "rest 3 min" or further sets, as in "bench 60x8, 65x6" and "squat 1x5 @ 120 kg, 3x8 @ 95 kg". */
-export const ONLY_SETS =
-  /^(?:(?:rest|tempo|rpe|rir|drop|top|back[\s-]?offs?|warm-?up|then|to|of|at|max|amrap|failure|sets?|reps?|kgs?|kilos?|lbs?|pounds?|sec(?:onds?)?|min(?:utes?)?|km|(?:each|per|every)\s*(?:side|arm|leg)|e\/s|fsl|[sm])(?![a-wyz])|[\d\s.,x@/%+:()-])+$/i;
-
-const COUNT_FIRST = /^(\d{1,3})(?=\s+(?!min|sec|k?m\b|mi\b|miles?|sets?\b|reps?\b)[a-z])/;
-
-/** Weights behind sets: one for all, or one for each, or two dumbbells as "2x24 kg". */
-const LOADS_BEHIND = new RegExp(
-  String.raw`^\s*(?:(?:[,@|x-]|at|with|from|starting|start)\s*)*(?:2\s*x\s*)?(${NUMBER}(?:\s*/\s*${NUMBER})*)\s*(${LOAD_UNIT})|^\s*[@x]\s*(${NUMBER}(?:\s*/\s*${NUMBER})*)(?![\d%]|\s*(?:x|sec|min|s\b))`,
-);
-/** In "4x8 - 80" it is the weight, and in "4x8 - 12" the most repetitions. */
-const MAYBE_LOAD = /(x\s*(\d{1,2})\s+)-\s(\d{2,3})(?![\d-]|\s*(?:s|m|reps?)\b|\s*(?:sec|min))/g;
-const LEAST_BARE_LOAD = 20;
-/** "3x5 100" ends with the weight, or with how hard it is. */
-const BARE_END = /(x\s*\d{1,2}(?:\s*-\s*\d{1,2})?\+?)\s+(?=(?:[6-9]|\d{2,3})(?:[.,]\d+)?[\s,]*(?:$|[|;(]))/;
-/** The last weight of "100 kg x5, then 90 kg 3x5". */
-const LOAD_BEFORE = new RegExp(String.raw`\b(${NUMBER})\s*(${LOAD_UNIT})[\s:-]*$`);
-const EFFORT_BEHIND = /^[\s,]*@?\s*rpe\s*(\d+(?:[.,]5)?)(?:-\d+)?/;
-/** What is carried, pushed or sprinted goes across the floor, and not for half an hour. */
-const SHORT_WAY = /carry|farmer|sled|prowler|yoke|sprint|crawl|shuttle/;
-/** "1x5 @ 60 warm-up, 2x5 @ 100" warms up with the first one. */
-const WARMUP_BEHIND = /^[\s(]*warm[\s-]?ups?\b\)?(?=\s*(?:[,;]|$))/;
-const KIND_BEFORE = /(warm[\s-]?ups?|drop\s?sets?)[\s:,;(-]*$/;
-
-/** Finds all that a line says of its sets, from the left to the right. */
-export function readSetGroups(written: string, reading: Reading, rounds: number): SetGroup[] {
-  const line = written
-    .toLowerCase()
-    .replaceAll(MAYBE_LOAD, (text, before: string, reps, load) =>
-      Number(load) >= Math.max(LEAST_BARE_LOAD, 3 * Number(reps)) ? `${before}@ ${load}` : text,
-    )
-    .replace(BARE_END, '$1 @ ');
-  const context = { ...reading, rounds, leastMetres: SHORT_WAY.test(line) ? 5 : 100 };
-  const counted = rounds > 1 ? COUNT_FIRST.exec(line) : null;
-  if (counted) {
-    const sets = toSets(counted[1] ?? '', undefined, rounds, context);
-    return [{ start: 0, end: counted[0].length, sets }];
-  }
+/** All sets and weights of a line, from the left to the right. */
+export function findGroups(parts: readonly Part[], context: Context) {
   const groups: SetGroup[] = [];
-  let from = 0;
-  for (let next = findGroup(line, from, context); next; next = findGroup(line, from, context)) {
-    const isOpen = !next.sets.some(({ target }) => hasLoad(target));
-    const before = isOpen && groups.length > 0 && LOAD_BEFORE.exec(line.slice(from, next.start));
-    const behind = isOpen && !before && LOADS_BEHIND.exec(line.slice(next.end));
-    if (before) {
-      next.sets = withLoads(next.sets, before, reading);
-      next.start -= before[0].length;
-    }
-    if (behind) {
-      next.sets = withLoads(next.sets, behind, reading);
-      next.end += behind[0].length;
-      next.isPerHand = /^\D*2\s*x/.test(behind[0]);
-    }
-    const effort = EFFORT_BEHIND.exec(line.slice(next.end));
-    if (effort) {
-      next.sets = next.sets.map((set) => ({ ...set, target: { ...set.target, RPE: toNumber(effort[1]) } }));
-      next.end += effort[0].length;
-    }
-    const kind = KIND_BEFORE.exec(line.slice(from, next.start));
-    if (kind) {
-      const type = kind[1]?.startsWith('w') ? 'warmup' : 'dropset';
-      next.start -= kind[0].length;
-      next.sets = next.sets.map((set) => ({ ...set, type }));
-    }
-    const warmup = groups.length > 0 || !kind ? WARMUP_BEHIND.exec(line.slice(next.end)) : null;
-    if (warmup) {
-      next.end += warmup[0].length;
-      next.sets = next.sets.map((set) => ({ ...set, type: 'warmup' }));
-    }
-    groups.push(next);
-    from = next.end;
+  const loads: Load[] = [];
+  const [first, second] = parts;
+  const isCounted = isBare(first) && (second?.is === 'word' || second?.is === 'label');
+  for (let at = isCounted ? 1 : 0; at < parts.length;) {
+    const before = groups.at(-1);
+    const isBehind = before?.to === at - 1;
+    const group = readGroup(parts, at, context, {
+      isBehind,
+      isFurther: before !== undefined,
+      isOpen: before?.isOpen ?? false,
+    });
+    const load = group ? null : readLoad(parts, at, before);
+    if (group) groups.push(group);
+    if (load) loads.push(load);
+    at = (group ?? load ?? { to: at }).to + 1;
   }
-  return joinRepsToSets(groups, line);
+  const counts = isCounted && groups.every(({ isVague }) => isVague);
+  if (counts)
+    groups.splice(
+      0,
+      groups.length,
+      { from: 0, to: 0, sets: toSets(first, context.rounds, context) },
+      ...groups,
+    );
+  return { groups, loads, isCounted: counts };
 }
 
-/** "3 sets, 10-12 reps" is one thing. */
-function joinRepsToSets(groups: readonly SetGroup[], line: string): SetGroup[] {
-  const joined: SetGroup[] = [];
-  for (const group of groups) {
-    const before = joined.at(-1);
-    const [reps] = group.sets;
-    const isOpen = before?.sets.every(({ target, type }) => target['REPS'] === null && !type) ?? false;
-    const areTogether = before && /^[\s,;:-]*$/.test(line.slice(before.end, group.start));
-    if (areTogether && isOpen && group.isVague && reps?.target['REPS']) {
-      before.sets = before.sets.map((set) => ({ ...set, target: { ...set.target, ...reps.target } }));
-      before.end = group.end;
-    } else joined.push(group);
+/** The sets that begin with this part. */
+function readGroup(
+  parts: readonly Part[],
+  at: number,
+  context: Context,
+  { isBehind, isFurther, isOpen }: Record<'isBehind' | 'isFurther' | 'isOpen', boolean>,
+): SetGroup | null {
+  const part = parts[at];
+  if (part?.is === 'amount') return readAmounts(parts, at, part, context, isFurther);
+  if (part?.is === 'heavy') return { from: at, to: at, sets: repeat({ REPS: part.reps }, 1) };
+  if (part?.is === 'list' && hasName(parts, at)) {
+    return { from: at, to: at, sets: part.reps.flatMap((reps) => repeat({ REPS: reps }, 1)), isVague: true };
   }
-  return joined;
+  if (part?.is === 'bodyweight' && parts[at + 1]?.is === 'x') {
+    return readWeightFirst(parts, at, { values: [], unit: null, to: at }, context);
+  }
+  if (part?.is === 'x' && !isBehind) {
+    // "Push-ups x 12" and "dips x10, x10, x8"
+    const aims = readAims(parts, at + 1);
+    const rounds = aims?.list.length === 1 ? context.rounds : 1;
+    const sets = aims?.list.flatMap((aim) => toSets(aim, rounds, context));
+    return aims && sets ? { from: at, to: aims.to, sets, isVague: true } : null;
+  }
+  if (part?.is === 'complex') {
+    const sets = parts[at + 1]?.is === 'x' ? parts[at + 2] : undefined;
+    return isBare(sets) ? { from: at, to: at + 2, sets: repeat({ REPS: null }, sets.low) } : null;
+  }
+  const isLast = !parts[at + 1] || isMark(parts[at + 1], ',;)');
+  // "Push-ups to failure"
+  return part?.is === 'max' && isLast && hasName(parts, at) && (!isFurther || isOpen)
+    ? { from: at, to: at, sets: repeat({ REPS: null }, context.rounds, 'all'), isVague: true }
+    : null;
 }
 
-/** The first group from here on. Of forms that begin at one place the first holds. */
-function findGroup(line: string, from: number, context: Context): SetGroup | null {
-  let best: SetGroup | null = null;
-  // What is behind us belongs to no further number.
-  const ahead = 'a'.repeat(from) + line.slice(from);
-  for (const [form, read] of FORMS) {
-    const pattern = new RegExp(form.source, 'g');
-    pattern.lastIndex = from;
-    for (let match = pattern.exec(ahead); match; match = pattern.exec(ahead)) {
-      if (best && match.index >= best.start) break;
-      const found = read(match, context);
-      if (!found) {
-        pattern.lastIndex = match.index + 1;
-        continue;
-      }
-      best = { ...found, start: match.index, end: match.index + match[0].length };
-      break;
+const hasName = (parts: readonly Part[], at: number) => parts.slice(0, at).some(({ is }) => is === 'word');
+
+function readAmounts(
+  parts: readonly Part[],
+  at: number,
+  first: Amount,
+  context: Context,
+  isFurther: boolean,
+): SetGroup | null {
+  const [next, behind] = [parts[at + 1], parts[at + 2]];
+  const weights = readSlashed(parts, at);
+  if (isWeight(weights.unit)) return readWeightFirst(parts, at, weights, context);
+  const isOfReps = first.unit === null || first.unit === 'reps';
+  if (isOfReps && (next?.is === 'x' || next?.is === 'at') && isAmount(behind) && isWeight(behind.unit)) {
+    // "5 @ 70%" and "5x 60 kg", but "2x24 kg" is one for each hand.
+    const isPair =
+      next.is === 'x' &&
+      first.low === 2 &&
+      behind.unit !== '%' &&
+      (isFurther || hasSetsBehind(parts, at + 3));
+    return isPair ? null : { from: at, to: at, sets: toSets(first, 1, context) };
+  }
+  if (
+    isOfReps &&
+    (next?.is === 'at' || next?.is === 'effort' || (next?.is === 'label' && behind?.is === 'effort'))
+  ) {
+    return { from: at, to: at, sets: toSets(first, 1, context) };
+  }
+  if (first.unit === 'sets') {
+    const count = context.pick(first.low, first.high ?? first.low);
+    const from = [next, behind].findIndex((part) => part?.is !== 'of' && part?.is !== 'x');
+    const aims = from < 0 ? null : readAims(parts, at + 1 + from);
+    return aims
+      ? { from: at, ...toGroup(aims, at + 1 + from, count, context) }
+      : { from: at, to: at, sets: repeat({ REPS: null }, count), isOpen: true };
+  }
+  if (next?.is === 'x') {
+    if (first.unit === null) return readSetsFirst(parts, at, first, context);
+    // "500m x 4" and "10 reps x 3 sets"
+    if (first.unit !== 'rm' && isAmount(behind) && (behind.unit === null || behind.unit === 'sets')) {
+      return { from: at, to: at + 2, sets: toSets(first, behind.low, context) };
     }
   }
-  return best;
+  if (first.unit === 'rm') return { from: at, to: at, sets: repeat({ REPS: first.low }, 1) };
+  if (first.unit || next?.is === 'side')
+    return { from: at, to: at, sets: toSets(first, context.rounds, context), isVague: true };
+  const list = readAims(parts, at);
+  return list && list.list.length > 1 && hasName(parts, at)
+    ? { from: at, to: list.to, sets: list.list.flatMap((aim) => toSets(aim, 1, context)), isVague: true }
+    : null;
 }
 
-const MOST_EFFORT = 10;
+const hasSetsBehind = (parts: readonly Part[], from: number) =>
+  parts.some(
+    (part, index) =>
+      index >= from && isAmount(part) && (part.unit === 'sets' || parts[index + 1]?.is === 'x'),
+  );
 
-function withLoads(
-  sets: WrittenSet[],
-  [, named, unit, bare]: RegExpExecArray,
-  reading: Reading,
-): WrittenSet[] {
-  const loads = (named ?? bare ?? '').split(/\s*\/\s*/);
-  const isEffort = !unit && loads.every((load) => toNumber(load) <= MOST_EFFORT);
-  const all = loads.length > sets.length ? loads.map((_load, index) => sets[index] ?? sets.at(-1)) : sets;
-  return all.map((set, index) => {
-    const load = loads[index] ?? loads.at(-1) ?? '';
-    return {
-      ...set,
-      target: {
-        ...(!isEffort && toLoad(load, unit, reading)),
-        ...set?.target,
-        ...(isEffort && { RPE: toNumber(load) }),
-      },
-    };
-  });
+/** "100 kg x 5 x 3", "65% x 5+" and "100/110/120 kg x 5/3/1" */
+function readWeightFirst(
+  parts: readonly Part[],
+  at: number,
+  { values, unit, to }: Slashed,
+  context: Context,
+): SetGroup | null {
+  const aims = parts[to + 1]?.is === 'x' ? readAims(parts, to + 2) : null;
+  if (!aims) return null;
+  const sets = parts[aims.to + 1]?.is === 'x' ? parts[aims.to + 2] : undefined;
+  const count = isBare(sets) ? sets.low : 1;
+  const isList = values.length > 1 || aims.list.length > 1;
+  const length = isList ? Math.max(values.length, aims.list.length) : count;
+  return {
+    from: at,
+    to: isBare(sets) && !isList ? aims.to + 2 : aims.to,
+    sets: Array.from({ length }, (_none, index) => {
+      const aim = aims.list[index] ?? aims.list.at(-1);
+      const [set] = aim ? toSets(aim, 1, context) : [];
+      const isOpen = set?.type === 'failure' && index < length - 1 && !isList;
+      const value = values[index] ?? values.at(-1);
+      return {
+        ...(set?.type && !isOpen && { type: set.type }),
+        target: { ...(value !== undefined && toLoad(value, unit, context)), ...set?.target },
+      };
+    }),
+  };
 }
+
+/** "3x8", "3x12, 10, 8" and "60x5x3" */
+function readSetsFirst(parts: readonly Part[], at: number, first: Amount, context: Context): SetGroup | null {
+  const aims = readAims(parts, at + 2);
+  const [aim] = aims?.list ?? [];
+  if (!aims || !aim) return null;
+  const isCount = isAmount(aim) && (aim.unit === null || aim.unit === 'reps');
+  if (isCount && !first.high && isLoadNumber(first.low, aim.low)) {
+    const weights = { values: [first.low], unit: null, to: at };
+    return readWeightFirst(parts, at, weights, context);
+  }
+  const count = context.pick(first.low, first.high ?? first.low);
+  const hasManySets =
+    context.swapsManySets && isBare(aim) && !aim.high && !first.high && count >= MANY_SETS && aim.low <= 5;
+  if (hasManySets && aims.list.length === 1)
+    return { from: at, to: aims.to, sets: repeat({ REPS: count }, aim.low) };
+  return { from: at, ...toGroup(aims, at + 2, count, context) };
+}
+
+const MANY_SETS = 10;
 
 /** "21 x 10" is a weight and its repetitions. */
-const isLoad = (number: number, reps: number) =>
+const isLoadNumber = (number: number, reps: number) =>
   number > 20 || !Number.isInteger(number) || (number > 12 && reps > 5);
 
-export const hasLoad = (target: Target) => Object.keys(target).some((key) => key.startsWith('WEIGHT'));
-
-/** A share of the training maximum stays a text. */
-export function toLoad(load: string, unit: string | undefined, reading: Reading): Target {
-  if (unit?.startsWith('%')) return { WEIGHT: `${toNumber(load)}%` };
-  const code = unit ? (/^[lp]/.test(unit) ? 'LB' : 'KG') : reading.weightUnit;
-  return { [`WEIGHT:${code}`]: toNumber(load) };
+interface Aims {
+  list: Aim[];
+  isSlashed: boolean;
+  to: number;
 }
 
-const repeat = (target: Target, sets: number, open?: 'all' | 'last' | ''): WrittenSet[] => {
-  const count = Math.max(1, sets);
-  return Array.from({ length: count }, (_none, index) => ({
-    target,
-    ...((open === 'all' || (open === 'last' && index === count - 1)) && { type: 'failure' }),
-  }));
-};
+const isAim = (part: Part | undefined): part is Aim =>
+  part?.is === 'max' ||
+  part?.is === 'bodyweight' ||
+  part?.is === 'complex' ||
+  (isAmount(part) && !isWeight(part.unit) && part.unit !== 'sets' && part.unit !== 'rm');
 
-const toList = (list: string): WrittenSet[] =>
-  (list.match(/\d+|amrap|max|failure/g) ?? []).flatMap((reps) =>
-    repeat({ REPS: /\d/.test(reps) ? Number(reps) : null }, 1, /\d/.test(reps) ? '' : 'all'),
-  );
-
-function toSets(
-  amount: string,
-  unit: string | undefined,
-  sets: number,
-  { leastMetres }: Context,
-): WrittenSet[] {
-  if (/^\D/.test(amount)) return repeat({ REPS: null }, sets, 'all');
-  const reps = toRange(amount.replace('+', ''));
-  return repeat(
-    unit ? toTarget(reps, unit, sets > 1 ? LEAST_METRES_IN_SETS : leastMetres) : { REPS: reps },
-    sets,
-    amount.endsWith('+') ? 'last' : '',
-  );
+/** "8", "8-10", "45 s" or "failure", and further ones for the sets behind: "12, 10, 8". */
+function readAims(parts: readonly Part[], at: number): Aims | null {
+  const first = parts[at];
+  if (first?.is === 'list') {
+    const list = first.reps.map((low): Aim => ({
+      ...first,
+      is: 'amount',
+      low,
+      high: null,
+      isOpen: false,
+      unit: null,
+    }));
+    return { list, isSlashed: true, to: at };
+  }
+  if (!isAim(first)) return null;
+  const aims: Aims = { list: [first], isSlashed: false, to: at };
+  while (isMark(parts[aims.to + 1], ',/')) {
+    const isSlash = isMark(parts[aims.to + 1], '/');
+    const place = aims.to + (parts[aims.to + 2]?.is === 'x' ? 3 : 2);
+    const more = parts[place];
+    const next = parts[place + 1];
+    const isRep = isAmount(more) ? more.unit === null || more.unit === 'reps' || isSlash : more?.is === 'max';
+    // "…, 3x5" and "…, 5 @ 80%" are the next sets, and "…, 20 squats" the next exercise.
+    const isNext =
+      next?.is === 'word' || ((next?.is === 'at' || next?.is === 'effort') && aims.list.length === 1);
+    const isOther = next?.is === 'x' || (!isSlash && isNext);
+    if (!isAim(more) || !isRep || isOther) break;
+    aims.list.push(more);
+    aims.isSlashed ||= isSlash;
+    aims.to = place;
+  }
+  return aims;
 }
 
-/** Whoever writes "3x40m" means metres, and "40m" alone or "3x2m" are minutes. */
-const LEAST_METRES_IN_SETS = 10;
-
-function toTarget(amount: number | string, unit: string, leastMetres: number): Target {
-  const number = Number.parseInt(String(amount), 10);
-  if (/^reps?$/.test(unit)) return { REPS: amount };
-  if (unit.startsWith('k')) return { DISTANCE: number };
-  if (/^mi(?:les?)?$/.test(unit)) return { 'DISTANCE:MI': number };
-  if (unit === 'm' && number >= leastMetres) return { 'DISTANCE:M': number };
-  return { DURATION: toSeconds(number, unit) };
+/** So many sets of what is aimed for. */
+function toGroup({ list, isSlashed, to }: Aims, at: number, count: number, context: Context) {
+  const [first, second] = list;
+  if (!first) return { to, sets: [] };
+  // "3x12/15"
+  if (
+    isSlashed &&
+    list.length === 2 &&
+    count !== 2 &&
+    isAmount(first) &&
+    isAmount(second) &&
+    first.low < second.low
+  ) {
+    return { to, sets: toSets({ ...second, low: first.low, high: second.low }, count, context) };
+  }
+  if (list.length > 1 && (isSlashed || list.length === count)) {
+    const last = list.at(-1);
+    const unit = isAmount(last) ? last.unit : null;
+    return {
+      to,
+      sets: list.flatMap((aim) => toSets(isAmount(aim) ? { ...aim, unit } : aim, 1, context)),
+    };
+  }
+  return { to: at, sets: toSets(first, count, context) };
 }
 
-export const toSeconds = (amount: number, unit: string) => (/^(?:m|')/.test(unit) ? amount * 60 : amount);
-export const toNumber = (text: string | undefined) => Number((text ?? '').replace(',', '.'));
-
-/** "8 to 12" as "8-12", and a single number as one. */
-function toRange(text: string | undefined): number | string {
-  const [low = '', high] = (text ?? '').split(/\s*(?:-|to)\s*/);
-  return high ? `${low}-${high}` : Number(low);
+interface Slashed {
+  values: number[];
+  unit: Unit | null;
+  to: number;
 }
+
+/** "60 kg" and "60/65/70 kg" */
+function readSlashed(parts: readonly Part[], at: number): Slashed {
+  const slashed: Slashed = { values: [], unit: null, to: at - 1 };
+  for (let place = at; ; place += 2) {
+    const part = parts[place];
+    if (!isAmount(part) || (part.unit !== null && !isWeight(part.unit))) break;
+    slashed.values.push(part.low);
+    slashed.to = place;
+    slashed.unit = part.unit;
+    if (part.unit || !isMark(parts[place + 1], '/')) break;
+  }
+  return slashed;
+}
+
+/** Weights that begin with this part: one for all, one for each set, or two dumbbells as "2x24 kg". */
+function readLoad(parts: readonly Part[], at: number, before: SetGroup | undefined): Load | null {
+  const part = parts[at];
+  const isBehind = before?.to === at - 1;
+  const isLed = part?.is === 'at' || (part?.is === 'x' && isBehind);
+  const isDash = isMark(part, '-') && isBehind;
+  let from = isLed || isDash ? at + 1 : at;
+  const two = parts[from];
+  const isPerHand = isBare(two) && two.low === 2 && parts[from + 1]?.is === 'x';
+  if (isPerHand) from += 2;
+  const { values, unit, to } = readSlashed(parts, from);
+  const [value] = values;
+  if (value === undefined) return null;
+  if (!unit && !isLed) {
+    const next = parts[to + 1];
+    const reps = Number.parseInt(String(before?.sets[0]?.target['REPS']), 10) || 0;
+    // "3x5 100" ends with the weight, or with how hard it is, and "4x8 - 80" with the weight.
+    const isEnd = (!next || isMark(next, ',;|()')) && value >= LEAST_EFFORT;
+    if (isDash ? value < Math.max(LEAST_BARE_LOAD, 3 * reps) : !isBehind || !isEnd) return null;
+  }
+  const hasGear = parts[to + 1]?.is === 'gear' && (isLed || isPerHand);
+  return { from: at, to: hasGear ? to + 1 : to, values, unit, isPerHand };
+}
+
+const LEAST_EFFORT = 6;
+const LEAST_BARE_LOAD = 20;

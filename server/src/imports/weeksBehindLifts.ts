@@ -1,5 +1,5 @@
 import { EXERCISES, readDayHeader, readWeekHeader, type WeekHeader } from './planHeaders.ts';
-import { ONLY_SETS } from './setGroups.ts';
+import { saysOnlySets } from './readSets.ts';
 
 /** "W2" within a line, before the sets of that week. */
 const WEEK_MARK = /(?<=[\s,;:(|])(?:weeks?|wk|w)\s*(\d{1,2})\s*[:=-]?\s+(?=\d)/gi;
@@ -27,7 +27,7 @@ const MOST_WEEKS = 52;
 /** "Weeks 1-2: 3x12 @ 60%" beside days, or a list, that only name their exercises is meant for all of them. */
 function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   const weeks = lines.map((line) => readWeekHeader(line.trim()));
-  const isOfAll = ({ rest }: WeekHeader) => /\d\s*x\s*\d/i.test(rest) && ONLY_SETS.test(rest);
+  const isOfAll = ({ rest }: WeekHeader) => /\d\s*x\s*\d/i.test(rest) && saysOnlySets(rest);
   const isPlan = (line: string) => Boolean(readDayHeader(line.trim())) || EXERCISES.test(line);
   const start = lines.findIndex((line, index) => weeks[index] || isPlan(line));
   const others = lines.filter((_line, index) => index >= start && !weeks[index]);
@@ -53,7 +53,7 @@ function joinWeeksBelowLifts(lines: readonly string[]): readonly string[] {
     const name = joined.at(-1)?.trim() ?? '';
     const isBelowLift =
       /^[a-z][^\d]*(?:\sW\d.*)?$/i.test(name) && !readDayHeader(name) && !readWeekHeader(name);
-    if (week && ONLY_SETS.test(work) && isBelowLift) {
+    if (week && saysOnlySets(work) && isBelowLift) {
       joined.splice(-1, 1, `${name.replace(/\s*:$/, '')} W${week} ${work.trim()}`);
     } else joined.push(line);
   }

@@ -1,0 +1,329 @@
+import { STEP_EACH_TIME } from './changeWeights.ts';
+
+/** What an amount is counted in. "m" may be metres or minutes. */
+export type Unit =
+  | 'kg'
+  | 'lb'
+  | '%'
+  | 's'
+  | 'min'
+  | 'h'
+  | 'm'
+  | 'metres'
+  | 'km'
+  | 'mi'
+  | 'cal'
+  | 'reps'
+  | 'sets'
+  | 'rm';
+
+type Meaning =
+  | { is: 'amount'; low: number; high: number | null; isOpen: boolean; unit: Unit | null }
+  /** "12-10-8" */
+  | { is: 'list'; reps: number[] }
+  /** A share below the top set. */
+  | { is: 'less'; percent: number }
+  | { is: 'rest'; seconds: number }
+  | { is: 'effort'; rpe: number }
+  | { is: 'tempo'; tempo: string }
+  | { is: 'kind'; type: 'warmup' | 'dropset' }
+  /** "Heavy double" */
+  | { is: 'heavy'; reps: number }
+  | { is: 'mark'; sign: string }
+  /** Says how it is done, and stays as it was written. */
+  | { is: 'remark' }
+  | {
+      is: 'x' | 'at' | 'of' | 'max' | 'bodyweight' | 'side' | 'hand' | 'gear' | 'lastOpen' | 'label' | 'word';
+    }
+  /** "1+1": what makes one repetition of several lifts. */
+  | { is: 'complex' };
+
+/** A piece of a line, and what it means. */
+export type Part = Meaning & { start: number; end: number };
+export type Amount = Extract<Part, { is: 'amount' }>;
+/** What is done in a set. */
+export type Aim = Extract<Part, { is: 'amount' | 'max' | 'bodyweight' | 'complex' | 'list' }>;
+
+export const isAmount = (part: Part | undefined): part is Amount => part?.is === 'amount';
+export const isMark = (part: Part | undefined, signs: string) =>
+  part?.is === 'mark' && signs.includes(part.sign);
+export const isWeight = (unit: Unit | null) => unit === 'kg' || unit === 'lb' || unit === '%';
+export const isBare = (part: Part | undefined): part is Amount => isAmount(part) && part.unit === null;
+
+type Groups = readonly (string | undefined)[];
+type Form = readonly [RegExp, (groups: Groups, before: readonly Part[]) => Meaning | null];
+
+/** What was tried at one place costs nothing at the next: each piece of the line is read once. */
+export function splitLine(line: string): Part[] {
+  const parts: Part[] = [];
+  for (let at = 0; at < line.length;) {
+    if (/\s/.test(line[at] ?? '')) {
+      at += 1;
+      continue;
+    }
+    const part = readPart(line, at, parts);
+    parts.push(part);
+    at = part.end;
+  }
+  return parts;
+}
+
+function readPart(line: string, at: number, before: readonly Part[]): Part {
+  const forms = /\d/.test(line[at] ?? '')
+    ? FORMS.number
+    : /\p{L}/u.test(line[at] ?? '')
+      ? FORMS.word
+      : FORMS.sign;
+  for (const [pattern, read] of forms) {
+    pattern.lastIndex = at;
+    const match = pattern.exec(line);
+    const meaning = match && read(match, before);
+    if (meaning) return { ...meaning, start: at, end: at + match[0].length };
+  }
+  return { is: 'mark', sign: line[at] ?? '', start: at, end: at + 1 };
+}
+
+/** The end of a word, or the x of "60kgx5". */
+const END = String.raw`(?!(?!x\s*\d)[\p{L}\d])`;
+const WORDS = new Map(
+  [
+    'one two three four five six seven eight nine ten',
+    'un dos tres cuatro cinco seis siete ocho nueve diez',
+    'a',
+    'an',
+    'una',
+  ].flatMap((words) => words.split(' ').map((word, index) => [word, index + 1] as const)),
+);
+const TIME = String.raw`(secs?|seconds?|segs?|segundos?|s|"|mins?|minutes?|minutos?|m|')${END}`;
+/** "1:30", "90 s", "2-3 min" and "two minutes" */
+const PAUSE = String.raw`(?:(\d):(\d\d)(?:\s*(?:mins?|m)${END})?|(\d+(?:[.,]\d)?)(?:\s*(?:-|to|a)\s*\d+(?:[.,]\d)?)?(?:\s*-?${TIME})?|(${[...WORDS.keys()].join('|')})\s+${TIME})`;
+const BETWEEN = String.raw`(?:\s*(?:between|after|entre|tras|in between)\s*(?:the|las|each|every|all|cada)?\s*(?:sets?|series?)${END})?`;
+const SHORT_TIME = String.raw`\d+(?:-\d+)?[\s-]*(?:secs?|seconds?|segs?|segundos?|s|counts?|")`;
+const HOLD = String.raw`(?:pauses?|paused|pausas?|holds?|eccentrics?|exc[eé]ntricas?|negatives?|negativas?|lowering|descents?|stops?|squeezes?)${END}[^,;|()]*`;
+const WITH = String.raw`(?:(?:w\/|with|con)\s*(?:an?\s+|una?\s+)?)?`;
+const LIMB = '(?:sides?|legs?|arms?|lados?|piernas?|brazos?)';
+const HAND = '(?:hand|dumbbell|db|mano|mancuerna)';
+const EFFORT = String.raw`(\d+(?:[.,]5)?)(?:\s*-\s*\d+(?:[.,]5)?)?`;
+
+const LEAST_PAUSE = 15;
+const LONGEST_PAUSE = 600;
+
+const toNumber = (text: string | undefined) => Number((text ?? '').replace(',', '.'));
+
+function readPause([, minutes, seconds, count, unit, word = '', wordUnit]: Groups): Meaning | null {
+  const amount = count ? toNumber(count) : (WORDS.get(word.toLowerCase()) ?? 0);
+  const isInMinutes = /^(?:m|')/i.test(unit ?? wordUnit ?? (amount < 10 ? 'm' : 's'));
+  const total = seconds ? Number(minutes) * 60 + Number(seconds) : amount * (isInMinutes ? 60 : 1);
+  return total > 0 && total <= LONGEST_PAUSE ? { is: 'rest', seconds: total } : null;
+}
+
+/** "60 sec pause" is a rest, and "2 sec pause" a way to lift. */
+const readLongPause = (groups: Groups): Meaning | null => {
+  const pause = readPause(groups);
+  return pause?.is === 'rest' && pause.seconds >= LEAST_PAUSE ? pause : null;
+};
+
+const hasReps = (before: readonly Part[]) =>
+  before.some(
+    (part) => part.is === 'x' || (part.is === 'amount' && (part.unit === 'reps' || part.unit === 'sets')),
+  );
+/** "3x30s hold" is held for so long. */
+const isAimed = (before: readonly Part[]) => ['x', 'of'].includes(before.at(-1)?.is ?? '');
+const readRemark = (_groups: Groups, before: readonly Part[]): Meaning | null =>
+  hasReps(before) && !isAimed(before) ? { is: 'remark' } : null;
+const readReserve = ([, reserve]: Groups): Meaning | null => ({ is: 'effort', rpe: 10 - toNumber(reserve) });
+
+const UNITS: readonly (readonly [Unit, string])[] = [
+  ['kg', 'kgs?|kilos?|kilogramos?'],
+  ['lb', 'lbs?|pounds?|libras?|#'],
+  [
+    '%',
+    String.raw`%(?:\s*(?:(?:of|del?)\s*)?(?:(?:the|your|my|el|tu|mi|su)\s*)?(?:1\s?rm|rm|max|tm|training max|m[aá]ximo))?`,
+  ],
+  ['s', `secs?|seconds?|segs?|segundos?|s|"|''`],
+  ['min', `mins?|minutes?|minutos?|'`],
+  ['h', 'h|hrs?|hours?|horas?'],
+  ['km', 'km|k|kilomet(?:re|er)s?|kil[oó]metros?'],
+  ['mi', 'miles?|millas?|mi'],
+  ['m', 'm'],
+  ['metres', 'met(?:re|er|ro)s?'],
+  ['reps', 'reps?|repetitions?|repetici[oó]n(?:es)?|repes?|total'],
+  ['sets', String.raw`(?:drop\s*|work(?:ing)?\s*)?sets?|series?`],
+  ['cal', 'cals?|calories|calor[ií]as'],
+  ['rm', 'rm'],
+];
+const UNIT = String.raw`(?:${UNITS.map(([, words]) => `(${words})`).join('|')})${END}`;
+const toUnit = (groups: Groups): Unit | null => UNITS[groups.findIndex(Boolean)]?.[0] ?? null;
+
+/** "62,5" is one number, and "12,10" are two. */
+const NUMBER = String.raw`\d{1,4}(?:\.\d{1,2}(?!\d)|,\d{1,2}(?=\s*(?:kg|kilo|lb|pound|libra|%|km\b))|(?<=[2-9]\d|1\d\d),[05](?![\d,]))?`;
+
+/** "4x8 - 80" ends with the weight, "4x8 - 60s" with the rest, and "4x8 - 12" with the most repetitions. */
+function readRange([, from, gap = '', to, open, ...units]: Groups, before: readonly Part[]): Meaning | null {
+  const [low, high, unit] = [toNumber(from), toNumber(to), toUnit(units)];
+  const isBehindX = before.at(-1)?.is === 'x';
+  const isWide = /\s/.test(gap) ? high >= Math.max(20, 3 * low) : high > 5 * low;
+  const isOther =
+    isBehindX &&
+    ((isWeight(unit) && high > 1.5 * low) ||
+      (unit === 's' && high >= 3 * low) ||
+      (unit === 'min' && low > 3));
+  return high > low && !(isBehindX && isWide) && !isOther
+    ? { is: 'amount', low, high, isOpen: Boolean(open), unit }
+    : null;
+}
+
+const toForms = (forms: readonly (readonly [string, Form[1]])[]): readonly Form[] =>
+  forms.map(([source, read]) => [new RegExp(source, 'iuy'), read]);
+
+const REST_BEHIND = String.raw`\s*(?:of\s+|de\s+)?(?:rest|descanso|off|break|recovery|recuperaci[oó]n|pauses?|pausas?)${END}${BETWEEN}`;
+
+/** In the order in which they are tried at a place that begins so. */
+const FORMS = {
+  number: toForms([
+    [
+      String.raw`${PAUSE}${REST_BEHIND}`,
+      // "3x8 rest 90 s" says nothing of 8 minutes.
+      (groups, before) =>
+        (groups[2] ?? groups[4] ?? groups[6]) && !isAimed(before) ? readLongPause(groups) : null,
+    ],
+    [String.raw`${SHORT_TIME}[\s-]+(?:de\s+)?${HOLD}`, readRemark],
+    [STEP_EACH_TIME.source, () => ({ is: 'remark' })],
+    [String.raw`${EFFORT}\s*rpe${END}(?!\s*:?\s*\d)`, ([, rpe]) => ({ is: 'effort', rpe: toNumber(rpe) })],
+    [
+      String.raw`(\d)(?:\s*-\s*\d)?\s*(?:rir|(?:reps?\s+)?in\s+(?:reserve|the\s+tank)|reps?\s+left|(?:reps?\s+)?en\s+(?:reserva|rec[aá]mara))${END}(?!\s*:?\s*\d)`,
+      readReserve,
+    ],
+    // "3-1-1-0" and "31X1"
+    [
+      String.raw`\d-[\dx]-[\dx]-[\dx](?![\d-])|[2-6][0-5]x[0-5](?![\dx])`,
+      (groups, before) =>
+        (groups[0]?.includes('-') || groups[0]?.includes('X')) && hasReps(before)
+          ? { is: 'tempo', tempo: groups[0] }
+          : null,
+    ],
+    [String.raw`\d(?:\s?\+\s?\d)+(?![\d%]|\s*(?:kg|lb|min|s\b))`, () => ({ is: 'complex' })],
+    [
+      String.raw`\d{1,2}(?:-\d{1,2}){2,}(?![\d-])`,
+      ([list = '']) => ({ is: 'list', reps: list.split('-').map(Number) }),
+    ],
+    [
+      String.raw`(\d+(?:[.,]\d)?)\s*%\s*(?:less|lighter|off|menos|drop)${END}`,
+      ([, percent]) => ({ is: 'less', percent: toNumber(percent) }),
+    ],
+    [
+      String.raw`(\d+)\s*%\s*(?:of|del?)\s*(?:the\s+|la\s+|your\s+)?(?:top|serie\s+(?:tope|pesada))(?:\s*sets?)?${END}`,
+      ([, percent]) => ({ is: 'less', percent: 100 - toNumber(percent) }),
+    ],
+    [String.raw`(${NUMBER})(\s*(?:-|to|a)\s*)(${NUMBER})(\+)?(?:(?:\s*|-)${UNIT})?(?![\d-]*\d)`, readRange],
+    [
+      String.raw`(${NUMBER})(\+)?(?:(?:\s*|-)${UNIT})?(?:\s+on(?=\s*[\/,]))?`,
+      ([, number, open, ...units]) => ({
+        is: 'amount',
+        low: toNumber(number),
+        high: null,
+        isOpen: Boolean(open),
+        unit: toUnit(units),
+      }),
+    ],
+  ]),
+  sign: toForms([
+    [
+      String.raw`-\s*(\d+(?:[.,]\d)?)\s*%`,
+      ([, percent], before) =>
+        hasReps(before) && toNumber(percent) <= MOST_LESS ? { is: 'less', percent: toNumber(percent) } : null,
+    ],
+    [STEP_EACH_TIME.source, () => ({ is: 'remark' })],
+    [
+      String.raw`@\s*(\d[-:]?[\dx][-:]?[\dx][-:]?[\dx])(?![\d.,x]|\s*(?:kg|lb|%))`,
+      ([, tempo = '']) => ({ is: 'tempo', tempo }),
+    ],
+    [String.raw`@\s*(?=(?:rpe|rir|\d+\s*rir|tempo)${END})`, () => ({ is: 'label' })],
+    ['@', () => ({ is: 'at' })],
+    [String.raw`\*(?=\s*\d)`, () => ({ is: 'x' })],
+    [String.raw`\/\s*${LIMB}${END}`, () => ({ is: 'side' })],
+    [String.raw`\/\s*${HAND}${END}`, () => ({ is: 'hand' })],
+  ]),
+  word: toForms([
+    [
+      String.raw`(?:rest(?:ing|s)?|descans(?:os?|a|ar|ando)|pausas?|pauses?|recovery|recuperaci[oó]n|r(?=\s*[:=]))\s*(?:(?:times?|periods?|for|of|de|durante|is|es)\s+|[:=-]\s*)*${PAUSE}${BETWEEN}(?!\s*(?:days?|weeks?|d[ií]as?))`,
+      readLongPause,
+    ],
+    [
+      String.raw`(?:tempo|cadencia)\s*:?\s*(\d(?:\s?[-:/]?\s?[\dx]){2,3})(?!\d)`,
+      ([, tempo = '']) => ({ is: 'tempo', tempo }),
+    ],
+    [String.raw`${WITH}${SHORT_TIME}[\s-]+(?:de\s+)?${HOLD}`, readRemark],
+    [
+      String.raw`${WITH}(?:hold|pause|pausa|aguanta(?:ndo)?|lower|squeeze)\s+(?:for\s+|de\s+)?${SHORT_TIME}${END}[^,;|()]*`,
+      readRemark,
+    ],
+    [String.raw`rpe\s*(?:[:@=]|of|de)?\s*${EFFORT}`, ([, rpe]) => ({ is: 'effort', rpe: toNumber(rpe) })],
+    [String.raw`rir\s*(?:[:@=]|of|de)?\s*(\d)(?:\s*-\s*\d)?`, readReserve],
+    [
+      String.raw`(?:(?:the|la)\s+)?(?:last|[uú]ltima)(?:\s+(?:set|one|serie))?\s*(?:is\s+|as\s+|for\s+|=\s*|:\s*)?(?:an\s+)?(?:(?:to\s+|al\s+|hasta\s+el\s+)?(?:failure|fallo)|amrap|max(?:\s+reps)?|all[\s-]out)${END}`,
+      () => ({ is: 'lastOpen' }),
+    ],
+    [
+      String.raw`(?:(?:work(?:ing)?|build|sube|trabaja)\s+)?(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|one\s+|una?\s+)?(?:heavy\s+)?(single|double|triple)${END}`,
+      ([all = '', word = '']) =>
+        /heavy|up|to/i.test(all)
+          ? { is: 'heavy', reps: ['single', 'double', 'triple'].indexOf(word.toLowerCase()) + 1 }
+          : null,
+    ],
+    [STEP_EACH_TIME.source, () => ({ is: 'remark' })],
+    [
+      String.raw`(?:minus|menos|less|drop(?:\s+of)?|baja(?:ndo)?)\s*(\d+(?:[.,]\d)?)\s*%`,
+      ([, percent]) => ({ is: 'less', percent: toNumber(percent) }),
+    ],
+    [String.raw`(?:warm[\s-]?ups?|calentamiento)${END}`, () => ({ is: 'kind', type: 'warmup' })],
+    [
+      String.raw`(?:drop\s?sets?(?=\W*\d)|drop(?:ping)?\s+to(?=\s*\d)|then\s+drop\s+to(?=\s*\d))`,
+      () => ({ is: 'kind', type: 'dropset' }),
+    ],
+    [
+      String.raw`(?:per|each|every|a|por|cada|en\s+cada|on\s+each|c\/)\s*${LIMB}${END}|e\/s${END}`,
+      () => ({ is: 'side' }),
+    ],
+    [
+      String.raw`(?:(?:per|each|in\s+each|por|cada|en\s+cada)\s*${HAND}|each|c\/u)${END}`,
+      ([all = ''], before) => (/\s|^c/i.test(all) || isBehindWeight(before) ? { is: 'hand' } : null),
+    ],
+    [
+      String.raw`(?:dumbbells?|dbs?|kettlebells?|kbs?|bar(?:bell)?|plates?|mancuernas?|pesas?(?:\s+rusas?)?|discos?|barra)${END}`,
+      (_groups, before) => (isBehindWeight(before) || before.at(-1)?.is === 'hand' ? { is: 'gear' } : null),
+    ],
+    [
+      String.raw`x(?=\s*(?:\d|\(|amrap|m[aá]x|(?:to\s+|al?\s+)?fa(?:il|llo)|bw|body))|(?:by|por|times|veces)(?=\s*\d)|for(?=\s*\d+\s*(?:sets|series))`,
+      () => ({ is: 'x' }),
+    ],
+    [
+      String.raw`(?:to\s+|until\s+|al?\s+|hasta\s+(?:el\s+)?)?(?:amrap|failure|fail|fallo|m[aá]x(?:imum|imo|imas?)?(?:\s+(?:reps?|repeticiones))?)${END}`,
+      () => ({ is: 'max' }),
+    ],
+    [
+      String.raw`(?:bw|body\s?weight|peso\s+corporal|(?:empty\s*)?bar)(?=\s*x|\s*$|\s*[,;)])`,
+      () => ({ is: 'bodyweight' }),
+    ],
+    [
+      String.raw`(?:at|with|w\/|con|al?|from|desde|start(?:ing)?(?:\s+(?:at|with|from))?)\s*(?:(?:the|an?|your|los|las|el|la|una?)\s+)?(?=(?:2\s*x\s*)?-?\d)`,
+      () => ({ is: 'at' }),
+    ],
+    [String.raw`(?:of|de)${END}`, () => ({ is: 'of' })],
+    [String.raw`(?:kgs?|lbs?)${END}`, () => ({ is: 'label' })],
+    [
+      String.raw`(?:(?:and\s+)?then|luego|despu[eé]s)(?=[\s:,-]*\d)|(?:(?:top|back[\s-]?offs?|work(?:ing)?|main|heavy|straight|ramp(?:ing)?|fsl)(?:\s*sets?)?|sets?)(?=[\s:=-]*(?:@\s*)?(?:bar\s*x|\d))`,
+      () => ({ is: 'label' }),
+    ],
+    [String.raw`\p{L}[\p{L}\p{M}\d]*(?:[-'’&.]\p{L}[\p{L}\p{M}\d]*)*`, () => ({ is: 'word' })],
+  ]),
+};
+
+/** Nobody means so little of the most by "-20%". */
+const MOST_LESS = 40;
+
+/** Whether a weight in kilos or pounds stands before. */
+const isBehindWeight = (before: readonly Part[]) => {
+  const last = before.at(-1);
+  return isAmount(last) && (last.unit === 'kg' || last.unit === 'lb');
+};

@@ -1,0 +1,263 @@
+import { isAmount, isMark, isWeight, type Part, splitLine } from './lineParts.ts';
+import type { Reading } from './Reading.ts';
+import { findGroups, type Load, type SetGroup } from './setGroups.ts';
+import { hasLoad, type Target, toLoad, type WrittenSet } from './setTargets.ts';
+
+/** All that a line says of its sets, and what is left of it. */
+export interface SetsOfLine {
+  sets: WrittenSet[];
+  /** "40 minutes" or "12, 10" may be anything, so only an exercise's name makes it one. */
+  isVague: boolean;
+  /** "20 squats" */
+  isCounted: boolean;
+  /** Seconds between the sets. */
+  rest: number | null;
+  tempo: string | null;
+  /** "per leg", as it was written. */
+  side: string | null;
+  /** The weights are those of one hand. */
+  isPerHand: boolean;
+  /** How it is done, as it was written. */
+  remarks: string[];
+  /** What stands between all that was understood. */
+  left: string[];
+  /** It names no exercise. */
+  isNameless: boolean;
+}
+
+/** What is carried, pushed or sprinted goes across the floor, and not for half an hour. */
+const SHORT_WAY = /carry|farmer|sled|prowler|yoke|sprint|crawl|shuttle|trineo|granjero/i;
+const LEAST_REST = 10;
+const LONGEST_REST = 360;
+/** Reads a line once from the left to the right, and then tells which weight and effort belongs to which sets. */
+export function readSets(line: string, reading: Reading, rounds: number): SetsOfLine {
+  const context = { ...reading, rounds, leastMetres: SHORT_WAY.test(line) ? 5 : 100 };
+  const { parts, asides } = takeAsides(line);
+  const { groups, loads, isCounted } = findGroups(parts, context);
+  const exact = groups.filter(({ isVague }) => !isVague);
+  const vague = fillOpenSets(
+    exact,
+    groups.filter(({ isVague }) => isVague),
+  );
+  const lists = vague.filter(({ sets }) => sets.length > 1 && sets.every(({ target }) => target['REPS']));
+  const used =
+    exact.length > 0 ? [...exact, ...lists].toSorted((a, b) => a.from - b.from) : joinMeasures(vague);
+  // Behind repetitions, "60 s" is how long to rest.
+  const pause =
+    exact.length > 0 ? vague.find((group) => !lists.includes(group) && isPause(group)) : undefined;
+  const taken = new Set<Part>();
+  const take = ({ from, to }: { from: number; to: number }) =>
+    parts.slice(from, to + 1).forEach((part) => taken.add(part));
+  for (const group of exact.length > 0 ? [...groups.filter((one) => !vague.includes(one)), ...lists] : groups)
+    take(group);
+  if (pause) take(pause);
+  for (const load of placeLoads(used, loads, parts, reading)) take(load);
+  for (const part of placeDetails(used, parts)) taken.add(part);
+  const find = <Is extends Part['is']>(is: Is) =>
+    parts.find((part): part is Extract<Part, { is: Is }> => part.is === is);
+  const sets = used.flatMap((group) => group.sets);
+  const last = sets.at(-1);
+  if (last && find('lastOpen')) sets.splice(-1, 1, { ...last, type: 'failure' });
+  const textOf = ({ start, end }: Part) => line.slice(start, end).trim();
+  const side = find('side');
+  return {
+    sets: sets.toSorted((a, b) => Number(b.type === 'warmup') - Number(a.type === 'warmup')),
+    isVague: exact.length === 0 && used.length > 0,
+    isCounted,
+    rest: find('rest')?.seconds ?? (pause ? Number(pause.sets[0]?.target['DURATION']) : null),
+    tempo: find('tempo')?.tempo ?? null,
+    side: side ? textOf(side) : null,
+    isPerHand: Boolean(find('hand')) || loads.some(({ isPerHand }) => isPerHand),
+    remarks: [
+      ...parts.filter(({ is }) => is === 'remark' || is === 'complex').map(textOf),
+      ...rangesOf(loads, parts).map(textOf),
+      ...asides.map(({ text }) => text),
+    ],
+    isNameless: parts.every(({ is }) => is !== 'word'),
+    left: cutOut(line, [...parts.filter((part) => taken.has(part) || ALWAYS_TAKEN.has(part.is)), ...asides]),
+  };
+}
+
+/** "rest 3 min" or further sets, as in "bench 60x8, 65x6" and "squat 1x5 @ 120 kg, 3x8 @ 95 kg". */
+export const saysOnlySets = (line: string): boolean => splitLine(line).every(({ is }) => is !== 'word');
+
+const ALWAYS_TAKEN: ReadonlySet<Part['is']> = new Set([
+  'rest',
+  'tempo',
+  'side',
+  'hand',
+  'remark',
+  'complex',
+  'lastOpen',
+]);
+
+/** What stands between the places. */
+function cutOut(line: string, places: readonly { start: number; end: number }[]): string[] {
+  const left: string[] = [];
+  let from = 0;
+  for (const { start, end } of places.toSorted((a, b) => a.start - b.start)) {
+    left.push(line.slice(from, start));
+    from = Math.max(from, end);
+  }
+  return [...left, line.slice(from)].map((text) => text.trim()).filter(Boolean);
+}
+
+/** "Squat (5 sets of 3 at 85%)" has its sets in brackets, and "Squat (slow)" a remark. */
+function takeAsides(line: string) {
+  const all = splitLine(line);
+  const parts: Part[] = [];
+  const asides: { start: number; end: number; text: string }[] = [];
+  for (let at = 0; at < all.length; at += 1) {
+    const part = all[at];
+    if (!part) continue;
+    const end = isMark(part, '(') ? all.findIndex((one, index) => index > at && isMark(one, ')')) : -1;
+    const inside = all.slice(at + 1, end);
+    const closing = all[end];
+    if (!closing || end < 0) {
+      parts.push(part);
+      continue;
+    }
+    const text = line.slice(part.end, closing.start).trim();
+    const hasSets = inside.some((one, index) => {
+      const aim = inside[index + 2];
+      const isWeighed = isAmount(aim) && isWeight(aim.unit);
+      return isAmount(one) && (one.unit === 'sets' || (inside[index + 1]?.is === 'x' && !isWeighed));
+    });
+    const isUnderstood =
+      inside.every(({ is }) => is !== 'word') && inside.some(({ is }) => is !== 'mark' && is !== 'side');
+    if (hasSets || isUnderstood) {
+      // "90x5 (x3)" goes on as if there were no brackets.
+      if (inside[0]?.is !== 'x') parts.push(part);
+      parts.push(...inside, closing);
+    } else {
+      const isUnit = /^(?:kgs?|lbs?)?$/i.test(text);
+      asides.push({ start: part.start, end: closing.end, text: isUnit ? '' : text });
+    }
+    at = end;
+  }
+  return { parts, asides };
+}
+
+/** Of "60-65 kg" the lower one is where to begin, and both are kept. */
+const rangesOf = (loads: readonly Load[], parts: readonly Part[]) =>
+  loads.flatMap(({ from, to }) =>
+    parts.slice(from, to + 1).filter((part) => isAmount(part) && part.high !== null && isWeight(part.unit)),
+  );
+
+/** "3 sets, 10-12 reps" is one thing, and so is "10 reps each side, 3 sets". Gives back what else was vague. */
+function fillOpenSets(exact: readonly SetGroup[], vague: readonly SetGroup[]): SetGroup[] {
+  const left = [...vague];
+  for (const group of exact.filter(({ isOpen }) => isOpen)) {
+    const ofReps = left.findIndex(({ sets }) => sets.length === 1 && sets[0]?.target['REPS']);
+    const place = ofReps < 0 ? left.findIndex(({ sets }) => sets.length === 1) : ofReps;
+    const [aim] = place < 0 ? [] : left.splice(place, 1);
+    if (aim) group.sets = group.sets.map((set) => ({ ...set, ...aim.sets[0] }));
+  }
+  return left;
+}
+
+/** "5 km in 30 min" is one run. */
+function joinMeasures(groups: readonly SetGroup[]): SetGroup[] {
+  const [first, second] = groups;
+  const [way, time] = [first?.sets[0]?.target, second?.sets[0]?.target];
+  const codes = Object.keys({ ...way, ...time });
+  const isOne =
+    groups.length === 2 &&
+    first?.sets.length === second?.sets.length &&
+    codes.length === 2 &&
+    !codes.includes('REPS');
+  return isOne && first
+    ? [{ ...first, sets: first.sets.map((set) => ({ ...set, target: { ...way, ...time } })) }]
+    : [...groups];
+}
+
+const isPause = ({ sets: [set] }: SetGroup) => {
+  const seconds = set?.target['DURATION'];
+  return typeof seconds === 'number' && seconds >= LEAST_REST && seconds <= LONGEST_REST;
+};
+
+const isFree = (group: SetGroup | undefined): group is SetGroup =>
+  group !== undefined && !group.sets.some(({ target }) => hasLoad(target));
+
+/** Whether something else stands between the two places. */
+const isApart = (parts: readonly Part[], from: number, to: number) =>
+  parts.slice(from + 1, to).some((part) => part.is === 'word' || part.is === 'label' || isMark(part, ',;|/'));
+
+/** Gives each weight to the sets that it stands at: "60 kg 2x5, 80 kg 2x5" names it first, "2x5 60 kg" behind them. */
+function placeLoads(
+  groups: readonly SetGroup[],
+  loads: readonly Load[],
+  parts: readonly Part[],
+  reading: Reading,
+) {
+  const [first] = groups;
+  const [firstLoad] = loads;
+  if (!first || !firstLoad) return [];
+  const comesFirst = firstLoad.to < first.from;
+  if (comesFirst && loads.length === 1 && groups.every(isFree)) {
+    for (const group of groups) group.sets = withLoads(group.sets, firstLoad, reading);
+    return [firstLoad];
+  }
+  return loads.filter((load) => {
+    const before = groups.findLast(({ to }) => to < load.from);
+    const after = groups.find(({ from }) => from > load.to);
+    const isNext = isFree(after) && parts[load.from]?.is !== 'at' && !isApart(parts, load.to, after.from);
+    const isPrevious = isFree(before) && (!isNext || !(comesFirst || isApart(parts, before.to, load.from)));
+    const group = isPrevious ? before : isFree(after) ? after : undefined;
+    if (group) group.sets = withLoads(group.sets, load, reading);
+    return group !== undefined;
+  });
+}
+
+const MOST_EFFORT = 10;
+
+function withLoads(sets: readonly WrittenSet[], { values, unit }: Load, reading: Reading): WrittenSet[] {
+  const isEffort = !unit && values.every((value) => value <= MOST_EFFORT);
+  const all = values.length > sets.length ? values.map((_value, index) => sets[index] ?? sets.at(-1)) : sets;
+  return all.map((set, index) => {
+    const value = values[index] ?? values.at(-1) ?? 0;
+    return {
+      ...set,
+      target: {
+        ...(!isEffort && toLoad(value, unit, reading)),
+        ...set?.target,
+        ...(isEffort && { RPE: value }),
+      },
+    };
+  });
+}
+
+/** Gives efforts, shares of the top set and kinds to the sets at which they stand. Returns what was given. */
+function placeDetails(groups: readonly SetGroup[], parts: readonly Part[]): Part[] {
+  const change = (held: readonly SetGroup[], fields: Partial<WrittenSet>, target: Target = {}) => {
+    for (const group of held) {
+      group.sets = group.sets.map((set) => ({ ...set, ...fields, target: { ...set.target, ...target } }));
+    }
+    return held.length > 0;
+  };
+  return parts.filter((part, at) => {
+    const before = groups.findLast(({ to }) => to < at);
+    const after = groups.find(({ from }) => from > at);
+    const isBehind = before && !parts.slice(before.to + 1, at).some(({ is }) => is === 'word');
+    if (part.is === 'effort') {
+      const held = isBehind
+        ? [before]
+        : groups.filter(({ sets }) => !sets.some(({ target }) => 'RPE' in target));
+      return change(held, {}, { RPE: part.rpe });
+    }
+    if (part.is === 'less') {
+      const isOfNext = isFree(after) && (!isFree(before) || isApart(parts, before.to, at));
+      const group = isOfNext ? after : before;
+      return isFree(group) && change([group], {}, { WEIGHT: `-${part.percent}%` });
+    }
+    if (part.is !== 'kind') return false;
+    const next = parts[at + 1];
+    const isEnd = !next || isMark(next, ',;)');
+    if (isEnd && isBehind && !isApart(parts, before.to, at)) return change([before], { type: part.type });
+    // "Warm-up: 60x5, 100x3" are both.
+    const isOfAll = isMark(next, ':') || isMark(parts[at - 1], '(');
+    const end = parts.findIndex((one, index) => index > at && isMark(one, ';)'));
+    const held = groups.filter(({ from }) => from > at && (end < 0 || from < end));
+    return change(isOfAll ? held : held.slice(0, 1), { type: part.type });
+  });
+}
