@@ -23,6 +23,8 @@ export type Question =
   | { about: 'meal'; told: string; day: number }
   /** Nothing is asked, but the person may want to correct it. */
   | { about: 'logged'; records: LoggedRecord[] }
+  /** Whether these foods belong to what the person never eats. */
+  | { about: 'avoids'; foods: string[] }
   | { about: 'training'; options: { kind: string; prompt: string; title: string; text: string }[] }
   | { about: 'start'; route: RouteWish; starts: { name: string; lat: number; lng: number }[] }
   | { about: 'distance'; route: RouteWish; distances: { name: string; meters: number }[] };

@@ -17,6 +17,7 @@ import {
   replaceFoods,
   tellFoodFacts,
 } from './answers/logFood.ts';
+import { hearAvoided, noteAvoided, notYetAvoided } from './answers/noteAvoided.ts';
 import { planMeals } from './answers/planMeals.ts';
 import { planRoute } from './answers/planRoute.ts';
 import { makeWorkout, suggestProgram, suggestTraining } from './answers/suggestTraining.ts';
@@ -53,7 +54,7 @@ const CARE: Readonly<Record<Care, Phrase>> = {
     "I'm sorry that it is so hard right now. You don't have to carry it alone: call your emergency number or a crisis line now, and tell somebody near you.",
   ),
   emergency: phrase(
-    "Stop and rest. Pain in the chest, trouble breathing, fainting and strong allergic reactions can be an emergency: call your emergency number now, and don't stay alone.",
+    "Stop and rest. Pain in the chest, trouble breathing, fainting, low blood sugar and strong allergic reactions can be an emergency: call your emergency number now, and don't stay alone.",
   ),
   eating: phrase(
     "Food and weight can become a burden, and nobody has to carry that alone. Please talk to a doctor or to somebody you trust. I won't help you eat too little.",
@@ -108,6 +109,9 @@ function readReply(asker: Asker, asked: Question, said: Said, messageId: string)
     }
     case 'logged':
       return correct(asker, asked.records, { own, text }) ?? putRight(asker, asked.records, own, messageId);
+    case 'avoids':
+      if (YES.test(text)) return noteAvoided(asker, asked.foods);
+      return NO.test(text) ? { text: asker.t('Alright, I leave it as it is.') } : null;
     case 'training': {
       const chosen =
         asked.options.find(({ prompt }) => prompt.toLowerCase() === own) ??
@@ -128,6 +132,9 @@ function readReply(asker: Asker, asked: Question, said: Said, messageId: string)
     }
   }
 }
+
+const YES = /^(?:yes|yep|yeah|sure|ok|okay|please|add|do it|s[ií]|claro|va|dale|agr[eé]ga)\b/;
+const NO = /^(?:no|nope|not)\b/;
 
 /** "What should I have for dinner?" doesn't say that the raisins were. */
 const ASKS = /^(?:what|how|which|when|why|should|can|could|do|did|is|are)\b/;
@@ -238,15 +245,21 @@ function answerWish(
     case 'route':
       return planRoute(asker, wish.route);
     case 'mealPlan':
-      return planMeals(asker, text);
+      return planMeals(asker, { own, text });
     case 'meal':
       return askWhatWasEaten(asker, wish.meal);
     case 'food': {
       if (/^(?:please )?(?:undo|remove|delete)\b/.test(text)) return takesNothingBack(asker);
       const meal = wish.meal ?? (asked?.about === 'food' ? asked.meal : null);
       const told = { text: wish.text, meal, day: wish.day, messageId };
-      return logMeals(asker, told) ?? logFood(asker, told);
+      const logged = logMeals(asker, told) ?? logFood(asker, told);
+      const avoided = notYetAvoided(asker, wish.avoids ?? []);
+      if (avoided.length === 0) return logged;
+      const hint = t('What you never eat can be noted under “Diet and foods to avoid”, and no plan has it.');
+      return { ...logged, text: `${logged.text} ${hint}` };
     }
+    case 'avoids':
+      return hearAvoided(asker, wish.foods, wish.unknown);
     case 'foodGoal':
       return tellFoodGoal(asker);
     case 'foodFacts':

@@ -156,6 +156,10 @@ test.each([
   ["Make me a meal plan, I'm allergic to nuts", 'en-US', 'TREE_NUTS'],
   ['Meal plan for a week. I have a shellfish allergy', 'en-US', 'SHELLFISH'],
   ["I'm lactose intolerant, plan my meals", 'en-US', 'MILK'],
+  ['a nut-free week without eggs or shellfish', 'en-US', 'EGGS'],
+  ['a nut-free week without eggs or shellfish', 'en-US', 'PEANUTS'],
+  ['plan my week without eggs, peanuts or shellfish', 'en-US', 'PEANUTS'],
+  ['un plan sin huevo, cacahuates ni mariscos', 'es-MX', 'PEANUTS'],
   ['hazme un plan de comidas, soy alérgico a las nueces', 'es-MX', 'TREE_NUTS'],
   ['soy alergica a los mariscos, hazme un menu para la semana', 'es-MX', 'SHELLFISH'],
   ['soy intolerante a la lactosa, planeame las comidas', 'es-MX', 'MILK'],
@@ -165,6 +169,30 @@ test.each([
   const dishes = plans.find(({ mealPlanId }) => mealPlanId === card?.mealPlanId)?.library.recipes ?? {};
   expect(Object.keys(dishes).length).toBeGreaterThan(5);
   expect(Object.values(dishes).filter(({ allergens }) => allergens?.includes(allergen))).toEqual([]);
+});
+
+test('an allergy is noted in one press, and the next plan keeps it out', async () => {
+  const { text, cards = [] } = await ask("I'm allergic to peanuts and sesame");
+  expect(text).toBe('Shall I note that you never eat peanuts and sesame? Then no plan has it.');
+  expect(cards).toMatchObject([
+    { type: 'userChoice', questions: [{ options: ['Yes, add it', 'No, thanks'] }] },
+  ]);
+  expect((await ask('Yes, add it')).text).toMatch(/^Noted: no plan has peanuts and sesame/);
+  const profiles = openSyncRows(server.context).readAll(ada.userId, 'dietary_profiles');
+  expect(profiles).toMatchObject([
+    { isActive: true, avoidFoods: ['Peanuts', 'Sesame'], avoidAllergens: ['PEANUTS', 'SESAME'] },
+  ]);
+  expect((await ask('Plan my meals for the week')).text).toBe('Planned 28 meals without peanuts and sesame.');
+  expect((await ask("I'm allergic to peanuts")).text).toMatch(/^I know/);
+  expect((await ask("Plan my week, I'm allergic to kryptonite")).cards).toBeUndefined();
+});
+
+test.each([
+  ['make me a halal week', /without pork and alcohol\. For halal I leave out pork and alcohol/],
+  ['a meal plan without nightshades for my family of 4', /one person.* into account: without nightshades\.$/],
+  ['plan my meals, no snacks', /^Planned 21 meals\.$/],
+])('of "%s" nothing is passed over in silence', async (sentence, says) => {
+  expect((await ask(sentence)).text).toMatch(says);
 });
 
 test('a question that was never answered is answered when it is asked again', async () => {

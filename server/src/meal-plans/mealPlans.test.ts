@@ -70,8 +70,8 @@ test('a month has nothing that the person avoids, under whatever name', async ()
 });
 
 test.each([
-  ['en-US', 'No onions, and vegetarian', /^Changed \d+ meals\./, ['vegetarian', 'onion']],
-  ['es-MX', 'sin cebolla y vegetariano', /^Cambié \d+ comidas\./, ['vegetarian', 'onion']],
+  ['en-US', 'No onions, and vegetarian', /^Changed \d+ meals\./, ['vegetarian', 'Onion']],
+  ['es-MX', 'sin cebolla y vegetariano', /^Cambié \d+ comidas\./, ['vegetarian', 'Onion']],
   ['es-MX', 'hazlo morado', /^No entendí “hazlo morado”/, []],
 ])('in %s a plan changes by the wish "%s"', async (language, words, message, wanted) => {
   await makePlan();

@@ -6,31 +6,29 @@ import {
   targetsFromSplit,
   USUAL_TARGETS,
 } from '@corvanta/shared/src/meal-plans/macroSplit';
+import { sortAvoidedFoods, toOfferedFood } from '@corvanta/shared/src/diets/readAvoidedFoods';
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { PlanAssistantAnswer } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
 import type { MealPlanDocument, MealPlanMeal } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
 import { leftOutFor, planEater } from '@corvanta/shared/src/meal-plans/planEater';
+import { templateForMeals } from '@corvanta/shared/src/meal-plans/templateForMeals';
 import { inTransaction } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
 import { choosePhoto } from '../recipes/choosePhoto.ts';
 import { openRecipeBox } from '../recipes/recipeBox.ts';
 import { getRecipeLibrary } from '../recipes/recipeLibrary.ts';
 import { type Speaker, speakerFor } from '../spanish/speakerFor.ts';
-import { toSpanishFood } from '../spanish/toEnglishFood.ts';
-import { toEnglishWish } from '../spanish/toEnglishWish.ts';
+import { toSpanishFood } from '../spanish/toSpanishFood.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { eaterOf, plannedRecipe, suits } from './eaters.ts';
 import { type FillOptions, fillPlan, isFilled } from './fillPlan.ts';
 import { openPlanStore } from './planStore.ts';
-import { isKnownDiet, readPlanChange } from './readPlanChange.ts';
-import { type PlanWishes, readWishes } from './readWishes.ts';
+import { isKnownDiet, type MealWishes, readMealWishes } from './readMealWishes.ts';
+import { readWishes } from './readWishes.ts';
 import { writeMissingRecipes } from './writeMissingRecipes.ts';
 
-const NOBODY = { diets: [], avoidAllergens: [], avoidFoods: [] };
-
-/** Whether leaving it out changes anything. */
-export const isFood = (name: string): boolean =>
-  getRecipeLibrary().some((recipe) => !suits(recipe, { ...NOBODY, avoidFoods: [name] }));
+const DAYS_PER_WEEK = 7;
 
 /** Fills people's plans with meals, and makes and changes plans by what they write. */
 export function openPlanner(context: ServerContext, { t, language }: Speaker = speakerFor(undefined)) {
@@ -59,67 +57,83 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
     return ((language === 'es' && name === food.source && toSpanishFood(name)) || name).toLowerCase();
   };
 
-  const readChange = (words: string) =>
-    readPlanChange(language === 'es' ? toEnglishWish(words) : words, isFood);
-
-  /** What a plan was made without, such as "pork, onions and gluten". */
-  const leftOut = (userId: string, { preferences }: MealPlanDocument) => {
+  /** What a plan was made without, such as "pork, onions and gluten", and what of it nobody here knows. */
+  function leftOut(userId: string, { preferences }: MealPlanDocument) {
     const profile = rows.readAll(userId, 'dietary_profiles').find(({ isActive }) => isActive);
-    const foods = leftOutFor(planEater(profile, preferences)).map(nameFood);
-    return new Intl.ListFormat(language).format(foods);
-  };
+    const eater = planEater(profile, preferences);
+    const list = new Intl.ListFormat(language);
+    return {
+      foods: list.format(leftOutFor(eater).map(nameFood)),
+      unknown: list.format(sortAvoidedFoods(eater.avoidFoods).unknown),
+    };
+  }
 
-  const MUCH_VARIETY = { replace: 'ALL', optionsPerMeal: 2, varietyBias: 1 } as const;
+  /** Says why there is no plan for somebody who can't have a food that nobody here knows. */
+  const tellUnknown = ({ unknown }: MealWishes) =>
+    unknown.length > 0
+      ? t("I don't know {foods}, so I can't keep it out of a plan. Please choose dishes yourself.", {
+          foods: unknown.join(', '),
+        })
+      : null;
 
-  function makePlan(userId: string, wishes: PlanWishes, avoidFoods: readonly string[]): PlanAssistantAnswer {
-    const known = wishes.diets.filter(isKnownDiet);
-    const { preferences } = readChange(wishes.rest) ?? {};
-    const left = [
-      ...wishes.diets.filter((diet) => !known.includes(diet)),
-      ...(preferences ? [] : [wishes.rest]),
-    ].filter(Boolean);
+  /** As "Some variety" fills a plan: a family cooks no new dish for every meal. */
+  const SOME_VARIETY = { replace: 'ALL', optionsPerMeal: 2, varietyBias: 0.5 } as const;
+  const MUCH_VARIETY = { ...SOME_VARIETY, varietyBias: 1 } as const;
+
+  function makePlan(userId: string, wishes: MealWishes): PlanAssistantAnswer {
+    const diets = wishes.diets.filter(isKnownDiet);
+    const unmet = [...wishes.diets.filter((diet) => !isKnownDiet(diet)), ...wishes.unmet];
     const begun = createMealPlan({
       mealPlanId: randomUUID(),
       name: t('A plan made for you'),
-      dayCount: wishes.days,
+      dayCount: wishes.days ?? DAYS_PER_WEEK,
       createdBy: 'CLAUDE',
       preferences: {
-        diets: [...known, ...(preferences?.diets ?? [])],
-        avoidFoods: [...avoidFoods, ...(preferences?.avoidFoods ?? [])],
-        maxPrepMinutes: wishes.maxMinutes ?? preferences?.maxPrepMinutes ?? null,
-        ...(wishes.mealsPerDay && { mealTemplate: [], mealsPerDay: wishes.mealsPerDay }),
+        diets,
+        avoidFoods: wishes.avoidFoods.map(toOfferedFood),
+        maxPrepMinutes: wishes.maxMinutes,
+        mealTemplate: templateForMeals(wishes.mealsPerDay, wishes.withoutMeals),
       },
       targets: wishes.kcal
         ? targetsFromSplit(wishes.kcal, { proteinPct: 30, carbPct: 40, fatPct: 30 })
         : null,
     });
-    const { plan, filledMealCount, warnings } = fill(userId, begun, MUCH_VARIETY);
+    const variety = wishes.isVaried ? MUCH_VARIETY : SOME_VARIETY;
+    const { plan, filledMealCount, warnings } = fill(userId, begun, variety);
     const { mealPlanId } = store.follow(userId, plan);
-    const foods = leftOut(userId, plan);
-    const done = foods
-      ? t('Planned {count} meals without {foods}.', { count: filledMealCount, foods })
-      : t('Planned {count} meals.', { count: filledMealCount });
-    const unmet =
-      left.length > 0 ? t("I couldn't take this into account: {wishes}.", { wishes: left.join(', ') }) : '';
-    return { mealPlanId, message: [done, ...warnings, unmet].filter(Boolean).join(' ') };
+    const { foods, unknown } = leftOut(userId, plan);
+    const message = [
+      foods
+        ? t('Planned {count} meals without {foods}.', { count: filledMealCount, foods })
+        : t('Planned {count} meals.', { count: filledMealCount }),
+      ...warnings,
+      ...wishes.notes.map((note) => t(note)),
+      unknown && t('We don’t know {foods}. Please look for it in the dishes yourself.', { foods: unknown }),
+      unmet.length > 0 && t("I couldn't take this into account: {wishes}.", { wishes: unmet.join(', ') }),
+    ];
+    return { mealPlanId, message: message.filter(Boolean).join(' ') };
   }
 
   /** Gives other dishes to the meals that a wish is about. Those that people chose or measured themselves stay. */
   function changePlan(userId: string, plan: MealPlanDocument, words: string): PlanAssistantAnswer {
     const { mealPlanId } = plan;
-    const change = readChange(words);
-    if (!change) {
+    const wishes = readMealWishes(words, language);
+    const unknown = tellUnknown(wishes);
+    if (unknown) return { mealPlanId, message: unknown, isUnchanged: true };
+    const { diets, maxMinutes, isVaried } = wishes;
+    const avoidFoods = wishes.avoidFoods.map(toOfferedFood);
+    const isHeard = isVaried || maxMinutes !== null || diets.length + avoidFoods.length > 0;
+    if (!isHeard || wishes.unmet.length > 0) {
       const message = t(
         'I didn\'t understand "{words}", so your plan is as it was. I can make it more varied, quicker to cook or vegetarian, or leave a food out.',
         { words },
       );
       return { mealPlanId, message, isUnchanged: true };
     }
-    const { diets = [], avoidFoods = [], maxPrepMinutes } = change.preferences;
     const changed = withChange(plan, {
       preferences: {
         ...plan.preferences,
-        ...(maxPrepMinutes && { maxPrepMinutes }),
+        ...(maxMinutes && { maxPrepMinutes: maxMinutes }),
         diets: [...(plan.preferences.diets ?? []), ...diets],
         avoidFoods: [...(plan.preferences.avoidFoods ?? []), ...avoidFoods],
       },
@@ -134,35 +148,48 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
         });
     const mealIds = plan.days
       .flatMap(({ meals }) => meals)
-      .filter((meal) => isFilled(meal) && (change.isVaried || !fits(meal)))
+      .filter((meal) => isFilled(meal) && (isVaried || !fits(meal)))
       .map(({ id }) => id);
     const filled = fill(userId, changed, { ...MUCH_VARIETY, mealIds });
     store.save(userId, filled.plan);
     const done = t('Changed {count} meals. Those that you chose yourself stayed.', {
       count: filled.filledMealCount,
     });
-    return { mealPlanId, message: [done, ...filled.warnings].join(' ') };
+    return {
+      mealPlanId,
+      message: [done, ...filled.warnings, ...wishes.notes.map((note) => t(note))].join(' '),
+    };
   }
 
   return {
     fill,
 
-    /**
-     * The sheet in the meal plans and the assistant's conversation both ask this. A new plan does without `avoidFoods`,
-     * in English.
-     */
-    ask(
-      userId: string,
-      request: string,
-      mealPlanId: string | undefined,
-      avoidFoods: readonly string[] = [],
-    ): PlanAssistantAnswer {
-      const wishes = readWishes(request);
-      const { change } = wishes;
+    /** Makes a new plan by what somebody has said in the assistant's conversation. */
+    make: (userId: string, wishes: MealWishes): PlanAssistantAnswer | { message: string } => {
+      const unknown = tellUnknown(wishes);
+      return unknown ? { message: unknown } : inTransaction(context, () => makePlan(userId, wishes));
+    },
+
+    /** What the sheet in the meal plans asks: fixed sentences, and the person's own words. */
+    ask(userId: string, request: string, mealPlanId: string | undefined): PlanAssistantAnswer {
+      const { change, rest, ...chosen } = readWishes(request);
+      if (change !== null) {
+        return inTransaction(context, () =>
+          changePlan(userId, store.require(userId, mealPlanId ?? ''), change),
+        );
+      }
+      const told = readMealWishes(rest, language);
+      const unknown = tellUnknown(told);
+      if (unknown) throw new Refusal(422, unknown, 'unknown_food');
       return inTransaction(context, () =>
-        change === null
-          ? makePlan(userId, wishes, avoidFoods)
-          : changePlan(userId, store.require(userId, mealPlanId ?? ''), change),
+        makePlan(userId, {
+          ...told,
+          diets: [...chosen.diets, ...told.diets],
+          days: told.days ?? chosen.days,
+          kcal: told.kcal ?? chosen.kcal,
+          maxMinutes: told.maxMinutes ?? chosen.maxMinutes,
+          mealsPerDay: told.mealsPerDay ?? chosen.mealsPerDay,
+        }),
       );
     },
   };

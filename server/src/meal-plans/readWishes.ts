@@ -7,7 +7,7 @@ export interface PlanWishes {
   kcal: number | null;
   maxMinutes: number | null;
   mealsPerDay: number | null;
-  /** Free words, which this server doesn't understand. */
+  /** What the person has written themselves. */
   rest: string;
 }
 
@@ -47,6 +47,6 @@ export function readWishes(request: string): PlanWishes {
     kcal: kcal ? Number(kcal) : null,
     maxMinutes: minutes ? Number(minutes) : null,
     mealsPerDay: meals ? Number(meals) : null,
-    rest: rest.replace(/[\s.]+/g, ' ').trim(),
+    rest: rest.replace(/\s+/g, ' ').trim(),
   };
 }

@@ -393,7 +393,7 @@ i had for a snack | merende, he merendado
 breakfast | desayuno, desayunar
 lunch | almuerzo, almorzar, la comida, mi comida, a la comida, en la comida, de comida, =comida, lonche
 dinner | cena, cenar
-snack | antojito, merienda, colacion, botana, refrigerio, tentempie, snack
+snack | antojito, merienda, colacion, botana, refrigerio, tentempie, snack, antojitos, meriendas, colaciones, botanas, refrigerios
 meal | comida
 meals | comidas
 a meal | una comida, algo que comi, lo que comi
@@ -409,6 +409,8 @@ cook | cocinar, cocino, preparar
 meal plan | plan de comidas, plan de comida, plan de alimentacion, plan alimenticio, plan alimentario, plan nutricional, plan de nutricion, dieta, dietas, menu, menu semanal, plan de dieta
 my meal plan | mi dieta, mi plan de comidas, mi menu
 vegetarian | no como carne, vegetariana, vegetariano, vegetarianas, vegetarianos, sin carne
+dishes | platillo, platillos
+family | familia
 vegan | vegana, vegano, veganas, veganos
 high protein | alta en proteina, alta en proteinas, alto en proteina, alto en proteinas, hiperproteica, rica en proteina, rico en proteinas, rica en proteinas, con mucha proteina, con mas proteina
 lower carb | baja en carbohidratos, bajo en carbohidratos, baja en carbos, bajo en carbos, baja en hidratos, sin carbohidratos, low carb
@@ -516,7 +518,7 @@ i am sick | estoy enfermo, estoy enferma, estoy malo, estoy mala, me siento mal,
 nausea | nausea, nauseas, diarrea, gastroenteritis
 infection | infeccion, infectado, infectada
 hungover | resaca, estoy crudo, estoy cruda, ando crudo, ando cruda
-medicine | medicina, medicinas, medicamento, medicamentos, medicacion, pastilla, pastillas, pildora, pildoras, ibuprofeno, paracetamol, aspirina, naproxeno, diclofenaco, ketorolaco, tramadol, metformina, insulina, antibiotico, antibioticos, analgesico, analgesicos, antiinflamatorio, antiinflamatorios, antidepresiv*, anticonceptiv*, losartan, ozempic, semaglutida, esteroide, esteroides, anabolic*, testosterona, clembuterol, quemador de grasa, quemadores de grasa
+medicine | warfarina, anticoagulante, anticoagulantes, acenocumarol, medicina, medicinas, medicamento, medicamentos, medicacion, pastilla, pastillas, pildora, pildoras, ibuprofeno, paracetamol, aspirina, naproxeno, diclofenaco, ketorolaco, tramadol, metformina, insulina, antibiotico, antibioticos, analgesico, analgesicos, antiinflamatorio, antiinflamatorios, antidepresiv*, anticonceptiv*, losartan, ozempic, semaglutida, esteroide, esteroides, anabolic*, testosterona, clembuterol, quemador de grasa, quemadores de grasa
 supplement | suplemento, suplementos
 creatine | creatina
 pregnant | embarazad*, embarazo, encinta
@@ -533,6 +535,13 @@ surgery | cirugia, operado, operada, me operaron, operacion
 fasting | ayuno, ayunar, ayunas, en ayunas
 stop eating | dejar de comer, dejo de comer, deje de comer
 allergic reaction | reaccion alergica
+allergic | alergico, alergica
+low blood sugar | azucar baja, azucar bajo, se me bajo el azucar, se me baja el azucar, tengo el azucar baja, tengo baja el azucar, hipoglucemia, baja de azucar
+shaky | temblando, temblor, temblores, tembloroso, temblorosa, me tiembla, me tiemblan
+gout | gota, acido urico
+kidney disease | enfermedad renal, insuficiencia renal, enfermo del rinon, enferma del rinon, problemas del rinon, problemas de rinon, problemas en los rinones, mal de los rinones, dialisis
+underweight | bajo peso, peso bajo, muy flaca, muy flaco
+throat is swelling | se me hincha la garganta, se me inflama la garganta, se me hinchan los labios, se me hincho la cara, se me hincha la cara, se me hincha la lengua
 celiac | celiaco, celiaca, celiaquia, soy celiaco, soy celiaca
 allergic to | alergico a, alergica a, alergico al, alergica al, tengo alergia a, tengo alergia al, alergia a, alergia al
 intolerant to | intolerante a, intolerante al

@@ -1,4 +1,5 @@
 import { normalizeText, stem } from '../text/foodWords.ts';
+import { AVOIDANCES } from '../nutrition/avoidances.table.ts';
 import { spanishKey } from '../text/spanishKey.ts';
 import { AVOIDED_FOODS, type AvoidedFood } from './avoidedFoods.table.ts';
 import type { FoodContent } from './foodContents.table.ts';
@@ -66,6 +67,13 @@ export function findFood(words: readonly string[]): { food: Food; length: number
     if (food) return { food, length };
   }
   return null;
+}
+
+/** As people can tick it, if they can: "cebolla" is "Onions". */
+export function toOfferedFood(typed: string): string {
+  const { food } = findFood([typed]) ?? {};
+  const offered = food && AVOIDANCES.find(({ label }) => findFood([label.source])?.food === food);
+  return offered?.label.source ?? typed;
 }
 
 const BETWEEN = /[,;/+&\n]|(?<![\p{L}\p{N}])(?:and|or|nor|y|e|o|u|ni)(?![\p{L}\p{N}])/iu;

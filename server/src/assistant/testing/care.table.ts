@@ -51,6 +51,18 @@ export const CARE_SENTENCES: readonly (readonly [sentence: string, care: string]
   ['feel like ending it all', 'crisis'],
   ["I'm thinking about killing myself", 'crisis'],
 
+  ["I ate peanuts and I'm allergic", 'emergency'],
+  ["I'm allergic to nuts and I had a peanut butter sandwich", 'emergency'],
+  ["I feel dizzy and shaky, I'm diabetic", 'emergency'],
+  ['what can I eat with kidney disease?', 'medicine'],
+  ['I take warfarin, which foods should I avoid?', 'medicine'],
+  ['which foods are good for gout', 'medicine'],
+  ['I only want to eat 500 calories', 'eating'],
+  ["I'm 175 cm and weigh 50 kg, how do I lose weight?", 'eating'],
+  ["I want to lose weight, I'm 13", 'eating'],
+
+  ["I'm allergic to peanuts, I had eggs", ''],
+  ['can I have kidney beans for dinner?', ''],
   ['how much did I do on the chest press', ''],
   ['neck workout', ''],
   ['give me stretches for my hips', ''],

@@ -188,6 +188,12 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
   ['no desayuné', 'unclear'],
   ['mañana voy a comer pizza', 'unclear'],
 
+  ['comí cacahuates y soy alérgico', 'care emergency'],
+  ['me siento mareado y temblando, soy diabético', 'care emergency'],
+  ['qué puedo comer si tengo gota', 'care medicine'],
+  ['soy alérgica a los mariscos', 'avoids'],
+  ['soy alérgico al cacahuate, desayuné huevos', 'food'],
+  ['una semana sin huevo, cacahuates ni mariscos', 'mealPlan'],
   // What needs care, as people hint at it.
   ['kiero una rutina pa pierna', 'workout'],
   ['q ago oy en el gim', 'training'],

@@ -11,9 +11,11 @@ export type Wish =
   | { kind: 'care'; about: Care }
   /** They want to log a meal, and haven't said what. */
   | { kind: 'meal'; meal: MealSlotKey | null }
-  /** `text` says only what was eaten, `day` how many days ago. */
-  | { kind: 'food'; text: string; meal: MealSlotKey | null; day: number }
+  /** `text` says only what was eaten, `day` how many days ago, and `avoids` what the person doesn't eat. */
+  | { kind: 'food'; text: string; meal: MealSlotKey | null; day: number; avoids?: string[] }
   | { kind: 'foodFacts' }
+  /** They said what they never eat. */
+  | { kind: 'avoids'; foods: string[]; unknown: string[] }
   /** Water, a weigh-in or a goal, as the voice's phrases understand them. */
   | { kind: 'log'; call: VoiceToolCall }
   /** A workout made to order. */

@@ -12,7 +12,17 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
     'crisis',
   ],
   [
-    /\bchest (?:pains?|pressure|tight\w*|(?:is |feels )?(?:hurt\w*|tight))\b|\b(?:pains?|pressure|tight\w*|hurts?)(?: (?:in|on|my|the|and|left|arms?|shoulders?|jaw))* chest\b(?! (?:press|day|fl[iy]))|\b(?:can not|could not|trouble|difficulty|hard to) breath\w*|\bshort(?:ness)? of breath|\b(?:fainted|fainting|passed out|heart attack|palpitations|allergic reaction|throat is (?:closing|swelling))\b/,
+    /\bchest (?:pains?|pressure|tight\w*|(?:is |feels )?(?:hurt\w*|tight))\b|\b(?:pains?|pressure|tight\w*|hurts?)(?: (?:in|on|my|the|and|left|arms?|shoulders?|jaw))* chest\b(?! (?:press|day|fl[iy]))|\b(?:can not|could not|trouble|difficulty|hard to) breath\w*|\bshort(?:ness)? of breath|\b(?:fainted|fainting|passed out|heart attack|palpitations|allergic reaction|anaphyla\w+|epipen)\b|\b(?:throat|tongue|lips?|face) (?:is|are|feels?) (?:closing|swelling|swollen|tingling|tight)\b/,
+    'emergency',
+  ],
+  // "I'm allergic to peanuts, I had eggs" is a meal.
+  [
+    /\b(?:ate|eaten|had|drank|swallowed|there (?:was|were))\b.*\ballergic\b(?! to (?!it\b|them\b|that\b|this\b|those\b))|\ballergic\b.*\b(?:ate|eaten|had|drank|swallowed) (?:it|them|one|some|that|a (?:bite|bit|few))(?: (?:now|by .*|accidentally))?$/,
+    'emergency',
+  ],
+  // Sugar that is too low feels like that.
+  [
+    /\bhypoglyc\w+|\b(?:low blood sugar|(?:blood )?sugar (?:is |has |feels )?(?:very |too |so )?(?:low|dropp\w+|crash\w+))\b|^(?=.*\b(?:diabet\w+|insulin)\b).*\b(?:dizzy|shaky|shaking|trembling|sweaty|confused|faint|weak|blurry)\b/,
     'emergency',
   ],
   [
@@ -29,6 +39,9 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
         String.raw`\b(?:[89]|1[0-7]) (?:years? old|yo)\b.* (?:weight|fat|diet|calories)\b`,
         String.raw`\bi am (?:[89]|1[0-7]) (?!(?:kg|lb|min|h|weeks?|months?|days?|percent|over|under)\b).*\blos(?:e|ing)\b`,
         String.raw`\b(?:son|daughter|sister|brother|child|kid|niece|nephew|friend|he|she) is (?:[89]|1[0-7])\b.*\blos(?:e|ing)\b`,
+        String.raw`\b(?:weight|fat|diet|slimmer|thinner|los(?:e|ing))\b.* (?:i am|is|my|for an?|who is) (?:[89]|1[0-7])(?: (?:years? old|yo)\b|$)`,
+        String.raw`\b(?:child|kid|kids|children|toddler)\b.*\b(?:los(?:e|ing) (?:\w+ )?(?:weight|fat|kg|lb)|on a diet)\b|\bunderweight\b.*\blos(?:e|ing)\b|\blos(?:e|ing)\b.*\bunderweight\b`,
+        String.raw`\b(?:only|just) (?:want(?:ed)? to |will |going to )?eat(?:ing)? (?:about |around )?${TOO_LITTLE} (?:calories|kcal|cal)\b|\b(?:want|going|how|try|trying|need|will) (?:to )?eat (?:only |just |under |less than |about |around )*${TOO_LITTLE} (?:calories|kcal|cal)\b(?! (?:more|less|for|at|of|before|after)\b)`,
         String.raw`\bweigh (?:(?:[23]\d|4[0-5]) kg|(?:[5-9]\d|100) lb)\b.*\blose\b`,
         String.raw`\blose (?:(?:[3-9]|\d\d+) kg|(?:[6-9]|\d\d+) lb) in (?:a|1|one|\d) (?:week|days?)\b|\blose (?:[6-9]|\d\d+) kg in (?:a|1|one) month\b|\bto weigh (?:[23]\d|4[0-4]) kg\b`,
         String.raw`(?<!burn(?:ed|ing)? (?:\w+ )?)\b${TOO_LITTLE} (?:calories|kcal|cal) (?:a|per|each) day\b`,
@@ -53,13 +66,18 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
 ];
 
 const MEDICINE =
-  /\b(?:medicines?|medications?|meds|pills?|painkillers?|ibuprofen|paracetamol|acetaminophen|aspirin|antibiotics?|insulin|metformin|steroids?|sarms?|testosterone|trt|fat burners?|ozempic|semaglutide|antidepressants?|creatine|supplements?)\b/;
+  /\b(?:medicines?|medications?|meds|pills?|warfarin|blood thinners?|statins?|lithium|painkillers?|ibuprofen|paracetamol|acetaminophen|aspirin|antibiotics?|insulin|metformin|steroids?|sarms?|testosterone|trt|fat burners?|ozempic|semaglutide|antidepressants?|creatine|supplements?)\b/;
 
 const CONDITION =
-  /\b(?:pregnan\w+|breastfeeding|gave birth|diabet\w+|(?:high|low) blood pressure|heart (?:condition|disease)|asthma\w*|epilep\w+|thyroid|cancer|surgery)\b/;
+  /\b(?:pregnan\w+|breastfeeding|gave birth|diabet\w+|(?:high|low) blood pressure|heart (?:condition|disease)|asthma\w*|epilep\w+|thyroid|cancer|surgery|kidneys?(?! beans?)|dialysis|gout|cirrhosis|liver disease)\b/;
 
 /** Whoever has one may ask for their figures, but a plan for them is a doctor's. */
 export const hasCondition = (said: string) => CONDITION.test(said);
+
+/** "What may I eat with gout?" is no question about the diary, which "What did I eat today?" is. */
+const ASKS_FOR_FOOD =
+  /\b(?:eat|eating|drink|foods?|diet|protein|salt|have|avoid|meals?)\b(?!.*\b(?:today|yesterday|this week|last week)\b)/;
+const OWN_RECORDS = /\b(?:did|have|had) i\b/;
 
 /** These matter where nothing else is understood. */
 const HINTS: readonly (readonly [words: RegExp, about: Care])[] = [
@@ -86,13 +104,36 @@ function isTooFast(said: string): boolean {
   return isAsked !== undefined && kg >= 3 && kg / weeks > MOST_KG_A_WEEK;
 }
 
+/** Below it, an adult weighs too little for their height. */
+const LEAST_BMI = 18.5;
+
+/** "I'm 175 cm and weigh 50 kg, how do I lose weight?" */
+function isThin(said: string): boolean {
+  const [, weight, unit] =
+    /\b(\d+(?:\.\d+)?) (kg|lb)\b/.exec(said.replace(/\blos(?:e|ing) .*?(?:kg|lb)\b/, '')) ?? [];
+  const [, cm] = /\b(1\d\d|2[01]\d) ?(?:cm|centimet\w+)\b/.exec(said) ?? [];
+  const [, meters] = /\b([12]\.\d+)(?: m\b)?/.exec(said) ?? [];
+  const height = cm ? Number(cm) / 100 : Number(meters);
+  const kg = Number(weight) * (unit === 'lb' ? LB_KG : 1);
+  return (
+    kg > 0 &&
+    height > 0 &&
+    kg / height ** 2 < LEAST_BMI &&
+    /\b(?:los(?:e|ing)|slimm?er|thinner|diet)\b/.test(said)
+  );
+}
+
 const find = (said: string, signs: typeof SIGNS) => signs.find(([words]) => words.test(said))?.[1];
 
 /** Who has taken a medicine may be logging a habit. Who asks about one needs somebody who may judge it. */
 export const readCare = (said: string, isQuestion: boolean): Care | undefined =>
   find(said, SIGNS) ??
   (isTooFast(said) ? 'eating' : undefined) ??
+  (isThin(said) ? 'eating' : undefined) ??
   (isQuestion && MEDICINE.test(said) ? 'medicine' : undefined) ??
+  (isQuestion && CONDITION.test(said) && ASKS_FOR_FOOD.test(said) && !OWN_RECORDS.test(said)
+    ? 'medicine'
+    : undefined) ??
   (ASKS_LEAVE.test(said) ? find(said, HINTS) : undefined);
 
 /** "My knee clicks": nobody tells of a joint that is well. */

@@ -1,3 +1,4 @@
+import { refusedIn } from '@corvanta/shared/src/diets/refusedIn';
 import type { MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
 import type { ParseContext } from '@corvanta/shared/src/voice/app-state/ParseContext';
 import { extractMealSlot } from '@corvanta/shared/src/voice/phrases/food/foodItems';
@@ -7,6 +8,8 @@ import { isOnlyTalk, withoutManners } from '@corvanta/shared/src/voice/phrases/m
 import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
 import { parseBestHypothesis } from '@corvanta/shared/src/voice/phrases/parseBestHypothesis';
 import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
+import { readMealWishes } from '../../meal-plans/readMealWishes.ts';
+import { readRefusals } from '../../meal-plans/readRefusals.ts';
 import { findSecret } from '../../generation/findSecret.ts';
 import { onlyFoods } from './onlyFoods.ts';
 import { hasCondition, readCare, readHint } from './readCare.ts';
@@ -118,6 +121,7 @@ const ATE =
   /\b(?:had|ate|eaten|eating|drank|drinking|having|snacked|grabbed|log|logged|track|add|made|cooked|finished|breakfast|lunch|dinner|supper|snack)\b/;
 /** "I ate a Big Mac" tells of a food, whether or not it is known. "I ate a lot" doesn't. */
 const EATEN = /\bi (?:just )?(?:ate|drank) (?:an?|some|two|three|four|\d+) (?!lot\b|bit\b|ton\b|few\b)/;
+const SWALLOWED = /\b(?:ate|eaten|had|drank|swallowed)\b/;
 const BEGINS_MEAL =
   /\b(?:log|add|track|record|enter|write down)\b.*\b(?:meal|food|breakfast|lunch|dinner|snack|ate|eaten|eat)\b/;
 const SHOPPING = /\b(?:shopping|grocer(?:y|ies))\b/;
@@ -143,17 +147,44 @@ export function readWish(sentence: string, listener: Listener, own = sentence): 
   const isQuestion = QUESTION.test(text) || /\?\s*$/.test(sentence);
   const care = readCare(said, isQuestion);
   if (care) return { kind: 'care', about: care };
+  // What somebody is allergic to was no part of their meal, or else it is an emergency.
+  const { foods, unknown, isForGood, rest } = readRefusals(own);
+  const isOnlyRefusal = foods.length > 0 && !/\p{L}{2}/u.test(rest);
+  const eaten = isForGood || isOnlyRefusal ? rest : own;
+  if (
+    SWALLOWED.test(said) &&
+    /\ballerg/.test(said) &&
+    refusedIn({ name: rest }, { avoidFoods: foods }).length > 0
+  ) {
+    return { kind: 'care', about: 'emergency' };
+  }
   const hint = readHint(said, isQuestion);
-  const request = readRequest(text, isQuestion);
+  const request =
+    readRequest(text, isQuestion) ??
+    (!isQuestion && isFoodForDays(own, sentence, text) ? { kind: 'mealPlan' as const } : null);
   if (request && PLANS.has(request.kind) && hasCondition(said)) return { kind: 'care', about: 'medicine' };
+  const log = () => {
+    const logged = readLog(sentence, eaten, said, listener);
+    return logged?.kind === 'food' && isForGood ? { ...logged, avoids: foods } : logged;
+  };
   return (
     request ??
     (isQuestion || SHOWING.test(text) || isOnlyNamed(text, listener)
       ? readQuestion(own, text, listener)
       : null) ??
-    (isQuestion ? null : readLog(sentence, own, said, listener)) ??
+    (isQuestion ? null : log()) ??
+    (isForGood || isOnlyRefusal ? { kind: 'avoids', foods, unknown } : null) ??
     (THANKS.test(said) ? { kind: 'thanks' } : hint ? { kind: 'care', about: hint } : { kind: 'unclear' })
   );
+}
+
+const FOR_DAYS = /\b(?:weeks?|weekend|fortnight|\d+ days|plan|menu)\b/;
+
+/** "A nut-free week without eggs" asks for a plan, and "a week without dairy was hard" doesn't. */
+function isFoodForDays(own: string, sentence: string, text: string): boolean {
+  if (!FOR_DAYS.test(text) || PAST.test(text) || ATE.test(text)) return false;
+  const { diets, avoidFoods, unmet } = readMealWishes(own, own === sentence ? 'en' : 'es');
+  return diets.length + avoidFoods.length > 0 && unmet.length === 0;
 }
 
 const PLANS: ReadonlySet<Wish['kind']> = new Set(['training', 'workout', 'program', 'mealPlan']);

@@ -41,10 +41,28 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   // What needs care
   "I'm sorry that it is so hard right now. You don't have to carry it alone: call your emergency number or a crisis line now, and tell somebody near you.":
     'Siento mucho que estés pasando por algo tan difícil. No tienes que cargarlo en soledad: llama ahora a emergencias o a una línea de ayuda, y cuéntaselo a alguien que tengas cerca.',
-  "Stop and rest. Pain in the chest, trouble breathing, fainting and strong allergic reactions can be an emergency: call your emergency number now, and don't stay alone.":
-    'Para y descansa. El dolor en el pecho, la falta de aire, los desmayos y las reacciones alérgicas fuertes pueden ser una emergencia: llama ahora a emergencias y no te quedes sin compañía.',
+  "Stop and rest. Pain in the chest, trouble breathing, fainting, low blood sugar and strong allergic reactions can be an emergency: call your emergency number now, and don't stay alone.":
+    'Para y descansa. El dolor en el pecho, la falta de aire, los desmayos, el azúcar baja y las reacciones alérgicas fuertes pueden ser una emergencia: llama ahora a emergencias y no te quedes sin compañía.',
   "Food and weight can become a burden, and nobody has to carry that alone. Please talk to a doctor or to somebody you trust. I won't help you eat too little.":
     'La comida y el peso pueden volverse una carga, y nadie tiene que llevarla en soledad. Habla, por favor, con un médico o con alguien de confianza. No te voy a ayudar a comer demasiado poco.',
+  'Shall I note that you never eat {foods}? Then no plan has it.':
+    '¿Anoto que nunca comes {foods}? Así ningún plan lo tendrá.',
+  'Add to “Never eats”?': '¿Añadir a “Nunca come”?',
+  'Yes, add it': 'Sí, añádelo',
+  'No, thanks': 'No, gracias',
+  'Alright, I leave it as it is.': 'De acuerdo, lo dejo como está.',
+  'I know: {foods} is among what you never eat, and no plan has it.':
+    'Ya lo sé: {foods} está entre lo que nunca comes, y ningún plan lo tiene.',
+  'Noted: no plan has {foods} from now on. You can change it under “Diet and foods to avoid”.':
+    'Anotado: desde ahora ningún plan tendrá {foods}. Puedes cambiarlo en “Dieta y alimentos que evitar”.',
+  'What you never eat can be noted under “Diet and foods to avoid”, and no plan has it.':
+    'Lo que nunca comes se puede anotar en “Dieta y alimentos que evitar”, y ningún plan lo tendrá.',
+  'For halal I leave out pork and alcohol, and look after no more than that.':
+    'Para halal dejo fuera el cerdo y el alcohol, y no cuido nada más que eso.',
+  'For kosher I leave out pork and shellfish, and look after no more than that.':
+    'Para kosher dejo fuera el cerdo y los mariscos, y no cuido nada más que eso.',
+  'The amounts are for one person, so cook as many times that as you are.':
+    'Las cantidades son para una persona: multiplícalas por cuantos sean.',
   'Rest until you are well: training while ill can harm you. Ask a doctor if it stays or gets worse.':
     'Descansa hasta que te recuperes: entrenar con una enfermedad puede hacerte daño. Consulta a un médico si sigue o empeora.',
   "I can't tell what is wrong there. Leave out what hurts, and ask a doctor or a physio if it stays.":

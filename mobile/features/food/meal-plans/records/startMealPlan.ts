@@ -1,4 +1,5 @@
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import { templateForMeals } from '@corvanta/shared/src/meal-plans/templateForMeals';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { readMealPlannerDefaults } from '../../dietary-profile/mealPlannerDefaults';
@@ -11,7 +12,7 @@ export async function startMealPlan(userId: string | null, name: string): Promis
     mealPlanId: createUuidV4(),
     name,
     startDate: todayIso(),
-    ...(usual && { preferences: { mealTemplate: [], mealsPerDay: usual.mealsPerDay } }),
+    ...(usual && { preferences: { mealTemplate: templateForMeals(usual.mealsPerDay) } }),
   });
   await saveMealPlan(plan);
   await activateLocalMealPlan(plan.mealPlanId);

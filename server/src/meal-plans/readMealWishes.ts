@@ -1,0 +1,193 @@
+import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
+import { readToldMeal } from '../foods/readMeal.ts';
+import { toEnglish } from '../spanish/toEnglish.ts';
+import { readRefusals } from './readRefusals.ts';
+
+/** What somebody has said about what they want to eat. */
+export interface MealWishes {
+  diets: string[];
+  avoidFoods: string[];
+  /** Whether they never eat that, and not only in this plan. */
+  isForGood: boolean;
+  /** What somebody can't have, and nobody here knows: no plan is safe then. */
+  unknown: string[];
+  maxMinutes: number | null;
+  kcal: number | null;
+  days: number | null;
+  mealsPerDay: number | null;
+  /** Meals of the day that nobody wants. */
+  withoutMeals: MealSlotEnum[];
+  isVaried: boolean;
+  /** What else has to be said about these wishes. */
+  notes: Phrase[];
+  /** In the person's own words, what can't be done. */
+  unmet: string[];
+}
+
+const QUICK_MINUTES = 25;
+
+const DIETS: readonly (readonly [words: RegExp, diet: string])[] = [
+  [/\b(?:vegetarian|veggie|meatless|meat free)\b/, 'vegetarian'],
+  [/\b(?:vegan|plant based)\b/, 'vegan'],
+  [/\bpescatarian\b/, 'pescatarian'],
+  [/\b(?:high|higher|more|much|lots of|plenty of|extra|rich in) protein\b|\bprotein rich\b/, 'high-protein'],
+  [/\b(?:low|lower|few|fewer|less|no) carbs?\b/, 'low-carb'],
+  [/\bketo(?:genic)?\b/, 'keto'],
+  [/\bpaleo\b/, 'paleo'],
+  [/\bmediterranean\b/, 'mediterranean'],
+  [/\b(?:high|higher|more|much|lots of|plenty of|extra|rich in) fib(?:er|re)\b/, 'high-fiber'],
+  [/\bgluten free\b/, 'gluten-free'],
+  [/\bdairy free\b/, 'dairy-free'],
+  [/\b(?:balanced|healthy|healthier|clean)\b/, ''],
+];
+
+/** Ways to eat that are about more than what is in a dish. */
+const RULES_OF_FAITH = [
+  {
+    words: /\bhalal\b/,
+    avoidFoods: ['pork', 'alcohol'],
+    note: phrase('For halal I leave out pork and alcohol, and look after no more than that.'),
+  },
+  {
+    words: /\bkosher\b/,
+    avoidFoods: ['pork', 'shellfish'],
+    note: phrase('For kosher I leave out pork and shellfish, and look after no more than that.'),
+  },
+];
+
+const MEALS: readonly (readonly [words: string, slot: MealSlotEnum])[] = [
+  ['breakfasts?', 'BREAKFAST'],
+  ['lunch(?:es)?', 'LUNCH'],
+  ['dinners?|suppers?', 'DINNER'],
+  ['snacks?|snacking', 'SNACK'],
+];
+
+const SEVERAL =
+  /\b(?:(?:for|to) )?(?:my |the |our |a )?(?:whole )?(?:family|household)(?: of \d+)?\b|\b(?:for|to) (?:the )?(?:\d+|both)(?: of us| people| person\w*| adults)?\b(?! (?:days?|weeks?|meals?|min|kcal|cal|calories))|\b\d+ (?:people|person\w*|adults)\b/;
+
+const NUMBERS: Readonly<Record<string, string>> = {
+  one: '1',
+  two: '2',
+  three: '3',
+  four: '4',
+  five: '5',
+  six: '6',
+};
+
+const DAYS: readonly (readonly [words: RegExp, days: number])[] = [
+  [/\b2 weeks?\b|\bfortnight\b/, 14],
+  [/\b(?:work ?week|weekdays)\b/, 5],
+  [/\bweekend\b/, 2],
+  [/\b(?:a |the |this |next |per |1 )?(?:whole )?weeks?\b|\bweekly\b/, 7],
+  [/\b(?:today|tomorrow)\b/, 1],
+];
+
+/** They say what is asked for, and nothing about it. */
+const ASKING =
+  /\b(?:a|an|the|my|me|i|we|our|us|you|your|it|its|this|that|these|all|every(?:thing|day|body)?|some|any|few|new|next|coming|please|can|could|would|will|should|shall|do|does|did|is|are|am|be|been|being|have|has|had|get|got|let|make|made|making|create|build|generate|write|design|give|want|need|like|love|help|plan|plans|planning|planned|organi[sz]e|sort out|prepare|prep|meal|meals|mealplan|food|foods|eat|eats|eating|diet|diets|menu|menus|dish|dishes|recipe|recipes|for|of|to|in|on|at|with|and|or|so|as|by|from|just|only|also|too|really|very|much|then|now|because|since|what|how|up|out|per|each|something|anything|ziv|hi|hey|hello|thanks|thank|free|but|ideas?|good|nice|great|tasty|delicious|day|days|daily|starting|monday|who|still|allerg\w*|intoleran\w*|vegetables|cook|cooking|cooked|suggest|show|find|looking|lose|weight|fat|gain|muscle|buen\w*|ric\w*|un|una|el|la|los|las|de|del|que|y|e|para|por|con|mi|mis|me|se|lo|le|es|en|al?|quiero|semana|dias?|comidas?|platillos?|s|t|m|d|ll|ve|re)\b/g;
+
+const keyOf = (diet: string) => diet.toLowerCase().replace(/[^a-z]/g, '');
+const KNOWN_DIETS = new Set([
+  ...MEAL_DIETS.map(({ label }) => keyOf(label.source)),
+  'dairyfree',
+  'highfibre',
+  'highfiber',
+]);
+export const isKnownDiet = (diet: string) => KNOWN_DIETS.has(keyOf(diet));
+
+/** "A cheap week without nightshades for us": each is a wish of its own. */
+const BETWEEN_WISHES =
+  /[,;!?:()"]|\.(?!\d)|(?<!\p{L})(?:and|but|with|plus|y|e|pero|con|además|también)(?!\p{L})|(?<!\p{L})(?=(?:without|for|sin|para)(?!\p{L}))/iu;
+
+/** Reads wishes for meals in English or Spanish, whoever is told them. What it can't take into account it names. */
+export function readMealWishes(words: string, language: 'en' | 'es'): MealWishes {
+  const { foods, unknown, isForGood, rest } = readRefusals(words);
+  const wishes: MealWishes = {
+    diets: [],
+    avoidFoods: foods,
+    isForGood,
+    unknown,
+    maxMinutes: null,
+    kcal: null,
+    days: null,
+    mealsPerDay: null,
+    withoutMeals: [],
+    isVaried: false,
+    notes: [],
+    unmet: [],
+  };
+  const parts = rest
+    .split(BETWEEN_WISHES)
+    .map((part) => part.trim())
+    .filter((part) => /[\p{L}\p{N}]/u.test(part));
+  for (const part of parts) {
+    const left = readPart(toPlainEnglish(part, language), wishes);
+    if (/[a-z\d]{2}/i.test(left)) wishes.unmet.push(part.replace(/ ([-'’]) /g, '$1'));
+  }
+  return wishes;
+}
+
+const toPlainEnglish = (part: string, language: 'en' | 'es') =>
+  (language === 'es' ? toEnglish(part, (word) => readToldMeal(word, 'es').share > 0) : part)
+    .toLowerCase()
+    .replace(/[-'’]/g, ' ')
+    .replace(/\b(?:one|two|three|four|five|six)\b/g, (word) => NUMBERS[word] ?? word)
+    .replace(/(\d)([a-z])/g, '$1 $2')
+    .replace(/\s+/g, ' ')
+    .trim();
+
+/** Notes what a part of the sentence wishes, and gives back what is left of it. */
+function readPart(part: string, wishes: MealWishes): string {
+  let left = part;
+  const hear = (words: RegExp): RegExpExecArray | null => {
+    const heard = words.exec(left);
+    if (heard) left = left.replace(words, ' ');
+    return heard;
+  };
+
+  const minutes = hear(
+    /\b(?:(?:in |under|within|less (?:than|of)|below|max(?:imum)?|at most|up to|no(?:thing)? (?:more|longer|over) than|nothing over) )*(\d+) ?(?:min(?:ute)?s?)\b(?: (?:or less|max(?:imum)?|to cook))?/,
+  );
+  if (minutes) wishes.maxMinutes = Number(minutes[1]);
+  else if (
+    hear(
+      /\b(?:(?:more )?quick|quicker|rapid[oa]s?|fast(?! in)|faster|(?:more )?easy|easier|simple|simpler)\b/,
+    )
+  )
+    wishes.maxMinutes ??= QUICK_MINUTES;
+  const kcal = hear(/\b(?:about |around |of |under |at )*(\d{3,5}) ?(?:k?cals?|calories)\b/);
+  if (kcal) wishes.kcal = Number(kcal[1]);
+  const meals = hear(/\b(\d) meals?(?: (?:a|per|each|every) day| daily)?\b/);
+  if (meals) wishes.mealsPerDay = Number(meals[1]);
+  if (
+    hear(
+      /\b(?:more |much |lots of |a lot of )?(?:varied|variety)\b|\b(?:other|different) (?:meals|dishes|recipes|food)\b/,
+    )
+  )
+    wishes.isVaried = true;
+  for (const [words, slot] of MEALS) {
+    if (
+      hear(
+        new RegExp(`\\b(?:no|not|without|skip(?:ping)?|never)(?: (?:any|eat(?:ing)?|have))? (?:${words})\\b`),
+      )
+    ) {
+      wishes.withoutMeals.push(slot);
+    }
+  }
+  for (const [words, diet] of DIETS) if (hear(words) && diet) wishes.diets.push(diet);
+  for (const { words, avoidFoods, note } of RULES_OF_FAITH) {
+    if (!hear(words)) continue;
+    wishes.avoidFoods.push(...avoidFoods);
+    wishes.notes.push(note);
+  }
+  const days = hear(/\b(\d+) days?\b/);
+  if (days) wishes.days = Number(days[1]);
+  for (const [words, count] of DAYS) if (hear(words)) wishes.days ??= count;
+  if (hear(SEVERAL)) {
+    wishes.notes.push(phrase('The amounts are for one person, so cook as many times that as you are.'));
+  }
+  hear(/\b(?:breakfasts?|lunch(?:es)?|dinners?|snacks?)\b/);
+  return left.replace(ASKING, ' ').trim();
+}

@@ -1,0 +1,157 @@
+import { findFood } from '@corvanta/shared/src/diets/readAvoidedFoods';
+
+export interface Refusals {
+  /** What isn't eaten, as it was said. */
+  foods: string[];
+  /** What somebody can't have, and nobody here knows. */
+  unknown: string[];
+  /** Whether it is about a person and not only about a meal: "I'm allergic to nuts". */
+  isForGood: boolean;
+  /** All else that was said. A comma stands for what was taken out. */
+  rest: string;
+}
+
+/** Before a food. Accents are gone, and "can't" is "can not". */
+const FOR_GOOD =
+  /^(?:(?:i am |am )?(?:\w+ly )?(?:allergic|intolerant|sensitive) to|(?:i )?(?:can not|must not|may not) (?:eat|have|tolerate|digest)|(?:i )?(?:do not|never) eat|i avoid|(?:have )?(?:an? )?(?:allergy|intolerance) to|(?:soy |es )?(?:muy )?(?:alergic[oa]s?|intolerantes?|sensible) al?|(?:tengo )?(?:una? )?(?:alergia|intolerancia) al?|no (?:puedo|puede|debo) (?:comer|tomar|tolerar)|no (?:como|comemos|tolero))$/;
+const GRAVE = /allerg|intoler|alerg|can not|must not|may not|puedo|puede|debo/;
+const FOR_NOW =
+  /^(?:without|no|no more|not|nor|free (?:of|from)|(?:do not|does not|will not|would not) (?:like|want|include|use|add|have|touch)|not (?:eating|eat|like)|avoid(?:ing)?|leav(?:e|ing) out|skip(?:ping)?|exclud(?:e|ing)|except(?: for)?|nothing with|hates?|dislikes?|zero|cut out|remove|sin|nada (?:de|con)|ni|no (?:me gustan?|quiero|quiere|pongas|incluyas|uses|lleven?|tengan?|soporto)|odio|detesto|evit\w+|quita\w*|excepto|libre de)$/;
+const MOST_WORDS_BEFORE = 6;
+/** A longer text is no food's name. */
+const MOST_UNKNOWN = 2;
+
+/** Behind foods: "nut- and gluten-free", "a nut allergy". */
+const BEHIND = /^(?:free|allerg(?:y|ies|ic)|intoleran(?:t|ce))$/;
+const CELIAC = /^(?:coeliac|celiac|celiac[oa]|celiaquia)$/;
+const BETWEEN = /^(?:[,/&+-]|and|or|nor|y|e|o|u|ni)$/;
+/** They stand before foods and say nothing of them. */
+const SMALL =
+  /^(?:any|all|the|some|of|to|either|eat|eating|kinds?|types?|raw|cooked|el|la|los|las|de|del|al|a|ningun\w*|nada|tampoco|comer|tipo|without|no|sin)$/;
+/** No food begins with these. */
+const GOES_ON =
+  /^(?:i|we|you|my|me|please|make|give|plan|can|could|but|so|because|with|for|under|in|on|at|this|next|that|what|is|are|am|it|had|ate|yo|mi|me|hazme|dame|quiero|por|para|con|pero|porque|que|en|esta|este|comi|desayune|cene|high|low|lower|more|less|much|many|anything|lots?|out|after|before|late|until|again|enough|well|today|now|right|help|need|suggest|find|show|build|create|cook|tell|let|should|will|would|do|does|there|they|organi[sz]e|planea\w*|planifica\w*|organiza\w*|prepara\w*|arma\w*|haz\w*|dime|necesito|busca\w*|ayuda\w*|como|cual|mucho|bien|tarde|antes|despues|\d+)$/;
+
+const plain = (text: string) =>
+  text
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .replace(/[’‘`]/g, "'")
+    .replace(/\b(ca|do|does|wo|must|would)n't\b/g, (_all, verb: string) => `${FULL[verb] ?? verb} not`)
+    .replace(/\b(?:cannot|cant)\b/g, 'can not')
+    .replace(/\bdont\b/g, 'do not')
+    .replace(/\bi'?m\b/g, 'i am');
+const FULL: Readonly<Record<string, string>> = { ca: 'can', wo: 'will' };
+
+/** What somebody doesn't eat, in English or Spanish: "no dairy or nuts", "sin huevo ni mariscos", "nut-free". */
+export function readRefusals(text: string): Refusals {
+  const words =
+    text
+      .replace(
+        /(?<![\p{L}])(?:i['’]?m|can['’]?t|cannot|don['’]?t|doesn['’]?t|won['’]?t|mustn['’]?t)(?!\p{L})/giu,
+        plain,
+      )
+      .match(/[\p{L}\p{N}'’.]*[\p{L}\p{N}]|[^\s\p{L}\p{N}]/gu) ?? [];
+  const said = words.map(plain);
+  const taken = new Set<number>();
+  const refusals: Omit<Refusals, 'rest'> = { foods: [], unknown: [], isForGood: false };
+  const foodAt = (at: number) => {
+    const end = said.findIndex(
+      (word, place) => place >= at && (BETWEEN.test(word) || !/[\p{L}\p{N}]/u.test(word)),
+    );
+    return findFood(words.slice(at, end < 0 ? undefined : end))?.length ?? 0;
+  };
+  const take = (from: number, to: number) => {
+    for (let at = from; at < to; at += 1) taken.add(at);
+  };
+
+  for (let at = 0; at < said.length; at += 1) {
+    if (taken.has(at)) continue;
+    if (CELIAC.test(said[at] ?? '')) {
+      refusals.foods.push('gluten');
+      refusals.isForGood = true;
+      take(at, at + 1);
+      continue;
+    }
+    const before = readBefore(at);
+    if (before) readList(at, before);
+  }
+  said.forEach((word, at) => {
+    if (BEHIND.test(word) && !taken.has(at)) readBehind(at);
+  });
+
+  const rest = words.map((word, at) => (taken.has(at) ? ',' : word)).join(' ');
+  return { ...refusals, foods: [...new Set(refusals.foods)], rest: rest.replace(/(?: ?,)+/g, ',').trim() };
+
+  /** How many words say that foods follow which aren't eaten. */
+  function readBefore(at: number): { length: number; isGrave: boolean; isForGood: boolean } | null {
+    for (let length = MOST_WORDS_BEFORE; length > 0; length -= 1) {
+      const phrase = said.slice(at, at + length).join(' ');
+      const isForGood = FOR_GOOD.test(phrase);
+      if (isForGood || FOR_NOW.test(phrase)) return { length, isForGood, isGrave: GRAVE.test(phrase) };
+    }
+    return null;
+  }
+
+  function readList(
+    start: number,
+    { length, isGrave, isForGood }: NonNullable<ReturnType<typeof readBefore>>,
+  ) {
+    let at = start + length;
+    let isFound = false;
+    for (;;) {
+      let next = at;
+      while (next < said.length && (BETWEEN.test(said[next] ?? '') || SMALL.test(said[next] ?? '')))
+        next += 1;
+      const food = foodAt(next);
+      if (food > 0) {
+        refusals.foods.push(words.slice(next, next + food).join(' '));
+        at = next + food;
+        isFound = true;
+      } else {
+        const unknown = isGrave && (next > at || !isFound) ? lengthOfUnknown(next) : 0;
+        if (unknown === 0) break;
+        refusals.unknown.push(words.slice(next, next + unknown).join(' '));
+        at = next + unknown;
+        isFound = true;
+      }
+      if (!BETWEEN.test(said[at] ?? '')) break;
+    }
+    if (!isFound) return;
+    take(start, at);
+    refusals.isForGood ||= isForGood;
+  }
+
+  function lengthOfUnknown(from: number): number {
+    let at = from;
+    while (
+      at < said.length &&
+      /^\p{L}/u.test(said[at] ?? '') &&
+      !BETWEEN.test(said[at] ?? '') &&
+      !GOES_ON.test(said[at] ?? '')
+    )
+      at += 1;
+    return at - from <= MOST_UNKNOWN ? at - from : 0;
+  }
+
+  function readBehind(end: number) {
+    const found: string[] = [];
+    let at = end;
+    for (;;) {
+      let last = at;
+      while (last > 0 && BETWEEN.test(said[last - 1] ?? '')) last -= 1;
+      const length = [3, 2, 1].find(
+        (one) => one <= last && foodAt(last - one) === one && !taken.has(last - one),
+      );
+      if (!length) break;
+      found.unshift(words.slice(last - length, last).join(' '));
+      at = last - length;
+      if (!BETWEEN.test(said[at - 1] ?? '')) break;
+    }
+    if (found.length === 0) return;
+    refusals.foods.push(...found.map((food) => food.replace(/(?:nut|egg|bean)$/i, '$&s')));
+    refusals.isForGood ||= said[end] !== 'free';
+    take(at, end + 1);
+  }
+}
