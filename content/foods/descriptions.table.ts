@@ -16,6 +16,14 @@ at lunch 2 eggs | Egg 100 g
 5 eggs at lunch and 2 at dinner | Egg 350 g
 two eggs for 3 people | Egg 100 g
 a bowl of hummus | Hummus 246 g
+lunch at home, 2 eggs | Egg 100 g
+lunch with my 3 kids: a burger and fries | Burger 191 g; French fries 117 g
+dinner at my mom's, a banana | Banana 118 g
+2 eggs on the train with friends | Egg 100 g
+baby carrots | Baby carrots 85 g
+ham and cheese omelette, 3 eggs | Omelet with cheese and ham 223 g | cheese
+omelette, 2 slices of toast | Omelet 105 g; Toast 50 g | eggs
+12 inch pizza | Pizza 830 g
 40 g of cereal | Corn flakes 40 g
 half a margherita pizza | Margherita pizza 203 g
 3 sushi rolls | Sushi roll 504 g

@@ -188,5 +188,10 @@ test.each([
 test('a food is looked up by all of its words, whole', () => {
   const stands = (said: string, name: string) => standsIn(said, { name });
   expect([stands('coke zero', 'Coke'), stands('rotis', 'Rotisserie chicken')]).toEqual([false, false]);
+  expect([
+    stands('home', 'Home prepared hummus'),
+    stands('kids', 'Chicken fingers, from kid’s menu'),
+  ]).toEqual([false, false]);
+  expect(stands('snickers', 'Snickers bar')).toBe(true);
   expect([stands('a bowl of ramen', 'Ramen bowl'), stands('2 apples', 'Apple')]).toEqual([true, true]);
 });

@@ -74,6 +74,9 @@ function joinEarlier(
     last.attaching = 'with';
     return true;
   }
+  if (conn === 'comma' && isDish && isAmountStated(mention) && isPartOf(spec, mention, context)) {
+    return attachToDish(spec, mention, context);
+  }
   // "Two tacos with chicken and a glass of milk"
   const isDrunkBeside = conn === 'and' && mention.unit === 'cup' && isDrink(food, context);
   if (last.attaching && !isDrunkBeside && (isNext || conn === 'and' || conn === 'comma')) {
@@ -86,6 +89,21 @@ function joinEarlier(
   return (
     isDish && isCountedOn(spec, mention, context) && attachToDish(spec, mention, context, { strict: true })
   );
+}
+
+/** "Ham omelette, 3 eggs": what the dish is made of anyway is no food besides it. "Boiled eggs" are. */
+function isPartOf(
+  { food: dish = '', slots }: ItemSpec,
+  { food, preps, foodStart, foodEnd }: Mention,
+  { ontology, lexicon, text }: ParseContext,
+) {
+  const words = text.slice(foodStart, foodEnd).toLowerCase().split(' ');
+  if (preps.length > 0 || words.some((word) => lexicon.language.preps.has(word))) return false;
+  const ids = food?.candidates.map(({ id }) => ontology.classDefault(id) ?? id) ?? [];
+  return ontology.slots(dish).some(({ id, include, defaults = [] }) => {
+    const usual = include === 'optional' ? [] : defaults;
+    return [...usual, ...(slots?.[id]?.fills ?? [])].some((part) => ids.includes(part.food ?? ''));
+  });
 }
 
 const isDrink = ({ candidates }: FoodMatch, { ontology }: ParseContext) =>

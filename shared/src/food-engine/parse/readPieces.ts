@@ -5,6 +5,7 @@ import { type TextToken, tokenize } from '../../text/tokenize.ts';
 import { ownValue } from '../../utils/ownValue.ts';
 import type { HighlightRole } from '../types.ts';
 import { NO_AMOUNTS } from '../language/clockTimes.ts';
+import { SURROUNDINGS } from '../language/surroundings.ts';
 import type { GrammarMeaning, MealLanguage } from '../language/MealLanguage.ts';
 
 /** What one or several words of a line do in it. */
@@ -21,19 +22,22 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
   const tokens = tokenize(text, language.toKey).filter(
     (token, index, all) => !isIgnored(token, text, all[index - 1], language),
   );
-  const noAmounts = Array.from(text.matchAll(NO_AMOUNTS[language.id]), ({ 0: { length }, index }) => ({
-    start: index,
-    end: index + length,
-  }));
+  // "At 8 with my 3 kids": numbers and words that are no part of the meal.
+  const around = [SURROUNDINGS, NO_AMOUNTS].flatMap((patterns) =>
+    Array.from(text.matchAll(patterns[language.id]), ({ 0: { length }, index }) => ({
+      start: index,
+      end: index + length,
+    })),
+  );
   const pieces: Piece[] = [];
   const titles: number[] = [];
   for (let at = 0; at < tokens.length;) {
     const { meaning: read, length } = readAt(tokens, at, lexicon, ontology);
-    const noAmount = noAmounts.find(({ start }) => start === tokens[at]?.start);
+    const aside = around.find(({ start }) => start === tokens[at]?.start);
     // A "Sunday roast" is a food.
-    if (noAmount && !(read.kind === 'food' && length > 1)) {
-      pieces.push({ ...noAmount, kind: 'filler' });
-      while ((tokens[at]?.start ?? Infinity) < noAmount.end) at += 1;
+    if (aside && !(read.kind === 'food' && length > 1)) {
+      pieces.push({ ...aside, kind: 'filler' });
+      while ((tokens[at]?.start ?? Infinity) < aside.end) at += 1;
       continue;
     }
     const alone = asNamed(read, tokens[at], pieces.at(-1), lexicon);
@@ -60,7 +64,12 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
       pieces.splice(-1, 1, { start: before.start, end: before.end, kind: 'unknown', word: 'big' });
     }
     // "6 inch sub": its length is no count.
-    if (tokens[at]?.key === 'inch' && pieces.at(-1)?.kind === 'number') pieces.pop();
+    if (tokens[at]?.key === 'inch' && pieces.at(-1)?.kind === 'number') {
+      const { start, end } = pieces.pop() ?? placeOf(tokens[at]);
+      const clause = pieces.slice(pieces.findLastIndex(({ kind }) => kind === 'conn' || kind === 'stop') + 1);
+      // A "12 inch pizza" is a whole one, as "a 12 inch pizza" is.
+      if (!clause.some(({ kind }) => AMOUNTS.has(kind))) pieces.push({ start, end, kind: 'det' });
+    }
     const piece = { ...placeOf(tokens[at], tokens[at + length - 1]), ...meaning };
     const from = pieces.findLastIndex(({ kind }) => kind === 'number');
     const range = toRange(pieces[from], piece, text, language);
@@ -115,6 +124,8 @@ function asNamed(
   const match = { length: 1, corrections: [], plural: token.word.endsWith('s') };
   return candidates ? { kind: 'food', match: { ...match, candidates } } : meaning;
 }
+
+const AMOUNTS: ReadonlySet<Piece['kind']> = new Set(['number', 'det', 'unit']);
 
 /** What follows tells what is in the food before. */
 const TELLS_PARTS = /^[:(]$/;
