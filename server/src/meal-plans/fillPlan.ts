@@ -90,7 +90,10 @@ export function fillPlan(
     const owed = { proteinG: 0, carbG: 0, fatG: 0 };
     for (const [place, meal] of day.meals.entries()) {
       if (!isOpen(meal)) continue;
-      const budget = budgets.find(({ slot }) => slot === meal.slot) ?? budgets[place];
+      // Each of several snacks has a share of its own.
+      const earlier = day.meals.slice(0, place).filter(({ slot }) => slot === meal.slot).length;
+      const ofSlot = budgets.filter(({ slot }) => slot === meal.slot);
+      const budget = ofSlot[earlier] ?? ofSlot[0] ?? budgets[place];
       const wanted = budget?.targets.kcal || 0;
       if (budget) for (const macro of MACROS) owed[macro] += budget.targets[macro];
       const isMuch = budgets.reduce((sum, one) => sum + one.targets.kcal, 0) >= MUCH_KCAL;

@@ -284,11 +284,16 @@ test('somebody who has two meals a day gets a plan of two meals a day', async ()
 
 test('a shared plan warns of single foods, too', () => {
   const plan = createMealPlan({ mealPlanId: 'week' });
-  const food = snapshotFood(toFoodSnapshot({ name: 'Peanut butter', kcalPer100g: 600 }));
-  const item = { kind: 'FOOD', snapshotKey: food.key, unit: 'GRAM', quantity: 30 } as const;
-  const rest = { title: null, macros: null, notes: null };
-  const planned = addItem(plan, plan.days[0]?.meals[0]?.id ?? '', { ...item, ...rest }, { food });
-  expect(toPublicPlan(planned, { slug: 'week', creatorProfile: null }).allergens).toEqual(['PEANUTS']);
+  const allergensOf = (name: string) => {
+    const food = snapshotFood(toFoodSnapshot({ name, kcalPer100g: 600 }));
+    const item = { kind: 'FOOD', snapshotKey: food.key, unit: 'GRAM', quantity: 30 } as const;
+    const rest = { title: null, macros: null, notes: null };
+    const planned = addItem(plan, plan.days[0]?.meals[0]?.id ?? '', { ...item, ...rest }, { food });
+    return toPublicPlan(planned, { slug: 'week', creatorProfile: null }).allergens;
+  };
+  expect(allergensOf('Peanut butter')).toEqual(['PEANUTS']);
+  expect(allergensOf('Cheesecake')).toEqual(expect.arrayContaining(['MILK', 'EGGS', 'WHEAT']));
+  expect(allergensOf('Burrito')).toEqual(expect.arrayContaining(['MILK', 'WHEAT']));
 });
 
 test('the public plans cover every budget', () => {

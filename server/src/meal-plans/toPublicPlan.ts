@@ -1,4 +1,4 @@
-import { allergensAmong, contentsOf } from '@corvanta/shared/src/diets/foodContents';
+import { allergensAmong, contentsOfDish } from '@corvanta/shared/src/diets/foodContents';
 import type {
   MealPlanDocument,
   MealPlanItem,
@@ -38,11 +38,11 @@ export const toPublicPlan = (
   creatorProfile: creatorProfile ?? null,
 });
 
-/** Of the recipes as they were worked out, and of single foods as their names tell. */
+/** Of the recipes as they were worked out, and of single foods as such are usually made: a cheesecake has eggs. */
 function allergensIn({ recipes, foods }: MealPlanLibrary): string[] {
   const cooked = Object.values(recipes).flatMap(({ allergens }) => allergens ?? []);
-  const names = Object.values(foods).map(({ name }) => name);
-  return [...new Set([...cooked, ...allergensAmong(contentsOf(names))])];
+  const eaten = Object.values(foods).flatMap(({ name }) => allergensAmong(contentsOfDish(name)));
+  return [...new Set([...cooked, ...eaten])];
 }
 
 const withoutNotes = (items: readonly MealPlanItem[]): MealPlanItem[] =>

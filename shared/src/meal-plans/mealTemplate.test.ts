@@ -20,6 +20,7 @@ import {
   setMealShare,
   templateOf,
 } from './mealTemplate.ts';
+import { templateForMeals } from './templateForMeals.ts';
 
 const rowsOf = (...shares: number[]): MealTemplateRow[] =>
   shares.map((sharePct, place) => ({
@@ -79,6 +80,18 @@ test('plans from before there were templates get one from their slots', () => {
     ['LUNCH', null],
     ['SNACK', null],
   ]);
+});
+
+test.each([
+  [1, [], ['DINNER 100']],
+  [2, [], ['LUNCH 45', 'DINNER 55']],
+  [4, [], ['BREAKFAST 25', 'LUNCH 30', 'DINNER 35', 'SNACK 10']],
+  [4, ['SNACK'] as const, ['BREAKFAST 28', 'LUNCH 33', 'DINNER 39']],
+  [5, [], ['BREAKFAST 25', 'SNACK 10', 'LUNCH 30', 'SNACK 10', 'DINNER 25']],
+])('a new plan of %i meals a day without %j has %j', (count, skipped, meals) => {
+  const rows = templateForMeals(count, skipped);
+  expect(rows.map(({ slot, sharePct }) => `${slot} ${sharePct}`)).toEqual(meals);
+  expect(templateForMeals(8)).toHaveLength(8);
 });
 
 test('budgets of all meals add up to the day', () => {

@@ -126,6 +126,7 @@ export function setMealEnabled(rows: Rows, id: string, enabled: boolean): MealTe
 
 export const renameMeal = (rows: Rows, id: string, name: string) =>
   patchRow(rows, id, { name: name.trim() || null });
+export const setMealSlot = (rows: Rows, id: string, slot: MealSlotEnum) => patchRow(rows, id, { slot });
 export const setMealTime = (rows: Rows, id: string, time: string) =>
   patchRow(rows, id, { time: time.trim() || null });
 

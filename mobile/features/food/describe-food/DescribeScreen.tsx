@@ -77,6 +77,10 @@ function DescribePage() {
   const noteOf = (item: RealizedItem) => {
     const { key, origin, food = '' } = item;
     if (followed[key]) return t('In your meal');
+    // Below its sign, people would take them for the restaurant's.
+    if (signOf(item) && canDescribe(item) && !food.startsWith('ext:brand:')) {
+      return t('Numbers of an ordinary one, not the restaurant’s');
+    }
     const unknown = reading.lines
       .flatMap(({ unresolved }) => unresolved)
       .filter(({ itemKey }) => itemKey === key);

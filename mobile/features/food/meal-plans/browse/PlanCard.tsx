@@ -1,5 +1,6 @@
 import type { PublicMealPlan } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
 import { mealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCardSummary';
+import { sortAvoidedFoods } from '@corvanta/shared/src/diets/readAvoidedFoods';
 import { mealPlanCostBand } from '@corvanta/shared/src/meal-plans/costTiers';
 import { AVOIDANCES } from '@corvanta/shared/src/nutrition/avoidances.table';
 import { memo } from 'react';
@@ -54,9 +55,12 @@ const Meta = ({ icon, text }: { icon: IconName; text: string }) => (
   </View>
 );
 
-/** Typed calories don't tell what they were of, and nobody can promise anything about them. */
+/** Nobody can promise anything about typed calories, nor about a food whose name doesn't tell what is in it. */
 const hasUnknownFood = ({ days, library }: PublicMealPlan) =>
   Object.values(library.recipes).some(({ allergens }) => allergens === null) ||
+  Object.values(library.foods).some(
+    ({ name, brand }) => brand || sortAvoidedFoods([name]).known.length === 0,
+  ) ||
   days.some(({ meals }) =>
     meals.some(({ options }) => options.some(({ items }) => items.some(({ kind }) => kind === 'QUICK_ADD'))),
   );

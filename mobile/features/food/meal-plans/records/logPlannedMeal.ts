@@ -2,13 +2,13 @@ import type {
   MealPlanDocument,
   MealPlanItem,
   MealPlanMeal,
-  PlannedNutrients,
 } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
 import { foodFromSnapshot } from '@corvanta/shared/src/meal-plans/planSnapshots';
 import { itemGrams } from '@corvanta/shared/src/meal-plans/planTotals';
 import { foodLineSpec, OZ_G } from '@corvanta/shared/src/nutrition/foodLineSpec';
-import type { MealLine, MealLineSpec, UnitNutrients } from '@corvanta/shared/src/nutrition/MealLine';
+import type { MealLine, MealLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
+import { toUnitNutrients } from '@corvanta/shared/src/nutrition/toUnitNutrients';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import { writeQueuedLines } from '../../meal-tray/writeQueuedLine';
@@ -48,7 +48,7 @@ function toLine(item: MealPlanItem, library: MealPlanDocument['library']): MealL
         imageUrl: recipe.imageUrl,
         loggedVia: 'COPY',
       } as const;
-      const perUnit = toUnit(recipe.perServing);
+      const perUnit = toUnitNutrients(recipe.perServing);
       return recipe.recipeId
         ? { ...basics, kind: 'recipe', recipeId: recipe.recipeId, perUnit }
         : { ...basics, kind: 'quickAdd', perUnit };
@@ -59,19 +59,12 @@ function toLine(item: MealPlanItem, library: MealPlanDocument['library']): MealL
         lineKey: item.id,
         name: item.title,
         loggedVia: 'COPY',
-        perUnit: toUnit(item.macros),
+        perUnit: toUnitNutrients(item.macros),
       };
     case 'NOTE':
       return null;
   }
 }
-
-const toUnit = (panel: PlannedNutrients | null): UnitNutrients => ({
-  kcal: panel?.kcal ?? 0,
-  proteinG: panel?.proteinG ?? 0,
-  carbG: panel?.carbG ?? 0,
-  fatG: panel?.fatG ?? 0,
-});
 
 /** A food whose serving nobody has weighed. It would be logged as nothing. */
 export const itemWithoutAmount = ({ library }: Pick<MealPlanDocument, 'library'>, meal: MealPlanMeal) =>

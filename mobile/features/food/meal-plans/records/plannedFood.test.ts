@@ -53,6 +53,12 @@ test('a food without a weight is asked for its amount before it is logged', () =
   expect(itemWithoutAmount(plan, mealAt(plan))).toMatchObject({ kind: 'FOOD', quantity: 1 });
 });
 
+test('a planned recipe is logged with all that is known of it', () => {
+  const perServingNutrition = { kcal: 300, proteinG: 10, carbG: 40, fatG: 9, fiberG: 8, sodiumMg: 400 };
+  const plan = withRecipe(week, mealAt(week).id, { recipeId: 'soup', name: 'Soup', perServingNutrition });
+  expect(plannedLines(plan, mealAt(plan), '2026-03-01')).toMatchObject([{ perUnit: perServingNutrition }]);
+});
+
 test('tells of the meals that change with a recipe', () => {
   const soup = { recipeId: 'soup', name: 'Soup', updatedAt: '2026-01-01T00:00:00.000Z' };
   const plan = withRecipe(week, mealAt(week).id, soup);

@@ -4,12 +4,14 @@ import {
   moveTemplateMeal,
   removeTemplateMeal,
   renameMeal,
+  setMealSlot,
   setMealTime,
 } from '@corvanta/shared/src/meal-plans/mealTemplate';
-import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+import { MEAL_SLOTS, mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Button } from '#/components/kit/Button';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -40,6 +42,14 @@ export function MealTemplateEditor({ rows, id, onChange }: MealTemplateEditorPro
         placeholder={t(mealSlotLabel(row.slot))}
         accessibilityLabel={t('Name')}
         maxLength={40}
+      />
+      <SegmentedControl
+        items={MEAL_SLOTS.map(({ key, label }) => ({ value: key, label: t(label) }))}
+        value={row.slot}
+        onChange={(value) => {
+          const slot = MEAL_SLOTS.find(({ key }) => key === value);
+          if (slot) onChange(setMealSlot(rows, id, slot.key));
+        }}
       />
       <MealTimeRow
         slot={row.slot}
