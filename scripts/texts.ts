@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { parseSync } from 'oxc-parser';
 import { CATALOGUE as WARDROBE } from '../content/revuru/catalogue.ts';
 import { families } from '../content/exercises/families.ts';
+import { RECIPES } from '../content/recipes/recipes.ts';
 import { TEXTS as ELSEWHERE } from '../mobile/lib/localization/elsewhere.table.ts';
 import { PLAN_CONTENT } from '../server/src/running-plans/planContent.table.ts';
 import { toBriefFacts } from '../shared/src/coaching/plan-writing/briefFacts.ts';
@@ -66,6 +67,11 @@ for (const { label } of toBriefFacts({ ...nobody, day: '', weeks: 1, minutes: 1,
 for (const item of PLAN_CONTENT) {
   add(item.title);
   if (item.kind !== 'Link') add(item.body);
+}
+
+for (const { name, cuisine, foods, description, steps } of Object.values(RECIPES)) {
+  for (const text of [name, cuisine, ...Object.keys(foods)]) add(text, 'dish');
+  for (const text of [description, ...steps]) add(text.replace(/^(?:# |Tip: )/, '').replaceAll(/[{}]/g, ''));
 }
 
 /** The little of a syntax tree that is needed here. */

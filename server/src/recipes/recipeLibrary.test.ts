@@ -5,6 +5,7 @@ import { contentsOf } from '@corvanta/shared/src/diets/foodContents';
 import { refusedIn } from '@corvanta/shared/src/diets/refusedIn';
 import { sameFoodKey } from '@corvanta/shared/src/meals/foodNameKey';
 import { suits } from '../meal-plans/eaters.ts';
+import { filterRecipes } from './filterRecipes.ts';
 import { getRecipeLibrary } from './recipeLibrary.ts';
 
 const library = getRecipeLibrary();
@@ -75,3 +76,15 @@ test.each([
 ])('%s contains %j', (name, contents) =>
   expect([...contentsOf([name])].toSorted()).toEqual(contents.toSorted()),
 );
+
+test.each([
+  ['eggplant', 'Eggplant and Chickpea Stew'],
+  ['berenjena', 'Eggplant and Chickpea Stew'],
+  ['limon camaron', 'Shrimp and Avocado Salad'],
+])('"%s" finds %s', (search, name) => {
+  const found = filterRecipes(
+    library.map((recipe) => ({ ...recipe })),
+    { search },
+  );
+  expect(found.map((recipe) => recipe.name)).toContain(name);
+});

@@ -42,6 +42,9 @@ const EXERCISE = 'exercise';
  */
 export const exerciseName = (name: string): Phrase => phraseFromData(name, EXERCISE);
 
+/** The same for the dishes and ingredients of recipes. Which of them somebody doesn't eat is read from the English names. */
+export const dishName = (name: string): Phrase => phraseFromData(name, 'dish');
+
 /** What a language's table says for a text, or the text itself. */
 export function findText(texts: Readonly<Record<string, string>>, source: string, hint?: string): string {
   const hinted = hint && texts[`${source} (${hint})`];

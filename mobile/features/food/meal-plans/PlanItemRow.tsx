@@ -1,4 +1,5 @@
 import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { MealPlanItem, MealPlanLibrary } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { itemAmountLabel } from '@corvanta/shared/src/meal-plans/mealTexts';
 import { refusedInItem } from '@corvanta/shared/src/meal-plans/planEater';
@@ -58,7 +59,7 @@ export const PlanItemRow = memo(function PlanItemRow({
       )}
       <View style={styles.texts}>
         <Text variant="body" color={isNote ? 'textSecondary' : 'text'} numberOfLines={2}>
-          {name}
+          {isNote ? name : t(dishName(name))}
         </Text>
         {amount && (
           <Text variant="caption" color="textSecondary">

@@ -1,4 +1,5 @@
 import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { memo, type ReactNode } from 'react';
@@ -44,7 +45,7 @@ export const RecipeCard = memo(function RecipeCard({
       <RecipeThumbnail recipe={recipe} accent={accent} />
       <View style={styles.content}>
         <Text variant="label" numberOfLines={2}>
-          {recipe.name || t('Recipe')}
+          {recipe.name ? t(dishName(recipe.name)) : t('Recipe')}
         </Text>
         <View style={styles.facts}>
           <View style={styles.figures}>

@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { useState } from 'react';
@@ -34,7 +35,7 @@ export function RecipeChoice({ onPick }: RecipeChoiceProps) {
   const search = useDebounce(text.trim(), 300);
   const tab = chosenTab ?? (own.length > 0 ? 'mine' : 'browse');
   const feed = useRecipeFeed(search ? { search } : {});
-  const recipes = tab === 'mine' ? searchRecipes(own, text) : (feed.recipes ?? []);
+  const recipes = tab === 'mine' ? searchRecipes(own, text, t) : (feed.recipes ?? []);
   const isLoading = tab === 'browse' && !feed.recipes && !feed.hasFailed;
   const isReadingFeed = tab === 'browse' && (isLoading || search !== text.trim());
   useAnnouncedResults(text.trim(), isReadingFeed ? undefined : (recipes[0]?.name ?? null));
@@ -70,7 +71,7 @@ export function RecipeChoice({ onPick }: RecipeChoiceProps) {
         }
         renderItem={({ item: recipe }) => (
           <FoodRow
-            name={recipe.name ?? t('Recipe')}
+            name={recipe.name ? t(dishName(recipe.name)) : t('Recipe')}
             imageUrl={getMediaAssetImageUrl(recipe.mediaAssets?.[0], 120)}
             line={lineOf(recipe)}
             note={<RecipeWarning recipe={recipe} eater={eater} />}

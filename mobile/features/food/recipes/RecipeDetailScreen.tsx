@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import { recipeHeroPhoto } from '@corvanta/shared/src/meals/recipeHeroPhoto';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -55,7 +56,7 @@ export function RecipeDetailScreen() {
   const headerHeight = top + SCROLL_REVEAL_HEADER_ROW_HEIGHT;
   const face = useSettledPicture(recipe);
   const picture = face && recipeHeroPhoto(face, 1200).url;
-  const title = recipe?.name ?? (hasFailed ? t('Recipe') : '');
+  const title = recipe?.name ? t(dishName(recipe.name)) : hasFailed ? t('Recipe') : '';
 
   const buttons = recipe && (
     <>

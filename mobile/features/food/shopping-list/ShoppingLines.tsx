@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import { formatUnitAmount } from '@corvanta/shared/src/meals/amountTexts';
 import { guessAisle } from '@corvanta/shared/src/meals/guessAisle';
 import { readFoodLine } from '@corvanta/shared/src/meals/readFoodLine';
@@ -41,7 +42,7 @@ export function ShoppingLines({ list }: { list: ShoppingList }) {
       const [only] = gone;
       toast.info(
         gone.length === 1 && only
-          ? t('{food} removed', { food: only.name })
+          ? t('{food} removed', { food: dishName(only.name) })
           : t('{count} removed', { count: gone.length }),
         undefined,
         { label: t('Undo'), onPress: () => void saving(putBackLines({ shoppingListId }, gone)) },
@@ -55,8 +56,9 @@ export function ShoppingLines({ list }: { list: ShoppingList }) {
   );
 
   const rewrite = (text: string) => {
-    const { name, quantity, unit } = readFoodLine(text);
-    if (!edited || !name) return;
+    const { name: typed, quantity, unit } = readFoodLine(text);
+    if (!edited || !typed) return;
+    const name = typed === t(dishName(edited.name)) ? edited.name : typed;
     const aisle = name === edited.name ? edited.aisle : guessAisle(name);
     void saving(changeShoppingLine(list, edited.itemId, { name, quantity: quantity ?? 1, unit, aisle }));
   };
@@ -91,7 +93,7 @@ export function ShoppingLines({ list }: { list: ShoppingList }) {
           ) : (
             <ShoppingRow
               itemId={item.line.itemId}
-              name={item.line.name}
+              name={t(dishName(item.line.name))}
               amount={amountOf(item.line)}
               isTicked={isTicked(item.line)}
               isFirst={item.isFirst}
@@ -106,7 +108,7 @@ export function ShoppingLines({ list }: { list: ShoppingList }) {
       <NamePromptSheet
         visible={editing.isOpen}
         title={t('What to buy')}
-        initialValue={edited && lineText(edited)}
+        initialValue={edited && lineText({ ...edited, name: t(dishName(edited.name)) })}
         maxLength={100}
         onClose={() => setEditing({ ...editing, isOpen: false })}
         onSubmit={rewrite}

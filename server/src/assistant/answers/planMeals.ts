@@ -1,5 +1,5 @@
 import type { MealPlanCard } from '@corvanta/shared/src/chat/assistantCards';
-import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import { dishName, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { mealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCardSummary';
 import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { openPlanner } from '../../meal-plans/openPlanner.ts';
@@ -48,7 +48,7 @@ function toCard(plan: MealPlanDocument, t: Translate): MealPlanCard {
     imageUrl,
     meals: meals.map((meal) => ({
       name: t(meal.name),
-      title: meal.title ?? t(meal.name),
+      title: meal.title ? t(dishName(meal.title)) : t(meal.name),
       imageUrl: meal.imageUrl,
     })),
   };

@@ -7,6 +7,7 @@ import { CLIENTS } from './clients.table.ts';
 import { COACHING } from './coaching.table.ts';
 import { DATA } from './data.table.ts';
 import { DICE } from './dice.table.ts';
+import { DISHES } from './dishes.table.ts';
 import { EVERYWHERE } from './everywhere.table.ts';
 import { EXERCISES } from './exercises.table.ts';
 import { FOOD } from './food.table.ts';
@@ -44,6 +45,7 @@ export const TEXTS: Readonly<Record<string, string>> = {
   ...TOGETHER,
   ...EXERCISES,
   ...FOOD,
+  ...DISHES,
   ...ACTIVITY,
   ...GOALS,
   ...HOME_SCREEN,

@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
@@ -124,7 +125,7 @@ function RecipeLinkCard({ link, accent }: LinkCardProps) {
           <RecipeHeroImage recipe={recipe} accent={accent} height={44} rounded={10} />
         </View>
       }
-      title={recipe.name || t('Recipe')}
+      title={recipe.name ? t(dishName(recipe.name)) : t('Recipe')}
       titleLines={2}
       subtitle={describeRecipe(recipe, t)}
       note={<RecipeWarning recipe={recipe} eater={eater} />}

@@ -1,6 +1,7 @@
 import { amountPhrase } from '@corvanta/shared/src/nutrition/amountPhrase';
 import { eaterOf } from '@corvanta/shared/src/coaching/client/eaterOf';
 import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type {
   MealPlanDocument,
   MealPlanItem,
@@ -24,6 +25,7 @@ import { spacing } from '#/components/type/tokens';
 import { calendarDayText } from '#/components/week/MonthCalendar';
 import { PlanDayStrip } from '#/features/food/meal-plans/PlanDayStrip';
 import { PlanItemRow } from '#/features/food/meal-plans/PlanItemRow';
+import { useRecipeTexts } from '#/features/food/recipes/useRecipeTexts';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useGetCoachingClientProfile } from '../../data/clientReads';
@@ -126,6 +128,7 @@ function PreviewMealItem({
   eater,
 }: Omit<PreviewMealCardProps, 'meal'> & { item: MealPlanItem }) {
   const { t } = useLocalization();
+  const tell = useRecipeTexts();
   const { measurementSystem } = useAuth();
   const [isOpen, setOpen] = useState(false);
   const recipe = item.kind === 'RECIPE' ? library.recipes[item.snapshotKey] : undefined;
@@ -135,7 +138,7 @@ function PreviewMealItem({
       <PlanItemRow item={item} library={library} eater={eater} onPress={recipe && (() => setOpen(!isOpen))} />
       {isOpen && recipe && (
         <View style={styles.recipe}>
-          {recipe.description ? <Text color="textSecondary">{recipe.description}</Text> : null}
+          {recipe.description ? <Text color="textSecondary">{tell(recipe.description)}</Text> : null}
           {recipe.ingredients.map((ingredient, place) => {
             const scaled = scaleIngredientForCooking(ingredient, item.quantity / (recipe.baseServings || 1));
             const { household, weight } = ingredientAmountParts(
@@ -144,7 +147,7 @@ function PreviewMealItem({
             );
             return (
               <View key={place} style={styles.line}>
-                <Text style={styles.name}>{ingredient.name}</Text>
+                <Text style={styles.name}>{t(dishName(ingredient.name))}</Text>
                 <Text color="textSecondary">{household ? t(amountPhrase(household)) : weight}</Text>
               </View>
             );
@@ -154,7 +157,7 @@ function PreviewMealItem({
               <Text variant="numberSmall" color="textTertiary">
                 {place + 1}
               </Text>
-              <Text style={styles.name}>{text}</Text>
+              <Text style={styles.name}>{tell(text)}</Text>
             </View>
           ))}
         </View>

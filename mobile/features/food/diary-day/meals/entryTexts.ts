@@ -1,10 +1,10 @@
-import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { dishName, type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import { servingText } from '@corvanta/shared/src/nutrition/servingText';
 
 export function entryName({ macroSnapshot, note }: DiaryEntry): Phrase {
   const name = macroSnapshot?.name || note;
-  return name ? phraseFromData(name) : phrase('Food');
+  return name ? dishName(name) : phrase('Food');
 }
 
 /** How much was eaten, as it was entered. Typed calories have no amount. */

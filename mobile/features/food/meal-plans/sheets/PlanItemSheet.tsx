@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import { patchItem, refreshRecipeSnapshot, removeItem } from '@corvanta/shared/src/meal-plans/editItems';
 import type {
   MealPlanItem,
@@ -40,7 +41,7 @@ export function PlanItemSheet({ visible, itemId, onClose }: PlanItemSheetProps) 
   const navigation = useRootStackNavigation();
   const { plan, change, changeWithUndo } = useOpenPlan();
   const item = findItem(plan.days, itemId);
-  const name = item ? pictureOf(item, plan.library).name : '';
+  const name = item ? t(dishName(pictureOf(item, plan.library).name)) : '';
   const recipe = item?.kind === 'RECIPE' ? plan.library.recipes[item.snapshotKey] : undefined;
   return (
     <BottomSheet visible={visible} onClose={onClose} title={name} keyboardAvoiding>

@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import { itemKcal, lineText } from '@corvanta/shared/src/nutrition/lineAmounts';
 import type { MealLine } from '@corvanta/shared/src/nutrition/MealLine';
 import { StyleSheet, View } from 'react-native';
@@ -19,7 +20,7 @@ export function TrayLineRow({ line }: { line: MealLine }) {
       <CartGlyph item={line} accent={accent} size={40} />
       <View style={styles.texts}>
         <Text variant="bodyLarge" numberOfLines={1}>
-          {line.name}
+          {t(dishName(line.name))}
         </Text>
         <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
           {t(lineText(line))} · {Math.round(itemKcal(line))} {energyUnit}

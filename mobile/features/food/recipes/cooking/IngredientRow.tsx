@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import { amountPhrase } from '@corvanta/shared/src/nutrition/amountPhrase';
 import {
   ingredientAmountParts,
@@ -44,7 +45,7 @@ export function IngredientRow({ ingredient, scale, system, isUsed }: IngredientR
     <Animated.View style={[styles.row, weight]}>
       <FoodIcon name={ingredient.name} size={ICON_WIDTH} />
       <Text variant="bodyLarge" style={styles.name}>
-        {ingredient.name}
+        {t(dishName(ingredient.name))}
       </Text>
       <View style={styles.amounts}>
         <Text variant="label" align="right" style={styles.digits}>

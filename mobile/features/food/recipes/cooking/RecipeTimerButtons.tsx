@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import { parseRecipeDurations, type RecipeDuration } from '@corvanta/shared/src/meals/recipeDurations';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
@@ -49,7 +50,7 @@ function TimerButton({ recipe, duration: { label, seconds }, timerKey }: TimerBu
       {
         key: timerKey,
         recipeId: recipe.recipeId ?? '',
-        recipeName: recipe.name ?? '',
+        recipeName: recipe.name ? t(dishName(recipe.name)) : '',
         label,
         endsAtMs: Date.now() + seconds * 1000,
       },

@@ -5,6 +5,7 @@ import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRecipeTexts } from '../useRecipeTexts';
 import { RecipeTimerButtons } from './RecipeTimerButtons';
 
 interface StepPageProps {
@@ -22,6 +23,7 @@ const SIGNS: Partial<Record<RecipeInstruction['type'], { icon: IconName; label: 
 /** What to do now, with a timer for every time that it names. */
 export function StepPage({ recipe, instruction: { type, text }, place, onHeight }: StepPageProps) {
   const { t } = useLocalization();
+  const tell = useRecipeTexts();
   const sign = SIGNS[type];
   return (
     <View style={styles.page} onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}>
@@ -33,7 +35,7 @@ export function StepPage({ recipe, instruction: { type, text }, place, onHeight 
           </Text>
         </View>
       )}
-      <Text variant={type === 'section' ? 'h3' : 'bodyLarge'}>{text}</Text>
+      <Text variant={type === 'section' ? 'h3' : 'bodyLarge'}>{tell(text)}</Text>
       <RecipeTimerButtons recipe={recipe} step={place} text={text} />
     </View>
   );

@@ -1,4 +1,5 @@
 import { truthfulMarks } from '@corvanta/shared/src/diets/recipeContents';
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { StyleSheet, View } from 'react-native';
@@ -14,6 +15,7 @@ import { formatNutrient } from '../../nutrition-facts/formatNutrient';
 import { AuthorRow } from '../AuthorRow';
 import { recipeAuthor } from '../recipeAuthor';
 import { RecipeWarning } from '../RecipeWarning';
+import { useRecipeTexts } from '../useRecipeTexts';
 import { Stat, SubStat } from './Stats';
 
 /** What a recipe is, who wrote it, and what a serving holds. */
@@ -21,6 +23,7 @@ export function RecipeHead({ recipe, accent }: { recipe: Recipe; accent: string 
   const { t } = useLocalization();
   const energyUnit = useEnergyUnit();
   const eater = useEater();
+  const tell = useRecipeTexts();
   const { kcal, proteinG, carbG, fatG } = recipe.perServingNutrition ?? {};
   const gramsOf = (grams: number | null | undefined) =>
     grams == null ? '–' : formatNutrient('g', Math.round(grams));
@@ -32,11 +35,11 @@ export function RecipeHead({ recipe, accent }: { recipe: Recipe; accent: string 
     { label: t('Cooking'), value: minutesOf(recipe.cookMinutes) },
     { label: t('Makes'), value: servings === 1 ? t('1 serving') : t('{servings} servings', { servings }) },
   ];
-  const tags = [recipe.cuisine, ...marksOf(recipe)].flatMap((tag) => tag ?? []);
+  const tags = [recipe.cuisine, ...marksOf(recipe)].flatMap((tag) => (tag ? t(dishName(tag)) : []));
   return (
     <View style={styles.head}>
       <View>
-        {recipe.description ? <Text variant="bodyLarge">{recipe.description}</Text> : null}
+        {recipe.description ? <Text variant="bodyLarge">{tell(recipe.description)}</Text> : null}
         <AuthorRow recipe={recipe} accent={accent} />
         <Origin recipe={recipe} />
       </View>

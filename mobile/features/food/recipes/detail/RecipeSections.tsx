@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -69,7 +70,7 @@ export function RecipeSections({ recipe, scrollY, pinAt }: RecipeSectionsProps) 
           <BottomSheet
             visible={showsFacts}
             onClose={() => setShowsFacts(false)}
-            title={recipe.name}
+            title={recipe.name && t(dishName(recipe.name))}
             maxHeight={0.9}
           >
             <ScrollView contentContainerStyle={styles.facts}>

@@ -19,7 +19,7 @@ export function OwnRecipes({
   const { t } = useLocalization();
   const awaitsSync = useAwaitsFirstSync();
   const { recipes, ready } = useListedRecipesState();
-  const found = useMemo(() => searchRecipes(recipes, text), [recipes, text]);
+  const found = useMemo(() => searchRecipes(recipes, text, t), [recipes, t, text]);
   const isWaiting = !ready || (recipes.length === 0 && awaitsSync);
   useAnnouncedResults(text.trim(), isWaiting ? undefined : (found[0]?.name ?? null));
   const nothing = isWaiting ? (

@@ -1,10 +1,12 @@
+import { dishName, type Translate } from '@corvanta/shared/src/localization/phrase';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 
 /** One's own recipes with all the words in their name, kitchen or ingredients, the last changed first. */
-export function searchRecipes(recipes: readonly Recipe[], text: string): Recipe[] {
+export function searchRecipes(recipes: readonly Recipe[], text: string, t: Translate): Recipe[] {
   const words = text.toLowerCase().split(/\s+/).filter(Boolean);
   const isFound = ({ name = '', cuisine, ingredients = [] }: Recipe) => {
-    const known = [name, cuisine ?? '', ...ingredients.map((one) => one.name)].join(' ').toLowerCase();
+    const names = [name, cuisine ?? '', ...ingredients.map((one) => one.name)];
+    const known = [...names, ...names.map((one) => t(dishName(one)))].join(' ').toLowerCase();
     return words.every((word) => known.includes(word));
   };
   return recipes
