@@ -8,9 +8,10 @@ import { groupBy } from '../utils/groupBy.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { setOf } from '../workout/testing/setOf.ts';
 import { estimateOptimGuidedSessionMinutes } from './durationPolicy.ts';
+import type { OptimGrouping } from './generateOptimUserWorkout.ts';
 import { makeWorkout } from './makeWorkout.ts';
 import type { OptimExercise, OptimSplit } from './types.ts';
-import { type GymChoice, USUAL_WISHES } from './workoutWishes.ts';
+import { type GymChoice, USUAL_WISHES, type WorkoutWishes } from './workoutWishes.ts';
 
 /** Written at set-up, as the app ships them. */
 const exercises = JSON.parse(
@@ -84,6 +85,7 @@ interface Session {
 function train(
   [, gender, weightKg, age, level, goal, minutes, place, split = 'fresh', system = 'metric']: Row,
   count = SESSIONS,
+  grouping: OptimGrouping = 'straight',
 ) {
   const completedWorkouts: Workout[] = [];
   const isChoice = typeof place === 'string';
@@ -91,6 +93,7 @@ function train(
     ...USUAL_WISHES,
     durationMinutes: minutes,
     goal,
+    grouping,
     gymChoice: isChoice ? place : ('custom' as const),
     customEquipment: isChoice ? [] : place,
   };
@@ -105,8 +108,9 @@ function train(
     completedWorkouts.push({
       workoutType: 'Log',
       workoutLogEndedAt: new Date(now.getTime() + minutes * 60_000).toISOString(),
-      workoutData: result.exercises.map(({ code, sets }) => ({
+      workoutData: result.exercises.map(({ code, groupType, sets }) => ({
         exerciseCode: code,
+        exerciseGroupType: groupType === 'circuit' ? 'CIRCUIT' : null,
         exerciseData: sets.map(({ setType, weightKg: WEIGHT, reps: REPS, durationSeconds: DURATION }) => {
           const values = { WEIGHT, REPS, DURATION };
           return setOf(values, values, { setCompleted: true, setType });
@@ -224,23 +228,162 @@ test.each(PEOPLE)('a coach would hand out what is made for somebody who %s', (..
   expect([...new Set(faults.filter(Boolean))]).toEqual([]);
 });
 
-test.each(['metric', 'imperial'] as const)(
-  'half a year makes the lightest weights heavier (%s)',
-  (system) => {
-    const sessions = train(
-      ['is light, and careful', 'Female', 45, 75, 'Beginner', 'general', 45, 'dumbbells', 'fresh', system],
-      75,
-    );
-    const loaded = sessions.flatMap(({ strength }) => strength.filter((one) => usesOf(one).length > 0));
-    const usual = [...groupBy(loaded, ({ code }) => code)].filter(([, times]) => times.length > 15);
-    expect(usual.length).toBeGreaterThan(5);
-    const stuck = usual.filter(([, times]) => {
-      const [first = 0, ...later] = times.map(workLoad);
-      return Math.min(...later.slice(-3)) <= first;
+test.each<[MeasurementSystem, OptimGrouping]>([
+  ['metric', 'straight'],
+  ['imperial', 'straight'],
+  ['imperial', 'circuits'],
+])('half a year makes the lightest weights heavier (%s, %s)', (system, grouping) => {
+  const sessions = train(
+    ['is light, and careful', 'Female', 45, 75, 'Beginner', 'general', 45, 'dumbbells', 'fresh', system],
+    75,
+    grouping,
+  );
+  const loaded = sessions.flatMap(({ strength }) => strength.filter((one) => usesOf(one).length > 0));
+  const usual = [...groupBy(loaded, ({ code }) => code)].filter(([, times]) => times.length > 15);
+  expect(usual.length).toBeGreaterThan(5);
+  const stuck = usual.filter(([, times]) => {
+    const [first = 0, ...later] = times.map(workLoad);
+    return Math.min(...later.slice(-3)) <= first;
+  });
+  expect(stuck.map(([code]) => code)).toEqual([]);
+});
+
+const NOW = new Date(START);
+type Lifted = [code: string, weightKg: number | null, reps: number, sets: number];
+const logOf = (daysAgo: number, ...lifted: Lifted[]): Workout => ({
+  workoutType: 'Log',
+  workoutLogEndedAt: new Date(START - daysAgo * DAY_MS).toISOString(),
+  workoutData: lifted.map(([exerciseCode, WEIGHT, REPS, sets]) => ({
+    exerciseCode,
+    exerciseData: Array.from({ length: sets }, () => setOf({ WEIGHT, REPS }, {}, { setCompleted: true })),
+  })),
+});
+
+interface Today {
+  of: { weightKg: number; experienceLevel: Level; gender?: 'Female' };
+  wishes: Partial<WorkoutWishes>;
+  split?: OptimSplit;
+  logs?: Workout[];
+}
+
+/** What several seeds make for today. */
+function makeToday({ of, wishes, split = 'fresh', logs = [] }: Today) {
+  const person = {
+    privateMeta: { gender: 'Male' as const, age: 32, ...of },
+    measurementSystem: 'metric' as const,
+  };
+  return [1, 2, 3, 4].map((seed) => {
+    const sources = { exercises, completedWorkouts: logs };
+    const { result } = makeWorkout({ ...USUAL_WISHES, ...wishes }, sources, person, {
+      split,
+      seed,
+      now: NOW,
     });
-    expect(stuck.map(([code]) => code)).toEqual([]);
-  },
-);
+    const strength = result.exercises.filter(({ phase }) => phase === 'strength');
+    const setsFor = (part: string) =>
+      strength
+        .filter(({ primaryBucket }) => primaryBucket === part)
+        .reduce((sum, { sets }) => sum + sets.filter(({ setType }) => setType === 'normal').length, 0);
+    return { strength, setsFor, minutes: estimateOptimGuidedSessionMinutes(result) ?? 0 };
+  });
+}
+
+type Made = ReturnType<typeof makeToday>[number];
+const codesOf = ({ strength }: Made) => strength.map(({ code }) => code).join(' ');
+
+test.each<[what: string, today: Today, isRight: (made: Made) => boolean]>([
+  [
+    'a powerlifter whose best was one triple at 220 kg gets lighter ones, and a press',
+    {
+      of: { weightKg: 95, experienceLevel: 'Advanced' },
+      wishes: { goal: 'powerlifting', durationMinutes: 90 },
+      logs: [logOf(4, ['BARBELL.SQUAT', 220, 3, 1])],
+    },
+    (made) =>
+      made.setsFor('chest') >= 5 &&
+      made.strength.every((one) => one.code !== 'BARBELL.SQUAT' || workLoad(one) <= 207.5),
+  ],
+  [
+    'nobody pulls heavy on two days in a row',
+    {
+      of: { weightKg: 80, experienceLevel: 'Advanced' },
+      wishes: { goal: 'powerlifting', durationMinutes: 60 },
+      logs: [logOf(1, ['BARBELL.DEADLIFT', 160, 4, 5])],
+    },
+    (made) => !codesOf(made).includes('DEADLIFT'),
+  ],
+  [
+    'an upper body is more than arms',
+    {
+      of: { weightKg: 80, experienceLevel: 'Advanced' },
+      wishes: { goal: 'bodybuilding', durationMinutes: 75 },
+      split: 'upper',
+    },
+    ({ setsFor }) => Math.min(setsFor('back'), setsFor('chest')) >= Math.max(6, setsFor('arms')),
+  ],
+  [
+    'an olympic lifter cleans or snatches, and squats',
+    { of: { weightKg: 80, experienceLevel: 'Advanced' }, wishes: { goal: 'olympic', durationMinutes: 75 } },
+    (made) => /^\S*(?:CLEAN|SNATCH).*SQUAT/.test(codesOf(made)),
+  ],
+  [
+    'the first leg day after half a year is short',
+    {
+      of: { weightKg: 85, experienceLevel: 'Intermediate' },
+      wishes: { goal: 'bodybuilding', durationMinutes: 60 },
+      split: 'lower',
+      logs: [logOf(185, ['BARBELL.SQUAT', 110, 8, 4]), logOf(192, ['BARBELL.SQUAT', 110, 8, 4])],
+    },
+    ({ setsFor }) => setsFor('legs') <= 9,
+  ],
+  [
+    'a beginner of 150 kg stands on both legs',
+    {
+      of: { weightKg: 150, experienceLevel: 'Beginner' },
+      wishes: { goal: 'muscleTone', gymChoice: 'dumbbells' },
+      split: 'lower',
+    },
+    ({ strength }) => !strength.some((one) => hasTag(one, 'UNILATERAL') || hasTag(one, 'PLYOMETRIC')),
+  ],
+  [
+    'an hour of supersets has a row and a press',
+    {
+      of: { weightKg: 65, experienceLevel: 'Intermediate', gender: 'Female' },
+      wishes: { goal: 'general', durationMinutes: 60, grouping: 'supersets' },
+    },
+    (made) =>
+      /ROW/.test(codesOf(made)) &&
+      /BENCH.PRESS|CHEST.PRESS|FLOOR.PRESS/.test(codesOf(made)) &&
+      made.strength.filter(({ groupId }) => groupId !== null).length >= 4,
+  ],
+  [
+    'circuits without equipment fill their hour',
+    {
+      of: { weightKg: 75, experienceLevel: 'Intermediate' },
+      wishes: { goal: 'general', durationMinutes: 60, grouping: 'circuits', gymChoice: 'bodyweight' },
+    },
+    ({ minutes }) => minutes >= 50,
+  ],
+  [
+    'muscle-ups are few, and come before what tires their muscles',
+    {
+      of: { weightKg: 74, experienceLevel: 'Advanced' },
+      wishes: { durationMinutes: 60, gymChoice: 'custom', customEquipment: ['PULL_UP_BAR'] },
+      split: 'pull',
+      logs: [logOf(2, ['PULL-UP', null, 12, 4]), logOf(3, ['CHIN-UP', null, 12, 4])],
+    },
+    ({ strength }) =>
+      strength.every(
+        ({ code, sets }, place) => code !== 'MUSCLE-UP' || (place === 0 && (sets[0]?.reps ?? 0) <= 5),
+      ),
+  ],
+])('%s', (_what, today, isRight) => {
+  expect(
+    makeToday(today)
+      .filter((made) => !isRight(made))
+      .map(codesOf),
+  ).toEqual([]);
+});
 
 /** The load of somebody's first set, in kilograms: for dumbbells that of one hand. */
 test.each<[code: string, woman: [least: number, most: number], man: [least: number, most: number]]>([

@@ -10,6 +10,8 @@ import type { OptimDemoContext, OptimDemoInputs } from './types.ts';
 /** Used if the person hasn't entered their weight. */
 const USUAL_BODY_WEIGHT_KG = { male: 78, female: 65 } as const;
 
+const MOST_OF_USUAL = 1.25;
+
 const MASCULINE: ReadonlySet<string> = new Set(['Male', 'FTM']);
 const FEMININE: ReadonlySet<string> = new Set(['Female', 'MTF']);
 
@@ -85,7 +87,9 @@ function firstMax(
     : isFemale
       ? female[experience]
       : (male[experience] + female[experience]) / 2;
-  const weightKg = bodyWeightKg || (isMale ? USUAL_BODY_WEIGHT_KG.male : USUAL_BODY_WEIGHT_KG.female);
+  const usualKg = isMale ? USUAL_BODY_WEIGHT_KG.male : USUAL_BODY_WEIGHT_KG.female;
+  // What is far above the usual is hardly muscle.
+  const weightKg = Math.min(bodyWeightKg || usualKg, usualKg * MOST_OF_USUAL);
   const yearsPast50 = Math.max(0, (ageYears ?? 0) - 50);
   return weightKg * share * Math.max(0.6, 1 - yearsPast50 * 0.008);
 }

@@ -32,9 +32,17 @@ export const hasEquipment = ({ equipmentChoices }: OptimExerciseProfile, availab
 export const availableEquipment = ({ bodyweightOnly, availableEquipmentCodes }: OptimDemoInputs) =>
   new Set(bodyweightOnly ? [] : availableEquipmentCodes);
 
+/** Nobody squats or pulls heavy on two days in a row. */
+const HEAVY_AGAIN_MS = 36 * 3_600_000;
+const HEAVY_KG = 120;
+
+/** All of the weight lands, or rests on one leg. */
+const isHardOnJoints = ({ primaryBucket, tags }: OptimExerciseProfile) =>
+  tags.includes('PLYOMETRIC') || (primaryBucket === 'legs' && tags.includes('UNILATERAL'));
+
 /** Parts every strength and core exercise into those that may be chosen, and those that may not, with the reasons. */
 export function filterCandidates(
-  profiles: Iterable<OptimExerciseProfile>,
+  profiles: readonly OptimExerciseProfile[],
   inputs: OptimDemoInputs,
   context: OptimDemoContext,
   history: OptimHistory,
@@ -44,7 +52,13 @@ export function filterCandidates(
   const excluded = new Set(inputs.excludedExerciseCodes);
   const wanted = new Set([...inputs.startingExerciseCodes, ...inputs.focusExerciseCodes]);
   const level = LEVELS.indexOf(inputs.experience);
+  const isHeavyBeginner = inputs.experience === 'beginner' && (context.bodyWeightKg ?? 0) >= HEAVY_KG;
   const buckets = inputs.selectedMuscleBuckets;
+  const wasHeavy = new Set(
+    profiles.flatMap(({ code, isPrimaryLift, primaryBucket }) =>
+      isPrimaryLift && (history.get(code)?.lastUsedAtMs ?? 0) > nowMs - HEAVY_AGAIN_MS ? primaryBucket : [],
+    ),
+  );
   const eligible: OptimExerciseProfile[] = [];
   const rejected: OptimRejectedCandidate[] = [];
   for (const profile of profiles) {
@@ -65,6 +79,11 @@ export function filterCandidates(
       isNew &&
         LEVELS.indexOf(LEAST_EXPERIENCE.get(code) ?? 'beginner') > level &&
         'Too hard for this experience',
+      !isAsked &&
+        profile.isPrimaryLift &&
+        wasHeavy.has(primaryBucket) &&
+        'A great lift for the same was done yesterday',
+      isNew && isHeavyBeginner && isHardOnJoints(profile) && 'Hard on the joints of a heavy beginner',
       isNew && tags.includes('OLYMPIC_LIFTING') && 'Takes months to learn, which is another goal',
       buckets.length > 0 &&
         primaryBucket &&

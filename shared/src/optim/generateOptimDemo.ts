@@ -31,6 +31,8 @@ import type {
 
 const MINUTES = { cardio: 10, mobility: 4 } as const;
 const MOBILITY_COUNT = 3;
+/** Without rests people lift less. */
+const CIRCUIT_LOAD_SHARE = 0.8;
 
 interface Known {
   profiles: ReadonlyMap<string, OptimExerciseProfile>;
@@ -72,7 +74,7 @@ function findCandidates(
   const key = JSON.stringify({ ...inputs, nonCoreCountOverride: null, coreCountOverride: null });
   if (known.candidates?.key === key) return known.candidates;
   const { profiles } = known;
-  const { eligible, rejected } = filterCandidates(profiles.values(), inputs, context, history, nowMs);
+  const { eligible, rejected } = filterCandidates([...profiles.values()], inputs, context, history, nowMs);
   const ranked = scoreCandidates(eligible, {
     inputs,
     context,
@@ -112,9 +114,11 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
   const facts = { inputs, context, history, nowMs, profiles };
   const strength = prescribeExercises(slots, facts);
   applySupersets(strength, inputs, profiles);
-  applyCircuits(strength, inputs, profiles, (exercise, wantedKg) => {
-    const profile = profiles.get(exercise.code);
-    return profile ? snapLoad(profile, wantedKg, inputs) : null;
+  applyCircuits(strength, inputs, profiles, ({ code }, weightKg) => {
+    const profile = profiles.get(code);
+    // What was lifted in a circuit is as light already.
+    if (!profile || history.get(code)?.wasInCircuit) return weightKg;
+    return snapLoad(profile, weightKg * CIRCUIT_LOAD_SHARE, inputs) ?? weightKg;
   });
   prepareHeavyLifts(strength, facts);
   countMuscleOrders(strength);

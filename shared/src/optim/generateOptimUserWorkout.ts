@@ -12,6 +12,7 @@ import {
   trimOptimWarmupsToSessionTarget,
   withOptimSessionEstimate,
 } from './durationPolicy.ts';
+import { isAfterBreak } from './comeback.ts';
 import { generateOptimDemo } from './generateOptimDemo.ts';
 import type { OptimDemoContext, OptimDemoInputs, OptimDemoResult, OptimSplit } from './types.ts';
 
@@ -26,7 +27,8 @@ export type OptimWorkoutNotice =
   | 'cardioOmitted'
   | 'cooldownOmitted'
   | 'durationOverrun'
-  | 'durationShortfall';
+  | 'durationShortfall'
+  | 'easingIn';
 
 type GroupType = 'superset' | 'circuit';
 
@@ -94,7 +96,8 @@ export function generateOptimUserWorkout(
   context: OptimDemoContext,
   grouping: OptimGrouping,
 ): { result: OptimDemoResult; notices: OptimWorkoutNotice[] } {
-  const split = resolveOptimUserSplit(given.split, context.completedWorkouts.length);
+  const isBack = isAfterBreak(context.completedWorkouts, Date.parse(given.generationDateIso));
+  const split = resolveOptimUserSplit(given.split, isBack ? 0 : context.completedWorkouts.length);
   const wanted: OptimDemoInputs = { ...USER_RULES, ...given, split };
   const type = grouping === 'supersets' ? 'superset' : grouping === 'circuits' ? 'circuit' : null;
   const { inputs, result: first } = leadUpToLifts(wanted, context);
@@ -102,9 +105,11 @@ export function generateOptimUserWorkout(
   const circuitFallback = shouldUseStraightSetFallback(grouping, grouped);
   const usedInputs = circuitFallback ? { ...inputs, circuitsEnabled: false } : inputs;
   const base = circuitFallback ? generate(usedInputs, context) : grouped;
-  const filled = fillTime(usedInputs, context, base);
+  // After a break, time is filled with other parts of the body, not with more for the same.
+  const isOnePart = split === 'lower' || given.selectedMuscleBuckets.length === 1;
+  const filled = isBack && isOnePart ? base : fillTime(usedInputs, context, base);
   const trimmed = trimOptimSetsToSession(filled, ceilingMinutes(inputs.durationMinutes));
-  const result = growOptimSetsToSession(trimmed, inputs.durationMinutes);
+  const result = isBack ? trimmed : growOptimSetsToSession(trimmed, inputs.durationMinutes);
   const notices = classifyOptimWorkoutNotices({
     result,
     grouping,
@@ -112,7 +117,8 @@ export function generateOptimUserWorkout(
     cardioRequested: inputs.cardioEnabled,
     cooldownRequested: inputs.mobilityCooldownEnabled,
   });
-  return { result, notices };
+  if (!isBack) return { result, notices };
+  return { result, notices: ['easingIn', ...notices.filter((notice) => notice !== 'durationShortfall')] };
 }
 
 const fitWarmups = (result: OptimDemoResult) =>

@@ -169,15 +169,14 @@ function isAdmitted(
 
 const MOST_IN_CIRCUIT = 4;
 const CIRCUIT_REST_SECONDS = 20;
-/** Without rests people lift less. */
-const CIRCUIT_LOAD_SHARE = 0.8;
+const ROUND_REST_SECONDS = 90;
 
 /** Forms circuits of two to four exercises that follow one another with the same equipment. */
 export function applyCircuits(
   list: OptimExercise[],
   inputs: OptimDemoInputs,
   profiles: Profiles,
-  snap: (exercise: OptimExercise, wantedKg: number) => number | null,
+  lighten: (exercise: OptimExercise, weightKg: number) => number,
 ): void {
   if (!inputs.circuitsEnabled) return;
   let groupId = 1;
@@ -195,6 +194,7 @@ export function applyCircuits(
         ...members.map(({ sets }) => sets.filter((set) => set.setType === 'normal').length),
       );
       for (const member of members) {
+        const restSeconds = member === members.at(-1) ? ROUND_REST_SECONDS : CIRCUIT_REST_SECONDS;
         member.groupId = groupId;
         member.groupType = 'circuit';
         member.sets = member.sets
@@ -203,11 +203,8 @@ export function applyCircuits(
           .map((set, place) => ({
             ...set,
             setNumber: place + 1,
-            restSeconds: CIRCUIT_REST_SECONDS,
-            weightKg:
-              set.weightKg === null
-                ? null
-                : (snap(member, set.weightKg * CIRCUIT_LOAD_SHARE) ?? set.weightKg),
+            restSeconds,
+            weightKg: set.weightKg === null ? null : lighten(member, set.weightKg),
           }));
         member.trace.push(`Circuit ${groupId}: ${rounds} rounds with short rests`);
       }

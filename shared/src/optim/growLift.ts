@@ -6,7 +6,7 @@ const FIRST_REPS = 8;
 /** Weights go through pounds and back. */
 const SAME_KG = 0.01;
 
-export interface Room {
+interface Room {
   mostReps: number;
   /** The next heavier weight that there is. */
   nextKg: number | null;

@@ -38,6 +38,7 @@ interface Session {
   /** It was lighter on purpose. */
   isExcluded: boolean;
   muscleOrder: number;
+  isInCircuit: boolean;
   sets: readonly ExerciseSet[];
 }
 
@@ -66,7 +67,13 @@ export function buildOptimDemoHistory(
       if (!profile || !sets.some(isDone)) continue;
       const muscleOrder = (orders.get(profile.primaryBucket) ?? 0) + 1;
       orders.set(profile.primaryBucket, muscleOrder);
-      const session = { dateMs, isExcluded: isExcludedFromProgression(entry), muscleOrder, sets };
+      const session = {
+        dateMs,
+        isExcluded: isExcludedFromProgression(entry),
+        muscleOrder,
+        isInCircuit: entry.exerciseGroupType?.toUpperCase() === 'CIRCUIT',
+        sets,
+      };
       const sessions = sessionsByCode.get(code);
       if (sessions) sessions.push(session);
       else sessionsByCode.set(code, [session]);
@@ -113,6 +120,7 @@ function readWhenAsked(
   return {
     lastUsedAtMs: last.dateMs,
     lastMuscleOrder: last.muscleOrder,
+    wasInCircuit: last.isInCircuit,
     get lastWeightKg() {
       const weights = last.sets.filter(isDone).map((set) => measurementValue(set, ['WEIGHT']) ?? 0);
       return Math.max(0, ...weights) || null;
@@ -186,7 +194,9 @@ function observe(
   const heaviest = done.reduce<LiftedSet>((best, one) => (one.loadKg > best.loadKg ? one : best), NOTHING);
   const repsAtHeaviest = done.filter(({ loadKg }) => loadKg === heaviest.loadKg).map(({ reps }) => reps);
   const asked = reference && heaviest.loadKg >= reference.loadKg ? reference.reps : 0;
-  const isSpent = Math.max(asked, ...repsAtHeaviest) - Math.min(...repsAtHeaviest) > 1;
+  // A single heaviest set may have been all that was possible.
+  const isTopSet = repsAtHeaviest.length < 2 && !completedAsPrescribed;
+  const isSpent = isTopSet || Math.max(asked, ...repsAtHeaviest) - Math.min(...repsAtHeaviest) > 1;
   const isHeld = reference ? completedAsPrescribed : !isSpent;
   return {
     max:

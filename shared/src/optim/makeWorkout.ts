@@ -123,6 +123,6 @@ function equipmentFor(
     gymChoice,
     allEquipment,
     customEquipmentCodes: customEquipment,
-    gymEquipmentCodes: gymEquipment,
+    gymEquipmentCodes: gymEquipment ?? [],
   });
 }

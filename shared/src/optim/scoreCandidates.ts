@@ -61,7 +61,10 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
       0.55 * exercise.rating +
       0.25 * ((4 - tier) / 3) +
       (isLoadable(exercise) ? 0.35 : 0) +
-      (exercise.isMainLift && inputs.goal === 'muscleTone' ? 0.25 : 0), // anything may stand first there
+      (exercise.isMainLift && inputs.goal === 'muscleTone' ? 0.25 : 0) + // anything may stand first there
+      (inputs.goal === 'strength' && exercise.equipmentCodes.includes('BARBELL') ? 0.25 : 0) +
+      // Two can be done in turns with what is in the hands.
+      (inputs.supersetsEnabled && exercise.equipmentCodes.includes('DUMBBELLS') ? 0.3 : 0),
     familiarity: history.has(code) ? 1 : 0,
     preference: (isFocus ? 1 : 0) + (exercise.source.isFavorited ? 0.5 : 0),
     // The main lifts stay from week to week, or their loads couldn't grow.

@@ -1,4 +1,6 @@
 import { chooseSeededCandidate, type ScoredCandidate } from './chooseCandidate.ts';
+import { LEAST_EXPERIENCE } from './leastExperience.table.ts';
+import type { MuscleBucket } from './muscleBuckets.ts';
 import { type FullBodyRole, fullBodyRolesOf, positionValid } from './positions.ts';
 import { type OptimExerciseProfile, sameMovementFamily } from './profiles.ts';
 import type { RankedProfile } from './scoreCandidates.ts';
@@ -24,6 +26,27 @@ const BUCKET_CAPS: Readonly<Record<OptimSplit, number>> = {
   pull: 3,
 };
 
+type Need = (exercise: OptimExerciseProfile) => boolean;
+
+const inBucket =
+  (bucket: MuscleBucket): Need =>
+  ({ primaryBucket }) =>
+    primaryBucket === bucket;
+const hasRole =
+  (role: FullBodyRole): Need =>
+  (exercise) =>
+    fullBodyRolesOf(exercise).includes(role);
+
+/** What a session must have before anything else. Those of one step come in any order. */
+function needsOf({ split, goal }: OptimDemoInputs): readonly (readonly Need[])[] {
+  if (goal === 'olympic')
+    return [[({ code }) => /SNATCH|CLEAN/.test(code)], [({ code }) => code.includes('SQUAT')]];
+  if (split === 'fullBody') return [[hasRole('lower'), hasRole('push'), hasRole('pull')]];
+  return split === 'upper' ? [[inBucket('chest'), inBucket('back')]] : [];
+}
+
+const LARGE: readonly MuscleBucket[] = ['legs', 'chest', 'back'];
+
 /** Chooses the strength exercises, then the core ones. */
 export function selectExercises(
   ranked: readonly RankedProfile[],
@@ -34,8 +57,8 @@ export function selectExercises(
   const slots: OptimSlot[] = [];
   const equipment = new Set<string>();
   const patterns = new Set<string>();
-  const buckets = new Set<string>();
-  const wantedRoles = new Set<FullBodyRole>(inputs.split === 'fullBody' ? ['lower', 'push', 'pull'] : []);
+  const buckets = new Set<MuscleBucket>();
+  let needs = needsOf(inputs);
 
   const take = (scored: ScoredCandidate, how: Partial<OptimSlot> = {}) => {
     const { exercise } = scored;
@@ -45,7 +68,7 @@ export function selectExercises(
     for (const code of exercise.equipmentCodes) equipment.add(code);
     if (exercise.movementPattern) patterns.add(exercise.movementPattern);
     if (exercise.primaryBucket) buckets.add(exercise.primaryBucket);
-    for (const role of fullBodyRolesOf(exercise)) wantedRoles.delete(role);
+    needs = needs.map((step) => step.filter((isMet) => !isMet(exercise))).filter((step) => step.length > 0);
   };
   const isTaken = ({ code }: OptimExerciseProfile) =>
     slots.some(({ scored }) => scored.exercise.code === code);
@@ -70,24 +93,62 @@ export function selectExercises(
   const isCompetition = inputs.goal === 'olympic' || inputs.goal === 'powerlifting';
   const fitsBuckets = ({ primaryBucket }: OptimExerciseProfile) =>
     !primaryBucket || buckets.has(primaryBucket) || buckets.size < BUCKET_CAPS[inputs.split];
-  const hasWantedRole = (exercise: OptimExerciseProfile) =>
-    fullBodyRolesOf(exercise).some((role) => wantedRoles.has(role));
+  const isNeeded = (exercise: OptimExerciseProfile) => needs[0]?.some((isMet) => isMet(exercise)) ?? false;
+  const countOf = (bucket: MuscleBucket | null) =>
+    slots.filter(({ scored }) => scored.exercise.primaryBucket === bucket).length;
+  const isExpected = (part: MuscleBucket) =>
+    inputs.split === 'fullBody' && strength.some(({ exercise }) => inBucket(part)(exercise));
+  /** Two rested parts of the body share a session. No great lift is for the arms, so for size the second one waits for them. */
+  const secondPartFrom = Math.min(inputs.goal === 'bodybuilding' ? 2 : 1, counts.nonCore - 1);
+  /** Small muscles never get more than the large ones, and those about as much as each other. */
+  const isBalanced = ({ code, primaryBucket, isTimed }: OptimExerciseProfile) => {
+    // Nobody begins with a carry.
+    if (isTimed && slots.length < 2) return false;
+    const isTurnOfOthers = inputs.split === 'fresh' && buckets.size === 1 && slots.length >= secondPartFrom;
+    if (isTurnOfOthers && countOf(primaryBucket) > 0) return false;
+    // A muscle-up comes before all that tires its muscles, or not at all.
+    if (LEAST_EXPERIENCE.get(code) === 'advanced' && countOf(primaryBucket) > 0) return false;
+    const large = LARGE.filter(
+      (part) => part !== primaryBucket && (buckets.has(part) || isExpected(part)),
+    ).map(countOf);
+    const isLarge = primaryBucket !== null && LARGE.includes(primaryBucket);
+    if (large.length === 0) return isLarge || slots.length === 0;
+    return countOf(primaryBucket) < Math.min(...large) + (isLarge ? 1 : 0);
+  };
   const choose = (isAcceptable: (exercise: OptimExerciseProfile) => boolean, slot: number) =>
     chooseSeededCandidate(strength, (one) => !isTaken(one) && isAcceptable(one), inputs.seed, slot, {
       equipment,
       patterns: isCompetition ? new Set() : patterns,
     });
 
+  /** Something that the exercise can be done in turns with, for other muscles and at the same place. */
+  const hasPartner = (exercise: OptimExerciseProfile) =>
+    !exercise.isMainLift &&
+    !exercise.tags.includes('PLYOMETRIC') &&
+    slots.some(
+      ({ scored: { exercise: other } }) =>
+        other.isMainLift &&
+        other.movementPattern !== 'hinge' && // leaves nobody a grip
+        other.primaryBucket !== exercise.primaryBucket &&
+        other.equipmentCodes.toSorted().join() === exercise.equipmentCodes.toSorted().join(),
+    );
+
   while (slots.length < counts.nonCore) {
     const position = slots.length;
-    const fits = (isRelaxed: boolean, needsRole: boolean) => (exercise: OptimExerciseProfile) =>
+    const fits = (isRelaxed: boolean, isPreferred: Need) => (exercise: OptimExerciseProfile) =>
       fitsBuckets(exercise) &&
       positionValid(exercise, inputs.goal, position, counts.nonCore, isRelaxed) &&
-      (!needsRole || hasWantedRole(exercise)) &&
+      isPreferred(exercise) &&
       !isVariant(exercise);
-    const passes = wantedRoles.size > 0 ? [true, false] : [false];
+    const both = (a: Need, b: Need) => (exercise: OptimExerciseProfile) => a(exercise) && b(exercise);
+    const passes: Need[] = [
+      ...(needs.length > 0 ? [both(isNeeded, isBalanced), isNeeded] : []),
+      ...(inputs.supersetsEnabled && position >= counts.nonCore / 2 ? [both(hasPartner, isBalanced)] : []),
+      isBalanced,
+      () => true,
+    ];
     const scored = passes
-      .flatMap((needsRole) => [fits(false, needsRole), fits(true, needsRole)])
+      .flatMap((isPreferred) => [fits(false, isPreferred), fits(true, isPreferred)])
       .reduce<ScoredCandidate | null>((found, accept) => found ?? choose(accept, position), null);
     // A place is never left empty while anything is there: first other movements, then variants of those taken.
     const fallback =

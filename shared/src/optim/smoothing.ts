@@ -37,6 +37,7 @@ export interface OptimHistoryEntry {
   readonly lastWeightKg?: number | null;
   /** How long every set of the last time was held. */
   readonly lastSeconds?: number | null;
+  readonly wasInCircuit?: boolean;
   /** Which of that day's exercises for the muscle it was. */
   readonly lastMuscleOrder: number;
 }

@@ -15,8 +15,8 @@ export interface WorkoutWishes {
   gymChoice: GymChoice;
   /** For the choice "custom": each piece that there is. */
   customEquipment: readonly string[];
-  /** For a gym of theirs: what stands there, as far as it has said. */
-  gymEquipment: readonly string[];
+  /** For a gym of theirs: what stands there, as far as it has said. Null until that could be read. */
+  gymEquipment: readonly string[] | null;
   warmup: boolean;
   cooldown: boolean;
   cardio: boolean;
@@ -71,7 +71,7 @@ export function readWishes(stored: unknown): WorkoutWishes {
     ...(GOALS.includes(goal) && { goal: goal as OptimGoal }),
     gymChoice: isGymChoice(gymChoice) ? gymChoice : USUAL_WISHES.gymChoice,
     customEquipment: readCodes(customEquipment),
-    gymEquipment: readCodes(gymEquipment),
+    gymEquipment: gymEquipment === null ? null : readCodes(gymEquipment),
     warmup: isOn(warmup, USUAL_WISHES.warmup),
     cooldown: isOn(cooldown, USUAL_WISHES.cooldown),
     cardio: isOn(cardio, USUAL_WISHES.cardio),

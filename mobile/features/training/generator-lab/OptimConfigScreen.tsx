@@ -109,7 +109,7 @@ function Configuration({ sources }: { sources: WorkoutSources }) {
   /** Stays for the workouts that are made after it. */
   const [title, setTitle] = useState('');
   const change = (wish: Partial<typeof wishes>) => workoutWishes.update((now) => ({ ...now, ...wish }));
-  const { privateMeta, context } = useLabContext(sources);
+  const { privateMeta, measurementSystem, context } = useLabContext(sources);
   const goal = wishes.goal ?? optimGoalFromFitnessGoals(privateMeta?.fitnessGoals);
 
   const generate = (): Made => {
@@ -118,7 +118,7 @@ function Configuration({ sources }: { sources: WorkoutSources }) {
       gymChoice: wishes.gymChoice,
       allEquipment: collectEquipmentCodes(exercises),
       customEquipmentCodes: wishes.customEquipment,
-      gymEquipmentCodes: [],
+      gymEquipmentCodes: wishes.gymEquipment ?? [],
     });
     const usual = defaultOptimDemoInputs({
       experience: privateMeta?.experienceLevel ?? null,
@@ -131,6 +131,7 @@ function Configuration({ sources }: { sources: WorkoutSources }) {
       seed,
       durationMinutes: wishes.durationMinutes,
       goal,
+      executableLoadMeasurementSystem: measurementSystem,
       bodyweightOnly: wishes.gymChoice === 'bodyweight',
       selectedMuscleBuckets: buckets,
     };

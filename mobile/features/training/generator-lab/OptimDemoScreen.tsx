@@ -35,16 +35,17 @@ type Tab = 'inputs' | 'workout' | 'trace' | 'data';
 function Lab({ sources }: { sources: WorkoutSources }) {
   const { t } = useLocalization();
   const { showAlert, alertProps } = useAlertDialog();
-  const { privateMeta, context } = useLabContext(sources);
+  const { privateMeta, measurementSystem, context } = useLabContext(sources);
   const [tab, setTab] = useState<Tab>('inputs');
-  const [inputs, setInputs] = useState(() =>
-    defaultOptimDemoInputs({
+  const [inputs, setInputs] = useState(() => ({
+    ...defaultOptimDemoInputs({
       experience: privateMeta?.experienceLevel ?? null,
       fitnessGoals: privateMeta?.fitnessGoals ?? null,
       equipmentCodes: collectEquipmentCodes(sources.exercises),
       executableLoads: true,
     }),
-  );
+    executableLoadMeasurementSystem: measurementSystem,
+  }));
   const [result, setResult] = useState<OptimDemoResult | null>(null);
   const { isBusy, start } = useHeavyTask(() => {
     setResult(generateOptimDemo(inputs, context));

@@ -11,5 +11,5 @@ export function useLabContext(sources: WorkoutSources) {
     () => toOptimContext(sources, { privateMeta, measurementSystem }, openedAt),
     [measurementSystem, openedAt, privateMeta, sources],
   );
-  return { privateMeta, context };
+  return { privateMeta, measurementSystem, context };
 }

@@ -4,6 +4,7 @@ import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { subscribeBootstrapStatus } from '#/features/training/exercise-cache/exerciseCacheService';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { reporter } from '#/lib/reporting/reporter';
+import { readMissingGymEquipment } from './plan/gymEquipment';
 import { readWorkoutSources } from './plan/readWorkoutSources';
 
 export type SourcesState =
@@ -24,7 +25,7 @@ export function useWorkoutSources(): SourcesState {
     let isWanted = true;
     const again = () => setAttempt((last) => last + 1);
     const read = async () => {
-      const sources = await readWorkoutSources();
+      const [sources] = await Promise.all([readWorkoutSources(), readMissingGymEquipment()]);
       if (isWanted && sources.exercises.length > 0) setState({ at: 'ready', sources });
     };
     const task = scheduleIdleTask(() => {

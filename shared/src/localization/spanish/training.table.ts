@@ -438,6 +438,8 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'It takes a little longer than you wanted.': 'Dura un poco más de lo que querías.',
   'It is shorter than you wanted: there is not more to do with this equipment.':
     'Es más corto de lo que querías: con este equipo no hay más que hacer.',
+  'It has fewer sets than usual, because you are coming back after a break.':
+    'Tiene menos series de lo normal, porque vuelves después de una pausa.',
   'Your exercises couldn’t be read.': 'No se pudieron leer tus ejercicios.',
   'No exercises matched. Choose more equipment or another part of the body.':
     'Ningún ejercicio coincidió. Elige más equipo u otra parte del cuerpo.',

@@ -12,6 +12,7 @@ import {
 import { reporter } from '#/lib/reporting/reporter';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import type { MadeWorkout } from '../MadeWorkout';
+import { readMissingGymEquipment } from './gymEquipment';
 import { makePlan } from './makePlan';
 import { invalidateDailyPlan } from './planChanges';
 import { readWorkoutSources } from './readWorkoutSources';
@@ -61,6 +62,7 @@ export async function buildDailyViradPlan(
   onBuild?: () => void,
 ): Promise<MadeWorkout | null> {
   if (!(await isExerciseCacheSeeded())) return hasNoExercises();
+  await readMissingGymEquipment();
   const { key, ...day } = await readDay(person);
   if (kept?.key === key) return kept.plan;
   if (building?.key === key) return building.plan;

@@ -10,5 +10,6 @@ export const NOTICE_TEXTS: Readonly<Record<OptimWorkoutNotice, Phrase>> = {
   cardioOmitted: phrase('There is no room or no equipment for cardio.'),
   cooldownOmitted: phrase('There is no time left for a cool-down.'),
   durationOverrun: phrase('It takes a little longer than you wanted.'),
+  easingIn: phrase('It has fewer sets than usual, because you are coming back after a break.'),
   durationShortfall: phrase('It is shorter than you wanted: there is not more to do with this equipment.'),
 };

@@ -96,7 +96,8 @@ function QuickEditForm({ sources, onDone }: { sources: WorkoutSources; onDone: (
         <SessionChoices
           minutes={QUICK_EDIT_MINUTES}
           wishes={wishes}
-          onChange={(wish) => setWishes({ ...wishes, ...wish })}
+          // What a gym has arrives later, and finds newer wishes.
+          onChange={(wish) => setWishes((now) => ({ ...now, ...wish }))}
         >
           <ChoiceRow
             label={t('What to train')}

@@ -2,6 +2,7 @@ import { type GearPreset, interpretQuickEditSettings } from '@corvanta/shared/sr
 import type { CatalogByCode } from '@corvanta/shared/src/optim/workoutFromOptim';
 import type { GymChoice, WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { isOwnGym } from '../plan/gymEquipment';
 
 export const QUICK_EDIT_MINUTES = [10, 15, 20, 30, 45, 60];
 
@@ -30,7 +31,7 @@ export function toQuickEditWishes(
 /** People who have chosen their equipment need no guess. */
 function toGymChoice(gear: GearPreset, usual: GymChoice): GymChoice {
   if (gear === 'bodyweight') return 'bodyweight';
-  if (usual === 'custom') return usual;
+  if (usual === 'custom' || isOwnGym(usual)) return usual;
   if (gear === 'full') return 'gym';
   return usual === 'dumbbells' ? usual : 'home';
 }

@@ -15,6 +15,7 @@ import type { MadeWorkout } from '../MadeWorkout';
 import { makePlan } from '../plan/makePlan';
 import { useHeavyTask } from '#/hooks/useHeavyTask';
 import type { SourcesState } from '../useWorkoutSources';
+import { readMissingGymEquipment } from '../plan/gymEquipment';
 import { workoutWishes } from '../workoutWishesStore';
 import { createPlanHolder } from '#/features/training/workout-editor/createPlanHolder';
 
@@ -94,7 +95,15 @@ export function useWorkoutReview({ sources, split, first, onMade }: ReviewOption
       announce(t('We could not rebuild the workout. Try again.'));
     }
   };
-  const { isBusy, start } = useHeavyTask(make);
+  const { isBusy, start: startMaking } = useHeavyTask(make);
+  const [isReadingGym, setReadingGym] = useState(false);
+  const start = () => {
+    setReadingGym(true);
+    void readMissingGymEquipment().then(() => {
+      setReadingGym(false);
+      startMaking();
+    });
+  };
 
   return {
     review,
@@ -106,7 +115,7 @@ export function useWorkoutReview({ sources, split, first, onMade }: ReviewOption
     },
     userEdited,
     hasFailed,
-    isMaking: isBusy,
+    isMaking: isBusy || isReadingGym,
     make: start,
     makeAnother: () => {
       setVariation(variation + 1);

@@ -1,9 +1,7 @@
-import { getGymLocationEquipment } from '@corvanta/shared/src/api/client/getGymLocationEquipment.generated';
 import { getEquipmentFromCodes } from '@corvanta/shared/src/equipment/equipment';
 import { phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { GYM_CHOICE_PREFIX } from '@corvanta/shared/src/optim/equipmentChoice';
 import type { GymChoice, WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
-import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
@@ -12,7 +10,9 @@ import { EquipmentSheet } from '#/components/pickers/EquipmentSheet';
 import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { useGetCreatorSquads } from '#/lib/api/hooks/useGetCreatorSquads.generated';
+import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { isOwnGym, readGymEquipment } from '../plan/gymEquipment';
 import { ChoiceRow } from './ChoiceRow';
 
 const GYMS = [
@@ -36,12 +36,12 @@ export function GearChoice({ wishes: { gymChoice, customEquipment }, onChange }:
     t(phraseFromData(equipmentName)),
   );
   const places = useOwnPlaces();
+  const chosen = useLatest(gymChoice);
   const choose = (choice: GymChoice) => {
-    onChange({ gymChoice: choice, gymEquipment: [] });
-    const place = places.find(({ value }) => value === choice);
-    if (place) {
-      readGymEquipment(place.id).then(
-        (gymEquipment) => onChange({ gymEquipment }),
+    onChange({ gymChoice: choice, gymEquipment: null });
+    if (isOwnGym(choice)) {
+      readGymEquipment(choice).then(
+        (gymEquipment) => chosen.current === choice && onChange({ gymEquipment }),
         () => toast.info(t('What this gym has could not be read'), t('Workouts are made for all equipment.')),
       );
     }
@@ -76,18 +76,13 @@ export function GearChoice({ wishes: { gymChoice, customEquipment }, onChange }:
   );
 }
 
-async function readGymEquipment(id: string): Promise<string[]> {
-  const { data } = toRecord(await getGymLocationEquipment(id));
-  return Array.isArray(data) ? data.filter((code) => typeof code === 'string') : [];
-}
-
 /** The gyms on the person's list, for whose equipment workouts can be made. */
 function useOwnPlaces() {
   const { data } = useGetCreatorSquads();
   return (data?.data ?? []).flatMap(({ gymLocationId, orgId, gymLocation, name }) => {
     const id = gymLocationId ?? orgId;
     return id
-      ? [{ id, value: `${GYM_CHOICE_PREFIX}${id}` as const, label: gymLocation?.locationName || name || '' }]
+      ? [{ value: `${GYM_CHOICE_PREFIX}${id}` as const, label: gymLocation?.locationName || name || '' }]
       : [];
   });
 }
