@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { callApi } from '../server/src/testing/callApi.ts';
+import { findRuna } from './findRuna.ts';
 import { test } from './harness.ts';
 
 const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
@@ -28,4 +30,44 @@ test('when time runs short the rest of a workout is made anew, and what is done 
 
   await button(app, 'Undo').click();
   await expect.poll(() => isThere(app, 'Dumbbell Shoulder Press')).toBe(1);
+});
+
+test('workouts are made for what one’s own gym has, also if it couldn’t be read at once', async ({
+  signedIn: app,
+  server,
+}) => {
+  const { accessToken } = findRuna(server);
+  const add = (path: string, body?: object) =>
+    callApi<{ gymLocationId: string }>(server, 'POST', `/gym-locations${path}`, { accessToken, body });
+  const { data: place } = await add('', { locationName: 'Oak Gym' });
+  await add(`/${place.gymLocationId}/join`);
+  let isReachable = false;
+  await app.route('**/gym-locations/*/equipment', (route) =>
+    isReachable ? route.fulfill({ json: { data: ['KETTLEBELLS'] } }) : route.abort(),
+  );
+  await app.reload();
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await app.getByText(/^About \d+ minutes$/).click();
+  await button(app, 'Change the choices').click();
+  const gym = app.getByRole('radio', { name: 'Oak Gym', exact: true });
+  await gym.click();
+  await app.getByText('What this gym has could not be read').first().waitFor();
+
+  isReachable = true;
+  await button(app, 'Make the workout').click();
+  const exercises = app.getByRole('button').filter({ hasText: ' × ' });
+  await exercises.first().waitFor();
+  const names = (await exercises.allInnerTexts()).join();
+  expect(names).toMatch(/Kettlebell|Goblet|Gorilla/);
+  expect(names).not.toMatch(/Barbell|Dumbbell|Machine|Cable/);
+
+  await button(app, 'Start workout').click();
+  await button(app, 'Workout menu').click();
+  await button(app, 'Quick edit').click();
+  await expect.poll(() => gym.isChecked()).toBe(true);
+  await app.getByRole('radio', { name: 'Nothing', exact: true }).click();
+  const isRead = app.waitForResponse(/\/equipment$/);
+  await gym.click();
+  await isRead;
+  await expect.poll(() => gym.isChecked()).toBe(true);
 });

@@ -88,6 +88,19 @@ test('one weak day is not the new strength, but two in a row are, and so is the 
   ).toBeLessThan(usual - 10);
 });
 
+test('loads that nobody has to put on a bar are exact', () => {
+  const firstSquat = (executableLoadsEnabled: boolean) => {
+    const usual = defaultOptimDemoInputs({ equipmentCodes: gym, generationDate: NOW });
+    const inputs = { ...usual, executableLoadsEnabled, startingExerciseCodes: ['BARBELL.SQUAT'] };
+    const context = { exercises, completedWorkouts: [], gender: 'Male', bodyWeightKg: 81 } as const;
+    return (
+      generateOptimUserWorkout(inputs, context, 'straight').result.exercises[0]?.sets.at(-1)?.weightKg ?? 0
+    );
+  };
+  expect(firstSquat(true) % 2.5).toBe(0);
+  expect(firstSquat(false)).toBeGreaterThan(firstSquat(true));
+});
+
 test('a set that was all that was possible is followed by less than an easy one', () => {
   const after = (rpe?: number) => nextSquat([3, 10, 17].map((daysAgo): Squats => [daysAgo, 220, 3, rpe]));
   expect(after(10)).toBeLessThan(205);
