@@ -1,6 +1,7 @@
 import { getCreatorProfileFollowing } from '@corvanta/shared/src/api/client/getCreatorProfileFollowing.generated';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalMemberSummary } from '@corvanta/shared/src/goals/GoalMember';
+import { summarizeGoal, valuesByDay } from '@corvanta/shared/src/goals/goalMath';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
@@ -9,12 +10,14 @@ import { Button } from '#/components/kit/Button';
 import { StatsSection } from '#/components/stats/StatsSection';
 import { spacing } from '#/components/type/tokens';
 import { useLatest } from '#/hooks/useLatest';
+import { useToday } from '#/hooks/useToday';
 import { getCreatorProfileFollowingQueryKey } from '#/lib/api/hooks/useGetCreatorProfileFollowing.generated';
 import { useGetGoalInstanceMembers } from '#/lib/api/hooks/useGetGoalInstanceMembers.generated';
 import { usePages } from '#/lib/api/usePages';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { type BuddyFilter, BuddyFilterSegment } from '../goal-insights/BuddyFilterSegment';
 import { GoalMemberDayGrid } from '../goal-insights/GoalMemberDayGrid';
+import { useLocalGoalProgressForInstance } from '../goal-records/useGoals';
 import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
 import { GoalCompareView } from './GoalCompareView';
 
@@ -27,6 +30,7 @@ export function GoalMembers({ goal, accent }: { goal: GoalInstance; accent: stri
   const [count, setCount] = useState(PAGE);
   const [filter, setFilter] = useState<BuddyFilter>('all');
   const { creatorProfileId } = useGoalsIdentity();
+  const own = useOwnProgress(goal);
   const followed = useAllFollowed(filter === 'following' ? creatorProfileId : null);
   const { data, error, mutate } = useGetGoalInstanceMembers(
     goal.goalInstanceId,
@@ -43,7 +47,9 @@ export function GoalMembers({ goal, accent }: { goal: GoalInstance; accent: stri
     );
   }
   if (!data) return <Bone height={160} />;
-  const everybody: readonly GoalMemberSummary[] = data.data;
+  const everybody = data.data.map((member) =>
+    member.creatorProfileId === creatorProfileId ? { ...member, ...own } : member,
+  );
   const close = new Set([creatorProfileId, ...followed.map((one) => one.creatorProfileId)]);
   const members =
     filter === 'all' ? everybody : everybody.filter((member) => close.has(member.creatorProfileId ?? ''));
@@ -63,6 +69,19 @@ export function GoalMembers({ goal, accent }: { goal: GoalInstance; accent: stri
       </StatsSection>
     </>
   );
+}
+
+/** How the person stands by this device's records. The server hears of them a little later. */
+function useOwnProgress(goal: GoalInstance): Partial<GoalMemberSummary> {
+  const today = useToday();
+  const entries = useLocalGoalProgressForInstance(goal.goalInstanceId);
+  if (!entries) return {};
+  const { periodValue, streak } = summarizeGoal(goal, entries, today);
+  return {
+    currentPeriodValue: periodValue,
+    currentStreak: streak,
+    recentDays: Array.from(valuesByDay(entries), ([date, value]) => ({ date, value })),
+  };
 }
 
 /** Everybody whom somebody follows, page after page. */

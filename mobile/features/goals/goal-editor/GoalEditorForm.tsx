@@ -11,6 +11,7 @@ import { LabelledField } from '#/components/inputs/LabelledField';
 import { Button } from '#/components/kit/Button';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { PressableScale } from '#/components/press/PressableScale';
+import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { GoalIcon } from '../goal-look/GoalIcon';
@@ -90,6 +91,11 @@ export function GoalEditorForm({ editing, initial }: GoalEditorFormProps) {
             accent={accent}
             onChange={(visibility) => change({ visibility })}
           />
+          {form.visibility === 'PRIVATE' && (editing?.memberCount ?? 1) > 1 && (
+            <Text variant="bodySmall" color="textSecondary">
+              {t('Those who have joined still see it.')}
+            </Text>
+          )}
           {form.visibility !== 'PRIVATE' && (
             <SettingsSwitchRow
               title={t('Others can join')}

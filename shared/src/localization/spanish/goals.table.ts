@@ -38,6 +38,7 @@ export const GOALS: Readonly<Record<string, string>> = {
   'Who fills it': 'Quién la llena',
   'Who can see it': 'Quién puede verla',
   'Others can join': 'Otros pueden unirse',
+  'Those who have joined still see it.': 'Quienes ya se unieron la siguen viendo.',
   'They keep the goal with you, and everybody sees how it goes.':
     'Llevan la meta contigo y todos ven cómo va.',
   'Add goal': 'Añadir meta',
