@@ -99,6 +99,7 @@ test('a streak goes on through today, and the earlier of two equal ones is the l
     coverage: 6 / 7,
   });
   expect(loggingStreaks(days, '2026-03-10').current).toBe(0);
+  expect(loggingStreaks(days, '2026-03-07')).toMatchObject({ current: 2, totalDaysLogged: 5 });
   expect(loggingStreaks([], '2026-03-10')).toMatchObject({ longest: 0, longestEnd: null, coverage: 0 });
 });
 

@@ -10,8 +10,9 @@ export interface LoggingStreaks {
   coverage: number;
 }
 
-/** Days in a row with something logged. Today may still come. */
-export function loggingStreaks(days: readonly Pick<DayTotal, 'date'>[], today: string): LoggingStreaks {
+/** Days in a row with something logged. Today may still come, and meals that are planned for later don't count yet. */
+export function loggingStreaks(all: readonly Pick<DayTotal, 'date'>[], today: string): LoggingStreaks {
+  const days = all.filter(({ date }) => date <= today);
   const [first, last] = [days[0], days.at(-1)];
   if (!first || !last) {
     return { current: 0, longest: 0, longestEnd: null, totalDaysLogged: 0, coverage: 0 };
