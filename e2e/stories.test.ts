@@ -86,6 +86,9 @@ test('friends see the photos of a workout, cheer and answer, and its owner takes
       rows.read(userId, 'workouts', workoutId)?.workoutMedia?.map(({ mediaAssetId }) => mediaAssetId),
     )
     .toEqual(['lunge']);
+  // Runa still has the list from before.
+  await button(runa, 'Story of mia, seen').click();
+  await frame(runa, 'mia, 1 of 1').waitFor();
   await other.close();
 });
 

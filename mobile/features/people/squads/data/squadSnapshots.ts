@@ -88,14 +88,17 @@ export function useSquadSnapshot(squadId: string | undefined): SnapshotEntry {
   return useSyncExternalStore(listeners.add, read, read);
 }
 
-/** Keeps these squads' snapshots fresh while the caller is on screen. */
+/**
+ * Keeps these squads' snapshots fresh while the caller is on screen. Each look begins with a new answer: a photo may have
+ * been taken back since the last one.
+ */
 export function useSquadSnapshotSync(squadIds: readonly string[], enabled: boolean, intervalMs = SYNC_MS) {
   const key = squadIds.join('|');
   useEffect(() => {
     if (!enabled || !key) return;
-    const refresh = () => void refreshSnapshots(key.split('|'));
-    refresh();
-    const timer = setInterval(refresh, intervalMs);
+    const ids = key.split('|');
+    void refreshSnapshots(ids, { force: true });
+    const timer = setInterval(() => void refreshSnapshots(ids), intervalMs);
     return () => clearInterval(timer);
   }, [enabled, intervalMs, key]);
 }

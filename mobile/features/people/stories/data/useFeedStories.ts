@@ -10,6 +10,7 @@ import {
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useGetFeedIndex } from '#/lib/api/hooks/useGetFeedIndex.generated';
 import { useGetFeedStories } from '#/lib/api/hooks/useGetFeedStories.generated';
+import { useOnReturn } from '#/hooks/useOnReturn';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { onFollowSettled } from '../../follows/followStates';
@@ -18,16 +19,20 @@ import { seenStories } from './seenStories';
 import { useStoryArchive } from './useStoryArchive';
 
 const READ = { hours: STORY_WINDOW_HOURS, limit: 30 };
+/** Whoever taps a face with a bad connection sees what the device knows. */
+const PATIENCE_MS = 2000;
 
 /** The stories above the feed: one's own first, then what is new. */
 export function useFeedStories() {
   const profile = useAuth().authData?.userInfo.creatorProfile;
-  const { data, error, mutate } = useGetFeedStories(READ);
+  const { data, error, mutate } = useGetFeedStories(READ, { query: { revalidateOnFocus: true } });
   const archive = useStoryArchive();
   const seenAt = useExternalStore(seenStories);
   const seen = useMemo(() => new Set(Object.keys(seenAt)), [seenAt]);
   const reload = useCallback(() => void mutate(), [mutate]);
   useEffect(() => onFollowSettled(reload), [reload]);
+  // Friends take photos, and take some back, while the person is elsewhere in the app.
+  useOnReturn(reload);
 
   const isEmulated = useExternalStore(emulatedStories);
   const feed = useGetFeedIndex({ feedType: 'global' }, { shouldFetch: isEmulated });
@@ -43,9 +48,22 @@ export function useFeedStories() {
       : unexpiredStoryGroups(all, now);
     return orderStoryGroups(shown, seen);
   }, [all, feed.data, isEmulated, now, profile, seen]);
+  /** The groups without what friends have hidden or deleted since they were read. */
+  const readGroups = async () => {
+    if (isEmulated) return groups;
+    const late = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE_MS));
+    const friends = (await Promise.race([mutate(), late]))?.data;
+    if (!friends) return groups;
+    const current = new Map(friends.map((group) => [group.creatorProfileId, group]));
+    return unexpiredStoryGroups(
+      groups.flatMap((group) => (group.isSelf ? group : (current.get(group.creatorProfileId) ?? []))),
+      Date.now(),
+    );
+  };
   const { reload: reloadArchive } = archive;
   return {
     groups,
+    readGroups,
     seen,
     // One's own come first, and would push the others aside.
     isLoading: (!data && !error) || archive.isLoading,

@@ -7,6 +7,7 @@ import { Avatar } from '#/components/kit/Avatar';
 import { KeptPlace } from '#/components/lazy/KeptPlace';
 import { HorizontalScroll } from '#/components/lists/HorizontalScroll';
 import { PressableScale } from '#/components/press/PressableScale';
+import { toast } from '#/components/toast/toast';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -21,9 +22,16 @@ const FACE = STORY_FACE - 2 * (RING + 3);
 
 /** The faces of those who have photographed their training since yesterday. */
 export function StoryRow() {
-  const { groups, seen, isLoading, reload } = useFeedStories();
+  const { t } = useLocalization();
+  const { groups, readGroups, seen, isLoading, reload } = useFeedStories();
   useEffect(() => onFeedPulled(reload), [reload]);
   useEffect(() => onStoryChange(reload), [reload]);
+  const open = async (creatorProfileId: string) => {
+    const current = await readGroups();
+    const groupIndex = current.findIndex((group) => group.creatorProfileId === creatorProfileId);
+    if (groupIndex < 0) toast.info(t('This story is over'));
+    else openStories({ groups: current, groupIndex, onStoriesChanged: reload });
+  };
   if (isLoading) return <ComingStories />;
   return (
     <KeptPlace part="stories" isComing={false}>
@@ -34,11 +42,11 @@ export function StoryRow() {
             keyExtractor={({ creatorProfileId }) => creatorProfileId}
             gap={spacing.sm}
             contentPadding={spacing.lg - spacing.xs}
-            renderItem={({ item, index }) => (
+            renderItem={({ item }) => (
               <StoryFace
                 group={item}
                 isSeen={isStoryGroupSeen(item, seen)}
-                onPress={() => openStories({ groups, groupIndex: index, onStoriesChanged: reload })}
+                onPress={() => void open(item.creatorProfileId)}
               />
             )}
           />
