@@ -58,6 +58,49 @@ test('a breakfast is put together, logged by leaving, and tidied up in the diary
   await expect.poll(() => readDiary(app)).toBe('Breakfast Banana Lunch Porridge Dinner Snack');
 });
 
+test('a food that was corrected is eaten again with its new values, and a typed amount outlives the app', async ({
+  signedIn: app,
+  server,
+}) => {
+  const userId = findAccount(server.context, { column: 'user_name', value: 'runa' })?.userId ?? '';
+  const eaten = () =>
+    openSyncRows(server.context)
+      .readAll(userId, 'diary_entries')
+      .map((entry) => `${entry.mealSlot} ${Math.round(entry.macroSnapshot?.kcal ?? 0)}`)
+      .toSorted();
+  const describe = async (label: Record<string, string>) => {
+    for (const [name, text] of Object.entries(label)) {
+      await app.getByRole('textbox', { name: new RegExp(`^${name}`) }).fill(text);
+    }
+    await button(app, 'Save food').click();
+  };
+  await app.getByRole('tab', { name: 'Fuel', exact: true }).click();
+  await button(app, 'Add to Breakfast').click();
+  await app.getByPlaceholder('Search foods').fill('zwubbel');
+  await button(app, 'New food').click();
+  await describe({ Weight: '45', Energy: '180' });
+  await button(app, 'Add to Breakfast').last().click();
+  await button(app, 'Log').click();
+  await button(app, 'Breakfast logged').waitFor();
+
+  await button(app, 'Add to Lunch').click();
+  await app.getByPlaceholder('Search foods').fill('zwubbel');
+  await app.getByText('zwubbel', { exact: true }).last().click();
+  await button(app, 'Correct these values').click();
+  await describe({ Energy: '400' });
+  await app.goBack();
+  await button(app, 'Add zwubbel').click();
+  await button(app, 'Log').click();
+  await button(app, 'Lunch logged').waitFor();
+  await expect.poll(eaten, { timeout: 20_000 }).toEqual(['BREAKFAST 180', 'LUNCH 400']);
+
+  await app.getByText('Zwubbel', { exact: true }).last().click();
+  await app.getByRole('textbox', { name: 'Amount' }).fill('3');
+  await app.getByText('1,200').or(app.getByText('1200')).first().waitFor();
+  await app.reload();
+  await expect.poll(eaten, { timeout: 20_000 }).toEqual(['BREAKFAST 180', 'LUNCH 1200']);
+});
+
 test('a diary that stays open over midnight goes on to the new day', async ({ signedIn: app }) => {
   await app.clock.install();
   await app.reload();

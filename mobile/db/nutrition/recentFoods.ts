@@ -2,12 +2,13 @@ import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import type { FoodServing, RecentFood } from '@corvanta/shared/src/nutrition/diary/RecentFood';
 import { recentFoodsOf } from '@corvanta/shared/src/nutrition/diary/recentFoodsOf';
+import { toOwnFoods, withOwnFoods } from '@corvanta/shared/src/nutrition/ownFoods';
 import { addDaysYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { database } from '../database';
 import { sortBy, take, where } from '../record/clauses';
 import { parseJsonSafely, prepareSave, toEpochMs } from '../rowFunctions';
 import { surroundings } from '../surroundings';
-import { localDiaryEntry } from './nutritionTables';
+import { localCustomFood, localDiaryEntry } from './nutritionTables';
 
 const MOST_RECENT = 200;
 const DIARY_DAYS = 30;
@@ -52,15 +53,16 @@ export async function recordFoodUses(userId: string, uses: readonly FoodUse[]): 
 export const recordFoodUse = (userId: string, food: FoodSnapshot, usedAt: string, serving: FoodServing) =>
   recordFoodUses(userId, [{ food, usedAt, serving }]);
 
-/** The last one first. Foods that only the diary knows, since another device logged them, are among them. */
+/** The last one first, and one's own foods as they are now. Foods that only the diary knows, since another device logged them, are among them. */
 export async function readRecentFoods(userId: string | null): Promise<RecentFood[]> {
   if (!userId) return [];
   const firstDay = addDaysYmd(toLocalYmd(new Date(surroundings.now())), -DIARY_DAYS);
-  const [rows, entries] = await Promise.all([
+  const [rows, entries, ownFoods] = await Promise.all([
     recentFoods
       .query(where('user_id', '=', userId), sortBy('last_used_at', 'desc'), take(MOST_RECENT))
       .fetch(),
     localDiaryEntry.fetchWhere([where('entry_date', '>=', firstDay)]),
+    localCustomFood.fetchWhere([]),
   ]);
   const inDiary = new Map(recentFoodsOf(entries).map((recent) => [recent.key, recent]));
   const kept = rows.flatMap((row): RecentFood[] => {
@@ -78,7 +80,9 @@ export async function readRecentFoods(userId: string | null): Promise<RecentFood
     ];
   });
   const all = new Map([...inDiary, ...kept.map((recent) => [recent.key, recent] as const)]);
-  return [...all.values()].toSorted((a, b) => b.lastUsedTime - a.lastUsedTime);
+  return withOwnFoods([...all.values()], toOwnFoods(ownFoods)).toSorted(
+    (a, b) => b.lastUsedTime - a.lastUsedTime,
+  );
 }
 
 /** What the person eats most often, the most frequent first. */

@@ -16,6 +16,7 @@ import { SectionTitle } from '#/components/rows/SectionTitle';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { readRecentFoods } from '#/db/nutrition/recentFoods';
+import { useOnReturn } from '#/hooks/useOnReturn';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
@@ -34,7 +35,8 @@ export function IngredientSearch() {
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
   const { userId } = useNutritionIdentity();
-  const { data: recents = [] } = useSWR(['recent-foods', userId], () => readRecentFoods(userId));
+  const { data: recents = [], mutate } = useSWR(['recent-foods', userId], () => readRecentFoods(userId));
+  useOnReturn(mutate); // from where a food was corrected
   const { target = 'recipe' } = useRootRouteParams<'NutritionIngredientSearch'>() ?? {};
   const picked = useExternalStore(pickedFoods[target].names);
   const mode = target === 'plan' ? 'plan' : 'ingredient';

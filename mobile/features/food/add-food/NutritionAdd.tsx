@@ -9,6 +9,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { readRecentFoods } from '#/db/nutrition/recentFoods';
 import { dayText } from '#/lib/localization/dayText';
+import { useOnReturn } from '#/hooks/useOnReturn';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
@@ -35,7 +36,8 @@ export function NutritionAdd() {
   const logging = useLoggingContext();
   const { ctx, change } = logging;
   const [text, setText] = useState('');
-  const { data: recents = [] } = useSWR(['recent-foods', userId], () => readRecentFoods(userId));
+  const { data: recents = [], mutate } = useSWR(['recent-foods', userId], () => readRecentFoods(userId));
+  useOnReturn(mutate); // from where a food was corrected
   useAutoCommitMealQueueOnLeave();
   // Their names and menus are known offline, too, once somebody has added food.
   useEffect(() => void warmBrandIndex(), []);

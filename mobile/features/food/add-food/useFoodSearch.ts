@@ -4,10 +4,11 @@ import {
 } from '@corvanta/shared/src/food-search/buildFoodSearchView';
 import { matchesLiveText } from '@corvanta/shared/src/food-search/matchRecentFoods';
 import { matchLocalRecipes } from '@corvanta/shared/src/food-search/matchLocalRecipes';
-import { customFoodSnapshot } from '@corvanta/shared/src/nutrition/customFoodSnapshot';
+import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
+import type { FoundFood } from '@corvanta/shared/src/nutrition/FoundFood';
+import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
 import { useEffect, useMemo } from 'react';
 import useSWR from 'swr';
-import { localCustomFood } from '#/db/nutrition/nutritionTables';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useLatest } from '#/hooks/useLatest';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
@@ -17,7 +18,7 @@ import { useLocalRecipes } from '../diary/useLocalNutrition';
 import { searchOpenFoodFacts } from '../open-food-facts/openFoodFacts';
 import { withKnownFoods } from '../food-search/withKnownFoods';
 import { useCatalogueSearch, useFitting } from '../food-search/useCatalogueSearch';
-import { useNutritionIdentity } from '../diary/useNutritionIdentity';
+import { useOwnFoods } from '../diary/useOwnFoods';
 import { useRecentSearches } from './useRecentSearches';
 
 const PAGE_SIZE = 30;
@@ -34,7 +35,6 @@ interface FoodSearch {
 
 /** Foods of one's own, of the catalogue and, where that has little, of the public product database. */
 export function useFoodSearch(text: string): FoodSearch {
-  const { userId } = useNutritionIdentity();
   const query = useDebounce(text.trim(), 250);
   const isAsked = query.length >= SHORTEST;
   const catalogue = useCatalogueSearch(query, PAGE_SIZE, isAsked);
@@ -46,11 +46,7 @@ export function useFoodSearch(text: string): FoodSearch {
       AS_IT_CAME,
     ),
   );
-  const { data: ownFoods = [] } = useSWR(
-    isAsked ? ['own-foods', userId, query] : null,
-    async () => (await localCustomFood.fetchWhere([])).map(customFoodSnapshot),
-    AS_IT_CAME,
-  );
+  const ownFoods = useOwnFoods();
   const isSpanish = useExternalStore(chosenLanguage) === 'es-MX';
   const knownFoods = useFitting(
     query,
@@ -71,19 +67,18 @@ export function useFoodSearch(text: string): FoodSearch {
     if (meant && meant === query) void record.current(meant);
   }, [meant, query, record]);
 
-  const view = useMemo(
-    () =>
-      buildFoodSearchView(
-        query,
-        [
-          ...ownFoods.filter((food) => matchesLiveText(query, food)),
-          ...(isSpanish ? withKnownFoods(query, knownFoods, catalogue.foods) : catalogue.foods),
-        ],
-        products,
-        matchLocalRecipes(query, recipes),
-      ),
-    [catalogue.foods, isSpanish, ownFoods, knownFoods, products, query, recipes],
-  );
+  const view = useMemo(() => {
+    const toNow = (food: FoundFood) => ownFoods.get(foodKey(toFoodSnapshot(food))) ?? food;
+    return buildFoodSearchView(
+      query,
+      [
+        ...[...new Set(ownFoods.values())].filter((food) => matchesLiveText(query, food)),
+        ...(isSpanish ? withKnownFoods(query, knownFoods, catalogue.foods) : catalogue.foods).map(toNow),
+      ],
+      products.map(toNow),
+      matchLocalRecipes(query, recipes),
+    );
+  }, [catalogue.foods, isSpanish, ownFoods, knownFoods, products, query, recipes]);
   return {
     view,
     isSearching: text.trim().length >= SHORTEST && (text.trim() !== query || catalogue.isLoading),

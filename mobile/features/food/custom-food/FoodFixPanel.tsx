@@ -55,7 +55,7 @@ export function FoodFixPanel({ food, name = '', gtin, onFood }: FoodFixPanelProp
     guard(async () => {
       const entered = foodFromLabel(label, food?.customFoodId ?? createUuidV4(), gtin);
       try {
-        await storeCustomFood(entered);
+        await storeCustomFood(entered, food);
       } catch {
         toast.error(t('Not saved'), t('Please try again.'));
         return;

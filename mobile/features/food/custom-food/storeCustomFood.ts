@@ -1,10 +1,11 @@
+import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { localCustomFood } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 
-/** Keeps a food that the person described, on all their devices. */
-export async function storeCustomFood(food: FoodSnapshot): Promise<void> {
+/** Keeps a food that the person described, on all their devices. It takes the place of the one that it corrects. */
+export async function storeCustomFood(food: FoodSnapshot, corrected?: FoodSnapshot): Promise<void> {
   if (!food.customFoodId) throw new Error('A food of one’s own needs an id.');
   await localCustomFood.upsert({
     customFoodId: food.customFoodId,
@@ -19,6 +20,7 @@ export async function storeCustomFood(food: FoodSnapshot): Promise<void> {
       carbG: food.carbPer100g,
       fatG: food.fatPer100g,
     },
+    ...(corrected && !corrected.customFoodId && { corrects: foodKey(corrected) }),
   });
   triggerBackgroundSync(optional.syncDatabase);
 }

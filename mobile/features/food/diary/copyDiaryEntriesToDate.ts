@@ -1,6 +1,7 @@
 import type { DiaryEntry, MacroSnapshot } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import { entryNow, toOwnFoods } from '@corvanta/shared/src/nutrition/ownFoods';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
-import { upsertLocalDiaryEntry } from '#/db/nutrition/nutritionTables';
+import { localCustomFood, upsertLocalDiaryEntry } from '#/db/nutrition/nutritionTables';
 import { resyncLocalReminders } from '#/features/notifications/reminders/resyncLocalReminders';
 import { newDiaryEntryId } from './storeDiaryEntry';
 
@@ -19,11 +20,13 @@ const COPIED = [
 ] as const;
 
 /**
- * Copies entries to another day, at the same time of day. Stops at the first failure and keeps what is copied, so
+ * Copies entries to another day, at the same time of day. One's own foods are logged as they are now. Stops at the first failure and keeps what is copied, so
  * repeat it only for the rest.
  */
 export async function copyDiaryEntriesToDate(entries: readonly DiaryEntry[], day: string): Promise<void> {
-  for (const entry of entries) {
+  const own = toOwnFoods(await localCustomFood.fetchWhere([]));
+  for (const eaten of entries) {
+    const entry = entryNow(eaten, own);
     const copy: DiaryEntry = {
       diaryEntryId: newDiaryEntryId(),
       entryDate: day,

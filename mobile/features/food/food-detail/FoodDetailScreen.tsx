@@ -1,3 +1,4 @@
+import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
 import { defaultMealSlotNow, mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { scaleSnapshot } from '@corvanta/shared/src/nutrition/scaleSnapshot';
 import { servingText } from '@corvanta/shared/src/nutrition/servingText';
@@ -14,6 +15,7 @@ import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useOwnFoods } from '../diary/useOwnFoods';
 import { BrandLogo } from '../food-icons/BrandLogo';
 import { FoodAvatar } from '../food-icons/FoodAvatar';
 import { mealQueue, useMealQueue } from '../meal-tray/mealQueue';
@@ -31,7 +33,9 @@ export function FoodDetailScreen() {
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
   const { food: given, mealSlot, mode = 'add', loggedVia } = useRootRouteParams<'NutritionFoodDetail'>();
-  const food = useMemo(() => toFoodSnapshot(given), [given]);
+  const found = useMemo(() => toFoodSnapshot(given), [given]);
+  // The diary and what was searched for before may know it as it was once.
+  const food = useOwnFoods().get(foodKey(found)) ?? found;
   const { amount, choose } = useFoodAmount(food);
   const { items, ctx } = useMealQueue();
   const now = useNow();

@@ -16,8 +16,7 @@ export function useFoodAmount(food: FoodSnapshot) {
     readRecentFoods(userId).then(
       (recent) => {
         const known = recent.find((one) => one.key === key);
-        const last = known && lastAmount(known.food, known.lastServing);
-        if (isOpen && last) setStart(last);
+        if (isOpen && known) setStart(lastAmount(known.food, known.lastServing) ?? startAmount(known.food));
       },
       () => {}, // the food's own serving will do
     );

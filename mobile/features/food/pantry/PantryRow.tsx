@@ -7,6 +7,7 @@ import { SwipeActionRow } from '#/components/rows/SwipeActionRow';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useSaveSoon } from '#/hooks/useSaveSoon';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { readAmount } from '../custom-food/readAmount';
 import { FoodIcon } from '../food-icons/FoodIcon';
@@ -25,11 +26,11 @@ export function PantryRow({ item, onQuantity, onRemove }: PantryRowProps) {
   const { name, unit } = item;
   const stored = item.quantity == null ? '' : formatUnitQty(item.quantity);
   const [typed, setTyped] = useState<string | null>(null);
-  const commit = () => {
+  const save = () => {
     const quantity = typed === null ? null : readAmount(typed);
-    setTyped(null);
     if (quantity !== null && quantity !== item.quantity) onQuantity(quantity);
   };
+  useSaveSoon(typed, save);
   const shape = { borderRadius: themeShape.radii.lg };
   return (
     <SwipeActionRow
@@ -49,7 +50,10 @@ export function PantryRow({ item, onQuantity, onRemove }: PantryRowProps) {
           unit={unit}
           value={typed ?? stored}
           onChangeText={setTyped}
-          onCommit={commit}
+          onCommit={() => {
+            save();
+            setTyped(null);
+          }}
         />
       </View>
     </SwipeActionRow>

@@ -6,32 +6,45 @@ import { Card } from '#/components/kit/Card';
 import { Stepper } from '#/components/pickers/Stepper';
 import { readAmount } from '#/features/food/custom-food/readAmount';
 import { stepQuantity } from '#/features/food/food-detail/stepQuantity';
+import { useSaveSoon } from '#/hooks/useSaveSoon';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEntryChanges } from '../meals/useEntryChanges';
+
+interface Typing {
+  text: string;
+  /** The entry as it was before. It comes back when the field is emptied. */
+  from: DiaryEntry;
+}
 
 /** Corrects how much was eaten. */
 export function EntryAmount({ entry }: { entry: DiaryEntry }) {
   const { t } = useLocalization();
-  const [typed, setTyped] = useState<string | null>(null);
+  const [typing, setTyping] = useState<Typing | null>(null);
   const { resize } = useEntryChanges();
   const eaten = entryQuantity(entry);
-  if (!eaten) return null;
-  const { quantity, unit } = eaten;
-  const settle = (next: number | null) => {
-    setTyped(null);
-    if (next && next !== quantity) resize(entry, next);
+  const current =
+    (typing && (readAmount(typing.text) || entryQuantity(typing.from)?.quantity)) || eaten?.quantity;
+  const save = (quantity = current) => {
+    if (quantity && quantity !== eaten?.quantity) resize(typing?.from ?? entry, quantity);
   };
-  const current = typed === null ? quantity : (readAmount(typed) ?? quantity);
+  useSaveSoon(typing?.text, save);
+  if (!eaten || !current) return null;
   return (
     <Card>
       <Stepper
         size="lg"
         label={t('Amount')}
-        unit={unit}
-        text={typed ?? formatUnitQty(quantity)}
-        onChangeText={setTyped}
-        onEndEditing={() => typed !== null && settle(readAmount(typed))}
-        onStep={(direction) => settle(stepQuantity(current, unit, direction))}
+        unit={eaten.unit}
+        text={typing?.text ?? formatUnitQty(eaten.quantity)}
+        onChangeText={(text) => setTyping({ text, from: typing?.from ?? entry })}
+        onEndEditing={() => {
+          save();
+          setTyping(null);
+        }}
+        onStep={(direction) => {
+          save(stepQuantity(current, eaten.unit, direction));
+          setTyping(null);
+        }}
       />
     </Card>
   );

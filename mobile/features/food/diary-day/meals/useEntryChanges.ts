@@ -35,7 +35,11 @@ export function useEntryChanges() {
       }
     };
     const change = ({ diaryEntryId }: DiaryEntry, toNext: (stored: DiaryEntry) => DiaryEntry) =>
-      void run(localDiaryEntry.change([diaryEntryId], (stored) => stored && toNext(stored)));
+      void run(
+        localDiaryEntry.change([diaryEntryId], (stored, _id, isDeleted) =>
+          stored && !isDeleted ? toNext(stored) : null,
+        ),
+      );
     const remove = async (entry: DiaryEntry) => {
       if (!(await run(deleteDiaryEntry(entry)))) return;
       // Under its old id, the deletion on its way through the server would take it away again.
@@ -51,8 +55,15 @@ export function useEntryChanges() {
         void run(moveLocalDiaryEntryToSlot(entry, mealSlot)),
       moveTime: (entry: DiaryEntry, time: Date) =>
         change(entry, (stored) => ({ ...stored, entryDate: toLocalYmd(time), loggedAt: time.toISOString() })),
-      resize: (entry: DiaryEntry, quantity: number) =>
-        change(entry, (stored) => resizeEntry(stored, quantity)),
+      /** Works the amount out from the entry as it is given, so that what is stored while somebody types leaves no trace. */
+      resize: (from: DiaryEntry, quantity: number) => {
+        const {
+          quantityGrams = 0,
+          servingQuantity = null,
+          macroSnapshot = null,
+        } = resizeEntry(from, quantity);
+        change(from, (stored) => ({ ...stored, quantityGrams, servingQuantity, macroSnapshot }));
+      },
       remove: (entry: DiaryEntry) => void remove(entry),
       copy: (entries: readonly DiaryEntry[], day: string) =>
         void latestGuard.current(() => run(copyDiaryEntriesToDate(entries, day))),
