@@ -73,6 +73,16 @@ test('the next set takes over its plan when it is ticked untouched', async ({ op
   expect(await page.getByRole('checkbox', { name: 'Done, Set 2' }).first().isChecked()).toBe(true);
 });
 
+test('a value that is taken out of a set that is done leaves no plan in its place', async ({ openCards }) => {
+  const page = await openCards();
+  const weight = cell(page, 'Weight, Set 1');
+  await weight.click();
+  await keyboardOf(page).getByRole('tab', { name: 'Keys' }).click();
+  for (const _digit of '80') await page.keyboard.press('Backspace');
+  await press(page, 'Close keyboard');
+  await expect.poll(() => weight.textContent()).toBe('–');
+});
+
 test('sets that are ticked together without any repetitions ask for them once', async ({ openCards }) => {
   const page = await openCards();
   const tick = page.getByTestId('card-1').getByRole('checkbox', { name: 'Done, Set 3' });

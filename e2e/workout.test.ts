@@ -64,6 +64,24 @@ test('a workout is picked, typed, ticked and rested through, survives the app, a
   expect(done?.map((set) => set.setMeasurements?.[0]?.measurementValue)).toEqual([60, 62]);
 });
 
+test('a set without extra weight stays one after another with some', async ({ signedIn: app, server }) => {
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await button(app, 'Start an empty workout').click();
+  await app.getByRole('textbox', { name: 'Search exercises' }).fill('weighted pull-up');
+  await app.getByText('Weighted Pull-Up').first().click();
+  await button(app, 'Add 1').click();
+  await button(app, 'Add set').click();
+  await button(app, 'Added Weight, Set 1').click();
+  await app.getByRole('tab', { name: 'Keys' }).click();
+  await type(app, '1', '2', '.', '5', 'Next', '5', 'Next', '0', 'Next', '6', 'Next');
+  await isTicked(app, 'Done, Set 2');
+  const logged = () =>
+    logsOf(server).flatMap(({ workoutData = [] }) =>
+      workoutData[0]?.exerciseData?.map((set) => set.setMeasurements?.[0]?.measurementValue),
+    );
+  await expect.poll(logged, { timeout: 20_000 }).toEqual([12.5, 0]);
+});
+
 test('a workout that another version recorded oddly opens with what makes sense of it', async ({
   signedIn: app,
   server,

@@ -72,7 +72,7 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
 
   const valueId = useId();
   const text = toShownText(props, value, allowZero);
-  const plan = toShownText(props, placeholder);
+  const plan = toShownText(props, placeholder, allowZero);
   const isField = editable && fieldTone !== 'bare';
   const content = isActive ? (
     <TypedFieldText id={valueId} stored={text} placeholder={plan} />

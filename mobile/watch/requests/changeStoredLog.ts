@@ -55,7 +55,7 @@ function changeEntry(
     return completeSets(entry, { upTo: setNumber, values: toSetValues(set, action), heartRate });
   }
   const { measurementCode, value } = action;
-  const stored = toStoredMeasurementValue(measurementCode, value);
+  const stored = toStoredMeasurementValue(value);
   const measurement = set.setMeasurements?.find((one) => one.measurementCode === measurementCode);
   if (!measurement) return entry;
   // Before the start, what is entered is a plan.

@@ -13,6 +13,8 @@ test.each<[MeasurementValue | undefined, string, boolean]>([
   [0, 'BODYWEIGHT_MINUS_ASSISTANCE', true],
   ['0', 'BODYWEIGHT_MINUS_ASSISTANCE', true],
   [-5, 'BODYWEIGHT_MINUS_ASSISTANCE', false],
+  [0, 'BODYWEIGHT_PLUS_WEIGHT', true],
+  [0, 'WEIGHT', false],
   ['  ', 'REPS', false],
   [null, 'REPS', false],
   [undefined, 'REPS', false],
@@ -32,9 +34,7 @@ test.each([
   expect(isSkippedSet(setOf(values).setMeasurements)).toBe(isSkipped);
 });
 
-test('a cleared cell and an added weight of 0 are stored as nothing', () => {
-  expect(toStoredMeasurementValue('REPS', '')).toBeNull();
-  expect(toStoredMeasurementValue('BODYWEIGHT_PLUS_WEIGHT', 0)).toBeNull();
-  expect(toStoredMeasurementValue('BODYWEIGHT_MINUS_ASSISTANCE', 0)).toBe(0);
-  expect(toStoredMeasurementValue('REPS', 0)).toBe(0);
+test('a cleared cell is stored as nothing, and a 0 as it was typed', () => {
+  expect(toStoredMeasurementValue('')).toBeNull();
+  expect(toStoredMeasurementValue(0)).toBe(0);
 });

@@ -27,12 +27,16 @@ export const isAccompanyingMeasurement = (code: string) => ACCOMPANYING_CODES.ha
 /** No assistance at all is the best that can be entered, so its 0 is a value. */
 export const isAssistanceMeasurement = (code: string) => code === 'BODYWEIGHT_MINUS_ASSISTANCE';
 
+/** Beside the body's own weight there may be no load at all: its 0 is a value. */
+export const isLoadBesideBody = (code: string) =>
+  code === 'BODYWEIGHT_PLUS_WEIGHT' || isAssistanceMeasurement(code);
+
 /** Whether something was entered. The stored value counts, and so does a text such as a range. */
 export function hasMeaningfulMeasurementValue(value: MeasurementValue | undefined, code: string): boolean {
   if (isEmptyValue(value)) return false;
   const number = Number(value);
   if (Number.isNaN(number)) return typeof value === 'string';
-  return Number.isFinite(number) && (isAssistanceMeasurement(code) ? number >= 0 : number > 0);
+  return Number.isFinite(number) && (isLoadBesideBody(code) ? number >= 0 : number > 0);
 }
 
 /** A 0 was entered where the work of the set belongs, and no work. */
@@ -56,8 +60,6 @@ export function isSetReadyToAutoComplete(
   );
 }
 
-/** What a typed value is stored as. An added weight of 0 would make the whole set score 0. */
-export function toStoredMeasurementValue(code: string, value: MeasurementValue): MeasurementValue {
-  if (isEmptyValue(value)) return null;
-  return code === 'BODYWEIGHT_PLUS_WEIGHT' && readNumber(value) === 0 ? null : value;
-}
+/** What a typed value is stored as. */
+export const toStoredMeasurementValue = (value: MeasurementValue): MeasurementValue =>
+  isEmptyValue(value) ? null : value;

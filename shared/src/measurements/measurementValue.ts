@@ -34,5 +34,11 @@ export function readPositiveWhole(value: Value): number | null {
   return Number.isFinite(number) && number > 0 ? Math.round(number) : null;
 }
 
+/** What a set has to show. Once it is done, its plan says nothing of it. */
+export const shownMeasurements = ({ setCompleted, setMeasurements }: ExerciseSet) =>
+  setCompleted === true
+    ? setMeasurements?.map((one) => ({ ...one, measurementPlaceholder: null }))
+    : setMeasurements;
+
 export const findMeasurement = (set: ExerciseSet, code: string): SetMeasurement | undefined =>
   set.setMeasurements?.find((measurement) => measurement.measurementCode === code);

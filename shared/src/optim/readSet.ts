@@ -12,12 +12,11 @@ const toNumber = (value: MeasurementValue | undefined): number | null => {
 export const findAnyMeasurement = (set: ExerciseSet, codes: readonly string[]) =>
   set.setMeasurements?.find(({ measurementCode }) => codes.includes(normalizeCode(measurementCode)));
 
-/** What was logged, else what was planned. */
+/** What was logged, else what is planned. A set that is done has no plan to fall back on. */
 export function measurementValue(set: ExerciseSet, codes: readonly string[]): number | null {
   const cell = findAnyMeasurement(set, codes);
-  return toNumber(
-    isEmptyValue(cell?.measurementValue) ? cell?.measurementPlaceholder : cell?.measurementValue,
-  );
+  const isPlanned = isEmptyValue(cell?.measurementValue) && set.setCompleted !== true;
+  return toNumber(isPlanned ? cell?.measurementPlaceholder : cell?.measurementValue);
 }
 
 export const measurementTargetValue = (set: ExerciseSet, codes: readonly string[]) =>

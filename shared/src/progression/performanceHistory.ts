@@ -24,7 +24,7 @@ export interface PerformanceRecord {
   completedAt: number;
   /** Absent when a range was planned, or nothing. */
   targetReps?: number;
-  /** How many working sets the exercise had in that workout, done or not. */
+  /** How many working sets the exercise had in that workout, done or not. Those done without values don't count. */
   plannedWorkingSets: number;
 }
 
@@ -127,11 +127,12 @@ export function sessionRecords({
 }: ExerciseSession): PerformanceRecord[] {
   if (isExcluded) return [];
   const sets = entry.exerciseData ?? [];
-  const plannedWorkingSets = sets.filter(isProgressionSet).length;
-  return sets.flatMap((set) => {
-    const done = performance(set);
-    return done ? { ...done, sessionId: workoutId, completedAt, plannedWorkingSets } : [];
-  });
+  const records = sets.flatMap((set) => performance(set) ?? []);
+  // A set that was done without saying how is not one that was left out.
+  const plannedWorkingSets = sets.filter(
+    (set) => isProgressionSet(set) && (!set.setCompleted || performance(set)),
+  ).length;
+  return records.map((done) => ({ ...done, sessionId: workoutId, completedAt, plannedWorkingSets }));
 }
 
 function performance(set: ExerciseSet) {

@@ -493,6 +493,16 @@ test('in a program it is what the next day with the exercise plans, and one set 
   });
 });
 
+test('a set that was done without its weight is not one that was left out', () => {
+  const { workoutData: [entry] = [] } = log(0, twelves, '8-12');
+  const sets = entry?.exerciseData ?? [];
+  const exerciseData = sets.map((set, index) =>
+    index === 1 ? { ...set, ...setOf({ WEIGHT: null, REPS: 12 }, { WEIGHT: 60, REPS: '8-12' }) } : set,
+  );
+  const [next] = nextTimeFor([{ ...entry, exerciseData }], { history: [], now: NOW, workoutId: '0' });
+  expect(next?.result.kind).toBe('increase');
+});
+
 test('an exercise that was done twice in a workout is told of once', () => {
   const { workoutData = [] } = log(0, twelves, '8-12');
   const lines = nextTimeFor([...workoutData, ...workoutData], { history: [], now: NOW, workoutId: '0' });

@@ -2,7 +2,7 @@ import { type Phrase, phrase } from '../localization/phrase.ts';
 import { formatMeasurementValue } from '../measurements/formatMeasurement.ts';
 import { formatDuration } from '../measurements/measurementDuration.ts';
 import { formatSetMeasurements } from '../measurements/measurementFormat.ts';
-import { findMeasurement } from '../measurements/measurementValue.ts';
+import { findMeasurement, shownMeasurements } from '../measurements/measurementValue.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { roundTo, wholeText } from '../units/numberText.ts';
 import { getDisplaySetNumber } from '../workout/sets/setNumbers.ts';
@@ -76,7 +76,7 @@ export function buildCompletedSingleExercise(
   };
 }
 
-/** The logged value, or the planned one. 0 if it is no number. */
+/** The logged value, or that of a plan which is still ahead. 0 if it is no number. */
 function numberOf({ measurementValue, measurementPlaceholder }: SetMeasurement): number {
   const number = Number.parseFloat(String(measurementValue ?? measurementPlaceholder));
   return Number.isFinite(number) ? number : 0;
@@ -88,7 +88,7 @@ export function buildSingleExerciseHighlight(
   system: MeasurementSystem = 'metric',
 ): ExerciseHighlight | null {
   const totals = new Map<string, number>();
-  for (const measurement of sets.flatMap((set) => set.setMeasurements ?? [])) {
+  for (const measurement of sets.flatMap((set) => shownMeasurements(set) ?? [])) {
     const { measurementCode: code } = measurement;
     const number = code === 'REST' || code === 'RPE' ? 0 : numberOf(measurement);
     if (number > 0) totals.set(code, (totals.get(code) ?? 0) + number);
@@ -99,7 +99,11 @@ export function buildSingleExerciseHighlight(
   const of = (value: string, many: Phrase, one: Phrase | null) =>
     value ? { value, label: isMany ? many : one, repsOnly } : null;
   const bestSet = () =>
-    of(formatSetMeasurements(best?.setMeasurements, system, '', false, true), phrase('Best Set'), null);
+    of(
+      formatSetMeasurements(best && shownMeasurements(best), system, '', false, true),
+      phrase('Best Set'),
+      null,
+    );
 
   if (totals.has('WEIGHT')) return bestSet();
   const reps = totals.get('REPS');
@@ -128,13 +132,13 @@ export function formatCompletedSetRow(
 ): string {
   const base = repsOnly
     ? getSetRepsDisplay(set)
-    : formatSetMeasurements(set.setMeasurements, system, '--', false, true);
+    : formatSetMeasurements(shownMeasurements(set), system, '--', false, true);
   const rpe = Number.parseFloat(String(findMeasurement(set, 'RPE')?.measurementValue));
   return rpe > 0 && Number.isFinite(rpe) ? `${base} @ ${formatEffort(rpe, effortScale)}` : base;
 }
 
 export function getSetRepsDisplay(set: ExerciseSet): string {
-  const reps = findMeasurement(set, 'REPS');
+  const reps = shownMeasurements(set)?.find((one) => one.measurementCode === 'REPS');
   const number = reps ? numberOf(reps) : 0;
   return number > 0 ? String(Math.round(number)) : '--';
 }

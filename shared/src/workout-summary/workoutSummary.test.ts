@@ -15,6 +15,8 @@ import { buildCompletedSingleExercise } from './completedSingleExercise.ts';
 const done = (values: Record<string, number>, planned = {}): ExerciseSet =>
   setOf(values, planned, { setCompleted: true });
 
+const open = { setCompleted: false };
+
 test.each<[string, ExerciseSet[], string]>([
   [
     'the best of several sets',
@@ -23,7 +25,12 @@ test.each<[string, ExerciseSet[], string]>([
   ],
   ['one set alone', [done({ WEIGHT: 87.5, REPS: 8 })], ': 87.5 kg × 8 reps | '],
   ['repetitions', [done({ REPS: 10 }), done({ REPS: 8 }), done({ REPS: 0 })], 'Total Reps: 18 | 10*, 8, --'],
-  ['planned repetitions', [done({}, { REPS: 12 })], 'Reps: 12 | '],
+  ['planned repetitions, when nothing was ticked', [setOf({}, { REPS: 12 }, open)], 'Reps: 12 | '],
+  [
+    'no planned weight for a set whose own was deleted',
+    [done({ WEIGHT: 80, REPS: 5 }), done({ REPS: 5 }, { WEIGHT: 84.77 })],
+    'Best Set: 80 kg × 5 reps | 80 kg × 5 reps*, 5 reps',
+  ],
   ['time', [done({ DURATION: 45 }), done({ DURATION: 30 })], 'Total Time: 1:15 | 0:45*, 0:30'],
   ['an effort', [done({ WEIGHT: 60, REPS: 8, RPE: 8 })], ': 60 kg × 8 reps | 60 kg × 8 reps @ 2 RIR'],
 ])('a workout of one exercise tells of %s', (_name, exerciseData, expected) => {

@@ -1,3 +1,4 @@
+import { isLoadBesideBody } from '@corvanta/shared/src/measurements/enteredValue';
 import { setOutcomeFor } from '@corvanta/shared/src/progression/planSets';
 import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
@@ -65,6 +66,7 @@ export function ReadOnlySetTable({
             value={shownValue(set, code, isPlan)}
             measurementSystem={measurementSystem}
             preferredUnit={code === 'DISTANCE' ? distanceUnit : null}
+            allowZero={isLoadBesideBody(code)}
             isPerSide={entry.isWeightPerSide === true && isWeightMeasurementCode(code)}
             editable={false}
             fieldTone="bare"

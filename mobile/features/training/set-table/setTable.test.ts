@@ -6,6 +6,8 @@ import { setCellPlaceholder } from './row/setCellPlaceholder';
 test.each([
   [{ code: 'REPS', placeholder: '8-10' }, '8-10'],
   [{ code: 'REPS', placeholder: 0, effortFallback: 8 }, null],
+  [{ code: 'WEIGHT', placeholder: 84.8, isDone: true }, null],
+  [{ code: 'BODYWEIGHT_PLUS_WEIGHT', placeholder: 0 }, 0],
   [{ code: 'RPE', placeholder: 0, effortFallback: 8 }, 8],
   [{ code: 'RPE', placeholder: '' }, null],
   [{ code: 'HEART_RATE', placeholder: 140 }, 140],

@@ -45,7 +45,7 @@ test('what was said or sent goes to the ticked set alone, and so does the heart 
   });
   expect(valuesIn(completed)).toEqual([
     { BODYWEIGHT_PLUS_WEIGHT: 10, REPS: 5, HEART_RATE: null },
-    { BODYWEIGHT_PLUS_WEIGHT: null, REPS: 7, HEART_RATE: 142 },
+    { BODYWEIGHT_PLUS_WEIGHT: 0, REPS: 7, HEART_RATE: 142 },
   ]);
 });
 

@@ -81,7 +81,7 @@ const withGivenValue = (measurement: SetMeasurement, given: NonNullable<Complete
   const value = given[measurement.measurementCode];
   return value === undefined
     ? measurement
-    : { ...measurement, measurementValue: toStoredMeasurementValue(measurement.measurementCode, value) };
+    : { ...measurement, measurementValue: toStoredMeasurementValue(value) };
 };
 
 const withHeartRate = (measurement: SetMeasurement, heartRate: number | null | undefined) =>

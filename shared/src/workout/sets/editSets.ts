@@ -36,7 +36,7 @@ export const enterMeasurement = (
 ): WorkoutDataEntry =>
   changeSet(entry, setNumber, (set) => {
     const measurements = set.setMeasurements ?? [];
-    const measurementValue = toStoredMeasurementValue(code, entered);
+    const measurementValue = toStoredMeasurementValue(entered);
     const current = measurements.find((one) => one.measurementCode === code);
     if ((current?.measurementValue ?? null) === measurementValue) return set;
     return {

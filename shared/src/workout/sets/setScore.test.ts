@@ -9,6 +9,8 @@ test.each([
   [{ RESISTANCE_BAND: 2, REPS: 10 }, 40],
   [{ ASSISTED_RESISTANCE_BAND: 6, REPS: 10 }, 0],
   [{ BODYWEIGHT_MINUS_ASSISTANCE: 20, REPS: 6 }, 6],
+  [{ BODYWEIGHT_PLUS_WEIGHT: 12.5, REPS: 6 }, 75],
+  [{ BODYWEIGHT_PLUS_WEIGHT: 0, REPS: 6 }, 6],
   [{ WEIGHT: 0, REPS: 5 }, 0],
   [{ WEIGHT: null, REPS: null }, 0],
   [{ REST: 90 }, 0],

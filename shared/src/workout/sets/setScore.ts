@@ -15,10 +15,11 @@ export const isScoredMeasurement = (code: string) => !NOT_SCORED.has(code);
 
 export const isLowerBetterMeasurement = (code: string) => code === 'ASSISTED_RESISTANCE_BAND';
 
-/** The factor with which a value enters its set's score. */
+/** The factor with which a value enters its set's score. Without an added weight the body's own is all there is. */
 export function getMeasurementScoreValue(code: string, value: MeasurementValue | undefined): number {
   const number = typeof value === 'string' ? Number.parseFloat(value) : value;
   if (typeof number !== 'number' || Number.isNaN(number)) return 1;
+  if (code === 'BODYWEIGHT_PLUS_WEIGHT' && number === 0) return 1;
   return isBandMeasurement(code) ? Math.max(0, BAND_INVERSION_BASE - number) : number;
 }
 

@@ -1,5 +1,6 @@
 import { isRecoveryWorkoutData } from '@corvanta/shared/src/workout/recoveryActivities';
 import { formatSetMeasurements } from '@corvanta/shared/src/measurements/measurementFormat';
+import { shownMeasurements } from '@corvanta/shared/src/measurements/measurementValue';
 import { countWorkingSets } from '@corvanta/shared/src/workout/sets/countWorkingSets';
 import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { getBestCompletedSet } from '@corvanta/shared/src/workout/sets/setScore';
@@ -24,7 +25,7 @@ export function ExercisesDone({ done }: { done: readonly WorkoutDataEntry[] }) {
       {getTrainedEntries(done).map((entry, index) => {
         const sets = entry.exerciseData ?? [];
         const working = sets.filter(({ setType }) => setType !== 'warmup');
-        const best = getBestCompletedSet(working.length > 0 ? working : sets)?.setMeasurements;
+        const best = getBestCompletedSet(working.length > 0 ? working : sets);
         const count = countWorkingSets(sets);
         return (
           <View key={index} style={styles.row}>
@@ -42,7 +43,7 @@ export function ExercisesDone({ done }: { done: readonly WorkoutDataEntry[] }) {
               )}
             </View>
             <Text variant="label" align="right" numberOfLines={2} style={styles.best}>
-              {formatSetMeasurements(best, measurementSystem, '', false, true)}
+              {formatSetMeasurements(best && shownMeasurements(best), measurementSystem, '', false, true)}
             </Text>
           </View>
         );

@@ -1,6 +1,6 @@
 import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
 import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
-import { isAssistanceMeasurement, isWorkMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
+import { isLoadBesideBody, isWorkMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
 import { readShare } from '@corvanta/shared/src/progression/trainingMaxShares';
 import { makeCellKey } from '@corvanta/shared/src/partner-session/cellKey';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
@@ -68,6 +68,7 @@ export const SetCell = memo(function SetCell({
         placeholder={setCellPlaceholder({
           code,
           placeholder: isPlan ? null : toCellValue(measurementPlaceholder),
+          isDone: isLogged,
           effortFallback: editable ? card.effortScale : null,
           hideHeartRatePlaceholder: card.isWorkoutLog,
         })}
@@ -76,8 +77,8 @@ export const SetCell = memo(function SetCell({
         effortScale={code === 'RPE' ? card.effortScale : undefined}
         isPerSide={card.isWeightPerSide && isWeight}
         plateLoadingMode={isWeight && !isShare ? card.plateLoadingMode : 'none'}
-        // No work at all skips the set, and no assistance is the best there is. A weight of 0 counts as empty.
-        allowZero={isWorkMeasurement(code) || isAssistanceMeasurement(code)}
+        // No work at all skips the set, and whoever lifts without a weight enters a 0. A plan of 0 counts as none.
+        allowZero={isWorkMeasurement(code) || isLoadBesideBody(code) || (isWeight && !isPlan)}
         fieldTone={isLogged ? 'logged' : 'default'}
         preferredUnit={code === 'DISTANCE' ? distanceUnit : null}
         exerciseCode={exerciseCode}

@@ -1,8 +1,11 @@
+import { isLoadBesideBody } from '@corvanta/shared/src/measurements/enteredValue';
 import type { MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 
 interface SetCellPlan {
   code: string;
   placeholder: MeasurementValue | undefined;
+  /** A set that is done has no plan to fall back on. */
+  isDone?: boolean | undefined;
   /** Shown in an effort cell without a plan. */
   effortFallback?: MeasurementValue | undefined;
   hideHeartRatePlaceholder?: boolean | undefined;
@@ -12,10 +15,12 @@ interface SetCellPlan {
 export function setCellPlaceholder({
   code,
   placeholder,
+  isDone = false,
   effortFallback = null,
   hideHeartRatePlaceholder = false,
 }: SetCellPlan): MeasurementValue {
   if (code === 'HEART_RATE' && hideHeartRatePlaceholder) return null;
-  if (placeholder) return placeholder;
+  const isPlanned = !isDone && (placeholder === 0 ? isLoadBesideBody(code) : Boolean(placeholder));
+  if (isPlanned) return placeholder ?? null;
   return code === 'RPE' ? effortFallback : null;
 }

@@ -1,5 +1,5 @@
 import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/measurementSchema';
-import { findMeasurement, isEmptyValue } from '@corvanta/shared/src/measurements/measurementValue';
+import { isEmptyValue, shownMeasurements } from '@corvanta/shared/src/measurements/measurementValue';
 import { isSharePlanned, withShownShares } from '@corvanta/shared/src/progression/trainingMaxShares';
 import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { getBestSet } from '@corvanta/shared/src/workout/sets/setScore';
@@ -115,8 +115,8 @@ const shownColumns = (entry: WorkoutDataEntry) =>
       code !== 'RPE' &&
       code !== 'REST' &&
       entry.exerciseData?.some((set) => {
-        const { measurementValue, measurementPlaceholder } = findMeasurement(set, code) ?? {};
-        return !isEmptyValue(measurementValue) || !isEmptyValue(measurementPlaceholder);
+        const shown = shownMeasurements(set)?.find((one) => one.measurementCode === code);
+        return !isEmptyValue(shown?.measurementValue) || !isEmptyValue(shown?.measurementPlaceholder);
       }),
   );
 

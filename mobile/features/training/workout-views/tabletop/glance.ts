@@ -4,6 +4,7 @@ import {
   formatSetMeasurements,
 } from '@corvanta/shared/src/measurements/measurementFormat';
 import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
+import { shownMeasurements } from '@corvanta/shared/src/measurements/measurementValue';
 import type { ExerciseSet, SetMeasurement } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { lastLoggedSet, nextOpenSet } from './openSet';
 
@@ -74,6 +75,6 @@ export function buildGlance({ sets, totalSets, allDone, rest, system, nowMs }: G
     doneCount: segments.filter(Boolean).length,
     segments,
     upNext: next && upNextLines(next.set, system),
-    lastLine: (last && formatSetMeasurements(last.setMeasurements, system, '', false, true)) || null,
+    lastLine: (last && formatSetMeasurements(shownMeasurements(last), system, '', false, true)) || null,
   };
 }

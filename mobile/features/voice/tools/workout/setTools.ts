@@ -88,7 +88,7 @@ const logSet: WorkoutTool = (args, read) => {
   const set = findSet(findAgain(read(), entryKey), setNumber);
   const isLogged = values.every(
     ([code, value]) =>
-      (findMeasurement(set ?? {}, code)?.measurementValue ?? null) === toStoredMeasurementValue(code, value),
+      (findMeasurement(set ?? {}, code)?.measurementValue ?? null) === toStoredMeasurementValue(value),
   );
   if (!set?.setCompleted || !isLogged) throw new VoiceRefusal(phrase('The set could not be logged.'));
   const told = { exercise: nameOf(entry), setNumber, values: sayLogged(read(), entryKey, setNumber) };

@@ -1,5 +1,6 @@
 import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { formatSetMeasurements } from '@corvanta/shared/src/measurements/measurementFormat';
+import { shownMeasurements } from '@corvanta/shared/src/measurements/measurementValue';
 import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { getDisplaySetNumber } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/sets/setTypeBadge';
@@ -56,7 +57,7 @@ export function ExerciseListItem({ entry }: { entry: ExerciseListEntry }) {
               </Text>
             )}
             <Text variant="labelSmall" numberOfLines={1} style={styles.value}>
-              {formatSetMeasurements(set.setMeasurements, measurementSystem, '--', false, true)}
+              {formatSetMeasurements(shownMeasurements(set), measurementSystem, '--', false, true)}
             </Text>
           </View>
         );
