@@ -78,7 +78,7 @@ test('a food that was corrected is eaten again with its new values, and a typed 
   await button(app, 'Add to Breakfast').click();
   await app.getByPlaceholder('Search foods').fill('zwubbel');
   await button(app, 'New food').click();
-  await describe({ Weight: '45', Energy: '180' });
+  await describe({ 'One serving': '1 bar', Weight: '45', Energy: '180' });
   await button(app, 'Add to Breakfast').last().click();
   await button(app, 'Log').click();
   await button(app, 'Breakfast logged').waitFor();
@@ -89,7 +89,7 @@ test('a food that was corrected is eaten again with its new values, and a typed 
   await button(app, 'Correct these values').click();
   await describe({ Energy: '400' });
   await app.goBack();
-  await button(app, 'Add zwubbel').click();
+  await button(app, 'Add zwubbel').first().click();
   await button(app, 'Log').click();
   await button(app, 'Lunch logged').waitFor();
   await expect.poll(eaten, { timeout: 20_000 }).toEqual(['BREAKFAST 180', 'LUNCH 400']);

@@ -73,7 +73,7 @@ test('a set without extra weight stays one after another with some', async ({ si
   await button(app, 'Add set').click();
   await button(app, 'Added Weight, Set 1').click();
   await app.getByRole('tab', { name: 'Keys' }).click();
-  await type(app, '1', '2', '.', '5', 'Next', '5', 'Next', '0', 'Next', '6', 'Next');
+  await type(app, '1', '2', '.', '5', 'Next', '5', 'Next', '0', 'Next', '6', 'Close keyboard');
   await isTicked(app, 'Done, Set 2');
   const logged = () =>
     logsOf(server).flatMap(({ workoutData = [] }) =>

@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
-import { entryNow, toOwnFoods, withOwnFoods } from './ownFoods.ts';
+import { entryNow, lineNow, toOwnFoods, withOwnFoods } from './ownFoods.ts';
+import { foodLineSpec } from './foodLineSpec.ts';
+import { itemKcal } from './lineAmounts.ts';
+import { toFoodSnapshot } from './toFoodSnapshot.ts';
 import type { DiaryEntry } from './diary/DiaryEntry.ts';
 import { recentFoodsOf } from './diary/recentFoodsOf.ts';
 
@@ -36,6 +39,15 @@ test.each([
   const copy = entryNow(entry, foods);
   expect(copy).toMatchObject({ customFoodId: 'bar', quantityGrams: grams, servingQuantity: 2 });
   expect(copy.macroSnapshot?.kcal).toBeCloseTo(800, 0);
+});
+
+test('what waits in the meal tray is corrected, too', () => {
+  const food = toFoodSnapshot({ foodItemId: '17', name: 'Oat bar', kcalPer100g: 400 });
+  const line = { ...foodLineSpec(food, 'serving', 45, '1 bar'), id: 'line', quantity: 2 };
+  const now = lineNow(line, toOwnFoods([heavier]));
+  expect(now).toMatchObject({ id: 'line', quantity: 2, servingGrams: 50, lineKey: 'custom:bar|serving|50' });
+  expect(itemKcal(now)).toBe(800);
+  expect(lineNow(line, new Map())).toBe(line);
 });
 
 test('a food that was eaten under both names is offered once', () => {

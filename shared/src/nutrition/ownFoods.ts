@@ -3,9 +3,12 @@ import { customFoodSnapshot } from './customFoodSnapshot.ts';
 import type { DiaryEntry } from './diary/DiaryEntry.ts';
 import type { FoodServing, RecentFood } from './diary/RecentFood.ts';
 import { recentFoodsOf } from './diary/recentFoodsOf.ts';
+import { lineServing } from './diary/toLineEntry.ts';
 import { toFoodEntry } from './diary/toFoodEntry.ts';
 import { foodKey } from './foodKey.ts';
+import { foodLineSpec } from './foodLineSpec.ts';
 import type { FoodSnapshot } from './FoodSnapshot.ts';
+import type { MealLine } from './MealLine.ts';
 import { parseServingCount } from './parseServingCount.ts';
 
 /** A person's own foods as they are now, by their own keys and by those of the foods that they put right. */
@@ -54,6 +57,15 @@ export function entryNow(entry: DiaryEntry, own: OwnFoods): DiaryEntry {
     (macro) => Math.abs((entry.macroSnapshot?.[macro] ?? 0) - (macroSnapshot?.[macro] ?? 0)) < 0.5,
   );
   return isRight ? entry : { ...entry, ...idsOf(food), quantityGrams: grams, macroSnapshot };
+}
+
+/** A line of the meal tray with its food as it is now. */
+export function lineNow(line: MealLine, own: OwnFoods): MealLine {
+  const food = line.kind === 'food' && own.get(foodKey(line.food));
+  if (!food) return line;
+  const { unit, servingGrams, servingLabel, loggedVia } = line;
+  const grams = servingNow(lineServing({ ...line, quantity: 1 }), food)?.grams ?? servingGrams;
+  return { ...line, ...foodLineSpec(food, unit, grams, servingLabel, loggedVia) };
 }
 
 const idsOf = ({ customFoodId, foodItemId, offFoodId }: FoodSnapshot) => ({

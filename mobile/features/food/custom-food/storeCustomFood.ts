@@ -1,13 +1,15 @@
 import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { toOwnFoods } from '@corvanta/shared/src/nutrition/ownFoods';
 import { localCustomFood } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
+import { tellFoodCorrected } from './foodCorrections';
 
 /** Keeps a food that the person described, on all their devices. It takes the place of the one that it corrects. */
 export async function storeCustomFood(food: FoodSnapshot, corrected?: FoodSnapshot): Promise<void> {
   if (!food.customFoodId) throw new Error('A food of one’s own needs an id.');
-  await localCustomFood.upsert({
+  const own = {
     customFoodId: food.customFoodId,
     name: food.name,
     brand: food.brand,
@@ -21,6 +23,8 @@ export async function storeCustomFood(food: FoodSnapshot, corrected?: FoodSnapsh
       fatG: food.fatPer100g,
     },
     ...(corrected && !corrected.customFoodId && { corrects: foodKey(corrected) }),
-  });
+  };
+  await localCustomFood.upsert(own);
+  tellFoodCorrected(toOwnFoods([own]));
   triggerBackgroundSync(optional.syncDatabase);
 }

@@ -1,6 +1,8 @@
 import type { MealLineSpec, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import { lineNow } from '@corvanta/shared/src/nutrition/ownFoods';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { onFoodCorrected } from '../custom-food/foodCorrections';
 import { withBump, withReplacement } from './tray/changeLines';
 import { changeTray, mealTray } from './tray/trays';
 
@@ -28,5 +30,10 @@ export const mealQueue = {
   replace: (lineKey: string, spec: MealLineSpec) =>
     changeTray((tray) => withReplacement(tray, lineKey, spec)),
 };
+
+// What waits in the tray gets the values that were just put right.
+onFoodCorrected((own) =>
+  changeTray((tray) => ({ ...tray, items: tray.items.map((line) => lineNow(line, own)) })),
+);
 
 export const useMealQueue = () => useExternalStore(mealTray);
