@@ -44,7 +44,7 @@ export function HorizontalScroll<Item>({
   const width = itemWidth ?? (paging ? stripWidth - 2 * contentPadding : undefined);
   const interval = width === undefined ? undefined : width + gap;
   return (
-    <View onLayout={({ nativeEvent }) => setStripWidth(nativeEvent.layout.width)}>
+    <View onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setStripWidth(layout.width)}>
       <FlatList
         horizontal
         data={data}

@@ -66,7 +66,7 @@ export function StatBars({ bars, lines = [], selected, onSelect }: StatBarsProps
     <View style={styles.chart}>
       <GestureDetector gesture={gesture}>
         <View
-          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+          onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setWidth(layout.width)}
           style={[styles.bars, { gap }]}
         >
           {bars.map(({ key, value, color = primaryButton, muted, accessibilityLabel }, index) => {

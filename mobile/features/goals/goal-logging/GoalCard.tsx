@@ -4,7 +4,7 @@ import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { type GoalSummary, summarizeDayValues, valuesByDay } from '@corvanta/shared/src/goals/goalMath';
 import type { LoggedDay } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import { isAutomatic } from '@corvanta/shared/src/goals/isAutomatic';
-import { memo, useMemo, useState } from 'react';
+import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { PillBadge } from '#/components/pill/PillBadge';
@@ -15,6 +15,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useShownWidth } from '#/hooks/useShownWidth';
 import { GoalIcon } from '../goal-look/GoalIcon';
 import { CardInput, LowerCardInput } from './CardInput';
 import { DoneCheckPop } from './DoneCheckPop';
@@ -48,7 +49,7 @@ export const GoalCard = memo(function GoalCard({
 }: GoalCardProps) {
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
-  const [width, setWidth] = useState(0);
+  const [width, onLayout] = useShownWidth();
   const accent = goal.accentColor ?? fallbackAccent;
   const values = useMemo(() => valuesByDay(entries), [entries]);
   const stored = useMemo(() => summarizeDayValues(goal, values, day), [day, goal, values]);
@@ -75,7 +76,7 @@ export const GoalCard = memo(function GoalCard({
   return (
     <ReorderHandle>
       <GestureDetector gesture={gesture}>
-        <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        <View onLayout={onLayout}>
           <PressableOpacity
             accessibilityRole="link"
             accessibilityLabel={t('{goal}, {status}', { goal: goal.name, status })}

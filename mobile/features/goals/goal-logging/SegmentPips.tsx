@@ -1,7 +1,7 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { nextPipValue } from '@corvanta/shared/src/goals/goalMath';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, useCompetingGestures, useTapGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
@@ -10,6 +10,7 @@ import { adjustableProps } from '#/components/pickers/adjustableProps';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useSidewaysPan } from '#/hooks/useSidewaysPan';
 import { haptics } from '#/lib/haptics/haptics';
+import { useShownWidth } from '#/hooks/useShownWidth';
 
 interface SegmentPipsProps {
   value: number;
@@ -34,7 +35,7 @@ export function SegmentPips({
   gap = 7,
   accessibilityLabel,
 }: SegmentPipsProps) {
-  const [width, setWidth] = useState(0);
+  const [width, onLayout] = useShownWidth();
   /** The last one may stand for less than a whole. */
   const pips = Math.ceil(count);
   const side = width > 0 ? clamp(Math.floor((width - gap * (pips - 1)) / pips), SMALLEST, size) : size;
@@ -77,7 +78,7 @@ export function SegmentPips({
           text: `${value} / ${count}`,
           onStep: (direction) => onSet(clamp(value + direction, 0, count)),
         })}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onLayout={onLayout}
         style={[styles.row, { gap, minHeight: 44 }]}
       >
         {Array.from({ length: pips }, (_, place) => (

@@ -49,7 +49,10 @@ export function SquadsSection({ openSquadId, onOpened }: FeedSquadsProps) {
   return (
     <View
       style={styles.section}
-      onLayout={({ nativeEvent: { layout } }) => setWidth(Math.min(WIDEST_GRID, layout.width))}
+      // A tab that is hidden has no width. The grid keeps the one that it will have again.
+      onLayout={({ nativeEvent: { layout } }) =>
+        layout.width > 0 && setWidth(Math.min(WIDEST_GRID, layout.width))
+      }
     >
       {hasFailed && <ErrorState onRetry={() => void refresh()} />}
       {!squads && !hasFailed && <ComingSquads />}

@@ -2,7 +2,7 @@ import { layOutWeight, type WeightPlot } from '@corvanta/shared/src/body/weightH
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import { tickY } from '@corvanta/shared/src/exercises/exerciseTrend';
 import { convertBodyWeightFromKg } from '@corvanta/shared/src/measurements/bodyWeight';
-import { memo, type ReactNode, useMemo, useState } from 'react';
+import { memo, type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedProps } from 'react-native-reanimated';
 import Svg, {
@@ -24,6 +24,7 @@ import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { formatDate } from '#/lib/localization/formatDate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { useShownWidth } from '#/hooks/useShownWidth';
 import { PHYSIQUE_GOLD_SOLID } from '../../scans/physiqueMarks';
 import { useReveal } from './reveal';
 
@@ -51,7 +52,7 @@ const round = (value: number) => Number(value.toFixed(1));
 export const WeightTrendChart = memo(function WeightTrendChart({ entries, scores }: WeightTrendChartProps) {
   const { language } = useLocalization();
   const { measurementSystem } = useAuth();
-  const [width, setWidth] = useState(0);
+  const [width, onLayout] = useShownWidth();
   const box = useMemo(() => ({ width, height: HEIGHT, ...INSET }), [width]);
   const plot = useMemo(
     () =>
@@ -70,11 +71,7 @@ export const WeightTrendChart = memo(function WeightTrendChart({ entries, scores
   );
   return (
     <View>
-      <View
-        aria-hidden
-        style={styles.chart}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      >
+      <View aria-hidden style={styles.chart} onLayout={onLayout}>
         {width > 0 && <Drawing plot={plot} box={box} />}
       </View>
       <View style={styles.dates}>

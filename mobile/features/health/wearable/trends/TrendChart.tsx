@@ -1,9 +1,9 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Path, Svg } from '#/platform/svg/svg';
+import { useShownWidth } from '#/hooks/useShownWidth';
 import { barShape, type TrendSlot } from './trendSlots';
 
 const HEIGHT = 110;
@@ -47,14 +47,14 @@ export const TrendBars = (props: TrendChartProps) => (
 export function TrendLine({ bottom, ...props }: TrendChartProps & { bottom: number }) {
   const { slots, top, color } = props;
   const { card } = useThemeColors();
-  const [width, setWidth] = useState(0);
+  const [width, onLayout] = useShownWidth();
   const heightOf = (value: number) =>
     ((value - bottom) / Math.max(top - bottom, 1)) * (HEIGHT - DOT) + DOT / 2;
   const points = slots.flatMap(({ value }, index) =>
     value === null ? [] : [`${((index + 0.5) / slots.length) * width} ${HEIGHT - heightOf(value)}`],
   );
   return (
-    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View onLayout={onLayout}>
       {width > 0 && points.length > 1 && (
         <View style={StyleSheet.absoluteFill} aria-hidden>
           <Svg width={width} height={HEIGHT}>

@@ -9,6 +9,7 @@ import { Text } from '#/components/type/Text';
 import { useScrubGesture } from '#/hooks/useScrubGesture';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useShownWidth } from '#/hooks/useShownWidth';
 
 interface WorkoutStockChartProps {
   points: readonly [VolumePoint, VolumePoint, ...VolumePoint[]];
@@ -26,7 +27,7 @@ const LEAST_RANGE = 0.2;
 export function WorkoutStockChart({ points, dateOf, loadOf }: WorkoutStockChartProps) {
   const { t } = useLocalization();
   const { primary, border } = useThemeColors();
-  const [width, setWidth] = useState(0);
+  const [width, onLayout] = useShownWidth();
   const [selected, setSelected] = useState(-1);
   const [first] = points;
   const latest = points.at(-1) ?? first;
@@ -65,7 +66,7 @@ export function WorkoutStockChart({ points, dateOf, loadOf }: WorkoutStockChartP
         <View
           role="img"
           accessibilityLabel={t('From {before} to {now}', { before: loadOf(first), now: loadOf(latest) })}
-          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+          onLayout={onLayout}
           style={styles.chart}
         >
           {width > 0 && (
