@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { ComingPart } from '#/components/lazy/ComingPart';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { ErrorBoundary } from '../ErrorBoundary';
@@ -7,11 +7,17 @@ import type { LazyValue } from '#/lib/stores/createLazyValue';
 
 interface LazyContentProps<Value> {
   value: LazyValue<Value>;
+  /** Stands there meanwhile. */
+  Coming?: ComponentType | undefined;
   children: (value: Value) => ReactNode;
 }
 
 /** Draws something as soon as its code has been fetched. An error in it stays in it. */
-export function LazyContent<Value>({ value: { warm, ...lazy }, children }: LazyContentProps<Value>) {
+export function LazyContent<Value>({
+  value: { warm, ...lazy },
+  Coming = ComingPart,
+  children,
+}: LazyContentProps<Value>) {
   const state = useExternalStore(lazy);
   useEffect(warm, [warm]);
   switch (state.at) {
@@ -22,7 +28,7 @@ export function LazyContent<Value>({ value: { warm, ...lazy }, children }: LazyC
         </ErrorBoundary>
       );
     case 'waiting':
-      return <ComingPart />;
+      return <Coming />;
     case 'failed':
       return <FailedScreen why="missing" onRetry={warm} />;
   }

@@ -2,6 +2,8 @@ import { useRoute } from '@react-navigation/native';
 import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
+import { DrawnLater } from '#/components/lazy/DrawnLater';
+import { TabTitle } from './TabTitle';
 
 /**
  * The key of the open tab's route, from the navigator's `layout`. `useNavigationState` misses the change when the tab is
@@ -9,7 +11,10 @@ import { LayoutAnimationConfig } from 'react-native-reanimated';
  */
 export const OpenTabContext = createContext<string | undefined>(undefined);
 
-/** Shows a tab's screen while the tab is open. Hidden screens keep running, without their closing animations. */
+/**
+ * Shows a tab's screen while the tab is open, its title first. Hidden screens keep running, without their closing
+ * animations.
+ */
 export function MainTabScene({ children }: { children: ReactNode }) {
   const { key } = useRoute();
   // `useIsFocused` would be false while a screen slides in over the tabs, and the open tab must stay visible below
@@ -17,7 +22,9 @@ export function MainTabScene({ children }: { children: ReactNode }) {
   const isOpen = useContext(OpenTabContext) === key;
   return (
     <LayoutAnimationConfig skipExiting>
-      <View style={[styles.scene, !isOpen && styles.hidden]}>{children}</View>
+      <View style={[styles.scene, !isOpen && styles.hidden]}>
+        <DrawnLater bones={<TabTitle />}>{children}</DrawnLater>
+      </View>
     </LayoutAnimationConfig>
   );
 }
