@@ -4,6 +4,8 @@ export type ComparisonThemeFlag = 'secret' | 'tesmara' | 'schwifty';
 export interface ComparisonItem {
   /** In the plural. */
   name: string;
+  /** What a single one is called. */
+  one: string;
   /** A path on the content host. */
   img: string;
   /** Kilograms. */
@@ -13,29 +15,53 @@ export interface ComparisonItem {
 
 /** Usual weights of grown animals and everyday things, rounded so that people believe them. */
 const WORKOUT_COMPARISON_ITEMS: readonly ComparisonItem[] = [
-  { name: 'Donuts', img: '/comparisons/donut.webp', weight: 0.06 },
-  { name: 'Croissants', img: '/comparisons/croissant.webp', weight: 0.07 },
-  { name: 'Footballs', img: '/comparisons/football.webp', weight: 0.43 },
-  { name: 'Disco Balls', img: '/comparisons/discoball.webp', weight: 3 },
-  { name: 'House Cats', img: '/comparisons/cat.webp', weight: 4.5 },
-  { name: 'Watermelons', img: '/comparisons/watermelon.webp', weight: 9 },
-  { name: 'Bicycles', img: '/comparisons/bicycle.webp', weight: 12 },
-  { name: 'Kangaroos', img: '/comparisons/kangaroo.webp', weight: 60 },
-  { name: 'Pandas', img: '/comparisons/panda.webp', weight: 100 },
-  { name: 'Lions', img: '/comparisons/lion.webp', weight: 190 },
-  { name: 'Horses', img: '/comparisons/horse.webp', weight: 500 },
-  { name: 'Cows', img: '/comparisons/cow.webp', weight: 700 },
-  { name: 'Cars', img: '/comparisons/car.webp', weight: 1500 },
-  { name: 'Elephants', img: '/comparisons/elephant.webp', weight: 6000 },
+  { name: 'Donuts', one: 'Donut', img: '/comparisons/donut.webp', weight: 0.06 },
+  { name: 'Croissants', one: 'Croissant', img: '/comparisons/croissant.webp', weight: 0.07 },
+  { name: 'Footballs', one: 'Football', img: '/comparisons/football.webp', weight: 0.43 },
+  { name: 'Disco Balls', one: 'Disco Ball', img: '/comparisons/discoball.webp', weight: 3 },
+  { name: 'House Cats', one: 'House Cat', img: '/comparisons/cat.webp', weight: 4.5 },
+  { name: 'Watermelons', one: 'Watermelon', img: '/comparisons/watermelon.webp', weight: 9 },
+  { name: 'Bicycles', one: 'Bicycle', img: '/comparisons/bicycle.webp', weight: 12 },
+  { name: 'Kangaroos', one: 'Kangaroo', img: '/comparisons/kangaroo.webp', weight: 60 },
+  { name: 'Pandas', one: 'Panda', img: '/comparisons/panda.webp', weight: 100 },
+  { name: 'Lions', one: 'Lion', img: '/comparisons/lion.webp', weight: 190 },
+  { name: 'Horses', one: 'Horse', img: '/comparisons/horse.webp', weight: 500 },
+  { name: 'Cows', one: 'Cow', img: '/comparisons/cow.webp', weight: 700 },
+  { name: 'Cars', one: 'Car', img: '/comparisons/car.webp', weight: 1500 },
+  { name: 'Elephants', one: 'Elephant', img: '/comparisons/elephant.webp', weight: 6000 },
 ];
 
 const MOBILE_EXTRA_COMPARISON_ITEMS: readonly ComparisonItem[] = [
-  { name: 'Café Lattes', img: '/comparisons/cafe-latte.webp?v=2', weight: 0.45, themeFlag: 'tesmara' },
-  { name: 'Shiba Inus', img: '/comparisons/shiba.webp', weight: 10 },
-  { name: 'Bananas', img: '/comparisons/banana.webp', weight: 0.15 },
-  { name: 'Chess Pawns', img: '/comparisons/pawn.webp', weight: 0.015, themeFlag: 'secret' },
-  { name: 'Pineapples', img: '/comparisons/pineapple.webp', weight: 0.9, themeFlag: 'schwifty' },
-  { name: 'Holy Crosses', img: '/comparisons/cross.webp', weight: 1.2, themeFlag: 'secret' },
+  {
+    name: 'Café Lattes',
+    one: 'Café Latte',
+    img: '/comparisons/cafe-latte.webp?v=2',
+    weight: 0.45,
+    themeFlag: 'tesmara',
+  },
+  { name: 'Shiba Inus', one: 'Shiba Inu', img: '/comparisons/shiba.webp', weight: 10 },
+  { name: 'Bananas', one: 'Banana', img: '/comparisons/banana.webp', weight: 0.15 },
+  {
+    name: 'Chess Pawns',
+    one: 'Chess Pawn',
+    img: '/comparisons/pawn.webp',
+    weight: 0.015,
+    themeFlag: 'secret',
+  },
+  {
+    name: 'Pineapples',
+    one: 'Pineapple',
+    img: '/comparisons/pineapple.webp',
+    weight: 0.9,
+    themeFlag: 'schwifty',
+  },
+  {
+    name: 'Holy Crosses',
+    one: 'Holy Cross',
+    img: '/comparisons/cross.webp',
+    weight: 1.2,
+    themeFlag: 'secret',
+  },
 ];
 
 export const MOBILE_COMPARISON_ITEMS: readonly ComparisonItem[] = [

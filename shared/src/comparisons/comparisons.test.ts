@@ -53,9 +53,9 @@ test.each([
   [Number.NaN, []],
 ])('%f kg are %j', (volumeKg, expected) => {
   const items = [
-    { name: 'Lattes', img: '', weight: 0.45 },
-    { name: 'Dogs', img: '', weight: 10 },
-    { name: 'Bears', img: '', weight: 400 },
+    { name: 'Lattes', one: 'Latte', img: '', weight: 0.45 },
+    { name: 'Dogs', one: 'Dog', img: '', weight: 10 },
+    { name: 'Bears', one: 'Bear', img: '', weight: 400 },
   ];
   const picks = getVolumeComparisonPicks(volumeKg, items);
   expect(picks.map(({ item, countLabel }) => `${item.name} ${countLabel}`)).toEqual(expected);

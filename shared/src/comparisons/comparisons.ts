@@ -57,6 +57,9 @@ export function formatWorkoutComparisonCount(count: number): string {
   return text(count, Math.abs(count - roundTo(count, 2)) <= 0.0001 ? 2 : 3);
 }
 
+/** What stands beside a number that `formatWorkoutComparisonCount` has written. */
+export const comparisonName = ({ name, one }: ComparisonItem, count: string) => (count === '1' ? one : name);
+
 const numericValue = (set: ExerciseSet, code: string) => {
   const value = findMeasurement(set, code)?.measurementValue;
   return typeof value === 'number' && Number.isFinite(value) ? value : 0;

@@ -17,6 +17,8 @@ export interface AchievementStats {
 
 export interface Achievement {
   id: string;
+  /** What was counted for it. */
+  stat: keyof AchievementStats;
   title: Phrase;
   line: Phrase;
   isEarned: boolean;
@@ -73,7 +75,7 @@ const BADGES: readonly Badge[] = [
 export function evaluateAchievements(stats: AchievementStats) {
   const achievements = BADGES.map(([id, title, stat, wanted, line]): Achievement => {
     const progress = Math.min(1, stats[stat] / wanted);
-    return { id, title, line, isEarned: progress === 1, progress };
+    return { id, stat, title, line, isEarned: progress === 1, progress };
   });
   return {
     achievements,

@@ -1,8 +1,8 @@
-import type { Achievement } from '@corvanta/shared/src/goals/goalAchievements';
+import type { Achievement, AchievementStats } from '@corvanta/shared/src/goals/goalAchievements';
 import { StyleSheet, View } from 'react-native';
 import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { TileGrid } from '#/components/lists/TileGrid';
-import { Icon } from '#/components/type/Icon';
+import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -13,22 +13,26 @@ interface BadgesProps {
   accent: string;
 }
 
+const SIGNS: Record<keyof AchievementStats, IconName> = {
+  goals: 'flag',
+  checkIns: 'checkmark-done',
+  longestStreak: 'flame',
+  activeDays: 'calendar',
+  sharedGoals: 'people',
+  doneToday: 'sunny',
+};
+
 /** What was earned first, then what is nearest. */
 export function Badges({ achievements, accent }: BadgesProps) {
   const { t } = useLocalization();
   const ranked = achievements.toSorted((a, b) => b.progress - a.progress);
   return (
     <TileGrid leastWidth={88}>
-      {ranked.map(({ id, title, line, isEarned, progress }) => (
-        <View
-          key={id}
-
-          {...readAs(t('{badge}: {line}', { badge: title, line }))}
-          style={styles.badge}
-        >
+      {ranked.map(({ id, stat, title, line, isEarned, progress }) => (
+        <View key={id} {...readAs(t('{badge}: {line}', { badge: title, line }))} style={styles.badge}>
           <ProgressRing size={52} stroke={4} progress={progress} color={accent}>
             <Icon
-              name={isEarned ? 'trophy' : 'lock-closed'}
+              name={isEarned ? SIGNS[stat] : 'lock-closed'}
               size={20}
               color={isEarned ? accent : 'textTertiary'}
             />

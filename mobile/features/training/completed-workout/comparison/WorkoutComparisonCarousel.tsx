@@ -1,4 +1,5 @@
 import {
+  comparisonName,
   formatWorkoutComparisonCount,
   getInitialComparisonEntryIndex,
   getVisibleComparisonEntries,
@@ -37,16 +38,19 @@ export function WorkoutComparisonCarousel({
       initialIndex={initialIndex}
       height={COMPARISON_CARD_HEIGHT}
       onThemeChange={onThemeChange}
-      renderCard={({ item, themeIndex }, { isActive }) => (
-        <ComparisonFrame
-          img={item.img}
-          themeIndex={themeIndex}
-          line={t('You lifted {weight}', { weight: massText })}
-          value={formatWorkoutComparisonCount(massKg / item.weight)}
-          name={t(phraseFromData(item.name))}
-          isActive={isActive}
-        />
-      )}
+      renderCard={({ item, themeIndex }, { isActive }) => {
+        const count = formatWorkoutComparisonCount(massKg / item.weight);
+        return (
+          <ComparisonFrame
+            img={item.img}
+            themeIndex={themeIndex}
+            line={t('You lifted {weight}', { weight: massText })}
+            value={count}
+            name={t(phraseFromData(comparisonName(item, count)))}
+            isActive={isActive}
+          />
+        );
+      }}
     />
   );
 }

@@ -1,4 +1,5 @@
 import {
+  comparisonName,
   getVisibleComparisonEntries,
   getVolumeComparisonPicks,
 } from '@corvanta/shared/src/comparisons/comparisons';
@@ -24,11 +25,12 @@ export function VolumeComparisonCard({ volumeKg }: { volumeKg: number }) {
   const [turns, setTurns] = useState(0);
   const pick = picks[turns % Math.max(1, picks.length)];
   if (!pick) return null;
+  const things = t(phraseFromData(comparisonName(pick.item, pick.countLabel)));
   return (
     <Card
       accessibilityLabel={t('{count} {things}. Show another comparison', {
         count: pick.countLabel,
-        things: pick.item.name,
+        things,
       })}
       onPress={() => setTurns(turns + 1)}
       style={styles.card}
@@ -39,7 +41,7 @@ export function VolumeComparisonCard({ volumeKg }: { volumeKg: number }) {
           {t('You lifted {weight}. That is', { weight: volumeText(volumeKg, measurementSystem) })}
         </Text>
         <Text variant="numberLarge">{pick.countLabel}</Text>
-        <Text variant="h4">{t(phraseFromData(pick.item.name))}</Text>
+        <Text variant="h4">{things}</Text>
       </View>
     </Card>
   );
