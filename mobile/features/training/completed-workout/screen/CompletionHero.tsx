@@ -10,6 +10,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { XPBadge } from '#/components/xp/XPBadge';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { scaledTo } from '#/platform/appearance/scaledTo';
 import { Confetti } from './Confetti';
 
 interface CompletionHeroProps {
@@ -40,7 +41,7 @@ export function CompletionHero({
   useEffect(() => {
     scale.set(reducedMotion ? 1 : withSpring(1, SPRING));
   }, [reducedMotion, scale]);
-  const landing = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
+  const landing = useAnimatedStyle(() => scaledTo(scale.value));
   return (
     <View style={styles.hero}>
       <View>
