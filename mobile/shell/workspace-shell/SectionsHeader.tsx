@@ -5,6 +5,7 @@ import type { SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { useHasSegmentRoom } from '#/components/inputs/useHasSegmentRoom';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { TITLE_ROW_HEIGHT, spacing } from '#/components/type/tokens';
@@ -31,9 +32,6 @@ interface SectionsHeaderProps {
   onHeight: (height: number) => void;
 }
 
-/** Four names have no room beside each other on narrow phones. */
-const MOST_FITTED = 3;
-
 /** A title, the way back where there is one, and the switch between the sections. */
 export function SectionsHeader({
   title,
@@ -50,6 +48,8 @@ export function SectionsHeader({
   const { inRail } = useTabRail();
   const { text } = useThemeColors();
   const bar = useBarHeight(onHeight);
+  const items = sections.map(({ value, label }) => ({ value, label: t(label) }));
+  const hasRoom = useHasSegmentRoom(items.map(({ label }) => label));
   return (
     <View {...bar} style={styles.header}>
       <WorkspaceGlassReveal scrollY={scrollY} />
@@ -66,12 +66,7 @@ export function SectionsHeader({
       )}
       {sections.length > 1 && (
         <View style={styles.switcher}>
-          <SegmentedControl
-            items={sections.map(({ value, label }) => ({ value, label: t(label) }))}
-            value={tab}
-            onChange={onSelect}
-            scrollable={sections.length > MOST_FITTED}
-          />
+          <SegmentedControl items={items} value={tab} onChange={onSelect} scrollable={!hasRoom} />
         </View>
       )}
       {inRail && (

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { useHasSegmentRoom } from '#/components/inputs/useHasSegmentRoom';
 import { useDuoPaneSplit } from '#/components/two-pane/DuoScene';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -22,6 +23,8 @@ export function TrainChrome({ children }: { children: ReactNode }) {
   const navigation = useRootStackNavigation();
   const split = useDuoPaneSplit();
   const scrollY = useSharedValue(0);
+  const items = TRAIN_SECTIONS.map(({ value, label }) => ({ value, label: t(label) }));
+  const hasRoom = useHasSegmentRoom(items.map(({ label }) => label));
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
       <FloatingChrome
@@ -40,7 +43,8 @@ export function TrainChrome({ children }: { children: ReactNode }) {
         secondary={
           <View style={[styles.switcher, split && { width: split.first }]}>
             <SegmentedControl
-              items={TRAIN_SECTIONS.map(({ value, label }) => ({ value, label: t(label) }))}
+              scrollable={!hasRoom}
+              items={items}
               value={section}
               onChange={(value) => {
                 const chosen = TRAIN_SECTIONS.find((one) => one.value === value);

@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { useHasSegmentRoom } from '#/components/inputs/useHasSegmentRoom';
 import { Bone } from '#/components/kit/Bone';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { LongList } from '#/components/lists/LongList';
@@ -81,6 +82,8 @@ export function ProfilePage({
   const isKnown = content.isSettled && !isComing;
   const hasActivity = !feed.isSettled || feed.rows.length > 0 || (content.overview?.workouts ?? 0) > 0;
   const tabs = profileTabs({ ...content, hasActivity });
+  const items = tabs.map(({ value, label }) => ({ value, label: t(label) }));
+  const hasRoom = useHasSegmentRoom(items.map(({ label }) => label));
   const [picked, setPicked] = useState<CreatorProfileTab>('activity');
   const tab = (tabs.find(({ value }) => value === picked) ?? tabs[0])?.value ?? 'activity';
   const feedRows = useMemo(() => feed.rows.map((row) => ({ key: feedRowKey(row), row })), [feed.rows]);
@@ -193,9 +196,8 @@ export function ProfilePage({
                 {isKnown && <ProfileLinkTree profile={profile} isOwn={isOwn} />}
                 {isKnown && tabs.length > 1 && (
                   <SegmentedControl
-                    // Four names have no room beside each other on narrow phones.
-                    scrollable={tabs.length > 3}
-                    items={tabs.map(({ value, label }) => ({ value, label: t(label) }))}
+                    scrollable={!hasRoom}
+                    items={items}
                     value={tab}
                     onChange={(value) => setPicked(value as CreatorProfileTab)}
                   />
