@@ -19,6 +19,7 @@ import { dayOfPerson } from '../account/dayOfPerson.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
+import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
 import { readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
@@ -128,7 +129,9 @@ export const goals: ServerModule = {
 
     serve(api, 'getGoalInstance', (request) => {
       const { userId } = authenticate(request);
-      return answer(shared.viewedBy(userId, shared.requireVisible(userId, idOf(request))));
+      return answer(
+        withAddresses(shared.viewedBy(userId, shared.requireVisible(userId, idOf(request))), request),
+      );
     });
 
     serve(api, 'getGoalInstanceMembers', (request) => {
@@ -137,13 +140,10 @@ export const goals: ServerModule = {
       const people = rows.listCopies('goal_instances', id);
       const page = readPage(request.query);
       const shown = people.slice(page.offset, page.offset + page.size);
-      return answerPage(
-        shown
-          .map((person) => describeMember(person.userId, id))
-          .toSorted((one, other) => Number(other.role === 'OWNER') - Number(one.role === 'OWNER')),
-        people.length,
-        page,
-      );
+      const members = shown
+        .map((person) => describeMember(person.userId, id))
+        .toSorted((one, other) => Number(other.role === 'OWNER') - Number(one.role === 'OWNER'));
+      return answerPage(withAddresses(members, request), people.length, page);
     });
 
     serve(api, 'getCreatorGoalInstances', (request) => {
@@ -151,7 +151,8 @@ export const goals: ServerModule = {
       const { creatorProfileId } = request.params as { creatorProfileId: string };
       const person = requirePerson(context, userId, creatorProfileId);
       const visible = shared.listVisible(userId, person.userId);
-      return answer(visible.map((row) => shared.viewedBy(userId, row)));
+      const goals = visible.map((row) => shared.viewedBy(userId, row));
+      return answer(withAddresses(goals, request));
     });
 
     serve(api, 'discoverGoalInstances', (request) => {
@@ -161,7 +162,8 @@ export const goals: ServerModule = {
         .listVisible(userId)
         .filter((row) => row.userId !== userId && toGoal(row).allowJoin === true)
         .map((row): DiscoveredGoal => shared.viewedBy(userId, row));
-      return answerPage(open.slice(page.offset, page.offset + page.size), open.length, page);
+      const shown = open.slice(page.offset, page.offset + page.size);
+      return answerPage(withAddresses(shown, request), open.length, page);
     });
 
     serve(api, 'joinGoalInstance', (request) => {
@@ -172,7 +174,7 @@ export const goals: ServerModule = {
         throw new Refusal(403, 'This goal takes nobody in.', 'goal_closed');
       }
       shared.addMember(userId, row);
-      return answer(shared.viewedBy(userId, row));
+      return answer(withAddresses(shared.viewedBy(userId, row), request));
     });
 
     serve(api, 'leaveGoalInstance', (request) => {
@@ -226,7 +228,7 @@ export const goals: ServerModule = {
           },
         ];
       });
-      return answer(pending);
+      return answer(withAddresses(pending, request));
     });
 
     serve(api, 'respondGoalInvite', (request) => {
@@ -239,7 +241,7 @@ export const goals: ServerModule = {
         const row = shared.findOwners(invite.goalInstanceId);
         if (isAccepted && row) shared.addMember(userId, row);
         invites.settle(goalInviteId, isAccepted);
-        return answer(isAccepted && row ? shared.viewedBy(userId, row) : null);
+        return answer(isAccepted && row ? withAddresses(shared.viewedBy(userId, row), request) : null);
       });
     });
 
