@@ -47,7 +47,7 @@ export function ScreenHeader({
           <View style={[side, styles.inset]} />
         </>
       ) : (
-        <View style={side}>
+        <View style={[side, isCentered && styles.backside]}>
           <ScreenHeaderBackButton
             onPress={onBack}
             {...(backColor && { color: backColor })}
@@ -86,6 +86,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.xs,
   },
   inset: { width: 12 },
+  // Beside wide actions a long title leaves the middle before it is cut.
+  backside: { flexShrink: 1000, minWidth: SCREEN_HEADER_BUTTON_SIZE },
   title: { flexShrink: 1 },
   leftTitle: { flexGrow: 1, paddingLeft: spacing.xs },
   right: { flexDirection: 'row', justifyContent: 'flex-end', minHeight: 44 },

@@ -1,6 +1,7 @@
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
 import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { formatCompactNumber } from '@corvanta/shared/src/units/formatters';
 import { Image } from '../image/Image';
 import type { ImageSource } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
@@ -90,7 +91,7 @@ export function Avatar({
         <View style={[styles.streak, { backgroundColor: colors.card, borderColor: colors.borderLight }]}>
           <Icon name="flame" size={10} color="warning" />
           <Text variant="tabLabel" allowFontScaling={false} color="text">
-            {streakCount}
+            {formatCompactNumber(streakCount)}
           </Text>
         </View>
       )}
@@ -104,7 +105,7 @@ const styles = StyleSheet.create({
   streak: {
     position: 'absolute',
     left: '50%',
-    bottom: -6,
+    bottom: -12, // the face stays free
     transform: [{ translateX: '-50%' }],
     flexDirection: 'row',
     alignItems: 'center',

@@ -14,7 +14,7 @@ const meta = getWorkspaceMeta('coaches');
 const ICONS = {
   clients: { icon: 'people-outline', activeIcon: 'people' },
   library: { icon: 'albums-outline', activeIcon: 'albums' },
-  squads: { icon: 'people-circle-outline', activeIcon: 'people-circle' },
+  squads: { icon: 'chatbubbles-outline', activeIcon: 'chatbubbles' },
   setup: { icon: 'options-outline', activeIcon: 'options' },
 } as const;
 

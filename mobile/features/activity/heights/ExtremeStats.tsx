@@ -5,8 +5,14 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { readAs } from '#/platform/accessibility/readAs';
 
+interface ExtremeStatsProps {
+  stats: readonly ActivityStat[];
+  /** The chart's title names it already. It is only read aloud. */
+  hasUnitAbove?: boolean | undefined;
+}
+
 /** The least, the most and what lies between, below the chart that they belong to. */
-export function ExtremeStats({ stats }: { stats: readonly ActivityStat[] }) {
+export function ExtremeStats({ stats, hasUnitAbove = false }: ExtremeStatsProps) {
   const { t } = useLocalization();
   return (
     <View style={styles.stats}>
@@ -17,7 +23,7 @@ export function ExtremeStats({ stats }: { stats: readonly ActivityStat[] }) {
           <View key={label.source} {...readAs(`${name}: ${figure}`)} style={styles.stat}>
             <View style={styles.value}>
               {dotColor && <View style={[styles.dot, { backgroundColor: dotColor }]} />}
-              <Text variant="numberSmall">{figure}</Text>
+              <Text variant="numberSmall">{hasUnitAbove ? value : figure}</Text>
             </View>
             <Text variant="caption" color="textSecondary" style={styles.label}>
               {name}

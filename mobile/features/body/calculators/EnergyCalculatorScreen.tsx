@@ -8,26 +8,19 @@ import {
   TDEE_FORMULAS,
 } from '@corvanta/shared/src/body/calculators/energy';
 import { formatBodyWeightDelta } from '@corvanta/shared/src/measurements/bodyWeight';
-import {
-  ACTIVITY,
-  ACTIVITY_ORDER,
-  type ActivityLevel,
-  sexFromGender,
-  tdee,
-} from '@corvanta/shared/src/nutrition-target/energyNeeds';
+import { type ActivityLevel, sexFromGender, tdee } from '@corvanta/shared/src/nutrition-target/energyNeeds';
 import { whyNotLose } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Card } from '#/components/kit/Card';
 import { SettingRow } from '#/components/kit/SettingRow';
-import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { Section } from '#/components/rows/Section';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { ActivityList } from '#/features/food/targets/ActivityList';
 import { getNutritionGoalProfile } from '#/features/food/targets/goalProfile';
 import { useKnownGoals } from '#/features/food/targets/useKnownGoals';
 import { type BodyStat, STAT_LABELS, statText } from '#/features/food/targets/statValues';
@@ -53,6 +46,7 @@ const USUAL = { ageYears: 30, weightKg: 75, heightCm: 172 };
 
 function EnergyCalculator({ weighedKg }: { weighedKg: number | undefined }) {
   const { t } = useLocalization();
+  const { primary } = useThemeColors();
   const { measurementSystem, authData } = useAuth();
   const { gender, age, heightCm } = authData?.userInfo.userPrivateMeta ?? {};
   const [stats, setStats] = useState<BodyStats>({
@@ -111,7 +105,9 @@ function EnergyCalculator({ weighedKg }: { weighedKg: number | undefined }) {
         <BodyStatsFields stats={stats} onChange={(change) => setStats({ ...stats, ...change })} />
       </Section>
       <Section title={t('Activity')}>
-        <ActivityLevels value={level} onChange={setLevel} />
+        <Card padding="p-1">
+          <ActivityList value={level} accent={primary} onChange={setLevel} />
+        </Card>
       </Section>
       <Section title={t('Equations')} detail={t('Five ways to estimate the same thing')}>
         <FormulaComparison
@@ -194,53 +190,6 @@ function BodyStatsFields({ stats, onChange }: BodyStatsFieldsProps) {
   );
 }
 
-interface ActivityLevelsProps {
-  value: ActivityLevel;
-  onChange: (level: ActivityLevel) => void;
-}
-
-function ActivityLevels({ value, onChange }: ActivityLevelsProps) {
-  const { t } = useLocalization();
-  const { surface, borderLight } = useThemeColors();
-  return (
-    <Card padding="p-0" style={styles.levels}>
-      <View role="radiogroup" accessibilityLabel={t('Activity')}>
-        {ACTIVITY_ORDER.map((level, index) => {
-          const { label, hint, factor } = ACTIVITY[level];
-          const isChosen = level === value;
-          return (
-            <PressableOpacity
-              key={level}
-              accessibilityRole="radio"
-              accessibilityState={{ checked: isChosen }}
-              haptic="selection"
-              onPress={() => onChange(level)}
-              style={[
-                styles.level,
-                isChosen && { backgroundColor: surface },
-                index > 0 && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: borderLight },
-              ]}
-            >
-              <View style={styles.grow}>
-                <Text variant="label">{t(label)}</Text>
-                <Text variant="bodySmall" color="textSecondary">
-                  {t(hint)}
-                </Text>
-              </View>
-              <Text variant="labelSmall" color="textSecondary">{`×${factor}`}</Text>
-              <Icon
-                name={isChosen ? 'checkmark-circle' : 'ellipse-outline'}
-                size={22}
-                color={isChosen ? 'primary' : 'textTertiary'}
-              />
-            </PressableOpacity>
-          );
-        })}
-      </View>
-    </Card>
-  );
-}
-
 const styles = StyleSheet.create({
   card: { gap: 2 },
   value: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
@@ -249,12 +198,4 @@ const styles = StyleSheet.create({
   grow: { flex: 1 },
   end: { alignItems: 'flex-end' },
   fields: { gap: spacing.lg },
-  levels: { overflow: 'hidden' },
-  level: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    paddingHorizontal: spacing.lg,
-    paddingVertical: spacing.md,
-  },
 });

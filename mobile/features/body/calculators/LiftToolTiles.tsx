@@ -24,7 +24,7 @@ export function LiftToolTiles() {
     <View style={styles.row}>
       {TOOLS.map(({ lift, title, route }) => (
         <Card key={lift} padding="p-3" style={styles.tile} onPress={() => navigation.navigate(route)}>
-          <ExerciseThumbnail uri={pictures[LIFT_CODES[lift]]} size={72} />
+          <ExerciseThumbnail uri={pictures[LIFT_CODES[lift]]} size={72} edgeToEdge />
           <Text variant="label" numberOfLines={2} style={styles.title}>
             {t(title)}
           </Text>

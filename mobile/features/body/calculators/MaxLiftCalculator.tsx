@@ -67,7 +67,7 @@ function MaxLiftCalculator({ liftType, weightPlaceholder = '100' }: MaxLiftCalcu
     <ToolPage title={t(TITLES[liftType])}>
       <Card style={styles.result}>
         <View style={styles.head}>
-          <ExerciseThumbnail uri={pictures[LIFT_CODES[liftType]]} size={84} />
+          <ExerciseThumbnail uri={pictures[LIFT_CODES[liftType]]} size={84} edgeToEdge />
           <View style={styles.grow}>
             <Text color="textSecondary">{t('You could lift once')}</Text>
             <View style={styles.value}>

@@ -62,7 +62,7 @@ export function CoachSquadsTab() {
       {squads && query.error && <RetryNotice onRetry={() => query.mutate()} />}
       {squads?.length === 0 && (
         <EmptyState
-          icon="people-circle-outline"
+          icon="chatbubbles-outline"
           title={t('Bring your clients together')}
           message={t(
             'One chat for all of them, or for a few: they cheer each other on, and you say it once.',

@@ -47,21 +47,21 @@ export const RecipeCard = memo(function RecipeCard({
         <Text variant="label" numberOfLines={2}>
           {recipe.name ? t(dishName(recipe.name)) : t('Recipe')}
         </Text>
-        <View style={styles.facts}>
-          <View style={styles.figures}>
-            <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-              {line}
-            </Text>
-            <View style={styles.macros}>
-              <MacroLetter letter={t('P', 'protein')} grams={proteinG} color={MACRO_COLORS.protein} />
-              <MacroLetter letter={t('C', 'carbs')} grams={carbG} color={MACRO_COLORS.carbs} />
-              <MacroLetter letter={t('F', 'fat')} grams={fatG} color={MACRO_COLORS.fat} />
-            </View>
+        <Text variant="bodySmall" color="textSecondary" numberOfLines={1} style={styles.line}>
+          {line}
+        </Text>
+        <View style={styles.macros}>
+          <MacroLetter letter={t('P', 'protein')} grams={proteinG} color={MACRO_COLORS.protein} />
+          <MacroLetter letter={t('C', 'carbs')} grams={carbG} color={MACRO_COLORS.carbs} />
+          <MacroLetter letter={t('F', 'fat')} grams={fatG} color={MACRO_COLORS.fat} />
+        </View>
+        <RecipeWarning recipe={recipe} eater={eater} />
+        <View style={styles.foot}>
+          <View style={styles.author}>
+            <AuthorRow recipe={recipe} accent={accent} />
           </View>
           {trailing}
         </View>
-        <RecipeWarning recipe={recipe} eater={eater} />
-        <AuthorRow recipe={recipe} accent={accent} />
       </View>
     </Card>
   );
@@ -87,8 +87,10 @@ function MacroLetter({ letter, grams, color }: MacroLetterProps) {
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'stretch', minHeight: 112 },
   content: { flex: 1, justifyContent: 'center', paddingHorizontal: 14, paddingVertical: spacing.md },
-  facts: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, paddingTop: 2 },
-  figures: { flex: 1, gap: 2 },
-  macros: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
+  line: { paddingTop: 2 },
+  macros: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm, paddingTop: 2 },
+  // What counts portions stands below the figures, however wide it grows.
+  foot: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  author: { flex: 1 },
   letter: { fontVariant: ['tabular-nums'] },
 });

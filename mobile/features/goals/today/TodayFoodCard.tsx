@@ -51,10 +51,10 @@ function EatingWindowBar({ window, energyLine, onPress }: EatingWindowBarProps) 
       onPress={onPress}
       style={styles.card}
     >
-      <View style={styles.line}>
+      <View style={[styles.line, styles.breaking]}>
         <Icon name={window.phase === 'eating' ? 'restaurant' : 'moon'} size={18} color={accent} />
         <Text variant="number">{countdown}</Text>
-        <Text variant="bodySmall" color="textSecondary" numberOfLines={1} style={styles.status}>
+        <Text variant="bodySmall" color="textSecondary" style={styles.left}>
           {window.phase === 'eating' ? t('left to eat') : t('left to fast')}
         </Text>
         {energyLine && (
@@ -129,7 +129,9 @@ export function EnergyBar({ food, onPress }: TodayFoodCardProps) {
 const styles = StyleSheet.create({
   card: { gap: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  breaking: { flexWrap: 'wrap', rowGap: 0 },
   status: { flex: 1 },
+  left: { flexGrow: 1 },
   track: { height: 6, borderRadius: 3, overflow: 'hidden' },
   stretch: { position: 'absolute', top: 0, bottom: 0, borderRadius: 3 },
   now: { position: 'absolute', top: -3, width: 2, height: 12, borderRadius: 1 },

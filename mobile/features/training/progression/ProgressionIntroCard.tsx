@@ -21,6 +21,7 @@ export function ProgressionIntroCard({
   };
   const stateOf = (mode: ProgressionMode) => ({
     flex: 1,
+    size: 'sm' as const,
     loading: pending === mode,
     disabled: pending !== null,
     onPress: choose(mode),

@@ -96,7 +96,7 @@ export function SummarySplitsChart({
           <View style={[styles.average, { left: marker, backgroundColor: textSecondary }]} />
         </View>
       </View>
-      <ExtremeStats stats={stats} />
+      <ExtremeStats stats={stats} hasUnitAbove />
     </Card>
   );
 }

@@ -24,12 +24,14 @@ export function OwnActions() {
       <View style={styles.buttons}>
         <Button
           style={styles.button}
+          size="sm"
           variant="secondary"
           title={t('Edit profile')}
           onPress={() => navigation.navigate('EditProfile')}
         />
         <Button
           style={styles.button}
+          size="sm"
           variant="secondary"
           title={t('Find friends')}
           onPress={() => navigation.navigate('FindFriends')}
@@ -63,6 +65,6 @@ export function OwnActions() {
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   // As wide as its words need, and both as wide as there is room.
-  button: { flexGrow: 1, flexShrink: 1 },
+  button: { flexGrow: 1, flexShrink: 1, paddingHorizontal: spacing.sm },
   xp: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 });
