@@ -2,6 +2,7 @@ import { roundTo } from '@corvanta/shared/src/units/numberText';
 import type {
   ImportedEntry,
   ImportedMeasurement,
+  ImportedSet,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
 
 /** What "same, +5 kg" or "deload, 60 %" makes of the week before. */
@@ -11,7 +12,8 @@ export interface WeightChange {
   by?: { amount: number; unit: 'KG' | 'LB' | '%'; isAdded: boolean };
 }
 
-const DELOAD = /\b(?:de-?load|unload|light(?:er)? week|recovery week)\b/i;
+const DELOAD =
+  /\b(?:de-?load|unload|light(?:er)? week|recovery week|(?:semana de )?descarga|semana ligera)\b/i;
 const AMOUNT =
   /([+-]|\b(?:add|plus|minus|less|more)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter))?/i;
 
@@ -35,7 +37,7 @@ export function readWeightChange(text: string): WeightChange {
 const NUMBER_AND_UNIT = String.raw`(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)`;
 /** "+2.5 kg each week" and "add 5 lb every session", which is no weight to begin with. */
 export const STEP_EACH_TIME = new RegExp(
-  String.raw`(?:(?:\+|\b(?:add|increase(?:\s+by)?|up)\b)\s*${NUMBER_AND_UNIT}?|\b${NUMBER_AND_UNIT})\s*(?:(?:more\s*)?(?:each|per|every|a|/)\s*(week|wk|session|workout|time)|(weekly))\b`,
+  String.raw`(?:(?:\+|\b(?:add|increase(?:\s+by)?|up|sube|suma|a[nñ]ade)\b)\s*${NUMBER_AND_UNIT}?|\b${NUMBER_AND_UNIT})\s*(?:(?:more\s*)?(?:each|per|every|a|/|cada|por)\s*(week|wk|session|workout|time|semana|sesi[oó]n|entreno)|(weekly))\b`,
   'i',
 );
 
@@ -43,7 +45,7 @@ export const STEP_EACH_TIME = new RegExp(
 export function readWeeklyStep(notes: string, weightUnit: 'KG' | 'LB'): WeightChange | undefined {
   const [, signed, signedUnit, plain, plainUnit, each, weekly] = STEP_EACH_TIME.exec(notes) ?? [];
   const amount = Number((signed ?? plain ?? '').replace(',', '.'));
-  if (!amount || !(weekly ?? /^w(?:ee)?k/i.test(each ?? ''))) return undefined;
+  if (!amount || !(weekly ?? /^(?:w(?:ee)?k|semana)/i.test(each ?? ''))) return undefined;
   const unit = signedUnit ?? plainUnit;
   return { isDeload: false, by: { amount, unit: unit ? toUnit(unit) : weightUnit, isAdded: true } };
 }
@@ -67,6 +69,52 @@ export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseDa
   };
 }
 
+/** Of a set at "-10%", which is less than the heaviest one. */
+const readLess = (set: ImportedSet): number => {
+  const value = set.setMeasurements?.find(isWeight)?.measurementValue;
+  return typeof value === 'string' && value.startsWith('-') ? -Number.parseFloat(value) : 0;
+};
+
+const isWeight = ({ measurementCode }: ImportedMeasurement) => measurementCode === 'WEIGHT';
+
+/** Works out sets that are written as a share below the top set. Where that has no weight, the notes say so in words. */
+export function withTopSetShares<Entry extends Pick<ImportedEntry, 'exerciseData' | 'exerciseNotes'>>(
+  entry: Entry,
+  isSpanish: boolean,
+): Entry {
+  const sets = entry.exerciseData ?? [];
+  if (!sets.some(readLess)) return entry;
+  const tops = sets
+    .filter((set) => !readLess(set) && set.setType !== 'warmup')
+    .flatMap((set) => set.setMeasurements?.filter(isWeight) ?? []);
+  const top = tops.toSorted(
+    (a, b) => Number.parseFloat(String(b.measurementValue)) - Number.parseFloat(String(a.measurementValue)),
+  )[0];
+  const notes = new Set<string>();
+  const exerciseData = sets.map((set) => {
+    const less = readLess(set);
+    if (!less) return set;
+    const others = (set.setMeasurements ?? []).filter((one) => !isWeight(one));
+    if (top) return { ...set, setMeasurements: [lowerWeight(top, less), ...others] };
+    const reps = others.find(({ measurementCode }) => measurementCode === 'REPS')?.measurementValue;
+    const count = sets.filter((one) => readLess(one) === less).length;
+    notes.add(
+      `${count}x${reps ?? ''}: ${less}% ${isSpanish ? 'menos que la serie más pesada' : 'below the top set'}`,
+    );
+    return { ...set, setMeasurements: others };
+  });
+  const exerciseNotes = [...notes, entry.exerciseNotes].filter(Boolean).join('. ') || null;
+  return { ...entry, exerciseData, exerciseNotes };
+}
+
+function lowerWeight(top: ImportedMeasurement, less: number): ImportedMeasurement {
+  const { measurementValue: value } = top;
+  if (typeof value === 'string') {
+    return { ...top, measurementValue: `${roundTo(Number.parseFloat(value) * (1 - less / 100), 1)}%` };
+  }
+  return changeWeight(top, { amount: -less, unit: '%', isAdded: true });
+}
+
 const KG_PER_LB = 0.4536;
 /** What the smallest pair of usual plates makes. */
 const STEP = { KG: 2.5, LB: 5 };
@@ -76,6 +124,7 @@ function changeWeight(
   { amount, unit, isAdded }: NonNullable<WeightChange['by']>,
 ): ImportedMeasurement {
   const { measurementValue: value, preferredUnit } = weight;
+  if (typeof value === 'string' && value.startsWith('-')) return weight;
   if (typeof value === 'string' && value.endsWith('%')) {
     if (unit !== '%') return weight;
     return { ...weight, measurementValue: `${isAdded ? Number.parseFloat(value) + amount : amount}%` };

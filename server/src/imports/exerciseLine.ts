@@ -4,6 +4,7 @@ import type {
   ImportedSet,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import type { IsExercise, Reading } from './Reading.ts';
+import { toEnglishExercise } from './spanishExercises.ts';
 import { readSets, type SetsOfLine } from './readSets.ts';
 import type { WrittenSet } from './setTargets.ts';
 
@@ -12,17 +13,37 @@ export type WrittenEntry = Omit<ImportedEntry, 'exerciseOrder'>;
 export type MoreSets = Pick<WrittenEntry, 'exerciseData' | 'exerciseTempo' | 'exerciseNotes'>;
 
 /** "DB press 60s 3x10" is done with the dumbbells of 60. */
-const DUMBBELLS = /(?<=\b(?:db|dumbbells?)\b\D*)(\d{2,3})s\s+(?=\d+\s*x)/i;
+const DUMBBELLS =
+  /(?<=\b(?:db|dumbbells?)\b\D*)(\d{2,3})s\s+(?=\d+\s*x)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?\s+)(\d{2,3})s(?=\s*$)/i;
 /** "Lunges w/ 12s" are done with the dumbbells of 12. */
 const WITH_PAIR = /\b(?:w\/|with)\s*(?:the\s+)?(\d{1,3})s\b(?!\s*(?:rest|pause|hold|eccentric|negative))/i;
 const ON_KNEES = /\s(?:from|on)\s+(?:your|the)\s+knees\b/i;
 /** Beside a squat and a deadlift, "press" is the one overhead. */
 const PRESS = /^(?:strict\s+)?press$/i;
-const ROWER = /^(?:row|rower|erg)$/i;
+/** As they stand on whiteboards. */
+const SHORT_FORMS: Readonly<Record<string, string>> = {
+  t2b: 'toes to bar',
+  ttb: 'toes to bar',
+  c2b: 'chest-to-bar pull-up',
+  hspu: 'handstand push-up',
+  bss: 'bulgarian split squat',
+};
+const ROWER = /^(?:row|rower|erg|remo)$/i;
 /** "Hotel workout (2x 10 kg dumbbells)" is no exercise. */
-const PLAN = /\s(?:workout|routine|program(?:me)?|plan)$/i;
+const PLAN =
+  /\s(?:workout|routine|program(?:me)?|plan)$|^(?:(?:an?|my|una?|mi)\s+)?(?:workout|routine|rutina|entren(?:o|amiento)|sesi[oó]n)\b/i;
+/** The head of a table that isn't known. */
+const HEADS =
+  /^(?:(?:week|day|sets?|reps?|weight|load|rest|rpe|rir|tempo|exercises?|notes?|semana|d[ií]a|series|peso|%|\W)+\s*)+$/i;
+/** "Total time: 45 min" */
+const NO_EXERCISE =
+  /\b(?:time|duration|total|length|levels?|rest|goals?|cap|warm|cool|sleep|water|break|note|stretch|ice|tiempo|duraci[oó]n|objetivo|agua|hielo)\b/i;
 const SHORT_NAME = 3;
-const LONG_NAME = 6;
+const LONG_NAME = 8;
+
+/** What people say around what they ask for. */
+const TALK =
+  /^(?:(?:now|today|tomorrow|after that|to finish|finally|please|para terminar|al final|first|next|start|begin|finish|end|and|then|do|with|for|some|hoy|ma[nñ]ana|por favor|primero|ahora|luego|haz|toca|tocan|con|de|unas?)(?:[\s,]+|$))+$/i;
 
 /** Reads "Bench press 3x8 @ 60 kg, rest 90s (slow)". Undefined for a line that asks for no exercise. */
 export function readExerciseLine(
@@ -30,36 +51,51 @@ export function readExerciseLine(
   reading: Reading,
   isExercise: IsExercise,
   rounds = 1,
+  /** Within "EMOM 12" and the like, "12 swings" needn't be a known exercise. */
+  isInGroup = false,
 ): WrittenEntry | undefined {
   const line = readSets(withPlainWeights(written, reading), reading, rounds);
-  const parts = line.left.map(cleanPart).filter(Boolean);
-  const named = line.isVague ? parts.findIndex((part) => endsWithExercise(part, isExercise)) : 0;
-  // Of "Cardio: 20 minutes of jogging" it is the jogging.
-  const [first = '', ...later] = parts.slice(Math.max(0, named));
-  const [words = '', ...behind] = first.split(/\s*[,;](?!\d)\s*|\s+-\s+|:\s+/);
-  const [plain, manner] = splitManner(words.replace(/[\s\d]+$/, '').trim());
+  const parts = line.left.map(cleanPart).filter((part) => part && !TALK.test(part));
+  const pieces = parts
+    .flatMap((part) => part.split(/\s*[,;](?!\d)\s*|\s+-\s+|:\s+/))
+    .filter((piece) => piece && !TALK.test(piece));
+  const place = findNamePlace(pieces, line.isVague, isExercise);
+  const [words = '', ...behind] = pieces.slice(place);
+  // Of "Cardio: 20 minutes of jogging" it is the jogging alone.
+  const earlier = line.isVague ? [] : pieces.slice(0, place);
+  const [plain, manner] = splitManner(
+    dropTalk(words, isExercise)
+      .replace(/[\s\d]+$/, '')
+      .trim(),
+  );
   const hasTime = line.sets.some(({ target }) => !('REPS' in target));
   // Metres and minutes are rowed on the machine.
   const isRowed = hasTime && ROWER.test(plain);
-  const usual = isRowed ? 'rowing' : plain.replace(PRESS, 'overhead press');
+  const usual = isRowed
+    ? 'rowing'
+    : (SHORT_FORMS[plain.toLowerCase()] ?? plain.replace(PRESS, 'overhead press'));
   const asides = [...line.remarks];
-  const names = splitChoice(withAside(usual, asides, isExercise));
+  const names = splitChoice(withAside(usual, asides, isExercise)).map((one) => toEnglishExercise(one) ?? one);
   const [name = ''] = names;
-  if (!/[a-z]&?[a-z]/i.test(name) || PLAN.test(name)) return undefined;
-  if ((line.sets.length === 0 || (line.isCounted && rounds === 1)) && !isExercise(name)) return undefined;
+  if (!/[a-z]&?[a-z]/i.test(name) || PLAN.test(name) || HEADS.test(name)) return undefined;
+  if ((line.sets.length === 0 || (line.isCounted && rounds === 1 && !isInGroup)) && !isExercise(name))
+    return undefined;
   // "Stop when the last 2-3 reps feel hard" is advice, and so is a line of many words.
-  const isShort = name.split(' ').length <= (line.isVague ? SHORT_NAME : LONG_NAME);
-  const isPlain = isShort && !(line.isVague && (hasTime || later.length > 0));
+  const isNamed = line.isSetApart && !NO_EXERCISE.test(name);
+  const isShort = name.split(' ').length <= (line.isVague && !isNamed ? SHORT_NAME : LONG_NAME);
+  const isPlain = isShort && (isNamed || !(line.isVague && (hasTime || behind.length > 0)));
   if (!isPlain && !endsWithExercise(name, isExercise)) return undefined;
 
   const sets = toImportedSets(line.sets.length > 0 ? line.sets : [{ target: {} }], line.rest);
-  const notes = [manner, ...asides, line.side && nameSide(line.side), ...behind, ...later]
+  const notes = [manner, ...earlier, ...asides, line.side && nameSide(line.side), ...behind]
     .map((text) => (text || '').trim())
     .filter((text) => /\p{L}{3}|\d/u.test(text));
   const offersChoice = names.length > 1 && reading.offersChoice;
   return {
     exerciseCode: null,
     exerciseName: offersChoice ? names.join(' or ') : name,
+    trainingMaxKg: line.trainingMaxKg,
+    writtenAs: written,
     isWeightPerSide: line.isPerHand ? true : null,
     exerciseNotes: notes.join('. ') || null,
     exerciseTempo: line.tempo,
@@ -70,13 +106,40 @@ export function readExerciseLine(
   };
 }
 
+/** Who talks to somebody says more than an exercise's name. */
+const ASKING = /(?:^|\s)(?:i|i'd|you|we|we'll|let's|go|do|did|hey|hi|so|some|just|maybe)(?=[\s!,]|$)/i;
+
+/** "We did bench press" names a bench press. */
+function dropTalk(piece: string, isExercise: IsExercise): string {
+  const name = piece.replace(
+    /^(?:(?:we|i|you|they|did|do|does|had|start(?:ed)?|with|some|then|and|now|hicimos|haz)\s+)+/i,
+    '',
+  );
+  const words = piece.split(' ');
+  const start = words.findIndex((_word, index) => index > 0 && isExercise(words.slice(index).join(' ')));
+  if (start > 0 && ASKING.test(words.slice(0, start).join(' '))) {
+    return words
+      .slice(start)
+      .join(' ')
+      .replace(/^(?:(?:with|an?|the|some|of)\s+)+/i, '');
+  }
+  return endsWithExercise(name, isExercise) ? name : piece;
+}
+
+/** Where the exercise stands: mostly first, but "Today: squats 3x5" and "3 sets of the squats" have words before it. */
+function findNamePlace(pieces: readonly string[], isVague: boolean, isExercise: IsExercise): number {
+  const first = pieces.findIndex((piece) => endsWithExercise(piece, isExercise));
+  const isSure = first > 0 && isExercise(pieces[first] ?? '');
+  return isVague || isSure ? Math.max(0, first) : 0;
+}
+
 const nameSide = (written: string) =>
   /lado|pierna|brazo/i.test(written) ? written.replace(/^./, (letter) => letter.toUpperCase()) : 'Each side';
 
 const withPlainWeights = (line: string, { weightUnit }: Reading) =>
   line
     .replace(ON_KNEES, ' (knee)')
-    .replace(DUMBBELLS, `$1 ${weightUnit.toLowerCase()} per hand `)
+    .replace(DUMBBELLS, `$1$2 ${weightUnit.toLowerCase()} per hand `)
     .replace(WITH_PAIR, `@ $1 ${weightUnit.toLowerCase()} per hand`);
 
 const MOST_LOADED_REPS = 50;
@@ -105,7 +168,10 @@ export function readSetsLine(written: string, reading: Reading): MoreSets | unde
 
 const cleanPart = (part: string) =>
   part
-    .replace(/^[\s,;]*(?:then|and|of|luego|despu[eé]s)(?=\s|$)|\s(?:at|with|for|con)\s*$/gi, '')
+    .replace(
+      /^[\s,;]*(?:then|and|of|on(?:\s+the)?|luego|despu[eé]s)(?=\s|$)|\s(?:at|with|for|con|and|y|today|hoy|please|por favor|to finish|at the end|after(?:wards)?|al final|al terminar)\s*$/gi,
+      '',
+    )
     .replaceAll(/^[\s\-:,;.@=x+&/|()]+(?=\s|$)|^[\s\-:,;.@=+&/|()]+|[\s\-:,;.@=+&/|()]+$/g, '');
 
 const toImportedSets = (sets: readonly WrittenSet[], rest: SetsOfLine['rest']): ImportedSet[] =>
@@ -155,7 +221,7 @@ const EQUIPMENT =
 
 /** "Dumbbell or barbell row" are two rows. */
 function splitChoice(name: string): string[] {
-  const names = name.split(/\s+or\s+|\s*\/\s*/i).filter(Boolean);
+  const names = name.split(/\s+(?:or|o)\s+|\s*(?<!\bw)\/\s*/i).filter(Boolean);
   const shared = names.at(-1)?.split(' ').slice(1).join(' ');
   return names.map((one) => (EQUIPMENT.test(one) && shared ? `${one} ${shared}` : one));
 }

@@ -3,13 +3,15 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import type { CanonicalProgram, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { fitToExercise } from '@corvanta/shared/src/program-import/fitToExercise';
+import { withList } from '@corvanta/shared/src/program-import/makeChoiceLists';
+import { toEntries } from '@corvanta/shared/src/program-import/toEntries';
+import { withSharesNoted } from '@corvanta/shared/src/program-import/withSharesNoted';
 import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { readShare } from '@corvanta/shared/src/progression/trainingMaxShares';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { toEntries } from '../programs/programPayload.ts';
 import { Refusal } from '../refusal.ts';
 import type { IsExercise, Reading } from './Reading.ts';
+import { toEnglishExercise } from './spanishExercises.ts';
 
 /** Right most often, and so the one that counts where nobody is asked. */
 export const USUAL_READING: Omit<Reading, 'weightUnit'> = {
@@ -25,7 +27,7 @@ export function createNameCheck(exercises: readonly Exercise[]): IsExercise {
       .flatMap((one) => [one, ...(one.exerciseTranslations ?? [])])
       .map(({ exerciseName }) => normalizeExerciseNameCanonical(exerciseName)),
   );
-  return (name) => names.has(normalizeExerciseNameCanonical(name));
+  return (name) => names.has(normalizeExerciseNameCanonical(name)) || toEnglishExercise(name) !== undefined;
 }
 
 const listDays = ({ programWeeks }: CanonicalProgram) =>
@@ -43,48 +45,39 @@ export function toImportedWorkout(
   plan: CanonicalProgram,
   exercises: readonly Exercise[],
 ): Pick<Workout, 'workoutTitle' | 'workoutDescription' | 'workoutData'> {
-  const program = toStoredProgram(plan);
+  const program = withSharesNoted(toStoredProgram(plan));
   const search = createExerciseCatalogSearch(exercises);
+  const find = (name: string) => search(name, 1)[0];
   const [day] = listDays(program);
   return {
     workoutTitle: program.programTitle || day?.workoutTitle || 'Imported Workout',
     workoutDescription: day?.workoutDescription ?? program.programDescription,
-    workoutData: toEntries((day?.workoutData ?? []).map((entry) => toFound(withSharesNoted(entry), search))),
+    workoutData: toEntries((day?.workoutData ?? []).map((entry) => toFound(entry, find))),
   };
 }
 
-/** Training maxes belong to programs, so a single workout can only mention its percentages. */
-function withSharesNoted(entry: ImportedEntry): ImportedEntry {
-  const shares = new Set<string>();
-  const exerciseData = (entry.exerciseData ?? []).map((set) => ({
-    ...set,
-    setMeasurements: (set.setMeasurements ?? []).map((one) => {
-      const value = one.measurementValue;
-      if (typeof value !== 'string' || readShare(value) === null) return one;
-      shares.add(value);
-      return { ...one, measurementValue: null };
-    }),
-  }));
-  const exerciseNotes = [[...shares].join(', '), entry.exerciseNotes].filter(Boolean).join('. ');
-  return shares.size > 0 ? { ...entry, exerciseData, exerciseNotes } : entry;
-}
-
-/** The closest exercise, or a note for what isn't in the catalogue. */
+/** The exercise that is meant, a choice of several, or a note with the line for what isn't in the catalogue. */
 function toFound(
   entry: ImportedEntry,
-  search: (name: string, limit: number) => Exercise[],
+  find: (name: string) => Exercise | undefined,
 ): ImportedEntry | WorkoutDataEntry {
-  const name = entry.choiceOptions?.[0]?.name ?? entry.exerciseName ?? '';
-  const [found] = search(name, 1);
+  const names = entry.choiceOptions?.map(({ name }) => name) ?? [entry.exerciseName ?? ''];
+  const [found, ...others] = new Set(names.flatMap((name) => find(name) ?? []));
   if (found) {
     const { exerciseCode, exerciseName, exerciseMeasurements } = found;
-    return fitToExercise({ ...entry, exerciseCode, exerciseName }, exerciseMeasurements ?? []);
+    const fitted = fitToExercise({ ...entry, exerciseCode, exerciseName }, exerciseMeasurements ?? []);
+    const options = [found, ...others].map((one) => ({
+      exerciseCode: one.exerciseCode,
+      exerciseName: one.exerciseName,
+    }));
+    return others.length > 0
+      ? withList(fitted, { listName: entry.exerciseName ?? '', options }, null)
+      : fitted;
   }
   return {
     workoutDataType: 'Callout',
     exerciseCode: `_CALLOUT_${entry.exerciseOrder}`,
     exerciseOrder: entry.exerciseOrder,
-    exerciseName: name,
-    ...(entry.exerciseNotes && { exerciseNotes: entry.exerciseNotes }),
+    exerciseName: entry.writtenAs ?? entry.exerciseName ?? '',
   };
 }

@@ -26,6 +26,7 @@ import { outlineProgram } from '@corvanta/shared/src/program-import/testing/outl
 import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { getCatalogue } from '../exercises/catalogue.ts';
@@ -234,6 +235,31 @@ test.each([
   ['Curls 2x12kg DBs 2x10', 'Curls: 12 x10, 12 x10'],
   ['Swings 2 x 20s on / 40s off', 'Swings: 20 s rest 40, 20 s rest 40'],
   ['Lateral raise 12kg x 10, drop to 8kg x 12', 'Lateral raise: 12 x10, 8 x12 dropset'],
+  ['Bench 1x3 @ 8\n1x8 -20%', 'Bench: x3 @8, x8 (1x8: 20% below the top set)'],
+  ['Bench 1x1 @ 100 kg, 1x8 -20%', 'Bench: 100 x1, 80 x8'],
+  ['Day 1 - Press (TM 60)\n5 @ 65%, 5+ @ 85%', 'overhead press: 65% x5, 85% x5 failure (TM 60)'],
+  ['Flyes 1x12 - 14kg - 60s', 'Flyes: 14 x12 rest 60'],
+  ["I'd go with leg press 1x10 and then some calf raises 1x15", 'leg press: x10 | calf raises: x15'],
+  ['Push-ups x 12\nT2B 1x10', 'Push-ups: x12 | toes to bar: x10'],
+  ['Squat 1x5\nCurls 1x8\nRest 2-3 min on squats, 90s on the rest', 'Squat: x5 rest 120 | Curls: x8 rest 90'],
+  ['Split squat 1x10/10 ea, 3010', 'Split squat: x10 (Each side)'],
+  ['| Squat | 1 | 5 | 60 kg | 2 min |', 'Squat: 60 x5 rest 120'],
+  ['Exercise | Sets | Reps | RIR\nSquat | 1 | 5 | 2', 'Squat: x5 @8'],
+  ['Squat\n- 1x5\n- chest up\nBench 1x5', 'Squat: x5 (chest up) | Bench: x5'],
+  ['Bird dogs x 8\nSquats x 5\nRepeat 2 times', 'Bird dogs: x8, x8 | Squats: x5, x5'],
+  [
+    'Please start with 1 set of 8 squats at 60 kg. Finish with a plank for 1 x 45 seconds.',
+    'squats: 60 x8 | plank: 45 s',
+  ],
+  ['21-15-9\nThrusters', 'Thrusters: x21, x15, x9'],
+  ['40 sec work, 20 sec rest, 2 rounds\nBurpees', 'Burpees: 40 s rest 20, 40 s rest 20'],
+  ['Curls / pushdowns superset: 1x12', 'Curls: x12 | pushdowns: x12'],
+  ['Standing march - 30 seconds', 'Standing march: 30 s'],
+  [
+    'Semana 1\nDía 1\nSentadilla 1 serie de 8, descanso 90 s\nPrensa 1x12 por pierna',
+    'Barbell Squat: x8 rest 90 | Leg Press: x12 (Por pierna)',
+  ],
+  ['L: Zancadas 1x6\nX: Dominadas 1xmax', 'Bodyweight Lunge: x6'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -269,6 +295,24 @@ test.each([
       `${exerciseName}: ${(exerciseData ?? []).map(tellSet).join(', ')}${exerciseNotes ? ` (${exerciseNotes})` : ''}`,
   );
   expect([told.join(' | '), day?.workoutDescription].filter(Boolean).join(' / ')).toBe(expected);
+});
+
+test('a single workout keeps what it doesn’t know as it was written, and offers a choice', async () => {
+  const text =
+    'Heel raises holding the counter 2x15\nBench or dumbbell press 3x8\nDeadlift (TM 100): 5 @ 65%';
+  const { data } = await call<Workout>('POST', '/imports/workouts', { text });
+  const [note, choice, deadlift] = data.workoutData ?? [];
+  expect(note).toMatchObject({
+    workoutDataType: 'Callout',
+    exerciseName: 'Heel raises holding the counter 2x15',
+  });
+  expect(choice && getExerciseListAdditionalData(choice)?.exerciseListOptions).toMatchObject([
+    { exerciseCode: 'BARBELL.BENCH.PRESS' },
+    { exerciseCode: 'DUMBBELL.BENCH.PRESS' },
+  ]);
+  expect(deadlift?.exerciseData?.[0]?.setMeasurements).toContainEqual(
+    expect.objectContaining({ measurementCode: 'WEIGHT', measurementPlaceholder: 65 }),
+  );
 });
 
 test('two tables with the same weeks are two days of each', () => {

@@ -115,6 +115,9 @@ const MOST_NAMED = 4;
 /** "Push, Pull, Legs" for a plan without a name. */
 function nameByDays(program: CanonicalProgram): string | null {
   const titles = new Set(listTrainingDays(program).map(({ workoutTitle }) => workoutTitle ?? ''));
-  const areNames = [...titles].every((title) => !/^(?:Day \d+|\w+day)$/.test(title));
+  const areNames = [...titles].every(
+    (title) =>
+      !/^(?:D(?:ay|ía) \w+|\w+day|lunes|martes|miércoles|jueves|viernes|sábado|domingo)$/i.test(title),
+  );
   return areNames && titles.size <= MOST_NAMED ? [...titles].join(', ') : null;
 }

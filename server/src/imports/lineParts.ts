@@ -14,11 +14,20 @@ export type Unit =
   | 'mi'
   | 'cal'
   | 'reps'
+  | 'steps'
   | 'sets'
   | 'rm';
 
 type Meaning =
-  | { is: 'amount'; low: number; high: number | null; isOpen: boolean; unit: Unit | null }
+  | {
+      is: 'amount';
+      low: number;
+      high: number | null;
+      isOpen: boolean;
+      unit: Unit | null;
+      /** "10/10" are ten for each side. */
+      isEachSide?: boolean;
+    }
   /** "12-10-8" */
   | { is: 'list'; reps: number[] }
   /** A share below the top set. */
@@ -26,9 +35,11 @@ type Meaning =
   | { is: 'rest'; seconds: number }
   | { is: 'effort'; rpe: number }
   | { is: 'tempo'; tempo: string }
+  /** What the line's percentages are of. */
+  | { is: 'trainingMax'; value: number; unit: Unit | null }
   | { is: 'kind'; type: 'warmup' | 'dropset' }
   /** "Heavy double" */
-  | { is: 'heavy'; reps: number }
+  | { is: 'heavy'; reps: number; sets?: number }
   | { is: 'mark'; sign: string }
   /** Says how it is done, and stays as it was written. */
   | { is: 'remark' }
@@ -96,8 +107,8 @@ const WORDS = new Map(
 );
 const TIME = String.raw`(secs?|seconds?|segs?|segundos?|s|"|mins?|minutes?|minutos?|m|')${END}`;
 /** "1:30", "90 s", "2-3 min" and "two minutes" */
-const PAUSE = String.raw`(?:(\d):(\d\d)(?:\s*(?:mins?|m)${END})?|(\d+(?:[.,]\d)?)(?:\s*(?:-|to|a)\s*\d+(?:[.,]\d)?)?(?:\s*-?${TIME})?|(${[...WORDS.keys()].join('|')})\s+${TIME})`;
-const BETWEEN = String.raw`(?:\s*(?:between|after|entre|tras|in between)\s*(?:the|las|each|every|all|cada)?\s*(?:sets?|series?)${END})?`;
+const PAUSE = String.raw`(?:(\d)[:'](\d\d)(?:\s*(?:mins?|m)${END}|''|")?|(\d+(?:[.,]\d)?)(?:\s*(?:-|to|a)\s*\d+(?:[.,]\d)?)?(?:\s*-?${TIME})?|(${[...WORDS.keys()].join('|')})\s+${TIME})`;
+const BETWEEN = String.raw`(?:\s*(?:(?:between|after|entre|tras|in between|for|on|para|al terminar)\s*(?:the|las|each|every|all|cada|todos los)?|all|every|each)\s*(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?|exercises|ejercicios?|everything|todo)${END})?`;
 const SHORT_TIME = String.raw`\d+(?:-\d+)?[\s-]*(?:secs?|seconds?|segs?|segundos?|s|counts?|")`;
 const HOLD = String.raw`(?:pauses?|paused|pausas?|holds?|eccentrics?|exc[eé]ntricas?|negatives?|negativas?|lowering|descents?|stops?|squeezes?)${END}[^,;|()]*`;
 const WITH = String.raw`(?:(?:w\/|with|con)\s*(?:an?\s+|una?\s+)?)?`;
@@ -147,9 +158,13 @@ const UNITS: readonly (readonly [Unit, string])[] = [
   ['mi', 'miles?|millas?|mi'],
   ['m', 'm'],
   ['metres', 'met(?:re|er|ro)s?'],
-  ['reps', 'reps?|repetitions?|repetici[oó]n(?:es)?|repes?|total'],
+  [
+    'reps',
+    'reps?|repetitions?|repetici[oó]n(?:es)?|repes?|total|times(?!\\s*\\d)|veces|x(?!\\s*(?:\\d|:|\\(|amrap|m[aá]x|(?:to\\s+|al?\\s+)?fa(?:il|llo)|bw|body))',
+  ],
   ['sets', String.raw`(?:drop\s*|work(?:ing)?\s*)?sets?|series?`],
   ['cal', 'cals?|calories|calor[ií]as'],
+  ['steps', 'steps?|pasos?'],
   ['rm', 'rm'],
 ];
 const UNIT = String.raw`(?:${UNITS.map(([, words]) => `(${words})`).join('|')})${END}`;
@@ -164,10 +179,7 @@ function readRange([, from, gap = '', to, open, ...units]: Groups, before: reado
   const isBehindX = before.at(-1)?.is === 'x';
   const isWide = /\s/.test(gap) ? high >= Math.max(20, 3 * low) : high > 5 * low;
   const isOther =
-    isBehindX &&
-    ((isWeight(unit) && high > 1.5 * low) ||
-      (unit === 's' && high >= 3 * low) ||
-      (unit === 'min' && low > 3));
+    isBehindX && (isWeight(unit) || (unit === 's' && high >= 3 * low) || (unit === 'min' && low > 3));
   return high > low && !(isBehindX && isWide) && !isOther
     ? { is: 'amount', low, high, isOpen: Boolean(open), unit }
     : null;
@@ -176,17 +188,28 @@ function readRange([, from, gap = '', to, open, ...units]: Groups, before: reado
 const toForms = (forms: readonly (readonly [string, Form[1]])[]): readonly Form[] =>
   forms.map(([source, read]) => [new RegExp(source, 'iuy'), read]);
 
-const REST_BEHIND = String.raw`\s*(?:of\s+|de\s+)?(?:rest|descanso|off|break|recovery|recuperaci[oó]n|pauses?|pausas?)${END}${BETWEEN}`;
+const REST_BEHIND = String.raw`\s*(?:of\s+|de\s+)?(?:rest|descanso|off|break|recovery|recuperaci[oó]n|pauses?|pausas?|(?:easy\s+)?(?:jog|walk)(?:ging|ing)?(?:\s+(?:rest|recovery))?|(?:in\s+)?between|de\s+por\s+medio|trote|caminando)${END}${BETWEEN}`;
+
+const toAmount = (low: number, unit: Unit | null): Meaning & { is: 'amount' } => ({
+  is: 'amount',
+  low,
+  high: null,
+  isOpen: false,
+  unit,
+});
+
+/** "3x8 rest 90 s" says nothing of 8 minutes, and "20 min jog" nothing of a rest. */
+const readRestBehind = (groups: Groups, before: readonly Part[]): Meaning | null => {
+  const isRest = !/jog|walk|trote|caminando/i.test(groups[0] ?? '') || hasReps(before);
+  return isRest && (groups[2] ?? groups[4] ?? groups[6]) && !isAimed(before) ? readLongPause(groups) : null;
+};
+
+const SINGLES = ['single', 'double', 'triple'];
 
 /** In the order in which they are tried at a place that begins so. */
 const FORMS = {
   number: toForms([
-    [
-      String.raw`${PAUSE}${REST_BEHIND}`,
-      // "3x8 rest 90 s" says nothing of 8 minutes.
-      (groups, before) =>
-        (groups[2] ?? groups[4] ?? groups[6]) && !isAimed(before) ? readLongPause(groups) : null,
-    ],
+    [String.raw`${PAUSE}${REST_BEHIND}`, readRestBehind],
     [String.raw`${SHORT_TIME}[\s-]+(?:de\s+)?${HOLD}`, readRemark],
     [STEP_EACH_TIME.source, () => ({ is: 'remark' })],
     [String.raw`${EFFORT}\s*rpe${END}(?!\s*:?\s*\d)`, ([, rpe]) => ({ is: 'effort', rpe: toNumber(rpe) })],
@@ -196,11 +219,40 @@ const FORMS = {
     ],
     // "3-1-1-0" and "31X1"
     [
-      String.raw`\d-[\dx]-[\dx]-[\dx](?![\d-])|[2-6][0-5]x[0-5](?![\dx])`,
-      (groups, before) =>
-        (groups[0]?.includes('-') || groups[0]?.includes('X')) && hasReps(before)
-          ? { is: 'tempo', tempo: groups[0] }
-          : null,
+      String.raw`\d-[\dx]-[\dx]-[\dx](?![\d-])|[2-6][0-5]x[0-5](?![\dx])|[1-6][0-5][0-6][0-5](?![\d.,:]|\s*\p{L})`,
+      ([tempo = ''], before) =>
+        !tempo.includes('x') && hasReps(before) && !isAimed(before) ? { is: 'tempo', tempo } : null,
+    ],
+    [
+      String.raw`(\d{1,2}):(\d\d)(?![\d:])`,
+      ([, minutes, seconds]) => toAmount(Number(minutes) * 60 + Number(seconds), 's'),
+    ],
+    [
+      String.raw`(\d{1,3})\/\1(?![\d\/]|[.,]\d|\s*(?:x|kg|lb|%))`,
+      ([, reps]) => ({ ...toAmount(Number(reps), null), isEachSide: true }),
+    ],
+    [
+      String.raw`(\d{1,2})\s*(?:heavy\s+)?(single|double|triple)s${END}`,
+      ([, sets, word = '']) => ({
+        is: 'heavy',
+        reps: SINGLES.indexOf(word.toLowerCase()) + 1,
+        sets: Number(sets),
+      }),
+    ],
+    // "90/90 hip switches"
+    [
+      String.raw`\d{2}\/\d{2}(?=\s+\p{L})`,
+      (_groups, before) => (before.length === 0 ? { is: 'word' } : null),
+    ],
+    // "3x per day"
+    [
+      String.raw`\d{1,2}\s*(?:x|times|veces)?\s*(?:per|a|\/|al?|por)\s*(?:day|week|d[ií]a|semana)${END}`,
+      () => ({ is: 'remark' }),
+    ],
+    // "95% of snatch" is a share of another lift.
+    [
+      String.raw`\d+(?:-\d+)?\s*%\s*(?:of|del?)\s+(?!(?:(?:the|your|my|tu|mi|su|el)\s*)?(?:1\s?rm|rm|max|tm|training|m[aá]x|top|that|it|serie))\p{L}[^,;|()]*`,
+      () => ({ is: 'remark' }),
     ],
     [String.raw`\d(?:\s?\+\s?\d)+(?![\d%]|\s*(?:kg|lb|min|s\b))`, () => ({ is: 'complex' })],
     [
@@ -212,7 +264,7 @@ const FORMS = {
       ([, percent]) => ({ is: 'less', percent: toNumber(percent) }),
     ],
     [
-      String.raw`(\d+)\s*%\s*(?:of|del?)\s*(?:the\s+|la\s+|your\s+)?(?:top|serie\s+(?:tope|pesada))(?:\s*sets?)?${END}`,
+      String.raw`(\d+)\s*%\s*(?:of|del?)\s*(?:the\s+|la\s+|your\s+)?(?:top|that|it|[2-9]\s?rm|serie\s+(?:tope|pesada))(?:\s*(?:sets?|single|weight))?${END}`,
       ([, percent]) => ({ is: 'less', percent: 100 - toNumber(percent) }),
     ],
     [String.raw`(${NUMBER})(\s*(?:-|to|a)\s*)(${NUMBER})(\+)?(?:(?:\s*|-)${UNIT})?(?![\d-]*\d)`, readRange],
@@ -228,6 +280,7 @@ const FORMS = {
     ],
   ]),
   sign: toForms([
+    [String.raw`:(\d\d)(?![\d:])`, ([, seconds]) => toAmount(Number(seconds), 's')],
     [
       String.raw`-\s*(\d+(?:[.,]\d)?)\s*%`,
       ([, percent], before) =>
@@ -246,7 +299,32 @@ const FORMS = {
   ]),
   word: toForms([
     [
-      String.raw`(?:rest(?:ing|s)?|descans(?:os?|a|ar|ando)|pausas?|pauses?|recovery|recuperaci[oó]n|r(?=\s*[:=]))\s*(?:(?:times?|periods?|for|of|de|durante|is|es)\s+|[:=-]\s*)*${PAUSE}${BETWEEN}(?!\s*(?:days?|weeks?|d[ií]as?))`,
+      String.raw`(?:work(?:ing|ed)?|buil[dt](?:ing)?|find|sube)\s+(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|your\s+|una?\s+|tu\s+)?(\d{1,2})\s*rm${END}`,
+      ([, reps]) => ({ is: 'heavy', reps: Number(reps) }),
+    ],
+    // "4 de 12"
+    [
+      String.raw`(?:of|de)(?=\s*\d)`,
+      (_groups, before) => {
+        const last = before.at(-1);
+        return isBare(last) && last.high === null && last.low <= 10 ? { is: 'x' } : null;
+      },
+    ],
+    [String.raw`(?:for|por)\s+(?:time|tiempo)${END}`, () => ({ is: 'remark' })],
+    // "Sets: 4 | Reps: 8-10 | Weight: 60 kg"
+    [
+      String.raw`(?:sets?|series?)\s*[:=]\s*(\d{1,2})(?![\dx]|\s*[x,/]\s*\d|\s*(?:kg|lb|@))`,
+      ([, count]) => toAmount(Number(count), 'sets'),
+    ],
+    [
+      String.raw`(?:reps?|repeticiones)\s*[:=]\s*(\d{1,3})(?:\s*(?:-|to|a)\s*(\d{1,3}))?(?![\dx]|\s*[x,/]\s*\d)`,
+      ([, low, high]) => ({ ...toAmount(Number(low), 'reps'), high: high ? Number(high) : null }),
+    ],
+    [String.raw`(?:weight|load|peso|carga)\s*[:=]\s*(?=\d)`, () => ({ is: 'at' })],
+    // "with two minutes in between"
+    [String.raw`(?:(?:with|and|con|y)\s+)?${PAUSE}${REST_BEHIND}`, readRestBehind],
+    [
+      String.raw`(?:rest(?:ing|s)?|desc(?:ans(?:os?|a|ar|ando))?\.?|pausas?|pauses?|recovery|recuperaci[oó]n|r(?=\s*[:=]))\s*(?:(?:times?|periods?|for|of|de|durante|is|es)\s+|[:=-]\s*)*${PAUSE}${BETWEEN}(?!\s*(?:days?|weeks?|d[ií]as?))`,
       readLongPause,
     ],
     [
@@ -258,6 +336,14 @@ const FORMS = {
       String.raw`${WITH}(?:hold|pause|pausa|aguanta(?:ndo)?|lower|squeeze)\s+(?:for\s+|de\s+)?${SHORT_TIME}${END}[^,;|()]*`,
       readRemark,
     ],
+    [
+      String.raw`(?:tm|training\s*max|1?rm|m[aá]ximo\s+de\s+entrenamiento)\s*[:=]?\s*(\d{2,3}(?:[.,]\d)?)\s*(?:(kgs?)|(lbs?))?${END}`,
+      ([, value, kilos, pounds]) => ({
+        is: 'trainingMax',
+        value: toNumber(value),
+        unit: kilos ? 'kg' : pounds ? 'lb' : null,
+      }),
+    ],
     [String.raw`rpe\s*(?:[:@=]|of|de)?\s*${EFFORT}`, ([, rpe]) => ({ is: 'effort', rpe: toNumber(rpe) })],
     [String.raw`rir\s*(?:[:@=]|of|de)?\s*(\d)(?:\s*-\s*\d)?`, readReserve],
     [
@@ -265,11 +351,9 @@ const FORMS = {
       () => ({ is: 'lastOpen' }),
     ],
     [
-      String.raw`(?:(?:work(?:ing)?|build|sube|trabaja)\s+)?(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|one\s+|una?\s+)?(?:heavy\s+)?(single|double|triple)${END}`,
+      String.raw`(?:(?:work(?:ing|ed)?|buil[dt](?:ing)?|sube|trabaja)\s+)?(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|one\s+|una?\s+)?(?:heavy\s+)?(single|double|triple)${END}`,
       ([all = '', word = '']) =>
-        /heavy|up|to/i.test(all)
-          ? { is: 'heavy', reps: ['single', 'double', 'triple'].indexOf(word.toLowerCase()) + 1 }
-          : null,
+        /heavy|up|to/i.test(all) ? { is: 'heavy', reps: SINGLES.indexOf(word.toLowerCase()) + 1 } : null,
     ],
     [STEP_EACH_TIME.source, () => ({ is: 'remark' })],
     [
@@ -285,6 +369,7 @@ const FORMS = {
       String.raw`(?:per|each|every|a|por|cada|en\s+cada|on\s+each|c\/)\s*${LIMB}${END}|e\/s${END}`,
       () => ({ is: 'side' }),
     ],
+    [String.raw`(?:ea|l\/r)${END}\.?`, (_groups, before) => (hasReps(before) ? { is: 'side' } : null)],
     [
       String.raw`(?:(?:per|each|in\s+each|por|cada|en\s+cada)\s*${HAND}|each|c\/u)${END}`,
       ([all = ''], before) => (/\s|^c/i.test(all) || isBehindWeight(before) ? { is: 'hand' } : null),
@@ -302,8 +387,16 @@ const FORMS = {
       () => ({ is: 'max' }),
     ],
     [
+      String.raw`(?:as\s+many\s+(?:reps\s+)?as\s+(?:you\s+can|possible)|(?:todas\s+)?las\s+que\s+puedas)${END}`,
+      () => ({ is: 'max' }),
+    ],
+    [
       String.raw`(?:bw|body\s?weight|peso\s+corporal|(?:empty\s*)?bar)(?=\s*x|\s*$|\s*[,;)])`,
       () => ({ is: 'bodyweight' }),
+    ],
+    [
+      String.raw`(?:with|con)\s+(?:an?\s+|una?\s+)?(?:dumbbells?|kettlebells?|mancuernas?|pesas?|barra|disco)\s+(?:of|de)\s+(?=\d)`,
+      () => ({ is: 'at' }),
     ],
     [
       String.raw`(?:at|with|w\/|con|al?|from|desde|start(?:ing)?(?:\s+(?:at|with|from))?)\s*(?:(?:the|an?|your|los|las|el|la|una?)\s+)?(?=(?:2\s*x\s*)?-?\d)`,
@@ -312,7 +405,7 @@ const FORMS = {
     [String.raw`(?:of|de)${END}`, () => ({ is: 'of' })],
     [String.raw`(?:kgs?|lbs?)${END}`, () => ({ is: 'label' })],
     [
-      String.raw`(?:(?:and\s+)?then|luego|despu[eé]s)(?=[\s:,-]*\d)|(?:(?:top|back[\s-]?offs?|work(?:ing)?|main|heavy|straight|ramp(?:ing)?|fsl)(?:\s*sets?)?|sets?)(?=[\s:=-]*(?:@\s*)?(?:bar\s*x|\d))`,
+      String.raw`(?:(?:and\s+)?then|luego|despu[eé]s)${END}|(?:(?:top|back[\s-]?offs?|work(?:ing)?|main|heavy|straight|ramp(?:ing)?|fsl)(?:\s*sets?)?|sets?)(?=[\s:=-]*(?:@\s*)?(?:bar\s*x|\d))|(?:top\s+set|back[\s-]?offs?(?:\s+sets?)?)(?=\s*(?:$|[,;)]))`,
       () => ({ is: 'label' }),
     ],
     [String.raw`\p{L}[\p{L}\p{M}\d]*(?:[-'’&.]\p{L}[\p{L}\p{M}\d]*)*`, () => ({ is: 'word' })],

@@ -1,44 +1,12 @@
-import type {
-  CanonicalProgram,
-  ImportedDay,
-  ImportedSet,
-  ImportedWeek,
-} from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { splitWords } from '@corvanta/shared/src/exercises/search/normalizeName';
+import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
-import { readWeeklyStep, readWeightChange, withChangedWeights } from './changeWeights.ts';
-import type { MoreSets, WrittenEntry } from './exerciseLine.ts';
+import { readWeightChange, withChangedWeights } from './changeWeights.ts';
+import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
 import type { Reading } from './Reading.ts';
-import { readDayType, type WeekHeader } from './planHeaders.ts';
-
-interface Day {
-  title: string;
-  type: ProgramDayType;
-  /** From 1 for Monday. */
-  weekday?: number;
-  /** Nothing in the text begins this day. */
-  isUnannounced?: boolean;
-  notes: string[];
-  entries: Entry[];
-}
-
-type Entry = WrittenEntry;
-
-interface Block {
-  from: number;
-  to: number;
-  title: string;
-  notes: string;
-  days: Day[];
-  /** What the week is when nothing more is said of it: an easier one like the week before. */
-  otherwise?: Day[];
-  /** The number that the text gives it. */
-  named?: number | undefined;
-  /** Nothing in the text begins this week. */
-  isUnannounced?: boolean;
-  /** The week is another one with so much more weight. */
-  added?: { amount: number; base: readonly Day[] };
-}
+import { type Block, type Day, toProgram, WEEKDAY_NAMES } from './toProgram.ts';
+import { readDayType, type Rest, type WeekHeader } from './planHeaders.ts';
 
 export interface ExerciseGroup {
   type: ExerciseGroupType;
@@ -47,24 +15,20 @@ export interface ExerciseGroup {
   pause?: number | undefined;
 }
 
-const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
-const MOST_WEEKS = 52;
 const MOST_SETS = 20;
-const GREETING =
-  /^(?:hey|hi|hello|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck|(?:good\s+)?morning(?=[!,]))\b/i;
 const SAME =
-  /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|repeat|like|as(?=\s+(?:in\s+)?(?:week|wk|day|mon|tue|wed|thu|fri|sat|sun)))\s*(.*)$/i;
+  /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|(?:igual|lo mismo)(?:\s+que)?(?:\s+(?:la|el))?|repeat|repetir|like|as(?=\s+(?:in\s+)?(?:week|wk|day|mon|tue|wed|thu|fri|sat|sun)))\s*(.*)$/i;
 
 const ADDED =
   /^(?:[+-]|add|plus|minus)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%)(?:\s+(?:on|to|for)\s+(?:all|every|each)\b.*)?$/i;
 
 /** A plan while it is being read: its weeks, their days, and what else is said. */
-export function createPlanDraft() {
+export function createPlanDraft(isSpanish: boolean) {
   const blocks: Block[] = [];
   const intro: string[] = [];
   const about: string[] = [];
   const pauses: { seconds: number; days: readonly Day[] }[] = [];
-  const rounds: { group: ExerciseGroup; days: readonly Day[] }[] = [];
+  const groupRests: { group: ExerciseGroup; days: readonly Day[] }[] = [];
   /** The days that the next exercises belong to: "Mon & Thu" are two. */
   let days: Day[] = [];
 
@@ -98,7 +62,7 @@ export function createPlanDraft() {
   /** "Same as week 1", or as the week before. */
   const findWeek = (line: string): Block | undefined => {
     if (!SAME.test(line) && !ADDED.test(line)) return undefined;
-    const number = Number(/\bw(?:ee)?k\s*(\d+)/i.exec(line)?.[1]);
+    const number = Number(/\b(?:w(?:ee)?k|semana)\s*(\d+)/i.exec(line)?.[1]);
     return blocks.find(({ from, to }) => number >= from && number <= to) ?? blocks.at(-1);
   };
 
@@ -164,7 +128,7 @@ export function createPlanDraft() {
         openDays([], '');
         for (const day of days) day.isUnannounced = true;
       }
-      if (group?.pause) rounds.push({ group, days });
+      if (group?.pause) groupRests.push({ group, days });
       for (const day of days) {
         for (const entry of structuredClone(entries)) {
           addEntry(day.entries, { ...entry, ...(group && toGroupFields(group)) });
@@ -200,13 +164,62 @@ export function createPlanDraft() {
     restEverywhere(seconds: number) {
       pauses.push({ seconds, days });
     },
+    /** Rests of the exercises above that have none. */
+    restAfter(rests: readonly Rest[]): boolean {
+      const entries = days.flatMap((day) => day.entries);
+      const isMeant = (entry: Entry, { names }: Rest) =>
+        !names || sharesName(entry.exerciseName ?? '', names);
+      if (entries.length === 0 || !rests.every((rest) => entries.some((entry) => isMeant(entry, rest))))
+        return false;
+      for (const rest of rests) {
+        for (const day of days) {
+          day.entries = day.entries.map((entry) =>
+            isMeant(entry, rest) ? withRest(entry, rest.seconds) : entry,
+          );
+        }
+      }
+      return true;
+    },
+    /** "Repeat 3 times" below exercises that stand with one set each. */
+    repeatAll(rounds: number, pause: number | null): boolean {
+      const once = days.flatMap(({ entries }) =>
+        entries.filter((entry) => !entry.exerciseGroupId && entry.exerciseData?.length === 1),
+      );
+      const group: ExerciseGroup = { type: 'CIRCUIT', name: `${rounds}x`, ...(pause && { pause }) };
+      for (const entry of once) {
+        const [set] = entry.exerciseData ?? [];
+        if (!set) continue;
+        entry.exerciseData = numbered(Array.from({ length: rounds }, () => structuredClone(set)));
+        Object.assign(entry, toGroupFields(group));
+      }
+      if (pause) groupRests.push({ group, days });
+      return once.length > 1;
+    },
+    /** How the exercise above is done. */
+    addRemark(line: string): boolean {
+      const open = days.flatMap(({ entries }) => entries.at(-1) ?? []);
+      for (const entry of open) entry.exerciseNotes = joinNotes(entry.exerciseNotes, line);
+      return open.length > 0;
+    },
+    /** Whoever does two exercises in turn rests behind the last of them. */
+    restAfterRounds(seconds: number): boolean {
+      const held = days.flatMap(({ entries }) => entries.filter((entry) => entry.exerciseGroupId));
+      for (const { exerciseGroupName, exerciseGroupType } of held) {
+        if (!exerciseGroupName || !exerciseGroupType) continue;
+        groupRests.push({
+          group: { name: exerciseGroupName, type: exerciseGroupType, pause: seconds },
+          days,
+        });
+      }
+      return held.length > 0;
+    },
     finish(length: { low: number; high: number } | undefined, reading: Reading) {
-      for (const { group, days: held } of rounds) {
+      for (const { group, days: held } of groupRests) {
         const { exerciseGroupId } = toGroupFields(group);
         for (const { entries } of held) {
           const last = entries.findLastIndex((entry) => entry.exerciseGroupId === exerciseGroupId);
           const entry = entries[last];
-          if (entry && group.pause) entries[last] = withRest(entry, group.pause);
+          if (entry && group.pause) entries[last] = withRest(entry, group.pause, true);
         }
       }
       const all = blocks.flatMap((block) => block.days);
@@ -216,7 +229,7 @@ export function createPlanDraft() {
           day.entries = day.entries.map((entry) => withRest(entry, pause.seconds));
         }
       }
-      return toProgram({ blocks, intro, about, length, reading });
+      return toProgram({ blocks, intro, about, length, reading, isSpanish });
     },
   };
 }
@@ -232,7 +245,7 @@ function placeWeeks(before: Block | undefined, from: number | undefined, to: num
 
 function findDay(days: readonly Day[], name: string): Day | undefined {
   const wanted = name.toLowerCase().trim();
-  const number = Number(/^day\s*(\d)/.exec(wanted)?.[1]);
+  const number = Number(/^d(?:ay|[ií]a)\s*(\d)/.exec(wanted)?.[1]);
   return (
     days[number - 1] ??
     days.find(({ title }) => title && `${wanted} `.startsWith(`${title.toLowerCase()} `)) ??
@@ -251,10 +264,17 @@ function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
     entries.push(entry);
     return;
   }
-  same.exerciseData = numbered([...same.exerciseData, ...(entry.exerciseData ?? [])]);
+  const further = (entry.exerciseData ?? []).filter((set) => !isEmpty(set));
+  same.exerciseData = numbered([...same.exerciseData, ...further]);
   same.exerciseTempo ??= entry.exerciseTempo ?? null;
   same.exerciseNotes = joinNotes(same.exerciseNotes, entry.exerciseNotes);
 }
+
+/** "Squats" are a "barbell squat". */
+const sharesName = (name: string, written: string) => {
+  const words = splitWords(normalizeExerciseNameCanonical(name));
+  return splitWords(normalizeExerciseNameCanonical(written)).some((word) => words.includes(word));
+};
 
 const joinNotes = (...notes: readonly (string | null | undefined)[]) =>
   [...new Set(notes.filter(Boolean))].join('. ') || null;
@@ -264,7 +284,10 @@ const numbered = (sets: readonly ImportedSet[]): ImportedSet[] =>
 const isWarmUp = ({ setType }: ImportedSet) => setType === 'warmup';
 const isEmpty = ({ setMeasurements }: ImportedSet) => !setMeasurements?.length;
 const isLoaded = ({ setMeasurements }: ImportedSet) =>
-  setMeasurements?.some(({ measurementCode }) => measurementCode === 'WEIGHT') ?? false;
+  setMeasurements?.some(
+    ({ measurementCode, measurementValue }) =>
+      measurementCode === 'WEIGHT' && !String(measurementValue).startsWith('-'),
+  ) ?? false;
 
 /** The days once more, with the weights that this says: "same, +5 kg". */
 function changeDays(days: readonly Day[], said: string): Day[] {
@@ -275,11 +298,14 @@ function changeDays(days: readonly Day[], said: string): Day[] {
   }));
 }
 
-/** The exercise with a rest behind each set that has none. Nobody rests so within a run. */
-function withRest(entry: Entry, seconds: number): Entry {
+/** The exercise with a rest behind each set that has none. Nobody rests so within a run, but behind a round with one. */
+function withRest(entry: Entry, seconds: number, isBehindRound = false): Entry {
   const sets = (entry.exerciseData ?? []).map((set) => {
     const aims = set.setMeasurements ?? [];
-    if (aims.some(({ measurementCode }) => /^(?:REST|DISTANCE)$/.test(measurementCode ?? ''))) return set;
+    const hasRest = aims.some(
+      ({ measurementCode: code }) => code === 'REST' || (code === 'DISTANCE' && !isBehindRound),
+    );
+    if (hasRest) return set;
     const rest = { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds };
     return { ...set, setMeasurements: [...aims, rest] };
   });
@@ -292,107 +318,3 @@ const toGroupFields = ({ type, name }: ExerciseGroup) => ({
   exerciseGroupName: name,
   exerciseGroupType: type,
 });
-
-interface Parts {
-  blocks: Block[];
-  intro: string[];
-  about: string[];
-  length: { low: number; high: number } | undefined;
-  reading: Reading;
-}
-
-function toProgram({ blocks, intro, about, length, reading }: Parts): CanonicalProgram {
-  for (const block of blocks) if (block.days.length === 0 && block.otherwise) block.days = block.otherwise;
-  const [first] = blocks;
-  const [opening, next] = first?.days ?? [];
-  // "Push Pull Legs" above the days looks like a day itself.
-  const isTitle =
-    opening && next && opening.entries.length === 0 && opening.type === 'Workout' && !opening.weekday;
-  if (isTitle) intro.push(first?.days.shift()?.title ?? '');
-  const shared = opening?.isUnannounced && next ? first?.days.shift() : undefined;
-  // What stands above the first day, such as a warm-up, belongs to all.
-  if (shared) for (const day of first?.days ?? []) day.entries.unshift(...structuredClone(shared.entries));
-  const title = intro.find((line) => !GREETING.test(line) && line.split(' ').length <= 8);
-  const description = [...intro, ...about]
-    .filter((line) => line !== title && !GREETING.test(line))
-    .join('\n');
-
-  const isOneWeek = blocks.length === 1 && first?.from === 1 && first.to === 1;
-  if (isOneWeek && length) first.to = reading.pick(length.low, length.high);
-  const programWeeks = blocks
-    .flatMap((block) =>
-      Array.from({ length: Math.min(MOST_WEEKS, block.to - block.from + 1) }, (_none, index) => ({
-        block,
-        weekNumber: block.from + index,
-      })),
-    )
-    .slice(0, MOST_WEEKS)
-    .map(({ block, weekNumber }) => toWeek(block, weekNumber, reading));
-  return {
-    programTitle: capitalize(title?.replaceAll(/\([^)]*\)|[\s:.]+$/g, '').trim() ?? ''),
-    programDescription: description || null,
-    programSlug: null,
-    author: null,
-    className: null,
-    totalWeeks: programWeeks.length,
-    totalDays: programWeeks.flatMap((week) => week.workoutProgramDays ?? []).length,
-    programWeeks,
-  };
-}
-
-const toWeek = (
-  { title, notes, days, from }: Block,
-  weekNumber: number,
-  { weightUnit }: Reading,
-): ImportedWeek => ({
-  weekNumber,
-  weekTitle: capitalize(title) || null,
-  weekContent: notes || null,
-  workoutProgramDays: withRestDays(days).map((day, index) => {
-    const entries = day.entries.map((entry) => withSteps(entry, weekNumber - from, weightUnit));
-    return toDay({ ...day, entries }, weekNumber, index + 1);
-  }),
-});
-
-/** "Squat 5x5 60 kg, +2.5 kg each week", so many weeks later. */
-function withSteps(entry: Entry, weeks: number, weightUnit: Reading['weightUnit']): Entry {
-  const step = readWeeklyStep(entry.exerciseNotes ?? '', weightUnit);
-  if (!step?.by || weeks === 0) return entry;
-  return withChangedWeights(entry, { ...step, by: { ...step.by, amount: step.by.amount * weeks } });
-}
-
-const countsReps = ({ exerciseData }: Entry) =>
-  exerciseData?.some((set) => set.setMeasurements?.some((one) => one.measurementCode === 'REPS')) ?? false;
-
-const REST_DAY: Day = { title: 'Rest', type: 'Rest', notes: [], entries: [] };
-
-/** Who names weekdays also says when to rest. Days without one take the next that is free. */
-function withRestDays(days: readonly Day[]): readonly Day[] {
-  if (!days.some(({ weekday }) => weekday)) return days;
-  const week = WEEKDAY_NAMES.map((_name, index) => days.filter(({ weekday }) => weekday === index + 1));
-  let last = -1;
-  for (const day of days) {
-    const free = week.findIndex((planned, index) => index > last && planned.length === 0);
-    last = day.weekday ? day.weekday - 1 : free === -1 ? week.length - 1 : free;
-    if (!day.weekday) week[last]?.push(day);
-  }
-  return week.flatMap((planned) => (planned.length > 0 ? planned : [REST_DAY]));
-}
-
-const toDay = ({ title, type, notes, entries }: Day, weekNumber: number, dayNumber: number): ImportedDay => ({
-  weekNumber,
-  dayNumber,
-  workoutTitle: capitalize(title) || `Day ${dayNumber}`,
-  workoutDescription: notes.join('\n') || null,
-  // On a "recovery day" people may well lift.
-  programDayType: type === 'ActiveRecovery' && entries.some(countsReps) ? 'Workout' : type,
-  workoutData: structuredClone(entries).map((entry, index) => ({ ...entry, exerciseOrder: index + 1 })),
-});
-
-/** "PUSH" and "push" as "Push", and "BBB" as it is. */
-function capitalize(text: string): string {
-  const calm = /[a-z]/.test(text)
-    ? text
-    : text.replaceAll(/[A-Z]+/g, (word) => (/[AEIOUY]/.test(word) ? word.toLowerCase() : word));
-  return calm.slice(0, 1).toUpperCase() + calm.slice(1);
-}

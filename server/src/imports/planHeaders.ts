@@ -1,22 +1,45 @@
+import { withoutAccents } from '../spanish/toEnglish.ts';
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { Reading } from './Reading.ts';
+import { readSets } from './readSets.ts';
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
 
-const NUMBER_WORDS =
-  'one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen'.split(' ');
-const ORDINALS = ['first', 'second', 'third', 'fourth', 'fifth', 'sixth'];
-const NUMBER = String.raw`\d{1,2}|${NUMBER_WORDS.join('|')}`;
+const ORDINALS = new Map(
+  [
+    'first second third fourth fifth sixth',
+    'primera segunda tercera cuarta quinta sexta',
+    'primer segundo tercer cuarto quinto sexto',
+  ].flatMap((words) => words.split(' ').map((word, index) => [word, index + 1] as const)),
+);
+const NUMBER_WORDS = new Map(
+  [
+    'one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen',
+    'un dos tres cuatro cinco seis siete ocho nueve diez once doce trece catorce quince',
+  ].flatMap((words) => words.split(' ').map((word, index) => [word, index + 1] as const)),
+);
+const NUMBER = String.raw`\d{1,2}|(?:${[...NUMBER_WORDS.keys()].join('|')})\b`;
+
+const TENS = new Map(
+  'twenty thirty forty fifty sixty seventy eighty ninety hundred'
+    .split(' ')
+    .map((word, index) => [word, 10 * (index + 2)] as const),
+);
+const TENS_OF_WEIGHT = new RegExp(
+  String.raw`\b(?:an?\s+)?(${[...TENS.keys()].join('|')})(?:[\s-]+(${[...NUMBER_WORDS.keys()].slice(0, 9).join('|')}))?\s+(?=(?:kilos?|kgs?|pounds?|lbs?|sec|min|reps?)\w*)`,
+  'gi',
+);
 
 export const toCount = (text: string | undefined): number => {
   const word = (text ?? '').toLowerCase();
-  return Number(word) || NUMBER_WORDS.indexOf(word) + 1 || ORDINALS.indexOf(word) + 1;
+  return Number(word) || (NUMBER_WORDS.get(word) ?? ORDINALS.get(word) ?? 0);
 };
 
 const WEEK = new RegExp(
-  String.raw`^(?:week|wk|w(?=\d))s?\s*#?(${NUMBER})(?:\s*(?:-|to|&|and|\+)\s*(${NUMBER}))?\b[\s:.)-]*(.*)$`,
+  String.raw`^(?:(?:cycle|block|training)\s+)?(?:week|wk|w(?=\d)|semana|sem(?=\.?\s*\d))s?\.?\s*#?(${NUMBER})(?:\s*(?:-|to|&|and|\+|al?|y)\s*(${NUMBER}))?\b[\s:.)-]*(.*)$`,
   'i',
 );
 const NAMED_WEEK = new RegExp(
-  String.raw`^(?:(\d)(?:st|nd|rd|th)|(${ORDINALS.join('|')})|next|last|another|following)\s+week\b[\s:.)-]*(.*)$`,
+  String.raw`^(?:(\d)(?:st|nd|rd|th|[ªº])|(${[...ORDINALS.keys()].join('|')})|next|last|another|following|pr[oó]xima|siguiente|[uú]ltima)\s+(?:week|semana)\b[\s:.)-]*(.*)$`,
   'i',
 );
 
@@ -37,7 +60,12 @@ export function readWeekHeader(line: string): WeekHeader | undefined {
   return { from: number, to: number, rest: named[3] ?? '' };
 }
 
-const SETS_IN_WORDS = new RegExp(String.raw`\b(${NUMBER})\s+sets?\s+of\s+(${NUMBER})\b`, 'gi');
+const SETS_IN_WORDS = new RegExp(String.raw`\b(${NUMBER})\s+(sets?\s+of|series?\s+de)\s+(${NUMBER})\b`, 'gi');
+
+const COUNTED_IN_WORDS = new RegExp(
+  String.raw`\b(${[...NUMBER_WORDS.keys()].join('|')})\s+(?=(?:sets?|series|reps?|rounds?|rondas?|times|veces)\b)`,
+  'gi',
+);
 
 const TIMES_BEHIND = new RegExp(
   String.raw`\b(\d+\s*(?:s|secs?|seconds?|mins?|minutes?)),?\s+(${NUMBER})\s+times\b`,
@@ -49,13 +77,18 @@ export const writeNumbers = (line: string): string =>
   line
     .replaceAll(
       SETS_IN_WORDS,
-      (_text, sets: string, reps: string) => `${toCount(sets)} sets of ${toCount(reps)}`,
+      (_text, sets: string, of: string, reps: string) => `${toCount(sets)} ${of} ${toCount(reps)}`,
     )
+    .replaceAll(
+      TENS_OF_WEIGHT,
+      (_text, tens: string, ones?: string) => `${(TENS.get(tens.toLowerCase()) ?? 0) + toCount(ones)} `,
+    )
+    .replaceAll(COUNTED_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
     .replaceAll(TIMES_BEHIND, (_text, time: string, sets: string) => `${toCount(sets)}x${time}`);
 
-const PAUSE = String.raw`(\d+|an?|${NUMBER_WORDS.join('|')})(?:\s*-\s*\d+)?\s*(s|secs?|seconds?|m|mins?|minutes?)`;
+const PAUSE = String.raw`(\d+|an?|una?|${[...NUMBER_WORDS.keys()].join('|')})(?:\s*-\s*\d+)?\s*(s|segs?|segundos?|secs?|seconds?|m|mins?|minutes?|minutos?)`;
 const PAUSE_FOR_ALL = new RegExp(
-  String.raw`^(?=.*\b(?:rest|everything|between)\b)(?:rest\s*:?\s*(?:for\s+)?)?${PAUSE}\s+(?:of\s+)?(?:rest\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|between\s+(?:(?:all|the|your)\s+)?sets)\b`,
+  String.raw`^(?=.*\b(?:rest|everything|between|descansos?|descansa|entre)\b)(?:(?:rest|descansos?|descansa)\s*:?\s*(?:for\s+|de\s+)?)?${PAUSE}\s+(?:of\s+|de\s+)?(?:(?:rest|descanso)\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|(?:between|entre|after|tras)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|supersets?))\b`,
   'i',
 );
 
@@ -66,8 +99,41 @@ export function readPauseForAll(line: string): number | undefined {
   return (toCount(amount) || Number(amount) || 1) * (/^m/i.test(unit) ? 60 : 1);
 }
 
+export interface Rest {
+  seconds: number;
+  /** The exercises that it is for. Without them it is for all others. */
+  names: string | null;
+}
+
+/** "Rest 2-3 min on squats, 90s on the rest" and "Rest: 90 s" */
+export function readRests(line: string): Rest[] | undefined {
+  if (!/(?<!\p{L})(?:rest|descans[oae])(?!\p{L})/iu.test(line) || /\dx\d/i.test(line)) return undefined;
+  const rests = line.split(/\s*[,;]\s*|\s+(?:and|y)\s+(?=\d)/).map((part, index): Rest | undefined => {
+    const read = readSets(index === 0 ? part : `rest ${part}`, PLAIN_READING, 1);
+    const names = read.left
+      .join(' ')
+      .replace(/^\W*(?:on|for|after|in|en|para|tras)\s+/i, '')
+      .replace(/[\s.!]+$/, '');
+    const isForOthers =
+      /^(?:the\s+)?(?:rest|others?|everything(?:\s+else)?|all(?:\s+others?)?|el resto|lo dem[aá]s|los dem[aá]s|todo)?$/i.test(
+        names,
+      );
+    return read.rest && read.sets.length === 0
+      ? { seconds: read.rest, names: isForOthers ? null : names }
+      : undefined;
+  });
+  return rests.every((rest) => rest !== undefined) ? rests : undefined;
+}
+
+const PLAIN_READING: Reading = {
+  pick: (low) => low,
+  swapsManySets: true,
+  offersChoice: true,
+  weightUnit: 'KG',
+};
+
 const LENGTH = new RegExp(
-  String.raw`\b(${NUMBER})(?:\s*(?:-|to|or)\s*(${NUMBER}))?[\s-]*(?:weeks?|wks?)\b`,
+  String.raw`\b(${NUMBER})(?:\s*(?:-|to|or|al?|o)\s*(${NUMBER}))?[\s-]*(?:weeks?|wks?|semanas?)\b`,
   'gi',
 );
 
@@ -78,38 +144,72 @@ export function readLength(line: string): { low: number; high: number } | undefi
     .toSorted((a, b) => b.high - a.high)[0];
 }
 
-const WEEKDAYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'];
-const WEEKDAY = String.raw`(?:mon|tues?|wed(?:nes)?|thu(?:rs?)?|fri|sat(?:ur)?|sun)(?:days?)?`;
+const WEEKDAYS = [
+  'mon',
+  'tue',
+  'wed',
+  'thu',
+  'fri',
+  'sat',
+  'sun',
+  'lun',
+  'mar',
+  'mié',
+  'jue',
+  'vie',
+  'sáb',
+  'dom',
+];
+/** "Mar" and "dom" begin other words, too. */
+const WEEKDAY = String.raw`(?:(?:mon|tues?|wed(?:nes)?|thu(?:rs?)?|fri|sat(?:ur)?|sun)(?:days?)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?|(?:lun|mar|mi[eé]|jue|vie|s[aá]b|dom)(?=\s*[.:,/-]))`;
+const AND = String.raw`\s*(?:\/|,|&|\+|and|y)\s*`;
 const ON_WEEKDAYS = new RegExp(
-  String.raw`^(${WEEKDAY}(?:\s*(?:\/|,|&|\+|and)\s*${WEEKDAY})*)(?![a-z]|\s+(?:notes?|message|update)\b)[\s:.)=-]*(.*)$`,
+  String.raw`^(${WEEKDAY}(?:\s*(?:\/|,|&|\+|and|y)\s*${WEEKDAY})*)(?![a-z]|\s+(?:notes?|message|update)\b)[\s:.)=-]*(.*)$`,
   'i',
 );
 const NUMBERED_DAY = new RegExp(
-  String.raw`^((?:(?:day|workout|session)\s*#?(?:${NUMBER}|[a-f])|d\d)\b)[\s:.)=-]*(.*)$`,
+  String.raw`^((?:(?:day|workout|session|d[ií]a|sesi[oó]n|entreno|entrenamiento)\s*#?(?:${NUMBER}|[a-f])|d\d)\b)[\s:.)=-]*(.*)$`,
   'i',
 );
 const DAY_WORDS =
-  /^(?:push|pull|legs?|lower|upper|full|body|chest|back|arms?|shoulders?|delts|biceps|triceps|core|abs|glutes?|hams?|hamstrings|quads|cardio|conditioning|gym|strength|power|hypertrophy|heavy|light|rest|off|active|recovery|day|workout|session|and|a|b|c|d|\d)$/i;
+  /^(?:push|pull|legs?|lower|upper|full|body|chest|back|arms?|shoulders?|delts|biceps|triceps|core|abs|glutes?|hams?|hamstrings|quads|cardio|conditioning|gym|strength|power|hypertrophy|heavy|light|rest|off|active|recovery|day|workout|session|and|a|b|c|d|\d|empuj[ea]r?|tir[oó]n|tracci[oó]n|jal[oó]n|piernas?|torso|tren|superior|inferior|cuerpo|completo|pecho|espalda|brazos?|hombros?|b[ií]ceps|tr[ií]ceps|abdomen|gl[uú]teos?|femorales|cu[aá]driceps|gemelos|fuerza|potencia|hipertrofia|pesad[oa]|liger[oa]|descanso|libre|activo|recuperaci[oó]n|d[ií]a|entreno|sesi[oó]n|y|de)$/i;
 
 /** "Mon" or "Day 2", and nothing more. */
 export const isWeekday = (text: string) =>
-  new RegExp(String.raw`^(?:${WEEKDAY}|day\s*\d)$`, 'i').test(text.trim());
+  new RegExp(String.raw`^(?:${WEEKDAY}|d(?:ay|[ií]a)\s*\d)$`, 'i').test(text.trim());
 
+/** "Ok so mondays we do legs:" */
+const BEFORE_WEEKDAY = new RegExp(
+  String.raw`^(?:(?:ok(?:ay)?|so|on|every|and|then|los|el|cada|entonces)[\s,]+)+(?=${WEEKDAY}(?![a-z]))`,
+  'i',
+);
+const DAYS_OF_WEEK = 7;
+
+/** "Lower body (Mon & Thu)" and "Full body, Mon/Wed/Fri" */
 const IN_BRACKETS = new RegExp(
-  String.raw`^(.{2,40}?)\s*\((${WEEKDAY}(?:\s*(?:\/|,|&|\+|and)\s*${WEEKDAY})*)\)[\s:.-]*$`,
+  String.raw`^(.{2,40}?)\s*(?:\(\s*(${WEEKDAY}(?:${AND}${WEEKDAY})*)\s*\)|[,:-]\s*(${WEEKDAY}(?:${AND}${WEEKDAY})+))[\s:.-]*$`,
   'i',
 );
 
 /** The days that a line begins, from 1 for Monday, or "Day 1" without a place in the week. */
-export function readDayHeader(line: string): { weekdays: number[]; name: string; rest: string } | undefined {
-  const [, title, inBrackets] = IN_BRACKETS.exec(line) ?? [];
-  const [, first, rest = title] = inBrackets ? [line, inBrackets] : (ON_WEEKDAYS.exec(line) ?? []);
+export function readDayHeader(
+  written: string,
+): { weekdays: number[]; name: string; rest: string } | undefined {
+  const line = written.replace(BEFORE_WEEKDAY, '');
+  const [, title, within, behind] = IN_BRACKETS.exec(line) ?? [];
+  const inBrackets = within ?? behind;
+  const [, first, rest = title] = inBrackets ? [line, inBrackets, title] : (ON_WEEKDAYS.exec(line) ?? []);
   if (first) {
-    const days = first.toLowerCase().match(/[a-z]{3,}/g) ?? [];
+    const days = (first.toLowerCase().match(/\p{L}{3,}/gu) ?? []).map((day) => day.slice(0, 3));
+    const places = days.map((day) =>
+      WEEKDAYS.findIndex((known) => withoutAccents(known) === withoutAccents(day)),
+    );
     return {
-      weekdays: days.map((day) => WEEKDAYS.indexOf(day.slice(0, 3)) + 1).filter(Boolean),
-      name: '',
-      rest: (rest ?? '').replace(/^(?:[ap]m|morning|afternoon|evening)\b[\s:.)-]*/i, ''),
+      weekdays: places.flatMap((place) => (place < 0 ? [] : (place % DAYS_OF_WEEK) + 1)),
+      name: places.some((place) => place >= DAYS_OF_WEEK) && places.length === 1 ? first : '',
+      rest: (rest ?? '')
+        .replace(/^(?:[ap]m|morning|afternoon|evening|por la (?:ma[nñ]ana|tarde|noche))\b[\s:.)-]*/i, '')
+        .replace(/^(?:we|i|you|it's|is|toca|hacemos)\s+(?:(?:do|train|go for)\s+)?/i, ''),
     };
   }
   const numbered = NUMBERED_DAY.exec(line);
@@ -117,35 +217,43 @@ export function readDayHeader(line: string): { weekdays: number[]; name: string;
     const name = (numbered[1] ?? '').replace(/^d(?=\d)/i, 'Day ');
     return { weekdays: [], name, rest: numbered[2] ?? '' };
   }
-  const [, day = '', same = ''] = /^(.{2,20}?)[\s(:=-]+((?:same as|repeat|like)\s.+?)\)?$/i.exec(line) ?? [];
+  const [, day = '', same = ''] =
+    /^(.{2,20}?)[\s(:=-]+((?:same as|repeat|like|igual que|repetir)\s.+?)\)?$/i.exec(line) ?? [];
   if (day && isDayTitle(day)) return { weekdays: [], name: day, rest: same };
   return isDayTitle(line) ? { weekdays: [], name: '', rest: line.replace(/\s*:$/, '') } : undefined;
 }
 
 /** "Push", "Upper body", "Legs & core" and "Squat day". */
 export function isDayTitle(line: string): boolean {
-  const words = line.match(/[\p{L}\d]+/gu) ?? [];
+  const words = /\p{L}/u.test(line) ? (line.match(/[\p{L}\d]+/gu) ?? []) : [];
   const isNamedDay =
     words.length > 1 && words.length <= 3 && /^day$/i.test(words.at(-1) ?? '') && !isWeekday(words[0] ?? '');
+  if (/^d[ií]a de(?: (?:la|los))?\s+\p{L}+(?: y \p{L}+)?\s*:?$/iu.test(line)) return true;
   return isNamedDay || (words.length > 0 && words.length <= 6 && words.every((word) => DAY_WORDS.test(word)));
 }
 
 export function readDayType(title: string): ProgramDayType {
-  if (/^(?:rest|off|nothing|day off)\b|\brest day\b/i.test(title)) return 'Rest';
-  if (/^(?:active\s+)?recovery\b/i.test(title)) return 'ActiveRecovery';
+  if (/^(?:(?:active\s+)?recovery|descanso activo|recuperaci[oó]n)(?!\p{L})/iu.test(title))
+    return 'ActiveRecovery';
+  if (/^(?:rest|off|nothing|day off|descanso|libre)\b|\brest day\b|d[ií]a de descanso/i.test(title))
+    return 'Rest';
   return 'Workout';
 }
 
 /** "Exercises:" before their names. */
-export const EXERCISES = /^\W*(?:main\s+)?(?:exercises|lifts|movements)\s*:\s*(?=\S)/i;
+export const EXERCISES = /^\W*(?:main\s+)?(?:exercises|lifts|movements|ejercicios)\s*:\s*(?=\S)/i;
 
 const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
-  [/^super\s?sets?\b/i, 'SUPERSET'],
-  [/^(?:circuit|emom|amrap)\b|^(\d{1,2})(?:-\d+)?\s*rounds?\b/i, 'CIRCUIT'],
-  [/(?<=^\D+)\d{1,2}(?:-\d+)?\s*rounds\b.*$/i, 'CIRCUIT'],
-  [/^warm[\s-]?up\b/i, 'WARMUP'],
-  [/^cool[\s-]?down\b/i, 'COOLDOWN'],
-  [/^finisher\b/i, 'SECTION'],
+  [/^(?:super\s?sets?|(?:super|bi|tri)\s?series?)\b(?:\s*#?(?:\d|[a-d])\b)?/i, 'SUPERSET'],
+  [/^(?:[a-z]+\s+){1,2}super\s?set(?=\s*:)/i, 'SUPERSET'],
+  [
+    /^(?:\d{1,2}\s*(?:min(?:utes?|utos)?|')\s*(?:emom|amrap)|(?:circuito?|emom|amrap)\b(?:\s*(?:x\s*|for\s+)?\d{1,2}(?:\s*(?:min(?:utes?|utos)?|'))?(?![\dx]))?)|^(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?)\b/i,
+    'CIRCUIT',
+  ],
+  [/(?<=^\D+)\d{1,2}(?:-\d+)?\s*(?:rounds|rondas|vueltas)\b.*$/i, 'CIRCUIT'],
+  [/^(?:warm[\s-]?up|calentamiento)\b/i, 'WARMUP'],
+  [/^(?:cool[\s-]?down|enfriamiento|vuelta a la calma)\b/i, 'COOLDOWN'],
+  [/^(?:finisher|finalizador)\b/i, 'SECTION'],
 ];
 
 /** "Superset:" or "3 rounds of". What stands behind it may be exercises. */
@@ -153,10 +261,15 @@ export function readGroupHeader(line: string) {
   for (const [pattern, type] of GROUPS) {
     const found = pattern.exec(line);
     if (!found) continue;
-    const rounds = Number(/(\d{1,2})(?:-\d+)?\s*rounds?\b/i.exec(line)?.[1] ?? 1);
+    const [, told, times] =
+      /(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?)\b|^circuito?\s*x\s*(\d{1,2})\b/i.exec(line) ?? [];
+    const rounds = Number(told ?? times ?? 1);
     const rest = line
       .replace(pattern, '')
-      .replace(/^[\s,(x]*(?:\d+\s*rounds?)?[\s,)]*(?:of|for)?[\s:)-]*/i, '');
+      .replace(
+        /^[\s,(x]*(?:\d+\s*(?:rounds?|rondas?|vueltas?))?[\s,)]*(?:of|for|de)?(?!\p{L})[\s:)-]*/iu,
+        '',
+      );
     return { type, name: found[0], rounds, rest };
   }
   return undefined;

@@ -1,9 +1,19 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { isMisread, readExerciseLine, readSetsLine } from './exerciseLine.ts';
 import type { IsExercise, Reading } from './Reading.ts';
-import { saysOnlySets } from './readSets.ts';
+import { readSets, saysOnlySets } from './readSets.ts';
 import { partWeeksBehindLifts } from './weeksBehindLifts.ts';
 import { writeOutTables } from './writeOutTables.ts';
+import {
+  announceDays,
+  cleanLine,
+  depthOf,
+  HAS_SETS,
+  splitSentences,
+  toNote,
+  readUsualSets,
+  type UsualSets,
+} from './planLines.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
 import {
   EXERCISES,
@@ -12,8 +22,8 @@ import {
   readGroupHeader,
   readLength,
   readPauseForAll,
+  readRests,
   readWeekHeader,
-  writeNumbers,
 } from './planHeaders.ts';
 
 /** Far more than any plan has, and little enough to be read at once. */
@@ -21,28 +31,38 @@ const MOST_LINES = 3000;
 const LONGEST_LINE = 1000;
 
 /** What follows is advice, which may name exercises without asking for them. */
-const ADVICE = /^(?:tips?|notes?|remember|important|progression|how to|general)\b.{0,20}:?$/i;
+const ADVICE =
+  /^(?:tips?|notes?|remember|important|progression|how to|general|notas?|consejos?|recuerda|importante|progresi[oó]n)\b.{0,20}:?$/i;
 
 /** Reads a plan line by line, as people write them to each other. */
 export function readPlan(text: string, given: Reading, isExercise: IsExercise): CanonicalProgram {
   const reading = { ...given, weightUnit: findOnlyUnit(text) ?? given.weightUnit };
-  const draft = createPlanDraft();
+  const draft = createPlanDraft(SPANISH_PLAN.test(text));
   let length: ReturnType<typeof readLength>;
   let group: (ExerciseGroup & { rounds: number }) | undefined;
   let isAdvice = false;
   let lift: string | undefined;
+  /** "Week 1 (70%)" says so for all its lifts. */
+  let weekLoad = '';
+  /** Of the open day. */
+  let title = '';
+  /** How far the last exercise is set in. What is further in below it belongs to it. */
+  let depthAbove = Infinity;
   /** How many supersets the day has that are written in one line each. */
   let pairs = 0;
-  /** The sets of exercises that stand without any. */
-  let usual = '';
+  /** Of exercises that stand without any sets. */
+  let usual: UsualSets | undefined;
 
-  const addExercises = (line: string): boolean => {
-    const ladder = /^([a-f](?=\d)|\d(?=[a-f][.)]))[\da-f][.):]?\s+/i.exec(line);
+  const addExercises = (written: string): boolean => {
+    const ladder = /^([a-f](?=\d)|\d(?=[a-f][.)]))[\da-f][.):]?\s+/i.exec(written);
     const superset = ladder && {
       type: 'SUPERSET' as const,
       name: `Superset ${(ladder[1] ?? '').toUpperCase()}`,
       rounds: 1,
     };
+    const line = written
+      .replace(ALIKE, '$1 $3 + $2 $3 superset')
+      .replace(WITH_NEXT, (_with, next: string) => ` + ${next} superset`);
     const isPair = PAIR.test(line);
     const pair = isPair && {
       type: 'SUPERSET' as const,
@@ -51,37 +71,71 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     };
     const held = superset ?? (pair || group);
     const plain = isPair ? line.replace(SUPERSET_BEHIND, '') : line;
-    const entries = splitExercises(plain.slice(ladder?.[0].length ?? 0), usual, isExercise)
-      .map((part) => (usual && !HAS_SETS.test(part) && isExercise(part) ? `${part} ${usual}` : part))
-      .map((part) => readExerciseLine(part, reading, isExercise, held?.rounds))
-      .filter((entry) => entry !== undefined);
+    const read = splitExercises(plain.slice(ladder?.[0].length ?? 0), usual?.sets ?? '', isExercise)
+      .map((part) => (usual && lacksSets(part, reading) ? `${part} ${usual.sets}` : part))
+      .map((part) =>
+        weekLoad && /\dx\d/i.test(part) && !/\d\s*(?:%|kgs?\b|lbs?\b)|rpe|rir/i.test(part)
+          ? `${part} @ ${weekLoad}`
+          : part,
+      )
+      .map((part) => ({
+        part,
+        entry: readExerciseLine(part, reading, isExercise, held?.rounds, held?.type === 'CIRCUIT'),
+      }));
+    const entries = read.flatMap(({ entry }) => entry ?? []);
     // As a note it is in the review, where people see it.
-    if (entries.some(isMisread)) return false;
-    if (entries.length > 0) draft.addEntries(entries, held);
+    if (entries.length === 0 || entries.some(isMisread)) return false;
+    draft.addEntries(entries, held);
+    for (const { part, entry } of read) if (!entry) draft.addRemark(part);
     if (isPair) pairs += 1;
-    return entries.length > 0;
+    return true;
   };
+  /** Below "Day 1 - Press (TM 60)" the sets alone are those of the press. */
+  const addToLiftOfDay = (line: string): boolean => {
+    const [max = ''] = TRAINING_MAX.exec(title) ?? [];
+    const name = findName(title.replace(max, ''), isExercise);
+    return name !== undefined && addExercises(`${name} ${line} ${max && `(${max})`}`);
+  };
+
   /** In a plan for one lift, "Mon 6x6 @ 70%" needn't name it. */
   const addWork = (line: string) => {
     if (addExercises(line)) return;
-    lift ??= findName(text.trim().split('\n', 1)[0] ?? '', isExercise) ?? '';
+    // "Tue 5 km easy" and "6x400m" are run.
+    if (saysOnlySets(line) && addToLiftOfDay(line)) return;
+    if (saysOnlyRun(line) && addExercises(`run ${line}`)) return;
+    lift ??=
+      text
+        .trim()
+        .split('\n')
+        .map((one) => (HAS_SETS.test(one) ? undefined : findName(one, isExercise)))
+        .find(Boolean) ?? '';
     if (!lift || !saysOnlySets(line) || !addExercises(`${lift} ${line}`)) draft.addNote(line, false);
   };
 
-  const lines = partWeeksBehindLifts(announceDays(writeOutTables(text).split('\n')));
-  for (const written of lines.slice(0, MOST_LINES)) {
+  const lines = partWeeksBehindLifts(announceDays(writeOutTables(text).split('\n').flatMap(splitSentences)));
+  const last = lines.findLastIndex((line) => line.trim());
+  for (const [index, written] of lines.slice(0, MOST_LINES).entries()) {
     const line = cleanLine(written.slice(0, LONGEST_LINE));
     const week = readWeekHeader(line);
     const header = line ? readDayHeader(line) : undefined;
-    if (!line || week || header) group = undefined;
+    // Below "21-15-9" the next blank line ends what it is for.
+    if (usual?.isForNext && (week || header || (!line && depthAbove < Infinity))) usual = undefined;
+    if (!line || week || header) {
+      group = undefined;
+      depthAbove = Infinity;
+    }
     if (week || header) pairs = 0;
+    if (week)
+      weekLoad =
+        /^\W*(\d{2,3}(?:[.,]\d)?\s*%)(?:\s*(?:of\s+)?(?:1?rm|tm|max))?\W*$/i.exec(week.rest)?.[1] ?? '';
     if (!line) continue;
     const dayOfWeek = week && readDayHeader(week.rest.replace(/^[\s|,-]+/, ''));
     if (week && dayOfWeek && (dayOfWeek.name || dayOfWeek.weekdays.length > 0)) {
       // "Week 1, day 2 - bench"
       isAdvice = false;
       if (!draft.isOpenWeek(week)) draft.openWeek({ ...week, rest: '' });
-      const [title, exercises] = splitTitle(dayOfWeek.rest, isExercise);
+      const [named, exercises] = splitTitle(dayOfWeek.rest, isExercise);
+      title = named;
       draft.openDays(dayOfWeek.weekdays, title, dayOfWeek.name);
       if (exercises) addWork(exercises);
       continue;
@@ -89,58 +143,125 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     if (week) {
       isAdvice = false;
       const hasExercises = HAS_SETS.test(week.rest);
-      const [title = ''] = /^de-?load\b[\s:,-]*/i.exec(week.rest) ?? [];
-      draft.openWeek(hasExercises ? { ...week, rest: title } : week);
-      if (hasExercises) addWork(week.rest.slice(title.length));
+      const [easier = ''] = /^\(?(?:de-?load|descarga)\)?(?!\p{L})[\s:,-]*/iu.exec(week.rest) ?? [];
+      draft.openWeek(hasExercises ? { ...week, rest: easier.replaceAll(/[():]/g, '') } : week);
+      if (hasExercises) addWork(week.rest.slice(easier.length));
       continue;
     }
     if (header && isDayTitle(line) && draft.nameOpenDay(header.rest)) continue;
     if (header && !(isDayTitle(line) && draft.hasWeekdays())) {
       isAdvice = false;
-      const [title, exercises] = splitTitle(header.rest, isExercise);
+      const [named, exercises] = splitTitle(header.rest, isExercise);
+      title = named;
       draft.openDays(header.weekdays, title, header.name);
       if (exercises) addWork(exercises);
       else draft.copyDay(title);
       continue;
     }
-    const forAll = FOR_ALL.exec(line);
-    if (forAll) {
-      usual = forAll[1] ?? forAll[2] ?? '';
-      if (forAll[0] !== line) draft.addNote(line, true);
-      continue;
-    }
-    const pause = readPauseForAll(line);
-    if (pause && !/\brounds?\b/i.test(line)) {
-      draft.restEverywhere(pause);
+    const rests = readRests(line);
+    const [rest] = rests ?? [];
+    const isOfRound = ROUNDS.test(line) || (group && /^(?:CIRCUIT|SUPERSET)$/.test(group.type));
+    if (rest && isOfRound && draft.restAfterRounds(rest.seconds)) continue;
+    if (rests && draft.restAfter(rests)) continue;
+    const told = readLength(line);
+    if (
+      told &&
+      /^(?:repeat|repetir|repite|run|do|follow|continue|add)\b/i.test(line) &&
+      !/\dx\d/i.test(line)
+    ) {
+      length ??= told;
       draft.addNote(line, true);
       continue;
     }
+    const [, repeated] = REPEATED.exec(line) ?? [];
+    if (repeated && draft.repeatAll(Number(repeated), readSets(line, reading, 1).rest)) continue;
+    // "KB clean 5 rounds of 3"
+    const [, name = '', times, behind = ''] =
+      /^(.*\p{L})\s+(\d{1,2})\s+(?:rounds|rondas)\b(.*)$/iu.exec(line) ?? [];
+    if (times && findName(name, isExercise) && addExercises(`${name} ${times} sets${behind}`)) continue;
+    const said = readUsualSets(line);
+    if (said) {
+      usual = said;
+      if (said.isNote) draft.addNote(line, true);
+      continue;
+    }
+    const pause = readPauseForAll(line);
+    if (pause && (!ROUNDS.test(line) || draft.restAfterRounds(pause))) {
+      if (!ROUNDS.test(line)) draft.restEverywhere(pause);
+      draft.addNote(line, true);
+      continue;
+    }
+    // "- chest up" below "Squat 3x5" is about the squat.
+    const depth = depthOf(written);
+    const isBelow = depth > depthAbove;
+    if (isBelow && index < last && !HAS_SETS.test(line) && draft.addRemark(line)) continue;
+    const before = depthAbove;
+    depthAbove = Infinity;
     isAdvice ||= ADVICE.test(line);
     if (!isAdvice) {
       if (draft.copyWeek(line) || draft.copyDay(line)) continue;
       const more = readSetsLine(line, reading);
-      if (more && !isMisread(more) && draft.addSets(more)) continue;
-      const opened = readGroupHeader(line);
+      if (more && !isMisread(more) && (draft.addSets(more) || addToLiftOfDay(line))) {
+        depthAbove = isBelow ? before : depth;
+        continue;
+      }
+      // "Main:" ends the warm-up.
+      if (/^[\p{L}\s]{3,25}:$/u.test(line)) group = undefined;
+      const opened = readGroupHeader(
+        line.replace(/^[\p{L}\s]{2,20}:\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas)\b)/iu, ''),
+      );
       if (opened) {
-        group = { ...opened, name: group?.name ?? opened.name, pause: readPauseForAll(opened.rest) };
+        group = {
+          ...opened,
+          name:
+            opened.type === 'SUPERSET' && /\d/.test(opened.name) ? opened.name : (group?.name ?? opened.name),
+          pause: readPauseForAll(opened.rest),
+        };
+        const isLine = opened.type === 'SUPERSET' && HAS_SETS.test(opened.rest);
+        if (isLine && pairs > 0) group.name = `${opened.name} ${pairs + 1}`;
+        if (isLine) pairs += 1;
         const isRead = !opened.rest || addExercises(opened.rest);
         // "Warm-up: 5 min bike" is all of it.
         if (opened.rest && /^(?:WARMUP|COOLDOWN)$/.test(opened.type)) group = undefined;
         if (isRead) continue;
-      } else if (addExercises(line)) continue;
+      } else if (addExercises(line)) {
+        depthAbove = depth;
+        continue;
+      }
     }
-    const told = readLength(line);
     length ??= told;
-    draft.addNote(line, isAdvice || told !== undefined);
+    draft.addNote(HAS_SETS.test(line) ? toNote(written) : line, isAdvice || told !== undefined);
   }
   return draft.finish(length, reading);
 }
+
+const saysOnlyRun = (line: string): boolean =>
+  /\d\s*(?:km?|mi(?:les?)?|m)\b/i.test(line) &&
+  saysOnlySets(
+    line.replaceAll(
+      /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|largo|lento|r[aá]pido|jog|z\d)\b/gi,
+      '',
+    ),
+  );
+
+const lacksSets = (part: string, reading: Reading): boolean =>
+  !HAS_SETS.test(part) || readSets(part, reading, 1).sets.length === 0;
+
+const SPANISH_PLAN =
+  /\b(?:series|semana|lunes|martes|mi[eé]rcoles|jueves|viernes|descanso|repeticiones|sentadillas?|ejercicio)\b/i;
+/** "Repeat 3 times" and "3 rounds in total" */
+const REPEATED =
+  /^(?:repeat|do (?:it|this|all)|complete|repite|repetir)\b\D{0,40}?(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)\b/i;
+const ROUNDS = /\b(?:rounds?|rondas?|vueltas?|super(?:set|serie)s?)\b/i;
+const TRAINING_MAX = /\b(?:tm|training max|1rm)\s*[:=]?\s*\d{2,3}(?:[.,]\d)?\s*(?:kgs?|lbs?)?/i;
 
 /** The longest name of an exercise among the words. */
 function findName(line: string, isExercise: IsExercise): string | undefined {
   const words = (line.match(/[\p{L}-]+/gu) ?? []).filter(
     (word) => !/^(?:for|to|the|my|an?|cycles?)$/i.test(word),
   );
+  // These mean an exercise only when they stand alone.
+  if (words.length === 1 && /^(?:press|erg|rower|row)$/i.test(words[0] ?? '')) return words[0];
   return words
     .flatMap((_word, from) => [1, 2, 3, 4].map((count) => words.slice(from, from + count).join(' ')))
     .filter((name) => name && isExercise(name))
@@ -149,68 +270,28 @@ function findName(line: string, isExercise: IsExercise): string | undefined {
 
 /** Who writes "lbs" once means pounds in the other lines, too. */
 function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
-  const hasPounds = /(?<![a-z])(?:lbs?|pounds?)\b/i.test(text);
+  const hasPounds = /(?<![a-z])(?:lbs?|pounds?|libras?)\b/i.test(text);
   const hasKilos = /(?<![a-z])(?:kgs?|kilos?)\b/i.test(text);
   if (hasPounds === hasKilos) return undefined;
   return hasPounds ? 'LB' : 'KG';
 }
 
-/** In a log, a date above exercises begins a day, and so does "Upper A: bench 3x5, row 3x8" where nothing else does. */
-function announceDays(lines: readonly string[]): string[] {
-  const titled = lines
-    .map(cleanLine)
-    .map(
-      (line) =>
-        /^([^:\d]{3,20}\d?)\s*:\s*(\S.*)$/.exec(line) ??
-        /^([a-f])\s*[:-]\s+(\S.*\dx\d.*,.*\dx\d.*)$/i.exec(line),
-    );
-  const isTitled = titled.map(
-    (parts) => parts && isDayTitle(parts[1] ?? '') && HAS_SETS.test(parts[2] ?? ''),
-  );
-  if (isTitled.filter(Boolean).length > 1 && !lines.some((line) => readDayHeader(cleanLine(line)))) {
-    return lines.flatMap((line, index) => (isTitled[index] ? (titled[index]?.slice(1) ?? []) : [line]));
-  }
-  let days = 0;
-  return lines.map((line, index) => {
-    const isDate = /^\s*(?:\d{1,2}[/.]\d{1,2}(?:[/.]\d{2,4})?|\d{4}-\d\d-\d\d)\.?:?\s*$/.test(line);
-    if (!isDate || lines[index - 1]?.trim()) return line;
-    days += 1;
-    return `Day ${days}`;
-  });
-}
-
-const cleanLine = (line: string): string =>
-  writeNumbers(line)
-    .normalize('NFKC')
-    .replace(/^\s*\[[^\]]*\]\s*[^:]{1,30}:\s*/, '') // who wrote it when, as chats export it
-    .replaceAll('×', 'x')
-    .replaceAll(/(\d)\s*times\s*(?=\d)/gi, '$1x')
-    .replaceAll(/(\d)\s*[x*]\s*(?=\d|amrap|max|failure)/gi, '$1x')
-    .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|[*_#`])+/gu, ' ')
-    .replaceAll(/[–—−]/g, '-')
-    .replace(/^[\s\-•·>]+/, '')
-    .replace(/^(?:start|begin|finish|end)\s+with\s+(?:an?\s+)?/i, '')
-    .replace(/^on\s+(\w+day)\s+(?:do\s+)?(?=\d)/i, '$1: ')
-    .replace(/^(?:\d{1,2}|[a-h])[.)]\s+|^t[1-3]\b[\s:.)-]*|^set\s*\d+\s*[:.)-]\s*/i, '')
-    .replaceAll(/\s+/g, ' ')
-    .trim();
-
-const SETS_OF = String.raw`\d{1,2}\s*(?:x|sets\s*(?:of|x))\s*\d[\d\s@%.,-]*(?:kgs?|lbs?|reps?)?`;
-/** "3 sets of 10 each, unless noted" and "All exercises 3x12 @ 60%" */
-const FOR_ALL = new RegExp(
-  String.raw`^(?:.*\b(?:all|each|every)\s+(?:exercises?|lifts?|movements?)|everything)\b\D*(${SETS_OF})|^(${SETS_OF})\s*(?:for|of|on)\s+(?:all|each|every|everything)\b`,
-  'i',
-);
-
-const HAS_SETS =
-  /\dx(?:\d|amrap|max|fail|body|bw)|\d\s*(?:sets?|reps?|min|km?|miles?)\b|(?:kgs?|lbs?|%)\s*x\s*\d|\d\s*@\s*\d|\d\s*\/\s*\d/i;
-
-const SUPERSET_BEHIND = /[\s,-]*\(?\bsuper\s?set(?:ted)?\)?$/i;
+const SUPERSET_BEHIND = /[\s,-]*\(?\b(?:as an?\s+|en\s+)?super\s?(?:set(?:ted)?|serie)\)?$/i;
 /** "Bench 4x8 + row 4x8 (superset)" */
-const PAIR = new RegExp(String.raw`\s\+\s.*${SUPERSET_BEHIND.source}`, 'i');
+const PAIR = new RegExp(String.raw`\s(?:\+|and|&|y)\s.*${SUPERSET_BEHIND.source}`, 'i');
+
+/** "Curls / pushdowns superset: 3 sets of 12" */
+const ALIKE =
+  /^(\D{3,40}?)\s*(?:\/|\+|&|\band\b|\by\b)\s*(\D{3,40}?)[\s,(-]+(?:super\s?set|superserie|biserie)\)?\s*[:-]?\s*(\d.*)$/i;
+
+/** "Bench 3x10 ss w/ row 3x10" */
+const WITH_NEXT =
+  /[\s,]+(?:ss(?:\s+w(?:ith|\/))?|super\s?set(?:ted)?\s+(?:with|w\/)|en superserie con)\s+(\p{L}.*)$/iu;
 
 /** Where one exercise ends and the next begins, as in "bench 5x5 squat 5x5". */
 const UNDIVIDED = /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=[a-z]{3}[^,;]*\dx\d)/gi;
+/** The same in "3x10 squats 3x10 rows". */
+const UNDIVIDED_BEHIND = /(?<=\dx\d.*)([a-z]{3,})\s+(?=\d{1,2}x\d)/gi;
 
 /** "bench 5x5, rest 90s, row 5x5" asks for two exercises. */
 function splitExercises(line: string, usual: string, isExercise: IsExercise): string[] {
@@ -221,15 +302,30 @@ function splitExercises(line: string, usual: string, isExercise: IsExercise): st
       HAS_SETS.test(name) || isExercise(name) ? name : `${name} ${usual || '1 set'}`,
     );
   }
+  // "10 push-ups, 15 squats and 30 s plank"
+  const counted = line.replace(/^(?:this|these|esto)\s*:\s*/i, '').split(/\s*,\s*|\s+(?:and|y)\s+(?=\d)/);
+  if (
+    counted.length > 1 &&
+    counted.every(
+      (part) =>
+        /^\d{1,3}\s*\p{L}{1,12}(?:\s|-|$)(?!.*\dx\d)/iu.test(part) &&
+        !/^\d+\s*(?:x|sets?|series?|reps?)\b/i.test(part),
+    )
+  )
+    return counted;
   const parts: string[] = [];
   for (const part of line
-    .replaceAll(UNDIVIDED, '$1, ')
-    .split(/\s*[,;](?!\d)\s*|\s+[+|]\s+|\s+and\s+(?=\d{1,2}\s+sets?\s+of\s)/)) {
+    .replaceAll(/^\W*\d{1,2}x\d/i.test(line) ? UNDIVIDED_BEHIND : UNDIVIDED, '$1, ')
+    .split(
+      /\s*[,;](?!\d)\s*|:\s+(?=\d{1,2}\s+(?:sets?\s+of|series?\s+de)\s)|\s+[+|]\s+|\s+and\s+then\s+|\s+(?:and|&|y)\s+(?=\d{1,2}(?:x\d|\s+(?:sets?\s+of|series?\s+de)\s))/,
+    )) {
     if (parts.length > 0 && (!HAS_SETS.test(part) || saysOnlySets(part)))
       parts.push(`${parts.pop()}, ${part}`);
     else parts.push(part);
   }
-  const [first = '', second] = parts;
+  const [first = '', second, third] = parts;
+  // "Today please: 3 sets of 8 squats, 3 sets of 8 rows"
+  if (third && /^\d/.test(third) && parts.some((part) => /^\d/.test(part) && part !== third)) return parts;
   return second && !HAS_SETS.test(first) ? [line] : parts;
 }
 

@@ -8,6 +8,8 @@ export interface SetsOfLine {
   sets: WrittenSet[];
   /** "40 minutes" or "12, 10" may be anything, so only an exercise's name makes it one. */
   isVague: boolean;
+  /** "Standing march - 30 seconds" names what is done before a dash or a colon, and ends with the amount. */
+  isSetApart: boolean;
   /** "20 squats" */
   isCounted: boolean;
   /** Seconds between the sets. */
@@ -17,6 +19,8 @@ export interface SetsOfLine {
   side: string | null;
   /** The weights are those of one hand. */
   isPerHand: boolean;
+  /** What its percentages are of. */
+  trainingMaxKg: number | null;
   /** How it is done, as it was written. */
   remarks: string[];
   /** What stands between all that was understood. */
@@ -59,17 +63,22 @@ export function readSets(line: string, reading: Reading, rounds: number): SetsOf
   const last = sets.at(-1);
   if (last && find('lastOpen')) sets.splice(-1, 1, { ...last, type: 'failure' });
   const textOf = ({ start, end }: Part) => line.slice(start, end).trim();
-  const side = find('side');
+  const side = find('side') ?? parts.find((part) => isAmount(part) && part.isEachSide);
   return {
     sets: sets.toSorted((a, b) => Number(b.type === 'warmup') - Number(a.type === 'warmup')),
     isVague: exact.length === 0 && used.length > 0,
     isCounted,
+    isSetApart:
+      isMark(parts[(used[0]?.from ?? 0) - 1], '-:') &&
+      !parts.slice((used.at(-1)?.to ?? 0) + 1).some(({ is }) => is === 'word'),
     rest: find('rest')?.seconds ?? (pause ? Number(pause.sets[0]?.target['DURATION']) : null),
     tempo: find('tempo')?.tempo ?? null,
     side: side ? textOf(side) : null,
+    trainingMaxKg: toKilos(find('trainingMax'), reading),
     isPerHand: Boolean(find('hand')) || loads.some(({ isPerHand }) => isPerHand),
     remarks: [
-      ...parts.filter(({ is }) => is === 'remark' || is === 'complex').map(textOf),
+      ...parts.filter(({ is }) => is === 'remark' || is === 'complex' || is === 'trainingMax').map(textOf),
+      ...parts.filter((part) => isAmount(part) && part.unit === 'steps').map(textOf),
       ...rangesOf(loads, parts).map(textOf),
       ...asides.map(({ text }) => text),
     ],
@@ -81,6 +90,17 @@ export function readSets(line: string, reading: Reading, rounds: number): SetsOf
 /** "rest 3 min" or further sets, as in "bench 60x8, 65x6" and "squat 1x5 @ 120 kg, 3x8 @ 95 kg". */
 export const saysOnlySets = (line: string): boolean => splitLine(line).every(({ is }) => is !== 'word');
 
+const KG_PER_LB = 0.4536;
+
+function toKilos(
+  max: Extract<Part, { is: 'trainingMax' }> | undefined,
+  { weightUnit }: Reading,
+): number | null {
+  if (!max) return null;
+  const isInPounds = max.unit ? max.unit === 'lb' : weightUnit === 'LB';
+  return isInPounds ? Math.round(max.value * KG_PER_LB * 10) / 10 : max.value;
+}
+
 const ALWAYS_TAKEN: ReadonlySet<Part['is']> = new Set([
   'rest',
   'tempo',
@@ -88,6 +108,7 @@ const ALWAYS_TAKEN: ReadonlySet<Part['is']> = new Set([
   'hand',
   'remark',
   'complex',
+  'trainingMax',
   'lastOpen',
 ]);
 
@@ -127,7 +148,7 @@ function takeAsides(line: string) {
       inside.every(({ is }) => is !== 'word') && inside.some(({ is }) => is !== 'mark' && is !== 'side');
     if (hasSets || isUnderstood) {
       // "90x5 (x3)" goes on as if there were no brackets.
-      if (inside[0]?.is !== 'x') parts.push(part);
+      if (inside[0]?.is !== 'x' && parts.at(-1)?.is !== 'x') parts.push(part);
       parts.push(...inside, closing);
     } else {
       const isUnit = /^(?:kgs?|lbs?)?$/i.test(text);
@@ -148,6 +169,12 @@ const rangesOf = (loads: readonly Load[], parts: readonly Part[]) =>
 function fillOpenSets(exact: readonly SetGroup[], vague: readonly SetGroup[]): SetGroup[] {
   const left = [...vague];
   for (const group of exact.filter(({ isOpen }) => isOpen)) {
+    // "3 sets: 12, 10, 8"
+    const listed = left.findIndex(({ sets }) => sets.length > 1 && sets.length === group.sets.length);
+    if (listed >= 0) {
+      group.sets = left.splice(listed, 1).flatMap(({ sets }) => sets);
+      continue;
+    }
     const ofReps = left.findIndex(({ sets }) => sets.length === 1 && sets[0]?.target['REPS']);
     const place = ofReps < 0 ? left.findIndex(({ sets }) => sets.length === 1) : ofReps;
     const [aim] = place < 0 ? [] : left.splice(place, 1);
@@ -194,12 +221,22 @@ function placeLoads(
   const [firstLoad] = loads;
   if (!first || !firstLoad) return [];
   const comesFirst = firstLoad.to < first.from;
-  if (comesFirst && loads.length === 1 && groups.every(isFree)) {
+  const comesLast =
+    firstLoad.from > (groups.at(-1)?.to ?? 0) &&
+    firstLoad.unit !== null &&
+    !parts.some(({ is }) => is === 'effort');
+  // "Squat 2x5, 1x5+ @ 100 kg"
+  if ((comesFirst || comesLast) && loads.length === 1 && groups.every(isFree)) {
     for (const group of groups) group.sets = withLoads(group.sets, firstLoad, reading);
     return [firstLoad];
   }
   return loads.filter((load) => {
     const before = groups.findLast(({ to }) => to < load.from);
+    // "140 kg x 1 @7"
+    if (before && !load.unit && load.values.every((value) => value <= MOST_EFFORT)) {
+      before.sets = withLoads(before.sets, load, reading);
+      return true;
+    }
     const after = groups.find(({ from }) => from > load.to);
     const isNext = isFree(after) && parts[load.from]?.is !== 'at' && !isApart(parts, load.to, after.from);
     const isPrevious = isFree(before) && (!isNext || !(comesFirst || isApart(parts, before.to, load.from)));
@@ -255,8 +292,8 @@ function placeDetails(groups: readonly SetGroup[], parts: readonly Part[]): Part
     const isEnd = !next || isMark(next, ',;)');
     if (isEnd && isBehind && !isApart(parts, before.to, at)) return change([before], { type: part.type });
     // "Warm-up: 60x5, 100x3" are both.
-    const isOfAll = isMark(next, ':') || isMark(parts[at - 1], '(');
-    const end = parts.findIndex((one, index) => index > at && isMark(one, ';)'));
+    const isOfAll = isMark(next, ':') || isMark(parts[at - 1], '(') || at === 0;
+    const end = parts.findIndex((one, index) => index > at && (isMark(one, ';)') || one.is === 'label'));
     const held = groups.filter(({ from }) => from > at && (end < 0 || from < end));
     return change(isOfAll ? held : held.slice(0, 1), { type: part.type });
   });

@@ -70,7 +70,7 @@ function readGroup(
 ): SetGroup | null {
   const part = parts[at];
   if (part?.is === 'amount') return readAmounts(parts, at, part, context, isFurther);
-  if (part?.is === 'heavy') return { from: at, to: at, sets: repeat({ REPS: part.reps }, 1) };
+  if (part?.is === 'heavy') return { from: at, to: at, sets: repeat({ REPS: part.reps }, part.sets ?? 1) };
   if (part?.is === 'list' && hasName(parts, at)) {
     return { from: at, to: at, sets: part.reps.flatMap((reps) => repeat({ REPS: reps }, 1)), isVague: true };
   }
@@ -131,6 +131,11 @@ function readAmounts(
       ? { from: at, ...toGroup(aims, at + 1 + from, count, context) }
       : { from: at, to: at, sets: repeat({ REPS: null }, count), isOpen: true };
   }
+  const [sign, sets] = next?.is === 'side' ? [behind, parts[at + 3]] : [next, behind];
+  if (next?.is === 'side' && sign?.is === 'x' && isBare(sets)) {
+    // "10 each leg x 3"
+    return { from: at, to: at + 3, sets: toSets(first, sets.low, context) };
+  }
   if (next?.is === 'x') {
     if (first.unit === null) return readSetsFirst(parts, at, first, context);
     // "500m x 4" and "10 reps x 3 sets"
@@ -163,12 +168,12 @@ function readWeightFirst(
   const aims = parts[to + 1]?.is === 'x' ? readAims(parts, to + 2) : null;
   if (!aims) return null;
   const sets = parts[aims.to + 1]?.is === 'x' ? parts[aims.to + 2] : undefined;
-  const count = isBare(sets) ? sets.low : 1;
+  const count = isAmount(sets) && (sets.unit === null || sets.unit === 'sets') ? sets.low : null;
   const isList = values.length > 1 || aims.list.length > 1;
-  const length = isList ? Math.max(values.length, aims.list.length) : count;
+  const length = isList ? Math.max(values.length, aims.list.length) : (count ?? 1);
   return {
     from: at,
-    to: isBare(sets) && !isList ? aims.to + 2 : aims.to,
+    to: count !== null && !isList ? aims.to + 2 : aims.to,
     sets: Array.from({ length }, (_none, index) => {
       const aim = aims.list[index] ?? aims.list.at(-1);
       const [set] = aim ? toSets(aim, 1, context) : [];
@@ -209,6 +214,8 @@ const isLoadNumber = (number: number, reps: number) =>
 interface Aims {
   list: Aim[];
   isSlashed: boolean;
+  /** "1-2-3", which is done as often as there are sets. */
+  isLadder?: boolean;
   to: number;
 }
 
@@ -230,7 +237,7 @@ function readAims(parts: readonly Part[], at: number): Aims | null {
       isOpen: false,
       unit: null,
     }));
-    return { list, isSlashed: true, to: at };
+    return { list, isSlashed: true, isLadder: true, to: at };
   }
   if (!isAim(first)) return null;
   const aims: Aims = { list: [first], isSlashed: false, to: at };
@@ -253,7 +260,12 @@ function readAims(parts: readonly Part[], at: number): Aims | null {
 }
 
 /** So many sets of what is aimed for. */
-function toGroup({ list, isSlashed, to }: Aims, at: number, count: number, context: Context) {
+function toGroup(
+  { list, isSlashed, isLadder = false, to }: Aims,
+  at: number,
+  count: number,
+  context: Context,
+) {
   const [first, second] = list;
   if (!first) return { to, sets: [] };
   // "3x12/15"
@@ -270,9 +282,12 @@ function toGroup({ list, isSlashed, to }: Aims, at: number, count: number, conte
   if (list.length > 1 && (isSlashed || list.length === count)) {
     const last = list.at(-1);
     const unit = isAmount(last) ? last.unit : null;
+    const times = isLadder && count !== list.length ? count : 1;
     return {
       to,
-      sets: list.flatMap((aim) => toSets(isAmount(aim) ? { ...aim, unit } : aim, 1, context)),
+      sets: Array.from({ length: times }, () => list)
+        .flat()
+        .flatMap((aim) => toSets(isAmount(aim) ? { ...aim, unit } : aim, 1, context)),
     };
   }
   return { to: at, sets: toSets(first, count, context) };

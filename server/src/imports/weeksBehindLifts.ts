@@ -2,7 +2,8 @@ import { EXERCISES, readDayHeader, readWeekHeader, type WeekHeader } from './pla
 import { saysOnlySets } from './readSets.ts';
 
 /** "W2" within a line, before the sets of that week. */
-const WEEK_MARK = /(?<=[\s,;:(|])(?:weeks?|wk|w)\s*(\d{1,2})\s*[:=-]?\s+(?=\d)/gi;
+const WEEK_MARK =
+  /(?<=[\s,;:(|])(?:weeks?|wk|w|semanas?|sem|s)\s*(\d{1,2})\s*[:=-]?\s+(?=(?:de-?load|descarga)?[\s:,-]*\d)/gi;
 
 /** Writes "Bench press: W1 4x6, W2 4x5" as two weeks, each with all other exercises. */
 export function partWeeksBehindLifts(written: readonly string[]): readonly string[] {
@@ -18,8 +19,21 @@ export function partWeeksBehindLifts(written: readonly string[]): readonly strin
     });
   return [
     ...lines.slice(0, start),
-    ...Array.from({ length: last }, (_none, index) => [`Week ${index + 1}`, ...toWeek(index + 1)]).flat(),
+    ...Array.from({ length: last }, (_none, index) => [
+      nameWeek(index + 1, lines),
+      ...toWeek(index + 1),
+    ]).flat(),
   ];
+}
+
+/** "W4 deload 3x5" says more of the week than of the lift. */
+function nameWeek(week: number, lines: readonly string[]): string {
+  const isEasier = lines.some((line) =>
+    [...line.matchAll(WEEK_MARK)].some(
+      (mark) => Number(mark[1]) === week && EASIER.test(line.slice(mark.index + mark[0].length)),
+    ),
+  );
+  return `Week ${week}${isEasier ? ' deload' : ''}`;
 }
 
 const MOST_WEEKS = 52;
@@ -27,7 +41,8 @@ const MOST_WEEKS = 52;
 /** "Weeks 1-2: 3x12 @ 60%" beside days, or a list, that only name their exercises is meant for all of them. */
 function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   const weeks = lines.map((line) => readWeekHeader(line.trim()));
-  const isOfAll = ({ rest }: WeekHeader) => /\d\s*x\s*\d/i.test(rest) && saysOnlySets(rest);
+  const isOfAll = ({ rest }: WeekHeader) =>
+    /\d\s*(?:x|sets?\s+of|series?\s+de)\s*\d/i.test(rest) && saysOnlySets(rest);
   const isPlan = (line: string) => Boolean(readDayHeader(line.trim())) || EXERCISES.test(line);
   const start = lines.findIndex((line, index) => weeks[index] || isPlan(line));
   const others = lines.filter((_line, index) => index >= start && !weeks[index]);
@@ -49,25 +64,30 @@ function partWeeksOfAll(lines: readonly string[]): readonly string[] {
 function joinWeeksBelowLifts(lines: readonly string[]): readonly string[] {
   const joined: string[] = [];
   for (const line of lines) {
-    const [, week, work = ''] = /^\W*(?:week|wk|w)\s*(\d{1,2})[\s:=–—-]+(\d.*)$/i.exec(line) ?? [];
+    const [, week, work = ''] =
+      /^\W*(?:week|wk|w|semana|sem)\s*(\d{1,2})[\s:=–—-]+((?:(?:de-?load|descarga)[\s:,-]*)?\d.*)$/i.exec(
+        line,
+      ) ?? [];
     const name = joined.at(-1)?.trim() ?? '';
     const isBelowLift =
-      /^[a-z][^\d]*(?:\sW\d.*)?$/i.test(name) && !readDayHeader(name) && !readWeekHeader(name);
-    if (week && saysOnlySets(work) && isBelowLift) {
+      /^\p{L}[^\d]*(?:\sW\d.*)?$/iu.test(name) && !readDayHeader(name) && !readWeekHeader(name);
+    if (week && saysOnlySets(work.replace(EASIER, '')) && isBelowLift) {
       joined.splice(-1, 1, `${name.replace(/\s*:$/, '')} W${week} ${work.trim()}`);
     } else joined.push(line);
   }
   return joined;
 }
 
+const EASIER = /^(?:de-?load|descarga)\b[\s:,-]*/i;
+
 /** The line as it is in each week. Undefined for one that names no weeks behind an exercise. */
 function readWeeks(line: string): Map<number, string> | undefined {
   const marks = [...line.matchAll(WEEK_MARK)];
   const name = line.slice(0, marks[0]?.index).trim();
-  if (marks.length < 2 || !/[a-z]{3}/i.test(name)) return undefined;
+  if (marks.length < 2 || !/\p{L}{3}/u.test(name)) return undefined;
   return new Map(
     marks.map((mark, index) => {
-      const work = line.slice(mark.index + mark[0].length, marks[index + 1]?.index);
+      const work = line.slice(mark.index + mark[0].length, marks[index + 1]?.index).replace(EASIER, '');
       return [Number(mark[1]), `${name} ${work.replace(/[\s,;|]+$/, '')}`];
     }),
   );

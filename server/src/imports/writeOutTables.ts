@@ -3,19 +3,20 @@ import { isWeekday, readDayHeader } from './planHeaders.ts';
 /** What a column holds, by the words of its head. */
 const COLUMNS = {
   order: /^(?:set\s*)?(?:order|number|#|no\.?|nr\.?)$/i,
-  week: /^(?:week|wk)$/i,
-  day: /^(?:day|weekday|session|date|workout\s*name)$/i,
-  name: /exercise|movement|\blift|workout/i,
-  work: /^sets?\s*(?:x|×|&|and|\/)\s*reps?$/i,
+  week: /^(?:week|wk|semana)$/i,
+  day: /^(?:day|weekday|session|date|workout\s*name|d[ií]a|sesi[oó]n|fecha)$/i,
+  name: /exercise|movement|\blift|workout|ejercicio|movimiento/i,
+  work: /^(?:sets?|series?)\s*(?:x|×|&|and|y|\/)\s*rep(?:s|eticiones)?$/i,
   /** One of several, a column for each. */
-  each: /^set\s*#?\d+$/i,
-  sets: /^sets?\b/i,
-  reps: /rep|time|duration|distance/i,
-  weight: /weight|\bload|kg|lbs?\b|intensity|%/i,
-  rest: /rest|break/i,
+  each: /^(?:set|serie)\s*#?\d+$/i,
+  sets: /^(?:sets?|series?)\b/i,
+  rir: /\brir\b|reserve|reserva/i,
+  reps: /rep|time|duration|distance|tiempo|duraci[oó]n|distancia/i,
+  weight: /weight|\bload|kg|lbs?\b|intensity|%|peso|carga|intensidad/i,
+  rest: /rest|break|descanso|pausa/i,
   rpe: /rpe/i,
-  tempo: /tempo/i,
-  notes: /note|comment|cue/i,
+  tempo: /tempo|cadencia/i,
+  notes: /note|comment|cue|nota|observaci[oó]n|comentario/i,
 } as const;
 
 type Column = keyof typeof COLUMNS;
@@ -34,13 +35,13 @@ export function writeOutTables(text: string): string {
   const parts: Part[] = [{ lines: [], isTable: false }];
   let table: Table | undefined;
   const write = (lines: readonly string[]) => parts.at(-1)?.lines.push(...lines);
-  for (const line of joinCellsInLines(text.split(/\r?\n/))) {
+  for (const line of joinCellsInLines(text.split(/\r?\n/).map(splitAligned))) {
     const opened = openTable(line);
     if (opened) {
       write(table?.end() ?? []);
       table = opened;
       parts.push({ lines: [], isTable: true });
-    } else write(table ? table.add(line) : [line]);
+    } else write((table ? table.add(line) : [line]).map(writePlainRow));
   }
   write(table?.end() ?? []);
   return joinTablesOfWeeks(parts)
@@ -114,11 +115,16 @@ function openTable(line: string): Table | undefined {
     const weeks = heads.map(toWeek);
     const columns = heads.map((head, index) => (weeks[index] ? undefined : toColumn(head)));
     const rowsOf = (row: string) => splitCells(row, separator);
+    // Above the names there may be nothing.
+    if (heads[0] === '' && weeks.slice(1).every(Boolean) && heads.length > 2) columns[0] = 'name';
     if (columns.includes('name')) {
       if (weeks.some(Boolean)) return weeksInColumns(rowsOf, columns, weeks);
       if (columns.some((column) => ['sets', 'reps', 'work', 'each'].includes(column ?? ''))) {
-        return exercisesInRows(rowsOf, columns);
+        return exercisesInRows(rowsOf, columns, heads);
       }
+    }
+    if (columns.includes('week') && columns.includes('sets') && columns.includes('reps')) {
+      return exercisesInRows(rowsOf, columns, heads);
     }
     const [first = '', ...days] = heads;
     const areDays = /^(?:week|wk)?$/i.test(first) && days.every(isWeekday);
@@ -136,7 +142,11 @@ function openTable(line: string): Table | undefined {
 
 type Split = (line: string) => string[] | undefined;
 
-function exercisesInRows(split: Split, columns: readonly (Column | undefined)[]): Table {
+function exercisesInRows(
+  split: Split,
+  columns: readonly (Column | undefined)[],
+  heads: readonly string[] = [],
+): Table {
   const place = followPlace();
   return {
     add: (line) => {
@@ -145,6 +155,10 @@ function exercisesInRows(split: Split, columns: readonly (Column | undefined)[])
       if (isRule(cells)) return [];
       if (cells.filter(Boolean).length < 2) return [cells.join(' ').trim()];
       const row = toRow(cells, columns);
+      const unit = /%|kg|lb/i.exec(heads[columns.indexOf('weight')] ?? '')?.[0];
+      if (unit && /^\d+(?:[.,]\d+)?$/.test(row.weight ?? '')) row.weight = `${row.weight}${unit}`;
+      // A plan for one lift names it elsewhere.
+      if (!columns.includes('name')) return [`Week ${row.week}: ${writeRow(row)}`];
       return [...place(row), writeRow(row)];
     },
     end: () => [],
@@ -236,6 +250,24 @@ function followPlace() {
   };
 }
 
+/** "Squat | 3 | 5 | 100 kg" in a table without heads. */
+function writePlainRow(line: string): string {
+  const cells = splitCells(line, line.includes('\t') ? '\t' : '|') ?? [];
+  const [name = '', sets = '', reps = '', ...others] = cells;
+  const isRow =
+    /^\D*\p{L}{2}/u.test(name) &&
+    /^\d{1,2}$/.test(sets) &&
+    /^(?:\d{1,3}(?:\s*[-–]\s*\d{1,3})?\+?\s*[a-z"']*(?:\s+(?:per|each|por|cada)\s+[a-z]+)?|amrap|max)$/i.test(
+      reps,
+    );
+  if (!isRow) return line;
+  const details = others.map((cell) => {
+    if (/^\d+(?:[.,]\d+)?(?:\s*(?:kgs?|lbs?|%))?$/i.test(cell)) return `@ ${cell}`;
+    return /^\d+(?::\d\d|\s*(?:s|sec|min|m)[a-z]*|["'])$/i.test(cell) ? `rest ${cell}` : cell && `(${cell})`;
+  });
+  return [name, `${sets}x${reps}`, ...details].filter(Boolean).join(' ');
+}
+
 /** The rule below a head. */
 const isRule = (cells: readonly string[]) =>
   cells.every((cell) => /^:?-*:?$/.test(cell)) && cells.join('') !== '';
@@ -258,7 +290,13 @@ function splitCells(line: string, separator: string): string[] | undefined {
     ? (inner.match(new RegExp(`(?<=^|${separator})(?:"[^"]*"|[^${separator}]*)(?=${separator}|$)`, 'g')) ??
       [])
     : inner.split(separator);
-  return cells.map((cell) => cell.replaceAll(/[*_"]+/g, '').trim());
+  return cells.map((cell) =>
+    cell
+      .trim()
+      .replace(/^"(.*)"$/, '$1')
+      .replaceAll(/[*_]+/g, '')
+      .trim(),
+  );
 }
 
 /** "Incline Dumbbell Press 2 4 to 6": a table whose lines lost their columns. */
@@ -279,6 +317,10 @@ const isLift = (head: string) =>
 
 const toColumn = (cell: string) =>
   (Object.keys(COLUMNS) as Column[]).find((column) => COLUMNS[column].test(cell));
+
+/** Columns that are kept apart by spaces. */
+const splitAligned = (line: string): string =>
+  /\S {3,}\S.* {3,}\S/.test(line) && !line.includes('\t') ? line.replaceAll(/ {3,}/g, '\t') : line;
 
 /** Some pages are copied with every cell in a line of its own. */
 function joinCellsInLines(lines: readonly string[]): string[] {
@@ -311,6 +353,7 @@ function writeRow({
   weight,
   rest,
   rpe,
+  rir,
   tempo,
   notes,
 }: Cells): string {
@@ -327,6 +370,7 @@ function writeRow({
     written,
     weight && `@ ${weight}`,
     rpe && `RPE ${rpe}`,
+    rir && `RIR ${rir}`,
     tempo && `tempo ${tempo}`,
     rest && `rest ${rest}`,
     notes && `(${notes})`,

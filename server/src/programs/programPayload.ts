@@ -1,9 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { ProgramWeek } from '@corvanta/shared/src/programs/WorkoutProgram';
-import { isEmptyValue } from '@corvanta/shared/src/measurements/measurementValue';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
-import type { SetMeasurement, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { toEntries } from '@corvanta/shared/src/program-import/toEntries';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { readList, readOptionalText } from '../input.ts';
 
@@ -63,38 +62,3 @@ function numbered(list: readonly unknown[], field: string): [Record<string, unkn
     .toSorted((a, b) => numberOf(a) - numberOf(b))
     .map((record) => [record, (last = Math.max(last + 1, numberOf(record)))]);
 }
-
-/** Imports name groups by texts and write targets as values. */
-export function toEntries(value: unknown): WorkoutDataEntry[] {
-  const groups = new Map<unknown, number>();
-  const toGroupId = (name: unknown) => {
-    if (typeof name !== 'string') return name;
-    if (!groups.has(name)) groups.set(name, groups.size + 1);
-    return groups.get(name);
-  };
-  const records = Array.isArray(value) ? value.filter(isRecord) : [];
-  const { workoutData = [] } = readWorkout({
-    workoutData: records.map((entry) => ({ ...entry, exerciseGroupId: toGroupId(entry.exerciseGroupId) })),
-  });
-  return workoutData.map((entry) => ({
-    ...entry,
-    ...(entry.exerciseData && {
-      exerciseData: entry.exerciseData.map((set) => ({
-        ...set,
-        setCompleted: false,
-        setMeasurements: (set.setMeasurements ?? []).map(toTarget),
-      })),
-    }),
-  }));
-}
-
-const toTarget = (measurement: SetMeasurement): SetMeasurement => {
-  const { measurementValue, measurementPlaceholder = null } = measurement;
-  return {
-    ...measurement,
-    measurementValue: null,
-    measurementPlaceholder: isEmptyValue(measurementValue)
-      ? measurementPlaceholder
-      : (measurementValue ?? null),
-  };
-};

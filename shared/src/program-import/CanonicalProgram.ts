@@ -39,6 +39,10 @@ export interface ImportedEntry {
   isWeightPerSide?: boolean | null;
   exerciseNotes?: string | null;
   exerciseTempo?: string | null;
+  /** What its percentages are of, where the source tells it. */
+  trainingMaxKg?: number | null;
+  /** The line of the source. */
+  writtenAs?: string | null;
   /** What may stand in for it. */
   alternateExerciseCodes?: string[] | null;
   alternateExerciseNames?: string[] | null;

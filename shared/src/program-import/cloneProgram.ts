@@ -42,6 +42,8 @@ export const cloneEntry = (entry: ImportedEntry): ImportedEntry => ({
   isWeightPerSide: entry.isWeightPerSide ?? null,
   exerciseNotes: entry.exerciseNotes ?? null,
   exerciseTempo: entry.exerciseTempo ?? null,
+  trainingMaxKg: entry.trainingMaxKg ?? null,
+  writtenAs: entry.writtenAs ?? null,
   alternateExerciseCodes: entry.alternateExerciseCodes ? [...entry.alternateExerciseCodes] : null,
   alternateExerciseNames: entry.alternateExerciseNames ? [...entry.alternateExerciseNames] : null,
   choiceGroupId: entry.choiceGroupId ?? null,

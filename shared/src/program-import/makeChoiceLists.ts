@@ -59,9 +59,10 @@ export async function makeChoiceLists(
   };
 }
 
-function withList(
+/** The entry as a choice among these exercises. */
+export function withList(
   entry: ImportedEntry,
-  { listName, options }: SourceDefinedChoiceList,
+  { listName, options }: Pick<SourceDefinedChoiceList, 'listName' | 'options'>,
   exerciseListId: string | null,
 ): ImportedEntry {
   const [only, second] = options;

@@ -26,6 +26,7 @@ export interface ReviewedExercise {
   firstOptionId: string;
   name: string;
   notes: string | null;
+  tempo: string | null;
   /** With what its sets aim for. */
   entry: WorkoutDataEntry;
 }
@@ -61,6 +62,7 @@ const reviewDay = (
       firstOptionId: toMatchItemId(row, 'choice-option'),
       name: entry.exerciseName ?? '',
       notes: entry.exerciseNotes ?? null,
+      tempo: entry.exerciseTempo ?? null,
       entry: toPlanEntry(entry),
     };
   }),

@@ -9,7 +9,7 @@ import { followsLift, withPrescription, withWeightHeld } from '../progression/wr
 import { setCellLock } from '../workout/sets/cellLocks.ts';
 import type { CanonicalProgram, ImportedEntry } from './CanonicalProgram.ts';
 
-const DELOAD = /de-?load/i;
+const DELOAD = /de-?load|descarga/i;
 
 /**
  * Lets what the plan's author wrote hold: weights that change from week to week, percentages of the training maximum, and

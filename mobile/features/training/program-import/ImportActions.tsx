@@ -47,7 +47,7 @@ export function ImportActions({ input, work }: { input: ImportInput; work: Impor
               flex={1}
               size="lg"
               icon="checkmark"
-              title={t('Create program')}
+              title={work.isWorkout ? t('Create workout') : t('Create program')}
               loading={work.stage === 'finalizing'}
               disabled={unresolved > 0}
               onPress={finishImport}

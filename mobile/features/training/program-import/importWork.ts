@@ -28,6 +28,8 @@ interface ProgramImport {
   importId: string;
   session: ProgramImportReviewSession;
   content: ProgramImportContent | null;
+  /** It becomes a workout, and no program. */
+  isWorkout: boolean;
   /** The exercise lists of earlier attempts, by their keys. */
   madeLists: Map<string, string>;
 }

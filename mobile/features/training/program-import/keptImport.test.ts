@@ -29,6 +29,7 @@ test('the newest answers outlive the app, and go with the import', async () => {
     importId: 'import-1',
     session: selectCandidate(session, step?.id ?? '', candidateId),
     content: null,
+    isWorkout: false,
     earlier: [],
     madeLists: new Map([['choice', 'list-1']]),
   });

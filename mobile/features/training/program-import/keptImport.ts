@@ -22,6 +22,7 @@ export interface KeptImport {
   step: number | null;
   groups: readonly ExerciseMatchGroup[];
   madeLists: readonly (readonly [string, string])[];
+  isWorkout?: boolean;
 }
 
 const FOLDER = 'program-import';
@@ -63,5 +64,6 @@ function toKept(work: ImportWork): KeptImport | null {
     step: work.stage === 'reviewing' ? work.step : null,
     groups: work.stage === 'reviewing' ? work.earlier : work.groups,
     madeLists: [...work.madeLists],
+    isWorkout: work.isWorkout,
   };
 }

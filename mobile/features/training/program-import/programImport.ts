@@ -3,26 +3,37 @@ import { createProgramImport } from '@corvanta/shared/src/api/client/createProgr
 import { createWorkoutImport } from '@corvanta/shared/src/api/client/createWorkoutImport.generated';
 import { createWorkoutProgram } from '@corvanta/shared/src/api/client/createWorkoutProgram.generated';
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import type { CanonicalProgram, ImportSource } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type {
+  CanonicalProgram,
+  ImportSource,
+  ProgramImportResult,
+} from '@corvanta/shared/src/program-import/CanonicalProgram';
 import {
   buildExerciseMatchGroups,
   type ExerciseMatchChoice,
   type ExerciseMatchGroup,
+  getProgramImportMatchStats,
   removeExerciseMatchItem,
   removeNonExerciseUnknownRows,
   runProgramExerciseAutoMatching,
 } from '@corvanta/shared/src/program-import/exerciseMatches';
 import { finalizeProgramImport } from '@corvanta/shared/src/program-import/finalizeProgramImport';
+import { hasUnreadLines } from '@corvanta/shared/src/program-import/listUnreadLines';
+import { listTrainingMaxes } from '@corvanta/shared/src/program-import/listTrainingMaxes';
 import { chooseForAll, withEarlierChoices } from '@corvanta/shared/src/program-import/matchRows';
 import { mergeCanonicalProgram } from '@corvanta/shared/src/program-import/mergeCandidates';
 import {
   createProgramImportReviewSession,
+  type ProgramImportReviewSession,
   selectCandidate,
 } from '@corvanta/shared/src/program-import/reviewSession';
+import { toSingleWorkout } from '@corvanta/shared/src/program-import/toSingleWorkout';
 import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
+import { withSharesNoted } from '@corvanta/shared/src/program-import/withSharesNoted';
 import { toast } from '#/components/toast/toast';
 import { optional } from '#/db/optional';
 import { seedIfMissing } from '#/features/training/exercise-cache/seedIfMissing';
+import { saveProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { createUuidV4 } from '#/lib/ids/recordIds';
@@ -52,8 +63,9 @@ export async function resumeImport(): Promise<void> {
   if (!kept || importWork.getSnapshot() !== IDLE) return;
   const { importId, result, content, selectedCandidates, step, groups, madeLists, text = '' } = kept;
   importInput.set({ ...EMPTY, text });
-  const session = { ...createProgramImportReviewSession(result), selectedCandidates };
-  const review = { importId, session, content, earlier: groups, madeLists: new Map(madeLists) };
+  const { isWorkout = false } = kept;
+  const session = { ...openSession(result, isWorkout), selectedCandidates };
+  const review = { importId, session, content, isWorkout, earlier: groups, madeLists: new Map(madeLists) };
   if (step === null) matchExercises(review);
   else importWork.set({ stage: 'reviewing', step, ...review });
 }
@@ -126,6 +138,12 @@ export async function startImport(): Promise<void> {
     if (kind === 'program') return await importProgram(source, config, show);
     if (kind === 'unknown') return show({ ...IDLE, problem: NOTHING_FOUND });
     show({ stage: 'generating' });
+    const { data: result } = await createProgramImport(source, config);
+    const review = beginReview(result, openSession(result, true), true);
+    if (await hasQuestions(review)) {
+      if (!signal.aborted) matchExercises(review);
+      return;
+    }
     const { workoutId = '' } = (await createWorkoutImport(source, config)).data;
     await optional.syncDatabase({});
     show({ stage: 'done', opens: { workoutId } });
@@ -152,15 +170,40 @@ async function importProgram(
       ? selectCandidate(now, id, earlier)
       : now;
   }, unanswered);
-  const review = {
-    importId: createUuidV4(),
-    session,
-    content: result.content ?? null,
-    earlier: chosen,
-    madeLists: new Map(),
-  };
+  const review = beginReview(result, session, false);
   if (session.steps.length > 0) show({ stage: 'reviewing', step: 0, ...review });
   else if (!config.signal.aborted) matchExercises(review);
+}
+
+/** Of a single workout the likeliest reading is taken. Only what wasn't understood is asked. */
+const openSession = (result: ProgramImportResult, isWorkout: boolean): ProgramImportReviewSession => ({
+  ...createProgramImportReviewSession(result),
+  ...(isWorkout && { steps: [] }),
+});
+
+const beginReview = (
+  result: ProgramImportResult,
+  session: ProgramImportReviewSession,
+  isWorkout: boolean,
+): Answered => ({
+  importId: createUuidV4(),
+  session,
+  content: result.content ?? null,
+  isWorkout,
+  earlier: chosen,
+  madeLists: new Map(),
+});
+
+/** Whether a line or an exercise of a workout is for the person to tell. */
+async function hasQuestions(review: Answered): Promise<boolean> {
+  const program = readAnswers(review);
+  if (hasUnreadLines(program)) return true;
+  let groups = buildExerciseMatchGroups(program);
+  await seedIfMissing();
+  await runProgramExerciseAutoMatching(groups, await createDeviceMatcher(), (change) => {
+    groups = change(groups);
+  });
+  return getProgramImportMatchStats(groups).unresolved > 0;
 }
 
 export function answerQuestion(stepId: string, candidateId: string) {
@@ -176,16 +219,23 @@ export function goToQuestion(step: number) {
   importWork.update((work) => {
     if (work.stage === 'reviewing') return { ...work, step };
     if (work.stage !== 'matching') return work;
-    const { importId, session, content, groups, madeLists } = work;
-    return { stage: 'reviewing', step, importId, session, content, earlier: groups, madeLists };
+    const { importId, session, content, isWorkout, groups, madeLists } = work;
+    return { stage: 'reviewing', step, importId, session, content, isWorkout, earlier: groups, madeLists };
   });
 }
 
 type Answered = Omit<ProgramReview, 'stage' | 'step'>;
 
-/** Makes one program of the answers, and looks for its exercises. */
-export function matchExercises({ importId, session, content, earlier, madeLists }: Answered) {
+/** One program of all answers. */
+function readAnswers({ session, isWorkout }: Answered): CanonicalProgram {
   const program = removeNonExerciseUnknownRows(toStoredProgram(mergeCanonicalProgram(session)));
+  return isWorkout ? withSharesNoted(program) : program;
+}
+
+/** Makes one program of the answers, and looks for its exercises. */
+export function matchExercises(review: Answered) {
+  const { importId, session, content, isWorkout, earlier, madeLists } = review;
+  const program = readAnswers(review);
   const groups = withEarlierChoices(buildExerciseMatchGroups(program), earlier);
   const problem = null;
   importWork.set({
@@ -193,6 +243,7 @@ export function matchExercises({ importId, session, content, earlier, madeLists 
     importId,
     session,
     content,
+    isWorkout,
     program,
     groups,
     madeLists,
@@ -251,9 +302,22 @@ export async function finishImport(): Promise<void> {
   try {
     const finalized = await finalizeProgramImport(work, createImportServer(work.madeLists));
     if (!finalized.ok) return void goBack(finalized.message, finalized.targetIds);
+    if (work.isWorkout) {
+      const workout = toSingleWorkout(finalized.program, work.importId, new Date().toISOString());
+      await optional.saveLocalWorkout(workout);
+      void optional.syncDatabase({});
+      importWork.update((now) =>
+        now.stage === 'finalizing' ? { stage: 'done', opens: { workoutId: work.importId } } : now,
+      );
+      return;
+    }
     const toSend = { ...finalized.program, importId: work.importId };
     const { data: saved } = await createWorkoutProgram(toSend, { timeoutMs: READING_TIMEOUT_MS });
     await optional.saveLocalWorkoutProgram(saved, { syncStatus: 'synced', isOwnedByCurrentUser: true });
+    const maxesKg = listTrainingMaxes(finalized.program);
+    if (saved.workoutProgramId && Object.keys(maxesKg).length > 0) {
+      await saveProgressionAccount({ trainingMaxesKg: { [saved.workoutProgramId]: maxesKg } });
+    }
     for (const warning of finalized.warnings) toast.info(getT()(warning));
     importWork.update((now) =>
       now.stage === 'finalizing'

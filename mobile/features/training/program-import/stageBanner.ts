@@ -10,6 +10,12 @@ interface StageBannerTexts {
   icon: IconName;
 }
 
+const BUILDING_WORKOUT: StageBannerTexts = {
+  title: phrase('Building your workout'),
+  detail: phrase('Turning your import into a workout template.'),
+  icon: 'barbell-outline',
+};
+
 /** What is going on, or what was found in what was pasted. */
 export function toStageBanner(work: ImportWork, detected: Phrase | null): StageBannerTexts | null {
   switch (work.stage) {
@@ -34,21 +40,20 @@ export function toStageBanner(work: ImportWork, detected: Phrase | null): StageB
     case 'matching':
       return {
         title: phrase('Match exercises'),
-        detail: phrase('Resolve every unmatched exercise before creating the program.'),
+        detail: work.isWorkout
+          ? phrase('Choose every exercise that isn’t known before the workout is created.')
+          : phrase('Resolve every unmatched exercise before creating the program.'),
         icon: 'swap-horizontal-outline',
       };
     case 'finalizing':
+      if (work.isWorkout) return BUILDING_WORKOUT;
       return {
         title: phrase('Creating program'),
         detail: phrase('Applying matches and creating the program draft.'),
         icon: 'checkmark-done-outline',
       };
     case 'generating':
-      return {
-        title: phrase('Building your workout'),
-        detail: phrase('Turning your import into a workout template.'),
-        icon: 'barbell-outline',
-      };
+      return BUILDING_WORKOUT;
     case 'video-importing': {
       const isReady = work.entry?.conversionStatus === 'Completed';
       return {

@@ -573,6 +573,10 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'Such as "Deload"': 'Por ejemplo, "Descarga"',
   Import: 'Importar',
   'Create program': 'Crear programa',
+  'Create workout': 'Crear entrenamiento',
+  'Tempo {tempo}': 'Tempo {tempo}',
+  'Choose every exercise that isn’t known before the workout is created.':
+    'Elige cada ejercicio que no se conoce antes de crear el entrenamiento.',
   'Next: exercises': 'Sigue: ejercicios',
   'This video could not be imported. Try again or choose another link.':
     'No se pudo importar este video. Inténtalo otra vez o elige otro enlace.',

@@ -1,6 +1,7 @@
 import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { listUnreadLines } from '@corvanta/shared/src/program-import/listUnreadLines';
 import type { MatchRow } from '@corvanta/shared/src/program-import/matchRows';
 import {
   type ReviewedDay,
@@ -37,6 +38,7 @@ export function PlanReview({ program, rows, onChoose }: PlanReviewProps) {
   const { t } = useLocalization();
   const isText = useExternalStore(importInput).text.trim() !== '';
   const weeks = useMemo(() => reviewPlan(program), [program]);
+  const unread = useMemo(() => listUnreadLines(program), [program]);
   const rowOf = useMemo(() => new Map(rows.flatMap((row) => row.itemIds.map((id) => [id, row]))), [rows]);
   const [first, setFirst] = useState(weeks[0]?.from ?? 1);
   const shown = weeks.find(({ from }) => from === first) ?? weeks[0];
@@ -57,6 +59,11 @@ export function PlanReview({ program, rows, onChoose }: PlanReviewProps) {
             {labelOf(shown)}
           </Text>
         )
+      )}
+      {unread.length > 0 && (
+        <Text variant="bodySmall" color="textSecondary">
+          {t('Kept as a note: {text}', { text: unread.join('\n') })}
+        </Text>
       )}
       {shown.days.map((day) => (
         <DayCard key={day.dayNumber} {...{ day, rowOf, onChoose }} />
@@ -124,6 +131,7 @@ function ExerciseRow({ exercise, row, option, onChoose }: ExerciseRowProps) {
   // That "Squat" is a barbell squat needs no words.
   const isOtherName = match && !normalizeName(name).includes(normalizeName(exercise.name).replace(/s$/, ''));
   const details = [
+    exercise.tempo && t('Tempo {tempo}', { tempo: exercise.tempo }),
     rest && t('Rest {rest}', { rest }),
     exercise.notes,
     isOtherName && t('"{name}" in your plan', { name: exercise.name }),

@@ -29,6 +29,7 @@ export function CardFooter({ card, onChangeRest }: CardFooterProps) {
   const { t } = useLocalization();
   const editor = useExerciseEditor();
   const notes = useEntryPart(entryKey, (entry) => entry?.exerciseNotes ?? '');
+  const tempo = useEntryPart(entryKey, (entry) => entry?.exerciseTempo ?? '');
   const rest = useEntryPart(
     entryKey,
     (entry) => ({ seconds: getExerciseRestSeconds(entry), label: getExerciseRestLabel(entry) }),
@@ -40,6 +41,11 @@ export function CardFooter({ card, onChangeRest }: CardFooterProps) {
 
   return (
     <View style={styles.footer}>
+      {tempo !== '' && (
+        <Text variant="bodySmall" color="textSecondary">
+          {t('Tempo {tempo}', { tempo })}
+        </Text>
+      )}
       {(isWriting || notes !== '') && (
         <Notes
           notes={notes}

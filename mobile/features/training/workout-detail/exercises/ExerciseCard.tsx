@@ -60,6 +60,11 @@ export function ExerciseCard({ entry: stored, isWorkoutLog }: ExerciseCardProps)
             {name}
           </Text>
           {isShort && <PrescriptionLine sets={sets} measurementSystem={measurementSystem} colors={colors} />}
+          {entry.exerciseTempo ? (
+            <Text variant="bodySmall" color="textSecondary">
+              {t('Tempo {tempo}', { tempo: entry.exerciseTempo })}
+            </Text>
+          ) : null}
           {entry.exerciseNotes?.trim() ? (
             <Text variant="bodySmall" color="textSecondary">
               {entry.exerciseNotes.trim()}

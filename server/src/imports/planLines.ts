@@ -1,0 +1,130 @@
+import { isDayTitle, readDayHeader, writeNumbers } from './planHeaders.ts';
+
+/** An e-mail may ask for each exercise in a sentence of its own. */
+export function splitSentences(line: string): string[] {
+  const sentences = line.split(/(?<=[\p{L}\d)]{2}[.!])\s+(?=[\p{Lu}¡])/u);
+  const telling = sentences.filter(
+    (sentence) => HAS_SETS.test(cleanLine(sentence)) || /^(?:rest|descans)/i.test(sentence),
+  );
+  return telling.length > 1 ? sentences : [line];
+}
+
+const SHORT_WEEKDAYS: readonly Readonly<Record<string, string>>[] = [
+  { L: 'Lunes', M: 'Martes', X: 'Miércoles', J: 'Jueves', V: 'Viernes', S: 'Sábado', D: 'Domingo' },
+  { M: 'Monday', T: 'Tuesday', W: 'Wednesday', F: 'Friday', S: 'Saturday' },
+];
+
+/** "L: …, X: …, V: …" are days of the week. */
+function nameWeekdays(lines: readonly string[]): readonly string[] {
+  const letters = lines.flatMap((line) => /^\s*([A-Z])\s*[:-]\s+\S/.exec(line)?.[1] ?? []);
+  const names = SHORT_WEEKDAYS.find((days) => letters.every((letter) => days[letter]));
+  if (letters.length < 2 || !names || new Set(letters).size < letters.length) return lines;
+  return lines.map((line) =>
+    line.replace(/^\s*([A-Z])(?=\s*[:-]\s+\S)/, (all, letter: string) => names[letter] ?? all),
+  );
+}
+
+/** In a log, a date above exercises begins a day, and so does "Upper A: bench 3x5, row 3x8" where nothing else does. */
+export function announceDays(written: readonly string[]): string[] {
+  const lines = nameWeekdays(written);
+  const titled = lines
+    .map(cleanLine)
+    .map(
+      (line) =>
+        /^([^:\d]{3,20}\d?)\s*:\s*(\S.*)$/.exec(line) ??
+        /^([a-f])\s*[:-]\s+(\S.*\dx\d.*,.*\dx\d.*)$/i.exec(line),
+    );
+  const isTitled = titled.map(
+    (parts) => parts && isDayTitle(parts[1] ?? '') && HAS_SETS.test(parts[2] ?? ''),
+  );
+  if (isTitled.filter(Boolean).length > 1 && !lines.some((line) => readDayHeader(cleanLine(line)))) {
+    return lines.flatMap((line, index) => (isTitled[index] ? (titled[index]?.slice(1) ?? []) : [line]));
+  }
+  let days = 0;
+  return lines.map((line, index) => {
+    const isDate = /^\s*(?:\d{1,2}[/.]\d{1,2}(?:[/.]\d{2,4})?|\d{4}-\d\d-\d\d)\.?:?\s*$/.test(line);
+    if (!isDate || lines[index - 1]?.trim()) return line;
+    days += 1;
+    return `Day ${days}`;
+  });
+}
+
+/** "Max pull-ups in one set" */
+const MOST_IN_ONE_SET =
+  /^\s*max(?:imum)?\s+(?:reps?\s+(?:of\s+)?)?(\p{L}[^\d,]*?)\s+in\s+(?:one|1)\s+(?:set|go)\s*$/iu;
+
+/** A line as it was written, without what only marks it. */
+export const toNote = (line: string): string =>
+  line
+    .normalize('NFKC')
+    .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|[*_#`])+/gu, ' ')
+    .replace(/^[\s\-•·>]+/, '')
+    .replaceAll(/\s+/g, ' ')
+    .trim();
+
+export const cleanLine = (line: string): string =>
+  writeNumbers(
+    line.replace(MOST_IN_ONE_SET, '$1 1xmax').replace(/^\s*set\s*\d+\s*[:.)-]\s*(\d{1,3})\s*$/i, '1x$1'),
+  )
+    .normalize('NFKC')
+    .replace(/^\s*\[[^\]]*\]\s*[^:]{1,30}:\s*/, '') // who wrote it when, as chats export it
+    .replaceAll(/(\d)\u{FE0F}?\u{20E3}/gu, '$1. ')
+    .replaceAll('×', 'x')
+    .replaceAll(/(\d)\s*times\s*(?=\d)/gi, '$1x')
+    .replaceAll(
+      /(\d)\s*([x*])\s*(?=\d|amrap|m[aá]x|failure|(?:al )?fallo)/gi,
+      (_text, number: string, sign: string) => `${number}${sign === '*' ? 'x' : sign}`,
+    )
+    .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|[*_#`])+/gu, ' ')
+    .replaceAll(/[–—−]/g, '-')
+    .replace(/^[\s\-•·>]+/, '')
+    .replace(
+      /^(?:(?:then|next|luego|despu[eé]s|(?:can|could) you|please|let['’]?s|we['’]?ll|today|hoy|por favor)[\s,]+)*(?:(?:start|begin|finish|end)\s+with|do(?=\s+\d)|(?:empieza|comienza|termina|acaba)\s+con|haz(?=\s+\d))\s+(?:an?\s+|una?\s+)?/i,
+      '',
+    )
+    .replace(/^on\s+(\w+day)\s+(?:do\s+)?(?=\d)/i, '$1: ')
+    .replace(
+      /^(?:\d{1,2}|[a-h])[.)]\s+|^t[1-3]\b[\s:.)-]*|^set\s*\d+\s*[:.)-]\s*|^(?:min(?:ute)?s?|minuto|station|exercise|movement|estaci[oó]n|ejercicio)\s*\d{1,2}\s*[:.)-]\s*/i,
+      '',
+    )
+    .replaceAll(/\s+/g, ' ')
+    .trim();
+
+export const HAS_SETS =
+  /\dx(?:\d|amrap|m[aá]x|fail|(?:al )?fallo|body|bw)|\d\s*(?:sets?|series?|reps?|repeticiones|min|minutos?|km?|miles?)\b|(?:kgs?|lbs?|%)\s*x\s*\d|^\d+\s*(?:s|secs?|seconds?|seg|")\s+(?!rest|pause|hold|off|on\b|descanso|between|entre)[a-z]{3}|\d\s*@\s*\d|\d\s*\/\s*\d/i;
+
+/** A bullet sets a line in, and so do spaces. */
+export const depthOf = (line: string): number =>
+  2 * (/^[ \t]*/.exec(line)?.[0].replaceAll('\t', '  ').length ?? 0) + (/^\s*[-•·>*]\s/.test(line) ? 1 : 0);
+
+const SETS_OF = String.raw`\d{1,2}\s*(?:x|sets\s*(?:of|x)|series\s*(?:de|x))\s*\d[\d\s@%.,-]*(?:kgs?|lbs?|reps?)?`;
+/** "3 sets of 10 each, unless noted" and "All exercises 3x12 @ 60%" */
+const FOR_ALL = new RegExp(
+  String.raw`^(?:.*\b(?:all|each|every|todos los|cada)\s+(?:exercises?|lifts?|movements?|ejercicios?)|everything|todo)\b\D*(${SETS_OF})|^(${SETS_OF})\s*(?:for|of|on)\s+(?:all|each|every|everything)\b`,
+  'i',
+);
+
+const INTERVALS =
+  /^(?!\p{L}+\s+\d+x).*?(\d{1,3})\s*(?:s|secs?|seconds?|seg|segundos)\s*(?:of\s+|de\s+)?(?:work|on|trabajo)\b\D{0,12}(\d{1,3})\s*(?:s|secs?|seconds?|seg|segundos)?\s*(?:of\s+|de\s+)?(?:rest|off|descanso)\b/iu;
+
+export interface UsualSets {
+  sets: string;
+  /** It holds for the exercises right below, and not for all of the plan. */
+  isForNext: boolean;
+  /** The line says more than that. */
+  isNote: boolean;
+}
+
+/** What a line says of the sets of exercises that stand without any: "21-15-9", "40 s work, 20 s rest" or "All 3x12". */
+export function readUsualSets(line: string): UsualSets | undefined {
+  if (/^\d{1,2}(?:-\d{1,2}){2,}(?:\s*reps?)?(?:\s*(?:of|for time|de))*\s*:?$/i.test(line)) {
+    return { sets: (line.match(/\d+/g) ?? []).join('/'), isForNext: true, isNote: false };
+  }
+  const [, work, rest] = (/\dx\d/i.test(line) ? null : INTERVALS.exec(line)) ?? [];
+  if (work) {
+    const times = /(\d{1,2})\s*(?:rounds?|rondas?|vueltas?|x\b|sets)/i.exec(line)?.[1] ?? '1';
+    return { sets: `${times}x${work}s, rest ${rest}s`, isForNext: true, isNote: true };
+  }
+  const [all, sets, first] = FOR_ALL.exec(line) ?? [];
+  return all ? { sets: sets ?? first ?? '', isForNext: false, isNote: all !== line } : undefined;
+}

@@ -1,0 +1,157 @@
+import type {
+  CanonicalProgram,
+  ImportedDay,
+  ImportedWeek,
+} from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
+import { readWeeklyStep, withChangedWeights, withTopSetShares } from './changeWeights.ts';
+import type { WrittenEntry as Entry } from './exerciseLine.ts';
+import { readGroupHeader } from './planHeaders.ts';
+import type { Reading } from './Reading.ts';
+
+export interface Day {
+  title: string;
+  type: ProgramDayType;
+  /** From 1 for Monday. */
+  weekday?: number;
+  /** Nothing in the text begins this day. */
+  isUnannounced?: boolean;
+  notes: string[];
+  entries: Entry[];
+}
+
+export interface Block {
+  from: number;
+  to: number;
+  title: string;
+  notes: string;
+  days: Day[];
+  /** What the week is when nothing more is said of it: an easier one like the week before. */
+  otherwise?: Day[];
+  /** The number that the text gives it. */
+  named?: number | undefined;
+  /** Nothing in the text begins this week. */
+  isUnannounced?: boolean;
+  /** The week is another one with so much more weight. */
+  added?: { amount: number; base: readonly Day[] };
+}
+
+export const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
+const MOST_WEEKS = 52;
+const GREETING =
+  /^(?:hey|hi|hello|hola|buen(?:os|as)|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck|(?:good\s+)?morning(?=[!,]))\b/i;
+
+interface Parts {
+  blocks: Block[];
+  intro: string[];
+  about: string[];
+  length: { low: number; high: number } | undefined;
+  reading: Reading;
+  /** What the plan says on its own is in its language. */
+  isSpanish: boolean;
+}
+
+/** The weeks and days of a plan that has been read to its end. */
+export function toProgram({ blocks, intro, about, length, reading, isSpanish }: Parts): CanonicalProgram {
+  for (const block of blocks) if (block.days.length === 0 && block.otherwise) block.days = block.otherwise;
+  const [first] = blocks;
+  const [opening, next] = first?.days ?? [];
+  // "Push Pull Legs" above the days looks like a day itself.
+  const isTitle =
+    opening && next && opening.entries.length === 0 && opening.type === 'Workout' && !opening.weekday;
+  if (isTitle) intro.push(first?.days.shift()?.title ?? '');
+  const shared = opening?.isUnannounced && next ? first?.days.shift() : undefined;
+  // What stands above the first day, such as a warm-up, belongs to all.
+  if (shared) for (const day of first?.days ?? []) day.entries.unshift(...structuredClone(shared.entries));
+  const title = intro.find(
+    (line) => !GREETING.test(line) && !readGroupHeader(line) && line.split(' ').length <= 8,
+  );
+  const description = [...intro, ...about]
+    .filter((line) => line !== title && (!GREETING.test(line) || /\dx\d/i.test(line)))
+    .join('\n');
+
+  const isOneWeek = blocks.length === 1 && first?.from === 1 && first.to === 1;
+  if (isOneWeek && length) first.to = reading.pick(length.low, length.high);
+  const programWeeks = blocks
+    .flatMap((block) =>
+      Array.from({ length: Math.min(MOST_WEEKS, block.to - block.from + 1) }, (_none, index) => ({
+        block,
+        weekNumber: block.from + index,
+      })),
+    )
+    .slice(0, MOST_WEEKS)
+    .map(({ block, weekNumber }) => toWeek(block, weekNumber, { ...reading, isSpanish }));
+  return {
+    programTitle: capitalize(title?.replaceAll(/\([^)]*\)|[\s:.]+$/g, '').trim() ?? ''),
+    programDescription: description || null,
+    programSlug: null,
+    author: null,
+    className: null,
+    totalWeeks: programWeeks.length,
+    totalDays: programWeeks.flatMap((week) => week.workoutProgramDays ?? []).length,
+    programWeeks,
+  };
+}
+
+const toWeek = (
+  { title, notes, days, from }: Block,
+  weekNumber: number,
+  { weightUnit, isSpanish }: Reading & { isSpanish: boolean },
+): ImportedWeek => ({
+  weekNumber,
+  weekTitle: capitalize(title) || null,
+  weekContent: notes || null,
+  workoutProgramDays: withRestDays(days, isSpanish).map((day, index) => {
+    const entries = day.entries.map((entry) =>
+      withTopSetShares(withSteps(entry, weekNumber - from, weightUnit), isSpanish),
+    );
+    return toDay({ ...day, entries }, weekNumber, index + 1);
+  }),
+});
+
+/** "Squat 5x5 60 kg, +2.5 kg each week", so many weeks later. */
+function withSteps(entry: Entry, weeks: number, weightUnit: Reading['weightUnit']): Entry {
+  const step = readWeeklyStep(entry.exerciseNotes ?? '', weightUnit);
+  if (!step?.by || weeks === 0) return entry;
+  return withChangedWeights(entry, { ...step, by: { ...step.by, amount: step.by.amount * weeks } });
+}
+
+const countsReps = ({ exerciseData }: Entry) =>
+  exerciseData?.some((set) => set.setMeasurements?.some((one) => one.measurementCode === 'REPS')) ?? false;
+
+const REST_DAY: Day = { title: 'Rest', type: 'Rest', notes: [], entries: [] };
+
+/** Who names weekdays also says when to rest. Days without one take the next that is free. */
+function withRestDays(days: readonly Day[], isSpanish: boolean): readonly Day[] {
+  if (!days.some(({ weekday }) => weekday)) return days;
+  const week = WEEKDAY_NAMES.map((_name, index) => days.filter(({ weekday }) => weekday === index + 1));
+  let last = -1;
+  for (const day of days) {
+    const free = week.findIndex((planned, index) => index > last && planned.length === 0);
+    last = day.weekday ? day.weekday - 1 : free === -1 ? week.length - 1 : free;
+    if (!day.weekday) week[last]?.push(day);
+  }
+  return week.flatMap((planned) =>
+    planned.length > 0 ? planned : [{ ...REST_DAY, title: isSpanish ? 'Descanso' : 'Rest' }],
+  );
+}
+
+const toDay = ({ title, type, notes, entries }: Day, weekNumber: number, dayNumber: number): ImportedDay => ({
+  weekNumber,
+  dayNumber,
+  workoutTitle: capitalize(title) || `Day ${dayNumber}`,
+  workoutDescription: notes.join('\n') || null,
+  // On a "recovery day" people may well lift.
+  programDayType: type === 'ActiveRecovery' && entries.some(countsReps) ? 'Workout' : type,
+  workoutData: structuredClone(entries).map((entry, index) => ({ ...entry, exerciseOrder: index + 1 })),
+});
+
+/** "PUSH" and "push" as "Push", and "BBB" as it is. */
+function capitalize(text: string): string {
+  const calm = /\p{Ll}/u.test(text)
+    ? text
+    : text.replaceAll(/(?<= )[YEO](?= )|\p{Lu}{2,}/gu, (word) =>
+        /[AEIOUYÁÉÍÓÚ]/.test(word) ? word.toLowerCase() : word,
+      );
+  return calm.slice(0, 1).toUpperCase() + calm.slice(1);
+}

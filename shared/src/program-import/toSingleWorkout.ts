@@ -1,0 +1,24 @@
+import type { Workout } from '../workout/Workout.ts';
+import type { CanonicalProgram } from './CanonicalProgram.ts';
+import { toEntries } from './toEntries.ts';
+
+/** The first training day of a finished import as a workout of its own. */
+export function toSingleWorkout(program: CanonicalProgram, workoutId: string, now: string): Workout {
+  const day = program.programWeeks
+    .flatMap((week) => week.workoutProgramDays ?? [])
+    .find(({ workoutData }) => workoutData?.length);
+  const entries = (day?.workoutData ?? []).map((entry) => ({
+    ...entry,
+    // What a plan says of its weights from week to week is nothing for one workout.
+    additionalData: entry.workoutDataType === 'ExerciseList' ? entry.additionalData : null,
+  }));
+  return {
+    workoutId,
+    workoutType: 'Template',
+    workoutTitle: program.programTitle || day?.workoutTitle || 'Imported Workout',
+    workoutDescription: day?.workoutDescription ?? program.programDescription,
+    workoutData: toEntries(entries),
+    createdAt: now,
+    updatedAt: now,
+  };
+}
