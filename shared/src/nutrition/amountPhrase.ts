@@ -1,5 +1,8 @@
 import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
 
+/** Adjectives have a plural in other languages: half an onion is "mediana", and two are "medianas". */
+const numberOf = (count: string) => (/^[1½⅓⅔¼¾⅛]$/.test(count) ? 'one' : 'several');
+
 const AMOUNTS: Readonly<Record<string, (count: string) => Phrase>> = {
   g: (count) => phrase('{count} g', { count }),
   piece: (count) => phrase('{count} piece', { count }),
@@ -12,9 +15,25 @@ const AMOUNTS: Readonly<Record<string, (count: string) => Phrase>> = {
   servings: (count) => phrase('{count} servings', { count }),
   tbsp: (count) => phrase('{count} tbsp', { count }),
   tsp: (count) => phrase('{count} tsp', { count }),
-  small: (count) => phrase('{count} small', { count }),
-  medium: (count) => phrase('{count} medium', { count }),
-  large: (count) => phrase('{count} large', { count }),
+  small: (count) => phrase('{count} small', { count }, numberOf(count)),
+  medium: (count) => phrase('{count} medium', { count }, numberOf(count)),
+  large: (count) => phrase('{count} large', { count }, numberOf(count)),
+  can: (count) => phrase('{count} can', { count }),
+  cans: (count) => phrase('{count} cans', { count }),
+  clove: (count) => phrase('{count} clove', { count }),
+  cloves: (count) => phrase('{count} cloves', { count }),
+  fillet: (count) => phrase('{count} fillet', { count }),
+  fillets: (count) => phrase('{count} fillets', { count }),
+  leaf: (count) => phrase('{count} leaf', { count }),
+  leaves: (count) => phrase('{count} leaves', { count }),
+  pinch: (count) => phrase('{count} pinch', { count }),
+  pinches: (count) => phrase('{count} pinches', { count }),
+  scoop: (count) => phrase('{count} scoop', { count }),
+  scoops: (count) => phrase('{count} scoops', { count }),
+  sprig: (count) => phrase('{count} sprig', { count }),
+  sprigs: (count) => phrase('{count} sprigs', { count }),
+  stalk: (count) => phrase('{count} stalk', { count }),
+  stalks: (count) => phrase('{count} stalks', { count }),
 };
 
 /** "2 slices", as foods and diary entries keep their amounts, in a way that can be said in other languages. */

@@ -93,7 +93,7 @@ export function ShoppingLines({ list }: { list: ShoppingList }) {
           ) : (
             <ShoppingRow
               itemId={item.line.itemId}
-              name={t(dishName(item.line.name))}
+              name={item.line.name}
               amount={amountOf(item.line)}
               isTicked={isTicked(item.line)}
               isFirst={item.isFirst}

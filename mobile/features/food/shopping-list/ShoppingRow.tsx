@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceMark } from '#/components/kit/ChoiceMark';
@@ -35,6 +36,7 @@ export const ShoppingRow = memo(function ShoppingRow({
   onRemove,
 }: ShoppingRowProps) {
   const { t } = useLocalization();
+  const food = t(dishName(name));
   const { colors, themeShape } = useMobileTheme();
   const corner = themeShape.radii.lg;
   const shape = {
@@ -50,13 +52,13 @@ export const ShoppingRow = memo(function ShoppingRow({
       onSwipeLeft={() => onRemove(itemId)}
       renderRightIndicator={(progress) => <DeleteBackground progress={progress} radius={0} />}
       renderRevealButton={() => <RevealDeleteButton radius={0} />}
-      revealLabel={t('Remove {food}', { food: name })}
+      revealLabel={t('Remove {food}', { food })}
       style={shape}
     >
       <PressableOpacity
         accessibilityRole="checkbox"
         accessibilityState={{ checked: isTicked }}
-        accessibilityLabel={amount ? t('{food}, {amount}', { food: name, amount }) : name}
+        accessibilityLabel={amount ? t('{food}, {amount}', { food, amount }) : food}
         activeOpacity={0.85}
         haptic="selection"
         accessibilityHint={t('Hold to change it')}
@@ -76,7 +78,7 @@ export const ShoppingRow = memo(function ShoppingRow({
           numberOfLines={2}
           style={[styles.name, isTicked && styles.struck]}
         >
-          {name}
+          {food}
         </Text>
         <View style={styles.amount}>
           <Text variant="label" color={isTicked ? 'textTertiary' : 'textSecondary'} align="right">

@@ -4,6 +4,7 @@ import type {
   MealPlanLibrary,
   MealPlanOption,
 } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { optionTags } from '@corvanta/shared/src/meal-plans/optionTags';
 import { memo, useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
@@ -92,7 +93,7 @@ export const PlanMealOptions = memo(function PlanMealOptions({
               ))}
               <View style={styles.tags}>
                 {optionTags(option, library).map((tag) => (
-                  <PillBadge key={tag} size="sm" label={tag} />
+                  <PillBadge key={tag} size="sm" label={t(phraseFromData(tag))} />
                 ))}
               </View>
             </View>
