@@ -3,7 +3,7 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
 import { readToldMeal } from '../foods/readMeal.ts';
 import { toEnglish } from '../spanish/toEnglish.ts';
-import { readRefusals } from './readRefusals.ts';
+import { readRefusals, SOMEBODY_ELSE } from './readRefusals.ts';
 
 /** What somebody has said about what they want to eat. */
 export interface MealWishes {
@@ -189,5 +189,5 @@ function readPart(part: string, wishes: MealWishes): string {
     wishes.notes.push(phrase('The amounts are for one person, so cook as many times that as you are.'));
   }
   hear(/\b(?:breakfasts?|lunch(?:es)?|dinners?|snacks?)\b/);
-  return left.replace(ASKING, ' ').trim();
+  return left.replace(ASKING, ' ').replace(SOMEBODY_ELSE, ' ').trim();
 }

@@ -16,7 +16,10 @@ const FOR_GOOD =
   /^(?:(?:i am |am )?(?:\w+ly )?(?:allergic|intolerant|sensitive) to|(?:i )?(?:can not|must not|may not) (?:eat|have|tolerate|digest)|(?:i )?(?:do not|never) eat|i avoid|(?:have )?(?:an? )?(?:allergy|intolerance) to|(?:soy |es )?(?:muy )?(?:alergic[oa]s?|intolerantes?|sensible) al?|(?:tengo )?(?:una? )?(?:alergia|intolerancia) al?|no (?:puedo|puede|debo) (?:comer|tomar|tolerar)|no (?:como|comemos|tolero))$/;
 const GRAVE = /allerg|intoler|alerg|can not|must not|may not|puedo|puede|debo/;
 const FOR_NOW =
-  /^(?:without|no|no more|not|nor|free (?:of|from)|(?:do not|does not|will not|would not) (?:like|want|include|use|add|have|touch)|not (?:eating|eat|like)|avoid(?:ing)?|leav(?:e|ing) out|skip(?:ping)?|exclud(?:e|ing)|except(?: for)?|nothing with|hates?|dislikes?|zero|cut out|remove|sin|nada (?:de|con)|ni|no (?:me gustan?|quiero|quiere|pongas|incluyas|uses|lleven?|tengan?|soporto)|odio|detesto|evit\w+|quita\w*|excepto|libre de)$/;
+  /^(?:without|no|no more|not|nor|free (?:of|from)|(?:do not|does not|will not|would not) (?:like|want|include|use|add|have|touch)|not (?:eating|eat|like)|avoid(?:ing)?|leav(?:e|ing) out|skip(?:ping)?|exclud(?:e|ing)|except(?: for)?|nothing(?: with)?|hates?|dislikes?|zero|cut out|remove|sin|nada(?: (?:de|con))?|ni|no (?:me gustan?|quiero|quiere|pongas|incluyas|uses|lleven?|tengan?|soporto)|odio|detesto|evit\w+|quita\w*|excepto|libre de)$/;
+/** "My son can't eat eggs" is about this plan, and not about whoever says so. */
+export const SOMEBODY_ELSE =
+  /\b(?:sons?|daughters?|kids?|child(?:ren)?|wife|husband|partner|girlfriend|boyfriend|mother|father|mom|dad|brother|sister|friends?|hij[oa]s?|espos[oa]|marido|pareja|novi[oa]|mama|papa|madre|padre|herman[oa]s?|amig[oa]s?)\b/;
 const MOST_WORDS_BEFORE = 6;
 /** A longer text is no food's name. */
 const MOST_UNKNOWN = 2;
@@ -120,7 +123,8 @@ export function readRefusals(text: string): Refusals {
     }
     if (!isFound) return;
     take(start, at);
-    refusals.isForGood ||= isForGood;
+    const isOther = SOMEBODY_ELSE.test(said.slice(Math.max(0, start - 3), start).join(' '));
+    refusals.isForGood ||= isForGood && !isOther;
   }
 
   function lengthOfUnknown(from: number): number {
