@@ -18,7 +18,9 @@ interface Room {
  */
 export function growLift(estimate: LiftedSet, held: LiftedSet, { mostReps, nextKg }: Room): LiftedSet {
   const isSame = Math.abs(estimate.loadKg - held.loadKg) < SAME_KG;
-  if (isSame && held.reps >= mostReps && nextKg) return { loadKg: nextKg, reps: FIRST_REPS };
+  if (isSame && held.reps >= mostReps && nextKg) {
+    return { loadKg: nextKg, reps: Math.min(FIRST_REPS, Math.ceil(mostReps / 2)) };
+  }
   if (isSame) return { ...estimate, reps: Math.min(mostReps, Math.max(estimate.reps, held.reps + 1)) };
   const isOnNext = nextKg && Math.abs(nextKg - held.loadKg) < SAME_KG && nextKg >= estimate.loadKg * BIG_STEP;
   return isOnNext ? { loadKg: nextKg, reps: Math.min(mostReps, held.reps + 1) } : estimate;

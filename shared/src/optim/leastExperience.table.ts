@@ -38,6 +38,7 @@ export const LEAST_EXPERIENCE: ReadonlyMap<string, OptimExperience> = new Map([
     'DUMBBELL.HANG.CLEAN',
     'DUMBBELL.SNATCH',
     'KETTLEBELL.SNATCH',
+    'TURKISH.GET.UP',
     'JM.PRESS',
     'DEFICIT.DEADLIFT',
     'SNATCH.GRIP.DEADLIFT',

@@ -410,6 +410,7 @@ export const PRESCRIPTIONS: ReadonlyMap<string, OptimPrescriptionRecord> = new M
     'DUMBBELL.DEVILS.PRESS',
     ceiling(20, 'complex_conditioning_cadence_floor', 'Dumbbell Devil Press', ['ENDURANCE', 'PLYOMETRIC']),
   ],
+  ['TURKISH.GET.UP', ceiling(5, 'slow_whole_body_ceiling', 'Turkish Get-Up', [])],
   [
     'CLUSTER',
     ceiling(5, 'opaque_olympic_complex_technical_ceiling', 'Cluster', [
