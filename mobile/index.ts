@@ -1,1 +1,2 @@
+import '#/platform/engine/mendEngine';
 import '#/app/entry';

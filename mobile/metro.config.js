@@ -18,12 +18,20 @@ config.transformer.getTransformOptions = async () => ({
   },
 });
 
+// Packages with two builds must come from one. Each build of swr has a store of its own, and signing out empties one.
+const swrPart = (name) => ({
+  type: 'sourceFile',
+  filePath: path.join(__dirname, '../node_modules/swr/dist', name.slice('swr/'.length), 'index.mjs'),
+});
+
 // lib0, below the shared documents, asks phones for random numbers by the name of a package that isn't there.
 const { resolveRequest } = config.resolver;
 const RANDOM = { type: 'sourceFile', filePath: path.join(__dirname, 'platform/cipher/webCrypto.native.ts') };
-config.resolver.resolveRequest = (context, name, platform) =>
-  name === 'isomorphic-webcrypto/src/react-native'
-    ? RANDOM
-    : (resolveRequest ?? context.resolveRequest)(context, name, platform);
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (name.startsWith('swr/')) return swrPart(name);
+  if (name === 'isomorphic-webcrypto/src/react-native') return RANDOM;
+  const isESMImport = context.isESMImport || name === '@tiptap/extension-text-style'; // with all of its editor
+  return (resolveRequest ?? context.resolveRequest)({ ...context, isESMImport }, name, platform);
+};
 
 module.exports = config;

@@ -85,9 +85,10 @@ async function exchange(
       ...(data !== undefined && { body: isForm ? data : JSON.stringify(data) }),
       signal: timeout.signal,
     };
-    const response = onUploadProgress
-      ? await sendWithProgress(address, message, onUploadProgress)
-      : await fetch(address, message);
+    const response =
+      isForm || onUploadProgress
+        ? await sendWithProgress(address, message, onUploadProgress)
+        : await fetch(address, message);
     const text = await response.text();
     const isPlain = responseType === 'text' && response.ok;
     return { status: response.status, body: isPlain ? text : parse(text, response) };

@@ -11,6 +11,8 @@ export const readShippedBase64 = async (file: number): Promise<string> =>
 
 /** Where a file that ships with the app lies on this device. */
 export async function findShippedFile(file: number): Promise<string> {
-  const { localUri, uri } = await Asset.fromModule(file).downloadAsync();
-  return localUri ?? uri;
+  const { name, type, hash, uri } = Asset.fromModule(file);
+  // Android's pictures count as files by their names in the program. Described anew, they are copied into one.
+  const copy = await new Asset({ name, type, hash, uri }).downloadAsync();
+  return copy.localUri ?? copy.uri;
 }

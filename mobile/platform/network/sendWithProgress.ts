@@ -7,11 +7,14 @@ interface SentRequest {
 
 type Sent = Pick<Response, 'ok' | 'status' | 'text'>;
 
-/** Like `fetch`, which tells nothing of what has been sent. The share that has gone out is from 0 to 1. */
+/**
+ * Like `fetch`, which on phones refuses forms with files, and tells nothing of what has been sent. The share that has gone
+ * out is from 0 to 1.
+ */
 export function sendWithProgress(
   url: string,
   { method, headers, body, signal }: SentRequest,
-  onProgress: (share: number) => void,
+  onProgress?: (share: number) => void,
 ): Promise<Sent> {
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
@@ -20,7 +23,7 @@ export function sendWithProgress(
     request.addEventListener('loadend', () => signal.removeEventListener('abort', giveUp));
 
     request.upload.addEventListener('progress', ({ loaded, total }) => {
-      if (total > 0) onProgress(loaded / total);
+      if (total > 0) onProgress?.(loaded / total);
     });
     request.addEventListener('load', () => {
       const { status, responseText } = request;

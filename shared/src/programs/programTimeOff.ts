@@ -21,10 +21,14 @@ export function programTimeOffDateKey(
   timeOff: Pick<ProgramTimeOff, 'timeZone'> | null | undefined,
   now: Date = new Date(),
 ): string {
-  const inZone = (timeZone: string) =>
-    new Intl.DateTimeFormat('en-CA', { timeZone, year: 'numeric', month: '2-digit', day: '2-digit' }).format(
-      now,
-    );
+  const inZone = (timeZone: string) => {
+    const options = { timeZone, year: 'numeric', month: '2-digit', day: '2-digit' } as const;
+    // No language is sure to write a day as records do.
+    const parts = new Intl.DateTimeFormat('en-US', options).formatToParts(now);
+    return (['year', 'month', 'day'] as const)
+      .map((name) => parts.find(({ type }) => type === name)?.value)
+      .join('-');
+  };
   try {
     return inZone(timeOff?.timeZone || 'UTC');
   } catch {

@@ -1,3 +1,5 @@
+import { splitGraphemes } from '@corvanta/shared/src/text/splitGraphemes';
+
 /** One letter of a typed line. */
 export interface TypedLetter {
   key: string;
@@ -9,15 +11,10 @@ export interface TypedLetter {
   ink: number;
 }
 
-const graphemes = new Intl.Segmenter(undefined, { granularity: 'grapheme' });
-
-/** What people see as one letter, whatever it is made of. */
-export const splitLetters = (text: string) => Array.from(graphemes.segment(text), ({ segment }) => segment);
-
 /** When each letter of the headline is struck, and how unevenly. */
 export function planTyping(headline: string) {
   const between = (low: number, high: number) => low + Math.random() * (high - low);
-  const letters = splitLetters(headline);
+  const letters = splitGraphemes(headline);
   const count = letters.length;
   const base = Math.min(52, Math.max(30, 900 / count));
   const durations = letters.map((char, index) => {

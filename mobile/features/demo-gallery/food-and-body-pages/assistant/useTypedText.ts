@@ -1,3 +1,4 @@
+import { splitGraphemes } from '@corvanta/shared/src/text/splitGraphemes';
 import { useEffect, useState } from 'react';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 
@@ -9,7 +10,7 @@ export function useTypedText(text: string, stepMs = STEP_MS): string {
   const [typed, setTyped] = useState({ text, count: 0 });
   useEffect(() => {
     if (reducedMotion || !text) return undefined;
-    const length = charactersOf(text).length;
+    const length = splitGraphemes(text).length;
     let count = 0;
     const timer = setInterval(() => {
       count += 1;
@@ -19,11 +20,5 @@ export function useTypedText(text: string, stepMs = STEP_MS): string {
     return () => clearInterval(timer);
   }, [reducedMotion, stepMs, text]);
   if (reducedMotion) return text;
-  return typed.text === text ? charactersOf(text).slice(0, typed.count).join('') : '';
+  return typed.text === text ? splitGraphemes(text).slice(0, typed.count).join('') : '';
 }
-
-// Some phones have no segmenter: there, a character is a code point.
-const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('en') : null;
-
-const charactersOf = (text: string): string[] =>
-  segmenter ? Array.from(segmenter.segment(text), ({ segment }) => segment) : Array.from(text);
