@@ -1,34 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './harness.ts';
+import { findMic, say, startTalking } from './talk.ts';
 
 const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name });
-const mic = (app: Page) => button(app, 'Talk to Ziv');
-
-/** What the simulated recogniser hears. */
-const speak = (app: Page, phrase: string) =>
-  app.evaluate((detail) => void dispatchEvent(new CustomEvent('corvanta-speech', { detail })), phrase);
-
-/** Says something, and waits for the app's answer. */
-async function say(app: Page, phrase: string, answer: string) {
-  await speak(app, phrase);
-  await app.getByText(answer, { exact: true }).last().waitFor();
-  await app.waitForTimeout(500); // recognisers begin anew after each phrase
-}
-
-async function startTalking(app: Page) {
-  await app.evaluate(() => localStorage.setItem('corvanta-simulated-speech', 'on'));
-  await app.reload();
-  await mic(app).click();
-  const help = app.getByText(/^Say what you ate/).first();
-  await expect
-    .poll(async () => {
-      await speak(app, 'what can I say'); // is lost until the browser listens by itself
-      return help.isVisible();
-    })
-    .toBe(true);
-  await app.waitForTimeout(500);
-}
 
 test('a workout and a meal are told without a signal, and are there after a reload', async ({
   signedIn: app,
@@ -55,7 +30,7 @@ test('a workout and a meal are told without a signal, and are there after a relo
 
 test('the microphone stays where it was dragged, and goes back into its seat', async ({ signedIn: app }) => {
   const middle = async () => {
-    const box = await mic(app).boundingBox();
+    const box = await findMic(app).boundingBox();
     return { x: (box?.x ?? 0) + (box?.width ?? 0) / 2, y: (box?.y ?? 0) + (box?.height ?? 0) / 2 };
   };
   const drag = async ({ x, y }: { x: number; y: number }) => {

@@ -1,5 +1,5 @@
 // Everything that CI runs: checks, unit tests, both builds, Android's generated project, and the running app in a browser.
-import { mkdirSync, readFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { buildApp, generateAndroidProject } from './build.ts';
 import { root, run } from './tools.ts';
@@ -54,6 +54,20 @@ async function runTests(project: 'unit' | 'app', env: Record<string, string> = {
   }
 }
 
+/** The JavaScript engine of phones, which lacks some of the language. It lies beside some checkouts. */
+const PHONE_ENGINE = join(root, '../shared/phone-engine/run');
+
+async function runInPhoneEngine() {
+  if (!existsSync(PHONE_ENGINE)) return;
+  const rules = [PHONE_ENGINE, '--first', 'mobile/platform/engine/mendEngine.ts', 'shared'];
+  await step("Shared rules in the phone's engine", () => run('node', rules));
+}
+
+async function runInBrowser() {
+  const [page] = await Promise.all([step('Builds', buildAll), step('Unit tests', () => runTests('unit'))]);
+  await step('Whole-app tests', () => runTests('app', { PAGE: page }));
+}
+
 // A step that still runs when another one fails has its say before.
 process.on('exit', () => {
   if (shaky.length > 0) console.log(`\nPassed only when tried again:\n${shaky.join('\n')}`);
@@ -63,8 +77,7 @@ process.on('exit', () => {
 mkdirSync(join(root, '.build'), { recursive: true });
 try {
   await step('Checks', () => run('node', ['scripts/check.ts'], { quiet: false }));
-  const [page] = await Promise.all([step('Builds', buildAll), step('Unit tests', () => runTests('unit'))]);
-  await step('Whole-app tests', () => runTests('app', { PAGE: page }));
+  await Promise.all([runInBrowser(), runInPhoneEngine()]);
 } catch (error) {
   console.error(`\n${(error as Error).message}`);
   process.exitCode = 1;
