@@ -16,7 +16,7 @@ import { compressFiles } from './compressFiles.ts';
 import { copyFaceFinder } from './copyFaceFinder.ts';
 import { declareIcons } from './declareIcons.ts';
 import { joinScripts } from './joinScripts.ts';
-import { git, root, run } from './tools.ts';
+import { capture, git, root, run } from './tools.ts';
 
 type Platform = 'web' | 'android';
 
@@ -110,6 +110,7 @@ function nameFirstFont(folder: string) {
 
 /** Generates Android's project in a folder that git ignores, so that it is never edited by hand. */
 export async function generateAndroidProject() {
+  await checkNativeModules();
   const folder = join(root, '.build/android-project');
   rmSync(folder, { recursive: true, force: true });
   mkdirSync(folder, { recursive: true });
@@ -125,6 +126,18 @@ export async function generateAndroidProject() {
     throw new Error("People's records would be in the phone's cloud backups.");
   for (const name of WIDGETS)
     if (!manifest.includes(`.widget.${name}"`)) throw new Error(`The phone would not offer the ${name}.`);
+}
+
+/** Looks up what a real build would link, from the app's own folder as that does. Two versions of a module don't compile. */
+async function checkNativeModules() {
+  const { output } = await capture(
+    'expo-modules-autolinking',
+    ['verify', '--platform', 'android', '--json'],
+    { cwd: join(root, 'mobile') },
+  );
+  const { duplicates } = JSON.parse(output) as { duplicates: { name: string }[] };
+  const names = duplicates.map(({ name }) => name).join(', ');
+  if (names) throw new Error(`Android's program would have several versions of ${names}.`);
 }
 
 /** What the app puts on the home screen, by the names under which it draws them. */
