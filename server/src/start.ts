@@ -1,3 +1,4 @@
+import { plain } from '@corvanta/shared/src/text/plain';
 import { mkdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { dirname } from 'node:path';
@@ -122,6 +123,8 @@ export async function start(options: ServerOptions = {}): Promise<RunningServer>
 function openDatabase(file = ':memory:') {
   if (file !== ':memory:') mkdirSync(dirname(file), { recursive: true });
   const database = new DatabaseSync(file);
+  // SQLite's own `lower` and LIKE know no accents.
+  database.function('plain', { deterministic: true }, (text) => text && plain(String(text)));
   database.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON;');
   for (const { schema } of modules) if (schema) database.exec(schema);
   // Without figures, SQLite guesses which index is the best. Right after a start it looks at all tables only if it is told to.

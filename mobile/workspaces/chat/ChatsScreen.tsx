@@ -1,3 +1,4 @@
+import { plain } from '@corvanta/shared/src/text/plain';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
@@ -150,7 +151,7 @@ const toggleMuted = ({ id, muted }: ChatConversation) => void setMuted(id, !mute
 
 /** The conversations whose name or last message holds the text. */
 function useFound(conversations: ChatConversation[], search: string): ChatConversation[] {
-  const wanted = search.trim().toLowerCase();
+  const wanted = plain(search);
   return useMemo(() => {
     if (!wanted) return conversations;
     const state = getChatState();
@@ -158,7 +159,7 @@ function useFound(conversations: ChatConversation[], search: string): ChatConver
       [
         conversationTitle(state, conversation),
         messagePreview(lastVisibleMessage(state, conversation.id)),
-      ].some((text) => text.toLowerCase().includes(wanted)),
+      ].some((text) => plain(text).includes(wanted)),
     );
   }, [conversations, wanted]);
 }

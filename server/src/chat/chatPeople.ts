@@ -1,5 +1,6 @@
 import type { ChatContactsPage, ChatUserDto } from '@corvanta/shared/src/chat/ChatRecords';
 import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
+import { plain } from '@corvanta/shared/src/text/plain';
 import { type Account, findAccount, isMadeUp, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openFollows } from '../people/follows.ts';
@@ -77,9 +78,9 @@ export const openChatPeople = oncePerServer((context: ServerContext) => {
     FROM accounts
     WHERE is_confirmed AND user_id <> :caller AND user_name IS NOT NULL
       AND (is_known OR :search <> '')
-      AND (instr(lower(name), :search) OR instr(lower(user_name), :search))
+      AND instr(plain(name || ' ' || user_name), :search)
       AND NOT EXISTS (SELECT 1 FROM chat_blocks WHERE chat_blocks.user_id = accounts.user_id AND blocked_id = :caller)
-    ORDER BY is_known DESC, name COLLATE NOCASE, user_id LIMIT :limit OFFSET :offset`);
+    ORDER BY is_known DESC, plain(name), user_id LIMIT :limit OFFSET :offset`);
 
   return {
     find,
@@ -103,7 +104,7 @@ export const openChatPeople = oncePerServer((context: ServerContext) => {
     listContacts(callerId: string, search: string, limit: number, offset: number): ChatContactsPage {
       const rows = contacts.all({
         caller: callerId,
-        search: search.toLowerCase().replace(/^@/, ''),
+        search: plain(search).replace(/^@/, ''),
         limit: limit + 1,
         offset,
       });

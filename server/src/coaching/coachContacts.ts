@@ -5,6 +5,7 @@ import {
   MAX_CONTACT_IMPORT_ROWS,
 } from '@corvanta/shared/src/coaching/practice/contactCsv';
 import type { CoachingContact } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { plain } from '@corvanta/shared/src/text/plain';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
@@ -70,12 +71,12 @@ export const coachContacts: ServerModule = {
 
     serve(api, 'getCoachingContacts', (request) => {
       const { search = '' } = request.query as { search?: string };
-      const wanted = String(search).trim().toLowerCase();
+      const wanted = plain(String(search));
       const found = list
         .all(authenticate(request).userId)
         .map(toContact)
         .filter(({ email, firstName, lastName }) =>
-          [email, firstName, lastName].join(' ').toLowerCase().includes(wanted),
+          plain([email, firstName, lastName].join(' ')).includes(wanted),
         );
       const page = readPage(request.query);
       return answerPage(found.slice(page.offset, page.offset + page.size), found.length, page);

@@ -1,6 +1,7 @@
 import type { CoachingLibraryItem, PlanKind } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { isActionableProgramDay } from '@corvanta/shared/src/programs/programDays';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { plain } from '@corvanta/shared/src/text/plain';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { authenticate } from '../account/authenticate.ts';
@@ -28,12 +29,10 @@ export const coachLibrary: ServerModule = {
       const { userId } = authenticate(request);
       const { kind, search, sortBy, sortOrder } = request.query as Record<string, string | undefined>;
       const followers = countFollowers(userId);
-      const wanted = String(search ?? '')
-        .trim()
-        .toLowerCase();
+      const wanted = plain(search ?? '');
       const found = KINDS.filter((one) => !kind || one === kind)
         .flatMap((one) => listOf[one](userId))
-        .filter(({ name }) => name.toLowerCase().includes(wanted))
+        .filter(({ name }) => plain(name).includes(wanted))
         .map((item) => ({ ...item, activeClientCount: followers.get(item.id) ?? 0 }));
       const page = readPage(request.query);
       const sorted = found.toSorted(comparing(sortBy, sortOrder));

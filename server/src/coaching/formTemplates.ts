@@ -6,6 +6,7 @@ import type {
 import { formBlocksForSave } from '@corvanta/shared/src/coaching/forms/coachingForms';
 import { formTemplateProblem } from '@corvanta/shared/src/coaching/forms/formProblems';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { plain } from '@corvanta/shared/src/text/plain';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
@@ -39,10 +40,10 @@ export const formTemplates: ServerModule = {
     serve(api, 'getCoachingFormTemplates', (request) => {
       const { userId } = authenticate(request);
       const { archived, search = '' } = request.query as { archived?: string; search?: string };
-      const wanted = String(search).trim().toLowerCase();
+      const wanted = plain(String(search));
       const found = store
         .listTemplates(userId, archived === 'true')
-        .filter(({ name }) => name.toLowerCase().includes(wanted));
+        .filter(({ name }) => plain(name).includes(wanted));
       const page = readPage(request.query);
       const shown = found.slice(page.offset, page.offset + page.size).map(toRecord);
       return answerPage(shown, found.length, page);

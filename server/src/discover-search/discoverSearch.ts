@@ -1,5 +1,6 @@
 import type { DiscoverContentItem } from '@corvanta/shared/src/discover/DiscoverFeed';
 import type { DiscoverSearchResults } from '@corvanta/shared/src/discover/searchResults';
+import { plain } from '@corvanta/shared/src/text/plain';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
@@ -23,14 +24,14 @@ export const discoverSearch: ServerModule = {
 
     serve(api, 'searchDiscover', (request) => {
       const { userId } = authenticate(request);
-      const words = (readOptionalText(readRecord(request.query), 'search') ?? '').toLowerCase().split(/\s+/);
+      const words = plain(readOptionalText(readRecord(request.query), 'search') ?? '').split(' ');
       const isFound = ({ title, description, creatorProfile }: DiscoverContentItem) => {
-        const text = [title, description, creatorProfile?.displayName].join(' ').toLowerCase();
+        const text = plain([title, description, creatorProfile?.displayName].join(' '));
         return words.every((word) => text.includes(word));
       };
       const pick = (items: readonly DiscoverContentItem[]) => {
         const inTitle = ({ title }: DiscoverContentItem) =>
-          Number(words.some((word) => title?.toLowerCase().includes(word)));
+          Number(words.some((word) => plain(title ?? '').includes(word)));
         return items
           .filter(isFound)
           .toSorted((one, other) => inTitle(other) - inTitle(one))

@@ -1,5 +1,5 @@
-import { withoutAccents } from '@corvanta/shared/src/exercises/search/normalizeName';
 import type { RosterFilter, RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
+import { plain } from '@corvanta/shared/src/text/plain';
 import type { ServerContext } from '../context.ts';
 import { openBookingRows } from '../gyms/bookingRows.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
@@ -114,8 +114,6 @@ export const openRoster = oncePerServer((context: ServerContext) => {
       }),
   };
 });
-
-const plain = (text: string) => withoutAccents(text.toLowerCase()).replace(/\s+/g, ' ').trim();
 
 const rankOf = (member: Listed, name: string, wanted: string) =>
   (isFormer(member) ? 2 : 0) + (wanted && !name.startsWith(` ${wanted}`) ? 1 : 0);

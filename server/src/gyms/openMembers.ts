@@ -3,7 +3,7 @@ import type { GymMembershipStatusEnum } from '@corvanta/shared/src/api/valueSets
 import type { GymMemberStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMemberStatusEnum.generated';
 import type { MemberFile } from '@corvanta/shared/src/gyms/members/MemberFile';
 import type { GymTagCode } from '@corvanta/shared/src/gyms/MemberGym';
-import { withoutAccents } from '@corvanta/shared/src/exercises/search/normalizeName';
+import { plain } from '@corvanta/shared/src/text/plain';
 import { openAccess } from '../access/access.ts';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
@@ -306,8 +306,6 @@ const newKeytag = ({ niche }: StoredGym): GymTagCode => {
     ? { data: digits, format: 'code128' }
     : { data: `GYM-${digits}`, format: 'qr' };
 };
-
-const plain = (name: string) => withoutAccents(name.trim().toLowerCase());
 
 const planOf = ({ file }: StoredMember) => ({
   planId: file.planId ?? null,

@@ -25,7 +25,7 @@ const COLUMNS: Record<Side, { own: string; other: string }> = {
 const ORDERS = {
   createdAt: 'follows.created_at',
   userName: 'user_name COLLATE NOCASE',
-  displayName: `coalesce(settings ->> '$.creatorProfile.displayName', user_name) COLLATE NOCASE`,
+  displayName: `plain(coalesce(settings ->> '$.creatorProfile.displayName', user_name))`,
 };
 
 export type FollowOrder = { sortBy: keyof typeof ORDERS; isDescending: boolean };

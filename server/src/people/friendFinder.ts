@@ -1,5 +1,6 @@
 import { hashContactIdentifiers } from '@corvanta/shared/src/social/contactDigests';
 import type { BuddySuggestion, ContactMatch } from '@corvanta/shared/src/social/friendSuggestions';
+import { plain } from '@corvanta/shared/src/text/plain';
 import { type Account, findAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openFollows } from './follows.ts';
@@ -22,8 +23,8 @@ export const openFriendFinder = oncePerServer((context: ServerContext) => {
   const dismiss = database.prepare('INSERT OR IGNORE INTO dismissed_suggestions VALUES (?, ?)');
   const search = database.prepare(
     `SELECT user_id FROM accounts WHERE is_confirmed
-       AND (user_name LIKE :like ESCAPE '\\' OR settings ->> '$.creatorProfile.displayName' LIKE :like ESCAPE '\\')
-     ORDER BY user_name LIKE :start ESCAPE '\\' DESC,
+       AND instr(plain(user_name || ' ' || coalesce(settings ->> '$.creatorProfile.displayName', '')), :search)
+     ORDER BY instr(lower(user_name), :search) = 1 DESC,
        (SELECT count(*) FROM follows WHERE followed_id = user_id) DESC, user_name COLLATE NOCASE LIMIT :size OFFSET :offset`,
   );
   const ofFriends = database.prepare(
@@ -62,8 +63,7 @@ export const openFriendFinder = oncePerServer((context: ServerContext) => {
     dismiss: (userId: string, otherId: string) => void dismiss.run(userId, otherId),
 
     search(text: string, { size, offset }: { size: number; offset: number }): Account[] {
-      const escaped = text.replace(/^@/, '').replace(/[\\%_]/g, '\\$&');
-      const found = search.all({ like: `%${escaped}%`, start: `${escaped}%`, size, offset });
+      const found = search.all({ search: plain(text).replace(/^@/, ''), size, offset });
       return found.flatMap(({ user_id: id }) => findPerson(id) ?? []);
     },
 

@@ -117,6 +117,18 @@ test('people are found by name, by digests of their contacts, and among friends 
   expect((await suggest()).data).toEqual([]);
 });
 
+test('people are found whether or not their accents are typed', async () => {
+  const [ada, angel] = [signedIn(server, 'ada'), signedIn(server, 'angel_r')];
+  const body = { displayName: 'Ángel Muñoz' };
+  await callApi(server, 'PATCH', `/creator-profiles/${angel.creatorProfileId}`, { ...angel, body });
+  for (const typed of ['Angel', 'ÁNGEL m', 'munoz', '@angel_']) {
+    const search = encodeURIComponent(typed);
+    expect(await namesOf(ada, `/creator-profiles?search=${search}`), typed).toEqual(['angel_r']);
+  }
+  const { data } = await call<{ items: unknown[] }>(ada, 'GET', '/chat/contacts?search=angel%20munoz');
+  expect(data.items).toHaveLength(1);
+});
+
 test('strangers see the faces of made-up people only, and how many people there are', async () => {
   for (const name of ['ada', 'mia', 'leo']) signedIn(server, name);
   const give = server.context.database.prepare('UPDATE accounts SET settings = ? WHERE user_name = ?');

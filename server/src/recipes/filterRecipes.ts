@@ -1,6 +1,6 @@
 import { DISHES } from '@corvanta/shared/src/localization/spanish/dishes.table';
+import { plain } from '@corvanta/shared/src/text/plain';
 import { readOptionalText } from '../input.ts';
-import { withoutAccents } from '../spanish/toEnglish.ts';
 import { mealSlotsOf } from './mealSlotsOf.ts';
 import type { KnownRecipe } from './recipeBox.ts';
 
@@ -11,8 +11,8 @@ export function filterRecipes(
 ): KnownRecipe[] {
   const meal = readOptionalText(query, 'mealSlot')?.toLowerCase();
   const diet = readOptionalText(query, 'diet');
-  const words = withoutAccents(readOptionalText(query, 'search') ?? '')
-    .split(/\s+/)
+  const words = plain(readOptionalText(query, 'search') ?? '')
+    .split(' ')
     .filter(Boolean);
   return recipes.filter((recipe) => {
     if (meal && !mealSlotsOf(recipe).includes(meal)) return false;
@@ -21,7 +21,7 @@ export function filterRecipes(
     const { name, cuisine, ingredients = [] } = recipe;
     const names = [name, cuisine, ...ingredients.map((ingredient) => ingredient.name)];
     const spanish = names.map((one) => DISHES[`${one} (dish)`]);
-    const text = withoutAccents([...names, ...spanish].join(' '));
+    const text = plain([...names, ...spanish].join(' '));
     return words.every((word) => text.includes(word));
   });
 }

@@ -14,10 +14,12 @@ import { signedIn } from '../testing/signedIn.ts';
 type Person = ReturnType<typeof signedIn>;
 
 const DAY_MS = 24 * 60 * 60 * 1000;
-const now = new Date(2026, 4, 20, 12).getTime();
+const NOON = new Date(2026, 4, 20, 12).getTime();
+let now = NOON;
 let server: RunningServer;
 
 beforeEach(async () => {
+  now = NOON;
   server = await start({ clock: () => now });
 });
 afterEach(() => server.close());
@@ -104,4 +106,21 @@ test('the board of everybody tells who leads, and the place of whoever joined la
     '10 person9',
     '12 person11',
   ]);
+});
+
+test.each([
+  // It is nine on the first of February there, and the workout was on the evening before.
+  ['Australia/Sydney', '2027-01-31T22:00:00Z', [14], { workouts: 0, streak: 1 }],
+  // On Thursday, after Monday morning's and today's workout: by the clock of Greenwich the first was on Sunday.
+  ['Australia/Sydney', '2027-02-03T22:00:00Z', [73, 1], { workouts: 2, streak: 1 }],
+  // On Sunday evening after a workout, when it is Monday in Greenwich.
+  ['America/Chicago', '2027-02-01T03:00:00Z', [1], { workouts: 1, streak: 1 }],
+])('in %s at %s the month and the weeks are those of the person', async (zone, at, hoursAgo, figures) => {
+  now = Date.parse(at);
+  const ada = signedIn(server, 'ada');
+  await callApi(server, 'PATCH', '/user', { ...ada, body: { timeZone: zone } });
+  for (const hours of hoursAgo) train(ada, `${hours}`, hours / 24);
+  const path = '/leaderboard/buddies?period=month&feedType=following';
+  const { data } = await callApi<BuddyStanding[]>(server, 'GET', path, ada);
+  expect(data[0]?.stats).toMatchObject(figures);
 });

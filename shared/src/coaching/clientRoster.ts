@@ -1,4 +1,5 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
+import { plain } from '../text/plain.ts';
 import { daysBetween, toLocalYmd } from '../utils/localDay.ts';
 import { CLIENT_STATUS_COPY, type ClientStatusKey, clientStatusKey, sortByStatus } from './clientStatus.ts';
 import { COACHING_EMPTY } from './coachingCopy.ts';
@@ -16,15 +17,15 @@ interface RosterInput {
 
 /** What a coach's list shows: those who need them most first, then whoever hasn't answered yet. */
 export function rosterView({ search, filter, active, invited, emailed }: RosterInput) {
-  const query = search.trim().toLowerCase();
+  const query = plain(search);
   const isFound = ({ client }: CoachingClient) =>
-    [client.displayName, client.userName ?? ''].some((name) => name.toLowerCase().includes(query));
+    [client.displayName, client.userName ?? ''].some((name) => plain(name).includes(query));
   const isWanted = ({ adherenceStatus }: CoachingClient) =>
     filter === 'all' || clientStatusKey(adherenceStatus) === filter;
   return {
     clients: sortByStatus(active).filter((one) => isWanted(one) && isFound(one)),
     invited: filter === 'all' ? invited.filter(isFound) : [],
-    emailed: filter === 'all' ? emailed.filter(({ email }) => email.toLowerCase().includes(query)) : [],
+    emailed: filter === 'all' ? emailed.filter(({ email }) => plain(email).includes(query)) : [],
   };
 }
 

@@ -1,3 +1,4 @@
+import { withDecimalPoint } from '../units/readAmount.ts';
 import { isYmd } from '../utils/localDay.ts';
 import { twoDigits } from '../utils/twoDigits.ts';
 
@@ -52,15 +53,6 @@ export function parseNumberLoose(text: string): number | undefined {
   if (!found) return undefined;
   const value = Number(withDecimalPoint(found.replace(/[.,]$/, '')));
   return Number.isFinite(value) ? value : undefined;
-}
-
-/** The last sign parts the decimals, unless it groups thousands. */
-function withDecimalPoint(digits: string): string {
-  const [comma, point] = [digits.lastIndexOf(','), digits.lastIndexOf('.')];
-  if (comma >= 0 && point >= 0) {
-    return comma > point ? digits.replaceAll('.', '').replace(',', '.') : digits.replaceAll(',', '');
-  }
-  return /^-?[1-9]\d{0,2}(,\d{3})+$/.test(digits) ? digits.replaceAll(',', '') : digits.replace(',', '.');
 }
 
 export const parseNumberOrZero = (text: string): number => parseNumberLoose(text) ?? 0;

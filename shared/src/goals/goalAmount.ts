@@ -38,6 +38,14 @@ export function metricOfUnit(unit: string, source: GoalTrackingSourceEnum) {
   return metric && MEASURED_BY[source]?.includes(metric) ? metric : undefined;
 }
 
+/** Three and a half litres make sense, and so do kilos. Whatever isn't measured is counted. */
+const MEASURED =
+  /^(l|lit(er|re|ro)s?|gal|gallons?|galones|kg|kilos?|lbs?|pounds?|libras?|t|tons?|tonnes?|toneladas?)$/i;
+
+/** Whether nothing but whole numbers makes sense in a unit: "10.000" steps are ten thousand. */
+export const isCountedIn = (unit: string | null | undefined) =>
+  !findUnit(unit) && !MEASURED.test(unit?.trim().replace(/\.$/, '') ?? '');
+
 type Measured = Pick<GoalInstance, 'trackingConfig' | 'unit'>;
 
 function storedPerShown({ trackingConfig, unit }: Measured): number {

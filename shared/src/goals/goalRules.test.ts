@@ -69,10 +69,25 @@ test.each([
   ['Train 4 times', { trackingSource: 'WORKOUT', defaultTarget: 4, defaultCadence: 'WEEKLY' }],
   ['Do 50 push-ups', { defaultTarget: 50, unit: 'push-ups' }],
   ['Drink 2,5 liters of water', { trackingSource: 'MANUAL', defaultTarget: 2.5 }],
+  ['Drink 2.500 liters of water', { defaultTarget: 2.5 }],
+  ['Train twice a week', { trackingSource: 'WORKOUT', defaultTarget: 2, defaultCadence: 'WEEKLY' }],
+  ['Train once a week', { trackingSource: 'WORKOUT', defaultTarget: 1, defaultCadence: 'WEEKLY' }],
+  ['Sauna two times a week', { measurementType: 'GOAL_COUNT', defaultTarget: 2, defaultCadence: 'WEEKLY' }],
+  ['Take vitamins once a day', { measurementType: 'CHECKBOX', defaultCadence: 'DAILY' }],
+  ['Run 5 km every morning', { trackingSource: 'ACTIVITY', defaultTarget: 5000, defaultCadence: 'DAILY' }],
+  [
+    'Correr 20 km a la semana',
+    { trackingSource: 'ACTIVITY', defaultTarget: 20_000, defaultCadence: 'WEEKLY', unit: 'km' },
+  ],
+  ['Correr 5 kilómetros cada mañana', { defaultTarget: 5000, defaultCadence: 'DAILY' }],
+  ['Entrenar cuatro veces por semana', { trackingSource: 'WORKOUT', defaultTarget: 4 }],
+  ['Caminar 12.000 pasos', { trackingSource: 'STEPS', defaultTarget: 12_000, defaultCadence: 'DAILY' }],
+  ['Beber dos litros de agua al día', { defaultTarget: 2, unit: 'litros', defaultCadence: 'DAILY' }],
+  ['Leer antes de dormir', { measurementType: 'CHECKBOX', iconValue: 'book' }],
 ])('a name says how a goal is kept: %s', (name, expected) => {
   const suggestion = suggestGoal(name, buildDefaultGoalCatalog(inEnglish));
   expect(suggestion).toMatchObject(expected);
-  expect(suggestGoal('Xyzzy', [])).toBeNull();
+  expect(suggestGoal('Three good things', [])).toBeNull();
 });
 
 test.each<[shown: string, goal: Partial<GoalInstance>, value: number, day?: string]>([

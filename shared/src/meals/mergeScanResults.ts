@@ -1,4 +1,5 @@
 import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
+import { readAmount } from '../units/readAmount.ts';
 import type { PantryItem } from './PantryItem.ts';
 import type { PantryScan, ScannedPantryItem } from './PantryScan.ts';
 
@@ -88,6 +89,6 @@ export const toReviewItem = (item: ScannedPantryItem): ReviewItem => ({
 export const toPantryItems = (items: readonly ReviewItem[]): ScannedPantryItem[] =>
   items.flatMap(({ included, quantityText, ...item }) => {
     if (!included) return [];
-    const typed = Number(quantityText.replace(',', '.'));
-    return { ...item, quantity: Number.isFinite(typed) && typed >= 0 ? typed : (item.quantity ?? 0) };
+    const typed = quantityText.trim() ? readAmount(quantityText) : 0;
+    return { ...item, quantity: typed ?? item.quantity ?? 0 };
   });

@@ -1,5 +1,6 @@
 import { CATEGORY_LIST } from '@corvanta/shared/src/activity/activities.table';
 import { ICON_LIST, isRecordableActivity } from '@corvanta/shared/src/activity/catalogue';
+import { plain } from '@corvanta/shared/src/text/plain';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';
@@ -37,8 +38,10 @@ function Activities({ selectedId, onPick }: Pick<ActivityPickerProps, 'selectedI
   const { t } = useLocalization();
   const [search, setSearch] = useState('');
   const recent = [...useLastRecorded().keys()].filter(isRecordableActivity).slice(0, MOST_RECENT);
-  const wanted = search.trim().toLowerCase();
-  const found = ICON_LIST.filter(({ id, label }) => isRecordableActivity(id) && isNamed(t(label), wanted));
+  const wanted = plain(search);
+  const found = ICON_LIST.filter(
+    ({ id, label }) => isRecordableActivity(id) && plain(t(label)).includes(wanted),
+  );
   const shelves = CATEGORY_LIST.map(({ key, label }) => ({
     key,
     title: t(label),
@@ -69,8 +72,6 @@ function Activities({ selectedId, onPick }: Pick<ActivityPickerProps, 'selectedI
     </>
   );
 }
-
-const isNamed = (name: string, wanted: string) => name.toLowerCase().includes(wanted);
 
 const styles = StyleSheet.create({
   search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },

@@ -17,9 +17,10 @@ import {
   goalTypesForMetric,
 } from '@corvanta/shared/src/coaching/goals/goalMetrics';
 import { HABIT_PRESETS } from '@corvanta/shared/src/coaching/goals/goalMetrics.table';
+import { isCountedIn } from '@corvanta/shared/src/goals/goalAmount';
 import { GOAL_COLORS } from '@corvanta/shared/src/goals/goalIcons';
 import { ALL_PRACTICE_DAYS } from '@corvanta/shared/src/goals/practiceDays';
-import { parseDecimalText } from '@corvanta/shared/src/coaching/client/clientTargetsForm';
+import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -189,6 +190,9 @@ function TargetField({ form, onChange }: PartProps) {
   const { metric, target } = form;
   const [typed, setTyped] = useState('');
   const unit = form.unit.trim() || goalMetricMeta(metric, measurementSystem).inputUnit;
+  /** Nothing typed is no target, which the form refuses. */
+  const isWhole = metric === 'WORKOUT_VOLUME_KG' || isCountedIn(unit);
+  const amountOf = (text: string) => readAmount(text, { isWhole }) ?? 0;
   return (
     <FormInput
       label={unit ? t('Target ({unit})', { unit }) : t('Target')}
@@ -203,9 +207,6 @@ function TargetField({ form, onChange }: PartProps) {
     />
   );
 }
-
-/** Nothing typed is no target, which the form refuses. */
-const amountOf = (text: string) => parseDecimalText(text) ?? 0;
 
 function Dates({ form, onChange }: PartProps) {
   const { t } = useLocalization();

@@ -7,7 +7,6 @@ import {
   clientTargetsFormValues,
   clientTargetsUpdateRequest,
   macroEnergyKcal,
-  parseDecimalText,
   rebaseClientTargetsForm,
 } from '@corvanta/shared/src/coaching/client/clientTargetsForm';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
@@ -22,6 +21,7 @@ import {
 } from '@corvanta/shared/src/nutrition-target/macroPlan';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
+import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
@@ -101,7 +101,7 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
   };
   /** The macros of a day's energy, as far as the client's weight is known. */
   const macrosFor = (typed: string, preset: MacroPreset): Partial<ClientTargetsForm> => {
-    const kcal = parseDecimalText(typed);
+    const kcal = readAmount(typed, { isWhole: true });
     if (!kcal || !weightKg) return {};
     const goal = nutritionTarget?.goalType ?? 'MAINTAIN';
     const plan = planForCalories({
@@ -121,7 +121,9 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
       [carbG, form.carbG],
       [fatG, form.fatG],
     ];
-    return pairs.every(([usual, typed]) => Math.abs(Number(usual) - Number(typed)) <= ROUNDED_G);
+    return pairs.every(
+      ([usual, typed]) => Math.abs(Number(usual) - (readAmount(typed ?? '') ?? 0)) <= ROUNDED_G,
+    );
   };
   const known = MACRO_PRESETS.find(({ key }) => isPreset(key))?.key;
   const choice = split ?? (hasMacros ? (known ?? 'custom') : 'balanced');
@@ -173,7 +175,7 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
     });
 
   const total = macroEnergyKcal(form);
-  const wanted = parseDecimalText(form.dailyKcal);
+  const wanted = readAmount(form.dailyKcal, { isWhole: true });
   const isFarOff = total !== null && wanted !== null && Math.abs(total - wanted) > MOST_OFF * wanted;
   const energyUnit = getEnergyUnitLabel(measurementSystem);
   return (
@@ -221,9 +223,9 @@ function TargetsEditor({ clientId, clientName, targets, showSaved, reload, onSav
       </View>
       <MacroSplitBar
         macros={{
-          proteinG: parseDecimalText(form.proteinG),
-          carbG: parseDecimalText(form.carbG),
-          fatG: parseDecimalText(form.fatG),
+          proteinG: readAmount(form.proteinG),
+          carbG: readAmount(form.carbG),
+          fatG: readAmount(form.fatG),
         }}
       />
       {total !== null && total > 0 && (

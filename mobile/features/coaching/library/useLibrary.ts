@@ -1,5 +1,6 @@
 import { readyMadeMealPlanItem } from '@corvanta/shared/src/coaching/coachingAssignments';
 import type { CoachingLibraryItem } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { plain } from '@corvanta/shared/src/text/plain';
 import { useMemo } from 'react';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useBrowsePublicMealPlans } from '#/lib/api/hooks/useBrowsePublicMealPlans.generated';
@@ -30,7 +31,7 @@ export function useLibrary(kind: LibraryKind, search: string, sortBy = 'updatedA
     () =>
       offersReadyMade
         ? (offered?.data ?? [])
-            .filter(({ name }) => name.toLowerCase().includes(wanted.toLowerCase()))
+            .filter(({ name }) => plain(name).includes(plain(wanted)))
             .map(({ mealPlanId, name, days, notes, targets }) =>
               readyMadeMealPlanItem(
                 {

@@ -1,6 +1,7 @@
 import { createCoachBillingPrice } from '@corvanta/shared/src/api/client/createCoachBillingPrice.generated';
 import { parseBillingAmount } from '@corvanta/shared/src/payments/billingMoney';
 import type { PaymentInterval } from '@corvanta/shared/src/payments/PaymentRecords';
+import { withDecimalPoint } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
@@ -45,7 +46,7 @@ function PriceForm({ onSaved }: { onSaved: () => void }) {
   const [amount, setAmount] = useState('');
   const [interval, setInterval] = useState<PaymentInterval>('MONTH');
   const [problem, setProblem] = useState<string | null>(null);
-  const amountCents = parseBillingAmount(amount.replace(',', '.'));
+  const amountCents = parseBillingAmount(withDecimalPoint(amount.trim()));
   const isComplete = name.trim() !== '' && amountCents !== null && amountCents > 0;
   const save = () =>
     guard(async () => {

@@ -1,4 +1,5 @@
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';
@@ -12,7 +13,6 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { NumField } from '../custom-food/NumField';
-import { readAmount } from '../custom-food/readAmount';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { mealQueue } from '../meal-tray/mealQueue';
 import { MealSlotTiles } from '../meal-tray/MealSlotTiles';
@@ -29,7 +29,7 @@ export function QuickAddScreen() {
   const [name, setName] = useState('');
   const [amounts, setAmounts] = useState({ kcal: '', proteinG: '', carbG: '', fatG: '' });
   const [mealSlot, setMealSlot] = useState(() => trayMeal(mealQueue.snapshot().ctx, new Date()).mealSlot);
-  const kcal = readAmount(amounts.kcal) ?? 0;
+  const kcal = readAmount(amounts.kcal, { isWhole: true }) ?? 0;
   const field = (key: keyof typeof amounts) => ({
     value: amounts[key],
     setValue: (text: string) => setAmounts({ ...amounts, [key]: text }),

@@ -4,6 +4,7 @@ import type { CreateFoodReportRequestShownSourceEnum } from '@corvanta/shared/sr
 import { foodFromLabel, type FoodLabel, isLabelComplete } from '@corvanta/shared/src/nutrition/foodFromLabel';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';
@@ -20,7 +21,6 @@ import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { FoodMatches } from './FoodMatches';
 import { labelOfFood, type TypedLabel } from './labelOfFood';
 import { NumField } from './NumField';
-import { readAmount } from './readAmount';
 import { storeCustomFood } from './storeCustomFood';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
@@ -42,7 +42,7 @@ export function FoodFixPanel({ food, name = '', gtin, onFood }: FoodFixPanelProp
   const label: FoodLabel = {
     ...typed,
     servingG: readAmount(typed.servingG),
-    kcal: readAmount(typed.kcal),
+    kcal: readAmount(typed.kcal, { isWhole: true }),
     proteinG: readAmount(typed.proteinG),
     carbG: readAmount(typed.carbG),
     fatG: readAmount(typed.fatG),

@@ -7,7 +7,7 @@ import type { FoodLineSpec, FoodUnit } from '@corvanta/shared/src/nutrition/Meal
 import { parseServingCount } from '@corvanta/shared/src/nutrition/parseServingCount';
 import type { FoodServing } from '@corvanta/shared/src/nutrition/diary/RecentFood';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
-import { readAmount } from '../custom-food/readAmount';
+import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { stepQuantity } from './stepQuantity';
 
 /** How much of a food, as it is being chosen. */

@@ -1,5 +1,6 @@
 import type { PantryItem } from '@corvanta/shared/src/meals/PantryItem';
 import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
+import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DeleteBackground, RevealDeleteButton } from '#/components/rows/DeletePanels';
@@ -9,7 +10,6 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useSaveSoon } from '#/hooks/useSaveSoon';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { readAmount } from '../custom-food/readAmount';
 import { FoodIcon } from '../food-icons/FoodIcon';
 import { QuantityField } from './QuantityField';
 

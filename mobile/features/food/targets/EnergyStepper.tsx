@@ -1,5 +1,6 @@
 import { needsDoctor, planForInputs } from '@corvanta/shared/src/nutrition-target/bodyInputs';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
+import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -8,7 +9,6 @@ import { Stepper } from '#/components/pickers/Stepper';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { readAmount } from '../custom-food/readAmount';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { PlainNote } from './PlainNote';
 import type { MacroGoalsForm } from './useMacroGoalsForm';
@@ -28,7 +28,7 @@ export function EnergyStepper({ form }: { form: MacroGoalsForm }) {
     setTyped(null);
     if (kcal) form.change({ ownKcal: clamp(Math.round(kcal), RANGE.least, RANGE.most) });
   };
-  const current = typed === null ? plan.kcal : (readAmount(typed) ?? plan.kcal);
+  const current = typed === null ? plan.kcal : (readAmount(typed, { isWhole: true }) ?? plan.kcal);
   return (
     <View style={styles.energy}>
       <Stepper
@@ -37,7 +37,7 @@ export function EnergyStepper({ form }: { form: MacroGoalsForm }) {
         unit={unit}
         text={typed ?? String(plan.kcal)}
         onChangeText={setTyped}
-        onEndEditing={() => typed !== null && settle(readAmount(typed))}
+        onEndEditing={() => typed !== null && settle(readAmount(typed, { isWhole: true }))}
         onStep={(direction) => settle(toNextStep(current, direction))}
       />
       {inputs.ownKcal !== undefined && (

@@ -36,6 +36,16 @@ test.each([
   expect(formOfGoal({ goalInstanceId: 'g', ...goal }).target).toBe('20');
 });
 
+test.each([
+  ['10,000', 'steps', 10_000],
+  ['10.000', 'pasos', 10_000],
+  ['2.125', 'l', 2.1],
+  ['2,5', 'l', 2.5],
+])('a target of "%s" %s is %s', (target, unit, stored) => {
+  const form = { ...EMPTY_FORM, measurementType: 'GOAL_COUNT', target, unit } as const;
+  expect(readNewForm(form).target).toBe(stored);
+});
+
 test('a goal that exists goes on counting what it has counted', () => {
   const goal: GoalInstance = {
     goalInstanceId: 'g',

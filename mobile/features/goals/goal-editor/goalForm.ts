@@ -4,11 +4,17 @@ import type { GoalMeasurementTypeEnum } from '@corvanta/shared/src/api/valueSets
 import type { GoalTrackingMetricEnum } from '@corvanta/shared/src/api/valueSets/goalTrackingMetricEnum.generated';
 import type { GoalTrackingSourceEnum } from '@corvanta/shared/src/api/valueSets/goalTrackingSourceEnum.generated';
 import { buildEmojiTheme, DEFAULT_MOOD_EMOJIS, getEmojiOptions } from '@corvanta/shared/src/goals/emojiTheme';
-import { metricOfUnit, shownGoalAmount, storedGoalAmount } from '@corvanta/shared/src/goals/goalAmount';
+import {
+  isCountedIn,
+  metricOfUnit,
+  shownGoalAmount,
+  storedGoalAmount,
+} from '@corvanta/shared/src/goals/goalAmount';
 import type { GoalSuggestion, GoalTrackingConfig } from '@corvanta/shared/src/goals/GoalConfig';
 import { GOAL_COLORS } from '@corvanta/shared/src/goals/goalIcons';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { joinGoals } from '@corvanta/shared/src/goals/joinGoals';
+import { readAmount } from '@corvanta/shared/src/units/readAmount';
 
 /** What the editor's fields hold. Numbers are as typed. */
 export interface GoalForm {
@@ -98,7 +104,7 @@ const amountsOf = (goal: Measured, target: number | null | undefined) => ({
       : USUAL_MINUTES,
 });
 
-const targetOf = ({ target }: GoalForm) => Number(target.replace(',', '.'));
+const targetOf = ({ target, unit }: GoalForm) => readAmount(target, { isWhole: isCountedIn(unit) }) ?? 0;
 
 /** A goal needs a name, and a counted one a number to reach. */
 export const isReadyToSave = (form: GoalForm) =>

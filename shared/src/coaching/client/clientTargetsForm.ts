@@ -11,6 +11,7 @@ import { ATWATER } from '../../nutrition-target/macroPlan.ts';
 import { getEnergyUnitLabel } from '../../units/energyUnit.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import { numberText, wholeText } from '../../units/numberText.ts';
+import { readAmount } from '../../units/readAmount.ts';
 import type { ClientTargets, ClientTargetsUpdate } from './ClientTargets.ts';
 import { formatCoachBodyWeight } from './formatCoachBodyWeight.ts';
 
@@ -43,12 +44,6 @@ export const clientTargetsFormValues = (
   carbG: amountText(nutritionTarget?.carbG),
   fatG: amountText(nutritionTarget?.fatG),
 });
-
-/** Takes a decimal comma; null when the text is no amount. */
-export function parseDecimalText(text: string): number | null {
-  const typed = text.trim().replace(',', '.');
-  return /^\d+(\.\d*)?$/.test(typed) ? Number(typed) : null;
-}
 
 const isSameText = (one: string, other: string) => one.trim() === other.trim();
 
@@ -93,7 +88,9 @@ export function clientTargetsUpdateRequest(
   if (NUTRITION.every((name) => isSameText(form[name], current[name]))) return { request };
 
   const amountOf = (name: (typeof NUTRITION)[number]) =>
-    isSameText(form[name], current[name]) ? (nutritionTarget?.[name] ?? null) : parseDecimalText(form[name]);
+    isSameText(form[name], current[name])
+      ? (nutritionTarget?.[name] ?? null)
+      : readAmount(form[name], { isWhole: name === 'dailyKcal' });
   const [dailyKcal, proteinG, carbG, fatG] = [
     amountOf('dailyKcal'),
     amountOf('proteinG'),
@@ -125,7 +122,7 @@ export function clientTargetsUpdateRequest(
 
 /** What the three macros come to. */
 export function macroEnergyKcal(form: Pick<ClientTargetsForm, 'proteinG' | 'carbG' | 'fatG'>): number | null {
-  const [protein, carb, fat] = [form.proteinG, form.carbG, form.fatG].map(parseDecimalText);
+  const [protein, carb, fat] = [form.proteinG, form.carbG, form.fatG].map((grams) => readAmount(grams));
   if (protein == null || carb == null || fat == null) return null;
   return Math.round(protein * ATWATER.protein + carb * ATWATER.carb + fat * ATWATER.fat);
 }

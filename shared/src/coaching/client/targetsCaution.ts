@@ -7,9 +7,10 @@ import { isGrowing, leastHealthyKg, whyNotLose } from '../../nutrition-target/we
 import { getEnergyUnitLabel } from '../../units/energyUnit.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import { wholeText } from '../../units/numberText.ts';
+import { readAmount } from '../../units/readAmount.ts';
 import { parseYmd } from '../../utils/localDay.ts';
 import type { ClientProfile } from './ClientProfile.ts';
-import { type ClientTargetsForm, parseDecimalText } from './clientTargetsForm.ts';
+import type { ClientTargetsForm } from './clientTargetsForm.ts';
 import { formatCoachBodyWeight } from './formatCoachBodyWeight.ts';
 
 interface AboutClient {
@@ -25,7 +26,7 @@ export function targetsCaution(
   { profile, weightKg, today }: AboutClient,
   system: MeasurementSystem,
 ): Phrase | null {
-  const kcal = parseDecimalText(dailyKcal);
+  const kcal = readAmount(dailyKcal, { isWhole: true });
   const age = ageOn(profile?.birthDate, parseYmd(today));
   const heightCm = profile?.progress?.heightCm;
   const least = leastKcal(age, heightCm, weightKg);

@@ -1,10 +1,10 @@
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
 import { entryQuantity } from '@corvanta/shared/src/nutrition/diary/resizeEntry';
+import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';
 import { Card } from '#/components/kit/Card';
 import { Stepper } from '#/components/pickers/Stepper';
-import { readAmount } from '#/features/food/custom-food/readAmount';
 import { stepQuantity } from '#/features/food/food-detail/stepQuantity';
 import { useSaveSoon } from '#/hooks/useSaveSoon';
 import { useLocalization } from '#/lib/localization/useLocalization';

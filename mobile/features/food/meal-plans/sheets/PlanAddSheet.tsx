@@ -1,4 +1,5 @@
 import type { PlannedNutrients } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
@@ -9,7 +10,6 @@ import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { readAmount } from '../../custom-food/readAmount';
 import { useEnergyUnit } from '../../diary/useNutritionIdentity';
 
 interface QuickAddValues {
@@ -151,7 +151,7 @@ function QuickAddForm({ onBack, onAdd }: { onBack: () => void; onAdd: (values: Q
     onAdd({
       title: title.trim() || t('Quick add'),
       macros: {
-        kcal: readAmount(kcal) ?? 0,
+        kcal: readAmount(kcal, { isWhole: true }) ?? 0,
         proteinG: readAmount(protein) ?? 0,
         carbG: readAmount(carbs) ?? 0,
         fatG: readAmount(fat) ?? 0,
@@ -166,7 +166,7 @@ function QuickAddForm({ onBack, onAdd }: { onBack: () => void; onAdd: (values: Q
         <Amount label={t('Carbs')} value={carbs} onChange={setCarbs} />
         <Amount label={t('Fat')} value={fat} onChange={setFat} />
       </View>
-      <FormButtons onBack={onBack} isReady={(readAmount(kcal) ?? 0) > 0} onAdd={add} />
+      <FormButtons onBack={onBack} isReady={(readAmount(kcal, { isWhole: true }) ?? 0) > 0} onAdd={add} />
     </>
   );
 }

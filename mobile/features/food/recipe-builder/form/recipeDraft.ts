@@ -4,7 +4,7 @@ import {
   ingredientsToUpsert,
   toIngredientRow,
 } from '@corvanta/shared/src/meals/recipeRows';
-import { readAmount } from '../../custom-food/readAmount';
+import { readAmount } from '@corvanta/shared/src/units/readAmount';
 
 export interface RecipePhoto {
   uri: string;

@@ -1,12 +1,13 @@
 import { dishName, type Translate } from '@corvanta/shared/src/localization/phrase';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import { plain } from '@corvanta/shared/src/text/plain';
 
 /** One's own recipes with all the words in their name, kitchen or ingredients, the last changed first. */
 export function searchRecipes(recipes: readonly Recipe[], text: string, t: Translate): Recipe[] {
-  const words = text.toLowerCase().split(/\s+/).filter(Boolean);
+  const words = plain(text).split(' ').filter(Boolean);
   const isFound = ({ name = '', cuisine, ingredients = [] }: Recipe) => {
     const names = [name, cuisine ?? '', ...ingredients.map((one) => one.name)];
-    const known = [...names, ...names.map((one) => t(dishName(one)))].join(' ').toLowerCase();
+    const known = plain([...names, ...names.map((one) => t(dishName(one)))].join(' '));
     return words.every((word) => known.includes(word));
   };
   return recipes

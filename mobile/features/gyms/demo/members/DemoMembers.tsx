@@ -1,3 +1,4 @@
+import { plain } from '@corvanta/shared/src/text/plain';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';
@@ -32,9 +33,7 @@ export function DemoMembers({ gym }: { gym: Gym }) {
   const trial = launched.get(gym.id);
   const plans = plansOf(gym.id, trial);
   const mostMembers = Math.max(...plans.map(({ members }) => members), 1);
-  const members = membersOf(gym.id, trial).filter(({ name }) =>
-    name.toLowerCase().includes(search.trim().toLowerCase()),
-  );
+  const members = membersOf(gym.id, trial).filter(({ name }) => plain(name).includes(plain(search)));
   return (
     <WorkspaceScroll contentStyle={styles.page}>
       {figures && (

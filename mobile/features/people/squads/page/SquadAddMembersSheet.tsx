@@ -5,6 +5,7 @@ import {
   buildSquadCandidateRows,
   type SquadCandidate,
 } from '@corvanta/shared/src/social/squads/squadCandidates';
+import { plain } from '@corvanta/shared/src/text/plain';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -45,10 +46,10 @@ export function SquadAddMembersSheet({ squadId, members, visible, onClose }: Squ
   if (!visible && addedIds.size > 0) setAddedIds(new Set());
   const { people } = usePeopleSearch(text);
   const buddies = useGetCurrentUserBuddies(FOLLOWED, { shouldFetch: visible }).data?.data ?? [];
-  const wanted = text.trim().toLowerCase();
+  const wanted = plain(text);
   const rows = buildSquadCandidateRows({
     buddies: buddies.filter(({ displayName, userName }) =>
-      `${displayName ?? ''} ${userName ?? ''}`.toLowerCase().includes(wanted),
+      plain(`${displayName ?? ''} ${userName ?? ''}`).includes(wanted),
     ),
     searchResults: people,
     memberIds: members.flatMap(({ creatorProfileId }) => creatorProfileId ?? []),
