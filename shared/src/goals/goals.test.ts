@@ -15,7 +15,7 @@ import {
 import { formatGoalValue } from './goalTexts.ts';
 import { computeNutritionAdherenceScore } from './nutritionAdherence.ts';
 import { dayOffText, goalPracticeDays, isGoalDueOn } from './practiceDays.ts';
-import { isWaterGoal, waterGlassesFromMl } from './water.ts';
+import { isWaterGoal, waterGlassesFromMl, waterInGoal } from './water.ts';
 
 /** A Wednesday. */
 const TODAY = '2026-03-11';
@@ -137,6 +137,11 @@ describe('statistics', () => {
 test('water and nutrition', () => {
   expect([2000, 249.4, 249.3, -5].map((ml) => waterGlassesFromMl(ml, 'metric'))).toEqual([8, 1, 0, 0]);
   expect(waterGlassesFromMl(473, 'imperial')).toBe(2);
+  const inUnit = (unit: string | null, ml: number) => waterInGoal({ unit }, ml, 'metric');
+  expect(inUnit('liters', 750)).toBe(0.75);
+  expect(inUnit('ml', 750)).toBe(750);
+  expect(inUnit('fl oz', 8 * 237)).toBe(64);
+  expect([inUnit('vasos', 750), inUnit(null, 750)]).toEqual([3, 3]);
   expect(isWaterGoal(goalOf({ name: 'Waterfall', measurementType: 'COUNTER' }))).toBe(false);
   expect(isWaterGoal(goalOf({ name: 'Drink water', measurementType: 'COUNTER' }))).toBe(true);
   const targets = { dailyKcal: 2000, proteinG: 100, carbG: 200, fatG: 70 };

@@ -148,6 +148,15 @@ test('water is one amount, whether people count glasses or milliliters', async (
   expect(await valuesOf(await makeGoal('More water'))).toEqual([2]); // it counts what was drunk before
 });
 
+test('a water goal in liters counts liters, and adds them to the day', async () => {
+  const goal = await makeGoal('Drink water', { unit: 'liters', target: 2.5 });
+  await drinkWater(ME, today, 250);
+  await drinkWater(ME, today, 500);
+  expect(await valuesOf(goal)).toEqual([0.75]);
+  await incrementValue(goal, ME, 1);
+  expect((await getLocalDailyActivityByDate(today))?.activity.waterMl).toBe(1750);
+});
+
 test('water is drunk also on a day off', async () => {
   const practiceDays = [(mondayFirstOf(new Date()) + 3) % 7];
   const goal = await makeGoal('Drink water', { trackingConfig: { practiceDays } });

@@ -1,5 +1,5 @@
 import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermissions';
-import { isWaterGoal, waterGlassesFromMl } from '@corvanta/shared/src/goals/water';
+import { isWaterGoal, waterInGoal } from '@corvanta/shared/src/goals/water';
 import { localGoalInstance } from '#/db/goals/goalTables';
 import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
 import { mutateDayValue } from './dayValues';
@@ -11,13 +11,13 @@ export async function syncWaterGoalFromMl(
   date: string,
   waterMl: number,
 ): Promise<void> {
-  const glasses = waterGlassesFromMl(waterMl, getCurrentMeasurementSystem());
   const goals = await localGoalInstance.fetchWhere([]);
   const counted = goals.filter(
     (goal) => isWaterGoal(goal) && getGoalPermissions(goal, creatorProfileId).canLogProgress,
   );
   for (const goal of counted) {
-    await mutateDayValue(goal, creatorProfileId, date, () => glasses, {
+    const drunk = waterInGoal(goal, waterMl, getCurrentMeasurementSystem());
+    await mutateDayValue(goal, creatorProfileId, date, () => drunk, {
       isCounted: true,
       skipWaterMirror: true,
     }).catch((error: unknown) => {

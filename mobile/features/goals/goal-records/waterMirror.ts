@@ -1,10 +1,10 @@
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
-import { isWaterGoal, waterGlassMl } from '@corvanta/shared/src/goals/water';
+import { isWaterGoal, waterUnitMl } from '@corvanta/shared/src/goals/water';
 import { optional } from '#/db/optional';
 import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
 
 /**
- * Carries glasses of a water goal over to the day's water. It changes by the difference, so that what was drunk beside
+ * Carries what a water goal counts over to the day's water. It changes by the difference, so that what was drunk beside
  * whole glasses stays.
  */
 export async function mirrorWaterGoalToDailyActivity(
@@ -15,6 +15,6 @@ export async function mirrorWaterGoalToDailyActivity(
   before: number,
 ): Promise<void> {
   if (!isWaterGoal(goal) || value === before) return;
-  const millilitres = (value - before) * waterGlassMl(getCurrentMeasurementSystem());
+  const millilitres = (value - before) * waterUnitMl(goal, getCurrentMeasurementSystem());
   await optional.addWaterForDate(creatorProfileId, date, Math.round(millilitres));
 }

@@ -2,6 +2,7 @@ import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import type { GoalUpdateCard } from '@corvanta/shared/src/chat/assistantCards';
 import { countOnDay, typeOnDay } from '@corvanta/shared/src/goals/dayCounts';
 import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermissions';
+import { shownGoalAmount } from '@corvanta/shared/src/goals/goalAmount';
 import { goalDayIdFor } from '@corvanta/shared/src/goals/goalDayIdFor';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { summarizeGoal } from '@corvanta/shared/src/goals/goalMath';
@@ -11,8 +12,8 @@ import { isGoalDueOn } from '@corvanta/shared/src/goals/practiceDays';
 import {
   isWaterGoal,
   waterAmountLabel,
-  waterGlassesFromMl,
   waterGlassMl,
+  waterInGoal,
   ML_PER_FLOZ,
 } from '@corvanta/shared/src/goals/water';
 import type { DailyActivity } from '@corvanta/shared/src/health/DailyActivity';
@@ -54,9 +55,9 @@ function logWater(asker: Asker, { amount, unit }: VoiceToolArgs, messageId: stri
   };
   rows.put(userId, 'daily_activities', id, JSON.stringify(day));
   const drunk = day.waterMl ?? 0;
-  const glasses = waterGlassesFromMl(drunk, system);
   const goals = listGoals(asker).filter((goal) => isWaterGoal(goal) && isGoalDueOn(goal, today));
-  for (const goal of goals) changeDay(asker, goal, () => glasses, { isCounted: true });
+  for (const goal of goals)
+    changeDay(asker, goal, () => waterInGoal(goal, drunk, system), { isCounted: true });
   const [goal] = goals;
   return {
     text: t('Logged {amount} of water. That makes {total} today.', {
@@ -182,13 +183,16 @@ function changeDay(
 
 export function toGoalCard({ rows, userId, today }: Asker, goal: GoalInstance): GoalUpdateCard {
   const { periodValue } = summarizeGoal(goal, readProgress(rows, userId, goal.goalInstanceId), today);
+  const target = goal.measurementType === 'CHECKBOX' ? 1 : goal.target;
+  const isTimer = goal.measurementType === 'COUNTDOWN_TIMER';
+  const toShown = (stored: number) => (isTimer ? roundTo(stored / 60, 1) : shownGoalAmount(goal, stored));
   return {
     id: goal.goalInstanceId,
     type: 'goalUpdate',
     title: goal.name,
-    value: roundTo(periodValue, 1),
-    target: goal.measurementType === 'CHECKBOX' ? 1 : (goal.target ?? null),
-    unit: goal.unit ?? null,
+    value: toShown(periodValue),
+    target: target == null ? null : toShown(target),
+    unit: isTimer ? 'min' : (goal.unit ?? null),
     accent: goal.accentColor ?? null,
     goalInstanceId: goal.goalInstanceId,
   };

@@ -1,5 +1,5 @@
 import type { ChatCard } from '@corvanta/shared/src/chat/ChatRecords';
-import { showValue } from '@corvanta/shared/src/chat/answerCard';
+import { formatNumber, showValue } from '@corvanta/shared/src/chat/answerCard';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -25,9 +25,13 @@ export function GoalUpdateCard({ card, accent }: { card: ChatCard; accent: strin
   const goalId = textOf(card.goalInstanceId);
   const color = textOf(card.accent) || accent;
   const isDone = target > 0 && value >= target;
-  const shown = showValue(value, textOf(card.unit) || null, measurementSystem);
+  const unit = textOf(card.unit);
+  /** A goal has the unit that its owner gave it, whatever they measure with elsewhere. */
+  const show = (amount: number) =>
+    goalId ? { value: formatNumber(amount), unit } : showValue(amount, unit || null, measurementSystem);
+  const shown = show(value);
   const title = textOf(card.title) || textOf(card.label) || t('Update');
-  const isWeight = textOf(card.unit) === 'kg' && target === 0;
+  const isWeight = unit === 'kg' && target === 0;
   return (
     <CardShell
       accessibilityLabel={title}
@@ -49,8 +53,8 @@ export function GoalUpdateCard({ card, accent }: { card: ChatCard; accent: strin
           <Text color="textSecondary">
             {target > 0
               ? shown.unit
-                ? t('of {target} {unit}', { target, unit: shown.unit })
-                : t('of {target}', { target })
+                ? t('of {target} {unit}', { target: show(target).value, unit: shown.unit })
+                : t('of {target}', { target: show(target).value })
               : shown.unit}
           </Text>
         </View>
