@@ -23,9 +23,16 @@ export const localQuickTask = payloadTables.quick_tasks;
 export const observeLocalGoalConfigs = () => localGoalConfig.observeAll();
 export const upsertLocalGoalConfig = (config: Stored<GoalConfig>) => localGoalConfig.upsert(config);
 
-/** Without those that no screen could show. */
+/** Without those that no screen could show, in the same order on all devices of a person. */
 export const observeLocalGoalInstances = () =>
-  localGoalInstance.observeAll().map((goals) => goals.flatMap((goal) => readGoal(goal) ?? []));
+  localGoalInstance
+    .observeAll()
+    .map((goals) =>
+      goals
+        .flatMap((goal) => readGoal(goal) ?? [])
+        .toSorted((one, other) => (ageKey(one) < ageKey(other) ? -1 : 1)),
+    );
+const ageKey = ({ startDate = '', goalInstanceId }: GoalInstance) => `${startDate} ${goalInstanceId}`;
 export const upsertLocalGoalInstance = (instance: Stored<GoalInstance>) => localGoalInstance.upsert(instance);
 /** The owner deletes the goal. */
 export const deleteLocalGoalInstance = (goalInstanceId: string) =>

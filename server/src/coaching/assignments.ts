@@ -53,19 +53,26 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const copies = openPlanCopies(context);
   const relationships = openRelationships(context);
-  const findOne = database.prepare('SELECT * FROM coaching_assignments WHERE assignment_id = ?');
+  // The coach may have renamed the client's copy since they gave it.
+  const select = `SELECT *, (
+      SELECT coalesce(payload ->> 'programTitle', payload ->> 'workoutTitle') FROM sync_rows
+      WHERE user_id = (SELECT client_id FROM coaching_relationships AS own WHERE own.relationship_id = given.relationship_id)
+        AND table_name = CASE kind WHEN 'PROGRAM' THEN 'workout_programs' WHEN 'WORKOUT' THEN 'workouts' END
+        AND row_id = assigned_id AND NOT is_deleted
+    ) AS present_title FROM coaching_assignments AS given`;
+  const findOne = database.prepare(`${select} WHERE assignment_id = ?`);
   const ofRelationship = database.prepare(
-    'SELECT * FROM coaching_assignments WHERE relationship_id = ? ORDER BY start_date DESC, rowid DESC',
+    `${select} WHERE relationship_id = ? ORDER BY start_date DESC, given.rowid DESC`,
   );
   const findByCopy = database.prepare(
-    "SELECT * FROM coaching_assignments WHERE relationship_id = ? AND assigned_id = ? AND status = 'ACTIVE'",
+    `${select} WHERE relationship_id = ? AND assigned_id = ? AND status = 'ACTIVE'`,
   );
   const insert = database.prepare(`
     INSERT INTO coaching_assignments
       (assignment_id, relationship_id, kind, source_id, assigned_id, status, title, start_date, notes)
     VALUES (?, ?, ?, ?, ?, 'ACTIVE', ?, ?, ?)`);
   const update = database.prepare(`
-    UPDATE coaching_assignments SET status = ?, start_date = ?, has_begun = ?, time_off = ? WHERE assignment_id = ?`);
+    UPDATE coaching_assignments SET status = ?, title = ?, start_date = ?, has_begun = ?, time_off = ? WHERE assignment_id = ?`);
   const annotate = database.prepare('UPDATE coaching_assignments SET notes = ? WHERE assignment_id = ?');
   const countFollowers = database.prepare(`
     SELECT source_id, count(DISTINCT client_id) AS count FROM coaching_assignments
@@ -78,8 +85,8 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
     const row = findOne.get(id);
     return row && toStored(row);
   };
-  const save = ({ id, status, startDate, hasBegun, timeOff }: Stored) =>
-    void update.run(status, startDate, Number(hasBegun), timeOff && JSON.stringify(timeOff), id);
+  const save = ({ id, status, title, startDate, hasBegun, timeOff }: Stored) =>
+    void update.run(status, title, startDate, Number(hasBegun), timeOff && JSON.stringify(timeOff), id);
 
   const readProgress = (clientId: string, programId: string): ProgramProgress | undefined => {
     const row = rows.findLive(clientId, 'user_program_progress', programId);
@@ -267,7 +274,7 @@ const toStored = (row: Record<string, unknown>): Stored => ({
   sourceId: String(row.source_id),
   assignedId: String(row.assigned_id),
   status: row.status as Stored['status'],
-  title: String(row.title),
+  title: String(row.present_title ?? row.title),
   startDate: String(row.start_date),
   notes: textOrNull(row.notes),
   hasBegun: row.has_begun === 1,

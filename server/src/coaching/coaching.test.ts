@@ -107,6 +107,12 @@ test('a coach sees somebody from their yes until one of them ends it', async () 
   );
 });
 
+test('whom a coach has blocked doesn’t become their client by their link', async () => {
+  await call(cara, 'PUT', `/chat/blocked/${lee.userId}`);
+  expect(await answerLink(lee, { accept: true })).toMatchObject({ status: 403, code: 'not_delivered' });
+  expect(await clientsOf(cara)).toEqual([]);
+});
+
 test('a mailed link serves one person, and who declines it is the only one to be told of', async () => {
   const emails = ['Lee@mail.example', 'eve@mail.example', 'nobody'];
   const invite = () =>
@@ -204,6 +210,31 @@ test('meal plans and run plans wait until the client starts them', async () => {
     status: 'Archived',
     recipeToken: expect.stringContaining('_2026-06-01_'),
   });
+});
+
+test('a workout that the coach renames has its new name wherever it is listed, also once it is taken back', async () => {
+  await answerLink(lee, { accept: true });
+  const template = {
+    workoutId: 'legs',
+    workoutType: 'Template',
+    workoutTitle: 'Legs for Eve',
+    workoutData: [],
+  };
+  inTransaction(server.context, () =>
+    openSyncRows(server.context).put(cara.userId, 'workouts', 'legs', JSON.stringify(template)),
+  );
+  const { data: given } = await assign('legs', { kind: 'WORKOUT' });
+  const titles = async () => {
+    const [client] = await clientsOf(cara);
+    return client?.assignments?.map(({ title }) => title);
+  };
+  expect(await titles()).toEqual(['Legs for Eve']);
+  const renamed = { workoutTitle: 'Legs for Lee', workoutData: [] };
+  await call(cara, 'PUT', `${about(lee)}/plan-workouts/${given.assignedId}`, renamed);
+  expect(await titles()).toEqual(['Legs for Lee']);
+  const path = `${about(lee)}/assignments/${given.id}`;
+  const { data: cancelled } = await call<CoachingAssignment>(cara, 'PUT', path, { status: 'CANCELLED' });
+  expect(cancelled).toMatchObject({ title: 'Legs for Lee', status: 'CANCELLED' });
 });
 
 test('a break outlasts what a phone sends that hasn’t heard of it, and ends with the coaching', async () => {

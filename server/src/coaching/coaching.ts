@@ -1,6 +1,7 @@
 import type { CoachingSession, MyCoaching } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { FastifyRequest } from 'fastify';
 import { readOwner } from '../access/readOwner.ts';
+import { refuseBlocked } from '../access/refuseBlocked.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
@@ -124,6 +125,7 @@ export const coaching: ServerModule = {
       if (invitation?.acceptedBy && invitation.acceptedBy !== userId) {
         throw new Refusal(409, 'Somebody else has used this invitation.', 'invitation_used');
       }
+      if (body.accept === true) refuseBlocked(context, userId, coach.userId);
       return inTransaction(context, () => {
         if (body.accept !== true) {
           if (invitation?.status === 'SENT') invitations.settle(invitation.token, 'DECLINED', null);

@@ -124,6 +124,9 @@ test('news of a workout goes when it is hidden or deleted, and that of others st
   const { data: run } = await recordWay(server, ada.accessToken, north(2), ended);
   await recordWay(server, ada.accessToken, north(2), { ...ended, activityType: 'WALK', showInFeed: false });
   expect(await newsOf()).toEqual([run.fitnessActivityId, 'evening']);
+  await call(eve, 'PUT', `/chat/blocked/${ada.userId}`);
+  finish('night');
+  expect(await newsOf()).not.toContain('night');
 });
 
 test('a post to a squad says to which one, by its present name', async () => {

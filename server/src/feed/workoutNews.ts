@@ -72,7 +72,10 @@ export const workoutNews: ServerModule = {
 };
 
 function openBells(context: ServerContext) {
-  const listeners = context.database.prepare('SELECT user_id FROM workout_bells WHERE other_id = ?');
+  const listeners = context.database.prepare(
+    `SELECT user_id FROM workout_bells WHERE other_id = ?
+       AND (user_id, other_id) NOT IN (SELECT user_id, blocked_id FROM chat_blocks)`,
+  );
   return (
     notificationType: 'FollowedUserWorkoutCompleted' | 'FollowedUserActivityCompleted',
     userId: string,

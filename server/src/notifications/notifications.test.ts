@@ -84,6 +84,9 @@ test('open devices hear when something comes into their inbox, and when it goes'
     actorCreatorProfileId: grace.creatorProfileId,
   });
   await device.next('notifications');
+  await call(ada.accessToken, '/read-all', 'PUT');
+  await device.next('notifications');
+  await call(ada.accessToken, '/read-all', 'PUT'); // nothing was left to read
   withdraw(server.context, ada.userId, ['Follow'], grace);
   await device.next('notifications');
   withdraw(server.context, ada.userId, ['Follow'], grace); // there is none left

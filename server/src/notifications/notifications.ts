@@ -84,13 +84,18 @@ export const notifications: ServerModule = {
       answer(Number(count.get(authenticate(request).userId)?.unread)),
     );
     serve(api, 'markAllNotificationsAsRead', (request) => {
-      database
-        .prepare('UPDATE notifications SET is_read = 1 WHERE user_id = ?')
-        .run(authenticate(request).userId);
+      const { userId } = authenticate(request);
+      const read = database
+        .prepare('UPDATE notifications SET is_read = 1 WHERE user_id = ? AND NOT is_read')
+        .run(userId);
+      // Their other devices still show a number.
+      if (read.changes > 0) context.live.tell(userId, { type: 'notifications' });
       return answer();
     });
     serve(api, 'clearNotifications', (request) => {
-      database.prepare('DELETE FROM notifications WHERE user_id = ?').run(authenticate(request).userId);
+      const { userId } = authenticate(request);
+      const cleared = database.prepare('DELETE FROM notifications WHERE user_id = ?').run(userId);
+      if (cleared.changes > 0) context.live.tell(userId, { type: 'notifications' });
       return answer([]);
     });
 

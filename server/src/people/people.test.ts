@@ -123,7 +123,7 @@ test('people are found whether or not their accents are typed', async () => {
   await callApi(server, 'PATCH', `/creator-profiles/${angel.creatorProfileId}`, { ...angel, body });
   for (const typed of ['Angel', 'ÁNGEL m', 'munoz', '@angel_']) {
     const search = encodeURIComponent(typed);
-    expect(await namesOf(ada, `/creator-profiles?search=${search}`), typed).toEqual(['angel_r']);
+    expect(await namesOf(ada, `/creator-profiles?search=${search}`)).toEqual(['angel_r']);
   }
   const { data } = await call<{ items: unknown[] }>(ada, 'GET', '/chat/contacts?search=angel%20munoz');
   expect(data.items).toHaveLength(1);

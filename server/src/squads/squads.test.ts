@@ -147,3 +147,13 @@ test('whoever a stranger puts into a squad is asked before the stranger can writ
     (await call<{ isRequest: boolean }>(person, 'POST', `/chat/squads/${id}/conversation`)).data.isRequest;
   expect([await isRequest(mia), await isRequest(ada)]).toEqual([true, false]);
 });
+
+test('whom an admin of a squad has blocked doesn’t come in by its link, and whoever is in it still opens it', async () => {
+  const { code } = await makeSquad();
+  const join = (person: Person) => call(person, 'POST', `/creator-squads/shared/${code}/join`);
+  expect((await join(mia)).status).toBe(200);
+  await call(ada, 'PUT', `/chat/blocked/${eve.userId}`);
+  await call(ada, 'PUT', `/chat/blocked/${mia.userId}`);
+  expect(await join(eve)).toMatchObject({ status: 403, code: 'not_delivered' });
+  expect((await join(mia)).status).toBe(200);
+});

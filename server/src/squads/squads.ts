@@ -1,6 +1,7 @@
 import { squadSettingsNotifyLevelEnum as notifyLevels } from '@corvanta/shared/src/api/valueSets/squadSettingsNotifyLevelEnum.generated';
 import type { FastifyRequest } from 'fastify';
 import { openAccess } from '../access/access.ts';
+import { refuseBlocked } from '../access/refuseBlocked.ts';
 import type { Right } from '../access/rights.table.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson, unknownProfile } from '../account/requirePerson.ts';
@@ -96,8 +97,16 @@ export const squads: ServerModule = {
     const readShared = (request: FastifyRequest) => all.requireByCode(paramsOf(request).shareCode ?? '');
     serve(api, 'getSharedCreatorSquad', (request) => answerSquad(request, readShared(request)));
     serve(api, 'joinCreatorSquad', (request) => {
+      const { userId } = authenticate(request);
       const squad = readShared(request);
-      inTransaction(context, () => all.join(squad, authenticate(request).userId));
+      const members = all.members(squad.squadId);
+      // Whoever is in it already only opens it.
+      if (!members.some((one) => one.userId === userId)) {
+        for (const leader of members.filter(({ isAdmin }) => isAdmin)) {
+          refuseBlocked(context, userId, leader.userId);
+        }
+      }
+      inTransaction(context, () => all.join(squad, userId));
       return answerSquad(request, squad);
     });
     serve(api, 'getCreatorSquadShareLink', (request) => {

@@ -13,17 +13,23 @@ interface RosterInput {
   active: readonly CoachingClient[];
   invited: readonly CoachingClient[];
   emailed: readonly CoachEmailInvitation[];
+  /** What clients have logged lately. */
+  feed?: readonly CoachingFeedItem[] | undefined;
 }
 
 /** What a coach's list shows: those who need them most first, then whoever hasn't answered yet. */
-export function rosterView({ search, filter, active, invited, emailed }: RosterInput) {
+export function rosterView({ search, filter, active, invited, emailed, feed = [] }: RosterInput) {
   const query = plain(search);
   const isFound = ({ client }: CoachingClient) =>
     [client.displayName, client.userName ?? ''].some((name) => plain(name).includes(query));
   const isWanted = ({ adherenceStatus }: CoachingClient) =>
     filter === 'all' || clientStatusKey(adherenceStatus) === filter;
+  const waiting = new Set(awaitingReply(feed).map(({ creatorProfileId }) => creatorProfileId));
+  const isWaiting = ({ client }: CoachingClient) => waiting.has(client.creatorProfileId);
+  // Among equals, those come first whose workouts wait for a word.
+  const byWaiting = active.toSorted((one, other) => Number(isWaiting(other)) - Number(isWaiting(one)));
   return {
-    clients: sortByStatus(active).filter((one) => isWanted(one) && isFound(one)),
+    clients: sortByStatus(byWaiting).filter((one) => isWanted(one) && isFound(one)),
     invited: filter === 'all' ? invited.filter(isFound) : [],
     emailed: filter === 'all' ? emailed.filter(({ email }) => plain(email).includes(query)) : [],
   };

@@ -4,7 +4,12 @@ import { deriveCoachingAccess } from './coachingAccess.ts';
 import { coachCardLine, readyMadeMealPlanItem } from './coachingAssignments.ts';
 import { coachingStanding, type ScoredGoal } from './coachingAdherence.ts';
 import { coachingPrivateSummary, coachingSharedSummary } from './coachingConsent.ts';
-import type { CoachEmailInvitation, CoachingAssignment, CoachingClient } from './CoachingRecords.ts';
+import type {
+  CoachEmailInvitation,
+  CoachingAssignment,
+  CoachingClient,
+  CoachingFeedItem,
+} from './CoachingRecords.ts';
 import { rosterEmptyCopy, rosterView } from './clientRoster.ts';
 import { formatAdherence } from './clientStatus.ts';
 import { messageLinesFromBody } from './messageLines.ts';
@@ -41,6 +46,9 @@ test('those who need their coach most come first', () => {
   expect(names({})).toEqual(['Joanna Unknown Fine Newer New', 'Ann']);
   expect(names({ search: ' ANN ' })).toEqual(['Joanna', 'Ann']);
   expect(names({ filter: 'NONE' })).toEqual(['Newer New', '']);
+  const feed = [{ id: 'log', kind: 'WORKOUT', creatorProfileId: 'Equal' } as CoachingFeedItem];
+  const equals = [client('First'), client('Equal')];
+  expect(names({ active: equals, feed })[0]).toBe('Equal First');
   expect(inEnglish(rosterEmptyCopy('ATTENTION', 'x').body)).toBe(
     'Nobody in Attention has that name or username.',
   );

@@ -119,6 +119,7 @@ function Head({ conversationId, pendingUserId, onClose, isPane }: HeadProps) {
     conversation?.kind === 'group'
       ? () => navigation.navigate('ChatMembers', { conversationId: conversation.id })
       : undefined;
+  const hasOptions = conversation !== undefined || pendingUserId !== null;
   const meta = known ?? {
     title: pendingUserId ? other.displayName : t('Conversation'),
     avatar: personAvatar(other),
@@ -131,11 +132,12 @@ function Head({ conversationId, pendingUserId, onClose, isPane }: HeadProps) {
         isPane={isPane}
         onBack={onClose}
         onPressTitle={showMembers ?? showProfile}
-        onOptions={conversation && (() => setOptionsOpen(true))}
+        onOptions={hasOptions ? () => setOptionsOpen(true) : undefined}
       />
-      {conversation && (
+      {hasOptions && (
         <ConversationOptions
-          conversation={conversation}
+          conversation={conversation ?? null}
+          otherId={otherId ?? null}
           otherName={other.displayName}
           isBlocked={isBlocked}
           visible={areOptionsOpen}
@@ -143,6 +145,7 @@ function Head({ conversationId, pendingUserId, onClose, isPane }: HeadProps) {
           onShowProfile={showProfile}
           onShowMembers={showMembers}
           onDelete={() => {
+            if (!conversation) return;
             remove(conversation);
             if (!conversation.isBot) onClose?.();
           }}

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { subscribeReconnect } from '#/lib/connectivity/connectivity';
 import { useAuth } from '#/lib/session/useAuth';
 import { connectChatNotifications } from '#/lib/notifications/arrivingMessages';
 import { isChatThreadOnScreen } from './activeThread';
@@ -42,7 +43,12 @@ export function ChatSessionBridge() {
     if (userId === null) return undefined;
     void restoreUnsent();
     void loadBlockedUsers();
-    return forgetConversationPane;
+    // Without a signal at the start nobody knows whom they have blocked.
+    const stopFollowingNetwork = subscribeReconnect(() => void loadBlockedUsers());
+    return () => {
+      stopFollowingNetwork();
+      forgetConversationPane();
+    };
   }, [userId]);
   return null;
 }

@@ -6,9 +6,11 @@ import { changeChat, getChatState, requestIsCurrent, serverIdFor, takeTicket } f
 /** Whom the person doesn't want to hear from. */
 export async function loadBlockedUsers() {
   const ticket = takeTicket();
+  const known = getChatState().blockedUserIds;
   try {
     const blocked = (await chatApi.blocked()).map(mapUser);
-    if (!requestIsCurrent(ticket)) return;
+    // Whom the person has blocked meanwhile isn't in this answer.
+    if (!requestIsCurrent(ticket) || getChatState().blockedUserIds !== known) return;
     changeChat((state) => ({
       ...state,
       users: { ...state.users, ...Object.fromEntries(blocked.map((user) => [user.id, user])) },

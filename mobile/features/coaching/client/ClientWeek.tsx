@@ -42,7 +42,7 @@ export function ClientWeek({ clientId }: { clientId: string }) {
       .join(' · ');
   };
   return (
-    <Section title={t('This week')}>
+    <Section title={t('Last 7 days')}>
       {items.length === 0 && <Text color="textTertiary">{t('Nothing logged yet')}</Text>}
       {items.slice(0, isWhole ? items.length : FIRST_SHOWN).map((item) => {
         const isPage = item.kind !== 'WEIGH_IN';

@@ -77,7 +77,7 @@ function Clients() {
   const [asked, setAsked] = useState<Waiting | null>(null);
 
   const rows = useMemo((): Row[] => {
-    const view = rosterView({ search, filter, active, invited, emailed: emailed ?? [] });
+    const view = rosterView({ search, filter, active, invited, emailed: emailed ?? [], feed });
     const waiting: Waiting[] = [
       ...view.invited.map((client) => ({ kind: 'invited', client }) as const),
       ...view.emailed.map((invitation) => ({ kind: 'emailed', invitation }) as const),
@@ -87,7 +87,7 @@ function Clients() {
       ...(waiting.length > 0 ? [{ kind: 'heading', title: phrase('Invited') } as const] : []),
       ...waiting,
     ];
-  }, [active, emailed, filter, invited, search]);
+  }, [active, emailed, feed, filter, invited, search]);
 
   const openClient = useCallback(
     ({ client }: CoachingClient) =>

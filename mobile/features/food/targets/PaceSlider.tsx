@@ -30,7 +30,7 @@ export function PaceSlider({ form }: PaceSliderProps) {
   const { t, language } = useLocalization();
   const today = useToday();
   const unit = useEnergyUnit();
-  const { goal, ratePct, weightKg, inputs, ms } = form;
+  const { goal, ratePct, weightKg, isWeightKnown, inputs, ms } = form;
   if (goal === 'MAINTAIN') return null;
   const changeKg = weeklyChangeKg(inputs);
   const least = { energy: wholeText(LEAST_KCAL[inputs.sex]), unit };
@@ -63,7 +63,7 @@ export function PaceSlider({ form }: PaceSliderProps) {
   return (
     <View style={styles.pace}>
       <View style={styles.head}>
-        <Text variant="number">{t('{change} a week', { change: weekly })}</Text>
+        {isWeightKnown && <Text variant="number">{t('{change} a week', { change: weekly })}</Text>}
         <Text color="textSecondary">
           {t('{percent}%', { percent: Number(((100 * Math.abs(changeKg)) / weightKg).toFixed(2)) })}
         </Text>
@@ -74,9 +74,11 @@ export function PaceSlider({ form }: PaceSliderProps) {
         accessibilityLabel={t('Pace')}
         onChange={(next) => form.change({ ratePct: next })}
       />
-      <Text variant="bodySmall" color="textSecondary">
-        {arrival}
-      </Text>
+      {isWeightKnown && (
+        <Text variant="bodySmall" color="textSecondary">
+          {arrival}
+        </Text>
+      )}
       {isHeldByLeastKcal(inputs) && (
         <Text variant="bodySmall" color="textSecondary">
           {t('Your target stays at {energy} {unit}, the least we suggest.', least)}

@@ -110,6 +110,10 @@ export function useMacroGoalsForm({ target, weighedKg }: KnownGoals, owner?: For
     ...inputs,
     inputs,
     init,
+    /** Without one, a usual body stands in, of which nothing can be foretold. */
+    isWeightKnown: Boolean(
+      weighedKg ?? changes.weightKg ?? authData?.userInfo.userPrivateMeta?.weightKg ?? owner,
+    ),
     goal,
     plan,
     split,

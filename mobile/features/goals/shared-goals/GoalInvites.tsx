@@ -14,51 +14,67 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface GoalInvitesProps {
   accent: string;
-  onAccepted?: () => void;
+  onAccepted?: (() => void) | undefined;
 }
 
 /** Who would like to keep a goal together with the person. */
-export function GoalInvites({ accent, onAccepted }: GoalInvitesProps) {
-  const { t } = useLocalization();
+export function GoalInvites(props: GoalInvitesProps) {
   const { data, mutate } = useGetGoalInvites();
-  const { guard } = useSubmitGuard();
-  const respond = ({ goalInviteId }: GoalInvite, accept: boolean) =>
+  return (data?.data ?? []).map((invite) => (
+    <InviteCard {...props} key={invite.goalInviteId} invite={invite} onAnswered={mutate} />
+  ));
+}
+
+interface InviteCardProps extends GoalInvitesProps {
+  invite: GoalInvite;
+  onAnswered: () => Promise<unknown>;
+}
+
+/** Each is answered by itself: another one needn't wait until this one is done. */
+function InviteCard({ invite, accent, onAccepted, onAnswered }: InviteCardProps) {
+  const { t } = useLocalization();
+  const { guard, isBusy } = useSubmitGuard();
+  const { goal, inviter, goalInviteId } = invite;
+  const name = inviter?.displayName || inviter?.userName || t('Someone');
+  const respond = (accept: boolean) =>
     guard(async () => {
       try {
-        const { data: goal } = await respondGoalInvite(goalInviteId, { accept });
+        const { data: joined } = await respondGoalInvite(goalInviteId, { accept });
         if (accept) {
-          if (goal) await mirrorSyncedGoalInstance(goal);
+          if (joined) await mirrorSyncedGoalInstance(joined);
           await optional.syncDatabase();
           onAccepted?.();
         }
-        await mutate();
+        await onAnswered();
       } catch {
         // The invitation stays where it is.
       }
     });
-  return (data?.data ?? []).map((invite) => {
-    const { goal, inviter } = invite;
-    const name = inviter?.displayName || inviter?.userName || t('Someone');
-    return (
-      <Card key={invite.goalInviteId} style={styles.card}>
-        <View style={styles.head}>
-          <GoalIcon
-            iconKind={goal.iconKind}
-            iconValue={goal.iconValue}
-            accentColor={goal.accentColor ?? accent}
-          />
-          <View style={styles.texts}>
-            <Text variant="bodyLarge">{goal.name}</Text>
-            <Text color="textSecondary">{t('{name} invites you to keep it too', { name })}</Text>
-          </View>
+  return (
+    <Card style={styles.card}>
+      <View style={styles.head}>
+        <GoalIcon
+          iconKind={goal.iconKind}
+          iconValue={goal.iconValue}
+          accentColor={goal.accentColor ?? accent}
+        />
+        <View style={styles.texts}>
+          <Text variant="bodyLarge">{goal.name}</Text>
+          <Text color="textSecondary">{t('{name} invites you to keep it too', { name })}</Text>
         </View>
-        <View style={styles.buttons}>
-          <Button flex={1} variant="secondary" title={t('Decline')} onPress={() => respond(invite, false)} />
-          <Button flex={1} title={t('Join in')} onPress={() => respond(invite, true)} />
-        </View>
-      </Card>
-    );
-  });
+      </View>
+      <View style={styles.buttons}>
+        <Button
+          flex={1}
+          variant="secondary"
+          title={t('Decline')}
+          disabled={isBusy}
+          onPress={() => respond(false)}
+        />
+        <Button flex={1} title={t('Join in')} loading={isBusy} onPress={() => respond(true)} />
+      </View>
+    </Card>
+  );
 }
 
 const styles = StyleSheet.create({

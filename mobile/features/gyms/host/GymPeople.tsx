@@ -1,7 +1,9 @@
 import { gymPeople } from '@corvanta/shared/src/social/friendSuggestions';
 import { Text } from '#/components/type/Text';
+import { chatStore } from '#/features/chat/store/chatStore';
 import { PeopleBones } from '#/features/people/friends/PeopleBones';
 import { ProfileRow } from '#/features/people/follows/ProfileRow';
+import { useStorePart } from '#/hooks/useStorePart';
 import { useGetBuddyLeaderboard } from '#/lib/api/hooks/useGetBuddyLeaderboard.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -10,9 +12,11 @@ import { useAuth } from '#/lib/session/useAuth';
 export function GymPeople() {
   const { t } = useLocalization();
   const ownId = useAuth().authData?.userInfo?.creatorProfileId ?? null;
+  const blockedIds = useStorePart(chatStore, ({ blockedUserIds }) => blockedUserIds);
   const { data, error } = useGetBuddyLeaderboard({ period: 'week', feedType: 'gym' });
   if (!data && !error) return <PeopleBones count={2} />;
-  const people = gymPeople(data?.data, ownId);
+  const others = data?.data.filter(({ userId }) => !userId || !blockedIds.includes(userId));
+  const people = gymPeople(others, ownId);
   if (people.length === 0) {
     return <Text color="textSecondary">{t('Nobody else from your gym is here yet.')}</Text>;
   }

@@ -1,5 +1,5 @@
 import { MY_COACH_TITLE } from '@corvanta/shared/src/coaching/coachingCopy';
-import { withoutAccents } from '@corvanta/shared/src/exercises/search/normalizeName';
+import { withoutAccents } from '@corvanta/shared/src/text/withoutAccents';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { searchSettings } from '@corvanta/shared/src/settings/searchSettings';
 import { useEffect, useRef, useState } from 'react';

@@ -1,3 +1,5 @@
+import { withoutAccents } from '../../text/withoutAccents.ts';
+
 /** The light normalisation: stored names and searched texts meet in this form. Empty without latin letters or digits. */
 export function normalizeName(name: string): string {
   return withoutAccents(name.toLowerCase())
@@ -5,10 +7,6 @@ export function normalizeName(name: string): string {
     .replace(/\b(pull|push|chin|sit)ups?\b/g, '$1 up')
     .trim();
 }
-
-/** Most names have no accents, and checking for them is cheaper than removing them. */
-export const withoutAccents = (text: string) =>
-  /[\u0080-\uffff]/.test(text) ? text.normalize('NFD').replace(/[\u0300-\u036f]/g, '') : text;
 
 /** All names of an exercise as its search row holds them: normalised, distinct, framed and joined by ";". */
 export function toSearchNames(names: readonly string[]): string {

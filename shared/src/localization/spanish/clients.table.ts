@@ -207,6 +207,7 @@ export const CLIENTS: Readonly<Record<string, string>> = {
   'On these days': 'En estos días',
   'Counts towards adherence': 'Cuenta para el cumplimiento',
   'Whether it tells how well they keep to the plan.': 'Si dice qué tan bien sigue el plan.',
+  'Last 7 days': 'Últimos 7 días',
   'Last day, if there is one': 'Último día, si lo hay',
   'New to running': 'Empieza a correr',
   'Returning runner': 'Vuelve a correr',

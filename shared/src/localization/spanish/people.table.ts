@@ -34,6 +34,8 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'This person has deleted their account.': 'Esta persona eliminó su cuenta.',
   'You blocked {name}. Unblock to message.': 'Bloqueaste a {name}. Desbloquéalo para escribirle.',
   Unblock: 'Desbloquear',
+  'You have blocked {name}': 'Bloqueaste a {name}',
+  '{name} can write to you again': '{name} puede volver a escribirte',
   yourself: 'a ti mismo',
   Options: 'Opciones',
   "Couldn't load the messages": 'No se pudieron cargar los mensajes',

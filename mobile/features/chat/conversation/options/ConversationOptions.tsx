@@ -9,12 +9,14 @@ import type { ChatConversation } from '../../store/ChatState';
 import { setBlocked } from '../../store/blocking';
 import { describeChatFailure } from '../../store/chatFailure';
 import { setMuted } from '../../store/conversations';
-import { otherMemberId } from '../../store/otherMemberId';
 import { pushupChallenges } from '../pushupChallenges';
 import { ClearChatQuestion } from '../ClearChatQuestion';
 
 interface ConversationOptionsProps {
-  conversation: ChatConversation;
+  /** Null as long as nobody has written. */
+  conversation: ChatConversation | null;
+  /** With whom it is, where it is one person. */
+  otherId: string | null;
   otherName: string;
   isBlocked: boolean;
   visible: boolean;
@@ -28,6 +30,7 @@ interface ConversationOptionsProps {
 /** What can be done with a whole conversation. */
 export function ConversationOptions({
   conversation,
+  otherId,
   otherName,
   isBlocked,
   visible,
@@ -39,8 +42,8 @@ export function ConversationOptions({
   const { t } = useLocalization();
   const [isAsking, setAsking] = useState(false);
   const { startChallenge } = pushupChallenges.use();
-  const { id, isBot, muted, kind, squadId } = conversation;
-  const otherId = otherMemberId(conversation);
+  const isBot = conversation?.isBot ?? false;
+  const isDirect = !conversation || conversation.kind === 'dm';
   const run = (work: () => unknown) => () => {
     onClose();
     void work();
@@ -57,28 +60,30 @@ export function ConversationOptions({
           {onShowMembers && (
             <OptionRow icon="people-outline" label={t('Members')} onPress={run(onShowMembers)} />
           )}
-          {startChallenge && !isBot && (
+          {startChallenge && conversation && !isBot && (
             <OptionRow
               icon="flame-outline"
               label={t('Challenge to push-ups')}
               onPress={run(() =>
                 startChallenge({
                   label: otherName,
-                  ...(squadId
-                    ? { squadId }
-                    : kind === 'dm'
-                      ? { targetUserId: otherId }
-                      : { conversationId: id }),
+                  ...(conversation.squadId
+                    ? { squadId: conversation.squadId }
+                    : isDirect
+                      ? { targetUserId: otherId ?? undefined }
+                      : { conversationId: conversation.id }),
                 }),
               )}
             />
           )}
-          <OptionRow
-            icon={muted ? 'notifications-outline' : 'notifications-off-outline'}
-            label={muted ? t('Unmute') : t('Mute')}
-            onPress={run(() => orTell(setMuted(id, !muted)))}
-          />
-          {kind === 'dm' && !isBot && otherId && (
+          {conversation && (
+            <OptionRow
+              icon={conversation.muted ? 'notifications-outline' : 'notifications-off-outline'}
+              label={conversation.muted ? t('Unmute') : t('Mute')}
+              onPress={run(() => orTell(setMuted(conversation.id, !conversation.muted)))}
+            />
+          )}
+          {isDirect && !isBot && otherId && (
             <OptionRow
               icon={isBlocked ? 'lock-open-outline' : 'ban-outline'}
               label={
@@ -87,12 +92,14 @@ export function ConversationOptions({
               onPress={run(() => orTell(setBlocked(otherId, !isBlocked)))}
             />
           )}
-          <OptionRow
-            destructive
-            icon="trash-outline"
-            label={isBot ? t('Clear chat') : t('Delete chat')}
-            onPress={run(() => (isBot ? setAsking(true) : onDelete()))}
-          />
+          {conversation && (
+            <OptionRow
+              destructive
+              icon="trash-outline"
+              label={isBot ? t('Clear chat') : t('Delete chat')}
+              onPress={run(() => (isBot ? setAsking(true) : onDelete()))}
+            />
+          )}
         </ScrollView>
       </BottomSheet>
       <ClearChatQuestion open={isAsking} onClose={() => setAsking(false)} onClear={onDelete} />

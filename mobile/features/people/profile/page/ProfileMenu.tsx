@@ -10,6 +10,9 @@ import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { pushupChallenges } from '#/features/chat/conversation/pushupChallenges';
+import { setBlocked } from '#/features/chat/store/blocking';
+import { chatStore } from '#/features/chat/store/chatStore';
+import { useStorePart } from '#/hooks/useStorePart';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useGetWorkoutNotifications } from '#/lib/api/hooks/useGetWorkoutNotifications.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -37,6 +40,18 @@ export function ProfileMenu({ profile }: { profile: PublicProfile }) {
   const bell = useGetWorkoutNotifications(creatorProfileId, { shouldFetch: isOpen && isFollowing });
   const isOn = bell.data?.data.isOn === true;
 
+  const isBlocked = useStorePart(chatStore, ({ blockedUserIds }) => blockedUserIds.includes(userId ?? ''));
+  const switchBlock = (blockedId: string) =>
+    guard(async () => {
+      try {
+        await setBlocked(blockedId, !isBlocked);
+        toast.success(
+          isBlocked ? t('{name} can write to you again', { name }) : t('You have blocked {name}', { name }),
+        );
+      } catch {
+        toast.error(t('That could not be changed'), t('Please try again.'));
+      }
+    });
   const switchBell = () =>
     guard(async () => {
       try {
@@ -105,6 +120,12 @@ export function ProfileMenu({ profile }: { profile: PublicProfile }) {
               icon: 'flask-outline',
               onPress: () => openLab(creatorProfileId, name),
             },
+          userId !== undefined && {
+            title: isBlocked ? t('Unblock') : t('Block'),
+            icon: isBlocked ? 'lock-open-outline' : 'ban-outline',
+            disabled: isBusy,
+            onPress: () => switchBlock(userId),
+          },
           {
             title: isBusy ? t('Reporting...') : t('Report user'),
             icon: 'flag-outline',
