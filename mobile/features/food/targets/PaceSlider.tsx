@@ -63,10 +63,16 @@ export function PaceSlider({ form }: PaceSliderProps) {
   return (
     <View style={styles.pace}>
       <View style={styles.head}>
-        {isWeightKnown && <Text variant="number">{t('{change} a week', { change: weekly })}</Text>}
-        <Text color="textSecondary">
-          {t('{percent}%', { percent: Number(((100 * Math.abs(changeKg)) / weightKg).toFixed(2)) })}
+        <Text variant="number">
+          {t('{change} a week', {
+            change: isWeightKnown ? weekly : t('{percent}%', { percent: Number(ratePct.toFixed(2)) }),
+          })}
         </Text>
+        {isWeightKnown && (
+          <Text color="textSecondary">
+            {t('{percent}%', { percent: Number(((100 * Math.abs(changeKg)) / weightKg).toFixed(2)) })}
+          </Text>
+        )}
       </View>
       <Slider
         {...PACES[goal]}
