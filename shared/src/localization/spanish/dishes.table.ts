@@ -1,4 +1,4 @@
-/** The recipes that everybody may cook, as people in Mexico call the dishes and what is in them. */
+/** The recipes and plans that everybody may use, as people in Mexico call the dishes and what is in them. */
 export const DISHES: Readonly<Record<string, string>> = {
   // Dishes
   'Berry Overnight Oats (dish)': 'Avena reposada con frutos rojos',
@@ -257,6 +257,13 @@ export const DISHES: Readonly<Record<string, string>> = {
   'Cashews (dish)': 'Nueces de la India',
   'Kale (dish)': 'Kale',
   'Sunflower seeds (dish)': 'Semillas de girasol',
+  // Ready-made plans
+  'A week for little money (dish)': 'Una semana con poco dinero',
+  'Plants for seven days (dish)': 'Siete días de plantas',
+  'Strong and full (dish)': 'Fuerza y saciedad',
+  'By the sea (dish)': 'A la orilla del mar',
+  'Few carbs, much taste (dish)': 'Pocos carbohidratos, mucho sabor',
+  'Two weeks of everything (dish)': 'Dos semanas de todo',
   // Kitchens
   'American (dish)': 'Estadounidense',
   'British (dish)': 'Británica',

@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { PublicMealPlan } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
 import { mealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCardSummary';
 import { Image } from '#/components/image/Image';
@@ -87,7 +88,7 @@ function PublicPlan({ plan }: { plan: PublicMealPlan }) {
     <ScrollView contentContainerStyle={styles.page}>
       {cover ? <Image source={cover} contentFit="cover" style={styles.cover} /> : null}
       <View>
-        <Text variant="h2">{plan.name}</Text>
+        <Text variant="h2">{t(dishName(plan.name))}</Text>
         {author ? <Text color="textSecondary">{t('by {author}', { author })}</Text> : null}
       </View>
       {perDay && <PlanFigures perDay={perDay} />}

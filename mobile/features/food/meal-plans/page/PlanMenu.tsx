@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import { clearDay, isTouched } from '@corvanta/shared/src/meal-plans/editDays';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -32,7 +33,7 @@ export function PlanMenu({ visible, dayIndex, isLocked, onClose, ...actions }: P
     <SheetMenu
       visible={visible}
       onClose={onClose}
-      title={plan.name}
+      title={t(dishName(plan.name))}
       items={[
         !isLocked && { icon: 'color-wand-outline', title: t('Fill meals'), onPress: actions.onFill },
         !isLocked && { icon: 'sparkles-outline', title: t('Ask Ziv'), onPress: actions.onAsk },

@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import { applyTemplateToEmptyDays, isTouched, setPlanLength } from '@corvanta/shared/src/meal-plans/editDays';
 import { MAX_PLAN_DAYS } from '@corvanta/shared/src/meal-plans/limits';
 import type { PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
@@ -66,7 +67,7 @@ function PlanBasics() {
       <PlanCover key={plan.mealPlanId} plan={plan} />
       <FormInput
         label={t('Name')}
-        value={plan.name}
+        value={t(dishName(plan.name))}
         onChangeText={(name) => change((now) => withChange(now, { name }))}
         maxLength={80}
       />

@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { loggedMealCounts } from '@corvanta/shared/src/meal-plans/planTotals';
 import { useState } from 'react';
@@ -37,7 +38,7 @@ export function PlanSwitcher({ plans, openPlanId, accent, onSwitchPlan, onDelete
       ))}
       <ConfirmDialog
         open={asked !== null}
-        title={t('Delete {plan}?', { plan: asked?.name ?? '' })}
+        title={t('Delete {plan}?', { plan: dishName(asked?.name ?? '') })}
         description={
           asked && loggedMealCounts(asked.days).logged > 0
             ? t('What you logged from it stays in your diary.')
@@ -66,7 +67,7 @@ interface PlanRowProps {
 function PlanRow({ plan, isOpen, accent, onSwitch, onDelete }: PlanRowProps) {
   const { t } = useLocalization();
   const planDates = usePlanDates();
-  const { name } = plan;
+  const name = t(dishName(plan.name));
   return (
     <View style={styles.row}>
       <PressableOpacity
