@@ -4,6 +4,7 @@ import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { toCreatorProfile } from '../account/accounts.ts';
 import type { StoredMessage } from '../chat/messages.ts';
 import { readToldMeal } from '../foods/readMeal.ts';
+import { readRefusals } from '../meal-plans/readRefusals.ts';
 import type { Answer, LoggedRecord, Question } from './Answer.ts';
 import type { Asker } from './Asker.ts';
 import { logByHand } from './answers/logByHand.ts';
@@ -150,8 +151,11 @@ function correct(asker: Asker, records: readonly LoggedRecord[], { own, text }: 
     const meal = readMealName(text.replace(/\bnot (?:for )?\w+/, ''));
     return meal && moveToMeal(asker, records, meal);
   }
-  if (!TAKE_BACK.test(text)) return null;
+  // "No fries" takes them out, if they were logged.
+  const isLeftOut = !TAKE_BACK.test(text) && saysOnlyRefusals(own);
+  if (!TAKE_BACK.test(text) && !isLeftOut) return null;
   const named = records.filter(({ name }) => isNamed(name, own));
+  if (isLeftOut && named.length === 0) return null;
   const gone = named.length > 0 ? named : records;
   for (const { table, id } of gone) asker.rows.remove(asker.userId, table, id);
   const left = records.filter((record) => !gone.includes(record));
@@ -160,6 +164,11 @@ function correct(asker: Asker, records: readonly LoggedRecord[], { own, text }: 
     text: foods ? t('Took {foods} out.', { foods }) : t('Taken back.'),
     ...(left.length > 0 && { asks: { about: 'logged' as const, records: left } }),
   };
+}
+
+function saysOnlyRefusals(own: string): boolean {
+  const { foods, isForGood, rest } = readRefusals(own);
+  return foods.length > 0 && !isForGood && !/\p{L}{2}/u.test(rest);
 }
 
 const OTHERWISE =

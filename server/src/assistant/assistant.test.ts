@@ -187,6 +187,11 @@ test('an allergy is noted in one press, and the next plan keeps it out', async (
   expect((await ask("Plan my week, I'm allergic to kryptonite")).cards).toBeUndefined();
 });
 
+test('"no fries" takes them out of the meal that was just logged', async () => {
+  await ask('burger and fries for lunch');
+  expect((await ask('no fries')).text).toBe('Took french fries out.');
+});
+
 test.each([
   ['make me a halal week', /without pork and alcohol\. For halal I leave out pork and alcohol/],
   ['a meal plan without nightshades for my family of 4', /one person.* into account: without nightshades\.$/],

@@ -374,6 +374,27 @@ export const AVOIDED_FOODS: Readonly<Record<string, AvoidedFood>> = {
     words: ['\\w*seeds?', 'tahini', 'hummus', 'granola', 'semillas?', 'pepitas?', 'ch[ií]a', 'linaza'],
   },
   olive: { words: ['olives?(?! oil)', 'tapenade', 'aceitunas?'] },
+  offal: {
+    words: ['liver', 'kidneys?(?! beans?)', 'tripe', 'tongue', 'sweetbreads', 'hígado', 'menudo', 'pancita'],
+  },
+  // Not the garlic's.
+  clove: { words: ['(ground |whole )?cloves(?! of)', 'clavos?( de olor)?'] },
+  caffeine: {
+    words: [
+      'coffee',
+      'espresso',
+      'latte',
+      'cappuccino',
+      'tea',
+      'matcha',
+      'cola',
+      'energy drink',
+      'chocolate',
+      'cocoa(?! butter)',
+      'caf[eé]',
+      'té',
+    ],
+  },
   oyster: { words: ['oysters?(?! mushrooms?)', 'ostras?', 'osti[oó]n(es)?'] },
   squid: { words: ['squid', 'calamari', 'calamar(es)?'] },
 };
