@@ -32,9 +32,15 @@ const ROWER = /^(?:row|rower|erg|remo)$/i;
 /** "Hotel workout (2x 10 kg dumbbells)" is no exercise. */
 const PLAN =
   /\s(?:workout|routine|program(?:me)?|plan)$|^(?:(?:an?|my|una?|mi)\s+)?(?:workout|routine|rutina|entren(?:o|amiento)|sesi[oó]n)\b/i;
+/** "If it hurts, stop after 2 sets" and "Increase the weight when you hit 3x12" */
+const ADVICE =
+  /^(?:if|when|once|increase|film|video|keep|aim|make sure|don['’]?t|stop|call|bring|drink|send|remember|only|si|cuando|aumenta|graba|evita|recuerda|bebe|trae)\s/i;
+/** "Calories: 2000" */
+const MEASURED =
+  /^(?:calories|protein|carbs|fats?|steps|sessions?|(?:body)?weight|height|phone|price|heart rate|calor[ií]as|prote[ií]nas?|pasos|peso|altura)$/i;
 /** The head of a table that isn't known. */
 const HEADS =
-  /^(?:(?:week|day|sets?|reps?|weight|load|rest|rpe|rir|tempo|exercises?|notes?|semana|d[ií]a|series|peso|%|\W)+\s*)+$/i;
+  /^(?:week|day|sets?|reps?|weight|load|rest|rpe|rir|tempo|exercises?|notes?|semana|d[ií]a|series|peso|\W)+$/i;
 /** "Total time: 45 min" */
 const NO_EXERCISE =
   /\b(?:time|duration|total|length|levels?|rest|goals?|cap|warm|cool|sleep|water|break|note|stretch|ice|tiempo|duraci[oó]n|objetivo|agua|hielo)\b/i;
@@ -77,7 +83,9 @@ export function readExerciseLine(
   const asides = [...line.remarks];
   const names = splitChoice(withAside(usual, asides, isExercise)).map((one) => toEnglishExercise(one) ?? one);
   const [name = ''] = names;
-  if (!/[a-z]&?[a-z]/i.test(name) || PLAN.test(name) || HEADS.test(name)) return undefined;
+  if (!/[a-z]&?[a-z]/i.test(name) || PLAN.test(name) || HEADS.test(name) || MEASURED.test(name))
+    return undefined;
+  if (ADVICE.test(written)) return undefined;
   if ((line.sets.length === 0 || (line.isCounted && rounds === 1 && !isInGroup)) && !isExercise(name))
     return undefined;
   // "Stop when the last 2-3 reps feel hard" is advice, and so is a line of many words.
@@ -116,7 +124,10 @@ function dropTalk(piece: string, isExercise: IsExercise): string {
     '',
   );
   const words = piece.split(' ');
-  const start = words.findIndex((_word, index) => index > 0 && isExercise(words.slice(index).join(' ')));
+  const start = words.findIndex(
+    (_word, index) =>
+      index > 0 && index >= words.length - MOST_WORDS && isExercise(words.slice(index).join(' ')),
+  );
   if (start > 0 && ASKING.test(words.slice(0, start).join(' '))) {
     return words
       .slice(start)

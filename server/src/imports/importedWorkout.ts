@@ -20,6 +20,9 @@ export const USUAL_READING: Omit<Reading, 'weightUnit'> = {
   offersChoice: true,
 };
 
+/** Nobody calls an exercise by a paragraph, and reading one as a name takes long. */
+const LONGEST_NAME = 100;
+
 /** Tells exercises from other words. */
 export function createNameCheck(exercises: readonly Exercise[]): IsExercise {
   const names = new Set(
@@ -27,7 +30,9 @@ export function createNameCheck(exercises: readonly Exercise[]): IsExercise {
       .flatMap((one) => [one, ...(one.exerciseTranslations ?? [])])
       .map(({ exerciseName }) => normalizeExerciseNameCanonical(exerciseName)),
   );
-  return (name) => names.has(normalizeExerciseNameCanonical(name)) || toEnglishExercise(name) !== undefined;
+  return (name) =>
+    name.length <= LONGEST_NAME &&
+    (names.has(normalizeExerciseNameCanonical(name)) || toEnglishExercise(name) !== undefined);
 }
 
 const listDays = ({ programWeeks }: CanonicalProgram) =>

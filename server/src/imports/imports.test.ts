@@ -240,6 +240,10 @@ test.each([
   ['Day 1 - Press (TM 60)\n5 @ 65%, 5+ @ 85%', 'overhead press: 65% x5, 85% x5 failure (TM 60)'],
   ['Flyes 1x12 - 14kg - 60s', 'Flyes: 14 x12 rest 60'],
   ["I'd go with leg press 1x10 and then some calf raises 1x15", 'leg press: x10 | calf raises: x15'],
+  [
+    'Squat 1x5\nCalories: 2000 cal\nIf it hurts, stop after 2 sets',
+    'Squat: x5 / Calories: 2000 cal\nIf it hurts, stop after 2 sets',
+  ],
   ['Push-ups x 12\nT2B 1x10', 'Push-ups: x12 | toes to bar: x10'],
   ['Squat 1x5\nCurls 1x8\nRest 2-3 min on squats, 90s on the rest', 'Squat: x5 rest 120 | Curls: x8 rest 90'],
   ['Split squat 1x10/10 ea, 3010', 'Split squat: x10 (Each side)'],

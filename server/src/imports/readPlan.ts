@@ -229,7 +229,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
         continue;
       }
     }
-    length ??= told;
+    if (!/check-?in|\bago\b|see you|appointment/i.test(line)) length ??= told;
     draft.addNote(HAS_SETS.test(line) ? toNote(written) : line, isAdvice || told !== undefined);
   }
   return draft.finish(length, reading);
