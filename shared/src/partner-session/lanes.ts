@@ -51,9 +51,11 @@ export interface Lane {
   completed: ReadonlyMap<string, true>;
 }
 
+const isValue = (value: unknown) => typeof value === 'number' || typeof value === 'string';
+
 /** A lane as it is now. Later changes don't reach the copy. */
 export const copyLane = (doc: Doc, participantId: string): Lane => ({
-  values: new Map(valuesLaneMap(doc, participantId).entries()),
+  values: new Map([...valuesLaneMap(doc, participantId).entries()].filter(([, value]) => isValue(value))),
   completed: new Map(completedLaneMap(doc, participantId).entries()),
 });
 

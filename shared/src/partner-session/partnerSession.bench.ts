@@ -2,7 +2,9 @@ import type { BenchJob } from '../../../scripts/benchJob.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { addSet, enterMeasurement } from '../workout/sets/editSets.ts';
 import { makeCellKey } from './cellKey.ts';
-import { createHub, createPhone, exercise, settle } from './testing/phones.ts';
+import { createHub } from './testing/createHub.ts';
+import { settle } from './testing/createNetwork.ts';
+import { createPhone, exercise } from './testing/phones.ts';
 
 const EXERCISES = Array.from({ length: 12 }, (_, at) => exercise(`EXERCISE.${at}`, 5));
 

@@ -1,17 +1,24 @@
 import { expect, test, vi } from 'vitest';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import { moveEntry } from '../workout/arrangeEntries.ts';
 import { addSet, changeSet, enterMeasurement, removeSet } from '../workout/sets/editSets.ts';
 import { isSharedEntry } from './keptAlone.ts';
-import { structureOf } from './sessionDocument.ts';
-import { createHub, createPhone, exercise, type Phone, settle, withExercise } from './testing/phones.ts';
+import type { PartnerPresenceState } from './presence.ts';
+import { participantsOf, structureOf } from './sessionDocument.ts';
+import { createHub } from './testing/createHub.ts';
+import { settle } from './testing/createNetwork.ts';
+import { createPhone, exercise, type Phone, withExercise } from './testing/phones.ts';
 
-async function together(exercises: WorkoutDataEntry[] = [exercise('SQUAT', 2), exercise('ROW', 2)]) {
-  const hub = createHub();
+async function together(
+  exercises: WorkoutDataEntry[] = [exercise('SQUAT', 2), exercise('ROW', 2)],
+  drawDelayMs?: () => number,
+) {
+  const hub = createHub(drawDelayMs);
   const mia = createPhone({ hub, name: 'mia', exercises });
   mia.comeOnline();
   const ben = createPhone({ hub, name: 'ben', isAdopting: true });
   ben.comeOnline();
-  await settle();
+  await hub.fallSilent();
   return { hub, mia, ben };
 }
 
@@ -189,4 +196,38 @@ test('a set that was removed closes its gap for everybody', async () => {
   await settle();
   expect(ben.getEntries()[0]?.exerciseData?.map(({ setNumber }) => setNumber)).toEqual([1, 2]);
   expect(mia.store.getCellState('SQUAT:2:WEIGHT')).toMatchObject({ committedValue: 70 });
+});
+
+test('two who change the list at the same moment both find their exercise in it once, and fall silent', async () => {
+  const { hub, mia, ben } = await together(undefined, () => 80);
+  mia.change((entries) => withExercise(entries, exercise('CURL')));
+  ben.change((entries) => withExercise(entries, exercise('DIP')));
+  expect(await hub.fallSilent()).toBeLessThan(1000);
+  expect(new Set(codesOf(mia))).toEqual(new Set(['SQUAT', 'ROW', 'CURL', 'DIP']));
+  expect(codesOf(mia)).toHaveLength(4);
+  expect(codesOf(ben)).toEqual(codesOf(mia));
+  remove(mia, 'ROW');
+  ben.change((entries) => moveEntry(entries, entries[2]?.entryKey ?? '', 'up'));
+  expect(await hub.fallSilent()).toBeLessThan(1000);
+  expect(codesOf(ben)).toEqual(codesOf(mia));
+});
+
+test('what a partner’s phone tells oddly is left out, and the rest of them stays', async () => {
+  const { hub, mia } = await together();
+  const odd = { name: { first: 'Eva' }, color: 3, avatarUri: {}, gender: [], joinedAt: 'now' };
+  participantsOf(hub.doc).set('eva', {
+    ...odd,
+    id: 'eva',
+    status: 'completed',
+    completionStats: { setCount: 'x' },
+  });
+  participantsOf(hub.doc).set('nobody', { id: 7 });
+  const state = { participant: { ...odd, id: 'kai' }, focusCellKey: 5, typingText: {}, reaction: 'hello' };
+  hub.tellPresence([1, state as unknown as PartnerPresenceState]);
+  await settle();
+  const blank = { name: '', avatarUri: null, gender: null, joinedAt: null, completionStats: null };
+  expect(mia.store.getPartners().filter(({ id }) => id !== 'ben')).toMatchObject([
+    { ...blank, id: 'eva', status: 'completed' },
+    { ...blank, id: 'kai', status: 'active' },
+  ]);
 });

@@ -7,15 +7,9 @@ import { nameNewSets, takeUpEntries } from '../../workout/workoutEntries.ts';
 import { type CollabSession, createCollabSession, type SessionPhase } from '../createCollabSession.ts';
 import { createPartnerPresenceStore } from '../PartnerPresenceStore.ts';
 import type { PartnerPresenceState } from '../presence.ts';
+import type { Connection, Hub } from './createHub.ts';
 
-/** Phones in one session, without a network between them: each reaches the hub as long as it has a signal. */
-
-export interface Hub {
-  doc: Doc;
-  phones: Set<Phone>;
-}
-
-export const createHub = (): Hub => ({ doc: new Doc(), phones: new Set() });
+/** People's phones in one session: each reaches the hub as long as it has a signal. */
 
 export type Phone = ReturnType<typeof createPhone>;
 
@@ -40,19 +34,16 @@ export function createPhone({ hub, name, exercises = [], stored, isAdopting = fa
   const presences = createListeners();
   let entries = takeUpEntries(exercises, createKey);
   let title: string | null = null;
-  let isOnline = false;
-  let own: PartnerPresenceState | null = null;
+  let connection: Connection | null = null;
   let takeovers = 0;
   let stopPresence = () => {};
   let running: CollabSession | null = null;
+  /** What each connected device tells, as far as this one has heard. */
+  const states = new Map<number, PartnerPresenceState>();
 
   doc.on('update', (update: Uint8Array, origin: unknown) => {
-    if (isOnline && origin !== hub) applyUpdate(hub.doc, update, doc);
+    if (origin !== hub) connection?.sendUpdate(update);
   });
-  const onHubUpdate = (update: Uint8Array, origin: unknown) => {
-    if (isOnline && origin !== doc) applyUpdate(doc, update, hub);
-  };
-  hub.doc.on('update', onHubUpdate);
 
   const store = createPartnerPresenceStore();
   const session = createCollabSession({
@@ -60,15 +51,11 @@ export function createPhone({ hub, name, exercises = [], stored, isAdopting = fa
       doc,
       presence: {
         clientID: doc.clientID,
-        getStates: () =>
-          new Map(
-            isOnline
-              ? [...hub.phones].flatMap((phone) => (phone.isOnline() ? [phone.getPresence()] : []))
-              : [[doc.clientID, own]],
-          ),
+        getStates: () => states,
         setLocalState(state) {
-          own = state;
-          if (isOnline) for (const phone of hub.phones) phone.hearPresence();
+          if (state) states.set(doc.clientID, state);
+          connection?.sendPresence(state);
+          presences.tell();
         },
         on: (_event, listener) => void (stopPresence = presences.add(listener)),
         off: () => stopPresence(),
@@ -111,9 +98,6 @@ export function createPhone({ hub, name, exercises = [], stored, isAdopting = fa
     doc,
     store,
     session,
-    isOnline: () => isOnline,
-    getPresence: (): [number, PartnerPresenceState | null] => [doc.clientID, own],
-    hearPresence: presences.tell,
     getEntries: () => entries,
     getTitle: () => title,
     countTakeovers: () => takeovers,
@@ -124,36 +108,37 @@ export function createPhone({ hub, name, exercises = [], stored, isAdopting = fa
     /** What the person does to their workout. */
     change: changeWorkout,
     comeOnline() {
-      if (isOnline) return;
-      isOnline = true;
-      hub.phones.add(phone);
-      applyUpdate(doc, encodeStateAsUpdate(hub.doc), hub);
-      applyUpdate(hub.doc, encodeStateAsUpdate(doc), doc);
+      if (connection) return;
+      connection = hub.connect(doc.clientID, {
+        onUpdate: (update) => applyUpdate(doc, update, hub),
+        onPresence(clients) {
+          for (const [client, state] of clients) {
+            if (client === doc.clientID) continue;
+            if (state) states.set(client, state);
+            else states.delete(client);
+          }
+          presences.tell();
+        },
+        onSynced: syncs.tell,
+      });
       statuses.tell('connected');
-      syncs.tell();
-      for (const one of hub.phones) one.hearPresence();
+      connection.greet(encodeStateAsUpdate(doc));
+      connection.sendPresence(states.get(doc.clientID) ?? null);
     },
     loseSignal() {
-      if (!isOnline) return;
-      isOnline = false;
-      hub.phones.delete(phone);
+      connection?.cut();
+      connection = null;
+      for (const client of states.keys()) if (client !== doc.clientID) states.delete(client);
       statuses.tell('reconnecting');
-      for (const one of hub.phones) one.hearPresence();
     },
     /** Closes the app. Gives what is left of it on the phone. */
     kill() {
       phone.loseSignal();
       session.stop();
-      hub.doc.off('update', onHubUpdate);
       return { exercises: entries, stored: encodeStateAsUpdate(doc) };
     },
   };
   return phone;
-}
-
-/** Waits until everybody has taken in what the others wrote. */
-export async function settle() {
-  for (let turn = 0; turn < 20; turn += 1) await Promise.resolve();
 }
 
 const CODES = ['WEIGHT', 'REPS'];

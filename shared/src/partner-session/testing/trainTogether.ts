@@ -6,11 +6,13 @@ import { reopenSets } from '../../workout/sets/completeSets.ts';
 import { addSet, changeSet, enterMeasurement, removeSet } from '../../workout/sets/editSets.ts';
 import { replaceExercise } from '../../workout/replaceExercise.ts';
 import { isKeptAlone, isSharedEntry } from '../keptAlone.ts';
-import { createHub, createPhone, exercise, type Hub, type Phone, settle, withExercise } from './phones.ts';
+import { createHub, type Hub } from './createHub.ts';
+import { createPhone, exercise, type Phone, withExercise } from './phones.ts';
 
 const PEOPLE = ['mia', 'noah', 'ida'];
 const EXERCISES = ['SQUAT', 'ROW', 'PRESS', 'DIP', 'CURL'];
 const STEPS = 60;
+const LONGEST_PAUSE_MS = 400;
 
 interface World {
   hub: Hub;
@@ -26,13 +28,13 @@ interface World {
  * end all have the same exercises, and each has exactly what they typed. Everything random comes from the seed.
  */
 export async function trainTogether(seed: number): Promise<void> {
-  const hub = createHub();
   const chance = createChance(seed);
+  const hub = createHub(() => 20 + chance.below(180));
   const host = createPhone({ hub, name: 'mia', exercises: [exercise('SQUAT', 3), exercise('ROW', 2)] });
   host.comeOnline();
   const guests = PEOPLE.slice(1).map((name) => createPhone({ hub, name, isAdopting: true }));
   for (const guest of guests) guest.comeOnline();
-  await settle();
+  await hub.fallSilent();
   const world: World = { hub, chance, phones: [host, ...guests], typed: 1000, story: [] };
   const owned = new Map(PEOPLE.map((name) => [name, new Set<number>()]));
   try {
@@ -47,11 +49,11 @@ export async function trainTogether(seed: number): Promise<void> {
       const own = owned.get(phone.name) ?? new Set();
       for (const value of before) if (!after.has(value)) own.delete(value);
       for (const value of after) if (!before.has(value)) own.add(value);
-      if (chance.happens(0.7)) await settle();
+      if (chance.happens(0.7)) await hub.pass(chance.below(LONGEST_PAUSE_MS));
       for (const one of world.phones) expectValues(one, owned.get(one.name) ?? new Set());
     }
     for (const phone of world.phones) phone.comeOnline();
-    await settle();
+    await hub.fallSilent();
     for (const phone of world.phones) expectValues(phone, owned.get(phone.name) ?? new Set());
     const [first, ...others] = world.phones.map((phone) => sharedIn(phone.getEntries()));
     for (const other of others) {
