@@ -78,3 +78,35 @@ test('two people train together, lose the signal and each have a workout of thei
   expect(logsOf(server, 'runa')[0]?.workoutLogEndedAt ?? null).toBeNull();
   await context.close();
 });
+
+test('whoever comes by a link in the middle of a workout keeps it, and nothing is added twice', async ({
+  signedIn: mia,
+  browser,
+  server,
+}) => {
+  const invitation = await host(mia);
+  const context = await browser.newContext({ viewport: PHONE, locale: 'en-US' });
+  const ben = await context.newPage();
+  await openSignedIn(ben, server, 'ben');
+  await ben.getByRole('tab', { name: /^Train/ }).click();
+  await button(ben, 'Start Full Body').click();
+  await type(ben, 'Weight, Set 1', '62');
+  await ben.getByRole('checkbox', { name: 'Done, Set 1' }).first().click();
+  await expect.poll(() => JSON.stringify(logsOf(server, 'ben'))).toContain('62');
+  await ben.goto(`${server.url}${invitation}`);
+  await button(ben, 'Bring mine along').click();
+  await button(mia, 'ben trains along').waitFor();
+  await mia.keyboard.press('Escape');
+  await expect.poll(() => new URL(ben.url()).pathname).not.toContain(invitation);
+
+  await button(ben, 'Add exercises').click();
+  await ben.getByRole('checkbox', { name: /^Pull-Up/ }).click();
+  await button(ben, 'Add 1').click();
+  const pullUps = (page: Page) => page.getByRole('tab', { name: 'Pull-Up', exact: true });
+  await pullUps(mia).first().waitFor();
+  await expect.poll(() => JSON.stringify(logsOf(server, 'ben'))).toContain('Pull-Up');
+  expect([await pullUps(ben).count(), await pullUps(mia).count()]).toEqual([1, 1]);
+  expect(logsOf(server, 'ben')).toHaveLength(1);
+  expect(JSON.stringify(logsOf(server, 'ben'))).toContain('62');
+  await context.close();
+});

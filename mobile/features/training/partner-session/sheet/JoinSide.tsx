@@ -45,7 +45,11 @@ export function JoinSide({ initialCode, showHostHint, onDone }: JoinSideProps) {
       {friends.length > 0 && (
         <>
           <Text variant="h4">{t('Training now')}</Text>
-          <CloseFriendRows friends={friends} joiningId={joiningId} onJoin={join} />
+          <CloseFriendRows
+            friends={friends}
+            joiningId={joiningId}
+            onJoin={(sessionId) => void join(sessionId)}
+          />
         </>
       )}
       <Text variant="h4" style={friends.length > 0 && styles.next}>
