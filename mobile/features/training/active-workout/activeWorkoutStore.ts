@@ -53,6 +53,8 @@ export const workoutViewStore = createExternalStore<WorkoutView>({ initialValue:
 export function forgetSession() {
   restStore.set(null);
   effortQuestionStore.set(null);
+  lastCompletionStore.set(null);
+  askedRemovalStore.set(null);
   workoutViewStore.set(NEW_VIEW);
 }
 
