@@ -16,6 +16,8 @@ const Sheet = createLazyPart(
   async () => (await import('./PartnerSessionSheet')).PartnerSessionSheet,
   ({ visible, onClose }) => <ComingSheet visible={visible} onClose={onClose} />,
 );
+/** A gym's cellar may have no signal when a workout begins. */
+const TRY_AGAIN_MS = 60_000;
 const loadEngine = () => import('./sessionEngine');
 
 /** Whoever trains alone fetches nothing of the session but this. */
@@ -27,7 +29,19 @@ function Host() {
   const { session, standbySessionId } = useExternalStore(partnerSessionState);
   const request = useExternalStore(partnerSheetStore);
   useEffect(() => {
-    if (workoutId) void openDoor(workoutId).catch(reportUnexpected);
+    if (!workoutId) return undefined;
+    let isOver = false;
+    let next: ReturnType<typeof setTimeout> | undefined;
+    const open = () =>
+      openDoor(workoutId).catch((failure: unknown) => {
+        reportUnexpected(failure);
+        if (!isOver) next = setTimeout(() => void open(), TRY_AGAIN_MS);
+      });
+    void open();
+    return () => {
+      isOver = true;
+      clearTimeout(next);
+    };
   }, [workoutId]);
   useEffect(() => {
     const waiting = trainTogetherRequests.takeWaiting();

@@ -76,6 +76,8 @@ const getOpenId = () => activeWorkoutStore.getSnapshot()?.workoutId ?? null;
 const ignoreFailure = () => undefined;
 
 let stopDemo = () => {};
+/** Set while a demo runs. It also lets those in again who could join before. */
+let endDemo: (() => void) | null = null;
 
 /** Shows a session with made-up partners in the open workout. */
 export async function startDemo() {
@@ -91,18 +93,20 @@ export async function startDemo() {
     getMeasurementSystem: getCurrentMeasurementSystem,
     partnerCount: 2,
     onComplete: () => {
-      lastLook = setTimeout(() => {
-        stopDemo();
-        if (standbySessionId) void waitForFriends();
-      }, DEMO_STAYS_MS);
+      lastLook = setTimeout(() => endDemo?.(), DEMO_STAYS_MS);
     },
   });
   let lastLook: ReturnType<typeof setTimeout> | undefined;
   const stopFollowing = activeWorkoutStore.subscribe(() => {
     if (getOpenId() !== workoutId) stopDemo();
   });
+  endDemo = () => {
+    stopDemo();
+    if (standbySessionId) void waitForFriends();
+  };
   stopDemo = () => {
     stopDemo = () => {};
+    endDemo = null;
     clearTimeout(lastLook);
     stopFollowing();
     demo.stop();
@@ -128,6 +132,7 @@ export async function connectSession(
     standbySessionId: standby ? sessionId : null,
   });
   const copy = isResumed ? await loadDocumentCopy(sessionId) : null;
+  if (running) return false; // another one was joined meanwhile
   // Another device of the person's may have a session with the same workout: whoever hosts leaves its names alone.
   const isLeftOut = role === 'creator' ? isKeptAlone : undefined;
   if (!isResumed) updateEntries((entries) => withoutCollabIds(entries, isLeftOut));
@@ -250,9 +255,9 @@ function toStats({ workoutData = [], workoutLogDuration = 0 }: Workout): Complet
   };
 }
 
-/** Ends the session for this person. Their own workout goes on. */
+/** Ends the session or the demo for this person. Their own workout goes on. */
 export function leaveSession() {
-  stopDemo();
+  if (endDemo) return endDemo();
   const hadSession = running !== null;
   endRunning('left');
   if (hadSession) updateEntries((entries) => withoutCollabIds(entries));
@@ -353,8 +358,9 @@ export async function waitForFriends() {
   await createSession({ standby: true });
 }
 
-/** Joins a session. False when nobody is there. */
+/** Joins a session. False when nobody is there: then friends can join this person as before. */
 export async function joinSession(sessionId: string, options: ConnectOptions): Promise<boolean> {
+  const { standbySessionId } = partnerSessionState.getSnapshot();
   let onJoined = () => {};
   const joined = new Promise<boolean>((resolve) => {
     onJoined = () => resolve(true);
@@ -367,6 +373,7 @@ export async function joinSession(sessionId: string, options: ConnectOptions): P
   if (running !== own) return false;
   if (!hasJoined) {
     leaveSession();
+    if (standbySessionId) void waitForFriends();
     return false;
   }
   void recordPartnerSessionJoin({ sessionId }).catch(ignoreFailure);

@@ -64,6 +64,7 @@ function GhostEntry({ entry, side, editing, measurementSystem, preferredUnit }: 
     const isHeld = peekHoldPartnerId.value === null || peekHoldPartnerId.value === partnerId;
     return (1 - editing.value) * Math.max(tilt, isHeld ? peekHold.value : 0);
   }, [partnerId, side]);
+  if (!liveText && committedValue === null) return null; // they have only gone to this cell
   const unit = (preferredUnit && UNIT_DATA[preferredUnit]) || getUnitData(code, measurementSystem);
   // What they type is in their own units, and says which.
   const shown = liveText

@@ -15,7 +15,9 @@ import { copyText } from '#/platform/clipboard/clipboard';
 import { PartnersTile } from './PartnersTile';
 import type { useHostSession } from './useHostSession';
 
-const CODE = 200;
+const CODE = 192;
+/** Three faces fit into it. */
+const PARTNERS = 120;
 
 interface HostSideProps {
   host: ReturnType<typeof useHostSession>;
@@ -54,7 +56,7 @@ export function HostSide({ host: { code, unreachable, partners }, onShared, onDe
         ) : (
           <Bone width={CODE + 24} height={CODE + 24} borderRadius={themeShape.radii.xl} />
         )}
-        {partners.length > 0 && <PartnersTile partners={partners} size={112} />}
+        {partners.length > 0 && <PartnersTile partners={partners} size={PARTNERS} />}
       </View>
       {code ? (
         <PressableOpacity

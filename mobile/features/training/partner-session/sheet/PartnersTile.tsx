@@ -8,6 +8,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 
 const MOST_FACES = 3;
 const OVERLAP = 12;
+const RING = 3;
 
 /** Who has joined. */
 export function PartnersTile({ partners, size }: { partners: readonly SessionPartner[]; size: number }) {
@@ -44,6 +45,6 @@ export function PartnersTile({ partners, size }: { partners: readonly SessionPar
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center', gap: spacing.md, borderWidth: 1 },
   faces: { flexDirection: 'row' },
-  ring: { borderWidth: 3, borderRadius: 999 },
-  overlapping: { marginLeft: -OVERLAP },
+  ring: { borderWidth: RING, borderRadius: 999 },
+  overlapping: { marginLeft: -OVERLAP - 2 * RING },
 });
