@@ -1,6 +1,7 @@
 import { COLLAB_PROTOCOL } from '@corvanta/shared/src/collab/collabService';
 import { toBearerProtocol } from '@corvanta/shared/src/live/bearerProtocol';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { revokeAllTokens } from '../account/sessions.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
@@ -33,6 +34,18 @@ test('sessions are for people who are signed in, rooms for everybody, and neithe
   expect(await room.outcome).toBe('open');
   room.socket.send(new Uint8Array(70_000));
   expect(await room.ended).toBe(1009);
+});
+
+test('a new password ends the connections to a session, and leaves those of others', async () => {
+  const [tia, uma] = ['tia', 'uma'].map((name) => {
+    const { userId, accessToken } = signedIn(server, name);
+    return { userId, ...connect('/sessions/shared', [COLLAB_PROTOCOL, toBearerProtocol(accessToken)]) };
+  });
+  expect([await tia?.outcome, await uma?.outcome]).toEqual(['open', 'open']);
+  revokeAllTokens(server.context, tia?.userId ?? '');
+  expect(await tia?.ended).toBe(4401);
+  expect(uma?.socket.readyState).toBe(WebSocket.OPEN);
+  uma?.socket.close();
 });
 
 test('a code leads to its session for ten minutes, and guessing ends soon', async () => {

@@ -21,7 +21,10 @@ export function serveCollab(server: FastifyInstance, context: ServerContext) {
       routes.get(
         '/sessions/:id',
         { websocket: true, onRequest: async (request) => void authenticate(request) },
-        (socket, request) => documents.connect('session', readId(request), socket),
+        (socket, request) => {
+          context.live.endAlso(socket, authenticate(request)); // a stranger with the old password stays no longer
+          documents.connect('session', readId(request), socket);
+        },
       );
       routes.get('/rooms/:id', { websocket: true }, (socket, request) =>
         documents.connect('room', readId(request), socket),

@@ -1,3 +1,4 @@
+import type { WebSocket } from '@fastify/websocket';
 import type { LiveEvent, LiveRequest } from '@corvanta/shared/src/live/LiveEvent';
 
 /** The connected devices of all people. */
@@ -11,6 +12,8 @@ export interface Live {
   onPresence: (listener: (userId: string, isConnected: boolean) => void) => void;
   /** Ends the connections that were made in a session, or all of a person. */
   end: (which: { sessionId: string } | { userId: string }) => void;
+  /** Has another connection of a person end with theirs. */
+  endAlso: (socket: WebSocket, caller: { sessionId: string | null; userId: string }) => void;
 }
 
 export type Hearing = (userId: string, event: Record<string, unknown>) => void;

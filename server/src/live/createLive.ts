@@ -6,15 +6,15 @@ import { readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import type { Hearing, Live } from './Live.ts';
 
-interface Owner {
+interface Connection {
+  socket: WebSocket;
   userId: string;
   sessionId: string | null;
-  /** Where this device reaches pictures and videos. */
-  mediaAddress: string;
 }
 
-interface Device extends Owner {
-  socket: WebSocket;
+interface Device extends Connection {
+  /** Where this device reaches pictures and videos. */
+  mediaAddress: string;
 }
 
 /** The code with which a connection ends whose session is over. */
@@ -27,6 +27,7 @@ const SILENCE_MS = 3 * LIVE_SIGN_EVERY_MS;
 
 export function createLive() {
   const devices = new Set<Device>();
+  const others = new Set<Connection>();
   const hearing = new Map<unknown, Hearing>();
   const presence = createListeners<[userId: string, isConnected: boolean]>();
   const isConnected = (userId: string) => [...devices].some((device) => device.userId === userId);
@@ -42,16 +43,20 @@ export function createLive() {
       }
     },
     end(which) {
-      for (const device of devices) {
-        const isMeant =
-          'userId' in which ? device.userId === which.userId : device.sessionId === which.sessionId;
-        if (isMeant) device.socket.close(SESSION_ENDED, 'The session has ended.');
+      for (const { socket, userId, sessionId } of [...devices, ...others]) {
+        const isMeant = 'userId' in which ? userId === which.userId : sessionId === which.sessionId;
+        if (isMeant) socket.close(SESSION_ENDED, 'The session has ended.');
       }
+    },
+    endAlso(socket, { userId, sessionId }) {
+      const connection = { socket, userId, sessionId };
+      others.add(connection);
+      socket.on('close', () => others.delete(connection));
     },
   };
 
   /** Takes in a device whose token has been checked. */
-  function connect(socket: WebSocket, owner: Owner) {
+  function connect(socket: WebSocket, owner: Omit<Device, 'socket'>) {
     const device: Device = { ...owner, socket };
     const { userId } = owner;
     const isFirst = !isConnected(userId);
