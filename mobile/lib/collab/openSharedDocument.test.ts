@@ -1,3 +1,4 @@
+import { PUBLIC_CHALLENGE_ROOM_ID } from '@corvanta/shared/src/pushups/challengeGames';
 import { afterEach, expect, test, vi } from 'vitest';
 import { openSharedDocuments } from '../../../server/src/collab/sharedDocuments';
 import { app, server } from '../session/testing/eachSession';
@@ -57,4 +58,25 @@ test('a room runs by the service’s clock', async () => {
   const room = await open('room');
   await whenSynced(room);
   expect(Math.abs(room.now() - Date.now() - 90_000)).toBeLessThan(1000);
+});
+
+test('the public room begins anew soon after everybody has left, and a friend’s waits', async () => {
+  const texts = async () => {
+    const rooms = [await open('room', PUBLIC_CHALLENGE_ROOM_ID), await open('room', 'of-friends')];
+    await Promise.all(rooms.map(whenSynced));
+    const found = rooms.map(({ doc }) => doc.getMap('room').get('game'));
+    for (const { doc } of rooms) doc.getMap('room').set('game', 'left');
+    await vi.waitFor(() =>
+      expect(openSharedDocuments(server.context).count('room', PUBLIC_CHALLENGE_ROOM_ID)).toBe(1),
+    );
+    for (const room of rooms) room.close();
+    await vi.waitFor(() =>
+      expect(openSharedDocuments(server.context).count('room', PUBLIC_CHALLENGE_ROOM_ID)).toBe(0),
+    );
+    return found;
+  };
+  expect(await texts()).toEqual([undefined, undefined]);
+  expect(await texts()).toEqual(['left', 'left']); // a moment without a signal
+  server.context.database.prepare('UPDATE shared_documents SET used_at = used_at - ?').run(10 * 60_000);
+  expect(await texts()).toEqual([undefined, 'left']);
 });

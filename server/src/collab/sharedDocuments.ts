@@ -1,5 +1,6 @@
 import type { WebSocket } from '@fastify/websocket';
 import type { SharedDocumentKind } from '@corvanta/shared/src/collab/collabService';
+import { PUBLIC_CHALLENGE_ROOM_ID } from '@corvanta/shared/src/pushups/challengeGames';
 import { createDecoder, readVarUint, readVarUint8Array } from 'lib0/decoding';
 import { createEncoder, length, toUint8Array, writeVarUint, writeVarUint8Array } from 'lib0/encoding';
 import {
@@ -17,6 +18,8 @@ import { oncePerServer } from '../oncePerServer.ts';
 const MOST_BYTES: Record<SharedDocumentKind, number> = { session: 1024 * 1024, room: 64 * 1024 };
 /** How long a document waits for somebody to come back. */
 const KEPT_MS = 12 * 60 * 60 * 1000;
+/** The public room never has an end, and what was removed from it leaves traces that would fill it. */
+const PUBLIC_KEPT_MS = 5 * 60 * 1000;
 const STORE_AFTER_MS = 500;
 
 const SYNC = 0;
@@ -57,8 +60,10 @@ export const openSharedDocuments = oncePerServer(({ database, now }: ServerConte
 
   const toKey = (kind: SharedDocumentKind, id: string) => `${kind} ${id}`;
   const isConnected = (kind: SharedDocumentKind, id: string) => open.has(toKey(kind, id));
-  const readState = (kind: SharedDocumentKind, id: string) =>
-    read.get(kind, id, now() - KEPT_MS)?.state as Uint8Array | undefined;
+  const readState = (kind: SharedDocumentKind, id: string) => {
+    const keptMs = kind === 'room' && id === PUBLIC_CHALLENGE_ROOM_ID ? PUBLIC_KEPT_MS : KEPT_MS;
+    return read.get(kind, id, now() - keptMs)?.state as Uint8Array | undefined;
+  };
 
   function store(document: OpenDocument) {
     clearTimeout(document.storing);

@@ -3,7 +3,7 @@ import { flappyCues, flappySchedule, type FlappySnapshot } from './bird/flappyCu
 import { stripesOf } from './bird/stripesOf';
 import { jitterPercent, lostShare, rangeRatio, summarize } from './lab/labMetrics';
 import type { ChallengeParticipantState } from './room/ChallengeRoom';
-import { mayStart, waitingHint } from './room/lobbyRules';
+import { findStarter, mayStart, waitingHint } from './room/lobbyRules';
 import { findLeader, sortByCount, sortByFlight, sortFlappyLive } from './room/standings';
 import { setupProgress, setupStep } from './setup/setupProgress';
 
@@ -47,6 +47,7 @@ test('two who are ready can start, and one alone, but nobody who only has others
     starterId: 'me',
     isReady: false,
     isInvited: false,
+    isPublic: false,
   });
   expect(mayStart(lobby())).toBe(true);
   expect(mayStart(lobby(row('ben', { connected: false, phase: 'declined' })))).toBe(true);
@@ -55,6 +56,23 @@ test('two who are ready can start, and one alone, but nobody who only has others
   expect(waitingHint(lobby(row('ben')))?.source).toBe('Waiting for {name} to get ready');
   expect(waitingHint({ ...lobby(), isInvited: true })?.source).toMatch(/^Nobody is waiting here/);
   expect(waitingHint({ ...lobby(row('ben')), starterId: 'ben' })?.source).toMatch(/^Get ready/);
+});
+
+test('with friends the host begins, and in the public room whoever is ready or has played', () => {
+  const present = ['ann', 'me', 'zoe'].map((id, joinedAt) => {
+    const participant = { id, name: id, color: '#ffffff', avatarUri: null };
+    return { participant, able: true, ready: id !== 'ann', phase: 'joined' as const, joinedAt };
+  });
+  const ask = (isPublic: boolean, selfId: string, state: 'lobby' | 'finished', playerIds: string[] = []) =>
+    findStarter({ meta: { state, creatorId: null, playerIds }, present, selfId, isPublic });
+  expect([ask(false, 'me', 'lobby'), ask(false, 'me', 'finished')]).toEqual(['ann', 'ann']);
+  expect(['ann', 'me', 'zoe'].map((id) => ask(true, id, 'lobby'))).toEqual(['me', 'me', 'zoe']);
+  expect(['ann', 'me', 'zoe'].map((id) => ask(true, id, 'finished', ['zoe', 'gone']))).toEqual([
+    'zoe',
+    'zoe',
+    'zoe',
+  ]);
+  expect(ask(true, 'me', 'finished', ['gone'])).toBe('me');
 });
 
 test.each([

@@ -55,6 +55,8 @@ export const BATTLES: Readonly<Record<string, string>> = {
   '{name} can’t join. You can start alone.': '{name} no puede participar. Puedes empezar a solas.',
   'Nobody else is here yet. Wait for them, or start alone.':
     'Todavía no llega nadie más. Espera, o empieza a solas.',
+  'Nobody else is ready yet. Wait for them, or start alone.':
+    'Todavía no hay nadie más listo. Espera, o empieza a solas.',
   'Nobody is waiting here any more. Start alone, or challenge them back.':
     'Ya nadie espera aquí. Empieza a solas o rétalos tú.',
   'Waiting for {name} to get ready': 'Esperando a que {name} se prepare',

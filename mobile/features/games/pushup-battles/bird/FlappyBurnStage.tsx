@@ -38,6 +38,8 @@ import { useSkyColor } from './useSkyColor';
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 const MOST_GHOSTS = 8;
 const BURST_S = 0.9;
+/** Where a bird is out of sight. */
+const UNDERGROUND = -0.2;
 const BRIGHT_PUFFS = 3;
 /** More often than others are told of it. */
 const REPORT_EVERY_MS = 80;
@@ -86,13 +88,18 @@ function Stage({
   const { seed, startAtMs } = meta;
   const pipes = useMemo(() => buildCourse(seed ?? 1), [seed]);
   const course = useMemo(() => courseColumns(pipes), [pipes]);
-  const [score, setScore] = useState(0);
+  const own = rows.find(({ id }) => id === selfId);
+  /** Whoever comes back after a crash has no second bird. */
+  const [ended] = useState(() =>
+    own?.phase === 'done' ? { score: own.score, survivedMs: own.survivedMs ?? 0 } : null,
+  );
+  const [score, setScore] = useState(ended?.score ?? 0);
   /** Pipes that have gone by, also for whoever is down or only watches. */
   const [passed, setPassed] = useState(0);
 
-  const flight = useSharedValue(createFlight());
+  const flight = useSharedValue({ ...createFlight(), crash: ended });
   const distance = useSharedValue(0);
-  const altitude = useSharedValue(0.72);
+  const altitude = useSharedValue(ended ? UNDERGROUND : 0.72);
   const flap = useSharedValue(0);
   const trail = useSharedValue<Trail>([]);
   const burst = useSharedValue(-1);
@@ -129,7 +136,7 @@ function Stage({
     if (bird.crash) {
       // The others fly on, and the course with them.
       distance.set(distanceAt(measured / 1000));
-      altitude.set(Math.max(-0.2, altitude.get() - ((timeSincePreviousFrame ?? 0) / 1000) * 0.9));
+      altitude.set(Math.max(UNDERGROUND, altitude.get() - ((timeSincePreviousFrame ?? 0) / 1000) * 0.9));
       if (burst.get() >= 0) burst.set(burst.get() + (timeSincePreviousFrame ?? 0) / 1000 / BURST_S);
       return;
     }
@@ -173,7 +180,6 @@ function Stage({
         })),
     [ghostIds, rows, selfId],
   );
-  const own = rows.find(({ id }) => id === selfId);
   const isDown = own?.phase === 'done' && ghosts.some(({ isOut }) => !isOut);
   return (
     <View style={styles.stage}>

@@ -132,7 +132,7 @@ export function createChallengeDemo({
 
   const seat = (participant: ChallengeParticipant, index: number) =>
     after(900 + 1400 * index, () => {
-      if (state !== 'lobby') return; // the round began without them
+      if (state !== 'lobby') return; // the round began without them, and they come for the next one
       const bot: DemoBot = {
         participant,
         ready: false,
@@ -231,10 +231,19 @@ export function createChallengeDemo({
     writeLocal();
   }
 
+  function seatOthers() {
+    const isSeated = ({ id }: ChallengeParticipant) => bots.some(({ participant }) => participant.id === id);
+    if (!solo)
+      cast
+        .slice(0, MOST_BOTS)
+        .filter((one) => !isSeated(one))
+        .forEach(seat);
+  }
+
   store.setConnection('connected');
   writeMeta();
   writeLocal();
-  if (!solo) cast.slice(0, MOST_BOTS).forEach(seat);
+  seatOthers();
 
   return {
     now: Date.now,
@@ -307,6 +316,7 @@ export function createChallengeDemo({
         writeBot(bot);
         after(800 + 2500 * random(), () => getReady(bot));
       }
+      seatOthers();
       store.resetRound();
       writeMeta();
       writeLocal();

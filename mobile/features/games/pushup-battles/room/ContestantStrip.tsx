@@ -14,12 +14,12 @@ interface ContestantStripProps {
   game: ChallengeGame;
   selfId: string;
   leaderId: string | null;
-  /** Who begins the round: where the creator has gone or there is none, somebody else. */
-  starterId: string | null;
+  /** Who begins the round: where the creator has gone, somebody else. The public room has none. */
+  hostId: string | null;
 }
 
 /** Everybody in the room, with what they have: the best first. */
-export function ContestantStrip({ rows, state, game, selfId, leaderId, starterId }: ContestantStripProps) {
+export function ContestantStrip({ rows, state, game, selfId, leaderId, hostId }: ContestantStripProps) {
   const isFlappy = game === 'FLAPPY_BURN';
   const sorted = !isFlappy
     ? sortByCount(rows)
@@ -36,7 +36,7 @@ export function ContestantStrip({ rows, state, game, selfId, leaderId, starterId
       {sorted.map((row) => (
         <ContestantChip
           key={row.id}
-          row={row.id === starterId ? { ...row, isCreator: true } : row}
+          row={row.id === hostId ? { ...row, isCreator: true } : row}
           value={isFlappy ? row.score : row.count}
           phase={state}
           out={isFlappy && state !== 'lobby' && (row.phase === 'done' || !row.connected)}

@@ -36,8 +36,10 @@ export function Lobby({ room, tracking }: LobbyProps) {
   }
   const isSolo = kind === 'solo';
   const isConnected = connection === 'connected';
-  const isInvited = kind === 'live' && role === 'guest' && roomId !== PUBLIC_CHALLENGE_ROOM_ID;
-  const lobby = { rows, selfId: self.id, starterId: meta.starterId, isReady, isInvited };
+  const isPublic = roomId === PUBLIC_CHALLENGE_ROOM_ID;
+  const isInvited = kind === 'live' && role === 'guest' && !isPublic;
+  const isStarter = meta.starterId === self.id;
+  const lobby = { rows, selfId: self.id, starterId: meta.starterId, isReady, isInvited, isPublic };
   const waiting = !isSolo && isConnected ? waitingHint(lobby) : null;
   const getReady = (next: boolean) => {
     setIsReady(next);
@@ -56,7 +58,7 @@ export function Lobby({ room, tracking }: LobbyProps) {
       progress={setupProgress({ status, phase, setupIssue: hint, practiceReps, game: meta.game })}
       hint={waiting && t(waiting)}
       start={
-        meta.starterId === self.id
+        isStarter
           ? {
               title: isSolo ? t('Start') : t('Start the battle'),
               isAllowed: isConnected && mayStart(lobby),
@@ -64,9 +66,11 @@ export function Lobby({ room, tracking }: LobbyProps) {
             }
           : null
       }
-      isReady={isReady}
-      canGetReady={status === 'running' && isConnected}
-      onReady={getReady}
+      ready={
+        isStarter && !isPublic
+          ? null
+          : { isReady, isAllowed: status === 'running' && isConnected, onChange: getReady }
+      }
     >
       {kind === 'live' && (
         <Button

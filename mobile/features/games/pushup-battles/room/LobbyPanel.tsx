@@ -20,11 +20,10 @@ interface LobbyPanelProps {
   progress: SetupProgress;
   /** What everybody waits for. */
   hint: string | null;
-  /** Only for the one who begins the round. */
+  /** Only for those who can begin the round. */
   start: { title: string; isAllowed: boolean; onPress: () => void } | null;
-  isReady: boolean;
-  canGetReady: boolean;
-  onReady: (isReady: boolean) => void;
+  /** Not for the host, who takes part by starting. */
+  ready: { isReady: boolean; isAllowed: boolean; onChange: (isReady: boolean) => void } | null;
   children?: ReactNode;
 }
 
@@ -36,9 +35,7 @@ export function LobbyPanel({
   progress,
   hint,
   start,
-  isReady,
-  canGetReady,
-  onReady,
+  ready,
   children,
 }: LobbyPanelProps) {
   const { t } = useLocalization();
@@ -60,7 +57,7 @@ export function LobbyPanel({
           </Text>
         </Animated.View>
       )}
-      {start ? (
+      {start && (
         <Button
           size="lg"
           title={isCameraReady ? start.title : t('Waiting for your camera…')}
@@ -68,12 +65,13 @@ export function LobbyPanel({
           haptic="medium"
           onPress={start.onPress}
         />
-      ) : (
+      )}
+      {ready && (
         <ReadyToggle
-          isReady={isReady}
+          isReady={ready.isReady}
           isHighlighted={progress.allSet}
-          disabled={!isReady && !canGetReady}
-          onPress={() => onReady(!isReady)}
+          disabled={!ready.isReady && !ready.isAllowed}
+          onPress={() => ready.onChange(!ready.isReady)}
         />
       )}
       {children}

@@ -1,3 +1,4 @@
+import { PUBLIC_CHALLENGE_ROOM_ID } from '@corvanta/shared/src/pushups/challengeGames';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
@@ -32,11 +33,12 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
   const isFlappy = game === 'FLAPPY_BURN';
   const isOn = state === 'countdown' || state === 'live';
   const [hasSounds, setHasSounds] = useState(true);
-  const tracking = useRoomTracking(room, !isFlappy || hasSounds);
+  const isHeard = !isFlappy || hasSounds; // only this game has a switch
+  const tracking = useRoomTracking(room, isHeard);
   const clock = useRoundClock(meta, room.now);
   const timeLeft = clock.secondsLeft === null ? 0 : clock.secondsLeft / meta.durationSec;
   const fallen = rows.filter(({ id, phase }) => id !== self.id && phase === 'done').length;
-  useRoundSounds(state, clock, { isFlappy });
+  useRoundSounds(state, clock, { isFlappy, isHeard });
   useFlappySounds(
     isFlappy && hasSounds,
     isFlappy ? { state, score: own?.score ?? 0, isDown: own?.phase === 'done', fallen } : null,
@@ -62,7 +64,7 @@ export function PushupChallengeRoom({ params }: { params: RootStackParams['Pushu
           game={game}
           selfId={self.id}
           leaderId={leaderId}
-          starterId={meta.starterId}
+          hostId={room.roomId === PUBLIC_CHALLENGE_ROOM_ID ? null : meta.starterId}
         />
       )}
       {kind !== 'solo' && state === 'live' && !isFlappy && (

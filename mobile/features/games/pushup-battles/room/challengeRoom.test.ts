@@ -2,8 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { app, server } from '#/lib/session/testing/eachSession';
 import type { ChallengeController, ChallengeParticipant } from './ChallengeRoom';
 import type { SharedDocument } from '#/lib/collab/openSharedDocument';
+import { Doc } from 'yjs';
 import { createChallengeRoomStore } from './createChallengeRoomStore';
 import type { FinishedRound } from './createChallengeSession';
+import { beginRound, readResults, type RoomRound, writeResult } from './roomDocument';
 
 const opened: ChallengeController[] = [];
 let ahead = 0;
@@ -39,7 +41,15 @@ async function enter(id: string, role: 'creator' | 'guest' = 'guest', game?: 'FL
     Object.fromEntries(store.getSnapshot().rows.map(({ id: who, count, phase }) => [who, [count, phase]]));
   /** The others see this phone no longer. */
   const vanish = () => document?.presence.setLocalState(null);
-  return { controller, store, told, rows, vanish, state: () => store.getSnapshot().meta.state };
+  return {
+    controller,
+    store,
+    told,
+    rows,
+    vanish,
+    doc: () => document?.doc ?? new Doc(),
+    state: () => store.getSnapshot().meta.state,
+  };
 }
 
 const start = async (...people: Awaited<ReturnType<typeof enter>>[]) => {
@@ -143,4 +153,56 @@ test('a flight is over once all birds are down', { timeout: 20_000 }, async () =
     score: 2,
     survivedMs: 9000,
   });
+});
+
+test('what strangers write counts neither for others nor as a round', { timeout: 20_000 }, async () => {
+  const [mia, eve] = [await enter('mia', 'creator'), await enter('eve')];
+  const aYear = Date.now() + 365 * 24 * 60 * 60_000;
+  const odd = { game: 'ONE_MIN_MAX', seed: null, players: [{ id: 'eve' }] };
+  eve
+    .doc()
+    .getMap('room')
+    .set('round', { ...odd, startAtMs: aYear, endAtMs: aYear + 60_000 });
+  eve
+    .doc()
+    .getMap('room')
+    .set('round', { ...odd, startAtMs: Date.now(), endAtMs: aYear });
+  await vi.waitFor(() => expect(mia.doc().getMap('room').has('round')).toBe(true));
+  expect(mia.state()).toBe('lobby');
+
+  await start(mia, eve);
+  mia.controller.reportCount(2);
+  const { startAtMs } = mia.store.getSnapshot().meta;
+  const forged = { id: 'mia', name: 'mia', color: '#ffffff', count: 150, final: true };
+  eve.doc().getMap(`results:${startAtMs}`).set('mia', forged);
+  await vi.waitFor(() => expect(mia.doc().getMap(`results:${startAtMs}`).get('mia')).toEqual(forged));
+  expect(mia.rows().mia).toEqual([2, 'counting']);
+  // The next round begins while she is still in this one.
+  const next = Date.now() + 3000;
+  const players = [{ id: 'eve', name: 'eve', color: '#ffffff', avatarUri: null }];
+  beginRound(eve.doc(), {
+    startAtMs: next,
+    endAtMs: next + 60_000,
+    game: 'ONE_MIN_MAX',
+    seed: null,
+    players,
+  });
+  await vi.waitFor(() => expect(mia.told.at(-1)?.results.find(({ id }) => id === 'mia')?.count).toBe(2));
+});
+
+test('a new round leaves only the results of the one before', () => {
+  const doc = new Doc();
+  const rounds = [1, 2, 3, 4].map((at): RoomRound => ({
+    startAtMs: at,
+    endAtMs: at + 1,
+    game: 'ONE_MIN_MAX',
+    seed: null,
+    players: [],
+  }));
+  const result = { id: 'mia', name: 'mia', color: '#ffffff', avatarUri: null, count: 3, final: true };
+  for (const round of rounds) {
+    beginRound(doc, round);
+    writeResult(doc, round, result);
+  }
+  expect(rounds.map((round) => readResults(doc, round).length)).toEqual([0, 0, 1, 1]);
 });

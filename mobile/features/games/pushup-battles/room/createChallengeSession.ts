@@ -2,6 +2,7 @@ import {
   CHALLENGE_COUNTDOWN_MS,
   type ChallengeGame,
   DEFAULT_CHALLENGE_GAME,
+  PUBLIC_CHALLENGE_ROOM_ID,
   roundLengthMs,
 } from '@corvanta/shared/src/pushups/challengeGames';
 import { makeCourseSeed } from '@corvanta/shared/src/pushups/flappyCourse';
@@ -13,8 +14,11 @@ import type {
   ChallengeRoomMeta,
 } from './ChallengeRoom';
 import type { ChallengeRoomStore } from './createChallengeRoomStore';
+import { findStarter } from './lobbyRules';
 import { type PresentPlayer, readPresence } from './presence';
 import {
+  beginRound,
+  clearRound,
   markFinished,
   openRoom,
   readDeclined,
@@ -25,7 +29,6 @@ import {
   type RoomRound,
   takeBackDecline,
   writeResult,
-  writeRound,
 } from './roomDocument';
 
 export interface FinishedRound {
@@ -113,36 +116,46 @@ export function createChallengeSession({
     });
   }
 
-  const writeOwn = (final: boolean) => {
-    if (!room || !ownRound) return;
+  const toOwnResult = (round: RoomRound, final: boolean): RoomResult => {
     const { count, score, survivedMs } = own;
-    writeResult(room.doc, ownRound, {
+    return {
       ...localParticipant,
       count,
       final,
-      ...(ownRound.game === 'FLAPPY_BURN' && { score, ...(survivedMs !== null && { survivedMs }) }),
-    });
+      ...(round.game === 'FLAPPY_BURN' && { score, ...(survivedMs !== null && { survivedMs }) }),
+    };
   };
+  const writeOwn = (final: boolean) => {
+    if (room && ownRound) writeResult(room.doc, ownRound, toOwnResult(ownRound, final));
+  };
+
+  /** Whoever has the room's link can write into it. What this person has done is known here, and nobody else's word counts. */
+  function readAllResults(doc: SharedDocument['doc'], round: RoomRound) {
+    const results = readResults(doc, round);
+    if (ownRound?.startAtMs !== round.startAtMs) return results;
+    return [...results.filter(({ id }) => id !== localParticipant.id), toOwnResult(ownRound, isCommitted)];
+  }
 
   /** Joins what the document holds with who is there. */
   function refreshRoster() {
     if (!room) return;
     const meta = readMeta(room.doc);
-    const round = readRound(room.doc);
+    const round = readRound(room.doc, now());
     const present = [...room.presence.getStates().values()].flatMap((state) => readPresence(state) ?? []);
-    const rows = toRows({ meta, round, present, doc: room.doc });
-    const able = present.filter((player) => player.able).toSorted((a, b) => a.joinedAt - b.joinedAt);
-    const starter = able.find(({ participant }) => participant.id === meta.creatorId) ?? able[0];
-    store.setMeta({ ...meta, starterId: starter?.participant.id ?? null });
-    store.setRows(rows);
+    const results = round ? readAllResults(room.doc, round) : [];
+    const isPublic = roomId === PUBLIC_CHALLENGE_ROOM_ID;
+    const starterId = findStarter({ meta, present, selfId: localParticipant.id, isPublic });
+    store.setMeta({ ...meta, starterId });
+    store.setRows(toRows({ meta, round, present, results, declined: readDeclined(room.doc) }));
   }
 
   /** Takes up a round that has begun, and leaves one that is over. */
   function followRound() {
     if (!room) return;
-    const round = readRound(room.doc);
+    const round = readRound(room.doc, now());
     if (ownRound && round?.startAtMs !== ownRound.startAtMs) {
       commitFinal(); // somebody began anew while this phone was asleep
+      tellResults();
       ownRound = null;
     }
     const takesPart = round?.players.some(({ id }) => id === localParticipant.id);
@@ -175,7 +188,7 @@ export function createChallengeSession({
   }
 
   function takeTick() {
-    const round = room && readRound(room.doc);
+    const round = room && readRound(room.doc, now());
     if (!room || !round) return;
     if (readRoomMeta(room.doc, now()).state === 'finished') {
       commitFinal();
@@ -191,7 +204,6 @@ export function createChallengeSession({
     if (ownRound.game === 'FLAPPY_BURN') {
       const stored = readResults(room.doc, ownRound).find(({ id }) => id === localParticipant.id);
       if (!stored) return;
-      if (!stored.final) own.score = Math.max(own.score, stored.score ?? 0);
       own.survivedMs ??= Math.max(0, Math.min(now(), ownRound.endAtMs) - ownRound.startAtMs);
     }
     isCommitted = true;
@@ -204,15 +216,15 @@ export function createChallengeSession({
   /** Others are still at the round that this person has finished. */
   function isWaitedFor() {
     if (!room || !ownRound || !isCommitted) return false;
-    const results = readResults(room.doc, ownRound);
+    const results = readAllResults(room.doc, ownRound);
     return ownRound.players.some(({ id }) => !results.some((one) => one.id === id && one.final));
   }
 
   /** Nobody is left to wait for. */
   function endEarly() {
-    const round = room && readRound(room.doc);
+    const round = room && readRound(room.doc, now());
     if (!room || !round || readRoomMeta(room.doc, now()).state !== 'live') return;
-    const results = readResults(room.doc, round);
+    const results = readAllResults(room.doc, round);
     const there = [...room.presence.getStates().values()].map((state) => readPresence(state)?.participant.id);
     const isOver = round.players.every(
       ({ id }) => results.some((one) => one.id === id && one.final) || !there.includes(id),
@@ -229,7 +241,7 @@ export function createChallengeSession({
 
   function tellResults() {
     if (!room || !ownRound || !isCommitted) return;
-    const finished = { round: ownRound, endedAtMs, results: readResults(room.doc, ownRound) };
+    const finished = { round: ownRound, endedAtMs, results: readAllResults(room.doc, ownRound) };
     const text = JSON.stringify(finished);
     if (text === told) return;
     told = text;
@@ -288,7 +300,7 @@ export function createChallengeSession({
     document.onSynced(() => {
       clearTimeout(failing);
       if (role === 'creator') openRoom(document.doc, localParticipant.id, game);
-      if (isLeftBehind(document, now())) writeRound(document.doc, null);
+      if (isLeftBehind(document, now())) clearRound(document.doc);
       takeBackDecline(document.doc, localParticipant);
       joinedAt = Math.min(joinedAt, document.now());
       store.setConnection('connected');
@@ -319,13 +331,13 @@ export function createChallengeSession({
       refreshRoster();
     },
     start() {
-      if (!room || readRound(room.doc)) return;
+      if (!room || readRound(room.doc, now())) return;
       const { rows, meta } = store.getSnapshot();
       const players = rows
         .filter(({ id, ready, connected }) => connected && (ready || id === localParticipant.id))
         .map(({ id, name, color, avatarUri }) => ({ id, name, color, avatarUri }));
       const startAtMs = Math.round(now()) + CHALLENGE_COUNTDOWN_MS;
-      writeRound(room.doc, {
+      beginRound(room.doc, {
         startAtMs,
         endAtMs: startAtMs + roundLengthMs(meta.game),
         game: meta.game,
@@ -357,7 +369,7 @@ export function createChallengeSession({
     rematch() {
       if (!room || readRoomMeta(room.doc, now()).state !== 'finished') return;
       store.resetRound();
-      writeRound(room.doc, null);
+      clearRound(room.doc);
     },
     commitFinal,
     disconnect() {
@@ -379,12 +391,12 @@ interface Sources {
   meta: ChallengeRoomMeta;
   round: RoomRound | null;
   present: PresentPlayer[];
-  doc: SharedDocument['doc'];
+  results: readonly RoomResult[];
+  declined: readonly ChallengeParticipant[];
 }
 
 /** In a round its players, there or gone; otherwise everybody who is there, and who has declined. */
-function toRows({ meta, round, present, doc }: Sources): ChallengeParticipantState[] {
-  const results = round ? readResults(doc, round) : [];
+function toRows({ meta, round, present, results, declined }: Sources): ChallengeParticipantState[] {
   const findPresent = (id: string) => present.find(({ participant }) => participant.id === id);
   const toRow = (participant: ChallengeParticipant): ChallengeParticipantState => {
     const there = findPresent(participant.id);
@@ -403,9 +415,9 @@ function toRows({ meta, round, present, doc }: Sources): ChallengeParticipantSta
   if (round) return round.players.map(toRow);
   // The same person may be there with two devices.
   const people = new Map(present.map(({ participant }) => [participant.id, participant]));
-  const declined = readDeclined(doc).filter(({ id }) => !people.has(id));
+  const absent = declined.filter(({ id }) => !people.has(id));
   return [
     ...[...people.values()].map(toRow),
-    ...declined.map((one) => ({ ...toRow(one), phase: 'declined' as const })),
+    ...absent.map((one) => ({ ...toRow(one), phase: 'declined' as const })),
   ];
 }

@@ -1,17 +1,10 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
+import { guestColorForId } from '@corvanta/shared/src/partner-session/guestColors';
 import type { ChallengeParticipant } from './ChallengeRoom';
 
 const ADJECTIVES = 'Mighty Turbo Iron Swift Blazing Rowdy Cosmic Steel Wild Golden'.split(' ');
 const ANIMALS = 'Falcon Panther Grizzly Viper Rhino Wolf Otter Cobra Bison Lynx'.split(' ');
-/** They read on the camera's dark picture. */
-const COLORS = ['#F5B400', '#4CC9F0', '#F72585', '#7AE582', '#FF8552', '#B388FF', '#FFD6A5', '#5EEAD4'];
-
 let guest: ChallengeParticipant | null = null;
-
-export function guestColorForId(id: string): string {
-  const sum = Array.from(id).reduce((hash, letter) => (hash * 31 + letter.charCodeAt(0)) % 9973, 7);
-  return COLORS[sum % COLORS.length] ?? '#F5B400';
-}
 
 /** Somebody who isn't signed in, the same one until the app is closed. */
 export function getGuestParticipant(): ChallengeParticipant {

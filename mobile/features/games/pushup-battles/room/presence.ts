@@ -1,6 +1,6 @@
+import { readPerson } from '@corvanta/shared/src/collab/readPerson';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { ChallengeParticipant, ParticipantPhase } from './ChallengeRoom';
-import { readParticipant } from './roomDocument';
 
 /** What one connected phone tells of its person. */
 export interface PresentPlayer {
@@ -15,7 +15,7 @@ const PHASES: readonly string[] = ['joined', 'ready', 'counting', 'done'] satisf
 
 export function readPresence(state: unknown): PresentPlayer | null {
   if (!isRecord(state)) return null;
-  const participant = readParticipant(state.participant);
+  const participant = readPerson(state.participant);
   if (!participant) return null;
   const { able, ready, phase, joinedAt } = state;
   return {

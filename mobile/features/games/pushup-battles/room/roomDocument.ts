@@ -1,8 +1,10 @@
+import { readPerson } from '@corvanta/shared/src/collab/readPerson';
 import {
   CHALLENGE_DURATION_SEC,
   type ChallengeGame,
   DEFAULT_CHALLENGE_GAME,
   isChallengeGame,
+  roundLengthMs,
 } from '@corvanta/shared/src/pushups/challengeGames';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { Doc } from 'yjs';
@@ -28,27 +30,34 @@ export interface RoomResult extends ChallengeParticipant {
 const ROOM = 'room';
 const DECLINED = 'declined';
 /** Each round has results of its own: a phone that was locked reports when the next one may be running. */
-const resultsOf = (startAtMs: number) => `results:${startAtMs}`;
+const RESULTS = 'results:';
+const resultsOf = (startAtMs: number) => `${RESULTS}${startAtMs}`;
+/** Much more than the countdown, because phones' clocks differ a little. */
+const EARLIEST_MS = 60_000;
 
-/** Others write into this document, too, and not only with this app. So everything is read field by field. */
-export function readRound(doc: Doc): RoomRound | null {
+/**
+ * Others write into this document, too, and not only with this app. So everything is read field by field. A round that
+ * would keep everybody waiting or counting for longer than any is none.
+ */
+export function readRound(doc: Doc, now: number): RoomRound | null {
   const round = doc.getMap(ROOM).get('round');
   if (!isRecord(round)) return null;
   const { startAtMs, endAtMs, game, seed, players } = round;
   if (!isTime(startAtMs) || !isTime(endAtMs) || !isChallengeGame(game) || !Array.isArray(players))
     return null;
+  if (startAtMs > now + EARLIEST_MS || endAtMs - startAtMs > roundLengthMs(game)) return null;
   return {
     startAtMs,
     endAtMs,
     game,
     seed: typeof seed === 'number' ? seed : null,
-    players: players.flatMap((player) => readParticipant(player) ?? []),
+    players: players.flatMap((player) => readPerson(player) ?? []),
   };
 }
 
 export function readRoomMeta(doc: Doc, now: number): ChallengeRoomMeta {
   const room = doc.getMap(ROOM);
-  const round = readRound(doc);
+  const round = readRound(doc, now);
   const game = room.get('game');
   const creatorId = room.get('creatorId');
   return {
@@ -79,7 +88,21 @@ export const openRoom = (doc: Doc, creatorId: string, game: ChallengeGame) =>
     room.set('game', game);
   });
 
-export const writeRound = (doc: Doc, round: RoomRound | null) => void doc.getMap(ROOM).set('round', round);
+/**
+ * Begins a round. The results of earlier ones go, or the room would be full one day. Those of the round before stay: a phone
+ * that was locked still looks for them.
+ */
+export const beginRound = (doc: Doc, round: RoomRound) =>
+  doc.transact(() => {
+    const known = [...doc.share.keys()]
+      .filter((name) => name.startsWith(RESULTS) && doc.getMap(name).size > 0)
+      .map((name) => Number(name.slice(RESULTS.length)));
+    const before = Math.max(...known.filter((startAtMs) => startAtMs < round.startAtMs));
+    for (const startAtMs of known) if (startAtMs !== before) doc.getMap(resultsOf(startAtMs)).clear();
+    doc.getMap(ROOM).set('round', round);
+  });
+
+export const clearRound = (doc: Doc) => void doc.getMap(ROOM).set('round', null);
 
 export function markFinished(doc: Doc, { startAtMs }: RoomRound) {
   const room = doc.getMap(ROOM);
@@ -88,7 +111,7 @@ export function markFinished(doc: Doc, { startAtMs }: RoomRound) {
 
 export function readResults(doc: Doc, { startAtMs }: RoomRound): RoomResult[] {
   return [...doc.getMap(resultsOf(startAtMs)).values()].flatMap((value) => {
-    const participant = readParticipant(value);
+    const participant = readPerson(value);
     if (!participant || !isRecord(value) || !isTime(value.count)) return [];
     return {
       ...participant,
@@ -107,20 +130,7 @@ export const decline = (doc: Doc, participant: ChallengeParticipant) =>
   void doc.getMap(DECLINED).set(participant.id, participant);
 export const takeBackDecline = (doc: Doc, { id }: ChallengeParticipant) => doc.getMap(DECLINED).delete(id);
 export const readDeclined = (doc: Doc): ChallengeParticipant[] =>
-  [...doc.getMap(DECLINED).values()].flatMap((value) => readParticipant(value) ?? []);
+  [...doc.getMap(DECLINED).values()].flatMap((value) => readPerson(value) ?? []);
 
 const isTime = (value: unknown): value is number =>
   typeof value === 'number' && Number.isFinite(value) && value >= 0;
-
-const MOST_LETTERS = 60;
-
-export function readParticipant(value: unknown): ChallengeParticipant | null {
-  if (!isRecord(value) || typeof value.id !== 'string' || !value.id) return null;
-  const { id, name, color, avatarUri } = value;
-  return {
-    id,
-    name: typeof name === 'string' ? name.slice(0, MOST_LETTERS) : '',
-    color: typeof color === 'string' && /^#[0-9a-f]{6}$/i.test(color) ? color : '#FFFFFF',
-    avatarUri: typeof avatarUri === 'string' ? avatarUri : null,
-  };
-}

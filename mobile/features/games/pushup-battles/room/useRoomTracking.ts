@@ -6,13 +6,16 @@ import type { OpenRoom } from './useChallengeRoom';
 
 /** Counts for a room: practice in the lobby, and push-ups as long as the round is on. */
 export function useRoomTracking({ meta, controller, own, isPlaying }: OpenRoom, isHeard: boolean) {
+  const playRep = () => {
+    if (isHeard) void playBattleSound('rep');
+  };
   const tracking = usePushupTracking({
     followsHead: meta.game === 'FLAPPY_BURN',
     onRep: (count) => {
       controller.current?.reportCount(count);
-      if (isHeard) void playBattleSound('rep');
+      playRep();
     },
-    onPractice: () => void playBattleSound('rep'),
+    onPractice: playRep,
   });
   const { status, startCounting, stopCounting, setPlaying } = tracking;
 

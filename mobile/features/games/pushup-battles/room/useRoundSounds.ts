@@ -1,5 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { loadBattleSounds, playBattleSound, unloadBattleSounds } from '../sounds/battleSounds';
+import { useLatest } from '#/hooks/useLatest';
+import {
+  type BattleSound,
+  loadBattleSounds,
+  playBattleSound,
+  unloadBattleSounds,
+} from '../sounds/battleSounds';
 import type { ChallengeRoomState } from './ChallengeRoom';
 import type { RoundClock } from './useRoundClock';
 
@@ -10,7 +16,7 @@ const LAST_SECONDS = 10;
 export function useRoundSounds(
   state: ChallengeRoomState,
   { digit, secondsLeft }: RoundClock,
-  { isFlappy }: { isFlappy: boolean },
+  { isFlappy, isHeard }: { isFlappy: boolean; isHeard: boolean },
 ) {
   useEffect(() => {
     loadBattleSounds(HEARD);
@@ -18,17 +24,20 @@ export function useRoundSounds(
   }, []);
 
   const before = useRef(state);
+  const play = useLatest((sound: BattleSound) => {
+    if (isHeard) void playBattleSound(sound);
+  });
   useEffect(() => {
     const last = before.current;
     before.current = state;
-    if (state === 'live' && last === 'countdown') void playBattleSound('go');
+    if (state === 'live' && last === 'countdown') play.current('go');
     // A flight ends with its own sounds.
-    if (state === 'finished' && last === 'live' && !isFlappy) void playBattleSound('over');
-  }, [isFlappy, state]);
+    if (state === 'finished' && last === 'live' && !isFlappy) play.current('over');
+  }, [isFlappy, play, state]);
 
   const isLast = secondsLeft !== null && secondsLeft > 0 && secondsLeft <= LAST_SECONDS;
   const heard = digit ?? (isLast ? secondsLeft : null);
   useEffect(() => {
-    if (heard !== null) void playBattleSound('tick');
-  }, [heard]);
+    if (heard !== null) play.current('tick');
+  }, [heard, play]);
 }
