@@ -82,3 +82,13 @@ test('a fast bird does not get through a pipe between two frames', () => {
     false,
   ]);
 });
+
+test('a bird gets no further on a phone that draws few frames', () => {
+  const course = { x: [distanceAt(2)], gapY: [0.3], gap: [0.3] };
+  const flyInto = (frameMs: number) => {
+    const flight = createFlight();
+    for (let now = 0; now < 4000 && !flight.crash; now += frameMs) stepFlight(flight, course, [0], now, now);
+    return flight.crash?.survivedMs ?? Infinity;
+  };
+  expect(Math.abs(flyInto(80) - flyInto(16))).toBeLessThan(25);
+});

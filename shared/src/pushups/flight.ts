@@ -114,6 +114,7 @@ const GRAVITY = 1.6;
 const ASSIST = { most: 0.09, from: 0.7, speed: 9, lastMotionMs: 600 };
 /** A wing may brush a pipe. */
 const BRUSH_MS = 90;
+const LOOK_EVERY_MS = 16;
 
 /** How far the bird is lifted or lowered towards the gap that its person is on the way to. */
 function assistWith(flight: Flight, course: FlappyCourse, position: number, now: number, dt: number): number {
@@ -169,19 +170,28 @@ export function stepFlight(
   if (!flight.live) return;
 
   const isOnGround = flight.altitude <= BIRD_RADIUS.altitude;
-  const contact = firstPipeContact(
-    course,
-    before.distance,
-    before.altitude,
-    flight.distance,
-    flight.altitude,
-  );
-  if (contact && flight.contactPipe !== contact.index) {
-    flight.contactPipe = contact.index;
-    flight.contactAt = now;
-  } else if (!contact) flight.contactPipe = -1;
-  const isStuck = contact !== null && now - flight.contactAt >= BRUSH_MS;
-  if (!isOnGround && !(isStuck && hitsPipe(course, flight.distance, flight.altitude))) return;
-  flight.crash = { score: flight.score, survivedMs: Math.round(flight.elapsedMs) };
-  flight.live = false;
+  // A phone that draws few frames looks as often as a quick one, or its bird would fly on through pipes.
+  const looks = Math.max(1, Math.round((dt * 1000) / LOOK_EVERY_MS));
+  let last = before;
+  for (let look = 1; look <= looks; look += 1) {
+    const share = look / looks;
+    const ago = dt * 1000 * (1 - share);
+    const distance = before.distance + (flight.distance - before.distance) * share;
+    const altitude = before.altitude + (flight.altitude - before.altitude) * share;
+    const contact = firstPipeContact(course, last.distance, last.altitude, distance, altitude);
+    last = { distance, altitude };
+    if (contact && flight.contactPipe !== contact.index) {
+      flight.contactPipe = contact.index;
+      flight.contactAt = now - ago;
+    } else if (!contact) flight.contactPipe = -1;
+    const isStuck = contact !== null && now - ago - flight.contactAt >= BRUSH_MS;
+    const isOver = isStuck && hitsPipe(course, distance, altitude);
+    if (!isOver && !(isOnGround && look === looks)) continue;
+    flight.distance = distance;
+    flight.altitude = altitude;
+    flight.score = pipesPassed(course, distance);
+    flight.crash = { score: flight.score, survivedMs: Math.round(flight.elapsedMs - ago) };
+    flight.live = false;
+    return;
+  }
 }
