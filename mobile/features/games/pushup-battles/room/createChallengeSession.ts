@@ -133,7 +133,10 @@ export function createChallengeSession({
   function readAllResults(doc: SharedDocument['doc'], round: RoomRound) {
     const results = readResults(doc, round);
     if (ownRound?.startAtMs !== round.startAtMs) return results;
-    return [...results.filter(({ id }) => id !== localParticipant.id), toOwnResult(ownRound, isCommitted)];
+    return [
+      ...results.filter(({ id }) => id !== localParticipant.id),
+      toOwnResult(ownRound, isCommitted || own.isDown),
+    ];
   }
 
   /** Joins what the document holds with who is there. */
@@ -166,8 +169,8 @@ export function createChallengeSession({
       const stored = readResults(room.doc, round).find(({ id }) => id === localParticipant.id);
       own.count = stored?.count ?? 0;
       own.score = stored?.score ?? 0;
-      own.survivedMs = null;
       own.isDown = round.game === 'FLAPPY_BURN' && stored?.final === true;
+      own.survivedMs = own.isDown ? (stored?.survivedMs ?? null) : null;
       publish();
     }
     if (round) scheduleStateTick(round.startAtMs, round.endAtMs);

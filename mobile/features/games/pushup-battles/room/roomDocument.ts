@@ -94,11 +94,12 @@ export const openRoom = (doc: Doc, creatorId: string, game: ChallengeGame) =>
  */
 export const beginRound = (doc: Doc, round: RoomRound) =>
   doc.transact(() => {
-    const known = [...doc.share.keys()]
-      .filter((name) => name.startsWith(RESULTS) && doc.getMap(name).size > 0)
-      .map((name) => Number(name.slice(RESULTS.length)));
-    const before = Math.max(...known.filter((startAtMs) => startAtMs < round.startAtMs));
-    for (const startAtMs of known) if (startAtMs !== before) doc.getMap(resultsOf(startAtMs)).clear();
+    const known = [...doc.share.keys()].filter(
+      (name) => name.startsWith(RESULTS) && doc.getMap(name).size > 0,
+    );
+    const starts = known.map((name) => Number(name.slice(RESULTS.length)));
+    const before = Math.max(...starts.filter((startAtMs) => startAtMs < round.startAtMs));
+    for (const name of known) if (name !== resultsOf(before)) doc.getMap(name).clear();
     doc.getMap(ROOM).set('round', round);
   });
 
