@@ -172,6 +172,7 @@ test('what strangers write counts neither for others nor as a round', { timeout:
 
   await start(mia, eve);
   mia.controller.reportCount(2);
+  await vi.waitFor(() => expect(eve.rows().mia).toEqual([2, 'counting']));
   const { startAtMs } = mia.store.getSnapshot().meta;
   const forged = { id: 'mia', name: 'mia', color: '#ffffff', count: 150, final: true };
   eve.doc().getMap(`results:${startAtMs}`).set('mia', forged);
