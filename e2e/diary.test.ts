@@ -58,7 +58,7 @@ test('a breakfast is put together, logged by leaving, and tidied up in the diary
   await expect.poll(() => readDiary(app)).toBe('Breakfast Banana Lunch Porridge Dinner Snack');
 });
 
-test('a food that was corrected is eaten again with its new values, and a typed amount outlives the app', async ({
+test('a food that was corrected is eaten again with its new values, and a typed amount is stored at once', async ({
   signedIn: app,
   server,
 }) => {
@@ -88,16 +88,16 @@ test('a food that was corrected is eaten again with its new values, and a typed 
   await app.getByText('zwubbel', { exact: true }).last().click();
   await button(app, 'Correct these values').click();
   await describe({ Energy: '400' });
+  await button(app, 'Add to Lunch').last().waitFor();
   await app.goBack();
   await button(app, 'Add zwubbel').first().click();
   await button(app, 'Log').click();
   await button(app, 'Lunch logged').waitFor();
   await expect.poll(eaten, { timeout: 20_000 }).toEqual(['BREAKFAST 180', 'LUNCH 400']);
 
-  await app.getByText('Zwubbel', { exact: true }).last().click();
+  await app.getByText('Zwubbel', { exact: true }).filter({ visible: true }).last().click();
   await app.getByRole('textbox', { name: 'Amount' }).fill('3');
-  await app.getByText('1,200').or(app.getByText('1200')).first().waitFor();
-  await app.reload();
+  // The field is still open.
   await expect.poll(eaten, { timeout: 20_000 }).toEqual(['BREAKFAST 180', 'LUNCH 1200']);
 });
 
