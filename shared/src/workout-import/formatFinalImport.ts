@@ -1,11 +1,16 @@
+import { parseDateLoose, parseTimeToMinutes } from '../diary-import/looseValues.ts';
 import { groupBy } from '../utils/groupBy.ts';
+import { twoDigits } from '../utils/twoDigits.ts';
 import type { FinalWorkoutImport, ImportedWorkout } from './FinalWorkoutImport.ts';
 import type { ImportedSetRow, ParsedImportFile } from './importedFile.ts';
 
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
 const NAMED_MONTH = /^(\d{1,2})\s+([a-z]{3})\s+(\d{4}),?\s+(\d{2}):(\d{2})$/i;
 const PLAIN = /^(\d{4}-\d{2}-\d{2}) (\d{2}:\d{2}:\d{2})$/;
-const WITH_OFFSET = /^(\d{4}-\d{2}-\d{2}) (\d{2}:\d{2}:\d{2})\s*\+(\d{2})(\d{2})$/;
+const ISO = /^\d{4}-\d{2}-\d{2}(?:T|$)/;
+/** What stands behind the minutes: seconds, the half of the day and the zone. */
+const BEHIND_MINUTES =
+  /\d:\d{2}(?::(\d{2}))?\s*(?:[ap]\.?m\.?)?\s*(gmt|utc|z)?\s*(?:([+-]\d{2}):?(\d{2})?)?/i;
 
 /** The instant of a workout as its file writes it. A time without a zone is taken as UTC. */
 export function normalizeDateStr(key: string): Date {
@@ -14,10 +19,23 @@ export function normalizeDateStr(key: string): Date {
   if (day && month >= 0) {
     return new Date(Date.UTC(Number(year), month, Number(day), Number(hours), Number(minutes)));
   }
-  const [, date, time, offsetHours, offsetMinutes] = WITH_OFFSET.exec(key) ?? [];
-  if (date) return new Date(`${date}T${time}+${offsetHours}:${offsetMinutes}`);
   const [, plainDate, plainTime] = PLAIN.exec(key) ?? [];
-  return new Date(plainDate ? `${plainDate}T${plainTime}Z` : key);
+  if (plainDate) return new Date(`${plainDate}T${plainTime}Z`);
+  return new Date(ISO.test(key) ? key : (toIso(key) ?? key));
+}
+
+/** The day in a text, as YYYY-MM-DD. "3/5/2024" tells none, since either number may be the month. */
+export const readClearDay = (text: string): string | undefined =>
+  /^\s*\d{1,2}[-/.]\d/.test(text) ? undefined : parseDateLoose(text, 'mdy');
+
+/** Phones only know dates in ISO's form. A time without a zone is the phone's own. */
+function toIso(text: string): string | undefined {
+  const day = readClearDay(text);
+  if (!day) return undefined;
+  const minutes = parseTimeToMinutes(text) ?? 0;
+  const [, seconds = '00', utc, offsetHours, offsetMinutes = '00'] = BEHIND_MINUTES.exec(text) ?? [];
+  const zone = offsetHours ? `${offsetHours}:${offsetMinutes}` : utc && 'Z';
+  return `${day}T${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}:${seconds}${zone ?? ''}`;
 }
 
 /** Days, and the instants that are made of them for files without times. */
@@ -26,7 +44,7 @@ const ISO_IN_UTC = /^\d{4}-\d{2}-\d{2}(?:T[\d:.]+Z)?$/;
 /** For files with local times: 18:30 means 18:30 where the phone is. */
 export function readLocalTime(key: string): Date {
   const asUtc = normalizeDateStr(key);
-  // Other texts are read by the platform, which takes them as local times already.
+  // Other texts are taken as local times already.
   const isInUtc = [NAMED_MONTH, PLAIN, ISO_IN_UTC].some((form) => form.test(key));
   if (!isInUtc || Number.isNaN(asUtc.getTime())) return asUtc;
   return new Date(

@@ -1,10 +1,9 @@
 import { LB_TO_KG } from '../units/pounds.ts';
 import { roundTo } from '../units/numberText.ts';
 import { readCsv } from '../utils/readCsv.ts';
-import { isYmd } from '../utils/localDay.ts';
 import type { SetType } from '../measurements/WorkoutDataEntry.ts';
 import type { ImportSource } from './detectSource.ts';
-import { normalizeDateStr } from './formatFinalImport.ts';
+import { readClearDay, readLocalTime } from './formatFinalImport.ts';
 import type { ImportedSetRow, ParsedImportFile } from './importedFile.ts';
 
 const KM_PER_MILE = 1.60934;
@@ -78,7 +77,7 @@ const SET_TYPES: Partial<Record<string, SetType>> = {
 const setTypeOf = (text: string | undefined) => SET_TYPES[text?.trim().toLowerCase() ?? ''];
 
 function secondsBetween(start: string, end: string | undefined): number | null {
-  const seconds = (normalizeDateStr(end ?? '').getTime() - normalizeDateStr(start).getTime()) / 1000;
+  const seconds = (readLocalTime(end ?? '').getTime() - readLocalTime(start).getTime()) / 1000;
   return seconds > 0 ? Math.round(seconds) : null;
 }
 
@@ -198,10 +197,12 @@ const READERS: Record<ImportSource, Reader> = {
 };
 
 /** One second apart, so that two workouts of a day stay two. */
-const caliberKey = (day: string, place: number) =>
-  isYmd(day)
+function caliberKey(written: string, place: number): string {
+  const day = readClearDay(written);
+  return day
     ? new Date(Date.parse(`${day}T00:00:00Z`) + place * 1000).toISOString().replace('.000', '')
-    : `${day as string}||${place}`;
+    : `${written}||${place}`;
+}
 
 /** Reads another app's export: its workouts with their sets, and which exercise of ours each one is. */
 export async function parseWorkoutFile(

@@ -132,6 +132,8 @@ test('two workouts of one day stay two, though Caliber tells no time', async () 
     ['2024-03-05T00:00:00Z', 2],
     ['2024-03-05T00:00:01Z', 1],
   ]);
+  const [named] = await parse(text.replaceAll('2024-03-05', '"Mar 5, 2024"'), 'caliber');
+  expect([...(named?.activityIdByDate.keys() ?? [])]).toEqual([...(file?.activityIdByDate.keys() ?? [])]);
 });
 
 test('what is not recognised is asked for, and stays behind where nobody answers', async () => {
@@ -163,6 +165,9 @@ test('what is not recognised is asked for, and stays behind where nobody answers
 test.each([
   ['5 Mar 2024, 07:12', '2024-03-05T07:12:00.000Z'],
   ['2024-03-05 07:12:33 +0200', '2024-03-05T05:12:33.000Z'],
+  ['2024-03-05 07:12:33 -0500', '2024-03-05T12:12:33.000Z'],
+  ['2024-03-05 07:12:33 +00', '2024-03-05T07:12:33.000Z'],
+  ['Mar 5, 2024, 7:12 PM UTC', '2024-03-05T19:12:00.000Z'],
   ['2024-03-05 07:12:33', '2024-03-05T07:12:33.000Z'],
 ])('%s is read as %s', (key, iso) => {
   expect(normalizeDateStr(key).toISOString()).toBe(iso);
@@ -172,6 +177,9 @@ test('a time without a zone is the phone’s own where the app wrote it so', () 
   vi.stubEnv('TZ', 'America/New_York');
   expect(readLocalTime('2024-03-05 18:30:00')).toEqual(new Date(2024, 2, 5, 18, 30));
   expect(readLocalTime('5 Mar 2024, 7:12')).toEqual(new Date(2024, 2, 5, 7, 12));
+  expect(readLocalTime('Mar 5, 2024, 7:12 PM')).toEqual(new Date(2024, 2, 5, 19, 12));
+  expect(readLocalTime('Mar 5, 2024')).toEqual(new Date(2024, 2, 5));
+  expect(readLocalTime('2024/03/05 7:12:33')).toEqual(new Date(2024, 2, 5, 7, 12, 33));
   expect(readLocalTime('2024-03-05T00:00:01Z')).toEqual(new Date(2024, 2, 5, 0, 0, 1));
   expect(readLocalTime('2024-03-05 07:12:33 +0200').toISOString()).toBe('2024-03-05T05:12:33.000Z');
   expect(readLocalTime('nonsense').getTime()).toBeNaN();
