@@ -13,7 +13,7 @@ import { layerTouches } from '../press/layerTouches';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { ToastHost } from '../toast/ToastHost';
-import { spacing } from '../type/tokens';
+import { spacing, TITLE_ROW_HEIGHT } from '../type/tokens';
 import { countSheet } from './openSheets';
 import { SheetBody } from './SheetBody';
 import { SheetHeader } from './SheetHeader';
@@ -108,8 +108,10 @@ function SheetWindow({
   onSwipedAway,
 }: SheetWindowProps) {
   const { colors, themeShape, isDark } = useMobileTheme();
-  const { bottom } = useSafeAreaInsets();
-  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  // Browsers take the keyboard off the dimensions that they tell, but not off the window.
+  const told = useWindowDimensions();
+  const [height, setHeight] = useState(told.height);
   const keyboard = useKeyboardInset();
   const { panHandlers, swipeTranslateY } = useSwipeToDismiss({ onDismiss: onSwipedAway });
   const radius = themeShape.radii['2xl'];
@@ -129,7 +131,10 @@ function SheetWindow({
 
   return (
     // A modal is a window of its own, so it needs its own root for gestures.
-    <GestureHandlerRootView style={[styles.window, !visible && layerTouches.none]}>
+    <GestureHandlerRootView
+      style={[styles.window, !visible && layerTouches.none]}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    >
       <Animated.View style={[StyleSheet.absoluteFill, scrimStyle]}>
         <Scrim onPress={onClose} />
       </Animated.View>
@@ -157,7 +162,7 @@ function SheetWindow({
         <SheetBody {...{ visible, deferContent, onClose, children }} />
       </Animated.View>
       {/* What closes the sheet often has something to say: that outlasts the sheet, on the screen below. */}
-      {visible && <ToastHost isInSheet />}
+      {visible && <ToastHost top={top + TITLE_ROW_HEIGHT} />}
     </GestureHandlerRootView>
   );
 }

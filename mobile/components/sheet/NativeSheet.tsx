@@ -3,10 +3,14 @@ import { Host, ModalBottomSheet, type ModalBottomSheetRef, RNHostView } from '@e
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLatest } from '#/hooks/useLatest';
+import { onKeyboardHeight } from '#/platform/keyboard/keyboard';
 import { SCRIM_OPACITY } from '../kit/Scrim';
 import { layerTouches } from '../press/layerTouches';
 import { useThemeColors } from '../theme/useMobileTheme';
+import { ToastHost } from '../toast/ToastHost';
+import { spacing } from '../type/tokens';
 import { countSheet } from './openSheets';
 import { SheetBody } from './SheetBody';
 import { SheetHeader } from './SheetHeader';
@@ -15,24 +19,13 @@ import { type BottomSheetProps, DEFAULT_MAX_HEIGHT } from './sheetTypes';
 
 /** The platform draws no wider sheet. */
 const WIDEST = 640;
+/** The platform's own handle, with the room around it. */
+const HANDLE_HEIGHT = 48;
 
-/** The bottom sheet as the phone's system draws it. It avoids the keyboard by itself. */
-export function NativeSheet({
-  visible,
-  onClose,
-  onClosed,
-  title,
-  subtitle,
-  headerRight,
-  showCloseButton,
-  showDragHandle = true,
-  maxHeight = DEFAULT_MAX_HEIGHT,
-  deferContent = false,
-  children,
-  testID,
-}: BottomSheetProps) {
+/** The bottom sheet as the phone's system draws it. */
+export function NativeSheet(props: BottomSheetProps) {
+  const { visible, onClose, onClosed, showDragHandle = true } = props;
   const colors = useThemeColors();
-  const { width, height } = useWindowDimensions();
   const sheet = useRef<ModalBottomSheetRef>(null);
   const { isDrawn, onDismissed } = usePresentation(sheet, { visible, onClose, onClosed });
   useEffect(() => (visible ? countSheet() : undefined), [visible]);
@@ -49,32 +42,59 @@ export function NativeSheet({
         scrimColor={colorWithOpacity(colors.overlay, SCRIM_OPACITY)}
       >
         <RNHostView matchContents>
-          <GestureHandlerRootView
-            testID={testID}
-            style={[
-              {
-                flex: 0,
-                width: Math.min(width, WIDEST),
-                maxHeight: height * maxHeight,
-                backgroundColor: colors.card,
-              },
-              !visible && layerTouches.none,
-            ]}
-          >
-            <SheetHeader
-              title={title}
-              subtitle={subtitle}
-              right={headerRight}
-              showCloseButton={showCloseButton}
-              onClose={onClose}
-            />
-            <SheetScrollContextReset>
-              <SheetBody {...{ visible, deferContent, onClose, children }} />
-            </SheetScrollContextReset>
-          </GestureHandlerRootView>
+          <SheetPanel {...props} />
         </RNHostView>
       </ModalBottomSheet>
     </Host>
+  );
+}
+
+/** The platform lifts it above the keyboard, and cuts off what is then too tall. */
+function SheetPanel({
+  visible,
+  onClose,
+  title,
+  subtitle,
+  headerRight,
+  showCloseButton,
+  showDragHandle = true,
+  maxHeight = DEFAULT_MAX_HEIGHT,
+  deferContent = false,
+  children,
+  testID,
+}: BottomSheetProps) {
+  const colors = useThemeColors();
+  const { width, height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const [keyboardHeight, setKeyboardHeight] = useState(0);
+  useEffect(() => onKeyboardHeight(setKeyboardHeight), []);
+  const room = height - top - bottom - keyboardHeight - (showDragHandle ? HANDLE_HEIGHT : 0);
+  return (
+    <GestureHandlerRootView
+      testID={testID}
+      style={[
+        {
+          flex: 0,
+          width: Math.min(width, WIDEST),
+          maxHeight: Math.min(height * maxHeight, room),
+          backgroundColor: colors.card,
+        },
+        !visible && layerTouches.none,
+      ]}
+    >
+      <SheetHeader
+        title={title}
+        subtitle={subtitle}
+        right={headerRight}
+        showCloseButton={showCloseButton}
+        onClose={onClose}
+      />
+      <SheetScrollContextReset>
+        <SheetBody {...{ visible, deferContent, onClose, children }} />
+      </SheetScrollContextReset>
+      {/* The sheet is a window of its own, above the app's messages. */}
+      {visible && <ToastHost top={spacing.sm} />}
+    </GestureHandlerRootView>
   );
 }
 

@@ -17,7 +17,7 @@ import { useShownDockedRowTop } from '../docked/useDockedRowTop';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
-import { TITLE_ROW_HEIGHT, spacing } from '../type/tokens';
+import { spacing } from '../type/tokens';
 import {
   type ToastKind,
   type ToastMessage,
@@ -36,13 +36,13 @@ const ICONS: Record<ToastKind, IconName> = {
 };
 
 interface ToastHostProps {
-  /** The sheet around it has its buttons at the bottom, and room above it. */
-  isInSheet?: boolean;
+  /** How far from the top of a sheet's window, for its buttons are at the bottom. */
+  top?: number;
 }
 
 /** Draws the toasts. Mounted once for the whole app, and in whatever covers the app's own. */
-export function ToastHost({ isInSheet = false }: ToastHostProps) {
-  const { top, bottom } = useSafeAreaInsets();
+export function ToastHost({ top }: ToastHostProps) {
+  const { bottom } = useSafeAreaInsets();
   const dockedTop = useShownDockedRowTop() ?? bottom;
   const keyboard = useKeyboardInset();
   // What was saved stands further up, and what comes next at the bottom.
@@ -56,8 +56,8 @@ export function ToastHost({ isInSheet = false }: ToastHostProps) {
   useEffect(() => enterToastHost(host), [host]);
   if (!isOnTop) return null;
   return (
-    <Animated.View style={[styles.host, isInSheet ? { top: top + TITLE_ROW_HEIGHT } : aboveButtons]}>
-      {message && <ToastCard key={message.id} message={message} isAtTop={isInSheet} />}
+    <Animated.View style={[styles.host, top === undefined ? aboveButtons : { top }]}>
+      {message && <ToastCard key={message.id} message={message} isAtTop={top !== undefined} />}
     </Animated.View>
   );
 }
