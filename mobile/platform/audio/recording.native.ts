@@ -19,8 +19,10 @@ export async function startRecording(): Promise<Recorder> {
   const { granted } = await requestRecordingPermissionsAsync();
   if (!granted) throw new MicrophoneRefused('The microphone may not be used.');
   await setAudioModeAsync({ ...MODE, allowsRecording: true });
-  const recorder = new AudioModule.AudioRecorder(RecordingPresets.HIGH_QUALITY ?? {});
-  await recorder.prepareToRecordAsync();
+  const preset = RecordingPresets.HIGH_QUALITY ?? {};
+  const recorder = new AudioModule.AudioRecorder(preset);
+  // Only here is the preset's part for Android read, without which browsers couldn't play what is recorded.
+  await recorder.prepareToRecordAsync(preset);
   recorder.record();
   const end = async () => {
     const { durationMillis } = recorder.getStatus();

@@ -1,5 +1,6 @@
 import {
   type BurstOptions,
+  type BurstSettings,
   createParticleField,
   launchParticles,
   PARTICLE_STRIDE,
@@ -9,16 +10,16 @@ import {
 import {
   Atlas,
   Canvas,
-  Group,
-  matchFont,
-  Text,
+  createPicture,
+  Skia,
+  TextAlign,
   useColorBuffer,
+  usePictureAsTexture,
   useRectBuffer,
   useRSXformBuffer,
-  useTexture,
 } from '@shopify/react-native-skia';
-import { useEffect, useImperativeHandle, useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect, useImperativeHandle, useMemo, useRef } from 'react';
+import { PixelRatio, StyleSheet } from 'react-native';
 import { useFrameCallback, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import type { ParticleCanvasProps } from './ParticleCanvasProps';
@@ -28,19 +29,11 @@ const OFF_SCREEN = -10_000;
 
 /** Emoji that fly over the screen: all of them in one call, moved on the thread that draws. */
 export function ParticleCanvas({ settings, ref }: ParticleCanvasProps) {
-  const { emojis, emojiSize, maxParticles } = settings;
+  const { maxParticles } = settings;
   const field = useSharedValue(createParticleField(settings));
   const frame = useSharedValue(0);
-  const font = matchFont({ fontSize: emojiSize * 0.8 });
-  const sheet = useTexture(
-    <Group>
-      {emojis.map((emoji, index) => (
-        <Text key={emoji} text={emoji} font={font} x={index * emojiSize} y={emojiSize * 0.8} />
-      ))}
-    </Group>,
-    { width: emojiSize * Math.max(1, emojis.length), height: emojiSize },
-    [emojis, emojiSize],
-  );
+  const { cellSize, picture, size } = useMemo(() => drawSheet(settings), [settings]);
+  const sheet = usePictureAsTexture(picture, size);
 
   const rest = useRef(() => {});
   const sleep = () => rest.current();
@@ -63,7 +56,7 @@ export function ParticleCanvas({ settings, ref }: ParticleCanvasProps) {
     'worklet';
     const at = slot * PARTICLE_STRIDE;
     const isLive = frame.value >= 0 && field.value[at + ParticleField.Active] === 1;
-    const cell = isLive ? emojiSize : 0;
+    const cell = isLive ? cellSize : 0;
     rect.setXYWH((field.value[at + ParticleField.EmojiIndex] ?? 0) * cell, 0, cell, cell);
   });
   const transforms = useRSXformBuffer(maxParticles, (form, slot) => {
@@ -73,11 +66,12 @@ export function ParticleCanvas({ settings, ref }: ParticleCanvasProps) {
       form.set(0, 0, OFF_SCREEN, OFF_SCREEN);
       return;
     }
-    const scale = field.value[at + ParticleField.Scale] ?? 0;
+    // The sheet is drawn in pixels, and the canvas in points.
+    const scale = ((field.value[at + ParticleField.Scale] ?? 0) * settings.emojiSize) / cellSize;
     const rotation = field.value[at + ParticleField.Rotation] ?? 0;
     const cos = scale * Math.cos(rotation);
     const sin = scale * Math.sin(rotation);
-    const half = emojiSize / 2;
+    const half = cellSize / 2;
     const x = field.value[at + ParticleField.X] ?? 0;
     const y = field.value[at + ParticleField.Y] ?? 0;
     form.set(cos, sin, x - cos * half + sin * half, y - sin * half - cos * half);
@@ -119,6 +113,25 @@ export function ParticleCanvas({ settings, ref }: ParticleCanvasProps) {
       />
     </Canvas>
   );
+}
+
+/** All emoji in a row, as fine as the screen. Paragraphs look for a font that has them; a single font doesn't. */
+function drawSheet({ emojis, emojiSize }: BurstSettings) {
+  const cellSize = Math.ceil(emojiSize * PixelRatio.get());
+  const size = { width: cellSize * Math.max(1, emojis.length), height: cellSize };
+  const picture = createPicture((canvas) => {
+    for (const [index, emoji] of emojis.entries()) {
+      const letter = Skia.ParagraphBuilder.Make({
+        textAlign: TextAlign.Center,
+        textStyle: { fontSize: cellSize * 0.8 },
+      })
+        .addText(emoji)
+        .build();
+      letter.layout(cellSize);
+      letter.paint(canvas, index * cellSize, (cellSize - letter.getHeight()) / 2);
+    }
+  }, size);
+  return { cellSize, picture, size };
 }
 
 const styles = StyleSheet.create({ canvas: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });
