@@ -5,6 +5,8 @@ import Svg, { Circle, Path } from 'react-native-svg';
 interface RouteLineProps {
   /** The way as encoded text. Without one nothing is drawn. */
   polyline: string | null | undefined;
+  /** Of the drawing, which then grows or shrinks to the room around it. */
+  width?: number | undefined;
   height: number;
   color: string;
   strokeWidth?: number | undefined;
@@ -12,18 +14,17 @@ interface RouteLineProps {
   hasGlow?: boolean | undefined;
 }
 
-const WIDTH = 300;
-
 /** The shape of a way, without a map. */
 export const RouteLine = memo(function RouteLine({
   polyline,
+  width = 300,
   height,
   color,
   strokeWidth = 3,
   hasGlow = false,
 }: RouteLineProps) {
   const room = hasGlow ? strokeWidth * 3 : strokeWidth * 1.5;
-  const points = useMemo(() => toOutline(polyline, { width: WIDTH, height, room }), [height, polyline, room]);
+  const points = useMemo(() => toOutline(polyline, { width, height, room }), [height, polyline, room, width]);
   const [start] = points;
   const end = points.at(-1);
   if (!start || !end) return null;
@@ -35,7 +36,7 @@ export const RouteLine = memo(function RouteLine({
     strokeLinejoin: 'round',
   } as const;
   return (
-    <Svg aria-hidden width="100%" height={height} viewBox={`0 0 ${WIDTH} ${height}`}>
+    <Svg aria-hidden width="100%" height={height} viewBox={`0 0 ${width} ${height}`}>
       {hasGlow && <Path {...line} strokeWidth={strokeWidth * 4} strokeOpacity={0.2} />}
       <Path {...line} strokeWidth={strokeWidth} />
       <Circle cx={start.x} cy={start.y} r={strokeWidth * 1.4} fill={START} />

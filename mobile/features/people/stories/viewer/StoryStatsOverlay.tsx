@@ -30,7 +30,13 @@ export function StoryStatsOverlay({ item }: { item: StoryItem }) {
     <View style={styles.overlay}>
       {polyline && (
         <View style={styles.way}>
-          <RouteLine polyline={polyline} height={220} color={ACCENT} strokeWidth={9} />
+          <RouteLine
+            polyline={polyline}
+            width={WAY_WIDTH}
+            height={WAY_HEIGHT}
+            color={ACCENT}
+            strokeWidth={4}
+          />
         </View>
       )}
       <View style={styles.head}>
