@@ -23,6 +23,7 @@ export const notificationPhone = {
 export const hasNotifications: boolean = true;
 
 const waiting = new Map<string, PlannedNotification>();
+const shown = new Set<string>();
 let answer: Promise<boolean> = Promise.resolve(true);
 
 export async function scheduleNotification(notification: PlannedNotification): Promise<boolean> {
@@ -31,14 +32,26 @@ export async function scheduleNotification(notification: PlannedNotification): P
   return isTaken;
 }
 
-export async function cancelNotification(identifier: string): Promise<void> {
+export async function withdrawPlannedNotification(identifier: string): Promise<void> {
   waiting.delete(identifier);
+}
+
+export async function cancelNotification(identifier: string): Promise<void> {
+  await withdrawPlannedNotification(identifier);
+  shown.delete(identifier);
 }
 
 export const getPlannedNotifications = async (): Promise<string[]> => [...waiting.keys()];
 
 /** For tests: what the phone would still show. */
 export const waitingNotifications = () => [...waiting.values()];
+
+/** For tests: the time of a notification has come, and it stays until it is read or withdrawn. */
+export function showWaiting(identifier: string) {
+  if (waiting.delete(identifier)) shown.add(identifier);
+}
+
+export const shownNotifications = () => [...shown];
 
 /** For tests: how the phone answers to notifications that are scheduled from now on. */
 export function answerSchedulingWith(next: Promise<boolean>) {

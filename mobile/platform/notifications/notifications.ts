@@ -64,9 +64,13 @@ function toTrigger(notification: PlannedNotification) {
   } as const;
 }
 
+/** Withdraws a notification that is still to come. */
+export const withdrawPlannedNotification = (identifier: string): Promise<void> =>
+  cancelScheduledNotificationAsync(identifier);
+
 /** Withdraws a notification, also one that is shown already. */
 export async function cancelNotification(identifier: string): Promise<void> {
-  await cancelScheduledNotificationAsync(identifier);
+  await withdrawPlannedNotification(identifier);
   await dismissNotificationAsync(identifier);
 }
 

@@ -17,7 +17,7 @@ const shownNow = new Map<string, Notification>();
 /** Browsers keep no schedule, so notifications come only while the app's tab is open. */
 export async function scheduleNotification(notification: PlannedNotification): Promise<boolean> {
   if ((await readNotificationPermission()) !== 'granted') return false;
-  await cancelNotification(notification.identifier);
+  await withdrawPlannedNotification(notification.identifier);
   startTimer(notification, Date.now());
   return true;
 }
@@ -36,9 +36,13 @@ function startTimer(notification: PlannedNotification, afterMs: number) {
   timers.set(notification.identifier, setTimeout(arrive, atMs - Date.now()));
 }
 
-export async function cancelNotification(identifier: string): Promise<void> {
+export async function withdrawPlannedNotification(identifier: string): Promise<void> {
   clearTimeout(timers.get(identifier));
   timers.delete(identifier);
+}
+
+export async function cancelNotification(identifier: string): Promise<void> {
+  await withdrawPlannedNotification(identifier);
   shownNow.get(identifier)?.close();
   shownNow.delete(identifier);
 }

@@ -6,6 +6,7 @@ import { ensureAndroidNotificationChannels } from '#/lib/notifications/notificat
 import { getUserId, sessionState } from '#/lib/session/sessionState';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
+import { readNotificationPermission } from '#/platform/notifications/notifications';
 import {
   defineReminderBackgroundTask,
   registerReminderBackgroundTask,
@@ -34,6 +35,7 @@ export function initLocalReminders() {
   defineReminderBackgroundTask();
   followPerson();
   followDays();
+  followPermission();
   chosenLanguage.subscribe(() => void resync('preferences'));
   onWorkoutEnded(({ how }) => (how === 'finished' ? resync('workout-logged') : undefined));
   registerSignOutCleanup(async () => {
@@ -71,5 +73,19 @@ function followDays() {
     if (phase !== 'active' || getDay() === plannedOn) return;
     plannedOn = getDay();
     void resync('app-opened');
+  });
+}
+
+/** Whoever allows notifications in the phone's settings leaves the app for it. The phone has taken no plan until then. */
+function followPermission() {
+  let wasRefused = false;
+  onAppPhaseChange(async (phase) => {
+    const isAllowed = await readNotificationPermission().then(
+      (answer) => answer === 'granted',
+      () => null,
+    );
+    if (isAllowed === null) return;
+    if (phase === 'active' && isAllowed && wasRefused) void resync('preferences');
+    wasRefused = !isAllowed;
   });
 }

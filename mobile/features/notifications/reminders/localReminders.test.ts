@@ -124,6 +124,38 @@ test('people are told when their eating window opens and closes, until they swit
   await vi.waitFor(() => expect(app.planned()).toEqual({}));
 });
 
+test('reminders come once notifications are allowed, in the app or in the phone’s settings', async () => {
+  const app = await startApp();
+  await signUp(app, 'ada');
+  const { saveFastingConfig } = await import('#/features/food/targets/nutritionTargetApi');
+  const { chooseFastingReminder } = await import('./chooseFastingReminder');
+  const { enterAppPhase } = await import('#/platform/app-state/appState.node');
+  await saveFastingConfig({ enabled: true, eatStartMinutes: 720, eatEndMinutes: 1215 });
+  app.notificationPhone.permission = 'undetermined';
+  await chooseFastingReminder('eat');
+  await vi.waitFor(() => expect(Object.keys(app.planned())).toEqual(['fasting-reminder-eat']));
+
+  app.notificationPhone.permission = 'denied';
+  await app.choose({ weighInReminderEnabled: true });
+  enterAppPhase('background');
+  app.notificationPhone.permission = 'granted';
+  enterAppPhase('active');
+  await vi.waitFor(() => expect(app.planned()).toHaveProperty('weigh-in-reminder'));
+});
+
+test('a weigh-in reminder stays until it is followed', async () => {
+  const app = await startApp();
+  await signUp(app, 'ada');
+  await app.choose({ weighInReminderEnabled: true });
+  app.showWaiting('weigh-in-reminder');
+  await app.resyncLocalReminders('background');
+  expect(app.shownNotifications()).toEqual(['weigh-in-reminder']);
+  const { upsertLocalWeightLog } = await import('#/db/nutrition/nutritionTables');
+  await upsertLocalWeightLog({ id: 'w', weightKg: 70, recordedAt: MONDAY.toISOString() });
+  await app.resyncLocalReminders('weight-logged');
+  expect(app.shownNotifications()).toEqual([]);
+});
+
 test("each person has reminders of their own, and none outlasts a person's sign-out", async () => {
   const app = await startApp();
   await signUp(app, 'ada');

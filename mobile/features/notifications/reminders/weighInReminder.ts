@@ -8,6 +8,7 @@ import {
   cancelNotification,
   hasNotifications,
   scheduleNotification,
+  withdrawPlannedNotification,
 } from '#/platform/notifications/notifications';
 import { getLocalPreferences, type LocalPreferences } from './localPreferences';
 import { REMINDERS_CHANNEL } from './reminderTypes';
@@ -43,15 +44,17 @@ export function computeNextWeighIn({ now, day, time, weighedOnYmd }: WeighIn): D
   return days.find(isDue) ?? null;
 }
 
-/** Plans the next weigh-in again, or none. */
+/** Plans the next weigh-in again, or none. One that is shown stays until there is a weight, since it may be unread. */
 export async function resyncWeighInReminder(given?: LocalPreferences, now = new Date()): Promise<void> {
   if (!hasNotifications) return;
   const preferences = given ?? (await getLocalPreferences());
-  await cancelWeighInReminder();
-  if (!preferences.weighInReminderEnabled) return;
-
   const today = parseYmd(toLocalYmd(now)).getTime();
   const weighedAt = await readLocalWeightLogTimesSince(today).catch(() => []);
+  const isWanted = preferences.weighInReminderEnabled && weighedAt.length === 0;
+  if (isWanted) await withdrawPlannedNotification(WEIGH_IN_REMINDER_IDENTIFIER).catch(reportUnexpected);
+  else await cancelWeighInReminder();
+  if (!preferences.weighInReminderEnabled) return;
+
   const next = computeNextWeighIn({
     now,
     day: preferences.weighInReminderDay,
