@@ -2,6 +2,7 @@ import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { getUserId } from '#/lib/session/sessionState';
 import type { UserChange } from '#/lib/session/userChange';
 import { database } from '../database';
+import { forgetLostBases } from '../workouts/workoutBasis';
 import { localSchema, type LocalTable } from '../schema';
 import { forgetLastPull } from './pull/pullChanges';
 import { forgetPushRetries } from './push/pushRetries';
@@ -80,6 +81,8 @@ export async function eraseRecordsOf(userId: string): Promise<void> {
       await database.marks.remove(OWNER);
     }
     await database.execute('DELETE FROM set_aside_rows WHERE owner_user_id = ?', [userId]);
+    await database.execute('DELETE FROM exercise_sequences WHERE user_id = ?', [userId]);
+    await forgetLostBases();
   });
   await database.compact();
 }

@@ -548,6 +548,29 @@ describe('when somebody else signs in', () => {
     expect(await titles(phone)).toEqual(new Set([]));
   });
 
+  test('nothing of a deleted account outlasts it, whatever it had not sent', async () => {
+    const { database } = await import('../database');
+    const { eraseRecordsOf } = await import('./recordOwner');
+    const { recordSequenceEdge } = await import('../exercises/exerciseSequences');
+    const bases = () => database.fetchRaw("SELECT key FROM marks WHERE key LIKE 'workout-basis.%'");
+    const edit = async (workoutTitle: string) => {
+      const workout = await phone.saveLocalWorkout({ ...template(workoutTitle), workoutId: workoutTitle });
+      await phone.syncDatabase({});
+      await phone.saveLocalWorkout({ ...workout, workoutTitle: 'Changed' });
+    };
+    await edit('of mia');
+    const leo = signedIn(server, 'leo');
+    await phone.signIn(leo);
+    await edit('of leo');
+    await recordSequenceEdge(leo.userId, 'SQUAT', { exerciseCode: 'LUNGE' });
+    expect(await bases()).toHaveLength(2);
+    await eraseRecordsOf(leo.userId);
+    expect(await bases()).toHaveLength(1);
+    expect(await database.fetchRaw('SELECT id FROM exercise_sequences')).toEqual([]);
+    await eraseRecordsOf(mia.userId);
+    expect(await bases()).toEqual([]);
+  });
+
   test('what its owner had brought back is not deleted by what the server tells anew', async () => {
     await addTask('t', 'first');
     await phone.syncDatabase({});

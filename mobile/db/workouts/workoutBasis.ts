@@ -18,3 +18,12 @@ export async function readBasis({ workoutId = '', serverUpdatedAt }: Workout): P
 
 /** Call it inside the write that settles the edit. */
 export const forgetBasis = (workoutId: string) => database.marks.remove(markOf(workoutId));
+
+/** Removes those of workouts that the device no longer has, not even for somebody who may sign in again. */
+export const forgetLostBases = (): Promise<void> =>
+  database.execute(
+    `DELETE FROM marks WHERE key LIKE ? AND key NOT IN (
+       SELECT ? || workout_id FROM workouts
+       UNION SELECT ? || (row_json ->> 'workout_id') FROM set_aside_rows WHERE table_name = 'workouts')`,
+    [markOf('%'), markOf(''), markOf('')],
+  );
