@@ -1,6 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { openFollows } from '../server/src/people/follows.ts';
+import { callApi } from '../server/src/testing/callApi.ts';
 import { signedIn as signedInAs } from '../server/src/testing/signedIn.ts';
+import { findRuna } from './findRuna.ts';
 import { PHONE, test } from './harness.ts';
 import { openFriend } from './openFriend.ts';
 
@@ -67,4 +70,37 @@ test('people are found by name and followed, and it shows wherever they are', as
   await button(app, 'Following').waitFor();
   await button(app, 'Followers: 1').click();
   await app.getByText('@runa').filter({ visible: true }).first().waitFor();
+});
+
+test('whoever opens a long talk again reads what was said since, and can answer with the phone on its side', async ({
+  server,
+  signedIn: app,
+}) => {
+  const mia = signedInAs(server, 'mia');
+  openFollows(server.context).follow(findRuna(server).userId, mia.userId);
+  const post = { ...mia, body: { content: 'Long talk' } };
+  const { data } = await callApi<{ userPostId: string }>(server, 'POST', '/posts', post);
+  const say = (text: string) =>
+    callApi(server, 'POST', `/feed/${data.userPostId}/comments`, { ...mia, body: { text } });
+  for (let count = 1; count <= 52; count += 1) await say(`Word ${count}`);
+
+  await openFeed(app);
+  await app.setViewportSize({ width: PHONE.height, height: PHONE.width });
+  const readTo = async (text: string) => {
+    await button(app, /^Comments: /).click();
+    await app.getByText('Word 1', { exact: true }).hover();
+    await expect
+      .poll(async () => {
+        await app.mouse.wheel(0, 500);
+        return app.getByText(text, { exact: true }).isVisible();
+      })
+      .toBe(true);
+    const answer = await app.getByRole('textbox', { name: 'Your comment' }).boundingBox();
+    expect((answer?.y ?? Infinity) + (answer?.height ?? 0)).toBeLessThan(PHONE.width);
+  };
+  await readTo('Word 52');
+  await app.keyboard.press('Escape');
+  await app.getByRole('textbox', { name: 'Your comment' }).waitFor({ state: 'hidden' });
+  await say('Word 53');
+  await readTo('Word 53');
 });

@@ -1,5 +1,5 @@
 import type { Pagination } from '@corvanta/shared/src/api/client';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { unstable_serialize } from 'swr';
 import useSWRInfinite, { type SWRInfiniteConfiguration } from 'swr/infinite';
 
@@ -28,13 +28,18 @@ export function usePages<Page extends PageOfList, Key extends readonly [unknown,
     options,
   );
   const { mutate } = pages;
-  const isShown = pages.data !== undefined && !pages.isLoading;
-  // Pages of an earlier start count as fresh, so nothing else would ask for newer ones. Without signal they stay.
+  const shownList = pages.data !== undefined && !pages.isLoading ? list : '';
+  const pageCount = useRef(0);
   useEffect(() => {
-    if (!isShown || askedFor.has(list)) return;
-    askedFor.add(list);
+    pageCount.current = pages.data?.length ?? 0;
+  });
+  // Pages of an earlier start count as fresh, and of a list that is opened again only the first page does not. So
+  // nothing else would ask for newer ones. Without signal they stay.
+  useEffect(() => {
+    if (!shownList || (askedFor.has(shownList) && pageCount.current < 2)) return;
+    askedFor.add(shownList);
     void mutate();
-  }, [isShown, list, mutate]);
+  }, [mutate, shownList]);
   return {
     /** Take from it only what is needed: whoever reads a value is drawn anew when it changes. */
     pages,

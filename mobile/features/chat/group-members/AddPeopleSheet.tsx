@@ -90,6 +90,6 @@ export function AddPeopleSheet({ visible, conversation: { id, memberIds }, onClo
 
 const styles = StyleSheet.create({
   search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
-  list: { height: 360 },
+  list: { height: 360, flexShrink: 1, minHeight: 0 },
   add: { padding: spacing.lg },
 });

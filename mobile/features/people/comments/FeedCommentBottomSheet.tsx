@@ -156,7 +156,7 @@ const Bones = () => (
 );
 
 const styles = StyleSheet.create({
-  list: { height: 340, paddingHorizontal: spacing.lg },
+  list: { height: 340, flexShrink: 1, minHeight: 0, paddingHorizontal: spacing.lg },
   composer: {
     flexDirection: 'row',
     alignItems: 'center',

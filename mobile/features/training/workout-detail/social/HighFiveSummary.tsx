@@ -84,5 +84,5 @@ function HighFiveListSheet({ claps, people, visible, onClose, onEndReached }: Hi
 
 const styles = StyleSheet.create({
   faces: { minHeight: 44, justifyContent: 'center' },
-  list: { height: 360 },
+  list: { height: 360, flexShrink: 1, minHeight: 0 },
 });
