@@ -1,10 +1,10 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { MenuSection } from '#/components/rows/MenuSection';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceSettingsHeader } from '#/shell/chrome/WorkspaceSettingsHeader';
@@ -21,12 +21,11 @@ export function WorkspaceSettingsScreen() {
 
 function Settings({ workspace }: { workspace: WorkspaceKey }) {
   const { t } = useLocalization();
-  const { background } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   const rows = SETTING_ROWS[workspace];
   const Panel = SETTING_PANELS[workspace];
   return (
-    <View style={[styles.fill, { backgroundColor: background }]}>
+    <ThemedBackground>
       <ScreenHeader title={workspace === 'coaches' ? t('Setup') : t('Settings')} />
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -53,11 +52,10 @@ function Settings({ workspace }: { workspace: WorkspaceKey }) {
           />
         )}
       </ScrollView>
-    </View>
+    </ThemedBackground>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   content: { ...pageColumn, paddingTop: spacing.sm, gap: spacing.xl },
 });

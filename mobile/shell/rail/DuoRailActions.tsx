@@ -9,6 +9,7 @@ import { DuoRailContext, useDuoLayout } from '#/components/two-pane/duoContexts'
 import { useRailCovered, useRailLead, useRailTabsHidden } from '#/components/two-pane/railHolds';
 import { useRailTabsExpanded } from '#/components/two-pane/railTabsExpanded';
 import { spacing } from '#/components/type/tokens';
+import { useChatSheetOpen } from '../requests/chatToggle';
 import { useTabRail } from './useTabRail';
 
 /** A screen's header actions as a capsule in the rail. The scene's own margin keeps it beside the screen. */
@@ -20,7 +21,9 @@ export function DuoRailActions({ children }: { children: ReactNode }) {
   const areTabsHidden = useRailTabsHidden();
   const isRailCovered = useRailCovered();
   const areTabsOpen = useRailTabsExpanded();
-  const isCovered = isRailCovered || areTabsOpen;
+  // The inbox covers the page that they belong to, and leaves the tabs in reach.
+  const isUnderInbox = useChatSheetOpen();
+  const isCovered = isRailCovered || areTabsOpen || isUnderInbox;
   const duration = reducedMotion ? 0 : 220;
   const distance = lead - (areTabsHidden ? top - railTop : 0); // hidden tabs leave their place to the actions
   const shift = useDerivedValue(() => withTiming(distance, { duration }), [distance, duration]);

@@ -26,6 +26,7 @@ interface FeatureSectionsProps {
   sections: readonly Section[];
   /** Leaves the screen. Given only where the sections are a screen of their own. */
   onBack?: (() => void) | undefined;
+  /** Without one, the header has the open section's own actions. */
   headerAction?: ReactNode;
   rememberSection?: boolean | undefined;
   /** Pressing this main tab again returns to the first section. */
@@ -81,7 +82,7 @@ export function FeatureSections({
           tab={tab}
           onSelect={select}
           onBack={onBack}
-          action={headerAction}
+          action={headerAction || config.screens[tab]?.headerRight}
           scrollY={scrolls.offsetOf(tab)}
           onHeight={setHeaderHeight}
         />

@@ -1,5 +1,6 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
+import { WeightWheelRow } from '#/components/amount-keyboard/WeightWheelRow';
 import { BodyFigure } from '#/components/body-map/BodyFigure';
 import { setMuscleDiagramModel, useMuscleDiagramModel } from '#/components/body-map/muscleDiagramModel';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
@@ -11,8 +12,12 @@ import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { spacing } from '#/components/type/tokens';
 import { FEMININE_MUSCLES, MASCULINE_MUSCLES } from '#/features/account/physiology/physiologyMuscles';
+import { MovingTourRow } from '#/features/onboarding/tours/MovingTourRow';
+import { WalkthroughsRow } from '#/features/onboarding/tours/WalkthroughsRow';
+import { PeekSensitivityRow } from '#/features/training/partner-session/PeekSensitivityRow';
 import { chooseProgressionMode } from '#/features/training/progression/progressionMode';
 import { useWorkoutProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';
+import { ShakeToolsRow } from '#/features/training/quick-tools/ShakeToolsRow';
 import { useEffortScale } from '#/features/training/set-table/useEffortScale';
 import { ScreenOnRow, TimerStartRow } from '#/features/training/workout-screen/preferenceRows';
 import { useIsFeminineDiagram } from '#/hooks/records/useIsFeminineDiagram';
@@ -105,9 +110,18 @@ export function WorkoutSettingsScreen() {
         <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={spacing.lg}>
           <TimerStartRow />
           <ScreenOnRow />
+          <WeightWheelRow />
+          <PeekSensitivityRow />
+          <ShakeToolsRow />
         </MenuSection>
       </SettingsGroup>
       <BodyModels />
+      <SettingsGroup title={t('Finding your way')}>
+        <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={spacing.lg}>
+          <WalkthroughsRow />
+          <MovingTourRow />
+        </MenuSection>
+      </SettingsGroup>
       <AlertDialog {...alertProps} />
     </SettingsPage>
   );

@@ -308,6 +308,7 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
     'Tras este tiempo sin una serie nueva, su reloj se detiene.',
   Never: 'Nunca',
   'While you train': 'Mientras entrenas',
+  'Finding your way': 'Para orientarte',
   'The body that shows your muscles': 'El cuerpo que muestra tus músculos',
   'First result: {name}': 'Primer resultado: {name}',
   'Nothing found': 'No se encontró nada',
