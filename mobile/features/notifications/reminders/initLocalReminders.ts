@@ -79,13 +79,14 @@ function followDays() {
 /** Whoever allows notifications in the phone's settings leaves the app for it. The phone has taken no plan until then. */
 function followPermission() {
   let wasRefused = false;
-  onAppPhaseChange(async (phase) => {
-    const isAllowed = await readNotificationPermission().then(
-      (answer) => answer === 'granted',
-      () => null,
+  onAppPhaseChange((phase) => {
+    void readNotificationPermission().then(
+      (answer) => {
+        const isAllowed = answer === 'granted';
+        if (phase === 'active' && isAllowed && wasRefused) void resync('preferences');
+        wasRefused = !isAllowed;
+      },
+      () => {},
     );
-    if (isAllowed === null) return;
-    if (phase === 'active' && isAllowed && wasRefused) void resync('preferences');
-    wasRefused = !isAllowed;
   });
 }
