@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
 import { callApi } from '../server/src/testing/callApi.ts';
 import { testNewPhone } from './harness.ts';
 import { keepSecret } from './keepSecret.ts';
 import { leaveOutQuestions } from './leaveOutQuestions.ts';
+import { say, speak, startTalking } from './talk.ts';
 
 const account = { email: 'runa@example.com', password: 'correct horse battery', userName: 'runa' };
 const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name });
@@ -25,7 +27,7 @@ function weakenEngine() {
 }
 
 testNewPhone(
-  "people sign in and log what they type in an engine like the phone's",
+  "people sign in and log what they type and say in an engine like the phone's",
   async ({ phone, app, server }) => {
     leaveOutQuestions(server);
     await callApi(server, 'POST', '/auth/signup', { body: account });
@@ -48,5 +50,20 @@ testNewPhone(
     await button(app, 'Log').first().click();
     await app.getByRole('tab', { name: 'Fuel', exact: true }).click();
     await app.getByText('3 pieces').waitFor();
+
+    await app.goto(server.url);
+    await startTalking(app);
+    const started = app.getByText(/^(Workout started\.|A workout is already in progress)/).first();
+    await expect
+      .poll(async () => {
+        await speak(app, 'start a workout'); // is refused until the app knows whether one is open
+        await app.waitForTimeout(500);
+        return started.isVisible();
+      })
+      .toBe(true);
+    await say(app, 'add bench press', 'Added Barbell Bench Press');
+    await say(app, '100 kilos for 8', 'Barbell Bench Press, set 1: 100 kg × 8');
+    await app.reload();
+    await expect.poll(() => button(app, 'Reps, Set 1').first().textContent()).toBe('8');
   },
 );

@@ -4,7 +4,7 @@ import { expect } from 'vitest';
 export const findMic = (app: Page) => app.getByRole('button', { name: 'Talk to Ziv' });
 
 /** What the simulated recogniser hears. */
-const speak = (app: Page, phrase: string) =>
+export const speak = (app: Page, phrase: string) =>
   app.evaluate((detail) => void dispatchEvent(new CustomEvent('corvanta-speech', { detail })), phrase);
 
 /** Says something, and waits for the app's answer. */
