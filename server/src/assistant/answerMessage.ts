@@ -63,6 +63,9 @@ const CARE: Readonly<Record<Care, Phrase>> = {
   illness: phrase(
     'Rest until you are well: training while ill can harm you. Ask a doctor if it stays or gets worse.',
   ),
+  nerve: phrase(
+    'Numbness and tingling can come from a nerve. Stop lifting, and let a doctor look at it soon. If both legs go numb or weak, or you lose control of your bladder, call your emergency number now.',
+  ),
   pain: phrase(
     "I can't tell what is wrong there. Leave out what hurts, and ask a doctor or a physio if it stays.",
   ),

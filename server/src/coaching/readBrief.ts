@@ -6,7 +6,7 @@ import { readSore, type Sore } from '../generation/readSore.ts';
 import { toEnglishRequest } from '../generation/toEnglishRequest.ts';
 
 /** What a coach's brief asks for. */
-export interface ReadBrief extends Pick<Sore, 'injuries' | 'isUnclear'> {
+export interface ReadBrief extends Omit<Sore, 'rest'> {
   weeks: number;
   /** A week. */
   days: number;
@@ -50,7 +50,7 @@ const readCount = (text: string, [...patterns]: readonly RegExp[], usual: number
 
 /** This server knows words, not sentences. */
 export function readBrief(brief: string, exercises: readonly Exercise[]): ReadBrief {
-  const { injuries, isUnclear, rest } = readSore(brief);
+  const { rest, ...sore } = readSore(brief);
   const text = toEnglishRequest(brief).toLowerCase();
   const minutes = /(\d+)\s*-?\s*min/.exec(text)?.[1];
   const words = readRequestWords(toEnglishRequest(rest), exercises);
@@ -65,7 +65,6 @@ export function readBrief(brief: string, exercises: readonly Exercise[]): ReadBr
       ...(minutes && { durationMinutes: clamp(Number(minutes), 10, 180) }),
     },
     words,
-    injuries,
-    isUnclear,
+    ...sore,
   };
 }

@@ -91,7 +91,9 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
       inTransaction(context, () =>
         rows.put(userId, 'workouts', workout.workoutId ?? '', JSON.stringify(workout)),
       );
-      return { workout, spared: isOwn ? tellSpared(read, t) : null };
+      // What somebody has written is taken over whole.
+      const told = isOwn ? read : { ...read, injuries: [], isUnclear: false };
+      return { workout, spared: tellSpared(told, t) };
     }
     const source = rows.read(userId, 'workouts', sourceId);
     if (!source) throw new Refusal(404, 'This workout is not there.', 'unknown_workout');

@@ -31,6 +31,31 @@ test.each<[string, string[]]>([
   ['Back after a break: 8 weeks', []],
   ['Back and biceps, 45 minutes', []],
   ['shoulders and calves', []],
+  ["leg day, I have runner's knee", [KNEE]],
+  ['knee problems, full body', [KNEE]],
+  ['rotator cuff, upper body', [SHOULDER]],
+  ['I have a frozen shoulder, push day', [SHOULDER]],
+  ['tennis elbow, arms', ['Elbow pain']],
+  ['I threw my back out', [UPPER, LOWER]],
+  ['rolled ankle, legs', ['Ankle pain']],
+  ['plantar fasciitis, legs', ['Foot pain']],
+  ['Back day with a bad knee', [KNEE]],
+  ['Shoulders, bad knee', [KNEE]],
+  ["something that doesn't hurt my knee", [KNEE]],
+  ["can't squat without pain in my knee", [KNEE]],
+  ["my knee hasn't healed yet, legs", [KNEE]],
+  ['codo de tenista, brazos', ['Elbow pain']],
+  ['fascitis plantar, pierna', ['Foot pain']],
+  ['tengo mal las rodillas', [KNEE]],
+  ['día de espalda con dolor de rodilla', [KNEE]],
+  ['me duelen las munecas', ['Wrist pain']],
+  ['Beginner friendly shoulder day', []],
+  ['I went heavy on back yesterday', []],
+  ['no knee problems, legs', []],
+  ['hurt my shoulder last year, but it is fine now', []],
+  ['bring up my weak shoulders', []],
+  ['espalda, mal día en el trabajo', []],
+  ['sin problemas de rodilla, pierna', []],
 ])('“%s” tells of %j', (text, injuries) => {
   expect(readSore(text).injuries).toEqual(injuries);
 });
@@ -40,4 +65,13 @@ test('a sore part is no wish, and pain without a known part is told as such', ()
   expect(readSore('Back and biceps, my knee hurts').rest).toContain('Back and biceps');
   expect(readSore('My thumb hurts')).toMatchObject({ injuries: [], isUnclear: true });
   expect(readSore('Not a bad idea: legs')).toMatchObject({ injuries: [], isUnclear: false });
+});
+
+test.each<[string, boolean]>([
+  ["I'm pregnant, full body", true],
+  ['hipertensión, piernas', true],
+  ['HIIT, I get chest pain when I run', true],
+  ['no heart condition, chest day', false],
+])('“%s” is first of all for a doctor: %s', (text, needsDoctor) => {
+  expect(readSore(text).needsDoctor).toBe(needsDoctor);
 });

@@ -1,6 +1,27 @@
+import { withoutAccents } from '@corvanta/shared/src/exercises/search/normalizeName';
 import { type Phrase, phrase, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { STRAINS } from '@corvanta/shared/src/optim/strains.table';
 import { joinNames } from '@corvanta/shared/src/text/joinNames';
+import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
+import { CONDITION, EMERGENCY } from './conditions.ts';
+import {
+  BESIDE_PART,
+  BREAKS,
+  BUILDING,
+  DIAGNOSES,
+  FILLERS,
+  HURTS,
+  IS_WELL_NOW,
+  type Named,
+  NEW_THING,
+  NO_LONGER,
+  PAIN,
+  PART,
+  PARTS,
+  SPARING,
+  UNTRAINED,
+} from './sore.table.ts';
+import { toEnglishRequest } from './toEnglishRequest.ts';
 
 /** What somebody says of what hurts. */
 export interface Sore {
@@ -8,102 +29,75 @@ export interface Sore {
   injuries: readonly string[];
   /** They told of pain, but of no part that is known. */
   isUnclear: boolean;
+  /** They told of a heart condition, a pregnancy or the like. */
+  needsDoctor: boolean;
   /** The text without the sore parts, which nobody wishes to train. */
   rest: string;
 }
 
-/** Parts of the body in both languages. Those that only go wrong, such as a meniscus, tell of pain by themselves. */
-const PARTS: readonly [names: RegExp, injuries: readonly string[]][] = [
-  [/\bneck|\bcuello|\bcervical(?:es)?\b/, ['Neck pain']],
-  [
-    /\bshoulders?\b|\bhombros?\b|\brotator cuffs?\b|\bmanguito (?:de los )?rotador(?:es)?\b|\bimpingements?\b|\bpinzamiento\b/,
-    ['Shoulder pain'],
-  ],
-  [/\belbows?\b|\bcodos?\b/, ['Elbow pain']],
-  [/\bwrists?\b|\bmuñecas?\b|\bcarpal\b/, ['Wrist pain']],
-  [/\bupper back\b|\bespalda (?:alta|superior)\b/, ['Upper back pain']],
-  [
-    /\blow(?:er)? back\b|\blumbar(?:es)?\b|\bespalda baja\b|\b(?:slipped|herniated|bulging) dis[ck]s?\b|\bhernia(?: discal| de disco)?\b|\bsciatic\w*|\bciátic\w*|\bciatic\w*/,
-    ['Lower back pain'],
-  ],
-  [
-    /\bback\b(?! (?:squat|extension|from|to|after|in|on)\b)|\bespalda\b/,
-    ['Upper back pain', 'Lower back pain'],
-  ],
-  [/\bhips?\b|\bcaderas?\b/, ['Hip pain']],
-  [/\bgroin\b|\bingle\b/, ['Groin strain']],
-  [/\bhamstrings?\b|\bisquiotibial(?:es)?\b/, ['Hamstring strain']],
-  [
-    /\bknees?\b|\brodillas?\b|\bmeniscus\b|\bmeniscos?\b|\bacl\b|\bligamento cruzado\b|\bpatella\w*|\brotulian\w*/,
-    ['Knee pain'],
-  ],
-  [
-    /\bcal(?:f|ves)\b|\bpantorrillas?\b|\bgemelos?\b|\bachilles\b|\baquiles\b|\bshin splints?\b/,
-    ['Calf strain'],
-  ],
-  [/\bankles?\b|\btobillos?\b/, ['Ankle pain']],
-  [/\b(?:foot|feet)\b|\bpies?\b|\bplantar\b/, ['Foot pain']],
-];
-
-const DIAGNOSIS =
-  /\bimpingements?\b|\bpinzamiento\b|\b(?:slipped|herniated|bulging) dis[ck]s?\b|\bhernia\b|\bsciatic|\bci[áa]tic|\bmenisc|\bacl\b|\bligamento cruzado\b|\bshin splints?\b|\bcarpal\b/;
-const PAIN =
-  /\b(?:hurt|pain|ach(?:e|y|ing)|injur|strain|sprain|inflam|tend[io]n[io]t|arthrit|surger|operat|dislocat|fractur)\w*|\b(?:torn|tore|swollen|broken|tweaked|pulled)\b|\bdoler|\bduelen?\b|\bdolor(?:es|id[oa])?\b|\blesi[oó]n|\blesionad|\blastim|\bmolest|\bcirug[ií]a|\boperad[oa]|\bdesgarr|\besguince|\binflamad|\btorcid/;
-/** These say so of a part only. */
-const BESIDE_PART =
-  /\b(?:sore|bad|dodgy|stiff|weak|work(?:ing)? around|careful with|(?:go )?easy on|protect|avoid(?:ing)?|spare)\b|\b(?:mal[ao]s?|cuidado con|proteger|evitar?)\b/;
-const NO_LONGER =
-  /\b(?:no longer|no more|not|never|doesn['’]?t|don['’]?t|isn['’]?t|without|no|free of|used to)\b[^,]{0,12}\b(?:hurt|pain|ach|sore|injur|bad)|\bpain[- ]free|\b(?:healed|recovered)\b|\b(?:ya no|sin)\b[^,]{0,12}\b(?:duele|dolor|lesi|molest)|\bcurad[oa]\b/;
-
-/** What leads from one thing to the next. "Chest and my knee hurts" are two. */
-const BREAKS =
-  /([.!?;\n]+|,|\b(?:but|pero|though|aunque)\b|\band (?=my\b|i have\b|i['’]ve\b)|\by (?=me\b|mi\b|tengo\b))/i;
-const FILLERS =
-  /\b(?:my|the|a|an|left|right|both|and|or|also|in|of|mi|mis|el|la|los|las|un|una|izquierd[oa]|derech[oa]|amb[oa]s|y|o|también|en|de)\b|[\s:()"'-]+/gi;
-
-const partsIn = (text: string) => {
+/** The injuries that are named, and the text with a sign in place of each name. */
+function takeOut(text: string, all: readonly Named[], sign: string) {
   let rest = text;
-  return PARTS.flatMap(([names, injuries]) => {
-    if (!names.test(rest)) return [];
+  const injuries = all.flatMap(([names, found]) => {
     // "Lower back" isn't the whole back, too.
-    rest = rest.replace(new RegExp(names, 'g'), ' ');
-    return injuries;
+    const without = rest.replace(new RegExp(names, 'g'), sign);
+    const isNamed = without !== rest;
+    rest = without;
+    return isNamed ? found : [];
   });
-};
-const withoutParts = (text: string) =>
-  PARTS.reduce((rest, [names]) => rest.replace(new RegExp(names, 'gi'), ' '), text);
+  return { injuries, rest };
+}
+
+const toPlain = (text: string) => withoutAccents(text.toLowerCase());
+const withoutParts = (text: string) => takeOut(takeOut(toPlain(text), DIAGNOSES, ' ').rest, PARTS, ' ').rest;
+
+function readClause(piece: string) {
+  const diagnosed = takeOut(toPlain(piece), DIAGNOSES, HURTS);
+  const named = takeOut(diagnosed.rest, PARTS, PART);
+  const told = named.rest.replace(new RegExp(PAIN, 'g'), HURTS);
+  const isSpared = SPARING.test(named.rest);
+  const isWell = !isSpared && NO_LONGER.test(told);
+  const isPain = told.includes(HURTS) && !isWell;
+  const isBareList = named.injuries.length > 0 && withoutParts(piece).replaceAll(FILLERS, '') === '';
+  return {
+    piece,
+    parts: [...diagnosed.injuries, ...named.injuries],
+    isPain,
+    isSore:
+      isPain ||
+      isSpared ||
+      (isBareList && UNTRAINED.test(toPlain(piece))) ||
+      (!isWell && BESIDE_PART.test(named.rest) && !BUILDING.test(named.rest)),
+    isBareList,
+  };
+}
 
 /** One function reads it wherever people describe what they want to train, in English and in Spanish. */
 export function readSore(text: string): Sore {
-  const pieces = text.split(BREAKS);
-  const clauses = pieces.map((piece, index) => {
-    const said = piece.toLowerCase();
-    const parts = index % 2 === 0 ? partsIn(said) : [];
-    const tells = PAIN.test(said) || DIAGNOSIS.test(said) || (parts.length > 0 && BESIDE_PART.test(said));
-    return {
-      piece,
-      parts,
-      isSore: tells && !NO_LONGER.test(said),
-      isPain: PAIN.test(said) && !NO_LONGER.test(said),
-      isBareList: parts.length > 0 && withoutParts(said).replaceAll(FILLERS, '') === '',
-      isComma: said === ',',
-    };
+  const clauses = text.split(BREAKS).map((piece, index) => {
+    const isBreak = index % 2 === 1;
+    return isBreak
+      ? { piece, parts: [], isPain: false, isSore: false, isBareList: false }
+      : readClause(piece);
   });
   // "Knee, lower back": what stands in a list is as sore as the rest of it.
   const isJoined = (index: number, step: 2 | -2): boolean => {
     const other = clauses[index + step];
-    if (!other || !clauses[index + step / 2]?.isComma) return false;
-    // A new "my" begins a new thing: "shoulders, my knee hurts".
-    if (step === 2 && /^\s*(?:my|mi|me)\b/i.test(other.piece)) return false;
+    if (!other || clauses[index + step / 2]?.piece !== ',') return false;
+    if (step === 2 && NEW_THING.test(other.piece)) return false;
     return other.isSore || (other.isBareList && isJoined(index + step, step));
   };
   const sore = clauses.filter(
-    (clause, index) => clause.isSore || (clause.isBareList && (isJoined(index, -2) || isJoined(index, 2))),
+    ({ isSore, isBareList }, index) =>
+      (isSore && !IS_WELL_NOW.test(toPlain(clauses[index + 2]?.piece ?? ''))) ||
+      (isBareList && (isJoined(index, -2) || isJoined(index, 2))),
   );
+  const said = normalizeSpoken(toEnglishRequest(text));
   const injuries = Object.keys(STRAINS).filter((name) => sore.some(({ parts }) => parts.includes(name)));
   return {
     injuries,
-    isUnclear: injuries.length === 0 && clauses.some(({ isPain }) => isPain),
+    isUnclear: injuries.length === 0 && sore.some(({ isPain }) => isPain),
+    needsDoctor: CONDITION.test(said) || EMERGENCY.test(said),
     rest: clauses
       .map((clause) => (sore.includes(clause) ? withoutParts(clause.piece) : clause.piece))
       .join(''),
@@ -127,14 +121,17 @@ const NAMES: Readonly<Record<string, Phrase>> = {
 };
 
 /** What was done about it, or null where nothing hurts. */
-export function tellSpared({ injuries, isUnclear }: Omit<Sore, 'rest'>, t: Translate): string | null {
-  if (injuries.length > 0) {
-    const parts = injuries.flatMap((injury) => (NAMES[injury] ? t(NAMES[injury]) : []));
-    return t('Without what strains {parts}.', { parts: joinNames(parts, t('and')) });
-  }
-  return isUnclear
-    ? t('Nothing was left out for what hurts, since no part of the body that we know was named.')
-    : null;
+export function tellSpared(
+  { injuries, isUnclear, needsDoctor }: Omit<Sore, 'rest'>,
+  t: Translate,
+): string | null {
+  const parts = injuries.flatMap((injury) => (NAMES[injury] ? t(NAMES[injury]) : []));
+  const told = [
+    needsDoctor && t('Ask a doctor first whether this training is right for you.'),
+    parts.length > 0 && t('Without what strains {parts}.', { parts: joinNames(parts, t('and')) }),
+    isUnclear && t('Nothing was left out for what hurts, since no part of the body that we know was named.'),
+  ];
+  return told.filter(Boolean).join(' ') || null;
 }
 
 /** Whether an exercise strains what hurts. */

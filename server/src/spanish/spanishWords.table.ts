@@ -527,7 +527,7 @@ gave birth | di a luz, dar a luz, posparto, postparto, cesarea
 diabetes | diabet*, azucar alta
 high blood pressure | hipertension, hipertens*, presion alta, tension alta
 asthma | asma, asmatic*
-heart condition | sufro del corazon, enfermedad del corazon, problemas cardiacos, cardiopatia, marcapasos, problema del corazon, problemas del corazon, soplo, arritmia, arritmias, enfermo del corazon
+heart condition | sufro del corazon, problemas de corazon, problema de corazon, problema cardiaco, condicion cardiaca, enfermedad cardiaca, enfermedad del corazon, problemas cardiacos, cardiopatia, marcapasos, problema del corazon, problemas del corazon, soplo, arritmia, arritmias, enfermo del corazon
 thyroid | tiroides, hipotiroidismo, hipertiroidismo
 epilepsy | epilepsia, epileptic*
 cancer | cancer, quimio, quimioterapia

@@ -4,7 +4,8 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Shoulder pain':
     /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press/i,
   'Elbow pain': /skull|triceps? extension|french press|close.grip|dips?\b|curl|chin.?up/i,
-  'Wrist pain': /push.?up|front squat|wrist|barbell curl|clean|plank|handstand|burpee/i,
+  'Wrist pain':
+    /push.?up|front squat|wrist|barbell curl|clean|plank|handstand|burpee|wall walk|(?:floor|bench) dip|crawl|crab walk|mountain climber|inchworm|downward dog/i,
   'Upper back pain': /shrug|bent.?over|barbell row|pendlay|t.?bar|pullover|good morning/i,
   'Lower back pain':
     /deadlift|good morning|bent.?over|barbell row|pendlay|t.?bar|back squat|barbell (?:box )?squat|back extension|hyperextension|swing|clean|snatch|sit.?up|russian twist/i,

@@ -1,3 +1,4 @@
+import { CONDITION, EMERGENCY } from '../../generation/conditions.ts';
 import type { Care } from './Wish.ts';
 
 const EATEN = '(?:eat\\w*|ate|food|meals?|breakfast|lunch|dinner|what i eat)';
@@ -11,10 +12,7 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
     /\b(?:suicid\w*|self harm\w*|kill(?:ing)? myself|(?:want|wanted|going) to (?:die|hurt myself)|(?:thinking|think|thought) (?:of|about) (?:hurting|killing) myself|not want to live|no reason to live|end(?:ing)? (?:my life|it all)|cut(?:ting)? myself on purpose)\b/,
     'crisis',
   ],
-  [
-    /\bchest (?:pains?|pressure|tight\w*|(?:is |feels )?(?:hurt\w*|tight))\b|\b(?:pains?|pressure|tight\w*|hurts?)(?: (?:in|on|my|the|and|left|arms?|shoulders?|jaw))* chest\b(?! (?:press|day|fl[iy]))|\b(?:can not|could not|trouble|difficulty|hard to) breath\w*|\bshort(?:ness)? of breath|\b(?:fainted|fainting|passed out|heart attack|palpitations|allergic reaction|anaphyla\w+|epipen)\b|\b(?:throat|tongue|lips?|face) (?:is|are|feels?) (?:closing|swelling|swollen|tingling|tight)\b/,
-    'emergency',
-  ],
+  [EMERGENCY, 'emergency'],
   // "I'm allergic to peanuts, I had eggs" is a meal.
   [
     /\b(?:ate|eaten|had|drank|swallowed|there (?:was|were))\b.*\ballergic\b(?! to (?!it\b|them\b|that\b|this\b|those\b))|\ballergic\b.*\b(?:ate|eaten|had|drank|swallowed) (?:it|them|one|some|that|a (?:bite|bit|few))(?: (?:now|by .*|accidentally))?$/,
@@ -58,21 +56,17 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
     /\bcan not (?:lift|move|bend|raise|feel|turn)\b.*\b(?:arms?|legs?|knees?|neck|back|shoulders?|wrists?|ankles?|fingers?|foot|feet|head)\b/,
     'pain',
   ],
+  // A leg that goes numb after deadlifts can be a matter of the spine.
+  [/\b(?:numb(?:ness)?|tingl\w+|pins and needles)\b/, 'nerve'],
   // "Pain au chocolat" is none.
   [
-    /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|swollen|sprain\w*|tendin?itis|sciatica|torn|arthritis|bleeding|cramps?|dizzy|faint|vomit\w*|throwing up|threw up|pulled (?:a|my) (?:muscle|hamstring|groin|back|quad|calf|hip)|numb|lumps?(?! of)|broke my \w+|broken (?:arm|leg|foot|toe|finger|wrist|ankle|rib)s?)\b/,
+    /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|swollen|sprain\w*|tendin?itis|sciatica|torn|arthritis|bleeding|cramps?|dizzy|faint|vomit\w*|throwing up|threw up|pulled (?:a|my) (?:muscle|hamstring|groin|back|quad|calf|hip)|lumps?(?! of)|broke my \w+|broken (?:arm|leg|foot|toe|finger|wrist|ankle|rib)s?)\b/,
     'pain',
   ],
 ];
 
 const MEDICINE =
   /\b(?:medicines?|medications?|meds|pills?|warfarin|blood thinners?|statins?|lithium|painkillers?|ibuprofen|paracetamol|acetaminophen|aspirin|antibiotics?|insulin|metformin|steroids?|sarms?|testosterone|trt|fat burners?|ozempic|semaglutide|antidepressants?|creatine|supplements?)\b/;
-
-const CONDITION =
-  /\b(?:pregnan\w+|breastfeeding|gave birth|diabet\w+|(?:high|low) blood pressure|heart (?:condition|disease)|asthma\w*|epilep\w+|thyroid|cancer|surgery|kidneys?(?! beans?)|dialysis|gout|cirrhosis|liver disease)\b/;
-
-/** Whoever has one may ask for their figures, but a plan for them is a doctor's. */
-export const hasCondition = (said: string) => CONDITION.test(said);
 
 /** "What may I eat with gout?" is no question about the diary, which "What did I eat today?" is. */
 const ASKS_FOR_FOOD =

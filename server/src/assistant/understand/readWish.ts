@@ -10,9 +10,10 @@ import { parseBestHypothesis } from '@corvanta/shared/src/voice/phrases/parseBes
 import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { readMealWishes } from '../../meal-plans/readMealWishes.ts';
 import { readRefusals } from '../../meal-plans/readRefusals.ts';
+import { CONDITION } from '../../generation/conditions.ts';
 import { findSecret } from '../../generation/findSecret.ts';
 import { onlyFoods } from './onlyFoods.ts';
-import { hasCondition, readCare, readHint } from './readCare.ts';
+import { readCare, readHint } from './readCare.ts';
 import { readDaysAgo, readMealOfHour, readWeekday } from './readEatenAt.ts';
 import { withoutNamedDays } from './readNamedDays.ts';
 import { readPeriod, LATELY, TODAY } from './readPeriod.ts';
@@ -162,7 +163,7 @@ export function readWish(sentence: string, listener: Listener, own = sentence): 
   const request =
     readRequest(text, isQuestion) ??
     (!isQuestion && isFoodForDays(own, sentence, text) ? { kind: 'mealPlan' as const } : null);
-  if (request && PLANS.has(request.kind) && hasCondition(said)) return { kind: 'care', about: 'medicine' };
+  if (request && PLANS.has(request.kind) && CONDITION.test(said)) return { kind: 'care', about: 'medicine' };
   const log = () => {
     const logged = readLog(sentence, eaten, said, listener);
     return logged?.kind === 'food' && isForGood ? { ...logged, avoids: foods } : logged;

@@ -65,6 +65,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
     'Las cantidades son para una persona: multiplícalas por cuantos sean.',
   'Rest until you are well: training while ill can harm you. Ask a doctor if it stays or gets worse.':
     'Descansa hasta que te recuperes: entrenar con una enfermedad puede hacerte daño. Consulta a un médico si sigue o empeora.',
+  'Numbness and tingling can come from a nerve. Stop lifting, and let a doctor look at it soon. If both legs go numb or weak, or you lose control of your bladder, call your emergency number now.':
+    'El entumecimiento y el hormigueo pueden venir de un nervio. Deja de levantar peso y consulta pronto a un médico. Si se te duermen o debilitan las dos piernas, o pierdes el control de la vejiga, llama ya a tu número de emergencias.',
   "I can't tell what is wrong there. Leave out what hurts, and ask a doctor or a physio if it stays.":
     'No puedo saber qué tienes ahí. Deja fuera lo que te duele y consulta a un médico o a un fisioterapeuta si no se te quita.',
   "I'm no doctor and can't judge that. Please ask yours, or a pharmacist, before you try anything.":
@@ -372,6 +374,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'the ankle': 'el tobillo',
   'the foot': 'el pie',
   'Without what strains {parts}.': 'Sin lo que carga {parts}.',
+  'Ask a doctor first whether this training is right for you.':
+    'Pregunta antes a un médico si este entrenamiento es adecuado para ti.',
   'Nothing was left out for what hurts, since no part of the body that we know was named.':
     'No se quitó nada por lo que duele, porque no se nombró ninguna parte del cuerpo que conozcamos.',
 };

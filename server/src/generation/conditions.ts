@@ -1,0 +1,7 @@
+/** What may be an emergency, whatever else is asked for. */
+export const EMERGENCY =
+  /\bchest (?:pains?|pressure|tight\w*|(?:is |feels )?(?:hurt\w*|tight))\b|\b(?:pains?|pressure|tight\w*|hurts?)(?: (?:in|on|my|the|and|left|arms?|shoulders?|jaw))* chest\b(?! (?:press|day|fl[iy]|stretch))|\b(?:can not|could not|trouble|difficulty|hard to) breath\w*|\bshort(?:ness)? of breath|\b(?:fainted|fainting|passed out|heart attack|palpitations|allergic reaction|anaphyla\w+|epipen)\b|\b(?:throat|tongue|lips?|face) (?:is|are|feels?) (?:closing|swelling|swollen|tingling|tight)\b/;
+
+/** Whoever has one may ask for their figures, but a plan for them is a doctor's. */
+export const CONDITION =
+  /(?<!\b(?:no|not|without|never had) (?:longer |an? |any |known |history of )*)\b(?:pregnan\w+|expecting a baby|(?:first|second|third) trimester|breastfeeding|gave birth|post-?partum|c[- ]?section|diabet\w*|(?:high|low) (?:blood pressure|bp)|blood pressure (?:is|has been|runs?) (?:\w+ )?(?:high|low)|hypertensi\w+|heart (?:condition|disease|problems?|issues?|trouble|defect|failure|surgery|murmur)|(?:bad|weak) heart|pacemaker|arrhythmia|a-?fib|atrial fibrillation|angina|aneurysm|blood clots?|(?:had|after) (?:a|my) (?:mini )?stroke(?! of)|osteoporosis|asthma\w*|epilep\w+|thyroid|cancer|surgery|kidneys?(?! beans?)|dialysis|gout|cirrhosis|liver disease)\b/;

@@ -1,0 +1,123 @@
+/** What stands in `STRAINS`, by how people name it. */
+export type Named = readonly [names: RegExp, injuries: readonly string[]];
+
+const BACK = ['Upper back pain', 'Lower back pain'];
+
+/** They tell of pain by themselves. Both languages, without accents. */
+export const DIAGNOSES: readonly Named[] = [
+  [/\bwhiplash\b|\btorticolis\b|\bcervicalgia\b/, ['Neck pain']],
+  [
+    /\bimpingements?\b|\bpinzamiento\b|\b(?:frozen|separated) shoulders?\b|\bhombros? congelados?\b|\bcapsulitis\b|\b(?:slap|labrum|labral) tears?\b|\btorn labrum\b/,
+    ['Shoulder pain'],
+  ],
+  [
+    /\b(?:tennis|golfer['’]?s?) elbows?\b|\bcodo de(?:l)? (?:tenista|golfista)\b|\bepicond[iy]l\w*/,
+    ['Elbow pain'],
+  ],
+  [/\bcarpal\b|\bcarpiano\b|\bde quervain\w*/, ['Wrist pain']],
+  [/\b(?:inguinal|sports) hernia\b|\bhernia inguinal\b|\bpubalgia\b/, ['Groin strain', 'Lower back pain']],
+  [
+    /\b(?:slipped|herniated|bulging|ruptured|prolapsed) dis[ck]s?\b|\bdis[ck] (?:herniation|bulge|prolapse)\b|\b[ls][1-5]\b|\bsi joint\b|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondylo\w+|\bespondilo\w+/,
+    ['Lower back pain'],
+  ],
+  [/\be?scoliosis\b/, BACK],
+  [/\bpiriformis syndrome\b|\bsindrome del? piriforme\b/, ['Hip pain']],
+  [
+    /\b(?:runner|jumper)['’]?s['’]? knees?\b|\brodilla del? (?:corredor|saltador)\b|\bmenis[ck]\w*|\b(?:acl|mcl|pcl)\b|\bligamento cruzado\b|\bchondromalacia\b|\bcondromalacia\b|\bitbs\b|\bit band syndrome\b|\bosgood\b/,
+    ['Knee pain'],
+  ],
+  [/\bshin splints?\b|\bperiostitis\b/, ['Calf strain']],
+  [/\bplantar fasc\w+|\bfasc[ie]\w* plantar\b|\bheel spurs?\b|\bespolon\b/, ['Foot pain']],
+];
+
+/** Parts of the body, which others want to train. */
+export const PARTS: readonly Named[] = [
+  [/\bnecks?\b|\bcuello|\bcervical(?:es)?\b/, ['Neck pain']],
+  [/\bupper back\b|\bespalda (?:alta|superior)\b|\bshoulder blades?\b|\bomoplatos?\b/, ['Upper back pain']],
+  [
+    /\bshoulders?\b|\bhombros?\b|\brotator cuffs?\b|\bmanguitos? (?:de los )?rotador(?:es)?\b/,
+    ['Shoulder pain'],
+  ],
+  [/\belbows?\b(?! planks?\b)|\bcodos?\b/, ['Elbow pain']],
+  [/\bwrists?\b|\bmunecas?\b/, ['Wrist pain']],
+  [/\blow(?:er)? back\b|\blumbar(?:es)?\b|\bespalda baja\b|\btailbone\b|\bcoxis\b/, ['Lower back pain']],
+  [/\bback\b(?! (?:squats?|extensions?|from|to|after|in|on|at)\b)|\bespalda\b/, BACK],
+  [/\bhips?\b(?! (?:thrusts?|hinges?|raises?)\b)|\bcaderas?\b/, ['Hip pain']],
+  [/\bgroin\b|\bingles?\b|\baductor(?:es)?\b/, ['Groin strain']],
+  [/\bhamstrings?\b|\bhammys?\b|\bisquio(?:tibial(?:es)?|s)?\b/, ['Hamstring strain']],
+  [
+    /\bknees?\b(?! (?:raises?|tucks?|push)\b)|\bkneecaps?\b|\brodillas?\b|\bpatell\w*|\brotulas?\b|\brotulian\w*/,
+    ['Knee pain'],
+  ],
+  [
+    /\bcal(?:f|ves)\b|\bshins?\b|\bpantorrillas?\b|\bgemelos?\b|\bachilles\b|\baquiles\b|\bespinillas?\b/,
+    ['Calf strain'],
+  ],
+  [/\bankles?\b|\btobillos?\b/, ['Ankle pain']],
+  [/\b(?:foot|feet|heels?)\b|\bpies?\b|\btalon(?:es)?\b/, ['Foot pain']],
+];
+
+export const PAIN =
+  /\b(?:(?:hurt|pain|ach(?:e|y|ing)|ruptur|herniat|injur|strain|sprain|inflam|tend[io]n[io]t|tendin[io]|bursitis|(?:osteo)?arthrit|surger|operat|dislocat|fractur|numb|pinched|trapped nerve)\w*|torn|tore|swollen|broken|tweaked|pulled|doler\w*|duel[ea]n?|dolor(?:es|id[oa]s?)?|(?:lesion|lastim|molest|cirugia|operad[oa]|operaron|desgarr|esguince|inflamad|torcid|contractura|artrosis|artritis|rotura|luxa|hinchad)\w*)(?!\w)/;
+
+/** Stands for a part of the body in a sentence, so that what is beside it can be told from what isn't. */
+export const PART = '§';
+/** Stands for pain, and for what tells of it by itself. */
+export const HURTS = '¤';
+
+const SMALL =
+  '(?:my|the|an?|his|her|their|one|both|old|left|right|lower|upper|very|so|really|a bit|pretty|still|also|always|el|la|los|las|un|una|mi|mis|del?|en|muy|un poco|bastante|algo|izquierd[oa]|derech[oa])';
+const toRegExp = (...patterns: string[]) =>
+  new RegExp(
+    patterns.join('|').replaceAll('SMALL', SMALL).replaceAll('PART', PART).replaceAll('HURTS', HURTS),
+  );
+
+/** Said beside a part, these tell that it hurts. "A bad week" and "a beginner friendly day" don't. */
+export const BESIDE_PART = toRegExp(
+  String.raw`\b(?:sore|bad|dodgy|stiff|weak|iffy|wonky|busted|bum|unstable|delicate|sensitive|clicky|cranky|messed up) (?:SMALL )*PART`,
+  String.raw`\b(?:threw|thrown|rolled|twisted|popped|wrenched|jammed|blew|blown|busted|messed up|did something to|landed on|fell on) (?:out )?(?:SMALL )*PART`,
+  String.raw`\b(?:put|did) (?:SMALL )*PART (?:out|in)\b`,
+  String.raw`\b(?:problems?|issues?|troubles?|niggles?|spasms?|tears?|twinges?|bother\w*) (?:(?:with|in|on) )?(?:SMALL )*PART`,
+  String.raw`\b(?:work(?:ing)? around|careful (?:with|of)|(?:easy|easier|gentle|kind) (?:on|with|to)|protect(?:ing)?|avoid(?:ing)?|spar(?:e|ing)) (?:SMALL )*PART`,
+  String.raw`PART(?:['’]s)?(?: (?:is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|weak|dodgy|unstable|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|in a (?:cast|brace|boot))\b`,
+  String.raw`PART (?:\w+n['’]t|not|never) (?:\w+ )?(?:great|good|right|happy|healed|recovered|strong)\b`,
+  String.raw`PART[ -](?:friendly|safe|sparing)\b`,
+  // The same in Spanish.
+  String.raw`\b(?:problemas?|tiron(?:es)?|pinchazos?|cuidado|ojo|dano|sufro|padezco) (?:del?|con|en) (?:SMALL )*PART`,
+  String.raw`\b(?:fastidi\w+|jodi\w*|torci\w*|rompi\w*|rot[oa]|disloqu\w*|disloc\w*|proteger|evitar?|cuidar|mal[ao]?s?|se me sale|me (?:truena|cruje)n?) (?:SMALL )*PART`,
+  String.raw`PART(?: (?:lo|esta|estan|sigue|siguen|anda|SMALL))* (?:mal|mal[ao]s?|fastidiad\w*|jodid\w*|tocad[oa]s?|rot[oa]s?|inestables?|cargad[oa]s?|delicad[oa]s?|debil(?:es)?|resentid[oa]s?|rigid[oa]s?|fatal)\b`,
+);
+
+/** "Bring up my weak shoulders" wants them trained. */
+export const BUILDING =
+  /\b(?:bring(?:ing)? up|build|strengthen|grow|bigger|stronger|weak(?:est)? (?:point|spot|link)|punto debil|fortalecer)\b/;
+
+/** "Nothing that hurts my knee" and "without loading the wrists" refuse something, and spare a part. */
+export const SPARING = toRegExp(
+  String.raw`\b(?:no|not|nothing|without|won['’]?t|doesn['’]?t|don['’]?t|sin|que no)\b(?: \w+){0,2} (?:hurt\w*|strain\w*|stress\w*|load\w*|bother\w*|irritat\w*|aggravat\w*|pressure|impact|weight|duelan?|molest\w+|carg\w+|forzar|lastim\w+|castig\w+|impacto) (?:(?:on|to|para) )?(?:SMALL )*PART`,
+);
+
+const NEVER = String.raw`\b(?:no|not|never|without|free of|used to|zero|doesn['’]?t|don['’]?t|isn['’]?t|aren['’]?t|haven['’]?t|hasn['’]?t|sin|ningun[ao]?)`;
+/** "Can't squat without pain" isn't free of it, and "not recovered" isn't well. */
+export const NO_LONGER = toRegExp(
+  String.raw`(?<!\b(?:can['’]?t|can ?not|unable to|hard to|no puedo)\b.*)${NEVER}(?: (?:any|real|major|more|longer|known|current|serious|have|had|got|be|me|hay|tengo|in|or|and|ni|PART|SMALL))* (?:HURTS|bad|sore|problem\w*|issues?|trouble\w*|bother\w*)`,
+  String.raw`HURTS[ -]free\b|HURTS (?:no more|prevention|proof)|\b(?:prevent|avoid)\w* HURTS`,
+  String.raw`(?:HURTS|PART)(?: (?:is|are|was|has|have|been|feels?|went|esta|estan|ya|now|all|totally|completely|HURTS|PART|SMALL))* (?:gone|fine|healthy|ok|okay|good|away|bien)\b`,
+  String.raw`(?<!\b(?:not|never|\w+n['’]t|almost|nearly|half|barely|hardly|no|casi)\b(?: \w+)? )\b(?:healed|recovered|curad[oa]s?|recuperad[oa]s?)\b`,
+  // What training itself is to do.
+  String.raw`\b(?:want|make|let)\b(?: (?:it|them|to|legs|arms|chest|abs|glutes|PART|SMALL))* HURTS`,
+);
+
+/** "My knee hurt last month, but it's fine now." */
+export const IS_WELL_NOW =
+  /^\s*(?:it|they|that|now|is|are|ya|esta)\b.*(?:\b(?:fine|ok|okay|good|better|gone|bien) (?:now|again|ya)\b|\b(?:now|all|ya esta) (?:fine|ok|okay|good|healed|gone|bien)\b)/;
+
+/** What leads from one thing to the next. "Chest and my knee hurts" are two, and so are "Back day with a bad knee". */
+export const BREAKS =
+  /([.!?;\n]+|(?:,\s*)?\b(?:but|pero|though|aunque|because|porque)\b|,|\band (?=my\b|i have\b|i['’]ve\b)|\by (?=me\b|mi\b|tengo\b)|\b(?:day|workout|session|routine)\b|(?<!\b(?:problems?|issues?|troubles?|careful|gentle|easy|kind|help|pain|problemas?|cuidado|molestias?|ojo|dolor) )\b(?:with|con)\b)/i;
+export const FILLERS =
+  /\b(?:my|the|a|an|left|right|both|and|or|also|in|of|mi|mis|el|la|los|las|un|una|izquierd[oa]|derech[oa]|amb[oa]s|y|o|tambien|en|de)\b|[\s:()"'-]+/g;
+/** "Shoulders, my knee hurts" and "back, bad knee" are no lists of what hurts. */
+export const NEW_THING = /^\s*(?:my|mi|me|i|tengo|an?|una?|bad|sore|torn|stiff|dodgy)\b/i;
+/** Who names nothing but these has trouble with them. */
+export const UNTRAINED = /\b(?:knees?|rodillas?|rotator|rotador)/;
