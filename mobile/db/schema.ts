@@ -291,16 +291,3 @@ export type PayloadOf<Name extends PayloadTable> = NonNullable<LocalTables[Name]
 
 /** The columns that all synced tables share. */
 export type ConventionRow = Row<ConventionColumns>;
-
-export type LocalCustomFood = LocalRow<'custom_foods'>;
-export type LocalDietaryProfile = LocalRow<'dietary_profiles'>;
-export type LocalExerciseUserData = LocalRow<'exercise_user_data'>;
-export type LocalGoalConfig = LocalRow<'goal_configs'>;
-export type LocalGoalInstance = LocalRow<'goal_instances'>;
-export type LocalGoalLayout = LocalRow<'goal_layouts'>;
-export type LocalGoalProgress = LocalRow<'goal_progress'>;
-export type LocalNutritionTarget = LocalRow<'nutrition_targets'>;
-export type LocalQuickTask = LocalRow<'quick_tasks'>;
-export type LocalRecipe = LocalRow<'recipes'>;
-export type LocalShoppingList = LocalRow<'shopping_lists'>;
-export type LocalWeightLog = LocalRow<'weight_log'>;

@@ -8,13 +8,6 @@ export const AmountKeyboardContext = createContext<AmountKeyboard | null>(null);
 /** The keyboard object, for components that follow one of its parts. */
 export const useAmountKeyboard = () => use(AmountKeyboardContext);
 
-/** The state and the actions of the keyboard around the caller, which is drawn again when the served field changes. */
-export function useCorvantaKeyboard() {
-  const keyboard = useOptionalCorvantaKeyboard();
-  if (!keyboard) throw new Error('useCorvantaKeyboard needs a <CorvantaKeyboardProvider> above it.');
-  return keyboard;
-}
-
 export function useOptionalCorvantaKeyboard() {
   const keyboard = useAmountKeyboard();
   const request = useExternalStore(keyboard?.request ?? NOTHING);

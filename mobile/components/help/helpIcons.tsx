@@ -1,13 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../type/Icon';
 import { GpsSignalBars } from './GpsSignalBars';
-
-export const FlatHelpIcon = ({ name, color }: { name: IconName; color: string }) => (
-  <Frame>
-    <Icon name={name} size={22} color={color} />
-  </Frame>
-);
 
 interface GpsSignalHelpIconProps {
   level: number;

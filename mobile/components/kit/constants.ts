@@ -11,6 +11,3 @@ export const FULL_SIZE = { width: '100%', height: '100%' } as const;
 export const FLEX_1: ViewStyle = { flex: 1 };
 
 export const NOOP = () => {};
-/** For read-only exercise cards, in place of their editing callbacks. */
-export const NOOP_UPDATE_SET = (..._args: unknown[]) => {};
-export const NOOP_REMOVE_SET = (..._args: unknown[]) => {};

@@ -11,9 +11,6 @@ export function useMobileTheme(): MobileTheme {
 
 export const useThemeColors = () => useMobileTheme().colors;
 export const useThemeShape = () => useMobileTheme().themeShape;
-export const useThemeBorder = () => useMobileTheme().themeBorder;
-export const useThemeChrome = () => useMobileTheme().themeChrome;
-
 /** Keeps the app dark while the calling screen is mounted. */
 export function useDarkThemeLock() {
   const { lockDarkTheme } = useMobileTheme();

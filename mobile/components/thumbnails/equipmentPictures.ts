@@ -25,9 +25,6 @@ const groupThumbnails: Record<EquipmentGroupCode, number> = {
 };
 export const OFFLINE_EQUIPMENT_GROUP_THUMBNAILS: Readonly<Record<string, number>> = groupThumbnails;
 
-export const getRemoteMediaAssetSource = (asset: MediaAsset | null | undefined): PictureSource | null =>
-  asset?.fileUrl ? { uri: asset.fileUrl } : null;
-
 interface EquipmentPicture {
   equipmentCode?: string | null | undefined;
   uri?: string | null | undefined;

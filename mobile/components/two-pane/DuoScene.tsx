@@ -1,10 +1,7 @@
 import { type ReactNode, createContext, use, useMemo, useState } from 'react';
 import type { ViewProps } from 'react-native';
-import { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
-import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { type ColumnWidths, columnWidths } from './columnWidths';
 import { useDuo } from './duoContexts';
-import { useRailCovered } from './railHolds';
 import { ReservedRegionsProvider, useReservedRegions } from './ReservedRegionsProvider';
 
 export type DuoPaneSplit = ColumnWidths<number>;
@@ -37,25 +34,4 @@ function SplitProvider({ width, children }: { width: number; children: ReactNode
     return typeof first === 'number' ? { first, ...rest } : null;
   }, [regions, twoColumn, width]);
   return <DuoPaneSplitContext value={split}>{children}</DuoPaneSplitContext>;
-}
-
-/**
- * Moves the first column out when a screen covers the rail. While it is `away`, its floating controls must not take
- * touches. Put `style` on the column.
- */
-export function useLeadingPaneShift() {
-  const split = useDuoPaneSplit();
-  const isCovered = useRailCovered();
-  const reducedMotion = useReducedMotion();
-  const away = split !== null && isCovered;
-  const distance = split?.first ?? 0;
-  const shift = useDerivedValue(
-    () => withTiming(away ? 1 : 0, { duration: reducedMotion ? 0 : 240 }),
-    [away, reducedMotion],
-  );
-  const style = useAnimatedStyle(
-    () => ({ opacity: 1 - shift.value, transform: [{ translateX: -shift.value * distance * 0.25 }] }),
-    [distance],
-  );
-  return { away, style };
 }

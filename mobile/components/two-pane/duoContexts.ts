@@ -9,13 +9,9 @@ export const RailBesideContext = createContext<RailBeside | null>(null);
 export const MainTabRootContext = createContext(false);
 /** True for what is drawn inside the rail. */
 export const DuoRailContext = createContext(false);
-export const ListEdgeContext = createContext(0);
-
 export const useDuoBox = () => use(DuoBoxContext);
 export const useRailBeside = () => use(RailBesideContext);
 export const useInDuoRail = () => use(DuoRailContext);
-export const useListDetailEdge = () => use(ListEdgeContext);
-
 export function useDuoLayout() {
   const box = useDuoBox();
   return useMemo(() => resolveDuoLayout(box), [box]);

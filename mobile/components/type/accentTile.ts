@@ -4,8 +4,5 @@ import { mixHex } from '@corvanta/shared/src/colour/mixHex';
 export const lightenColor = (colour: string, amount: number) =>
   /^#[0-9a-f]{6}$/i.test(colour.trim()) ? mixHex(colour.trim(), '#ffffff', amount) : colour;
 
-export const ACCENT_TILE_START = { x: 0.1, y: 0 };
-export const ACCENT_TILE_END = { x: 0.9, y: 1 };
-
 /** The two stops of an accent tile's gradient. */
 export const accentTileGradient = (colour: string): [string, string] => [lightenColor(colour, 0.28), colour];

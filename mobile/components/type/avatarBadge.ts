@@ -3,8 +3,5 @@ export type AvatarBadge = 'verified';
 
 export const AVATAR_BADGE_GOLD = '#FFBF00';
 
-export const resolveAvatarBadge = (person: { isVerified?: boolean | null }): AvatarBadge | undefined =>
-  person.isVerified ? 'verified' : undefined;
-
 export const avatarBadgeColor = (_badge: AvatarBadge) => AVATAR_BADGE_GOLD;
 export const avatarBadgeLabel = (_badge: AvatarBadge) => phrase('Verified account');

@@ -25,9 +25,6 @@ export const getAllExercises = async (): Promise<Exercise[]> =>
     (row) => parseExercise(row) ?? [],
   );
 
-export const getLocalExercisesByCodes = async (codes: readonly string[]): Promise<Exercise[]> =>
-  (await fetchPayloads(toExerciseCodes(codes))).flatMap((row) => parseExercise(row) ?? []);
-
 export async function getExerciseByCode(code: Code): Promise<Exercise | undefined> {
   const exercises = await getExercisesByCodes([code]);
   return exercises.get(normalizeCode(code));

@@ -3,7 +3,6 @@ import { database } from '../database';
 import { getPendingChanges } from '../getPendingChanges';
 import type { Prepared } from '../record/types';
 import { parseJsonSafely, prepareBatchUpdate, toIsoOrNull, toSyncStatus } from '../rowFunctions';
-import { surroundings } from '../surroundings';
 import type { LocalSyncStatus, PendingPushChanges, PendingSelection } from '../sync/types';
 import { forgetBasis, keepBasis } from './workoutBasis';
 import { getWorkoutRowsByIds, parsePayload, type WorkoutRow } from './workoutRow';
@@ -39,20 +38,6 @@ export async function getPendingWorkoutSyncChanges(
     if (workout?.serverUpdatedAt && !workout.workoutLogEndedAt) deletedVersions[id] = workout.serverUpdatedAt;
   }
   return { ...pending, deletedVersions };
-}
-
-export function toWorkoutSyncRecord(workout: Workout): WorkoutSyncRecord {
-  const updatedAt =
-    workout.updatedAt ??
-    toIsoOrNull(workout.workoutLogEndedAt) ??
-    toIsoOrNull(workout.workoutLogStartedAt) ??
-    new Date(surroundings.now()).toISOString();
-  return {
-    workoutId: workout.workoutId ?? '',
-    updatedAt: workout.serverUpdatedAt ?? updatedAt,
-    versionToken: workout.serverUpdatedAt ?? null,
-    payloadJson: JSON.stringify({ ...workout, syncAction: workout.syncAction ?? null, updatedAt }),
-  };
 }
 
 /** A row as it was sent. */

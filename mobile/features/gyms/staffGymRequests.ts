@@ -8,8 +8,6 @@ onUserChange(() => void requests.takeWaiting());
 
 /** Asks the gyms' pages to show a gym to whoever works there. The last request waits until such a page is there. */
 export const requestStaffGym = requests.ask;
-export const takeStaffGymRequest = requests.takeWaiting;
-
 /** Hands out what waits, and each later request. Give it a stable function. */
 export function useStaffGymRequests(open: (orgId: string) => void) {
   useEffect(() => {

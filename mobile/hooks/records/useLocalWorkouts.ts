@@ -14,8 +14,6 @@ export interface LocalWorkoutsOptions {
 type WorkoutDetails = Awaited<ReturnType<NonNullable<typeof optional.queryLocalWorkoutsDetailed>>>;
 
 const NO_WORKOUTS: WorkoutDetails = [];
-const NO_IDS: ReadonlySet<string> = new Set();
-
 /** The device's workouts, kept up to date. */
 export function useLocalWorkouts(options: LocalWorkoutsOptions = {}) {
   const search = options.search?.trim() ?? '';
@@ -40,11 +38,4 @@ export function useLocalWorkouts(options: LocalWorkoutsOptions = {}) {
   );
   const { value: items = NO_WORKOUTS, isLoading, error } = useLive(live);
   return { items, isLoading, ready: items.length > 0, error };
-}
-
-/** The workouts that were deleted here, to be hidden in lists that come from the server. */
-export function useLocalDeletedWorkoutIds() {
-  const live = useMemo(() => optional.observeDeletedLocalWorkoutIds(), []);
-  const { value: ids = NO_IDS, isLoading, error } = useLive(live);
-  return { ids, isLoading, error };
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, createContext, use } from 'react';
+import { type ReactNode, createContext } from 'react';
 import { useShortcuts } from './useShortcuts';
 
 type ShortcutRegistry = ReturnType<typeof useShortcuts>;
@@ -9,10 +9,4 @@ const ShortcutContext = createContext<ShortcutRegistry | null>(null);
 export function ShortcutProvider({ children }: { children: ReactNode }) {
   const registry = useShortcuts();
   return <ShortcutContext value={registry}>{children}</ShortcutContext>;
-}
-
-export function useAppShortcuts(): ShortcutRegistry {
-  const registry = use(ShortcutContext);
-  if (!registry) throw new Error('useAppShortcuts needs a <ShortcutProvider> above it.');
-  return registry;
 }

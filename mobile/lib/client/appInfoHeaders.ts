@@ -8,7 +8,7 @@ import {
 import { appBuild, appVersion, getInstallReferrer, platformName } from '#/platform/app-info/appInfo';
 import { getOpeningLink, onLink } from '#/platform/links/links';
 
-export const CLIENT_CAPABILITIES_HEADER = 'X-Client-Capabilities';
+const CLIENT_CAPABILITIES_HEADER = 'X-Client-Capabilities';
 /** What this version of the app can deal with, so that the server may offer it. */
 export const CLIENT_CAPABILITIES = ['garmin'];
 

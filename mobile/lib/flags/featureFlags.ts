@@ -2,5 +2,3 @@
 
 /** Bottom sheets are drawn by the phone's system, not by the app. */
 export const NATIVE_BOTTOM_SHEET = true;
-export const NUTRITION_MAIN_TAB = false;
-export const REFILLPEN_GUIDE = false;

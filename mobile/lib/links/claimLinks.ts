@@ -1,5 +1,4 @@
 import { getT } from '#/lib/localization/chosenLanguage';
-import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { decodeSegment } from './decodeSegment';
 
 /** A link that invites a creator to take over the profile prepared for them. */
@@ -31,9 +30,6 @@ export function extractProfileParam(link: string): string | null {
   const name = decodeSegment(first);
   return name?.startsWith('@') ? name : null;
 }
-
-export const buildClaimLink = (handle: string, claimCode: string) =>
-  `${SITE_ORIGIN}/u/@${handle}?claim=${encodeURIComponent(claimCode)}`;
 
 export const CREATOR_SUPPORT_EMAIL =
   process.env.EXPO_PUBLIC_CREATOR_SUPPORT_EMAIL || 'creators@corvanta.example';

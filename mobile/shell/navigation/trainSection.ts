@@ -15,9 +15,7 @@ export type TrainSection = (typeof TRAIN_SECTIONS)[number]['value'];
 /** The open section. Every start begins with the workout. */
 const trainSection = createExternalStore<TrainSection>({ initialValue: 'workout' });
 
-export const getTrainSection = trainSection.getSnapshot;
 export const setTrainSection = (section: TrainSection) => void trainSection.set(section);
-export const subscribeTrainSection = trainSection.subscribe;
 export const useTrainSection = () => useExternalStore(trainSection);
 
 /** Where a tab of the former activity workspace lives now: a section, the recorder or the routes screen. */

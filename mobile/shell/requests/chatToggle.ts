@@ -4,9 +4,6 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 
 /** Two presses of the centre button this close together toggle the chat. */
 export const CHAT_DOUBLE_TAP_MS = 280;
-/** The same for the small chat window. */
-export const CHAT_POPOVER_TAP_MS = 450;
-
 const gestures = createListeners<[gesture: string]>();
 
 /** "chat-toggle" is the one gesture in use. */

@@ -1,4 +1,4 @@
-import { createContext, use } from 'react';
+import { createContext } from 'react';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
@@ -12,8 +12,6 @@ export const WorkspaceImmersiveContext = createContext<WorkspaceImmersive>({
   immersive: false,
   setImmersive: () => {},
 });
-
-export const useWorkspaceImmersive = () => use(WorkspaceImmersiveContext);
 
 const holders = new Set<symbol>();
 const anyImmersive = createExternalStore({ initialValue: false });

@@ -126,8 +126,6 @@ export const WORKSPACES_META: readonly WorkspaceMeta[] = [
   },
 ];
 
-export const WORKSPACE_COUNT = WORKSPACES_META.length;
-
 const metaByKey = new Map<string, WorkspaceMeta>(WORKSPACES_META.map((meta) => [meta.key, meta]));
 
 /** The registry's own record, in which "workout" has fixed colours. Screens that follow the theme use the hook. */

@@ -32,9 +32,6 @@ export const activityDisplayLabel = (type?: string | null, activityId?: string |
 export const activityGlyphName = (type?: string | null, activityId?: string | null): string =>
   getActivity(activityId)?.id ?? typeOf(type).glyph;
 
-const GPS_TYPES = ['RUN', 'WALK', 'HIKE', 'CYCLE', 'ONEWHEEL'];
-export const isGpsActivityType = (type?: string | null) => GPS_TYPES.includes(type ?? '');
-
 /** How an activity is recorded: what its tempo is shown as, and which ways it follows. */
 export interface RecordingSettings {
   id: string;

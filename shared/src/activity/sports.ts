@@ -22,22 +22,3 @@ const SPORTS_OF_TYPES: Readonly<Partial<Record<string, Sport>>> = {
 
 export const sportForActivityType = (type: string | null | undefined): Sport =>
   SPORTS_OF_TYPES[type ?? ''] ?? 'other';
-
-/** "run" or "runs"; for "all" sports "activity" or "activities". */
-export function sessionNoun(sport: Sport | 'all', count: number): Phrase {
-  const isOne = count === 1;
-  switch (sport) {
-    case 'run':
-      return isOne ? phrase('run') : phrase('runs');
-    case 'ride':
-      return isOne ? phrase('ride') : phrase('rides');
-    case 'walk':
-      return isOne ? phrase('walk') : phrase('walks');
-    case 'swim':
-      return isOne ? phrase('swim') : phrase('swims');
-    case 'other':
-      return isOne ? phrase('session') : phrase('sessions');
-    case 'all':
-      return isOne ? phrase('activity') : phrase('activities');
-  }
-}

@@ -40,7 +40,3 @@ const askedAt = ({ createdAt }: CoachingRelationship) => Date.parse(createdAt ??
 
 export const showCoachingEntry = ({ isCoach }: Pick<CoachingAccess, 'isCoach'>, isWanted: boolean) =>
   isCoach || isWanted;
-
-/** Whose training is planned for them needs no other programs. */
-export const shouldHideDiscover = ({ isActivelyCoached }: Pick<CoachingAccess, 'isActivelyCoached'>) =>
-  isActivelyCoached;

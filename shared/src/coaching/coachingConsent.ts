@@ -82,6 +82,4 @@ export const invitePreview = ({ coach }: Pick<CoachingRelationship, 'coach'>) =>
 
 export const canRespondToInvite = ({ status }: Pick<CoachingRelationship, 'status'>) => status === 'PENDING';
 
-export const coachCanReadClientData = (status: CoachingRelationship['status']) => status === 'ACTIVE';
-
 export const buildInviteResponse = (accept: boolean) => ({ accept });

@@ -87,8 +87,6 @@ export function listBeatenRecords(set: ExerciseSet, records: PersonalBestData | 
   return beaten;
 }
 
-export const compareToPR = comparePersonalRecords;
-
 /** Whether the set as a whole scores higher than the best one. */
 export function isSetScorePR(
   set: ExerciseSet | null | undefined,

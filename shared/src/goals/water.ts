@@ -5,8 +5,6 @@ import type { GoalInstance } from './GoalInstance.ts';
 
 export const ML_PER_FLOZ = 29.5735;
 export const WATER_STEP_ML = 250;
-export const DEFAULT_WATER_GOAL_GLASSES = 8;
-export const DEFAULT_WATER_GOAL_ML = 2000;
 export const WATER_ACCENT = '#3B9DF5';
 
 /** Amounts are stored in whole millilitres, so eight ounces may come back a little short. */
@@ -60,8 +58,3 @@ type MaybeWater = Pick<GoalInstance, 'measurementType' | 'iconValue' | 'name'>;
 export const isWaterGoal = ({ measurementType, iconValue, name }: MaybeWater) =>
   (measurementType === 'GOAL_COUNT' || measurementType === 'COUNTER') &&
   (iconValue === 'water' || /\bwater\b/i.test(name));
-
-export const waterGoalGlasses = ({ target }: Pick<GoalInstance, 'target'>) =>
-  typeof target === 'number' && Number.isFinite(target) && target > 0
-    ? Math.round(target)
-    : DEFAULT_WATER_GOAL_GLASSES;

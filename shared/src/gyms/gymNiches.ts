@@ -52,7 +52,5 @@ export const gymModules = ({ niche, modules }: ModularGym): GymModule[] =>
     (module) => !modules?.off?.includes(module),
   );
 
-export const hasModule = (gym: ModularGym, module: GymModule) => gymModules(gym).includes(module);
-
 /** Gyms that give belts. */
 export const isCombatNiche = (niche: GymNiche | undefined) => niche === 'bjj' || niche === 'mma';

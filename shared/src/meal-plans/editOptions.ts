@@ -1,4 +1,3 @@
-import { clamp } from '../utils/clamp.ts';
 import { copyOption } from './copyMeal.ts';
 import { MAX_OPTIONS_PER_MEAL } from './limits.ts';
 import type { MealPlanDocument, MealPlanMeal, MealPlanOption } from './MealPlanDocument.ts';
@@ -64,16 +63,6 @@ export const patchOption = (
           meal.options.map((option) => (option.id === optionId ? { ...option, ...patch } : option)),
         ),
   );
-
-export const moveOption = (plan: MealPlanDocument, mealId: string, optionId: string, to: number) =>
-  updateMeal(plan, mealId, (meal) => {
-    const place = placeOf(meal, optionId);
-    const option = meal.options[place];
-    if (!option) return meal;
-    const rest = meal.options.toSpliced(place, 1);
-    const at = Number.isFinite(to) ? clamp(Math.round(to), 0, rest.length) : rest.length;
-    return settleOptions(meal, rest.toSpliced(at, 0, option));
-  });
 
 const placeOf = ({ options }: MealPlanMeal, optionId: string) =>
   options.findIndex(({ id }) => id === optionId);

@@ -18,10 +18,6 @@ export interface MealPlanWeek {
   endDate: string | null;
 }
 
-/** Counts plan days alone: a plan that begins in the middle of a calendar week has other week tabs. */
-export const weekNumberForDayIndex = (dayIndex: number) =>
-  dayIndex >= 0 && Number.isFinite(dayIndex) ? Math.floor(dayIndex / MEAL_PLAN_DAYS_PER_WEEK) + 1 : 1;
-
 type Planned = Pick<MealPlanDocument, 'days' | 'library' | 'startDate'>;
 
 /** The plan's days in weeks of the calendar. Weekdays count from Sunday as 0. */

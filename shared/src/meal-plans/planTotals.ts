@@ -100,20 +100,6 @@ export const targetsForDay = (
   day?: MealPlanDay,
 ): PlanTargets | null => day?.targets ?? plan.targets;
 
-type TargetKey = 'kcal' | 'proteinG' | 'carbG' | 'fatG';
-
-/** How far off the targets a sum is: 0.1 is a tenth too much. Null without a target. */
-export function targetDelta(
-  totals: NutrientTotals,
-  targets: PlanTargets | null,
-): Record<TargetKey, number | null> {
-  const delta = (key: TargetKey) => {
-    const target = targets?.[key] ?? 0;
-    return target > 0 ? (totals[key] - target) / target : null;
-  };
-  return { kcal: delta('kcal'), proteinG: delta('proteinG'), carbG: delta('carbG'), fatG: delta('fatG') };
-}
-
 /** Meals with something to eat, and how many of them are in the diary. */
 export function loggedMealCounts(days: readonly MealPlanDay[]) {
   const planned = days.flatMap((day) => day.meals.filter(({ items }) => items.length > 0));

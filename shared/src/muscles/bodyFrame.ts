@@ -2,9 +2,6 @@
 export const FRAME_WIDTH = 532;
 export const FRAME_HEIGHT = 940;
 
-/** A side's size on screen, where nothing else is asked for. */
-export const MUSCLE_DIAGRAM_VIEW_SIZE = { width: 160, height: 280 };
-
 export type BodySide = 'front' | 'back';
 
 export interface FramePoint {

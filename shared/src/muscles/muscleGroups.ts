@@ -42,18 +42,9 @@ export function findMuscleGroup(muscleCode: string): MuscleGroup | null {
   return row ? findSubgroup(row) : null;
 }
 
-export const getMuscleMuscleGroup = (muscleCode: string): MuscleGroup | null =>
-  getMuscleGroupsFromMuscles([muscleCode])[0] ?? null;
-
 /** The groups of these muscles with their muscles, in the order of their first appearance. */
 export const getMuscleGroupsFromMuscles = (muscleCodes: readonly string[]): MuscleGroup[] =>
   foldIntoGroups(muscleCodes.map((muscleCode) => ({ muscleCode }))).map(toResult);
-
-/** The same, but starting with the group that has the fewest muscles. */
-export const getMusclesMuscleGroups = (muscleCodes: readonly string[]): MuscleGroup[] =>
-  getMuscleGroupsFromMuscles(muscleCodes).toSorted(
-    (a, b) => (a.muscleGroupMuscles?.length ?? 0) - (b.muscleGroupMuscles?.length ?? 0),
-  );
 
 /** The groups by their part of the work, the largest first. */
 export const getMuscleGroupsFromMuscleData = (rows: readonly MuscleShare[]): MuscleGroup[] =>

@@ -29,9 +29,6 @@ const groupByCode = new Map(
   HOME_EQUIPMENT_GROUPS.flatMap((codes) => codes.map((code) => [code, codes] as const)),
 );
 
-export const OPTIM_HOME_EQUIPMENT_POOL_SIZE = HOME_EQUIPMENT_GROUPS.length;
-export const OPTIM_HOME_EQUIPMENT_CODE_COUNT = groupByCode.size;
-
 export const isOptimHomeEquipmentCode = (equipmentCode: string) =>
   groupByCode.has(normalizeCode(equipmentCode));
 

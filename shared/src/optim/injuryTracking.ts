@@ -84,8 +84,3 @@ export const removeCustomInjury = (record: InjuryTracking, label: string): Injur
     customItems: without(record.customItems, label),
     enabledItems: without(record.enabledItems, label),
   });
-
-export const setUserPrivateMetaInjuryTracking = (
-  meta: UserPrivateMeta | null | undefined,
-  record: InjuryTracking,
-): UserPrivateMeta => ({ ...meta, injuryTracking: clean(record) });

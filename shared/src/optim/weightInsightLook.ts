@@ -14,11 +14,6 @@ const LOOKS = {
   baseline: { tone: 'neutral', icon: 'information-circle-outline' },
 } as const;
 
-export const shouldShowWeightInsight = (
-  isEnabled: boolean | null | undefined,
-  insight: WeightInsight | null | undefined,
-): insight is WeightInsight => isEnabled === true && Boolean(insight?.message);
-
 export const weightInsightTone = (reasonCode: WeightInsightReason) => LOOKS[reasonCode];
 
 /** Such as "Chest · exercise #2". */

@@ -31,12 +31,6 @@ export const buildWeightInsightsByCode = ({ exercises }: OptimDemoResult): Map<s
 export const maxExerciseGroupId = (entries: readonly WorkoutDataEntry[] | null | undefined) =>
   Math.max(0, ...(entries ?? []).map(({ exerciseGroupId }) => exerciseGroupId ?? 0));
 
-export function countOptimWorkoutSetTypes(entries: readonly WorkoutDataEntry[] | null | undefined) {
-  const sets = (entries ?? []).flatMap(({ exerciseData }) => exerciseData ?? []);
-  const warmupSets = sets.filter(({ setType }) => setType === 'warmup').length;
-  return { workingSets: sets.length - warmupSets, warmupSets };
-}
-
 /**
  * The generated exercises as a workout in which all values are planned, and the codes that the catalogue doesn't
  * have.
@@ -158,15 +152,4 @@ export const OPTIM_GOAL_SET_SHAPES: Readonly<Record<OptimGoal, Phrase>> = {
   muscleTone: phrase('Lighter sets of 8 to 12 reps, spread over more exercises.'),
   powerlifting: phrase('One heavy competition lift first, then accessory work.'),
   olympic: phrase('Technique volume: 6 to 12 sets of 1 to 4 reps. Long set lists.'),
-};
-
-export const OPTIM_GOAL_SET_STYLES: Readonly<
-  Record<OptimGoal, { label: Phrase; color: string; glyph: string }>
-> = {
-  strength: { label: phrase('Heavy'), color: '#E5484D', glyph: 'weight' },
-  bodybuilding: { label: phrase('Volume'), color: '#D6409F', glyph: 'biceps-flexed' },
-  general: { label: phrase('Balanced'), color: '#8B6FE8', glyph: 'scale' },
-  muscleTone: { label: phrase('Lighter'), color: '#12A594', glyph: 'feather' },
-  powerlifting: { label: phrase('Competition'), color: '#E38B00', glyph: 'trophy' },
-  olympic: { label: phrase('Technique'), color: '#0090FF', glyph: 'target' },
 };

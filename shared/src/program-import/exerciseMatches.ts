@@ -110,12 +110,6 @@ export const getAllExerciseMatchItems = (groups: Groups): ExerciseMatchItem[] =>
 export const isExerciseMatchItemResolved = ({ deleted, skipMatching, selectedMatch }: ExerciseMatchItem) =>
   deleted || skipMatching || selectedMatch !== null;
 
-export const isExerciseMatchGroupResolved = ({ primaryMatch, ...others }: ExerciseMatchGroup) =>
-  primaryMatch.deleted ||
-  [primaryMatch, ...others.alternateMatches, ...others.choiceOptionMatches].every(
-    isExerciseMatchItemResolved,
-  );
-
 export function findExerciseMatchTarget(groups: Groups, itemId: string | null) {
   for (const group of groups) {
     const item = getAllExerciseMatchItems([group]).find(({ id }) => id === itemId);

@@ -47,16 +47,6 @@ export interface Occurrence {
   workoutTitle?: string | null;
 }
 
-/** The entry at a place, where a missing number only finds a missing number. */
-export const findExerciseAtOccurrence = (
-  { programWeeks }: CanonicalProgram,
-  { weekNumber, dayNumber, exerciseOrder }: Occurrence,
-): ImportedEntry | null =>
-  programWeeks
-    .find((week) => (week.weekNumber ?? null) === weekNumber)
-    ?.workoutProgramDays?.find((day) => (day.dayNumber ?? null) === dayNumber)
-    ?.workoutData?.find((entry) => entry.exerciseOrder === exerciseOrder) ?? null;
-
 /** The place in words, for sorting and for showing the differences. */
 export const locationOf = ({ week, day, exercise, set }: Place): string =>
   [

@@ -1,5 +1,4 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
-import type { ExercisePlan } from './exercisePlan.ts';
 import { formatLoad, type LoadUnit } from './lastSession.ts';
 import type { ProgressionResult } from './SetTarget.ts';
 
@@ -60,12 +59,4 @@ export function formatProgressionReason(result: ProgressionResult, unit: LoadUni
     case 'reps-ladder':
       return phrase('One more rep than in your shortest set last time.');
   }
-}
-
-/** Such as "3 sets of 8-12 reps at RPE 8". */
-export function formatPlanLine({ sets, repsLabel, effort }: ExercisePlan): Phrase {
-  if (!repsLabel) return phrase('{sets} sets at an effort of {effort}', { sets, effort: effort ?? '' });
-  return effort
-    ? phrase('{sets} × {reps} reps at an effort of {effort}', { sets, reps: repsLabel, effort })
-    : phrase('{sets} × {reps} reps', { sets, reps: repsLabel });
 }

@@ -100,8 +100,6 @@ export const PLAUSIBLE_HEAD_M = [0.05, 1.2] as const;
 
 const find = (id: unknown) => TRACKING_TECHNIQUES.find((technique) => technique.id === id);
 
-export const isTrackingTechniqueId = (id: unknown): id is TrackingTechniqueId => find(id) !== undefined;
-
 export const trackingTechnique = (id: string): TrackingTechnique => find(id) ?? BOX;
 
 /** The games need less of the sensor than the comparison of techniques does. */

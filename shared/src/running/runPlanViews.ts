@@ -1,8 +1,7 @@
-import type { IntervalBlueprint } from '../intervals/blueprint.ts';
 import { clamp } from '../utils/clamp.ts';
 import { daysBetween } from '../utils/localDay.ts';
 import type { MondayFirst } from '../utils/weekday.ts';
-import type { RunKind, RunPlan, RunPlanEvent, RunPlanWeek, RunSession } from './RunPlan.ts';
+import type { RunKind, RunPlan, RunPlanEvent, RunSession } from './RunPlan.ts';
 import { addRunDays, runDayOf, runPlanEndDate, type RunPlanSettings } from './runPlanSettings.ts';
 import { runSessionBlueprint } from './runSessionBlueprint.ts';
 
@@ -71,17 +70,6 @@ function mostFrequent(numbers: readonly number[]): number {
   for (const number of numbers) counts.set(number, (counts.get(number) ?? 0) + 1);
   const [most] = [...counts].toSorted((a, b) => b[1] - a[1] || b[0] - a[0]);
   return most?.[0] ?? 0;
-}
-
-/** The session that a week is about. */
-export function runPlanKeySession(
-  week: RunPlanWeek | undefined,
-): { run: RunSession; blueprint: IntervalBlueprint } | null {
-  for (const run of week?.runs ?? []) {
-    const blueprint = runSessionBlueprint(run);
-    if (blueprint) return { run, blueprint };
-  }
-  return null;
 }
 
 /** Before the plan its first week, after it its last. */

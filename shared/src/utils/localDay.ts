@@ -27,15 +27,3 @@ export function addDaysYmd(day: string, days: number): string {
 /** Whole days from the first to the second: positive when the second is later. */
 export const daysBetween = (from: string, to: string) =>
   Math.round((parseYmd(to).getTime() - parseYmd(from).getTime()) / DAY_MS);
-
-// The diary, the goals, health and gyms each know these by names of their own.
-export {
-  toLocalYmd as isoDate,
-  toLocalYmd as localDateString,
-  toLocalYmd as toDateKey,
-  toLocalYmd as toYmd,
-  parseYmd as parseIso,
-  parseYmd as parseIsoDate,
-  addDaysYmd as addDaysIso,
-  daysBetween as daysBetweenYmd,
-};

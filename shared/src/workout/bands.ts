@@ -45,6 +45,3 @@ export const MOBILE_BAND_OPTIONS = BAND_OPTIONS.map((band, index) => ({
 
 /** A level scores this less itself, so that a lighter band scores higher. */
 export const BAND_INVERSION_BASE = BAND_OPTIONS.length + 1;
-
-export const getBandOptionForValue = (level: unknown) =>
-  BAND_OPTIONS.find(({ value }) => value === level) ?? null;

@@ -1,5 +1,4 @@
 import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
-import { pickDefaultList } from '@corvanta/shared/src/meals/pickShoppingList';
 import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import { useMemo } from 'react';
 import { localShoppingList } from '#/db/nutrition/nutritionTables';
@@ -19,10 +18,4 @@ export function useShoppingLists() {
   const failure = '[useShoppingLists] shopping list observation failed';
   const { value: lists, ready } = useLocalRecords(live, NONE, failure);
   return { lists, ready };
-}
-
-/** The list that people mean when they name none. */
-export function useDefaultShoppingList() {
-  const { lists, ready } = useShoppingLists();
-  return { list: pickDefaultList(lists), ready };
 }

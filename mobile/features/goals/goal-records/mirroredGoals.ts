@@ -47,28 +47,3 @@ export async function reconcileMirroredSharedGoal(
   await discardInstance(goalInstanceId);
   return 'removed';
 }
-
-/** Some at a time, so that many shared goals don't crowd the network. */
-export async function reconcileMirroredSharedGoals(
-  goals: readonly GoalInstance[],
-  viewerCreatorProfileId: string,
-  operations: Operations,
-  batchSize = 4,
-): Promise<Status[]> {
-  const mirrors = goals.filter((goal) => isMirroredSharedGoal(goal, viewerCreatorProfileId));
-  const size = Math.max(1, Math.floor(batchSize));
-  const statuses: Status[] = [];
-  for (let at = 0; at < mirrors.length; at += size) {
-    const batch = mirrors.slice(at, at + size);
-    statuses.push(
-      ...(await Promise.all(
-        batch.map((goal) =>
-          reconcileMirroredSharedGoal(goal, viewerCreatorProfileId, operations).catch(
-            (): Status => 'preserved',
-          ),
-        ),
-      )),
-    );
-  }
-  return statuses;
-}

@@ -2,9 +2,6 @@ import { CATALOGUE_VERSION } from '@corvanta/shared/src/exercises/catalogueVersi
 
 export const EXERCISE_CACHE_OBJECT_KEY = 'exerciseCache.v2.android.bin';
 export const EXERCISE_CACHE_PLATFORM = 'android';
-export const EXERCISE_CACHE_NOTICE =
-  'This catalogue was written by hand for Corvanta. If you took it out of the app, please ask before you use it: hello@corvanta.example';
-
 /** With fewer rows than this a seed was cut short. */
 export const MIN_SEEDED_EXERCISE_COUNT = 150;
 export const RETRY_INTERVAL_MS = 6 * 3_600_000;

@@ -31,8 +31,6 @@ export function scoreRoutine(spoken: string, title: string): RoutineScore {
 const shareOf = (words: readonly string[], others: readonly string[]) =>
   words.filter((word) => others.includes(word)).length / words.length;
 
-export const routineScore = (spoken: string, title: string) => scoreRoutine(spoken, title).score;
-
 /** The title that fits best; the earlier one of equals. */
 export function bestRoutineTitle(spoken: string, titles: readonly string[]): string | null {
   const found = titles
