@@ -1,4 +1,4 @@
-import { withoutAccents } from '@corvanta/shared/src/exercises/search/normalizeName';
+import { withoutAccents } from '@corvanta/shared/src/text/withoutAccents';
 import { type Phrase, phrase, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { STRAINS } from '@corvanta/shared/src/optim/strains.table';
 import { joinNames } from '@corvanta/shared/src/text/joinNames';
