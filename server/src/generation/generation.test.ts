@@ -267,6 +267,8 @@ test('what hurts is spared, and what is refused stays out', () => {
   // Who names it wants it.
   expect(namesIn('Leg day with front squats, bad knee')).toMatch(/Front Squat/);
   expect(namesIn('Legs, no lunges or jumps')).not.toMatch(/lunge|jump/i);
+  expect(namesIn('Abs, no crunches, sit-ups or twisting')).not.toMatch(/crunch|sit-up|twist|chop|wiper/i);
+  expect(namesIn('Legs, I hate burpees, and no jumping')).not.toMatch(/burpee|jump|hop/i);
   expect(namesIn('Shoulders, an hour, no overhead pressing')).not.toMatch(
     /(?:shoulder|overhead|push|arnold|kettlebell) press/i,
   );

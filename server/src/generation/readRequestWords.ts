@@ -3,6 +3,7 @@ import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/s
 import { MUSCLE_BUCKETS, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { findUnwantedNames, isRefusedAt } from './refusals.ts';
 
 /** What a description asks for, as far as it says so. */
 export interface RequestWords {
@@ -227,30 +228,9 @@ interface NamedExercise {
   isRefused: boolean;
 }
 
-const REFUSALS = /\b(?:no|not|without|skip|remove|drop|except|replace|swap|instead of)\s+(?:the\s+|any\s+)?$/;
-/** "No lunges or jumps" refuses both. */
-const ALSO_REFUSED = /^\s*(?:,\s*)?n?or\s+(?:the\s+|any\s+)?$/;
 /** "Deadlifts hurt my back" asks for none. */
 const TROUBLE = /^\s+(?:hurts?|bothers?|irritates?|aggravates?)\b/;
 
-/** Above the head presses go by many names. */
-const OVERHEAD = /^(?:overhead (?:press|pressing|work|lift|lifting)|pressing overhead|press overhead)/;
-const OVERHEAD_PRESSES = [
-  'overhead press',
-  'shoulder press',
-  'push press',
-  'clean and press',
-  'clean and jerk',
-  'arnold press',
-  'kettlebell press',
-  'landmine press',
-  'devil press',
-  'cuban press',
-  'to press',
-  'thruster',
-  'handstand push up',
-  'pike push up',
-].map(normalizeExerciseNameCanonical);
 /** They name a day's training or a piece of equipment, not an exercise. */
 const DAY_WORDS: ReadonlySet<string> = new Set(['push', 'pull', 'fly', 'cycle', 'bridge']);
 /** Beside other exercises, or with sets and repetitions, these are short for one. */
@@ -293,7 +273,8 @@ function findNames(
   }
   const words = [...prompt.toLowerCase().matchAll(/[a-z0-9]+(?:[-'’][a-z0-9]+)*/g)];
   const found: NamedExercise[] = [];
-  let lastEnd = 0;
+  /** Where the last one ended, if it was refused. */
+  let lastEnd = -1;
   for (let start = 0; start < words.length; start += 1) {
     for (let count = Math.min(LONGEST_NAME, words.length - start); count > 0; count -= 1) {
       const [first, last] = [words[start], words[start + count - 1]];
@@ -301,16 +282,14 @@ function findNames(
       const text = prompt.toLowerCase().slice(first.index, last.index + last[0].length);
       const name = normalizeExerciseNameCanonical(text);
       const exercise = names.get(name);
-      const before = prompt.toLowerCase().slice(0, first.index);
       const isEquipment =
         AFTER_EQUIPMENT.test(prompt.slice(last.index + last[0].length)) ||
         (name === 'bench' && BEFORE_EQUIPMENT.test(prompt.toLowerCase().slice(0, last.index)));
       if (!exercise || isEquipment) continue;
       const after = prompt.toLowerCase().slice(last.index + last[0].length);
-      const isAlso = found.at(-1)?.isRefused === true && ALSO_REFUSED.test(before.slice(lastEnd));
-      const isRefused = REFUSALS.test(before) || isAlso || TROUBLE.test(after);
+      const isRefused = isRefusedAt(prompt.toLowerCase(), first.index, lastEnd) || TROUBLE.test(after);
       found.push({ exercise, words: text, isRefused });
-      lastEnd = last.index + last[0].length;
+      lastEnd = isRefused ? last.index + last[0].length : -1;
       start += count - 1;
       break;
     }
@@ -319,32 +298,3 @@ function findNames(
 }
 
 const LONGEST_NAME = 6;
-
-const holdsWords = (name: string | null | undefined, words: string) =>
-  ` ${normalizeExerciseNameCanonical(name ?? '')} `.includes(` ${words} `);
-
-/** Whether the name is one of those that a text refuses. */
-export const isUnwantedName = (name: string | null | undefined, unwantedNames: readonly string[]) =>
-  unwantedNames.some((words) => holdsWords(name, words));
-
-/** The longest refused words that stand in the name of any exercise. */
-function findUnwantedNames(text: string, exercises: readonly Exercise[]): string[] {
-  const words = [...text.matchAll(/[a-z0-9]+(?:[-'’][a-z0-9]+)*/g)];
-  const found: string[] = [];
-  /** Where the last refused name ended. */
-  let lastEnd = -1;
-  for (const [start, { index }] of words.entries()) {
-    const before = text.slice(0, index);
-    if (!REFUSALS.test(before) && !(lastEnd >= 0 && ALSO_REFUSED.test(text.slice(lastEnd, index)))) continue;
-    if (OVERHEAD.test(text.slice(index))) found.push(...OVERHEAD_PRESSES);
-    for (let end = Math.min(start + LONGEST_NAME, words.length); end > start; end -= 1) {
-      const name = normalizeExerciseNameCanonical(words.slice(start, end).join(' '));
-      if (name.length <= 3 || !exercises.some(({ exerciseName }) => holdsWords(exerciseName, name))) continue;
-      found.push(name);
-      const last = words[end - 1];
-      lastEnd = last ? last.index + last[0].length : -1;
-      break;
-    }
-  }
-  return found;
-}

@@ -12,6 +12,15 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bsuperseries\b/g, 'supersets'],
   [/\bcirc?uito\b/g, 'circuit'],
   [/\bmore quick\b/g, 'shorter'],
+  [/\banything (?:hard|of weight)\b/g, 'nothing heavy'],
+  [/\b(lift(?:ing)?|very|so|too) hard\b/g, '$1 heavy'],
+  [/\bliger[oa]s?\b/g, 'light'],
+  [/\bmaquinas?\b/g, 'machines'],
+  [/\bsaltos?\b/g, 'jumps'],
+  [/\b(?:giros?|torsion(?:es)?)\b/g, 'twisting'],
+  [/\bencogimientos?\b/g, 'crunches'],
+  [/\bodio\b/g, 'hate'],
+  [/\bevit(?:a|ar|ando)\b/g, 'avoid'],
   // In the chat it means what was done already.
   [/^log\b/g, 'add'],
 ];

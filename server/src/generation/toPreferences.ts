@@ -2,7 +2,8 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import { findMuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups';
 import { getMuscleBucket, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
-import { isUnwantedName, type RequestWords } from './readRequestWords.ts';
+import type { RequestWords } from './readRequestWords.ts';
+import { isUnwantedName } from './refusals.ts';
 import { isStraining } from './readSore.ts';
 
 export type PreferenceWords = Pick<

@@ -44,7 +44,8 @@ import {
 import { Refusal } from '../refusal.ts';
 import { changeEffort, readEffortChange, readPlace } from './changeEffort.ts';
 import type { Sore } from './readSore.ts';
-import { isUnwantedName, readRequestWords, type RequestWords } from './readRequestWords.ts';
+import { readRequestWords, type RequestWords } from './readRequestWords.ts';
+import { isUnwantedName } from './refusals.ts';
 import { codesOf, findStrained, groupOf, type PreferenceWords, toPreferences } from './toPreferences.ts';
 
 /** Who the workout is for, and what it is made from. */

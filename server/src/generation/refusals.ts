@@ -1,0 +1,122 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
+
+const REFUSAL =
+  /\b(?:no|not|without|skip(?:ping)?|avoid(?:ing)?|hate|remove|drop|leave out|except|replace|swap|instead of|(?:can['’]?t|cannot|can not|don['’]?t|do not) (?:do|like|want|give me|include))\s+(?:(?:the|any|doing|more)\s+)*$/;
+const SWAP = /\b(?:replace|swap|instead of)\s+(?:the\s+)?$/;
+/** "No lunges or jumps" refuses both. */
+const ALSO = /^\s*(?:,\s*)?n?or\s+(?:the\s+|any\s+)?$/;
+/** And "no crunches, sit-ups or twisting" all three. */
+const LISTED = /^(?:[\w'’-]+(?: [\w'’-]+){0,2}, )*[\w'’-]+(?: [\w'’-]+){0,2},? n?or\b/;
+
+/** Whether what begins at `index` is refused. `lastEnd` is where the last refused thing ended, or -1. */
+export function isRefusedAt(text: string, index: number, lastEnd: number): boolean {
+  if (REFUSAL.test(text.slice(0, index))) return true;
+  if (lastEnd < 0) return false;
+  const between = text.slice(lastEnd, index);
+  return ALSO.test(between) || (/^\s*,\s*$/.test(between) && LISTED.test(text.slice(index)));
+}
+
+/** What else is the same movement. The rest is known by the refused name alone. */
+const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[] = [
+  [
+    /^(?:overhead (?:press|pressing|work|lift|lifting)|pressing overhead|press overhead)/,
+    [
+      'overhead press',
+      'shoulder press',
+      'push press',
+      'clean and press',
+      'clean and jerk',
+      'arnold press',
+      'kettlebell press',
+      'landmine press',
+      'devil press',
+      'cuban press',
+      'to press',
+      'thruster',
+      'handstand push up',
+      'pike push up',
+    ],
+  ],
+  [/^crunch(?:es|ing)?\b/, ['crunch', 'sit up']],
+  // The trunk turns in these, and only the shoulder in "external rotations".
+  [
+    /^(?:(?:trunk|torso|spinal|spine|core) )?(?:twist(?:s|ing)?|rotat(?:ions?|ing)|turning)\b/,
+    [
+      'twist',
+      'woodchopper',
+      'cable chop',
+      'bicycle crunch',
+      'cross-body crunch',
+      'oblique crunch',
+      'oblique knee raise',
+      'knee to elbow',
+      'windmill',
+      'windshield wiper',
+      'rotational throw',
+      'landmine rotation',
+      'open book rotation',
+      'thread the needle',
+      'figure eight',
+      'scorpion stretch',
+      'turkish get-up',
+      'push-up to side plank',
+    ],
+  ],
+  [
+    /^(?:jump(?:s|ing)?|hop(?:s|ping)?|plyo\w*|(?:high )?impact)\b(?! rope)/,
+    [
+      'jump',
+      'jumping',
+      'hop',
+      'skipping',
+      'burpee',
+      'squat jack',
+      'plank jack',
+      'double-unders',
+      'clap push-up',
+    ],
+  ],
+  [/^(?:runs?|running)\b/, ['run', 'running', 'sprint']],
+  [/^pull[ -]?ups?\b/, ['pull-up', 'chin-up', 'muscle-up']],
+  [/^squatting\b/, ['squat']],
+  [/^lunging\b/, ['lunge']],
+  [/^deadlifting\b/, ['deadlift']],
+];
+
+const LONGEST_NAME = 6;
+
+const holdsWords = (name: string | null | undefined, words: string) =>
+  ` ${normalizeExerciseNameCanonical(name ?? '')} `.includes(` ${words} `);
+
+/** Whether the name is one of those that a text refuses. */
+export const isUnwantedName = (name: string | null | undefined, unwantedNames: readonly string[]) =>
+  unwantedNames.some((words) => holdsWords(name, words));
+
+/** What the names of exercises must not hold: the longest refused words that stand in any of them. */
+export function findUnwantedNames(text: string, exercises: readonly Exercise[]): string[] {
+  const words = [...text.matchAll(/[a-z0-9]+(?:[-'’][a-z0-9]+)*/g)];
+  const found: string[] = [];
+  let lastEnd = -1;
+  for (const [start, { index }] of words.entries()) {
+    if (!isRefusedAt(text, index, lastEnd)) continue;
+    const movement = SWAP.test(text.slice(0, index))
+      ? undefined
+      : MOVEMENTS.find(([named]) => named.test(text.slice(index)));
+    if (movement) {
+      const [named, names] = movement;
+      found.push(...names.map(normalizeExerciseNameCanonical));
+      lastEnd = index + (named.exec(text.slice(index))?.[0].length ?? 0);
+      continue;
+    }
+    for (let end = Math.min(start + LONGEST_NAME, words.length); end > start; end -= 1) {
+      const name = normalizeExerciseNameCanonical(words.slice(start, end).join(' '));
+      if (name.length <= 3 || !exercises.some(({ exerciseName }) => holdsWords(exerciseName, name))) continue;
+      found.push(name);
+      const last = words[end - 1];
+      lastEnd = last ? last.index + last[0].length : -1;
+      break;
+    }
+  }
+  return found;
+}
