@@ -8,13 +8,20 @@ import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measure
 export interface EffortChange {
   /** So many sets more, or fewer, for each exercise. */
   sets: number;
-  /** 1 for heavier loads and -1 for lighter ones. */
-  load: -1 | 0 | 1;
+  /** 1 for heavier loads, -1 for lighter ones, and "light" for whoever may lift nothing heavy. */
+  load: -1 | 0 | 1 | 'light';
 }
 
 const COUNTS: Readonly<Record<string, number>> = { two: 2, three: 3 };
 const ADDED = /\badd (\d|an?|one|two|three)(?: more| extra)? sets?\b/;
 const REMOVED = /\b(?:remove|drop|take off) (\d|an?|one|two|three) sets?\b/;
+
+/** "Nothing too heavy", "I can't lift heavy" */
+export const NOTHING_HEAVY =
+  /\b(?:no|not|nothing|without|avoid(?:ing)?|never|cannot|(?:ca|do|does|is|are|must|should|wo)n['’]?t|nor)(?: (?:too|so|very|that|any|the|a|anything|lift|lifting|go|going|do|doing|be|want|to|allowed|supposed|really|use))* heavy\b(?: (?:lifting|weights?|lifts?|loads?|stuff))?/;
+/** "Light dumbbells" are what somebody owns. */
+const LIGHT = /\blight(?:ly)?\b(?! (?:dumbbells?|kettlebells?|barbells?|bands?|bar|db|kb|equipment)\b)/;
+const EASY = /\b(?:gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b))\b/;
 
 /** Null for a text that asks for nothing of the kind. */
 export function readEffortChange(prompt: string): EffortChange | null {
@@ -24,14 +31,22 @@ export function readEffortChange(prompt: string): EffortChange | null {
     return word ? Number(word) || COUNTS[word] || 1 : 0;
   };
   const isMore = /\b(?:harder|tougher|more sets|more volume|(?:another|extra) set)\b/.test(text);
-  const isLess = /\b(?:easier|gentler|fewer sets|less volume)\b/.test(text);
+  const isLess = /\b(?:easier|gentler|fewer sets|less volume)\b/.test(text) || EASY.test(text);
   const sets = countOf(ADDED) || -countOf(REMOVED) || Number(isMore) - Number(isLess);
   const load = /\b(?:heavier|more weight)\b/.test(text)
     ? 1
     : /\b(?:lighter|less weight)\b/.test(text)
       ? -1
-      : 0;
+      : [NOTHING_HEAVY, LIGHT, EASY].some((words) => words.test(text))
+        ? 'light'
+        : 0;
   return sets !== 0 || load !== 0 ? { sets, load } : null;
+}
+
+/** Whoever wants more than usual tells a goal. This is for who wants less. */
+export function readLessEffort(prompt: string): EffortChange | null {
+  const effort = readEffortChange(prompt);
+  return effort && (effort.sets < 0 || effort.load === 'light' || effort.load === -1) ? effort : null;
 }
 
 const PLACES = ['first', 'second', 'third', 'fourth', 'fifth'];
@@ -68,11 +83,22 @@ function withoutLastSet(sets: ExerciseSet[]): ExerciseSet[] {
 
 const LIGHT_KG = 10;
 
-/** The next weight that stands in a gym. */
-function withLoad(set: ExerciseSet, direction: -1 | 1, system: MeasurementSystem): ExerciseSet {
-  const next = (loadKg: number) => {
+/** So much of its usual load is still heavy. */
+const HEAVY_SHARE = 0.85;
+
+/** The next weight that stands in a gym, or one that is light. */
+function withLoad(set: ExerciseSet, load: -1 | 1 | 'light', system: MeasurementSystem): ExerciseSet {
+  const toNext = (loadKg: number, direction: -1 | 1) => {
     const step = system === 'imperial' ? convertGymLbsToKg(5) : loadKg <= LIGHT_KG ? 1 : 2.5;
-    return Math.max(step, loadKg + direction * step * Math.max(1, Math.round((loadKg * 0.05) / step)));
+    const changedKg = loadKg + direction * step * Math.max(1, Math.round((loadKg * 0.05) / step));
+    // Below the lightest there is nothing lighter.
+    return changedKg < step ? Math.min(step, loadKg) : changedKg;
+  };
+  const next = (loadKg: number) => {
+    if (load !== 'light') return toNext(loadKg, load);
+    let lightKg = loadKg;
+    while (lightKg > loadKg * HEAVY_SHARE && toNext(lightKg, -1) < lightKg) lightKg = toNext(lightKg, -1);
+    return lightKg;
   };
   return {
     ...set,

@@ -56,6 +56,9 @@ test.each<[string, object]>([
       ],
     },
   ],
+  ['doctor says nothing too heavy, legs', { split: 'lower', wishes: {} }],
+  ['I went heavy on back yesterday, legs today', { split: 'lower', wishes: {} }],
+  ['no legs or back', { buckets: ['chest', 'shoulders', 'arms', 'core'] }],
   ['nothing but a towel', { wishes: { gymChoice: 'custom', customEquipment: ['EXERCISE_MAT', 'TOWEL'] } }],
   [
     'dumbbells, a bench and a pull-up bar',
@@ -275,6 +278,43 @@ test('what hurts is spared, and what is refused stays out', () => {
   expect(namesIn('Full body, an hour, deadlifts hurt my back')).not.toMatch(
     /deadlift|barbell row|good morning/i,
   );
+});
+
+test('whoever may lift nothing heavy gets the same exercises with less', () => {
+  const loadsOf = (prompt: string) => {
+    const made = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
+    return (made.workoutData ?? []).flatMap(({ exerciseName, exerciseData }) => {
+      const weight = exerciseData?.[0] && findMeasurement(exerciseData[0], 'WEIGHT')?.measurementPlaceholder;
+      return weight ? [[exerciseName, Number(weight)] as const] : [];
+    });
+  };
+  const usual = new Map(loadsOf('full body'));
+  for (const prompt of ['full body, nothing heavy', 'gentle full body', 'a light full body day']) {
+    const light = loadsOf(prompt);
+    expect(light.length).toBeGreaterThan(2);
+    for (const [name, weight] of light) expect(weight).toBeLessThan(usual.get(name) ?? 0);
+  }
+  expect(loadsOf('full body, dumbbells')).toEqual(loadsOf('full body, light dumbbells'));
+});
+
+test('named exercises come beside parts of the body, and refused equipment leaves the rest', () => {
+  const made = (prompt: string) =>
+    (makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] }).workoutData ?? []).map(
+      ({ exerciseCode }) => exercises.find((one) => one.exerciseCode === exerciseCode),
+    );
+  const namesIn = (prompt: string) => made(prompt).map((one) => one?.exerciseName);
+  const gearIn = (prompt: string) =>
+    made(prompt).map((one) => JSON.stringify(one?.exerciseEquipment?.required));
+  expect(namesIn('squats and core')[0]).toBe('Barbell Squat');
+  expect(namesIn('bench, then core')[0]).toBe('Barbell Bench Press');
+  expect(namesIn('heavy deadlifts, then rows and core').slice(0, 2)).toEqual([
+    'Barbell Deadlift',
+    'Barbell Row',
+  ]);
+  const chest = gearIn('Chest day, no barbell').join();
+  expect(chest).toMatch(/DUMBBELLS/);
+  expect(chest).not.toMatch(/BARBELL/);
+  expect(gearIn('machines only, legs').join()).not.toMatch(/BARBELL|DUMBBELL/);
 });
 
 test('a workout that spares something says so', async () => {

@@ -1,8 +1,11 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
+import { collectEquipmentCodes } from '@corvanta/shared/src/optim/equipmentChoice';
+import { isOptimHomeEquipmentCode } from '@corvanta/shared/src/optim/homeEquipment';
 import { MUSCLE_BUCKETS, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { NOTHING_HEAVY } from './changeEffort.ts';
 import { findUnwantedNames, isRefusedAt } from './refusals.ts';
 
 /** What a description asks for, as far as it says so. */
@@ -69,7 +72,7 @@ const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
   [/\b(?:circuits?|hiit)\b/, 'circuits'],
 ];
 const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
-  [/\b(?:no|without|any) equipment\b|\bbody ?weight\b/, { gymChoice: 'bodyweight' }],
+  [/\b(?:no|without|any) (?:equipment|weights|gear)\b|\bbody ?weight\b/, { gymChoice: 'bodyweight' }],
   [/\b(?:full )?gym equipment\b|\b(?:at|in) (?:the|a|my) gym\b|\bfull gym\b/, { gymChoice: 'gym' }],
 ];
 const BENCH = 'ADJUSTABLE_BENCH';
@@ -106,27 +109,66 @@ function readMinutes(text: string): number | undefined {
   return read && Math.min(LONGEST_MINUTES, Math.max(SHORTEST_MINUTES, Math.round(read)));
 }
 
+/** Pieces that people call by one name. */
+const GEAR_KINDS: readonly Rule<(code: string) => boolean>[] = [
+  [/\bmachines?\b/, (code) => /MACHINE|BIKE|TREADMILL|ELLIPTICAL|CLIMBER|PEC_DECK/.test(code)],
+  [/\bfree weights?\b/, (code) => /DUMBBELLS|KETTLEBELLS|BAR$|BARBELL|RACK|PLATES|BENCH$/.test(code)],
+];
+/** Whoever refuses one of these refuses all of its kind. */
+const REFUSED_KINDS: typeof GEAR_KINDS = [
+  ...GEAR_KINDS,
+  [/\bbarbells?\b/, (code) => ['BARBELL', 'EZ_CURL_BAR', 'TRAP_BAR'].includes(code)],
+  [/\bbench\b(?! press)/, (code) => code.endsWith('_BENCH')],
+  [/\bcables?\b/, (code) => code.includes('CABLE_MACHINE')],
+  [/\b(?:resistance )?bands?\b/, (code) => code.endsWith('_BANDS')],
+];
+
+const REFUSED_GEAR =
+  /\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) (?:an? |any |the |heavy )*$/;
+
 /** "Bench press with dumbbells at home": what the named exercises need is there, too. */
-function readGear(text: string, named: readonly Exercise[]): Partial<WorkoutWishes> {
-  const pieces = findMeanings(text, PIECES);
-  const place = findMeaning(text, PLACES);
-  if (place) return place;
-  if (pieces.length > 0) {
+function readGear(
+  text: string,
+  named: readonly Exercise[],
+  exercises: readonly Exercise[],
+): Partial<WorkoutWishes> {
+  const all = collectEquipmentCodes(exercises);
+  const isRefused = ([words]: Rule<unknown>) => {
+    const place = text.search(words);
+    return place >= 0 && REFUSED_GEAR.test(text.slice(0, place));
+  };
+  const codesOf = (keep: (rule: Rule<unknown>) => boolean, kinds: typeof GEAR_KINDS) => [
+    ...findMeanings(text, PIECES.filter(keep)),
+    ...findMeanings(text, kinds.filter(keep)).flatMap((isMeant) => all.filter(isMeant)),
+  ];
+  const refused = new Set(codesOf(isRefused, REFUSED_KINDS));
+  const pieces = codesOf((rule) => !isRefused(rule), GEAR_KINDS);
+  const place =
+    findMeaning(text, PLACES) ??
+    (/\b(?:home|hotel|garage)\b/.test(text) ? ({ gymChoice: 'home' } as const) : undefined);
+  if (place?.gymChoice === 'bodyweight') return place;
+  if (pieces.length > 0 && place?.gymChoice !== 'gym') {
     const needed = named.flatMap(({ exerciseEquipment }) =>
       (exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
     );
-    return { gymChoice: 'custom', customEquipment: [...new Set(['EXERCISE_MAT', ...pieces, ...needed])] };
+    const there = ['EXERCISE_MAT', ...pieces, ...needed].filter((code) => !refused.has(code));
+    return { gymChoice: 'custom', customEquipment: [...new Set(there)] };
   }
-  return /\b(?:home|hotel|garage)\b/.test(text) ? { gymChoice: 'home' } : {};
+  if (refused.size === 0) return place ?? {};
+  // What is refused leaves all the rest.
+  const there = place?.gymChoice === 'home' ? all.filter(isOptimHomeEquipmentCode) : all;
+  return { gymChoice: 'custom', customEquipment: there.filter((code) => !refused.has(code)) };
 }
 
 /** Reads what a person wrote. This server knows words, not sentences. */
 export function readRequestWords(prompt: string, exercises: readonly Exercise[]): RequestWords {
-  const { text, refused } = takeOutRefusedMuscles(prompt.toLowerCase());
+  const { text, refused } = takeOutRefusedMuscles(
+    prompt.toLowerCase().replace(DONE_BEFORE, ' ').replace(EITHER_REFUSED, '$1 $2 or $1 '),
+  );
   const named = findNamedExercises(prompt, exercises);
   const wanted = named.filter(({ isRefused }) => !isRefused).map(({ exercise }) => exercise);
   const minutes = readMinutes(text);
-  const goal = findMeaning(text, GOALS);
+  const goal = findMeaning(text.replace(NOTHING_HEAVY, ' '), GOALS);
   const grouping = findMeaning(text, GROUPINGS);
   const isOn = (words: RegExp) =>
     words.test(text) ? !new RegExp(`\\b(?:no|without) (?:${words.source})`).test(text) : null;
@@ -145,6 +187,7 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
       ...readGear(
         named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text),
         wanted,
+        exercises,
       ),
     },
     split,
@@ -158,11 +201,16 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
   };
 }
 
+/** "No legs or back" refuses both. */
+const EITHER_REFUSED = /\b(no|not|without|skip|avoid) (?!more\b)(\w+),? n?or /g;
+/** "I went heavy on back yesterday" wishes for neither. */
+const DONE_BEFORE = /[^,.;]*\b(?:went|did|hit|was|lifted|trained|worked)\b[^,.;]*\byesterday\b/g;
+
 /** "No legs" must not bring legs. */
 function takeOutRefusedMuscles(text: string) {
   const refused: MuscleBucket[] = [];
   const rest = BUCKETS.reduce((left, [words, bucket]) => {
-    const without = left.replace(new RegExp(`\\b(?:no|not|without|skip)\\s+${words.source}`, 'g'), ' ');
+    const without = left.replace(new RegExp(`\\b(?:no|not|without|skip|avoid)\\s+${words.source}`, 'g'), ' ');
     if (without !== left) refused.push(bucket);
     return without;
   }, text);
