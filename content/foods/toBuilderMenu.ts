@@ -1,5 +1,4 @@
-import type { BuilderItem, BuilderMenu } from '@corvanta/shared/src/restaurants/BuilderMenu';
-import { defaultSelections } from '@corvanta/shared/src/restaurants/composeBuild';
+import type { BuilderItem, BuilderMenu, BuildSelection } from '@corvanta/shared/src/restaurants/BuilderMenu';
 import { noMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
 import type { NutrientPanel } from '@corvanta/shared/src/nutrition/nutrients';
 import type { BuilderSource } from './pack/builderMenus.table.ts';
@@ -64,3 +63,11 @@ export function toBuilderMenu(
 }
 
 const toId = (name: string) => name.toLowerCase().replaceAll(' ', '-');
+
+/** What is chosen unless somebody changes it. */
+const defaultSelections = ({ optionGroups }: BuilderItem): BuildSelection[] =>
+  optionGroups.flatMap(({ options }) =>
+    options.flatMap(({ ingredientSourceId, isDefault, available }) =>
+      isDefault && available ? [{ ingredientSourceId }] : [],
+    ),
+  );

@@ -45,7 +45,7 @@ import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh
 import { keepFocus } from '#/platform/accessibility/keepFocus';
 import { fetchCodeAhead } from '#/platform/code/fetchCodeAhead';
 import { screenCode } from '#/shell/navigation/screensAhead';
-import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
+import { DiscoverHdrBridge } from './bridges';
 import { ErrorBoundary } from './ErrorBoundary';
 import { rootScreens } from './screens/rootScreens';
 import { HealthCheckHost } from './HealthCheckHost';
@@ -92,7 +92,6 @@ const hosts: ComponentType[] = [
   NotificationInboxSync,
   ClaimDeepLinkCapture,
   DiscoverHdrBridge,
-  PoofModeBridge,
   AssistantHost,
   ChatSessionBridge,
   PeopleHost,

@@ -1,15 +1,6 @@
 import { useEffect } from 'react';
-import { useMobileTheme } from '#/components/theme/useMobileTheme';
-import { setPoofModeActive } from '#/lib/localization/poofMode';
 import { useAuth } from '#/lib/session/useAuth';
 import { DISCOVER_HDR_FLAG, DISCOVER_HDR_MAP_URL, setDiscoverHdrMap } from '#/lib/content/discoverHdr';
-
-/** Switches the joke mode off when the person chooses another colour theme. */
-export function PoofModeBridge() {
-  const { colorTheme } = useMobileTheme();
-  useEffect(() => setPoofModeActive(false), [colorTheme]);
-  return null;
-}
 
 /** Fetches the brighter pictures for people who have switched them on. */
 export function DiscoverHdrBridge() {

@@ -15,7 +15,7 @@ import {
   restStore,
 } from '#/features/training/active-workout/activeWorkoutStore';
 import { discardWorkout } from '#/features/training/active-workout/discardWorkout';
-import { restoreOpenWorkout } from '#/features/training/active-workout/restoreOpenWorkout';
+import { restoreOpenWorkout } from '#/features/training/active-workout/testing/restoreOpenWorkout';
 import { onWorkoutEnded } from '#/features/training/active-workout/workoutEnded';
 import { workoutEditor } from '#/features/training/active-workout/workoutEditor';
 import { createUuidV4 } from '#/lib/ids/recordIds';

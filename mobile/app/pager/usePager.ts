@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { useGlobalCorvantaKeyboardVisible } from '#/components/keyboard/globalKeyboard';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { haptics } from '#/lib/haptics/haptics';
-import { useAnyWorkspaceImmersive } from '#/shell/requests/immersive';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { anyWorkspaceImmersive } from '#/shell/requests/immersive';
 import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import { NAV_ZONE_EXTRA } from './pagerMotion';
 import { useHudProminence } from './useHudProminence';
@@ -27,7 +28,7 @@ const WIDEST_SLOT = 76;
 export function usePager({ keys, width, openedFor }: PagerOptions) {
   const count = keys.length;
   const navZoneHeight = useTabBarPadding(0) + NAV_ZONE_EXTRA;
-  const isImmersive = useAnyWorkspaceImmersive();
+  const isImmersive = useExternalStore(anyWorkspaceImmersive);
   const isKeyboardOpen = useGlobalCorvantaKeyboardVisible(); // the keyboard covers the area where swipes begin
   const isTurning = useIsTurning(width);
   const { setIndex, jumpTo, ...focus } = useInitialIndex(keys, openedFor);

@@ -3,7 +3,7 @@ import { keepLastPerson } from '#/lib/session/userCache';
 import { device, wipeDevice } from '#/platform/storage/device.node';
 import { getKeyboardNavigationFields } from './keyboardNavigation';
 import type { KeyboardRequest } from './keyboardRequest';
-import { getRpeColor, getRpeOptionForValue, getRpeRangeLabel, getSetTypeEffortRingValues } from './rpeScale';
+import { getRpeOptionForValue, getRpeRangeLabel, getSetTypeEffortRingValues } from './rpeScale';
 
 vi.mock('#/platform/keyboard/keyboard', () => ({ hideKeyboard: () => {} }));
 
@@ -314,7 +314,6 @@ test('effort has bands, and a set to failure takes everything', () => {
     getRpeRangeLabel(getRpeOptionForValue(rpe)?.label.source ?? ''),
   );
   expect(bands).toEqual(['1-4', '5-6', '7-8', '9-10']);
-  expect([getRpeColor(12), getRpeColor(-3)]).toEqual(['hsl(0, 72%, 50%)', 'hsl(142, 72%, 38%)']);
   expect(getSetTypeEffortRingValues({ setType: 'failure', rpeValue: 7, rpePlaceholder: 8 })).toEqual({
     rpeValue: 10,
     rpePlaceholder: null,

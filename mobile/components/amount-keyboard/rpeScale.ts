@@ -17,7 +17,6 @@ const EASY = { color: 'hsl(142, 72%, 38%)', hex: '#16a34a' };
 
 const colorOf = (rpe: number) => COLORS.find(({ from }) => rpe >= from) ?? EASY;
 
-export const getRpeColor = (rpe: number) => colorOf(rpe).color;
 export const getRpeHexColor = (rpe: number) => colorOf(rpe).hex;
 
 export function getRpeOptionForValue(rpe: number | null | undefined) {

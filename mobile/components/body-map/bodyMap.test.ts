@@ -1,8 +1,4 @@
-import {
-  type BodySide,
-  getMuscleDiagramArmEnds,
-  getMuscleDiagramNecklineY,
-} from '@corvanta/shared/src/muscles/bodyFrame';
+import { type BodySide, getMuscleDiagramNecklineY } from '@corvanta/shared/src/muscles/bodyFrame';
 import { muscleCodeToSectionsMap } from '@corvanta/shared/src/muscles/muscleSections';
 import { expect, test } from 'vitest';
 import { BODY_DRAWINGS } from './bodyDrawings.table';
@@ -32,21 +28,19 @@ test.each(['masculine', 'feminine'] as const)('a %s body shows every muscle on s
   ).toEqual([]);
 });
 
+const MIDDLE = { masculine: { front: 266, back: 225 }, feminine: { front: 232, back: 232 } };
+
 test.each([
   ['masculine', 'front'],
   ['masculine', 'back'],
   ['feminine', 'front'],
   ['feminine', 'back'],
-] as const)(
-  'the %s %s has its hands and neck where pictures are fitted to them',
-  (figure, side: BodySide) => {
-    const isFeminine = figure === 'feminine';
-    const { body } = BODY_DRAWINGS[figure][side];
-    const { left, right } = getMuscleDiagramArmEnds(side, isFeminine);
-    const neck = { x: (left.x + right.x) / 2, y: getMuscleDiagramNecklineY(side, isFeminine) };
-    for (const { x, y } of [left, right, neck]) expect(body.some((path) => isInside(path, x, y))).toBe(true);
-  },
-);
+] as const)('the %s %s has its neck where pictures are fitted to them', (figure, side: BodySide) => {
+  const isFeminine = figure === 'feminine';
+  const { body } = BODY_DRAWINGS[figure][side];
+  const neckline = getMuscleDiagramNecklineY(side, isFeminine);
+  expect(body.some((path) => isInside(path, MIDDLE[figure][side], neckline))).toBe(true);
+});
 
 test('classes of a drawing add up, and the later one wins', () => {
   expect(svgClassProps('stroke-outline  fill-hair')).toEqual({

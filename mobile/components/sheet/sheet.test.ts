@@ -1,14 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { parseSnapPoint } from './parseSnapPoint';
 import { claimsSwipe, followFinger, isDismissal } from './swipeRules';
-
-it.each([
-  [320, { type: 'height', value: 320 }],
-  ['320', { type: 'height', value: 320 }],
-  ['50%', { type: 'fraction', value: 0.5 }],
-])('reads the snap point %j', (written, expected) => {
-  expect(parseSnapPoint(written)).toEqual(expected);
-});
 
 describe('a swipe on a sheet', () => {
   it('is claimed only when it clearly goes down', () => {

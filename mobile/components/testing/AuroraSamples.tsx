@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { AuroraShell } from '../aurora/AuroraShell';
 import { GhostButton } from '../aurora/GhostButton';
 import { GlassPill } from '../aurora/GlassPill';
-import { GlassSheet } from '../aurora/GlassSheet';
 import { LightBar, LightBarHint } from '../aurora/LightBar';
 import { LightButton } from '../aurora/LightButton';
 import { displayAccent } from '../aurora/auroraColors';
@@ -45,14 +44,14 @@ function Page({ page, onNext }: { page: string; onNext: () => void }) {
       <Text style={{ fontSize: 44, lineHeight: 50, fontFamily: 'Inter-ExtraBold', color: accent }}>
         {chapter ? inEnglish(chapter.word) : 'Welcome'}
       </Text>
-      <GlassSheet style={styles.list}>
+      <View style={styles.list}>
         {(chapter ?? WORKSPACES[0])?.points.map(({ label, icon }) => (
           <View key={icon} style={styles.row}>
             <Icon name={icon} color={accent} />
             <Text variant="bodyLarge">{inEnglish(label)}</Text>
           </View>
         ))}
-      </GlassSheet>
+      </View>
       <View style={styles.row}>
         <View style={[styles.choice, glassSurface(colors, isDark, 16)]}>
           <Text>Three days</Text>

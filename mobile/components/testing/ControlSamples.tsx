@@ -6,7 +6,6 @@ import { AnimatedNumber } from '../feedback/AnimatedNumber';
 import { LoadingSpinner } from '../feedback/LoadingSpinner';
 import { PortalSpinnerGlyph } from '../feedback/PortalSpinnerGlyph';
 import { PulseDot } from '../feedback/PulseDot';
-import { SheetContentSkeleton } from '../feedback/SheetContentSkeleton';
 import { useShake } from '../feedback/useShake';
 import { GlassBackdrop } from '../glass/GlassBackdrop';
 import { useGlassPalette } from '../glass/useGlassPalette';
@@ -36,15 +35,12 @@ import { SectionLabel } from '../rows/SectionLabel';
 import { SourceCredit } from '../rows/SourceCredit';
 import { StatStripCard } from '../rows/StatStripCard';
 import { SwipeActionRow } from '../rows/SwipeActionRow';
-import { BannerOverscrollBleed } from '../banner/BannerOverscrollBleed';
-import { DecorativeBannerSvg } from '../banner/DecorativeBannerSvg';
 import { HalftoneBanner } from '../banner/HalftoneBanner';
 import Animated from 'react-native-reanimated';
 import { ChipScroll } from '../inputs/ChipScroll';
 import { ChoiceMark } from '../kit/ChoiceMark';
-import { ThemeModeButton } from '../theme/ThemeModeButton';
+import { ThemeModeButton } from './ThemeModeButton';
 import { useThemeColors } from '../theme/useMobileTheme';
-import { StartEndTimeFields } from '../time-range/StartEndTimeFields';
 import { toast } from '../toast/toast';
 import { Icon } from '../type/Icon';
 import { CalendarDatePicker } from '../week/CalendarDatePicker';
@@ -145,12 +141,6 @@ function Week() {
   );
 }
 
-function TimeRange() {
-  const [start, setStart] = useState(() => new Date(Date.now() - 3_600_000));
-  const [end, setEnd] = useState(() => new Date());
-  return <StartEndTimeFields start={start} end={end} onStartChange={setStart} onEndChange={setEnd} />;
-}
-
 const Sections = () => (
   <>
     <MenuSection title="Training" titleRight="3 plans" margin="mx-0">
@@ -232,7 +222,6 @@ function States() {
       <Animated.View style={animatedStyle}>
         <Button title="Shake" variant="outline" onPress={shake} />
       </Animated.View>
-      <SheetContentSkeleton rows={2} />
     </>
   );
 }
@@ -331,12 +320,6 @@ function Banners() {
           <Text variant="label">Glass over a banner</Text>
         </View>
       </View>
-      <View style={styles.banner}>
-        <DecorativeBannerSvg fill="#0f766e" />
-      </View>
-      <View style={[styles.banner, { overflow: 'visible', marginTop: spacing['3xl'], height: 20 }]}>
-        <BannerOverscrollBleed fallbackColor="#7641d8" bleedHeight={30} />
-      </View>
     </>
   );
 }
@@ -386,7 +369,6 @@ function Menus() {
 export const CONTROLS = {
   Selectors,
   Pickers,
-  TimeRange,
   Week,
   Sections,
   Statistics,

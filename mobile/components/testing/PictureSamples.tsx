@@ -7,16 +7,7 @@ import { MicButton } from '../docked/MicButton';
 import { MIC_DOCK_SIZE } from '../docked/micMetrics';
 import { ChoiceTile } from '../inputs/ChoiceTile';
 import { HandwrittenText } from '../journal/HandwrittenText';
-import {
-  DoodleArrow,
-  DoodleBurst,
-  DoodleCircleScribble,
-  DoodleRuledLines,
-  DoodleSparkle,
-  DoodleSquiggle,
-  DoodleStar,
-  DoodleUnderline,
-} from '../journal/doodles';
+import { DoodleBurst, DoodleUnderline } from '../journal/doodles';
 import { JOURNAL, journalPaper } from '../journal/journal';
 import { Card } from '../kit/Card';
 import { TileGrid } from '../lists/TileGrid';
@@ -43,7 +34,6 @@ function Journal() {
   const { isDark } = useMobileTheme();
   return (
     <View style={[styles.paper, { backgroundColor: journalPaper(isDark) }]}>
-      <DoodleRuledLines style={StyleSheet.absoluteFill} height="100%" color={JOURNAL.rule} />
       <View>
         <HandwrittenText size={30}>My pact</HandwrittenText>
         <DoodleUnderline width={104} height={12} color={JOURNAL.redPen} strokeWidth={2.6} />
@@ -53,12 +43,7 @@ function Journal() {
         If I miss one, I wash the dishes.
       </HandwrittenText>
       <View style={styles.row}>
-        <DoodleStar />
-        <DoodleSparkle />
         <DoodleBurst />
-        <DoodleSquiggle />
-        <DoodleArrow />
-        <DoodleCircleScribble />
       </View>
     </View>
   );

@@ -2,11 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProgressRing } from '../feedback/ProgressRing';
 import { ChipRow } from '../inputs/ChipRow';
-import type { ColorBand } from '../stats/bandColor';
-import { GradientRing } from '../stats/GradientRing';
 import { MacroBar } from '../stats/MacroBar';
-import { MiniBars } from '../stats/MiniBars';
-import type { MiniBar } from '../stats/miniBarValue';
 import { RouteGlyph } from '../stats/RouteGlyph';
 import { ShareBar } from '../stats/ShareBar';
 import { StatBarRow } from '../stats/StatBarRow';
@@ -84,22 +80,6 @@ const styles = StyleSheet.create({
   rings: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
 });
 
-const WEEK: MiniBar[] = ['M', 'T', 'W', 'T', 'F', 'S', 'S'].map((label, place) => ({
-  key: String(place),
-  label,
-  kind: place < 4 ? 'done' : place === 4 ? 'missed' : 'planned',
-  planned: 30 + 5 * place,
-  segments: [
-    { key: 'run', value: 20 + 10 * place, color: '#0EA5E9' },
-    { key: 'lift', value: 15, color: '#8B5CF6' },
-  ],
-  dots: place === 1 ? ['#F97316', '#22C55E'] : [],
-}));
-const BANDS: ColorBand[] = [
-  { from: 0, to: 50, colors: ['#EF4444', '#F59E0B'] },
-  { from: 50, to: 100, colors: ['#F59E0B', '#22C55E'] },
-];
-
 const MUSCLES = ['Chest', 'Back', 'Legs'];
 
 function Widgets() {
@@ -117,11 +97,7 @@ function Widgets() {
         onSelect={setMuscle}
         counts={{ Chest: 4, Legs: 0 }}
       />
-      <MiniBars bars={WEEK} />
       <View style={styles.rings}>
-        <GradientRing size={96} value={72} bands={BANDS}>
-          <Text variant="number">72</Text>
-        </GradientRing>
         <RouteGlyph width={66} height={46} color={success} />
         <RouteGlyph width={66} height={46} color={warning} variant={1} />
         <RouteGlyph width={66} height={46} color={info} variant={2} />

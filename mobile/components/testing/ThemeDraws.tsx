@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ThemeModeButton } from '../theme/ThemeModeButton';
+import { ThemeModeButton } from './ThemeModeButton';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 

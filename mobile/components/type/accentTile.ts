@@ -3,6 +3,3 @@ import { mixHex } from '@corvanta/shared/src/colour/mixHex';
 /** Lightens a colour by this amount. Returns colours unchanged that aren't six-digit hexadecimal. */
 export const lightenColor = (colour: string, amount: number) =>
   /^#[0-9a-f]{6}$/i.test(colour.trim()) ? mixHex(colour.trim(), '#ffffff', amount) : colour;
-
-/** The two stops of an accent tile's gradient. */
-export const accentTileGradient = (colour: string): [string, string] => [lightenColor(colour, 0.28), colour];

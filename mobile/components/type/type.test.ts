@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { getThemeFont } from '../theme/getThemeFont';
 import { getThemeShape } from '../theme/getThemeShape';
-import { accentTileGradient, lightenColor } from './accentTile';
+import { lightenColor } from './accentTile';
 import { spaceWords } from './spaceWords';
 import { themeFontStyle, themeLabelFit } from './themeFontStyle';
 import { pillContentStyle, pillOuterStyle } from './tokens';
@@ -57,7 +57,6 @@ describe('pills', () => {
 
 it('lightens six-digit colours only', () => {
   expect(lightenColor('#000000', 0.28)).toBe('#474747');
-  expect(accentTileGradient('tomato')).toEqual(['tomato', 'tomato']);
 });
 
 describe('utilityStyle', () => {

@@ -7,13 +7,11 @@ import { getExerciseRecency, getRecencyFilterAvailability } from './exerciseRece
 import { listVoiceMatchExercises } from './listVoiceMatchExercises';
 import {
   clearLocalExercises,
-  clearUserOwnedExercises,
   countExercises,
   deleteExercisesByCodes,
   getCachedRelatedCodes,
   getExerciseByCode,
   getExercisesByCodes,
-  getLatestExerciseUpdatedAtIso,
 } from './localExercises';
 import { type LocalExercisesQuery, queryLocalExercises } from './queryLocalExercises';
 import { upsertExercises } from './upsertExercises';
@@ -168,20 +166,9 @@ test('voices know other names', async () => {
   expect(second?.alternateNames).toEqual(['bench press']);
 });
 
-test('the newest change is told to the last digit', async () => {
-  expect(await getLatestExerciseUpdatedAtIso()).toBe(daysAgo(2));
-  await upsertExercises([
-    exercise('A', { updatedAt: '2026-06-30T10:00:00.5Z' }),
-    exercise('B', { updatedAt: '2026-06-30T10:00:00.5000001Z' }),
-  ]);
-  expect(await getLatestExerciseUpdatedAtIso()).toBe('2026-06-30T10:00:00.5000001Z');
-});
-
-test('rows go by code and by owner', async () => {
+test('rows go by code', async () => {
   expect(await deleteExercisesByCodes([' bench.tour', 'NONE'])).toBe(1);
-  expect(await clearUserOwnedExercises(' me ')).toBe(1);
-  expect(await clearUserOwnedExercises(' ')).toBe(0);
-  expect(await countExercises()).toBe(4);
+  expect(await countExercises()).toBe(5);
 });
 
 test('related codes come after recommended ones', () => {

@@ -1,9 +1,8 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { compareServerIsoTimestamps } from '@corvanta/shared/src/sync/compareServerIsoTimestamps';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { database } from '../database';
-import { sortBy, take, where } from '../record/clauses';
-import { clearTablePermanently, toIsoOrNull } from '../rowFunctions';
+import { where } from '../record/clauses';
+import { clearTablePermanently } from '../rowFunctions';
 import { exerciseRows, parseExercise, toExerciseCodes } from './exerciseRow';
 
 type Code = string | null | undefined;
@@ -66,25 +65,4 @@ export async function deleteExercisesByCodes(codes: readonly string[]): Promise<
   });
 }
 
-/** Also removes the exercises that the person has published, so pull everything afterwards. */
-export async function clearUserOwnedExercises(userId: string): Promise<number> {
-  const owner = userId.trim();
-  if (!owner) return 0;
-  return database.write(async () => {
-    const rows = await exerciseRows.query(where('owner_user_id', '=', owner)).fetch();
-    await database.batch(rows.map((row) => row.prepareDestroyPermanently()));
-    return rows.length;
-  });
-}
-
 export const clearLocalExercises = () => clearTablePermanently('exercises');
-
-/** When the newest exercise was changed, as exactly as the server says it. */
-export async function getLatestExerciseUpdatedAtIso(): Promise<string | null> {
-  const [newest] = await exerciseRows.query(sortBy('updated_at', 'desc'), take(1)).fetch();
-  if (!newest?.updatedAt) return null;
-  const { updatedAt } = newest;
-  const rows = await exerciseRows.query(where('updated_at', '=', updatedAt)).fetch();
-  const times = rows.flatMap((row) => parseExercise(row)?.updatedAt ?? toIsoOrNull(updatedAt) ?? []);
-  return times.sort(compareServerIsoTimestamps).at(-1) ?? null;
-}

@@ -12,7 +12,6 @@ import {
   observeDaysOfGoals,
   observeLocalGoalInstances,
   repairOrphanedLocalGoalProgress,
-  upsertLocalGoalProgress,
 } from './goalTables';
 
 const goal = (goalInstanceId: string): GoalInstance => ({
@@ -22,7 +21,7 @@ const goal = (goalInstanceId: string): GoalInstance => ({
   cadence: 'DAILY',
 });
 const logValue = (id: string, goalInstanceId: string, loggedAt?: string, sourceKey?: string) =>
-  upsertLocalGoalProgress({
+  localGoalProgress.upsert({
     creatorGoalProgressId: id,
     goalInstanceId,
     entryDate: '2026-03-01',

@@ -12,8 +12,6 @@ import { type Condition, where } from '../record/clauses';
 import type { Live } from '../record/live';
 import { prepareBatchUpdate, toTombstone } from '../rowFunctions';
 import { surroundings } from '../surroundings';
-import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
-
 export const localGoalConfig = payloadTables.goal_configs;
 export const localGoalInstance = payloadTables.goal_instances;
 export const localGoalProgress = payloadTables.goal_progress;
@@ -84,7 +82,6 @@ export const observeGoalCredits = (goalInstanceId: string, since: string) =>
 
 export const fetchGoalProgressForInstance = (goalInstanceId: string) =>
   localGoalProgress.fetchWhere([where('goal_instance_id', '=', goalInstanceId)]);
-export const upsertLocalGoalProgress = (entry: Stored<GoalProgressEntry>) => localGoalProgress.upsert(entry);
 export const deleteLocalGoalProgress = (id: string) => localGoalProgress.softDelete(id);
 
 /** Changes the entry with this id as it is stored at that moment. */
@@ -155,9 +152,6 @@ const toIds = (ids: readonly string[]) => [...new Set(ids.map((id) => id.trim())
 
 export const observeLocalGoalLayouts = () => localGoalLayout.observeAll('updated_at');
 export const upsertLocalGoalLayout = (layout: Stored<GoalLayout>) => localGoalLayout.upsert(layout);
-export const clearAllLocalGoalLayouts = () => localGoalLayout.clearLocal().catch(reportUnexpected);
-
 export const observeLocalQuickTasks = () => localQuickTask.observeAll('updated_at');
 export const upsertLocalQuickTask = (task: Stored<QuickTask>) => localQuickTask.upsert(task);
 export const deleteLocalQuickTask = (quickTaskId: string) => localQuickTask.softDelete(quickTaskId);
-export const clearAllLocalQuickTasks = () => localQuickTask.clearLocal().catch(reportUnexpected);

@@ -11,8 +11,6 @@ import {
   observeLocalActiveTarget,
   observeLocalDiaryEntryById,
   observeLocalEatenEntries,
-  readLocalDiaryDatesInRange,
-  readLocalDiaryLoggedAtBySlot,
   readLocalWeightLogTimesSince,
   upsertLocalDiaryEntry,
   upsertLocalWeightLog,
@@ -38,11 +36,6 @@ test('the diary is read by day and by meal, without what was deleted', async () 
   await deleteLocalDiaryEntry('d');
   await vi.waitFor(() => expect(told).toEqual(['d', undefined]));
   end();
-
-  expect(await readLocalDiaryDatesInRange('2026-03-01', '2026-03-31')).toEqual(['2026-03-01', '2026-03-02']);
-  expect(await readLocalDiaryLoggedAtBySlot('2026-03-02')).toEqual(
-    new Map([['LUNCH', [Date.parse('2026-03-02T12:00:00Z')]]]),
-  );
 });
 
 test('what was eaten is told without the rest of the entries, also when it was only typed', async () => {

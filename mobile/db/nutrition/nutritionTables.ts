@@ -52,32 +52,6 @@ function toEatenEntries(text: string | null): EatenEntry[] {
 export const observeLocalDiaryEntryById = (diaryEntryId: string) =>
   localDiaryEntry.observeWhere([where('diary_entry_id', '=', diaryEntryId)]).map(firstOrNull);
 
-/** The days with at least one entry, ascending. */
-export async function readLocalDiaryDatesInRange(from: string, to: string): Promise<string[]> {
-  const rows = await database.fetchRaw<{ date: string }>(
-    `SELECT DISTINCT entry_date AS date FROM diary_entries
-     WHERE deleted_at = 0 AND entry_date >= ? AND entry_date <= ? ORDER BY entry_date`,
-    [from, to],
-  );
-  return rows.map(({ date }) => date);
-}
-
-/** When the entries of each meal were logged since a day, in epoch milliseconds. */
-export async function readLocalDiaryLoggedAtBySlot(from: string): Promise<Map<string, number[]>> {
-  const rows = await database.fetchRaw<{ slot: string; loggedAt: number }>(
-    `SELECT meal_slot AS slot, logged_at AS loggedAt FROM diary_entries
-     WHERE deleted_at = 0 AND entry_date >= ? AND meal_slot <> '' AND logged_at > 0`,
-    [from],
-  );
-  const bySlot = new Map<string, number[]>();
-  for (const { slot, loggedAt } of rows) {
-    const instants = bySlot.get(slot);
-    if (instants) instants.push(loggedAt);
-    else bySlot.set(slot, [loggedAt]);
-  }
-  return bySlot;
-}
-
 /** What was logged, changed or deleted since an instant in epoch milliseconds, and these entries whenever that was. */
 export async function readLocalDiaryChanges(
   since: number,

@@ -12,8 +12,6 @@ import { localCustomFood, localDiaryEntry } from './nutritionTables';
 
 const MOST_RECENT = 200;
 const DIARY_DAYS = 30;
-/** Logged at least so often, a food is a favourite. */
-const FAVORITE_TIMES = 3;
 
 interface Kept {
   food: FoodSnapshot;
@@ -50,9 +48,6 @@ export async function recordFoodUses(userId: string, uses: readonly FoodUse[]): 
   });
 }
 
-export const recordFoodUse = (userId: string, food: FoodSnapshot, usedAt: string, serving: FoodServing) =>
-  recordFoodUses(userId, [{ food, usedAt, serving }]);
-
 /** The last one first, and one's own foods as they are now. Foods that only the diary knows, since another device logged them, are among them. */
 export async function readRecentFoods(userId: string | null): Promise<RecentFood[]> {
   if (!userId) return [];
@@ -83,13 +78,4 @@ export async function readRecentFoods(userId: string | null): Promise<RecentFood
   return withOwnFoods([...all.values()], toOwnFoods(ownFoods)).toSorted(
     (a, b) => b.lastUsedTime - a.lastUsedTime,
   );
-}
-
-/** What the person eats most often, the most frequent first. */
-export async function readFavoriteFoods(userId: string | null): Promise<FoodSnapshot[]> {
-  const recent = await readRecentFoods(userId);
-  return recent
-    .filter(({ useCount }) => useCount >= FAVORITE_TIMES)
-    .toSorted((a, b) => b.useCount - a.useCount)
-    .map(({ food }) => food);
 }

@@ -4,7 +4,6 @@ import {
   applyProgramProgressSyncChanges,
   clearLocalProgramProgress,
   getPendingProgramProgressSyncChanges,
-  listLocalProgramProgressSummaries,
   markLocalProgramProgressDeleted,
   markProgramProgressSynced,
   observeDeletedLocalProgramProgressIds,
@@ -87,8 +86,8 @@ test('progress sorts by when the program was last trained', async () => {
     progress(1, { workoutProgramId: 'lately', lastCompletedWorkoutAt: V2, nextWorkoutId: 'w' }),
   );
   await saveLocalProgramProgress(progress(2, { workoutProgramId: 'long ago' }));
-  expect(await listLocalProgramProgressSummaries()).toMatchObject([
-    { workoutProgramId: 'lately', lastCompletedWorkoutAt: V2, nextWorkoutId: 'w', programEndDate: null },
-    { workoutProgramId: 'long ago', lastCompletedWorkoutAt: V1, nextWorkoutId: null },
+  expect(await queryLocalProgramProgress()).toMatchObject([
+    { workoutProgramId: 'lately', lastCompletedWorkoutAt: V2 },
+    { workoutProgramId: 'long ago' },
   ]);
 });

@@ -59,26 +59,6 @@ function toDetail(row: ProgressRow): LocalProgramProgressDetail | null {
 
 const parseProgress = ({ payload }: ProgressRow) => parseJsonSafely<ProgramProgress>(payload);
 
-/** The live progress as its columns tell it. Instants are ISO texts, null for none. */
-export async function listLocalProgramProgressSummaries() {
-  return (await liveProgress().fetch()).map((row) => ({
-    workoutProgramId: row.workoutProgramId,
-    creatorProfileId: row.creatorProfileId,
-    lastCompletedDay: row.lastCompletedDay,
-    totalWorkoutsCompleted: row.totalWorkoutsCompleted,
-    remainingWorkouts: row.remainingWorkouts,
-    remainingDays: row.remainingDays,
-    lastCompletedWorkoutAt: toIsoOrNull(row.lastCompletedWorkoutAt),
-    startedAt: toIsoOrNull(row.programStartedAt),
-    programEndDate: toIsoOrNull(row.programEndedAt),
-    nextWorkoutId: row.nextWorkoutId || null,
-    nextWorkoutType: row.nextWorkoutType || null,
-    localSyncStatus: row.localSyncStatus,
-  }));
-}
-
-export type ProgramProgressSummary = Awaited<ReturnType<typeof listLocalProgramProgressSummaries>>[number];
-
 export async function saveLocalProgramProgress(
   progress: ProgramProgress,
   { syncStatus = 'pending_update' }: { syncStatus?: LocalSyncStatus } = {},

@@ -3,8 +3,7 @@ export type Comparable = string | number | boolean | null;
 
 export type Condition<Column extends string = string> =
   | { readonly kind: 'where'; readonly column: Column; readonly op: Comparison; readonly value: Comparable }
-  | { readonly kind: 'in'; readonly column: Column; readonly values: readonly Comparable[] }
-  | { readonly kind: 'or'; readonly conditions: readonly Condition<Column>[] };
+  | { readonly kind: 'in'; readonly column: Column; readonly values: readonly Comparable[] };
 
 export type Clause<Column extends string = string> =
   | Condition<Column>
@@ -30,11 +29,6 @@ export function where<Column extends string>(
   if (op === 'in') return { kind: 'in', column, values: Array.isArray(value) ? value : [] };
   return { kind: 'where', column, op, value: value as Comparable };
 }
-
-export const or = <Column extends string>(...conditions: Condition<Column>[]): Condition<Column> => ({
-  kind: 'or',
-  conditions,
-});
 
 export const sortBy = <Column extends string>(
   column: Column,

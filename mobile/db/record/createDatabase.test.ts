@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { openSqlite } from '#/platform/database/database';
-import { or, sanitizeLike, skip, sortBy, take, where, type Clause } from './clauses';
+import { sanitizeLike, skip, sortBy, take, where, type Clause } from './clauses';
 import type { Tables } from './columns';
 import { createDatabase } from './createDatabase';
 import type { Live } from './live';
@@ -140,7 +140,6 @@ test.each<[string, Clause<'title' | 'stars' | 'is_pinned'>[], string[]]>([
     ['pear', 'plum'],
   ],
   ['a pattern', [where('title', 'like', `%${sanitizeLike('p_l')}%`)], ['apple']],
-  ['either', [or(where('title', '=', 'fig'), where('stars', '>', 2))], ['fig', 'plum']],
   ['sorted, skipped and taken', [sortBy('stars', 'desc'), skip(1), take(2)], ['pear', 'apple']],
   ['skipped without an end', [sortBy('title'), skip(3)], ['plum']],
   ['none taken', [take(0)], []],

@@ -23,9 +23,6 @@ export function toQuerySql(clauses: readonly Clause[]): QuerySql {
   let taken = -1;
 
   const toSql = (condition: Condition): string => {
-    if (condition.kind === 'or') {
-      return condition.conditions.length > 0 ? `(${condition.conditions.map(toSql).join(' OR ')})` : '0';
-    }
     columns.push(condition.column);
     if (condition.kind === 'in') {
       // All values are passed as one argument, because SQLite limits how many can be bound.
@@ -47,7 +44,6 @@ export function toQuerySql(clauses: readonly Clause[]): QuerySql {
     switch (clause.kind) {
       case 'where':
       case 'in':
-      case 'or':
         conditions.push(toSql(clause));
         break;
       case 'sort':

@@ -12,7 +12,6 @@ import {
   observeCurrentActiveLocalWorkout,
   observeLocalWorkoutsDetailed,
   queryLocalWorkouts,
-  shouldGhostServerWorkoutForCurrentLog,
 } from './localWorkouts';
 import {
   changeLocalWorkout,
@@ -118,7 +117,6 @@ test('a deletion leaves a tombstone, also of a workout that the device never hel
   expect(await isWorkoutLocallyFinalized('a')).toBe(true);
   expect(await isWorkoutLocallyFinalized('c')).toBe(false);
   // The server still shows the log as open: it has not heard of the deletion.
-  expect(await shouldGhostServerWorkoutForCurrentLog(log('a'))).toBe(true);
 });
 
 test.each<[LocalWorkoutsQuery, string]>([

@@ -1,15 +1,12 @@
 import {
   decideActiveLogSelection,
-  decideGhostServerWorkout,
   hasMeaningfulActiveLogPayload,
 } from '@corvanta/shared/src/workout/log/activeLogRules';
-import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { createRowReader } from '../createRowReader';
 import { sortBy, take, where } from '../record/clauses';
 import type { Live } from '../record/live';
 import { clearTablePermanently } from '../rowFunctions';
-import { surroundings } from '../surroundings';
 import { buildLocalWorkoutsQueryClauses, type LocalWorkoutsQuery } from './workoutQuery';
 import {
   getWorkoutRowsByIds,
@@ -19,9 +16,6 @@ import {
   type LocalWorkoutDetail,
   type WorkoutRow,
 } from './workoutRow';
-
-/** How long the server's still open copy stays hidden after a finish that it has not received. */
-const GHOST_WINDOW_MS = 24 * 60 * 60 * 1000;
 
 const OBSERVED = ['payload', 'local_sync_status'] as const;
 
@@ -128,13 +122,6 @@ export async function isWorkoutLocallyFinalized(workoutId: string): Promise<bool
   const row = await getWorkoutRow(workoutId);
   if (!row) return false;
   return row.deletedAt > 0 || (row.workoutType === 'Log' && row.workoutLogEndedAt > 0);
-}
-
-/** Whether the server's copy must be hidden, because it was finished or deleted on this device. */
-export async function shouldGhostServerWorkoutForCurrentLog(serverWorkout: Workout): Promise<boolean> {
-  const row = await getWorkoutRow(serverWorkout.workoutId);
-  if (!row) return false;
-  return decideGhostServerWorkout(row, isActiveLog(serverWorkout), surroundings.now(), GHOST_WINDOW_MS);
 }
 
 export const clearLocalWorkouts = () => clearTablePermanently('workouts');

@@ -1,41 +1,5 @@
 import { database } from '../database';
 
-export interface WorkoutDbDiagnostics {
-  totalRows: number;
-  uniqueIds: number;
-  /** Rows beyond the first of each workout id. */
-  duplicateIds: number;
-  completedLogs: number;
-  activeLogs: number;
-  templates: number;
-  deletedRows: number;
-}
-
-/** Counts every row, tombstones included. */
-export async function getWorkoutDbDiagnostics(): Promise<WorkoutDbDiagnostics> {
-  const [counts] = await database.fetchRaw<WorkoutDbDiagnostics>(`
-    SELECT
-      count(*) AS totalRows,
-      count(DISTINCT nullif(workout_id, '')) AS uniqueIds,
-      count(nullif(workout_id, '')) - count(DISTINCT nullif(workout_id, '')) AS duplicateIds,
-      count(*) FILTER (WHERE workout_type = 'Log' AND workout_log_ended_at > 0) AS completedLogs,
-      count(*) FILTER (WHERE workout_type = 'Log' AND workout_log_ended_at = 0) AS activeLogs,
-      count(*) FILTER (WHERE workout_type <> 'Log') AS templates,
-      count(*) FILTER (WHERE deleted_at > 0) AS deletedRows
-    FROM workouts`);
-  return counts ?? NO_ROWS;
-}
-
-const NO_ROWS: WorkoutDbDiagnostics = {
-  totalRows: 0,
-  uniqueIds: 0,
-  duplicateIds: 0,
-  completedLogs: 0,
-  activeLogs: 0,
-  templates: 0,
-  deletedRows: 0,
-};
-
 /** When each finished workout ended, without reading the workouts themselves. */
 export async function getWorkoutEndTimes(): Promise<number[]> {
   const rows = await database.fetchRaw<{ endedAt: number }>(`

@@ -14,7 +14,6 @@ import {
   reportStaleUnsyncedCompletedWorkouts,
 } from './workoutMaintenance';
 import { hydrateWorkoutRow } from './workoutRow';
-import { getWorkoutDbDiagnostics } from './workoutStats';
 import { getPendingWorkoutSyncChanges, markPendingWorkoutsSynced } from './workoutSync';
 
 const NOW = Date.parse('2026-03-01T10:00:00Z');
@@ -189,7 +188,6 @@ describe('maintenance', () => {
     const twin = (updatedAt: string, status: 'synced' | 'pending_update') =>
       rows.prepareCreate(hydrateWorkoutRow(finished({ workoutTitle: status, updatedAt }), status));
     await database.write(() => database.batch([twin(V2, 'pending_update'), twin(V1, 'synced')]));
-    expect(await getWorkoutDbDiagnostics()).toMatchObject({ totalRows: 2, uniqueIds: 1, duplicateIds: 1 });
     expect(await deduplicateLocalWorkouts()).toBe(1);
     expect(await stored()).toContain('pending_update');
     expect(await deduplicateLocalWorkouts()).toBe(0);
@@ -207,7 +205,6 @@ describe('maintenance', () => {
     expect(await discardEmptyCompletedLocalWorkouts({ onlyPending: true })).toBe(1);
     expect(await discardEmptyCompletedLocalWorkouts()).toBe(1);
     expect((await getPendingWorkoutSyncChanges()).deleted.toSorted()).toEqual(['sent', 'unsent']);
-    expect(await getWorkoutDbDiagnostics()).toMatchObject({ totalRows: 4, deletedRows: 2 });
   });
 
   test('an open log that stayed empty leaves the push queue', async () => {

@@ -2,8 +2,6 @@ import { expect, test } from 'vitest';
 import {
   clampTiltSensitivity,
   describeTiltSensitivity,
-  getTiltPeekSensitivity,
-  setTiltPeekSensitivity,
   tiltPeekProgress,
   tiltPeekSignedProgress,
   tiltThresholdsFor,
@@ -17,8 +15,6 @@ test.each([
   [Infinity, 3],
 ])('a sensitivity of %f counts as %i', (given, level) => {
   expect(clampTiltSensitivity(given)).toBe(level);
-  setTiltPeekSensitivity(given);
-  expect(getTiltPeekSensitivity()).toBe(level);
 });
 
 test('a lean shows nothing at first, and then more and more', () => {

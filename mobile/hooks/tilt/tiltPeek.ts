@@ -71,7 +71,6 @@ const sensitivityStore = createPersistedExternalStore({
   }),
 });
 
-export const getTiltPeekSensitivity = () => sensitivityStore.getSnapshot().sensitivity;
 export const setTiltPeekSensitivity = (sensitivity: number) =>
   void sensitivityStore.set({ sensitivity: clampTiltSensitivity(sensitivity) });
 export const useTiltPeekSensitivity = () => useExternalStore(sensitivityStore).sensitivity;

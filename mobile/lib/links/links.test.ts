@@ -5,7 +5,7 @@ import { parseClaimFromUrl } from './claimLinks';
 import { deriveDevWebBaseUrl } from './deriveDevWebBaseUrl';
 import { readInstallReferrerLinks, squadLinkFromInstallReferrer } from './installReferrer';
 import { normalizeIncomingPath } from './normalizeIncomingPath';
-import { buildPartnerJoinLink, buildPartnerShareLink, parsePartnerCodeFromUrl } from './partnerInvite';
+import { buildPartnerShareLink, parsePartnerCodeFromUrl } from './partnerInvite';
 import { webPageAddress } from './webPageAddress';
 
 afterEach(() => vi.restoreAllMocks());
@@ -37,7 +37,6 @@ test.each([
 });
 
 test.each([
-  [buildPartnerJoinLink('AB12CD'), 'AB12CD'],
   [`${buildPartnerShareLink('AB12CD')}?from=qr`, 'AB12CD'],
   ['ps/ab12', 'AB12'],
   ['https://corvanta.example/tips/ab12', null],

@@ -20,10 +20,6 @@ export function mapPartnerInvitePathToWorkout(path: string, query = ''): string 
   return `workout?${parameters.toString()}`;
 }
 
-/** Opens the app itself. */
-export const buildPartnerJoinLink = (code: string) =>
-  `corvanta://${PARTNER_LINK_SEGMENT}/${encodeURIComponent(code)}`;
-
 /** Works for everybody, also where the app isn't. */
 export const buildPartnerShareLink = (code: string) =>
   `${SITE_ORIGIN}/${PARTNER_LINK_SEGMENT}/${encodeURIComponent(code)}`;

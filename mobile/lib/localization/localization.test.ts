@@ -1,7 +1,6 @@
 import { createTranslate, exerciseName, phrase } from '@corvanta/shared/src/localization/phrase';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { LOCALES, isLocale } from './locales';
-import { isPoofModeActive, poofify, setPoofModeActive, subscribePoofMode } from './poofMode';
 import { TEXTS as ELSEWHERE } from './elsewhere.table';
 import { TEXTS as SPANISH } from '@corvanta/shared/src/localization/spanish/spanish.table';
 import { loadTranslations, translateInto } from './translate';
@@ -50,23 +49,4 @@ test('translations keep every placeholder', () => {
   for (const [source, text] of [SPANISH, ELSEWHERE].flatMap(Object.entries<string>)) {
     expect(placeholders(text)).toEqual(placeholders(source));
   }
-});
-
-test.each([
-  ['Go lift heavy things', 'am poor pooor poooor'],
-  [' a\tcat  🐈 ', ' I\tasf  am '],
-  [' \n ', ' \n '],
-])('%j poofs to %j', (text, expected) => {
-  expect(poofify(text)).toBe(expected);
-});
-
-test('the joke mode tells its listeners of changes only', () => {
-  const listener = vi.fn<() => void>();
-  const stop = subscribePoofMode(listener);
-  setPoofModeActive(false);
-  setPoofModeActive(true);
-  expect(isPoofModeActive()).toBe(true);
-  stop();
-  setPoofModeActive(false);
-  expect(listener).toHaveBeenCalledOnce();
 });

@@ -31,25 +31,6 @@ export function isKeychainUnavailableError(failure: unknown) {
   return false;
 }
 
-/** Puts an item away for its owner, so that the next person on this device does not find it. */
-export async function archiveSecureItemForUser(key: string, userId: string) {
-  const value = await secureStore.get(key);
-  if (value && userId) await setBackgroundReadableItem(keyForUser(key, userId), value);
-  await secureStore.remove(key);
-}
-
-/**
- * Restores an archived item. If the key has a newer one, that stays. Returns false when nothing was archived for
- * this user.
- */
-export async function restoreSecureItemForUser(key: string, userId: string) {
-  const archived = await secureStore.get(keyForUser(key, userId));
-  if (!archived) return false;
-  if (!(await secureStore.get(key))) await setBackgroundReadableItem(key, archived);
-  await secureStore.remove(keyForUser(key, userId));
-  return true;
-}
-
 /** The key under which a value is stored for one person of this device. */
 export const keyForUser = (key: string, userId: string) =>
   `${key}.${userId.replace(/[^A-Za-z0-9._-]/g, '_')}`;

@@ -5,12 +5,7 @@ import { createHeldMaximum } from './createHeldMaximum';
 import { createPersistedExternalStore } from './createPersistedExternalStore';
 import { createSlot } from './createSlot';
 import { createPersistentItem, readPersistentValue } from './persistentItem';
-import {
-  archiveSecureItemForUser,
-  isKeychainUnavailableError,
-  keepSecureItem,
-  restoreSecureItemForUser,
-} from './secureItems';
+import { isKeychainUnavailableError, keepSecureItem } from './secureItems';
 import { secureJson } from './secureJson';
 
 beforeEach(wipeDevice);
@@ -119,20 +114,6 @@ test('what is removed after a write stays removed', async () => {
   void keepSecureItem('token', 'old');
   await keepSecureItem('token', null);
   expect(device.secure.has('token')).toBe(false);
-});
-
-test('an item is put away for its owner and given back to them alone', async () => {
-  device.secure.set('notes', "ada's");
-  await archiveSecureItemForUser('notes', 'ada@home');
-  expect([...device.secure]).toEqual([['notes.ada_home', "ada's"]]);
-  expect(await restoreSecureItemForUser('notes', 'bob')).toBe(false);
-
-  device.secure.set('notes', 'newer');
-  expect(await restoreSecureItemForUser('notes', 'ada@home')).toBe(true);
-  expect([...device.secure]).toEqual([['notes', 'newer']]);
-
-  await archiveSecureItemForUser('notes', '');
-  expect(device.secure.size).toBe(0);
 });
 
 test('a locked device is recognised by the cause of a failure, four deep', () => {

@@ -4,21 +4,12 @@ import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import type { WorkspaceKey } from '../workspaces/workspaceKey';
 
-interface ActiveWorkspace {
-  key: WorkspaceKey;
-  previous: WorkspaceKey;
-}
-
-const active = createExternalStore<ActiveWorkspace>({
-  initialValue: { key: 'workout', previous: 'workout' },
-  equals: (a, b) => a.key === b.key,
-});
+const active = createExternalStore<WorkspaceKey>({ initialValue: 'workout' });
 
 export function setActiveWorkspaceKey(key: WorkspaceKey) {
-  const previous = getActiveWorkspaceKey();
-  if (key === previous) return;
+  if (key === getActiveWorkspaceKey()) return;
   reporter.addBreadcrumb({ category: 'workspace', message: `workspace → ${key}`, level: 'info' });
-  active.set({ key, previous });
+  active.set(key);
   onWorkspaceLeft.tell();
 }
 
@@ -63,10 +54,8 @@ function publish() {
   });
 }
 
-export const getActiveWorkspaceKey = () => active.getSnapshot().key;
-export const getPreviousWorkspaceKey = () => active.getSnapshot().previous;
-export const subscribeActiveWorkspaceKey = (listener: () => void) => active.subscribe(listener);
+export const getActiveWorkspaceKey = active.getSnapshot;
 
 /** The workspace that the person is in. */
-export const useActiveWorkspaceKey = () => useExternalStore(active).key;
+export const useActiveWorkspaceKey = () => useExternalStore(active);
 export const useIsWorkspaceActive = (key: WorkspaceKey) => useActiveWorkspaceKey() === key;

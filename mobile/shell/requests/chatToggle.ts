@@ -41,18 +41,3 @@ export function toggleChatWorkspace() {
   emitSuperNavGesture('chat-toggle');
   toggleChatSheet();
 }
-
-interface Frame {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
-
-/** Whether a touch was meant for the centre button, which stands out above its bar. */
-export const isCenterButtonTap = (frame: Frame | null | undefined, x: number, y: number): boolean =>
-  frame != null &&
-  x >= frame.x - 8 &&
-  x <= frame.x + frame.width + 8 &&
-  y >= frame.y - 40 &&
-  y <= frame.y + frame.height + 16;

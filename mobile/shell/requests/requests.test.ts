@@ -1,15 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { onWorkspaceLeft } from '#/components/keyboard/globalKeyboard';
 import { device, wipeDevice } from '#/platform/storage/device.node';
 import { handleActiveTabPress, setActiveTabPressHandler } from './activeTabPress';
-import {
-  getActiveWorkspaceKey,
-  getPreviousWorkspaceKey,
-  publishFocusedWorkspace,
-  publishSectionedWorkspace,
-  subscribeActiveWorkspaceKey,
-} from './activeWorkspace';
-import { isCenterButtonTap } from './chatToggle';
-import { getAnyWorkspaceImmersive, retainImmersive, subscribeAnyWorkspaceImmersive } from './immersive';
+import { getActiveWorkspaceKey, publishFocusedWorkspace, publishSectionedWorkspace } from './activeWorkspace';
+import { anyWorkspaceImmersive, retainImmersive } from './immersive';
 import { openWorkspaceFromDeepLink, openWorkspaceTabFromDeepLink } from './openWorkspace';
 import {
   getStoredMainTabSync,
@@ -69,7 +63,7 @@ test("a tab is asked of its own workspace's listeners only", () => {
 
 test('the sectioned workspace on show is the active one, else the one that the pager shows', async () => {
   const told = vi.fn<() => void>();
-  const stop = subscribeActiveWorkspaceKey(told);
+  const stop = onWorkspaceLeft.add(told);
   const leaveToday = publishSectionedWorkspace('goals');
   publishFocusedWorkspace('workout'); // the pager publishes the same workspace repeatedly
   await Promise.resolve();
@@ -78,20 +72,20 @@ test('the sectioned workspace on show is the active one, else the one that the p
   leaveToday();
   publishFocusedWorkspace('activity');
   await Promise.resolve();
-  expect([getActiveWorkspaceKey(), getPreviousWorkspaceKey()]).toEqual(['activity', 'goals']);
+  expect(getActiveWorkspaceKey()).toBe('activity');
   expect(told).toHaveBeenCalledTimes(2); // listeners aren't told of training, which was active in between
   stop();
 });
 
 test('the app is immersive until the last holder lets go, however often one does', () => {
   const told = vi.fn<() => void>();
-  const stop = subscribeAnyWorkspaceImmersive(told);
+  const stop = anyWorkspaceImmersive.subscribe(told);
   const [first, second] = [retainImmersive(), retainImmersive()];
   first();
   first();
-  expect(getAnyWorkspaceImmersive()).toBe(true);
+  expect(anyWorkspaceImmersive.getSnapshot()).toBe(true);
   second();
-  expect(getAnyWorkspaceImmersive()).toBe(false);
+  expect(anyWorkspaceImmersive.getSnapshot()).toBe(false);
   expect(told).toHaveBeenCalledTimes(2);
   stop();
 });
@@ -113,13 +107,4 @@ test.each([
 ])('after %s the app opens on %s', (stored, expected) => {
   if (stored) device.secure.set('last-main-tab', stored);
   expect(getStoredMainTabSync()).toBe(expected);
-});
-
-test.each([
-  [92, 460, true],
-  [168, 576, true],
-  [91, 460, false],
-  [130, 577, false],
-])('a touch at %i, %i counts for the centre button: %s', (x, y, expected) => {
-  expect(isCenterButtonTap({ x: 100, y: 500, width: 60, height: 60 }, x, y)).toBe(expected);
 });

@@ -7,7 +7,7 @@ import { lookUpTold } from '#/features/food/describe-food/lookUpTold';
 import { loadCachedFoodPack } from '#/features/food/food-look-ups/refreshFoodPack';
 import { getMealMemory } from '#/features/food/food-look-ups/mealMemory';
 import { trayMeal } from '#/features/food/meal-tray/trayMeal';
-import { writeQueuedLines } from '#/features/food/meal-tray/writeQueuedLine';
+import { writeQueuedLines } from '#/features/food/meal-tray/writeQueuedLines';
 import { isOnline, requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { getUserId } from '#/lib/session/sessionState';
 import type { FoodNote, WatchFoodVoiceLog } from './foodNotes';

@@ -1,6 +1,6 @@
 import type { FitnessActivityTypeEnum } from '../api/valueSets/fitnessActivityTypeEnum.generated.ts';
 import { type Phrase, phrase } from '../localization/phrase.ts';
-import { getActivity, ICON_LIST } from './catalogue.ts';
+import { getActivity } from './catalogue.ts';
 
 /** Imported activities may be of a kind that nothing here sends. */
 type KnownType = FitnessActivityTypeEnum | 'ONEWHEEL';
@@ -72,13 +72,6 @@ export function timeOfDayLabel(date: Date): (typeof TIMES_OF_DAY)[number] {
 /** "Morning Run". It is stored in English, so that it can be told from a title that somebody wrote. */
 export const defaultRunTitle = ({ label }: Pick<RecordingSettings, 'label'>, startedAt: Date) =>
   `${timeOfDayLabel(startedAt)} ${label.source}`;
-
-/** The activity that a default title names, or null for any other title. */
-export function inferGpsActivityIdFromTitle(title: string): string | null {
-  const [, name] = /^(?:morning|afternoon|evening|night)\s+(.+)$/i.exec(title.trim()) ?? [];
-  const wanted = name?.toLowerCase();
-  return ICON_LIST.find(({ gps, label }) => gps && label.source.toLowerCase() === wanted)?.id ?? null;
-}
 
 /** "Riverside Yoga Flow", of whatever is known. */
 export const buildRecordedSessionTitle = (

@@ -2,12 +2,7 @@ import { expect, test } from 'vitest';
 import type { CreatorProfileLink } from './CreatorProfileLink.ts';
 import { createInvitePages } from './invitePages.ts';
 import { createLinkGroups } from './linkGroups.ts';
-import {
-  decodeProfileVisibility,
-  encodeProfileVisibility,
-  isSectionVisible,
-  setSectionVisible,
-} from './profileSections.ts';
+import { decodeProfileVisibility, isSectionVisible, setSectionVisible } from './profileSections.ts';
 
 const pages = createInvitePages('invited.example');
 const { sectionProfileLinks, placeProfileLink } = createLinkGroups(pages.isInvitedYouUrl);
@@ -26,7 +21,6 @@ test('sections are hidden and shown bit by bit', () => {
   expect(setSectionVisible(undefined, 'linkTree', true)).toBe(63);
   expect(setSectionVisible(null, 'recipes', false)).toBe(15);
   expect(setSectionVisible(65, 'statistics', true)).toBe(67);
-  expect(encodeProfileVisibility(decodeProfileVisibility(65))).toBe(1);
 });
 
 test('a group is the links of its name that stand together', () => {

@@ -28,9 +28,6 @@ export const decodeProfileVisibility = (mask: Mask) =>
     SECTIONS.map((section) => [section, isSectionVisible(mask, section)]),
   ) as ProfileVisibilityFlags;
 
-export const encodeProfileVisibility = (flags: ProfileVisibilityFlags): number =>
-  SECTIONS.reduce((mask, section) => (flags[section] ? mask | PROFILE_SECTION[section] : mask), 0);
-
 /** Leaves all other bits as they are, also those that a newer app may know. */
 export function setSectionVisible(mask: Mask, section: ProfileSection, isVisible: boolean): number {
   const bit = PROFILE_SECTION[section];

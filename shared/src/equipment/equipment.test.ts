@@ -1,11 +1,7 @@
 import { expect, test } from 'vitest';
-import { getEquipmentFromExerciseEquipment, resolveEquipmentForCodes } from './equipment.ts';
+import { getEquipmentFromExerciseEquipment } from './equipment.ts';
 
 const names = (rows: { equipmentName: string }[]) => rows.map(({ equipmentName }) => equipmentName);
-
-test('unknown equipment gets a name of its own', () => {
-  expect(names(resolveEquipmentForCodes(['BARBELL', 'AB_WHEEL-X']))).toEqual(['Ab Wheel X', 'Barbell']);
-});
 
 test('equipment of several groups is listed once', () => {
   const equipment = {

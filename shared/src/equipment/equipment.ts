@@ -13,18 +13,6 @@ const byName = (a: Equipment, b: Equipment) => a.equipmentName.localeCompare(b.e
 export const getEquipmentFromCodes = (codes: readonly string[]): Equipment[] =>
   codes.flatMap((code) => rowByCode.get(code) ?? []).sort(byName);
 
-/** One row for each code, sorted by name. Unknown codes are their own names. */
-export const resolveEquipmentForCodes = (codes: readonly string[]): Equipment[] =>
-  codes.map((code) => rowByCode.get(code) ?? makeUpRow(code)).sort(byName);
-
-const makeUpRow = (equipmentCode: string): Equipment => ({
-  equipmentCode,
-  equipmentName: equipmentCode
-    .toLowerCase()
-    .replace(/[_-]+/g, ' ')
-    .replace(/\b\w/g, (letter) => letter.toUpperCase()),
-});
-
 /** What an exercise needs and what it can use, without the unknown. */
 export function getEquipmentFromExerciseEquipment(equipment: ExerciseEquipment | null | undefined) {
   const rowsOf = (groups: readonly (readonly string[])[] | null | undefined) =>

@@ -1,10 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ExerciseMedia } from './Exercise.ts';
-import {
-  getExerciseThumbnailUrl,
-  getPreferredExerciseMedia,
-  snapshotExerciseMediaForDisplay,
-} from './exerciseMedia.ts';
+import { getExerciseThumbnailUrl, getPreferredExerciseMedia } from './exerciseMedia.ts';
 
 const picture = (name: string) => ({ fileUrl: `https://media.example/${name}.webp`, mediaType: 'IMAGE' });
 const coach: ExerciseMedia = { creatorProfileId: 'coach', exerciseImages: [picture('coach')] };
@@ -27,9 +23,4 @@ test.each([
 ])('%s sees the demonstration that suits them', (gender, entry, thumbnail) => {
   expect(getPreferredExerciseMedia(media, gender)).toBe(entry);
   expect(getExerciseThumbnailUrl({ exerciseMedia: media }, gender)).toBe(picture(thumbnail).fileUrl);
-});
-
-test('copies keep the first demonstration and those by the catalogue', () => {
-  expect(snapshotExerciseMediaForDisplay(media)).toEqual([coach, maleInColour, maleInGrey]);
-  expect(snapshotExerciseMediaForDisplay([])).toBeUndefined();
 });

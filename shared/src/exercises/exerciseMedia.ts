@@ -10,13 +10,8 @@ export const SYSTEM_MODEL_XY_GREY = '7dff2718-e193-44cd-b24c-cf28fd9398b0';
 /** The preferred ones first. */
 const FEMININE_MODEL_IDS: readonly string[] = [SYSTEM_MODEL_XX_FULLCOLOR, SYSTEM_MODEL_XX_GREY];
 const MASCULINE_MODEL_IDS: readonly string[] = [SYSTEM_MODEL_XY_FULLCOLOR, SYSTEM_MODEL_XY_GREY];
-const MODEL_IDS = [...FEMININE_MODEL_IDS, ...MASCULINE_MODEL_IDS];
-
 type Gender = string | null | undefined;
 type MediaList = readonly ExerciseMedia[] | null | undefined;
-
-export const isSystemModelCreatorId = (creatorProfileId: string | null | undefined) =>
-  MODEL_IDS.includes(creatorProfileId?.toLowerCase() ?? '');
 
 export const isMasculineGender = (gender: Gender) => gender === 'Male' || gender === 'FTM';
 export const isFeminineGender = (gender: Gender) => gender === 'Female' || gender === 'MTF';
@@ -34,12 +29,6 @@ export function getPreferredExerciseMedia(media: MediaList, gender: Gender): Exe
   }
   return media?.[0] ?? null;
 }
-
-/** The part of an exercise's media that is stored with a copy of it, so that all people can still see it. */
-export const snapshotExerciseMediaForDisplay = (media: MediaList): ExerciseMedia[] | undefined =>
-  media?.length
-    ? media.filter((entry, index) => index === 0 || isSystemModelCreatorId(entry.creatorProfileId))
-    : undefined;
 
 /** The picture of an exercise, or the first picture of its video. */
 export function getExerciseThumbnailUrl(

@@ -1,4 +1,3 @@
-import type { Translate } from '../localization/phrase.ts';
 import { formatMeasurementValue } from '../measurements/formatMeasurement.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { getUnitForMeasurement } from '../measurements/measurementUnit.ts';
@@ -63,14 +62,3 @@ export function trendDeltaParts(
 
 export const formatTrendMagnitude = (value: number, code: string, system: MeasurementSystem) =>
   lowerUnit(formatTrendValue(value, code, system));
-
-/** A change with its sign: "+2.5 kg". */
-export function formatTrendDelta(
-  change: number,
-  code: string,
-  system: MeasurementSystem,
-  t: Translate,
-): string {
-  if (isNoChange(change)) return t('no change');
-  return `${change > 0 ? '+' : '−'}${formatTrendValue(Math.abs(change), code, system)}`;
-}

@@ -8,9 +8,7 @@ import {
   cumulativeDistances,
   haversineMeters,
   interpolateAtDistance,
-  nearestPointIndex,
   resampleRoute,
-  sliceRoute,
 } from './routeGeometry.ts';
 
 const at = (lat: number, lng = 0) => ({ lat, lng });
@@ -51,8 +49,6 @@ test('distances along a line', () => {
   expect(interpolateAtDistance(line, distances, (distances[2] ?? 0) / 2).lat).toBeCloseTo(1.5);
   expect(interpolateAtDistance(line, distances, -5)).toEqual(at(0));
   expect(interpolateAtDistance(line, distances, 1e9)).toEqual(at(3));
-  expect(nearestPointIndex(line, at(2.2))).toBe(2);
-  expect(sliceRoute(line, 2, 1)).toEqual([at(1), at(3)]);
   expect(resampleRoute(line, 4).map(({ lat }) => Math.round(lat))).toEqual([0, 1, 2, 3]);
   expect(resampleRoute([at(5), at(5)], 3)).toEqual([at(5), at(5), at(5)]);
 });

@@ -29,16 +29,6 @@ export function cumulativeDistances(points: readonly LatLng[]): number[] {
 export const pathDistanceMeters = (points: readonly LatLng[]): number =>
   cumulativeDistances(points).at(-1) ?? 0;
 
-/** The first of the nearest points. */
-export function nearestPointIndex(points: readonly LatLng[], to: LatLng): number {
-  let [nearest, best] = [0, Infinity];
-  for (const [place, point] of points.entries()) {
-    const distance = haversineMeters(point, to);
-    if (distance < best) [nearest, best] = [place, distance];
-  }
-  return nearest;
-}
-
 /** The place so many metres along a line, which may lie between two of its points. */
 export function interpolateAtDistance(
   points: readonly LatLng[],
@@ -81,12 +71,6 @@ export function resampleRoute(points: readonly LatLng[], count = SEGMENT_RESAMPL
 
 const rangeOf = (points: readonly unknown[], from: number, to: number) =>
   [Math.max(0, Math.min(from, to)), Math.min(points.length - 1, Math.max(from, to))] as const;
-
-/** The points between two, both included, whichever comes first. */
-export function sliceRoute(points: readonly LatLng[], from: number, to: number): LatLng[] {
-  const [low, high] = rangeOf(points, from, to);
-  return points.slice(low, high + 1);
-}
 
 /** Degrees from north, clockwise, at which one sets out. */
 export function bearingBetween(from: LatLng, to: LatLng): number {

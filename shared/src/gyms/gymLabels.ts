@@ -1,9 +1,8 @@
 import { DAY_LABELS, DAY_NAMES } from '../localization/weekdayNames.ts';
 import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
 import { SHORT_MONTHS } from '../localization/shortMonths.ts';
-import { daysBetween, parseYmd } from '../utils/localDay.ts';
+import { parseYmd } from '../utils/localDay.ts';
 import { mondayFirst, toSundayFirst } from '../utils/weekday.ts';
-import { DEMO_DATE } from './demoClock.ts';
 import { weekdayOf } from '../utils/weekday.ts';
 
 /** Gyms count their weekdays from Monday. */
@@ -25,11 +24,3 @@ export function dateLabel(day: string): Phrase {
 /** "Wed, Oct 21" */
 export const dayDateLabel = (day: string): Phrase =>
   phrase('{weekday}, {date}', { weekday: weekdayShort(weekdayOf(day)), date: dateLabel(day) });
-
-/** How long ago a day was. Unless another day is given as today, it is that of the demo gyms. */
-export function relativeDayLabel(day: string, today = DEMO_DATE): Phrase {
-  const ago = daysBetween(day, today);
-  if (ago === 0) return phrase('Today');
-  if (ago === 1) return phrase('Yesterday');
-  return ago > 1 && ago < 7 ? weekdayLong(weekdayOf(day)) : dateLabel(day);
-}

@@ -1,10 +1,4 @@
 import { getExerciseIntervalPhase, hasIntervalTargets } from '../workout/intervalTargets.ts';
-import {
-  findMeasurement,
-  isEmptyValue,
-  readNumber,
-  readPlannedFirst,
-} from '../measurements/measurementValue.ts';
 import type { ExerciseGroupType, ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { getSetDurationMeasurement } from './intervalSets.ts';
 import type { IntervalOrderMode } from './intervalSteps.ts';
@@ -14,24 +8,6 @@ const isTimed = (set: ExerciseSet) => getSetDurationMeasurement(set) !== null;
 export function canExerciseHaveIntervalTargets(entry: WorkoutDataEntry): boolean {
   const sets = entry.exerciseData ?? [];
   return (sets.length > 0 && sets.every(isTimed)) || hasIntervalTargets(entry);
-}
-
-/** Whether every set has a time and a rest. The group's last set needs no rest. */
-export function hasCompleteIntervalTiming(entries: readonly WorkoutDataEntry[]): boolean {
-  const sets = entries.flatMap((entry) => entry.exerciseData ?? []);
-  return (
-    entries.every((entry) => entry.exerciseData?.length) &&
-    sets.every((set) => readPlannedFirst(getSetDurationMeasurement(set)) !== null) &&
-    sets.slice(0, -1).every(hasRest) &&
-    sets.some(hasRest)
-  );
-}
-
-function hasRest(set: ExerciseSet): boolean {
-  const rest = findMeasurement(set, 'REST');
-  const planned = rest?.measurementPlaceholder;
-  const seconds = readNumber(isEmptyValue(planned) ? rest?.measurementValue : planned);
-  return seconds !== null && seconds >= 0;
 }
 
 /** Whether the interval timer can lead through the group: all of it is made of timed work. */

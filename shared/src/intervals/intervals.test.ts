@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { setOf, valuesOf } from '../workout/testing/setOf.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { hasCompleteIntervalTiming } from './intervalGroups.ts';
 import { saveIntervalMeasurementToExercise, setIntervalRepsOnExercise } from './intervalResults.ts';
 import {
   findNextOpenIntervalStepIndex,
@@ -84,13 +83,4 @@ test('counted repetitions bring their column and take it along, unless they are 
   const planned = { exerciseData: [setOf({ REPS: 9 }, { REPS: 10 }), setOf({}, { REPS: 10 })] };
   const kept = setIntervalRepsOnExercise(planned, 1, null).exerciseData;
   expect(kept?.map((set) => set.setMeasurements?.[0]?.measurementPlaceholder)).toEqual([10, 10]);
-});
-
-test.each([
-  [[], false],
-  [[setOf({}, { DURATION: 30, REST: 0 }), setOf({}, { DURATION: 30 })], true],
-  [[setOf({}, { DURATION: 30 }), setOf({}, { DURATION: 30, REST: 0 })], false],
-  [[setOf({}, { DURATION: 30 })], false],
-])('whether all of %j is timed', (exerciseData, isComplete) => {
-  expect(hasCompleteIntervalTiming([{ exerciseData }])).toBe(isComplete);
 });

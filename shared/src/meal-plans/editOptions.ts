@@ -12,15 +12,6 @@ const select = (meal: MealPlanMeal, optionId: string | undefined) =>
 export const selectOption = (plan: MealPlanDocument, mealId: string, optionId: string) =>
   updateMeal(plan, mealId, (meal) => select(meal, optionId));
 
-/** Goes round in both directions. */
-export const cycleOption = (plan: MealPlanDocument, mealId: string, step: number) =>
-  updateMeal(plan, mealId, (meal) => {
-    const { options } = meal;
-    const place = Math.max(0, placeOf(meal, meal.selectedOptionId));
-    const next = (((place + step) % options.length) + options.length) % options.length;
-    return select(meal, options[next]?.id);
-  });
-
 export const addOption = (plan: MealPlanDocument, mealId: string, label?: string) =>
   updateMeal(plan, mealId, (meal) => {
     if (meal.options.length >= MAX_OPTIONS_PER_MEAL) return meal;

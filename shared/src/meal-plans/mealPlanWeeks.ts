@@ -1,4 +1,3 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
 import { parseYmd } from '../utils/localDay.ts';
 import type { MealPlanDocument } from './MealPlanDocument.ts';
 import { dateForDayIndex } from './planDates.ts';
@@ -46,15 +45,4 @@ export function mealPlanWeeks(plan: Planned, firstWeekday?: number): MealPlanWee
     start = end;
   }
   return weeks;
-}
-
-export function mealPlanWeekDayRangeLabel({
-  startDayIndex,
-  dayCount,
-}: Pick<MealPlanWeek, 'startDayIndex' | 'dayCount'>): Phrase {
-  const first = startDayIndex + 1;
-  const last = startDayIndex + dayCount;
-  return first === last
-    ? phrase('Day {day}', { day: first })
-    : phrase('Days {first}–{last}', { first, last });
 }

@@ -5,11 +5,11 @@ import { createMealPlan, duplicatePlan } from './createMealPlan.ts';
 import { applyTemplateToEmptyDays, clearDay, copyDay, setPlanLength } from './editDays.ts';
 import { addItem, type NewItem, patchItem, removeItem } from './editItems.ts';
 import { addMeal, moveMeal, patchMeal, removeMeal } from './editMeals.ts';
-import { addOption, cycleOption, duplicateOption, removeOption } from './editOptions.ts';
+import { addOption, duplicateOption, removeOption } from './editOptions.ts';
 import { mealPlanOnCurrentCycle } from './mealPlanOnCurrentCycle.ts';
 import { mealPlanCardSummary } from './mealPlanCardSummary.ts';
 import type { MealPlanDocument } from './MealPlanDocument.ts';
-import { mealPlanWeekDayRangeLabel, mealPlanWeeks } from './mealPlanWeeks.ts';
+import { mealPlanWeeks } from './mealPlanWeeks.ts';
 import { itemAmountLabel } from './mealTexts.ts';
 import { optionTags } from './optionTags.ts';
 import { isFutureSchema, parseMealPlan } from './parseMealPlan.ts';
@@ -117,7 +117,6 @@ describe('editing', () => {
     const { id } = mealOf(start);
     const two = addOption(start, id, ' Quick ');
     expect(mealOf(two).items).toEqual([]);
-    expect(kcalOf(cycleOption(two, id, 1))).toBe(304);
     const copied = duplicateOption(two, id, mealOf(two).options[0]?.id ?? '');
     expect(mealOf(copied).options).toHaveLength(3);
     expect(kcalOf(copied)).toBe(304);
@@ -254,10 +253,6 @@ test('amounts, weeks and cards', () => {
 
   // A Wednesday, with weeks that begin on Monday.
   const plan = { ...withOats(planOf(10)), startDate: '2026-01-07' };
-  expect(mealPlanWeeks(plan, 1).map((week) => inEnglish(mealPlanWeekDayRangeLabel(week)))).toEqual([
-    'Days 1–5',
-    'Days 6–10',
-  ]);
   expect(mealPlanWeeks(plan, 1)[0]).toMatchObject({ kcalPerDay: 304, endDate: '2026-01-11' });
   expect(dayIndexForDate(plan, '2026-01-17')).toBeNull();
   expect(dayIndexForDate({ ...plan, repeat: 'LOOP' }, '2026-01-18')).toBe(1);

@@ -105,17 +105,6 @@ export function setMealShare(rows: Rows, id: string, percent: number): MealTempl
   return withShares(all, [row, ...open], [share, ...distribute(open.map(shareOf), free - share)]);
 }
 
-/** Moves points between a meal and the next one, as a finger on the line between them does. */
-export function nudgeShareBoundary(rows: Rows, id: string, points: number): MealTemplateRow[] {
-  const all = normalizeShares(rows);
-  const enabled = enabledMeals(all);
-  const place = enabled.findIndex((row) => row.id === id);
-  const [row, next] = place < 0 ? [] : enabled.slice(place, place + 2);
-  if (!row || !next || row.locked || next.locked) return all;
-  const moved = clamp(toWhole(points), -row.sharePct, next.sharePct);
-  return withShares(all, [row, next], [row.sharePct + moved, next.sharePct - moved]);
-}
-
 export const setMealLocked = (rows: Rows, id: string, locked: boolean) => patchRow(rows, id, { locked });
 /** A meal that is off keeps its name, its time and its share. The last one stays on. */
 export function setMealEnabled(rows: Rows, id: string, enabled: boolean): MealTemplateRow[] {

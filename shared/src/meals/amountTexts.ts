@@ -45,11 +45,3 @@ export function formatUnitAmount(amount: number, unit?: string | null, system?: 
   if (mass) return formatWeight(amount * mass.grams, system) || `${fractionText(amount)} ${unit.trim()}`;
   return householdText(amount, unit, system) ?? '';
 }
-
-/** Some servings of what a label describes: 2 of "1 cup" are "2 cups", 2 of "30 g" are "2 × 30 g". */
-export function formatServingAmount(count: number, servingLabel: string): string {
-  const label = servingLabel.trim();
-  const single = /^1\s+(.*)$/s.exec(label)?.[1];
-  if (single !== undefined || !/^\d/.test(label)) return formatUnitAmount(count, single ?? label);
-  return count === 1 ? label : `${fractionText(count)} × ${label}`;
-}

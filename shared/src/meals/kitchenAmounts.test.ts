@@ -1,22 +1,8 @@
 import { expect, it } from 'vitest';
-import { formatServingAmount, formatUnitAmount, formatWeight, householdText } from './amountTexts.ts';
+import { formatUnitAmount, formatWeight, householdText } from './amountTexts.ts';
 import { ingredientAmountParts, scaleIngredientForCooking } from './ingredientAmounts.ts';
 import { pluralizeUnit } from './kitchenMeasure.ts';
 import { readFoodLine } from './readFoodLine.ts';
-
-it.each([
-  [2, '1 cup', '2 cups'],
-  [0.5, '1 cup', '½ cup'],
-  [1.5, 'slice', '1½ slices'],
-  [2, '30 g', '2 × 30 g'],
-  [1, '30 g', '30 g'],
-  [0, 'cup', ''],
-  [3, '1 leaf', '3 leaves'],
-  [0.3, 'pinch', '1 pinch'],
-  [2.4, 'Dashes', '2 Dashes'],
-])('writes %s of "%s" as "%s"', (count, label, text) => {
-  expect(formatServingAmount(count, label)).toBe(text);
-});
 
 it.each([
   [1250, 'metric', '1.3 kg'],

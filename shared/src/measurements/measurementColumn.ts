@@ -1,4 +1,3 @@
-import { getUnitForMeasurement } from './measurementUnit.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { MEASUREMENT_DATA } from './measurementData.table.ts';
 import { getMeasurementUnitData } from './measurementUnitData.ts';
@@ -29,7 +28,3 @@ export function getMeasurementColumnHeader(
   const label = unit?.unitShort.unitNamePlural || unit?.unitShort.unitName;
   return label ? `${name} (${label})` : name;
 }
-
-/** The short name of the unit in which a code is stored, such as "kg". Empty for a count. */
-export const getMeasurementUnit = (code: string) =>
-  getUnitForMeasurement(code, 'metric')?.unitShort.unitName ?? '';

@@ -30,12 +30,3 @@ export function formatDurationReadable(seconds: Seconds): string {
   if (hours > 0) return minutes > 0 ? `${hours}h ${minutes}m` : `${hours} hr`;
   return `${minutes} min`;
 }
-
-/** A length for a statistics tile, which draws the value large and the label beneath it. */
-export function formatStatDuration(seconds: Seconds): { value: string; label: 'MIN' | 'MINS' | 'TIME' } {
-  const total = isSpan(seconds) ? toMinutes(seconds) : 0;
-  if (total < 2 * MINUTES_PER_HOUR) return { value: String(total), label: total === 1 ? 'MIN' : 'MINS' };
-  const { days, hours, minutes } = splitMinutes(total);
-  if (days > 0) return { value: daysText(days, hours), label: 'TIME' };
-  return { value: minutes > 0 ? `${hours}h ${minutes}m` : `${hours}h`, label: 'TIME' };
-}

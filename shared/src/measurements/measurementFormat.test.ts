@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
-import { getMeasurementColumnHeader, getMeasurementUnit } from './measurementColumn.ts';
+import { getMeasurementColumnHeader } from './measurementColumn.ts';
 import { convertDisplayToStored, convertStoredToDisplay } from './measurementConversion.ts';
-import { formatDuration, formatDurationReadable, formatStatDuration } from './measurementDuration.ts';
+import { formatDuration, formatDurationReadable } from './measurementDuration.ts';
 import { formatDisplayValue, formatRestPrescription, getUnitData } from './measurementField.ts';
 import {
   formatLastSetsLine,
@@ -113,23 +113,18 @@ describe('conversion between stored and shown', () => {
 });
 
 test.each([
-  [0, '0:00', '0 min', '0 MINS'],
-  [null, '0:00', '0 min', '0 MINS'],
-  [20, '0:20', '1 min', '0 MINS'],
-  [60, '1:00', '1 min', '1 MIN'],
-  [3570, '59:30', '1 hr', '60 MINS'],
-  [3900, '1:05:00', '1h 5m', '65 MINS'],
-  [7170, '1:59:30', '2 hr', '2h TIME'],
-  [7500, '2:05:00', '2h 5m', '2h 5m TIME'],
-  [86_399, '23:59:59', '1d', '1d TIME'],
-  [90_000, '25:00:00', '1d 1h', '1d 1h TIME'],
-])('%s seconds read %s, %s and %s', (seconds, clock, readable, stat) => {
-  const { value, label } = formatStatDuration(seconds);
-  expect([formatDuration(seconds), formatDurationReadable(seconds), `${value} ${label}`]).toEqual([
-    clock,
-    readable,
-    stat,
-  ]);
+  [0, '0:00', '0 min'],
+  [null, '0:00', '0 min'],
+  [20, '0:20', '1 min'],
+  [60, '1:00', '1 min'],
+  [3570, '59:30', '1 hr'],
+  [3900, '1:05:00', '1h 5m'],
+  [7170, '1:59:30', '2 hr'],
+  [7500, '2:05:00', '2h 5m'],
+  [86_399, '23:59:59', '1d'],
+  [90_000, '25:00:00', '1d 1h'],
+])('%s seconds read %s and %s', (seconds, clock, readable) => {
+  expect([formatDuration(seconds), formatDurationReadable(seconds)]).toEqual([clock, readable]);
 });
 
 test.each([
@@ -140,8 +135,6 @@ test.each([
   [getMeasurementColumnHeader('REPS'), 'Reps'],
   [getMeasurementColumnHeader('LAPS'), 'Laps'],
   [getMeasurementColumnHeader('UNHEARD_OF'), 'UNHEARD_OF'],
-  [getMeasurementUnit('WEIGHT'), 'kg'],
-  [getMeasurementUnit('UNHEARD_OF'), ''],
 ])('a column is headed %s', (text, expected) => expect(text).toBe(expected));
 
 test('a set type has its letter and colour; a working set has neither letter nor accent', () => {

@@ -41,22 +41,6 @@ export function getMuscleDiagramNecklineY(side: string, isFeminine: boolean): nu
   return isFeminine ? FEM_BACK_NECKLINE_Y : BACK_NECKLINE_Y;
 }
 
-const point = (x: number, y: number): FramePoint => ({ x, y });
-
-const ARM_ENDS = {
-  feminine: {
-    front: { left: point(70.3, 474), right: point(393.5, 474) },
-    back: { left: point(56.8, 487.3), right: point(406.8, 488.3) },
-  },
-  masculine: {
-    front: { left: point(82.9, 501), right: point(449.1, 500) },
-    back: { left: point(38.1, 495), right: point(411.9, 494.6) },
-  },
-};
-
-export const getMuscleDiagramArmEnds = (side: string, isFeminine: boolean) =>
-  ARM_ENDS[isFeminine ? 'feminine' : 'masculine'][side === 'front' ? 'front' : 'back'];
-
 /** What somebody's own body is measured against. */
 export interface MuscleDiagramReferenceAnatomy {
   viewBox: string;

@@ -1,29 +1,10 @@
 import { expect, test } from 'vitest';
 import { getMusclesFromMuscleGroup } from './getMusclesFromMuscleGroup.ts';
-import { MUSCLE_GROUPS } from './muscleGroups.table.ts';
-import {
-  findMuscleGroup,
-  findParentSubgroups,
-  getMuscleGroups,
-  getMuscleGroupsFromMuscles,
-  getMuscleGroupUsageFromMuscleData,
-} from './muscleGroups.ts';
+import { findMuscleGroup, getMuscleGroupUsageFromMuscleData } from './muscleGroups.ts';
 import { MUSCLES } from './muscles.table.ts';
 
-test('every muscle has a group, and every part of one has its subgroup', () => {
+test('every muscle has a group', () => {
   expect(MUSCLES.filter(({ muscleCode }) => !findMuscleGroup(muscleCode))).toEqual([]);
-  const parts = MUSCLE_GROUPS.filter((row) => row.muscleGroupType === 'exercise_group');
-  expect(parts.filter((row) => findParentSubgroups([row.muscleGroupCode]).length !== 1)).toEqual([]);
-});
-
-test('muscles fold into their groups', () => {
-  const groups = getMuscleGroupsFromMuscles(['BICEPS_BRACHII', 'LATISSIMUS_DORSI', 'NONE', 'BRACHIALIS']);
-  expect(groups.map((group) => [group.muscleGroupCode, group.muscleGroupMuscles])).toEqual([
-    ['BICEPS', ['BICEPS_BRACHII', 'BRACHIALIS']],
-    ['BACK', ['LATISSIMUS_DORSI']],
-  ]);
-  expect(getMuscleGroups(groups)).toBe(groups);
-  expect(getMuscleGroups(null)).toEqual([]);
 });
 
 test.each([

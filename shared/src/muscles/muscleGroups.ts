@@ -42,10 +42,6 @@ export function findMuscleGroup(muscleCode: string): MuscleGroup | null {
   return row ? findSubgroup(row) : null;
 }
 
-/** The groups of these muscles with their muscles, in the order of their first appearance. */
-export const getMuscleGroupsFromMuscles = (muscleCodes: readonly string[]): MuscleGroup[] =>
-  foldIntoGroups(muscleCodes.map((muscleCode) => ({ muscleCode }))).map(toResult);
-
 /** The groups by their part of the work, the largest first. */
 export const getMuscleGroupsFromMuscleData = (rows: readonly MuscleShare[]): MuscleGroup[] =>
   byUsage(foldIntoGroups(rows, percentageOf)).map(toResult);
@@ -74,33 +70,6 @@ export function getMuscleGroupUsageFromMuscleData(rows: readonly MuscleShare[]):
     share: group.usage / total,
     relative: group.usage / top,
   }));
-}
-
-type MuscleRecord = { muscleCode: string };
-type MuscleRow = MuscleShare & { muscleCode: string; isPrimary: boolean };
-
-/** The groups of a list that holds groups already, muscles, or muscles with their shares: its first item tells which. */
-export function getMuscleGroups(
-  list: readonly MuscleGroup[] | readonly MuscleRecord[] | readonly MuscleRow[] | null | undefined,
-): readonly MuscleGroup[] {
-  const [first] = list ?? [];
-  if (!list || !first) return [];
-  if ('muscleGroupCode' in first) return list as readonly MuscleGroup[];
-  if (!('muscleCode' in first)) return [];
-  const muscles = list as readonly MuscleRecord[];
-  return 'isPrimary' in first
-    ? getMuscleGroupsFromMuscleData(muscles)
-    : getMuscleGroupsFromMuscles(muscles.map(({ muscleCode }) => muscleCode));
-}
-
-/** The subgroups to which these exercise groups belong. */
-export function findParentSubgroups(muscleGroupCodes: readonly string[]): MuscleGroup[] {
-  const parents = muscleGroupCodes.flatMap((code) => {
-    const row = rowByCode.get(code);
-    const parent = row?.muscleGroupType === 'exercise_group' ? parentOf(row) : undefined;
-    return parent?.muscleGroupType === 'subgroup' ? [parent] : [];
-  });
-  return [...new Set(parents)];
 }
 
 interface Fold {

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { addDaysYmd } from '../utils/localDay.ts';
-import { parseYmdAtCurrentClock } from '../utils/parseYmdAtCurrentClock.ts';
 import { weekDatesOf } from '../utils/weekStartIso.ts';
 import { buildDiaryDay } from './diary/buildDiaryDay.ts';
 import { capitalizeFoodLabel } from './capitalizeFoodLabel.ts';
@@ -89,10 +88,7 @@ test.each([
   expect(diaryServingUnit(unit, label)).toBe(stored);
 });
 
-test('food is logged on a chosen day at a chosen time, or else at the time that it is', () => {
-  const now = new Date(2026, 2, 9, 18, 45, 12, 500);
-  expect(parseYmdAtCurrentClock('2024-03-05', '7:30', now)).toEqual(new Date(2024, 2, 5, 7, 30));
-  expect(parseYmdAtCurrentClock('2024-03-05', '7.30', now)).toEqual(new Date(2024, 2, 5, 18, 45, 12));
+test('the name of a food begins with a capital', () => {
   expect(['chicken breast', ' 2% milk', 'élan bar', ''].map(capitalizeFoodLabel)).toEqual([
     'Chicken breast',
     '2% milk',

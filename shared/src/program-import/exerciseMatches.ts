@@ -160,26 +160,6 @@ export function setProgramExerciseMatchSelection(
 export const removeExerciseMatchItem = (groups: Groups, itemId: string): ExerciseMatchGroup[] =>
   changeItems(groups, (item) => (item.id === itemId ? { ...item, deleted: true } : item));
 
-/** Rows of the same name that hold another exercise, which choosing for all of them would replace. */
-export function getSameNameSelectedMatchOverwriteTargets(
-  groups: Groups,
-  item: ExerciseMatchItem,
-  match: ExerciseMatchChoice,
-): ExerciseMatchItem[] {
-  const code = normalizeCode(match.exerciseCode);
-  if (!code || item.type === 'choice-option' || item.deleted || item.skipMatching) return [];
-  return getAllExerciseMatchItems(groups).filter(
-    (other) =>
-      other.id !== item.id &&
-      other.type !== 'choice-option' &&
-      !other.deleted &&
-      !other.skipMatching &&
-      other.normalizedName === item.normalizedName &&
-      other.selectedMatch !== null &&
-      normalizeCode(other.selectedMatch.exerciseCode) !== code,
-  );
-}
-
 interface FoundMatch {
   match: ExerciseMatchChoice | null;
   /** From 0 to 1. */

@@ -15,7 +15,6 @@ import {
   findPrimaryExerciseCodeCollisions,
   getAllExerciseMatchItems,
   getProgramImportMatchStats,
-  getSameNameSelectedMatchOverwriteTargets,
   removeNonExerciseUnknownRows,
   runProgramExerciseAutoMatching,
   setProgramExerciseMatchSelection,
@@ -200,7 +199,6 @@ test('the same exercise twice in a day is found, and each row can be changed alo
   expect(findPrimaryExerciseCodeCollisions(groups)).toMatchObject([
     { exerciseCode: 'PRESS', occurrenceCount: 2 },
   ]);
-  expect(first && getSameNameSelectedMatchOverwriteTargets(groups, first, choice('DIP'))).toHaveLength(1);
   groups = setProgramExerciseMatchSelection(groups, second?.id ?? '', choice('DIP'));
   expect(findPrimaryExerciseCodeCollisions(groups)).toEqual([]);
   const applied = applyExerciseMatchSelections(placed([[entry('Press'), entry('Press')]]), groups);

@@ -8,7 +8,6 @@ import {
 } from './advanceProgramProgress.ts';
 import { canEditProgram, findActiveProgramProgress, isActiveProgramProgress } from './activeProgram.ts';
 import { persistProgramDaySkip, persistStartedProgramProgressLocally } from './persistProgramProgress.ts';
-import { getProgramDayStates } from './programDayStates.ts';
 import { activeProgramTimeOff, programTimeOffDateKey, upcomingProgramTimeOff } from './programTimeOff.ts';
 import type { ProgramProgress } from './ProgramProgress.ts';
 import { rebaseBreaks } from './timeOffEditing.ts';
@@ -162,18 +161,6 @@ test('a skipped day lies behind the person without being done', () => {
   for (const unknown of [{ workoutId: 'gone' }, { dayOrdinal: 0 }, { dayOrdinal: 6 }, {}]) {
     expect(skipProgramDay({ progress, ...unknown })).toBeNull();
   }
-});
-
-test('each day is done, skipped, ahead or asks for nothing', () => {
-  const here: ProgramProgress = { ...progress, lastCompletedDay: 3, completedDayIds: ['w1d1'] };
-  expect(Object.fromEntries(getProgramDayStates(here, program))).toEqual({
-    w1d1: 'completed',
-    w1d2: 'passive',
-    w1d3: 'skipped',
-    w2d1: 'upcoming',
-    w2d2: 'passive',
-  });
-  expect(getProgramDayStates(null, program, ['w2d1']).get('w2d1')).toBe('completed');
 });
 
 test('the device keeps a started program as it came, and a skip before anybody is asked to sync', async () => {

@@ -14,7 +14,7 @@ import { getProgressionIncrements } from './loadStepChoices.ts';
 import { progressionHistory, workoutProgressionHistory } from './performanceHistory.ts';
 import { DAY_MS, repsAtLoad } from './performanceModel.ts';
 import { nextPlannedExercise } from '../programs/nextPlannedExercise.ts';
-import { asPlannedSession, setOutcomeFor, withRepAims } from './planSets.ts';
+import { setOutcomeFor } from './planSets.ts';
 import type { ProgressionContext } from './ProgressionContext.ts';
 import { formatProgressionReason } from './progressionTexts.ts';
 import { projectWorkoutProgression } from './projectWorkoutProgression.ts';
@@ -540,21 +540,13 @@ test('targets are planned where the person wants them, and for generated workout
   expect(cell(projectExerciseProgression(generated, context).exerciseData?.[0], 'WEIGHT')).toBe(60);
 });
 
-test('templates become plans, and a set is judged by its target and the range', () => {
-  const entry = press('8-12', 1);
+test('a set is judged by its target and the range', () => {
   const completed = [setOf({ WEIGHT: 60, REPS: 9 }, { REPS: 9 }, { setNumber: 1, setCompleted: true })];
   expect(setOutcomeFor(completed[0] ?? {}, { minReps: 8 })).toBe('hit');
   expect(setOutcomeFor(setOf({ REPS: 8 }, { REPS: 9 }, { setCompleted: true }), { minReps: 8 })).toBe(
     'in-range',
   );
   expect(setOutcomeFor(setOf({ REPS: 8 }, { REPS: 9 }, { setCompleted: true }))).toBe('below');
-
-  const template = { exerciseData: [setOf({ WEIGHT: 60, REST: 90 }, {}, { setNumber: 1 })] };
-  const [planned] = asPlannedSession(template).exerciseData ?? [];
-  expect([cell(planned, 'WEIGHT'), findMeasurement(planned ?? {}, 'REST')?.measurementValue]).toEqual([
-    60, 90,
-  ]);
-  expect(cell(withRepAims(entry, [{ setNumber: 1, maxReps: 11.6 }]).exerciseData?.[0], 'REPS')).toBe(12);
   expect(exercisePlan(press('8-12', 3))).toMatchObject({ sets: 3, repsLabel: '8-12', effort: null });
 });
 

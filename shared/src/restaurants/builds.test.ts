@@ -3,7 +3,7 @@ import { bestFittingBuild } from './bestFittingBuild.ts';
 import { buildQueueLineSpec, selectionFingerprint } from './buildQueueLineSpec.ts';
 import type { BuilderMenu, BuildSelection } from './BuilderMenu.ts';
 import { canAddPortion, isBuildValid, portionsOf, withPortions, withToggledModifier } from './changeBuild.ts';
-import { composeBuild, defaultSelections, menuIndexFor } from './composeBuild.ts';
+import { composeBuild, menuIndexFor } from './composeBuild.ts';
 import { defaultMealMismatch } from './defaultMealMismatch.ts';
 import { describeBuild } from './describeBuild.ts';
 import { fitScore, mealFitTarget } from './mealFit.ts';
@@ -73,7 +73,6 @@ const [grain, extra] = menu.item.optionGroups as [
 const compose = (selections: BuildSelection[]) => composeBuild(menu, index, selections);
 
 test('a meal holds the base, what is always in it and the choices, each with its portion', () => {
-  expect(defaultSelections(menu.item)).toEqual(menu.defaultSelections);
   const changed = withToggledModifier(menu.defaultSelections, menu.item, 'double');
   const meal = compose([...changed, { ingredientSourceId: 'corn', quantity: 2.6 }]);
   expect(meal?.lines.map(({ name, factor, grams }) => [name, factor, grams])).toEqual([

@@ -59,14 +59,6 @@ export const baseIngredientIds = (item: BuilderItem): string[] => [
   ]),
 ];
 
-/** What is chosen unless somebody changes it. */
-export const defaultSelections = ({ optionGroups }: BuilderItem): BuildSelection[] =>
-  optionGroups.flatMap(({ options }) =>
-    options.flatMap(({ ingredientSourceId, isDefault, available }) =>
-      isDefault && available ? [{ ingredientSourceId }] : [],
-    ),
-  );
-
 export const normalizeQuantity = (quantity: number | undefined): number =>
   Number.isFinite(quantity) ? clamp(Math.round(quantity ?? 1), 1, MOST_PORTIONS) : 1;
 

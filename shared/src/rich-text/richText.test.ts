@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { collectTipTapHeadings } from './collectTipTapHeadings.ts';
 import { normalizeToTipTapNode } from './normalizeToTipTapNode.ts';
 import type { TipTapNode } from './tipTapNode.ts';
-import { tipTapContentToExcerpt, tipTapContentToPlainText } from './tipTapContentToPlainText.ts';
+import { tipTapContentToPlainText } from './tipTapContentToPlainText.ts';
 
 const paragraph = (text: string): TipTapNode => ({ type: 'paragraph', content: [{ type: 'text', text }] });
 const doc = (...content: TipTapNode[]): TipTapNode => ({ type: 'doc', content });
@@ -34,15 +34,6 @@ describe('plain text', () => {
     const items = ['a', 'b'].map((text) => ({ type: 'listItem', content: [paragraph(text)] }));
     expect(tipTapContentToPlainText(doc(paragraph('one   '), paragraph('two')))).toBe('one\ntwo');
     expect(tipTapContentToPlainText({ type: 'bulletList', content: items })).toBe('a\n\nb');
-  });
-
-  it.each([
-    ['after a late space', `${'a'.repeat(120)} ${'b'.repeat(179)}`, `${'a'.repeat(120)}...`],
-    ['within a long word', `${'a'.repeat(40)} ${'b'.repeat(259)}`, `${'a'.repeat(40)} ${'b'.repeat(119)}...`],
-    ['before an emoji that would be halved', `${'a'.repeat(159)}💪💪`, `${'a'.repeat(159)}...`],
-    ['nowhere when it fits', 'a\nb', 'a b'],
-  ])('cuts an excerpt %s', (_, text, expected) => {
-    expect(tipTapContentToExcerpt(text)).toBe(expected);
   });
 });
 

@@ -1,6 +1,4 @@
 import type { FeatureCollection } from '../geo/geoJson.ts';
-import { clamp } from '../utils/clamp.ts';
-import { mixHex } from '../colour/mixHex.ts';
 import type { OverlapRun } from './routeOverlap.ts';
 
 /** From what was passed once to what was passed most. */
@@ -11,14 +9,6 @@ export const OVERLAP_HEAT_STOPS: readonly (readonly [heat: number, color: string
   [0.85, '#F97316'],
   [1, '#FBBF24'],
 ];
-
-export function overlapHeatColor(heat: number): string {
-  const wanted = clamp(heat, 0, 1);
-  const place = OVERLAP_HEAT_STOPS.findIndex(([stop]) => stop >= wanted);
-  const [to, toColor] = OVERLAP_HEAT_STOPS[place] ?? [1, '#FBBF24'];
-  const [from, fromColor] = OVERLAP_HEAT_STOPS[place - 1] ?? [to, toColor];
-  return mixHex(fromColor, toColor, to === from ? 1 : (wanted - from) / (to - from)).toLowerCase();
-}
 
 export const overlapFeatureCollection = ({ runs }: { runs: readonly OverlapRun[] }): FeatureCollection => ({
   type: 'FeatureCollection',

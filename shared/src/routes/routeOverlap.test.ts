@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { LngLat } from '../geo/geoJson.ts';
-import { overlapHeatColor, overlapLayers } from './overlapStyle.ts';
+import { overlapLayers } from './overlapStyle.ts';
 import { analyzeRouteOverlap } from './routeOverlap.ts';
 import { absorbShortRuns, resample } from './routeSamples.ts';
 
@@ -58,16 +58,6 @@ test.each([
     samples,
   );
   expect(labels).toEqual(expected);
-});
-
-test.each([
-  [0, '#3b82f6'],
-  [0.175, '#636ff6'],
-  [0.35, '#8b5cf6'],
-  [0.5, '#c550be'],
-  [2, '#fbbf24'],
-])('the colour at a heat of %d', (heat, color) => {
-  expect(overlapHeatColor(heat)).toBe(color);
 });
 
 test('light maps get white edges and no glowing core', () => {

@@ -1,12 +1,5 @@
 import { expect, test } from 'vitest';
-import {
-  discardLastHistory,
-  type EditHistory,
-  emptyHistory,
-  recordHistory,
-  redoHistory,
-  undoHistory,
-} from './editHistory.ts';
+import { type EditHistory, emptyHistory, recordHistory, redoHistory, undoHistory } from './editHistory.ts';
 
 type Edit = [before: string, at: number, key?: string];
 const after = (...edits: Edit[]) =>
@@ -76,11 +69,4 @@ test('what was undone can be redone, until something new is done', () => {
   expect(redone?.history.past).toEqual(['a', 'b']);
   expect(redoHistory(recordHistory(history, 'b', 5001, 'k'), 'd')).toBeNull();
   expect(undoHistory(emptyHistory(), 'a')).toBeNull();
-});
-
-test('an abandoned edit takes back only what it has recorded itself', () => {
-  expect(discardLastHistory(after(['a', 0], ['b', 1])).past).toEqual(['a']);
-  const joined = discardLastHistory(after(['a', 0, 'k'], ['b', 1, 'k']));
-  expect(joined.past).toEqual(['a']);
-  expect(discardLastHistory(joined).past).toEqual([]);
 });

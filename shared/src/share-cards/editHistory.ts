@@ -71,10 +71,3 @@ export function redoHistory<Snapshot>(
     history: { ...emptyHistory(), past: [...past, current], future: future.slice(1) },
   };
 }
-
-/** Forgets the newest edit, which was abandoned. What an earlier edit has made stays, and can still be undone. */
-export function discardLastHistory<Snapshot>(history: EditHistory<Snapshot>): EditHistory<Snapshot> {
-  if (history.past.length === 0) return history;
-  if (history.joined > 0) return { ...history, joined: history.joined - 1 };
-  return { ...history, past: history.past.slice(0, -1), lastKey: null, lastAt: 0 };
-}

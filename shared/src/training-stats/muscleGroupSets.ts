@@ -1,4 +1,3 @@
-import { groupBy } from '../utils/groupBy.ts';
 import type { Workout } from '../workout/Workout.ts';
 import {
   type ExerciseMap,
@@ -6,7 +5,7 @@ import {
   type SetContributor,
   weeklySetTargetOf,
 } from './muscleTargets.ts';
-import { endedAtLocalDayIso, mondayWeekStartIso } from './trainingDays.ts';
+import { endedAtLocalDayIso } from './trainingDays.ts';
 
 export interface MuscleGroupSets {
   muscleGroupCode: string;
@@ -69,22 +68,6 @@ const withDay = (workouts: readonly Workout[]) =>
     const day = endedAtLocalDayIso(workout);
     return day ? { workout, day } : [];
   });
-
-export function computeWeeklyMuscleGroupSets(
-  workouts: readonly Workout[],
-  exercises: ExerciseMap,
-): WeeklyMuscleGroupSets[] {
-  const weeks = groupBy(withDay(workouts), ({ day }) => mondayWeekStartIso(day));
-  return [...weeks]
-    .sort(([a], [b]) => (a < b ? -1 : 1))
-    .map(([weekStartIso, logs]) => ({
-      weekStartIso,
-      groups: computeMuscleGroupSets(
-        logs.map(({ workout }) => workout),
-        exercises,
-      ),
-    }));
-}
 
 /** How the work of these logs was shared among the muscle groups. */
 export function computeMuscleDistribution(

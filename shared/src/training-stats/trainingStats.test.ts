@@ -6,7 +6,7 @@ import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { classifyTrainingArchetype } from './archetypes.ts';
 import { buildMuscleDistributionOverview } from './muscleDistributionOverview.ts';
-import { computeMuscleDistribution, computeWeeklyMuscleGroupSets } from './muscleGroupSets.ts';
+import { computeMuscleDistribution } from './muscleGroupSets.ts';
 import { OTHER_MUSCLE_GROUP_CODE } from './muscleTargets.ts';
 import { computeTrainingPeriodStats, workoutTotals } from './periodStats.ts';
 import { computeTrainingClock } from './trainingClock.ts';
@@ -42,19 +42,6 @@ test('sets go to the muscles they train, and unknown exercises under "other"', (
     log('2026-03-08T23:30', { workoutData: [sets('press ', 3), sets('ODD', 2)] }), // a Sunday
     log('2026-03-09T08:00'),
   ];
-  const weekly = computeWeeklyMuscleGroupSets(workouts, exercises);
-  expect(weekly.map(({ weekStartIso }) => weekStartIso)).toEqual(['2026-03-02', '2026-03-09']);
-  expect(
-    weekly[0]?.groups.map(({ muscleGroupCode, weightedSets }) => [muscleGroupCode, weightedSets]),
-  ).toEqual([
-    ['CHEST', 3],
-    [OTHER_MUSCLE_GROUP_CODE, 2],
-    ['TRICEPS', 1.5],
-  ]);
-  expect(weekly[0]?.groups[0]?.contributors).toEqual([
-    { exerciseCode: 'PRESS', exerciseName: 'Press', weightedSets: 3 },
-  ]);
-  expect(weekly[1]?.groups).toEqual([]);
   const { groups, totalWeightedSets } = computeMuscleDistribution(workouts, exercises);
   expect([totalWeightedSets, groups[0]?.share]).toEqual([6.5, 3 / 6.5]);
 });

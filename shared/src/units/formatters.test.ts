@@ -6,7 +6,6 @@ import {
   formatFollowerCount,
   formatPrice,
   formatRating,
-  formatWeight,
   getCreatorDisplayName,
 } from './formatters.ts';
 
@@ -30,9 +29,6 @@ test.each([
   [formatPrice(123_456_789, inEnglish), '$1,234,567.89'],
   [formatRating(null), '0'],
   [formatRating(4.25), '4.3'],
-  [formatWeight(80, 'metric'), '80 kg'],
-  [formatWeight(82.55, 'metric'), '82.5 kg'],
-  [formatWeight(80, 'imperial'), '176 lbs'],
   [
     getCreatorDisplayName({ displayName: '  ', fullName: ' Ada Lind ', userName: 'ada' }, 'Unknown'),
     'Ada Lind',

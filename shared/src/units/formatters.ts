@@ -1,9 +1,6 @@
 import { type Phrase, phrase, type Translate } from '../localization/phrase.ts';
 import type { CreatorProfile } from '../media/CreatorProfile.ts';
-import type { MeasurementSystem } from './MeasurementSystem.ts';
 import { numberText } from './numberText.ts';
-import { KG_TO_LB } from './pounds.ts';
-
 const inUnitsOf = (size: number, count: number) => (count / size).toFixed(1).replace('.0', '');
 
 /** "999", "1.5K", "2M". */
@@ -44,9 +41,3 @@ export const getCreatorDisplayName = (creator: CreatorNames | null | undefined, 
   creator?.displayName?.trim() || creator?.fullName?.trim() || creator?.userName?.trim() || fallback;
 
 export const formatRating = (rating: number | null | undefined) => (rating ? rating.toFixed(1) : '0');
-
-/** A lifted weight or a volume: "80 kg", "82.5 kg", "176 lbs". */
-export function formatWeight(kilograms: number, system: MeasurementSystem): string {
-  if (system === 'imperial') return `${Math.round(kilograms * KG_TO_LB)} lbs`;
-  return `${Number.isInteger(kilograms) ? kilograms : kilograms.toFixed(1)} kg`;
-}

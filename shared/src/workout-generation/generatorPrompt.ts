@@ -42,9 +42,6 @@ export interface GeneratorPromptOptions {
   minSets: number;
 }
 
-export const normalizeWorkoutType = (value: string) =>
-  WORKOUT_TYPES.some((type) => type.value === value) ? value : 'full';
-
 const TYPE_PHRASES: Readonly<Record<string, string>> = {
   push: 'push workout (chest, shoulders, triceps)',
   pull: 'pull workout (back, biceps)',

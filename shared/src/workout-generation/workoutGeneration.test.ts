@@ -10,7 +10,7 @@ import {
   getWorkoutFromGenerateResult,
   getWorkoutIdFromGenerateResult,
 } from './generationAnswer.ts';
-import { buildWorkoutGeneratorPrompt, normalizeWorkoutType } from './generatorPrompt.ts';
+import { buildWorkoutGeneratorPrompt } from './generatorPrompt.ts';
 
 test.each<[string, unknown, string | null]>([
   ['its own id', { workout: { workoutId: 'a' }, workoutId: 'b' }, 'a'],
@@ -60,5 +60,4 @@ test('choices become a description', () => {
   ).toBe(
     'beginner level lower body workout using home gym equipment (dumbbells, resistance bands, etc.). Finish with an appropriate cooldown. no jumps. Each exercise should be a minimum of 3 sets.',
   );
-  expect(normalizeWorkoutType('legs')).toBe('full');
 });

@@ -121,11 +121,6 @@ export function groupWorkoutAchievements(
   }));
 }
 
-export const getWorkoutAchievementTotals = (groups: readonly AchievementGroup[]) => ({
-  totalAchievements: groups.reduce((sum, { totalCount }) => sum + totalCount, 0),
-  totalExercises: groups.length,
-});
-
 /** "1,250 XP", or "+40 XP" for what was just earned. */
 export function xpLabel(amount?: number | null, signed = false): string {
   if (amount == null) return 'XP';

@@ -6,7 +6,6 @@ import type { WorkoutAchievement } from '../workout/Workout.ts';
 import {
   formatAchievementValue,
   getAchievementTypeLabel,
-  getWorkoutAchievementTotals,
   groupWorkoutAchievements,
   xpLabel,
 } from './achievements.ts';
@@ -62,7 +61,6 @@ test('feats are told exercise by exercise, the greatest first', () => {
     ['Press', ['PERSONAL_BEST_WEIGHT', 'PERSONAL_BEST_SET']],
     [null, ['WORKOUT_MILESTONE']],
   ]);
-  expect(getWorkoutAchievementTotals(groups)).toEqual({ totalAchievements: 3, totalExercises: 2 });
 });
 
 test('feats have names and values that people read', () => {

@@ -4,7 +4,6 @@ import { createWorkoutData, createWorkoutDataFromExercises } from './createWorko
 import { normalizeExerciseGroups } from './normalizeExerciseGroups.ts';
 import { changeSet } from './sets/editSets.ts';
 import { replaceExercise, takeBackReplacement } from './replaceExercise.ts';
-import { serializeExerciseCodes } from './serializeExerciseCodes.ts';
 import { setOf, valuesOf } from './testing/setOf.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { getWorkoutEntryKey, nextExerciseGroupId, orderEntries, takeUpEntries } from './workoutEntries.ts';
@@ -154,17 +153,6 @@ test('groups are made consistent, and what is consistent is left alone', () => {
   expect(normalized[3]).toBe(entries[3]);
   expect(nextExerciseGroupId(entries)).toBe(6);
   expect(nextExerciseGroupId([])).toBe(1);
-});
-
-test('the signature of a workout lists its exercises in order, without internal entries', () => {
-  const entries = [
-    { exerciseCode: 'b-ex', exerciseOrder: 1 },
-    { exerciseCode: 'a', exerciseOrder: 1 },
-    { exerciseCode: '_x', exerciseOrder: 0 },
-    {},
-  ];
-  expect(serializeExerciseCodes(entries)).toBe('A|B-EX');
-  expect(serializeExerciseCodes(null)).toBe('');
 });
 
 test('entries move, join and pair up without tearing a group apart', () => {

@@ -127,7 +127,7 @@ export const recordKinds: readonly RecordKind[] = [
     table: 'goal_progress',
     ids: idsOf('entry', 9),
     write: (device, creatorGoalProgressId, note) =>
-      device.upsertLocalGoalProgress({
+      device.localGoalProgress.upsert({
         creatorGoalProgressId,
         goalInstanceId: goalOfEntry(creatorGoalProgressId),
         entryDate: '2026-03-01',

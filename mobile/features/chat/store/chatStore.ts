@@ -1,6 +1,5 @@
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
-import { useExternalStore } from '#/lib/stores/useExternalStore';
 import type { ChatListPage, ChatMessage, ChatState, ChatUser } from './ChatState';
 
 /** The signed-in person in everything that the store holds, whatever their id on the server. */
@@ -38,7 +37,6 @@ export const chatStore = createExternalStore({ initialValue: emptyState() });
 
 export const getChatState = chatStore.getSnapshot;
 export const subscribeChatStore = chatStore.subscribe;
-export const useChatState = () => useExternalStore(chatStore);
 export const changeChat = (change: (state: ChatState) => ChatState) => void chatStore.update(change);
 
 export function setMessages(state: ChatState, conversationId: string, messages: ChatMessage[]): ChatState {

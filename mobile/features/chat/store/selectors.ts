@@ -169,8 +169,6 @@ export const useContacts = () =>
     haveSameItems,
   );
 
-export const useUnreadTotal = () => useStorePart(chatStore, unreadTotal);
-
 export interface ConversationMeta {
   title: string;
   avatar: ConversationAvatar;

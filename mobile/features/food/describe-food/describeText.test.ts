@@ -1,13 +1,6 @@
-import type { FoodScanResult } from '@corvanta/shared/src/nutrition/FoodScan';
 import { expect, test } from 'vitest';
 import { highlightSpans } from './highlightSpans';
-import {
-  isLoggableLine,
-  looksLikeMealDescription,
-  splitTextLogLines,
-  sumTextLogResults,
-  textLogLineKey,
-} from './textLog';
+import { isLoggableLine, looksLikeMealDescription, splitTextLogLines } from './textLog';
 
 test.each([
   ['eggs', false],
@@ -23,21 +16,9 @@ test.each([
   expect(looksLikeMealDescription(text)).toBe(isMeal);
 });
 
-test('a line can name a food, and says the same in other cases and blanks', () => {
+test('a line can name a food', () => {
   expect(['eggs', 'é1', 'x'.repeat(500)].filter(isLoggableLine)).toHaveLength(3);
   expect(['x'.repeat(501), ' a ', '123'].filter(isLoggableLine)).toEqual([]);
-  expect(textLogLineKey('  Two \n EGGS ')).toBe(textLogLineKey('two eggs'));
-});
-
-test('what is no food adds nothing to a meal', () => {
-  const result = (resultType: FoodScanResult['resultType'], kcal: number): FoodScanResult => ({
-    resultType,
-    totalMacros: { kcal, proteinG: 1, carbG: null, fatG: 2 },
-    ingredients: [],
-  });
-  const results = [result('meal', 100), null, result('not_food', 50), result('single_food', 20)];
-  expect(sumTextLogResults(results)).toEqual({ kcal: 120, proteinG: 2, carbG: 0, fatG: 4 });
-  expect(sumTextLogResults([])).toEqual({ kcal: 0, proteinG: 0, carbG: 0, fatG: 0 });
 });
 
 test('a pasted list has one line for each food', () => {

@@ -1,5 +1,3 @@
-import type { FoodScanResult } from '@corvanta/shared/src/nutrition/FoodScan';
-
 /** The longest line of a described meal. */
 export const TEXT_LOG_MAX_CHARS = 500;
 
@@ -18,26 +16,9 @@ export function isLoggableLine(line: string): boolean {
   return length >= 2 && length <= TEXT_LOG_MAX_CHARS && /\p{L}/u.test(line);
 }
 
-/** Lines with the same key say the same. */
-export const textLogLineKey = (line: string): string => line.trim().replace(/\s+/g, ' ').toLowerCase();
-
 /** The lines of a pasted list, without empty ones. */
 export const splitTextLogLines = (text: string): string[] =>
   text
     .split(/\r?\n/)
     .map((line) => line.trim())
     .filter(Boolean);
-
-/** What all lines of a meal add up to, as far as they are food. */
-export function sumTextLogResults(results: readonly (FoodScanResult | null | undefined)[]) {
-  const sum = { kcal: 0, proteinG: 0, carbG: 0, fatG: 0 };
-  for (const result of results) {
-    if (!result || result.resultType === 'not_food') continue;
-    const { kcal, proteinG, carbG, fatG } = result.totalMacros ?? {};
-    sum.kcal += kcal ?? 0;
-    sum.proteinG += proteinG ?? 0;
-    sum.carbG += carbG ?? 0;
-    sum.fatG += fatG ?? 0;
-  }
-  return sum;
-}

@@ -5,11 +5,6 @@ import { createUuidV4 } from '#/lib/ids/recordIds';
 
 export { createUuidV4 as newDiaryEntryId };
 
-export async function storeDiaryEntry(entry: DiaryEntry): Promise<string> {
-  await storeDiaryEntries([entry]);
-  return entry.diaryEntryId;
-}
-
 /** Stores all of them or none. The reminder of a meal that was logged stays silent. */
 export async function storeDiaryEntries(entries: readonly DiaryEntry[]): Promise<void> {
   const byId = new Map(entries.map((entry) => [entry.diaryEntryId, entry]));

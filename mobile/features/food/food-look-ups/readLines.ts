@@ -11,8 +11,6 @@ import { getFoodEngine } from './getFoodEngine';
 import { menuChoices } from './menuChoices';
 import { getSourceDefaults } from './sourceDefaults';
 
-const SHORTEST_QUERY = 2;
-
 /** Always the same, since what a line is read from tells whether it has to be read again. */
 const NO_EDITS: LineEdits = {};
 const NO_LOOKUPS: ResolvedLookups = new Map();
@@ -30,16 +28,6 @@ export const readLines = (
     menuChoices: menuChoices.getSnapshot(),
     ...options,
   });
-
-/** Reads one text, such as a search. Nothing while it is too short to mean something. */
-export function readQuery(
-  text: string,
-  engine?: FoodEngine,
-  options?: ReadOptions,
-): DescribeReading | undefined {
-  if (text.trim().length < SHORTEST_QUERY) return undefined;
-  return readLines([{ id: 'query', text }], NO_EDITS, NO_LOOKUPS, engine, options);
-}
 
 /** The look-ups that a reading still needs. */
 export const pendingRequests = (

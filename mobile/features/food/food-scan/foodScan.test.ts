@@ -2,7 +2,7 @@ import { type ApiRequest, setClient } from '@corvanta/shared/src/api/client';
 import { expect, test } from 'vitest';
 import { answerSaves } from '#/platform/images/saveAsJpeg';
 import { scanFoodPhoto } from './scanFood';
-import { inferImageMimeType, scanImagePayload } from './scanImagePayload';
+import { scanImagePayload } from './scanImagePayload';
 
 const addressOf = (text: string) => `data:image/png;base64,${btoa(text)}`;
 
@@ -18,8 +18,6 @@ test('a photo is sent small, and as it is when the device cannot write it anew',
   // What is kept of a photo doesn't say its type.
   const png = { uri: 'data:;base64,iVBORw0KGgoAAAAN' };
   expect(await scanImagePayload(png)).toMatchObject({ imageMimeType: 'image/png' });
-  const names = [inferImageMimeType('a.jpg', 'DINNER.PNG'), inferImageMimeType('b.heic')];
-  expect(names).toEqual(['image/png', 'image/jpeg']);
 });
 
 test('one photo goes by itself, several go as a list, and an empty answer recognises nothing', async () => {

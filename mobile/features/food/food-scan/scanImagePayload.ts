@@ -26,10 +26,3 @@ export async function scanImagePayload(photo: { uri: string; mimeType?: string }
   const begins = Object.keys(TYPES).find((start) => imageBase64.startsWith(start));
   return { imageBase64, imageMimeType: TYPES[begins ?? ''] ?? photo.mimeType ?? 'image/jpeg' };
 }
-
-/** The type of a picked picture, told by its name. */
-export function inferImageMimeType(uri: string, fileName?: string | null): string {
-  const name = (fileName || uri).toLowerCase();
-  if (name.endsWith('.png')) return 'image/png';
-  return name.endsWith('.webp') ? 'image/webp' : 'image/jpeg';
-}

@@ -8,7 +8,7 @@ import { changeSession } from '#/lib/session/sessionState';
 import { commitMealQueue } from './commitMealQueue';
 import { mealQueue } from './mealQueue';
 import { trayMeal } from './trayMeal';
-import { writeQueuedLine } from './writeQueuedLine';
+import { writeQueuedLines } from './writeQueuedLines';
 
 const rice = toFoodSnapshot({ foodItemId: 'rice', name: 'rice', kcalPer100g: 130 });
 const typed = (lineKey: string): QuickAddLineSpec => ({
@@ -103,9 +103,11 @@ test('a meal that the device refuses stays in the tray as a whole, and can be lo
 
 test('an app that ends before the tray is emptied logs nothing twice', async () => {
   mealQueue.bump(typed('soup'), 1);
-  for (const line of mealQueue.snapshot().items) {
-    await writeQueuedLine('me', 'ada', line, { ...trayMeal(DINNER, new Date()), diaryEntryId: line.id });
-  }
+  const target = trayMeal(DINNER, new Date());
+  await writeQueuedLines(
+    'ada',
+    mealQueue.snapshot().items.map((line) => ({ line, target: { ...target, diaryEntryId: line.id } })),
+  );
   await commitMealQueue('me', 'ada');
   expect([await inDiary(), inTray()]).toEqual([['Soup 100'], []]);
 });

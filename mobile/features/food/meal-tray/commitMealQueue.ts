@@ -8,7 +8,7 @@ import { withoutWritten } from './tray/changeLines';
 import { withLoggedScans, withUnloggedScans } from './tray/changeScans';
 import { changeTray, mealTray } from './tray/trays';
 import { trayMeal } from './trayMeal';
-import { writeQueuedLines } from './writeQueuedLine';
+import { writeQueuedLines } from './writeQueuedLines';
 
 let running: Promise<void> | null = null;
 let isAskedAgain = false;

@@ -13,7 +13,7 @@ import { findPhoto, forgetPhotos, keepPhotos } from './tray/keptPhotos';
 import { withoutScan, withScan, withScannedFoods } from './tray/changeScans';
 import { changeTray, getTrayOf } from './tray/trays';
 import { trayMeal } from './trayMeal';
-import { writeQueuedLines } from './writeQueuedLine';
+import { writeQueuedLines } from './writeQueuedLines';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const ENTRY_IDS = 'b1a6f7d2c8e94f0e9d0c3a5b7e2f4861';

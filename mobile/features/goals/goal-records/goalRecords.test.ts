@@ -5,12 +5,12 @@ import { mondayFirstOf } from '@corvanta/shared/src/utils/weekday';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { database } from '#/db/database';
 import {
+  localGoalProgress,
   fetchGoalProgressForInstance,
   localGoalInstance,
   localGoalLayout,
   mirrorSyncedGoalInstance,
   upsertLocalGoalLayout,
-  upsertLocalGoalProgress,
 } from '#/db/goals/goalTables';
 import { getLocalDailyActivityByDate } from '#/db/dailyActivities';
 import { addWaterForDate } from '#/db/dailyActivities';
@@ -53,7 +53,7 @@ test('quick taps build on each other, and what comes to nothing is no entry', as
 test('two devices logged the same day: the newer value goes on, the other one goes', async () => {
   const goal = await makeGoal();
   const log = (id: string, value: number, loggedAt: string) =>
-    upsertLocalGoalProgress({
+    localGoalProgress.upsert({
       creatorGoalProgressId: id,
       goalInstanceId: goal.goalInstanceId,
       entryDate: today,

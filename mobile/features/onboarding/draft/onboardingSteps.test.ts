@@ -4,8 +4,6 @@ import {
   nextVisibleStepIndex,
   ONBOARDING_STEPS,
   resumedOnboardingStepIndex,
-  stepsAfterAccount,
-  stepsBeforeAccount,
 } from './onboardingSteps';
 
 const nobody = { coachIntake: null, isAuthenticated: false, rehearsal: false, notificationsGranted: false };
@@ -49,11 +47,4 @@ test('a coach adds the questions that they ask', () => {
   };
   const shown = ONBOARDING_STEPS.filter((step) => !isOnboardingStepSkipped(step, { ...nobody, coachIntake }));
   expect(shown.slice(6, 9)).toEqual(['homeEquipment', 'sleep', 'profile']);
-});
-
-test('the account parts the questions', () => {
-  expect(stepsBeforeAccount().at(-1)).toBe('profile');
-  expect(stepsAfterAccount()[0]).toBe('healthData');
-  expect(stepsBeforeAccount(['goals'])).toEqual(['goals']);
-  expect(stepsAfterAccount(['goals'])).toEqual([]);
 });

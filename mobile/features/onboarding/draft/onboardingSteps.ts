@@ -53,15 +53,6 @@ export function resumedOnboardingStepIndex(stored: string | null | undefined, ha
   return hasAccount ? index : Math.min(index, ONBOARDING_STEPS.indexOf(ACCOUNT_STEP));
 }
 
-const accountPlace = (steps: readonly OnboardingStepId[]) => {
-  const index = steps.indexOf(ACCOUNT_STEP);
-  return index === -1 ? steps.length : index;
-};
-export const stepsBeforeAccount = (steps: readonly OnboardingStepId[] = ONBOARDING_STEPS) =>
-  steps.slice(0, accountPlace(steps));
-export const stepsAfterAccount = (steps: readonly OnboardingStepId[] = ONBOARDING_STEPS) =>
-  steps.slice(accountPlace(steps) + 1);
-
 export function isOnboardingStepSkipped(step: OnboardingStepId, context: OnboardingSkipContext): boolean {
   if (isCoachIntakeStepId(step))
     return context.coachIntake === null || !isIntakeStepVisible(step, context.coachIntake);

@@ -5,7 +5,8 @@ import { isAnySheetOpen } from '#/components/sheet/openSheets';
 import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
 import { useLatest } from '#/hooks/useLatest';
 import { navigateToWhatsNew } from '#/shell/navigation/navigateFromAnywhere';
-import { useAnyWorkspaceImmersive } from '#/shell/requests/immersive';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { anyWorkspaceImmersive } from '#/shell/requests/immersive';
 import { preloadReviewDeck } from '../reviews/reviewDeck';
 import { whenSeenIsKnown } from '../seen/whenSeenIsKnown';
 import { isTourShown } from '../tours/tourLock';
@@ -39,7 +40,7 @@ function useIsHome(): boolean {
     look();
     return navigation.addListener('state', look);
   }, [navigation]);
-  const isImmersive = useAnyWorkspaceImmersive();
+  const isImmersive = useExternalStore(anyWorkspaceImmersive);
   const presence = useWorkoutPresence();
   return isHome && !isImmersive && presence === 'none';
 }

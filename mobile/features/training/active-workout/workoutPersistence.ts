@@ -6,7 +6,6 @@ import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 /** The open workout's snapshot, which brings it back after a crash though the database was not reached. */
 
 const STATE_KEY = 'workout-state-v1';
-const HEIGHTS_KEY = 'workout-heights-v1';
 export const CHUNK_SIZE = 250_000; // a phone's database hands out rows of at most 2 MB, and a character takes up to 3 bytes
 const READ_DEADLINE_MS = 2000;
 
@@ -153,33 +152,3 @@ function createDeadline(ms: number) {
     end: () => clearTimeout(timer),
   };
 }
-
-type Heights = Record<string, number>;
-
-/** The heights of the exercise list's rows, so that a drag can begin before they are measured again. */
-export async function loadSortableHeightCache(workoutLogId: string | null): Promise<Heights | null> {
-  if (!workoutLogId) return null;
-  try {
-    const heights: unknown = JSON.parse((await keyValueStore.get(HEIGHTS_KEY)) ?? 'null');
-    if (typeof heights !== 'object' || heights === null) return null;
-    const own: unknown = Object.entries(heights).find(([id]) => id === workoutLogId)?.[1];
-    return typeof own === 'object' && own !== null ? validHeights(own) : null;
-  } catch (error) {
-    console.warn('[workoutPersistence] Failed to load height cache:', error);
-    return null;
-  }
-}
-
-/** Only the open workout's heights are of use, so they take the place of any other's. */
-export async function saveSortableHeightCache(workoutLogId: string, heights: Heights): Promise<void> {
-  await keyValueStore
-    .set(HEIGHTS_KEY, JSON.stringify({ [workoutLogId]: validHeights(heights) }))
-    .catch(reportUnexpected);
-}
-
-const validHeights = (heights: object): Heights =>
-  Object.fromEntries(
-    Object.entries(heights).filter(
-      ([, height]) => typeof height === 'number' && Number.isFinite(height) && height > 0,
-    ),
-  );

@@ -6,7 +6,8 @@ import {
 } from '#/features/training/active-workout/workoutPreferences';
 import { chooseProgressionMode } from '#/features/training/progression/progressionMode';
 import { useWorkoutProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';
-import { setDisplayLockEnabled, useDisplayLockEnabled } from '#/features/training/workout-views/displayLock';
+import { displayLock } from '#/features/training/workout-views/displayLock';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface PreferenceRowProps {
@@ -48,8 +49,8 @@ export function ScreenOnRow(props: PreferenceRowProps) {
   return (
     <SettingsSwitchRow
       title={t('Keep the screen on')}
-      value={useDisplayLockEnabled()}
-      onValueChange={setDisplayLockEnabled}
+      value={useExternalStore(displayLock)}
+      onValueChange={(isOn) => void displayLock.set(isOn)}
       {...props}
     />
   );

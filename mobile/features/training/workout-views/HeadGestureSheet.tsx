@@ -6,9 +6,10 @@ import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { HEAD_GESTURE_TYPES, type HeadGestureType } from './head-gestures/headGestureRules';
-import { updateHeadGestureSettings, useHeadGestureSettings } from './head-gestures/headGestureSettings';
+import { updateHeadGestureSettings, headGestureSettings } from './head-gestures/headGestureSettings';
 import type { HeadGestureTestStatus } from './head-gestures/startHeadGestureTest';
 import { useHeadGestureTest } from './head-gestures/useHeadGestureTest';
 
@@ -40,7 +41,7 @@ export function HeadGestureSheet({ visible, onClose }: { visible: boolean; onClo
 
 function Settings({ isShown }: { isShown: boolean }) {
   const { t } = useLocalization();
-  const settings = useHeadGestureSettings();
+  const settings = useExternalStore(headGestureSettings);
   const test = useHeadGestureTest(settings, isShown);
   const status = STATUS_TEXTS[test.status];
   const isRefused = test.authorization === 'denied' || test.authorization === 'restricted';

@@ -18,12 +18,12 @@ test.each([
 ])('with %j stored, the display stays on: %s', async (stored, isOn) => {
   if (stored !== null) await secureStore.set('display-lock-enabled', stored);
   const lock = await load();
-  expect(lock.isDisplayLockEnabled()).toBe(isOn);
+  expect(lock.displayLock.getSnapshot()).toBe(isOn);
 });
 
 test('the choice survives the app', async () => {
   const lock = await load();
-  lock.setDisplayLockEnabled(false);
+  lock.displayLock.set(false);
   await vi.waitFor(async () => expect(await secureStore.get('display-lock-enabled')).toBe('0'));
-  expect((await load()).isDisplayLockEnabled()).toBe(false);
+  expect((await load()).displayLock.getSnapshot()).toBe(false);
 });

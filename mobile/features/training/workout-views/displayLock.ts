@@ -4,14 +4,10 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { keepAwake } from '#/platform/keep-awake/keepAwake';
 
 /** Whether the screen stays on while a timer runs. */
-const enabled = createStoredSwitch('display-lock-enabled', true, ['1', '0']);
-
-export const isDisplayLockEnabled = enabled.getSnapshot;
-export const setDisplayLockEnabled = (isOn: boolean) => void enabled.set(isOn);
-export const useDisplayLockEnabled = () => useExternalStore(enabled);
+export const displayLock = createStoredSwitch('display-lock-enabled', true, ['1', '0']);
 
 /** Keeps the display awake while the setting is on and this holder needs it. Holders are told apart by their tags. */
 export function useDisplayLock(tag: string, isActive: boolean) {
-  const isHeld = useDisplayLockEnabled() && isActive;
+  const isHeld = useExternalStore(displayLock) && isActive;
   useEffect(() => (isHeld ? keepAwake(tag) : undefined), [isHeld, tag]);
 }

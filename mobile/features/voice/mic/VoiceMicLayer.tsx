@@ -15,7 +15,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useChatSheetOpen } from '#/shell/requests/chatToggle';
-import { useAnyWorkspaceImmersive } from '#/shell/requests/immersive';
+import { anyWorkspaceImmersive } from '#/shell/requests/immersive';
 import { appPlace } from '../app-state/appPlace';
 import { dock, isCallOpen } from '../dock/dockState';
 import { settledSpot } from './landings';
@@ -97,7 +97,7 @@ function useIsMicVisible(): boolean {
   const { root } = useExternalStore(appPlace);
   return micVisible({
     root,
-    immersive: useAnyWorkspaceImmersive(),
+    immersive: useExternalStore(anyWorkspaceImmersive),
     callUp: useExternalStore(isCallOpen),
     inboxOpen: useChatSheetOpen(),
     customKeyboardOpen: useGlobalCorvantaKeyboardVisible(),

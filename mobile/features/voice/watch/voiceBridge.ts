@@ -37,5 +37,3 @@ export function dispatchWatchVoiceListening(isActive: boolean): boolean {
 
 export const dispatchWatchVoiceCommand = async (command: string): Promise<WatchVoiceAnswer> =>
   (await registered?.run?.(command)) ?? { ok: false, message: 'voice-unavailable' };
-
-export const resetWatchVoiceController = () => void (registered = null);

@@ -1,9 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import {
-  dispatchWatchVoiceListening,
-  registerWatchVoiceController,
-  resetWatchVoiceController,
-} from './voiceBridge';
+import { dispatchWatchVoiceListening, registerWatchVoiceController } from './voiceBridge';
 import {
   getWatchVoiceState,
   isWatchVoiceSessionLive,
@@ -15,7 +11,6 @@ import {
 
 beforeEach(() => {
   resetWatchVoiceState();
-  resetWatchVoiceController();
 });
 
 test('the watch hears of changes alone, once it follows', () => {

@@ -19,12 +19,7 @@ import {
   practiceDaysToSend,
   validateGoalForm,
 } from '../goals/coachingGoalForm.ts';
-import {
-  formatGoalAmount,
-  goalMetricsFor,
-  goalTargetBounds,
-  suggestedGoalTarget,
-} from '../goals/goalMetrics.ts';
+import { formatGoalAmount, goalMetricsFor, goalTargetBounds } from '../goals/goalMetrics.ts';
 import { suggestCoachingGoals } from '../goals/clientGoalLines.ts';
 
 const profile: ClientProfile = {
@@ -92,10 +87,9 @@ test('suggested targets lie within the bounds of their metric, in both units', (
     for (const { metric, defaultTarget } of goalMetricsFor(system)) {
       for (const cadence of ['DAILY', 'WEEKLY'] as const) {
         const { min, max } = goalTargetBounds(metric, cadence, system);
-        for (const target of [suggestedGoalTarget(metric, cadence, system), defaultTarget ?? min]) {
-          expect(target, `${metric} ${cadence} ${system}`).toBeGreaterThanOrEqual(min);
-          expect(target, `${metric} ${cadence} ${system}`).toBeLessThanOrEqual(max);
-        }
+        const target = defaultTarget ?? min;
+        expect(target, `${metric} ${cadence} ${system}`).toBeGreaterThanOrEqual(min);
+        expect(target, `${metric} ${cadence} ${system}`).toBeLessThanOrEqual(max);
       }
     }
   }

@@ -141,31 +141,6 @@ export const goalDisplayUnit = (
   system: MeasurementSystem = 'metric',
 ): string => (metric === 'MANUAL' && unit?.trim()) || goalUnit(metric, system).unit;
 
-const SUGGESTED: Partial<Record<GoalMetric, readonly [daily: number, weekly: number]>> = {
-  STEPS: [10_000, 10_000],
-  NUTRITION_ADHERENCE: [100, 100],
-  MEAL_LOGGING_DAYS: [1, 5],
-  WORKOUT_DAYS: [1, 3],
-  ACTIVITY_DAYS: [1, 3],
-  MEALS_LOGGED: [3, 15],
-  WORKOUT_VOLUME_KG: [2000, 10_000],
-  ACTIVITY_DISTANCE_METERS: [3, 10],
-};
-const SUGGESTED_IMPERIAL: typeof SUGGESTED = {
-  WORKOUT_VOLUME_KG: [5000, 20_000],
-  ACTIVITY_DISTANCE_METERS: [2, 6],
-};
-
-export function suggestedGoalTarget(
-  metric: GoalMetric,
-  cadence: Cadence,
-  system: MeasurementSystem = 'metric',
-): number {
-  const own = system === 'imperial' ? SUGGESTED_IMPERIAL[metric] : undefined;
-  const [daily, weekly] = own ?? SUGGESTED[metric] ?? [1, 3];
-  return cadence === 'DAILY' ? daily : weekly;
-}
-
 interface NamedGoal {
   metric: GoalMetric;
   cadence: Cadence;

@@ -4,7 +4,6 @@ import { createMealPlan } from '../../meal-plans/createMealPlan.ts';
 import { mealPlanOnCurrentCycle } from '../../meal-plans/mealPlanOnCurrentCycle.ts';
 import type { WorkoutProgram } from '../../programs/WorkoutProgram.ts';
 import {
-  chatTranscript,
   clampDiaryDay,
   decodeRunningPlanSafe,
   fuelHistoryDays,
@@ -145,13 +144,4 @@ test('what can’t be shown has nothing, or a word about it', () => {
   const broken = { userRunningPlanId: 'r', recipeToken: 'x' };
   expect(decodeRunningPlanSafe(broken)).toEqual({ source: broken, document: null, plan: null });
   expect(unsharedSection('fuel', 'log')).toBeUndefined();
-  const messages = Array.from({ length: 80 }, (_none, index) => ({
-    id: `m${index}`,
-    senderId: index % 2 ? 'me' : 'ann',
-    kind: 'text',
-    createdAt: 100 - index,
-    deletedForEveryone: index === 0,
-  }));
-  const lines = chatTranscript(messages, 'me');
-  expect([lines.length, lines.at(-1)?.id, lines.at(-1)?.mine]).toEqual([50, 'm1', true]);
 });

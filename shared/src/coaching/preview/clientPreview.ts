@@ -122,33 +122,6 @@ export function decodeRunningPlanSafe(source: PreviewRunningPlan): RunningPlanPr
   }
 }
 
-interface Message {
-  id: string;
-  senderId: string;
-  kind: string;
-  text?: string | null | undefined;
-  imageUrl?: string | null | undefined;
-  systemText?: string | null | undefined;
-  createdAt: number;
-  deletedForEveryone?: boolean | undefined;
-}
-
-/** The last messages of a conversation, the oldest first. */
-export const chatTranscript = (messages: readonly Message[], viewerId: string, limit = 50) =>
-  messages
-    .filter(({ deletedForEveryone }) => !deletedForEveryone)
-    .toSorted((one, other) => one.createdAt - other.createdAt)
-    .slice(-limit)
-    .map(({ id, senderId, kind, text, imageUrl, systemText, createdAt }) => ({
-      id,
-      mine: senderId === viewerId,
-      kind,
-      text: text ?? null,
-      imageUrl: imageUrl ?? null,
-      systemText: systemText ?? null,
-      createdAt,
-    }));
-
 export const PREVIEW_TODAY_SECTIONS = [
   { value: 'today', label: phrase('Today') },
   { value: 'progress', label: phrase('Progress') },

@@ -1,10 +1,6 @@
 import { clamp } from '../../utils/clamp.ts';
 import { normalizeName } from './normalizeName.ts';
 
-/** How well the names of an exercise match a query, from 300 for no match to 1000 for the exact name. */
-export const computeNameMatchRank = (searchNames: string, lightQuery: string, canonicalQuery = ''): number =>
-  createNameMatcher(lightQuery, canonicalQuery)(searchNames);
-
 /** Prepares a query once, to be matched with thousands of exercises. */
 export function createNameMatcher(query: string, canonicalQuery = ''): (searchNames: string) => number {
   const queries = [...new Set([query, normalizeName(canonicalQuery)])].filter(Boolean);

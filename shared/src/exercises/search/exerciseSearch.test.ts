@@ -1,8 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { computeNameMatchRank } from './computeNameMatchRank.ts';
 import { computeTokenCorrectionScore } from './computeTokenCorrectionScore.ts';
 import { createExerciseCatalogSearch } from './createExerciseCatalogSearch.ts';
-import { buildFuzzyTokenSignatures } from './findFuzzyExerciseCandidates.ts';
 import { normalizeName } from './normalizeName.ts';
 import { rankExerciseSearchRows } from './rankExerciseSearchRows.ts';
 
@@ -80,21 +78,6 @@ it.each([
   expect(normalizeName(name)).toBe(expected);
 });
 
-it.each([
-  [';barbell bench press;bench press;', 'bench press', 1000],
-  [';barbell bench press;bench press;', 'press bench', 1000],
-  [';barbell bench press;', 'bench press', 899],
-  [';barbell bench press;', 'barbell bench', 799],
-  [';close grip bench press;', 'grip bench', 698],
-  [';wide close grip bench press;close grip bench press;', 'grip bench', 698],
-  [';bench press;', 'ench', 500],
-  [';bench press;', 'squat', 300],
-  ['', 'squat', 0],
-  [';bench press;', '', 0],
-])('ranks %s for "%s" at %d', (searchNames, query, rank) => {
-  expect(computeNameMatchRank(searchNames, query)).toBe(rank);
-});
-
 it('orders equal ranks by popularity, then by the shorter and the earlier name', () => {
   const row = (name: string, popularity_rating?: number) => ({
     id: name,
@@ -123,10 +106,4 @@ it.each([
   ['kettlebells', 'row', 8 / 11],
 ])('scores "%s" for "%s" at %d', (typed, word, score) => {
   expect(computeTokenCorrectionScore(typed, word)).toBeCloseTo(score);
-});
-
-it('signs each word with itself and its forms less one letter', () => {
-  expect(buildFuzzyTokenSignatures('Up rwoo', true)).toEqual([['up'], ['rwoo', 'woo', 'roo', 'rwo']]);
-  expect(buildFuzzyTokenSignatures('rwoo', false)).toEqual([['rwoo']]);
-  expect(buildFuzzyTokenSignatures('?', true)).toEqual([]);
 });

@@ -33,15 +33,6 @@ export function buildExerciseTokenIndex(
   return { vocabulary: [...exerciseIdsByToken.keys()].sort(), exerciseIdsByToken };
 }
 
-/** For each word of the query, the letter sequences of which a row must contain one to be compared further. */
-export function buildFuzzyTokenSignatures(query: string, withDeletions: boolean): string[][] {
-  return tokenizeForFuzzySearch(query).map((token) => {
-    if (!withDeletions || token.length < MIN_CORRECTION_LENGTH) return [token];
-    const deletions = Array.from(token, (_, index) => token.slice(0, index) + token.slice(index + 1));
-    return [...new Set([token, ...deletions.filter((rest) => rest.length >= 2)])];
-  });
-}
-
 /** Exercises that have every word of a mistyped query, best first. */
 export function findFuzzyExerciseCandidates(
   index: ExerciseTokenIndex,

@@ -3,7 +3,7 @@ import { inEnglish } from '../../localization/phrase.ts';
 import type { ExerciseSet, MeasurementValue } from '../../measurements/WorkoutDataEntry.ts';
 import { setOf } from '../../workout/testing/setOf.ts';
 import { withAddedSet } from './progressionSets.ts';
-import { parseProgressionTarget, progressionTargetText, withSetTarget } from './progressionTargets.ts';
+import { parseProgressionTarget, progressionTargetText } from './progressionTargets.ts';
 import { summarizeProgressionTargets } from './summarizeProgressionTargets.ts';
 
 const set = (targets: Record<string, MeasurementValue>, more: ExerciseSet = {}) =>
@@ -55,16 +55,6 @@ test('pounds come back as they were typed', () => {
   const parsed = parseProgressionTarget('WEIGHT', '135', 'imperial');
   const measurementValue = parsed.ok ? parsed.value : null;
   expect(progressionTargetText({ measurementCode: 'WEIGHT', measurementValue }, 'imperial')).toBe('135');
-});
-
-test('a cleared target leaves no old plan behind', () => {
-  const sets = [set({ REPS: 8 }), set({ REPS: 8 })];
-  const [first, second] = withSetTarget(sets, 1, 'REPS', null);
-  expect(first).toBe(sets[0]);
-  expect(second?.setMeasurements?.[0]).toMatchObject({
-    measurementValue: null,
-    measurementPlaceholder: null,
-  });
 });
 
 test('equal sets are told once, and rests in one word', () => {

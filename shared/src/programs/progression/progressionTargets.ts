@@ -1,8 +1,7 @@
 import { type Phrase, phrase } from '../../localization/phrase.ts';
 import { getUnitForMeasurement } from '../../measurements/measurementUnit.ts';
-import { withTarget } from '../../workout/sets/editSets.ts';
 import { isBandMeasurement } from '../../workout/bands.ts';
-import type { ExerciseSet, MeasurementValue, SetMeasurement } from '../../measurements/WorkoutDataEntry.ts';
+import type { ExerciseSet, SetMeasurement } from '../../measurements/WorkoutDataEntry.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import { roundTo } from '../../units/numberText.ts';
 import { convertGymLbsToKg, convertKgToGymLbs } from '../../units/pounds.ts';
@@ -72,11 +71,3 @@ export const editableMeasurements = (set: ExerciseSet): SetMeasurement[] =>
   (set.setMeasurements ?? []).filter(
     ({ measurementCode: code }) => !isBandMeasurement(code) && code !== 'HEART_RATE',
   );
-
-/** The sets with one target changed, or cleared by null. */
-export const withSetTarget = (
-  sets: readonly ExerciseSet[],
-  setIndex: number,
-  code: string,
-  target: MeasurementValue,
-): ExerciseSet[] => sets.map((set, index) => (index === setIndex ? withTarget(set, code, target) : set));

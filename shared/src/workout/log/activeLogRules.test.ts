@@ -5,7 +5,6 @@ import {
   decideCompletedEmptyDiscard,
   decideDedupeKeep,
   decideEmptyActiveNoopReap,
-  decideGhostServerWorkout,
   decideSupersededActiveLogs,
   hasMeaningfulActiveLogPayload,
   type ActiveLogCandidate,
@@ -64,29 +63,6 @@ describe('reaping an idle empty log', () => {
     ['not idle for long enough', reap({}, {}, MINUTE + 1)],
   ])('keeps one that is %s', (_name, decision) => {
     expect(decision).toEqual({ reap: false, softDelete: false });
-  });
-});
-
-describe("hiding the server's copy", () => {
-  const row = { deletedAt: 0, workoutType: 'Log', workoutLogEndedAt: 0, localSyncStatus: 'pending_update' };
-  const finished = { ...row, workoutLogEndedAt: NOW - MINUTE };
-  const deleted = { ...row, deletedAt: NOW - 100 * MINUTE };
-
-  test.each([
-    ['a live open log', row, false, MINUTE, false],
-    [
-      'a deletion against a finished copy, whatever its status',
-      { ...deleted, localSyncStatus: 'x' },
-      false,
-      0,
-      true,
-    ],
-    ['an unsent deletion against an open copy', deleted, true, 0, true],
-    ['an unsent finish within the window', finished, true, MINUTE + 1, true],
-    ['an unsent finish after the window', finished, true, MINUTE, false],
-    ['a finish that was sent', { ...finished, localSyncStatus: 'synced' }, true, 2 * MINUTE, false],
-  ])('%s', (_name, local, isServerCopyActive, ghostWindow, isHidden) => {
-    expect(decideGhostServerWorkout(local, isServerCopyActive, NOW, ghostWindow)).toBe(isHidden);
   });
 });
 

@@ -63,26 +63,6 @@ export function decideEmptyActiveNoopReap(
   return { reap, softDelete: reap && row.localSyncStatus === 'pending_create' };
 }
 
-/** The server's copy is hidden behind a local finish or deletion that it has not heard of. */
-export function decideGhostServerWorkout(
-  row: {
-    deletedAt: number;
-    workoutType: string;
-    workoutLogEndedAt: number;
-    localSyncStatus: string;
-  },
-  isServerCopyActive: boolean,
-  now: number,
-  ghostWindowMs: number,
-): boolean {
-  const isDeleted = row.deletedAt > 0;
-  const isFinished = row.workoutType === 'Log' && row.workoutLogEndedAt > 0;
-  if (!isDeleted && !isFinished) return false;
-  if (!isServerCopyActive) return true;
-  if (!isPending(row.localSyncStatus)) return false;
-  return isDeleted || now - row.workoutLogEndedAt < ghostWindowMs;
-}
-
 /**
  * Bases an unsent edit on a newer server version, so that its push is compared with that one. Returns null if that
  * isn't needed.

@@ -11,12 +11,9 @@ import { getActiveConversationId, refreshConversations, refreshMessages } from '
 import { markRead } from '../markRead';
 import { mergeMessages } from '../mergeMessages';
 import { showReactions, applySticker } from '../reactions';
-import { connectChatRealtime, onRealtimeConnected, onRealtimeEvent } from './realtimeSlot';
+import { onRealtimeConnected, onRealtimeEvent } from './realtimeSlot';
 import { forgetRemoval, isBeingCleared } from '../removedConversations';
 import { noteTyping } from '../typing';
-
-/** Holds the connection, which carries all conversations of the person. */
-export const connectConversationRealtime = (_conversationId: string) => connectChatRealtime();
 
 // What happened while the device was away isn't told again.
 onRealtimeConnected(() => {

@@ -11,7 +11,7 @@ import type { MealLine, MealLineSpec } from '@corvanta/shared/src/nutrition/Meal
 import { toUnitNutrients } from '@corvanta/shared/src/nutrition/toUnitNutrients';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
-import { writeQueuedLines } from '../../meal-tray/writeQueuedLine';
+import { writeQueuedLines } from '../../meal-tray/writeQueuedLines';
 
 const ENTRY_IDS = '8f2d6b1c40e94a7d9c5e3a7b6f1d2084';
 

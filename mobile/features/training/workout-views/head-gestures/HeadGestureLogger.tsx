@@ -8,13 +8,13 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { tabletopExerciseIndex } from '../tabletop/chooseExercise';
 import { nextOpenSet } from '../tabletop/openSet';
 import { createHeadGestureDetector } from './headGestureRules';
-import { useHeadGestureSettings } from './headGestureSettings';
+import { headGestureSettings } from './headGestureSettings';
 import { acquireHeadphoneMotionSession } from '../headphoneMotionSession';
 import { isTryingGesture } from './startHeadGestureTest';
 
 /** Logs the next set whenever the person makes the chosen gesture. */
 export function HeadGestureLogger() {
-  const { enabled, gesture, sensitivity } = useHeadGestureSettings();
+  const { enabled, gesture, sensitivity } = useExternalStore(headGestureSettings);
   const isListening = !useExternalStore(isTryingGesture) && enabled;
   useEffect(() => {
     if (!isListening) return;

@@ -1,7 +1,6 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { secureJson } from '#/lib/stores/secureJson';
-import { useExternalStore } from '#/lib/stores/useExternalStore';
 import {
   clampHeadGestureSensitivity,
   HEAD_GESTURE_SENSITIVITY_DEFAULT,
@@ -25,14 +24,12 @@ function sanitize(stored: unknown): HeadGestureSettings {
   };
 }
 
-const settings = createPersistedExternalStore<HeadGestureSettings>({
+export const headGestureSettings = createPersistedExternalStore<HeadGestureSettings>({
   initialValue: sanitize(null),
   sanitize,
   equals: (a, b) => a.enabled === b.enabled && a.gesture === b.gesture && a.sensitivity === b.sensitivity,
   ...secureJson('head-gesture-logging.v1'),
 });
 
-export const getHeadGestureSettings = settings.getSnapshot;
-export const useHeadGestureSettings = () => useExternalStore(settings);
 export const updateHeadGestureSettings = (change: Partial<HeadGestureSettings>) =>
-  void settings.update((current) => ({ ...current, ...change }));
+  void headGestureSettings.update((current) => ({ ...current, ...change }));

@@ -78,8 +78,8 @@ test.each([
 ])('stored settings %j are read field by field', async (stored, settings) => {
   await secureStore.set('head-gesture-logging.v1', JSON.stringify(stored));
   vi.resetModules();
-  const { getHeadGestureSettings } = await import('./headGestureSettings');
-  expect(getHeadGestureSettings()).toEqual(settings);
+  const { headGestureSettings } = await import('./headGestureSettings');
+  expect(headGestureSettings.getSnapshot()).toEqual(settings);
 });
 
 test('silent headphones are asked once more, and no more than that', () => {

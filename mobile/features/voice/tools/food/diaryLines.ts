@@ -4,7 +4,7 @@ import { localDiaryEntry } from '#/db/nutrition/nutritionTables';
 import { where } from '#/db/record/clauses';
 import { deleteDiaryEntry } from '#/features/food/diary/deleteDiaryEntry';
 import { trayMeal } from '#/features/food/meal-tray/trayMeal';
-import { writeQueuedLines } from '#/features/food/meal-tray/writeQueuedLine';
+import { writeQueuedLines } from '#/features/food/meal-tray/writeQueuedLines';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 

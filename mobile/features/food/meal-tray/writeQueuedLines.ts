@@ -5,15 +5,7 @@ import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { reporter } from '#/lib/reporting/reporter';
 import { storeDiaryEntries } from '../diary/storeDiaryEntry';
 
-/** Writes one line into the diary, as the entry with this id. Rejects when the device refuses. */
-export const writeQueuedLine = (
-  _creatorProfileId: string,
-  userId: string | null,
-  line: MealLine,
-  target: LineTarget,
-): Promise<void> => writeQueuedLines(userId, [{ line, target }]);
-
-/** Writes all of them or none. */
+/** Writes lines into the diary, each as the entry with its id: all of them or none. Rejects when the device refuses. */
 export async function writeQueuedLines(
   userId: string | null,
   lines: readonly { line: MealLine; target: LineTarget }[],

@@ -1,7 +1,7 @@
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { IconHitboxButton } from '../press/IconHitboxButton';
 import { Icon } from '../type/Icon';
-import { useMobileTheme } from './useMobileTheme';
+import { useMobileTheme } from '../theme/useMobileTheme';
 
 /** Switches between the light and the dark appearance. */
 export function ThemeModeButton() {
