@@ -59,11 +59,11 @@ module.exports = {
     },
     {
       name: 'back-rooms-are-private',
-      comment: "Another feature's subfolders are its own: import from the files at the top of its folder.",
+      comment: "Another feature's subfolders are its own: import from the files at the top of its folder, and in tests from `testing`.",
       severity: 'error',
       from: { path: '^mobile/(workspaces/[^/]+|features/[^/]+/[^/]+)/' },
       to: {
-        path: '^mobile/(workspaces/[^/]+|features/[^/]+/[^/]+)/[^/]+/',
+        path: '^mobile/(workspaces/[^/]+|features/[^/]+/[^/]+)/(?!testing/)[^/]+/',
         pathNot: '^mobile/$1/',
       },
     },
