@@ -31,7 +31,7 @@ function takeNotification(arrived: ArrivedNotification): Presentation {
   const invite = readChallengeInvite(arrived);
   const { showInvite } = getChallengeInvites();
   if (invite && showInvite) {
-    ignoreFailure(() => showInvite(invite));
+    reportFailure(() => showInvite(invite));
     return SILENT;
   }
   if (type === 'ChatMessage') return takeChatMessage(conversationId, readText(arrived.body) ?? '');
@@ -41,11 +41,11 @@ function takeNotification(arrived: ArrivedNotification): Presentation {
 function takeChatMessage(conversationId: string | undefined, text: string): Presentation {
   const chat = getChatNotifications();
   if (conversationId && chat.isThreadOnScreen(conversationId)) return SILENT;
-  ignoreFailure(chat.refreshConversations);
+  reportFailure(chat.refreshConversations);
   const { messagesEnabled, playSound } = chat.getPreferences();
   const isWanted = messagesEnabled && (!conversationId || chat.isWanted(conversationId, text));
   return isWanted ? { shows: true, sounds: playSound } : SILENT;
 }
 
 /** The phone waits only a moment for the answer, so these side effects must neither delay nor fail it. */
-const ignoreFailure = (work: () => unknown) => void (async () => work())().catch(reportUnexpected);
+const reportFailure = (work: () => unknown) => void (async () => work())().catch(reportUnexpected);

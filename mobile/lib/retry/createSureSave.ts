@@ -1,3 +1,4 @@
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 const RETRY_MS = 5000;
@@ -20,6 +21,7 @@ export function createSureSave(save: () => Promise<unknown>): () => Promise<void
     } catch (error) {
       isRefused = true;
       console.warn('[Records] The device refused a save; it is tried again:', error);
+      if (!refusedSaves.getSnapshot().includes(name)) reportUnexpected(error);
     }
     clearTimeout(retry);
     if (isRefused) retry = setTimeout(() => void attempt(), RETRY_MS);

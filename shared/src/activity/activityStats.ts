@@ -123,7 +123,7 @@ function elapsedText(seconds: number): string {
   return minutes > 0 ? `${minutes}m ${String(rest).padStart(2, '0')}s` : `${rest}s`;
 }
 
-export const formatHeight = (metres: number, system: MeasurementSystem) =>
+export const formatElevation = (metres: number, system: MeasurementSystem) =>
   system === 'imperial'
     ? { value: wholeText(metres / FOOT_M), unit: 'ft' }
     : { value: wholeText(metres), unit: 'm' };
@@ -134,7 +134,7 @@ export function buildActivityElevationStats(
   system: MeasurementSystem,
 ): ActivityStat[] {
   const heights = samples.flatMap(({ altitudeMeters }) => altitudeMeters ?? []);
-  const toValue = (metres: number) => Number.isFinite(metres) && formatHeight(metres, system);
+  const toValue = (metres: number) => Number.isFinite(metres) && formatElevation(metres, system);
   const [lowest, highest] = [Math.min(...heights), Math.max(...heights)];
   return [
     { ...toValue(lowest), label: phrase('Lowest'), dotColor: LOW },

@@ -112,7 +112,7 @@ export function discardMessage(conversationId: string, messageId: string) {
     );
   });
   dropUnsent(messageId);
-  ignoreFailure(removeMediaFile(message.fileName));
+  reportFailure(removeMediaFile(message.fileName));
 }
 
 /** Sends all that failed for want of a connection, in the order in which it was written. */
@@ -153,7 +153,7 @@ onChatReset(forgetRounds);
 export async function restoreUnsent() {
   const ticket = takeTicket();
   await outbox.whenRead();
-  if (!outbox.getSnapshot().messages.some(({ fileName }) => fileName)) ignoreFailure(removeAllMediaFiles());
+  if (!outbox.getSnapshot().messages.some(({ fileName }) => fileName)) reportFailure(removeAllMediaFiles());
   const restored = await Promise.all(
     outbox.getSnapshot().messages.map(async (message): Promise<ChatMessage> => {
       const uri = message.fileName ? await findMediaFile(message.fileName).catch(() => null) : undefined;
@@ -251,7 +251,7 @@ function reasonOf(failure: unknown): string | undefined {
 }
 
 /** A file that is left over costs only room. */
-const ignoreFailure = (work: Promise<unknown>) => void work.catch(reportUnexpected);
+const reportFailure = (work: Promise<unknown>) => void work.catch(reportUnexpected);
 
 /** Puts the stored message into its row's place. */
 function reconcileSend(
@@ -261,7 +261,7 @@ function reconcileSend(
 ) {
   const { fileName, imageUri, mediaUri } = findMessage(conversationId, temporaryId) ?? {};
   dropUnsent(temporaryId);
-  ignoreFailure(removeMediaFile(fileName, imageUri ?? mediaUri));
+  reportFailure(removeMediaFile(fileName, imageUri ?? mediaUri));
   if (isBeingCleared(conversationId)) return;
   const stored = { ...mapMessage(message), clientMessageId: message.clientMessageId ?? temporaryId };
   const answers = reply ? [mapMessage(reply)] : [];

@@ -44,14 +44,14 @@ function PriceForm({ onSaved }: { onSaved: () => void }) {
   const { idFor } = useRequestId();
   const [name, setName] = useState('');
   const [amount, setAmount] = useState('');
-  const [interval, setInterval] = useState<PaymentInterval>('MONTH');
+  const [billedEvery, setBilledEvery] = useState<PaymentInterval>('MONTH');
   const [problem, setProblem] = useState<string | null>(null);
   const amountCents = parseBillingAmount(withDecimalPoint(amount.trim()));
   const isComplete = name.trim() !== '' && amountCents !== null && amountCents > 0;
   const save = () =>
     guard(async () => {
       setProblem(null);
-      const price = { name: name.trim(), amountCents, interval, currency: 'usd' };
+      const price = { name: name.trim(), amountCents, interval: billedEvery, currency: 'usd' };
       try {
         await createCoachBillingPrice({ ...price, priceId: idFor(price) }, headers);
         haptics.success();
@@ -85,8 +85,8 @@ function PriceForm({ onSaved }: { onSaved: () => void }) {
           { value: 'YEAR', label: t('Every year') },
           { value: 'ONCE', label: t('Once', 'payment') },
         ]}
-        value={interval}
-        onChange={(value) => setInterval(value as PaymentInterval)}
+        value={billedEvery}
+        onChange={(value) => setBilledEvery(value as PaymentInterval)}
       />
       {problem && (
         <Text accessibilityRole="alert" color="error">

@@ -1,11 +1,11 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { firstNameOf } from '@corvanta/shared/src/social/squads/squadWidget';
+import { firstNameOfPerson } from '@corvanta/shared/src/social/squads/squadWidget';
 import type { Gym, ShareKey } from './GymWorld';
 import { SHARE_COPY } from './shares.table';
 
 /** "Jamal and Ivy are going", for a class. */
 export function friendsGoingSummary(friends: readonly string[], t: Translate, max = 2): string {
-  const names = friends.map((displayName) => firstNameOf({ displayName }));
+  const names = friends.map((displayName) => firstNameOfPerson({ displayName }));
   const [only = ''] = names;
   if (names.length === 0) return t('No friends booked yet');
   if (names.length === 1) return t('{name} is going', { name: only });

@@ -1,5 +1,5 @@
 import { deleteOrgMember } from '@corvanta/shared/src/api/client/deleteOrgMember.generated';
-import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
+import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { MemberFile, RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
 import type { ScheduleCoach } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
@@ -91,7 +91,7 @@ function FileSheet({
         removed.current = null;
       }}
       title={view === 'detail' ? t('Member file') : t(TITLES[view])}
-      subtitle={view === 'detail' ? undefined : firstNameIn(member.name)}
+      subtitle={view === 'detail' ? undefined : firstNameOf(member.name)}
       headerRight={
         view !== 'detail' && (
           <IconHitboxButton

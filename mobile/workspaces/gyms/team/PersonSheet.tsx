@@ -3,7 +3,7 @@ import { removeOrgStaff } from '@corvanta/shared/src/api/client/removeOrgStaff.g
 import { transferOrg } from '@corvanta/shared/src/api/client/transferOrg.generated';
 import { updateOrgStaff } from '@corvanta/shared/src/api/client/updateOrgStaff.generated';
 import type { OrgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
-import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
+import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { ORG_ROLES } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import type { SentOrgInvitation, StaffPerson } from '@corvanta/shared/src/gyms/team/OrgTeam';
@@ -87,7 +87,7 @@ function Seat({ org, person, handover, onClose, onAct }: SeatProps) {
   const rights = useCoachRights(org.orgId, person, setProblem);
   const [savingRole, setSavingRole] = useState<OrgRoleEnum | null>(null);
   const [asked, setAsked] = useState<Exclude<LastAction, 'keep'> | null>(null);
-  const name = firstNameIn(displayName);
+  const name = firstNameOf(displayName);
   const gym = org.shortName || org.name;
   const isOffered = handover !== undefined && handover.staffId === staffId;
 
@@ -254,7 +254,7 @@ function useActionAfterClose(org: LiveOrg) {
   return async (action: LastAction, person: StaffPerson, handover: SentOrgInvitation | undefined) => {
     if (action === 'leave') return leave();
     const { displayName, staffId } = person;
-    const name = firstNameIn(displayName);
+    const name = firstNameOf(displayName);
     const steps = {
       remove: {
         send: () => removeOrgStaff(org.orgId, staffId),

@@ -2,7 +2,7 @@ import { isEmailAddress } from '../../account/contact.ts';
 import type { GymMembershipStatusEnum } from '../../api/valueSets/gymMembershipStatusEnum.generated.ts';
 import { type Phrase, phrase } from '../../localization/phrase.ts';
 import { beltOf, withStripes } from './memberFacts.ts';
-import { firstNameIn } from './firstNameIn.ts';
+import { firstNameOf } from '../../text/firstNameOf.ts';
 import type { OrgViewer } from '../LiveOrg.ts';
 import type { MemberFile, MemberPatch } from './MemberFile.ts';
 import { viewerCan } from '../team/orgRights.ts';
@@ -158,7 +158,7 @@ const STATUS_SAVED_LINES = {
 
 /** What a save has done, by what matters most of it. */
 export function memberSavedLine(fullName: string, patch: MemberPatch, draft: MemberDraft): Phrase {
-  const name = firstNameIn(fullName);
+  const name = firstNameOf(fullName);
   if (patch.membershipStatus) return STATUS_SAVED_LINES[patch.membershipStatus](name);
   const belt = beltOf(draft.belt);
   if (belt && (patch.belt || patch.stripes !== undefined)) {

@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '../../localization/phrase.ts';
 import { wholeText } from '../../units/numberText.ts';
-import { firstNameIn } from './firstNameIn.ts';
+import { firstNameOf } from '../../text/firstNameOf.ts';
 import type { RosterFilter, RosterMember } from './MemberFile.ts';
 
 interface FilterWords {
@@ -117,7 +117,7 @@ interface RemovalCopy {
 /** What taking somebody off the roster means, before and after it is done. */
 export function removalCopy(member: Pick<RosterMember, 'name' | 'status'>, gym: string): RemovalCopy {
   const { name } = member;
-  const first = firstNameIn(name);
+  const first = firstNameOf(name);
   if (member.status === 'INVITED') {
     return {
       action: phrase('Cancel invitation'),

@@ -1,4 +1,4 @@
-import { buildActivityDetailStats, formatHeight } from '../../activity/activityStats.ts';
+import { buildActivityDetailStats, formatElevation } from '../../activity/activityStats.ts';
 import { computeWorkoutDistanceKm } from '../../comparisons/comparisons.ts';
 import { type Phrase, phrase } from '../../localization/phrase.ts';
 import { formatMeasurementValue } from '../../measurements/formatMeasurement.ts';
@@ -38,7 +38,7 @@ function ofActivity({ activity, measurementSystem }: CardContext): Stat[] {
   const climb = activity.elevationGainMeters ?? 0;
   return [
     ...primary,
-    ...(climb >= 1 ? [{ ...formatHeight(climb, measurementSystem), label: phrase('Climb') }] : []),
+    ...(climb >= 1 ? [{ ...formatElevation(climb, measurementSystem), label: phrase('Climb') }] : []),
     // Icons mark what only adds to the figures before it.
     ...secondary.filter(({ icon }) => !icon),
   ].filter(({ value }) => value !== '0:00');

@@ -1,4 +1,4 @@
-import { formatActivityPace, formatActivitySwimPace, formatHeight } from '../../activity/activityStats.ts';
+import { formatActivityPace, formatActivitySwimPace, formatElevation } from '../../activity/activityStats.ts';
 import { activityCredit } from '../../activity/activityCredit.ts';
 import { activityDisplayLabel } from '../../activity/activityTypes.ts';
 import type { FitnessActivity } from '../../activity/FitnessActivity.ts';
@@ -59,7 +59,7 @@ const ACTIVITY_TEXTS: CardTexts<FitnessActivity> = {
   },
   elevationGain: ({ elevationGainMeters }, { measurementSystem }) =>
     ifAny(elevationGainMeters, (metres) => {
-      const { value, unit } = formatHeight(metres, measurementSystem);
+      const { value, unit } = formatElevation(metres, measurementSystem);
       return `${value} ${unit}`;
     }),
   energy: ({ activeEnergyKcal }, { measurementSystem }) =>

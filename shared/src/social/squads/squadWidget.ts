@@ -145,7 +145,10 @@ export function widgetTapRegion({
   }
 }
 
-export const firstNameOf = ({ displayName, userName }: Pick<CreatorProfile, 'displayName' | 'userName'>) =>
+export const firstNameOfPerson = ({
+  displayName,
+  userName,
+}: Pick<CreatorProfile, 'displayName' | 'userName'>) =>
   (displayName?.trim() || userName?.trim() || '').split(/\s+/)[0] ?? '';
 
 /** What a widget shows, in words. */
@@ -158,7 +161,7 @@ export function describeWidgetSnapshot(
     const { title, highFives = 0 } = photo;
     const cheers = highFives === 1 ? t('high five') : t('high fives');
     return [
-      t("Today's top photo, by {name}", { name: firstNameOf(photo) }),
+      t("Today's top photo, by {name}", { name: firstNameOfPerson(photo) }),
       title,
       highFives > 0 && `${highFives} ${cheers}`,
     ]

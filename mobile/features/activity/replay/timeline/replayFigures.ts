@@ -2,7 +2,7 @@ import { resolveActivity } from '@corvanta/shared/src/activity/activityTypes';
 import {
   formatActivityPace,
   formatActivitySwimPace,
-  formatHeight,
+  formatElevation,
 } from '@corvanta/shared/src/activity/activityStats';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { phrase, type Translate } from '@corvanta/shared/src/localization/phrase';
@@ -43,7 +43,7 @@ export function createReplayFigures(
     return text ? `${text.value} ${text.unit}` : '–';
   };
   return ({ distanceM, elapsedSec, paceSecPerKm, elevGainM }) => {
-    const height = formatHeight(elevGainM, units);
+    const height = formatElevation(elevGainM, units);
     return [
       { label: distance, value: `${distanceValue(distanceM, units).toFixed(2)} ${distanceUnit}`, room: 11 },
       { label: time, value: clockText(Math.floor(elapsedSec)), room: 9 },

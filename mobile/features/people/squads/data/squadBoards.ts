@@ -1,5 +1,5 @@
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { firstNameOf } from '@corvanta/shared/src/social/squads/squadWidget';
+import { firstNameOfPerson } from '@corvanta/shared/src/social/squads/squadWidget';
 import { useMemo } from 'react';
 import { useGetBuddyLeaderboard } from '#/lib/api/hooks/useGetBuddyLeaderboard.generated';
 import { useGetSquadLeaderboard } from '#/lib/api/hooks/useGetSquadLeaderboard.generated';
@@ -34,7 +34,7 @@ export function useSquadWeekBoard(
       const { creatorProfileId, displayName, userName, profilePhoto, stats } = person;
       return {
         id: creatorProfileId ?? userName ?? '',
-        name: firstNameOf(person),
+        name: firstNameOfPerson(person),
         fullName: displayName || userName || '',
         photo: getMediaAssetImageUrl(profilePhoto, 96),
         thumb: profilePhoto?.thumbHash ?? null,

@@ -3,7 +3,7 @@ import { mixHex } from '@corvanta/shared/src/colour/mixHex';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
 import {
-  firstNameOf,
+  firstNameOfPerson,
   type RollCallMember,
   type SquadTopPhoto,
 } from '@corvanta/shared/src/social/squads/squadWidget';
@@ -297,7 +297,7 @@ export function PhotoCredit({ photo }: { photo: SquadTopPhoto }) {
           color="textOnImage"
           style={onImageText}
         >
-          {firstNameOf(photo)}
+          {firstNameOfPerson(photo)}
         </Text>
         {title ? (
           <Text

@@ -15,7 +15,12 @@ import { useSearchDiscover } from '#/lib/api/hooks/useSearchDiscover.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { DiscoverFeedCard } from '../DiscoverFeedCard';
 import { DiscoverSectionBlock } from '../DiscoverSectionBlock';
-import { type DiscoverResultEntry, firstNameIn, type SearchFilter, toResultBlocks } from './resultBlocks';
+import {
+  type DiscoverResultEntry,
+  nameOfFirstResult,
+  type SearchFilter,
+  toResultBlocks,
+} from './resultBlocks';
 
 interface DiscoverResultsProps {
   text: string;
@@ -35,7 +40,7 @@ export function DiscoverResults({ text, onItemPress }: DiscoverResultsProps) {
   );
   const blocks = toResultBlocks(data?.data, filter, t);
   const isAnswered = data !== undefined && !isLoading && search === text.trim();
-  useAnnouncedResults(search, isAnswered && !error ? firstNameIn(blocks, t) : undefined);
+  useAnnouncedResults(search, isAnswered && !error ? nameOfFirstResult(blocks, t) : undefined);
   const filters: { value: SearchFilter; label: string }[] = [
     { value: 'all', label: t('All') },
     { value: 'creators', label: t('People') },

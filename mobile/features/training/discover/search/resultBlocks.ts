@@ -16,7 +16,7 @@ export const FEW = 3;
 export const GRID = 4;
 
 /** What stands first, for those who hear the results. */
-export function firstNameIn([first]: readonly DiscoverResultEntry[], t: (text: Phrase) => string) {
+export function nameOfFirstResult([first]: readonly DiscoverResultEntry[], t: (text: Phrase) => string) {
   if (!first) return null;
   if (first.type === 'creators') return getCreatorDisplayName(first.creators[0], t(phrase('Somebody')));
   const items = first.type === 'recipes' ? first.recipes : first.section.items;

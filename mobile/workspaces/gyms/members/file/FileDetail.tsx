@@ -1,5 +1,5 @@
 import { deskAction } from '@corvanta/shared/src/gyms/classes/deskRules';
-import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
+import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { memberEditRights } from '@corvanta/shared/src/gyms/members/memberDraft';
 import { memberFacts } from '@corvanta/shared/src/gyms/members/memberFacts';
@@ -80,8 +80,8 @@ export function FileDetail({ org, file, note, onNote, onOpen, onPhoto, onRemove 
             icon={action === 'checkIn' ? 'log-in-outline' : 'log-out-outline'}
             title={
               action === 'checkIn'
-                ? t('Check in {name}', { name: firstNameIn(file.name) })
-                : t('Check out {name}', { name: firstNameIn(file.name) })
+                ? t('Check in {name}', { name: firstNameOf(file.name) })
+                : t('Check out {name}', { name: firstNameOf(file.name) })
             }
             loading={isBusy}
             onPress={() => desk.run(file, action)}

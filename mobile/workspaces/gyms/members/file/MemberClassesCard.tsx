@@ -1,6 +1,6 @@
 import { updateOrgMember } from '@corvanta/shared/src/api/client/updateOrgMember.generated';
 import { updateOrgMemberPass } from '@corvanta/shared/src/api/client/updateOrgMemberPass.generated';
-import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
+import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import { membershipLine, passExpiryLine } from '@corvanta/shared/src/gyms/offers/holdingsWords';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { bookedAhead, hasClassParts, lastClasses } from '@corvanta/shared/src/gyms/classes/memberClasses';
@@ -46,7 +46,7 @@ export function MemberClassesCard({ org, file, canSell, canGive, onOpen }: Membe
   const { membership, passes, recent, today } = classes;
   const ahead = bookedAhead(recent, today);
   const past = lastClasses(recent, today);
-  const name = firstNameIn(file.name);
+  const name = firstNameOf(file.name);
   const isPlan = asked === 'plan';
 
   const takeBackPass = (pass: MemberGymPass) =>

@@ -1,6 +1,6 @@
 import { deleteOrgMemberPhoto } from '@corvanta/shared/src/api/client/deleteOrgMemberPhoto.generated';
 import { updateOrgMemberPhoto } from '@corvanta/shared/src/api/client/updateOrgMemberPhoto.generated';
-import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
+import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { MemberFile, MemberPhoto } from '@corvanta/shared/src/gyms/members/MemberFile';
 import { useRef, useState } from 'react';
@@ -50,7 +50,7 @@ export function MemberPhotosCard({ org, file, canEdit, onPicked }: MemberPhotosC
         haptics.selection();
         toast.success(
           t('Desk ID updated'),
-          t('Staff see this photo when they check {name} in.', { name: firstNameIn(file.name) }),
+          t('Staff see this photo when they check {name} in.', { name: firstNameOf(file.name) }),
         );
         await refresh();
       },

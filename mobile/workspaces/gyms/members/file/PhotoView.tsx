@@ -1,6 +1,6 @@
 import { addOrgMemberPhoto } from '@corvanta/shared/src/api/client/addOrgMemberPhoto.generated';
 import type { GymMemberPhotoKindEnum } from '@corvanta/shared/src/api/valueSets/gymMemberPhotoKindEnum.generated';
-import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
+import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Image } from '#/components/image/Image';
@@ -50,7 +50,7 @@ export function PhotoView({ org, file, photo, onBack }: FileViewProps & { photo:
         toast.success(
           data.isPrimaryDeskPhoto ? t('Desk ID photo saved') : t('Reference photo saved'),
           t('On {name}’s file at {gym}. Their own profile photo is unchanged.', {
-            name: firstNameIn(file.name),
+            name: firstNameOf(file.name),
             gym: org.shortName || org.name,
           }),
         );
@@ -65,7 +65,7 @@ export function PhotoView({ org, file, photo, onBack }: FileViewProps & { photo:
       <MenuSection margin="mx-0" marginBottom="mb-0">
         <SettingsSwitchRow
           title={t('Desk ID')}
-          description={t('Staff see it when they check {name} in.', { name: firstNameIn(file.name) })}
+          description={t('Staff see it when they check {name} in.', { name: firstNameOf(file.name) })}
           value={isForDesk}
           onValueChange={setForDesk}
         />

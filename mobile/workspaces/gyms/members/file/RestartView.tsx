@@ -1,5 +1,5 @@
 import { restartOrgMember } from '@corvanta/shared/src/api/client/restartOrgMember.generated';
-import { firstNameIn } from '@corvanta/shared/src/gyms/members/firstNameIn';
+import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import type { RestartPlan } from '@corvanta/shared/src/gyms/offers/GymPlans';
 import { offerPrice } from '@corvanta/shared/src/gyms/offers/offerWords';
 import { useState } from 'react';
@@ -37,7 +37,7 @@ export function RestartView({ org, file, onBack }: FileViewProps) {
       : [{ key: plan.planId, plan, option: undefined }],
   );
   const choice = choices.find(({ key }) => key === chosen);
-  const name = firstNameIn(file.name);
+  const name = firstNameOf(file.name);
 
   const confirmRestart = () => {
     const body = {
