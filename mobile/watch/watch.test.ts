@@ -16,7 +16,7 @@ import {
 } from '#/features/training/active-workout/activeWorkoutStore';
 import { discardWorkout } from '#/features/training/active-workout/discardWorkout';
 import { restoreOpenWorkout } from '#/features/training/active-workout/testing/restoreOpenWorkout';
-import { onWorkoutEnded } from '#/features/training/active-workout/workoutEnded';
+import { onWorkoutEnded } from '#/shell/requests/workoutEnded';
 import { workoutEditor } from '#/features/training/active-workout/workoutEditor';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { changeSession } from '#/lib/session/sessionState';

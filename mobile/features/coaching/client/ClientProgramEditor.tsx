@@ -5,7 +5,7 @@ import { progressionEnrollment } from '@corvanta/shared/src/programs/progression
 import { type ComponentProps, useMemo } from 'react';
 import type { ClientProgramEditorProps } from '#/features/training/program-editor/clientPrograms';
 import { ProgramEditor } from '#/features/training/program-editor/ProgramEditor';
-import { EditorLoading } from '#/features/training/workout-editor/EditorLoading';
+import { EditorLoading } from '#/components/lazy/EditorLoading';
 import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';

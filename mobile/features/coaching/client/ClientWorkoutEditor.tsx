@@ -1,7 +1,7 @@
 import { getCoachingPlanWorkout } from '@corvanta/shared/src/api/client/getCoachingPlanWorkout.generated';
 import { updateCoachingPlanWorkout } from '@corvanta/shared/src/api/client/updateCoachingPlanWorkout.generated';
 import type { ClientWorkoutEditorProps } from '#/features/training/workout-editor/clientWorkouts';
-import { EditorLoading } from '#/features/training/workout-editor/EditorLoading';
+import { EditorLoading } from '#/components/lazy/EditorLoading';
 import { WorkoutEditor } from '#/features/training/workout-editor/WorkoutEditor';
 import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -2,7 +2,7 @@ import { getCreatorProfileRecipe } from '@corvanta/shared/src/api/client/getCrea
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { localRecipe } from '#/db/nutrition/nutritionTables';
 import { where } from '#/db/record/clauses';
-import { EditorLoading } from '#/features/training/workout-editor/EditorLoading';
+import { EditorLoading } from '#/components/lazy/EditorLoading';
 import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';

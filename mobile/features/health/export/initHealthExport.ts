@@ -1,7 +1,7 @@
 import { isRecoveryWorkoutData } from '@corvanta/shared/src/workout/recoveryActivities';
 import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { healthExport } from '#/features/activity/recordings/healthExport';
-import { onWorkoutEnded } from '#/features/training/active-workout/workoutEnded';
+import { onWorkoutEnded } from '#/shell/requests/workoutEnded';
 import { exportRecoveryToHealth } from './exportRecoveryToHealth';
 import { writeActivityToHealth } from './writeActivityToHealth';
 import { writeWorkoutToHealth } from './writeWorkoutToHealth';

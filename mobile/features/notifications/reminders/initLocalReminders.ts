@@ -1,5 +1,5 @@
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
-import { onWorkoutEnded } from '#/features/training/active-workout/workoutEnded';
+import { onWorkoutEnded } from '#/shell/requests/workoutEnded';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { ensureAndroidNotificationChannels } from '#/lib/notifications/notificationChannels';

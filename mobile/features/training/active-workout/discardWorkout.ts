@@ -9,7 +9,7 @@ import { activeWorkoutStore } from './activeWorkoutStore';
 import { closeWorkout } from './session/closeWorkout';
 import { noteEndedHere, tellEndedElsewhere } from './session/endedElsewhere';
 import { saveOpenWorkout, settleWorkout } from './session/workoutSaver';
-import { announceWorkoutEnded } from './workoutEnded';
+import { announceWorkoutEnded } from '#/shell/requests/workoutEnded';
 
 /** Throws the open workout away. False when the device could not: then it stays. */
 export async function discardWorkout(): Promise<boolean> {

@@ -10,7 +10,7 @@ import { hasRestoredStore } from './session/followActiveLog';
 import { followClock } from './session/followClock';
 import { followPresence } from './session/lastPresence';
 import { saveOnLeaving, saveOpenWorkout, startSaving } from './session/workoutSaver';
-import { onWorkoutEnded } from './workoutEnded';
+import { onWorkoutEnded } from '#/shell/requests/workoutEnded';
 
 /** Call this once at the start. From then on, everything typed into the open workout is saved. */
 export function initActiveWorkout() {

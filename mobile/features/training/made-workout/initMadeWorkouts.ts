@@ -1,4 +1,4 @@
-import { onWorkoutEnded } from '#/features/training/active-workout/workoutEnded';
+import { onWorkoutEnded } from '#/shell/requests/workoutEnded';
 import { onUserChange } from '#/lib/session/userChange';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { invalidateDailyPlan } from './plan/planChanges';

@@ -1,6 +1,6 @@
 import { createWeek } from '@corvanta/shared/src/programs/editing/changeWeeks';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
-import { EditorLoading } from '#/features/training/workout-editor/EditorLoading';
+import { EditorLoading } from '#/components/lazy/EditorLoading';
 import { useLoaded } from '#/hooks/useLoaded';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -3,7 +3,7 @@ import { canEditProgram } from '@corvanta/shared/src/programs/activeProgram';
 import type { ProgressionEnrollment } from '@corvanta/shared/src/programs/progression/progressionEnrollment';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { optional } from '#/db/optional';
-import { EditorLoading } from '#/features/training/workout-editor/EditorLoading';
+import { EditorLoading } from '#/components/lazy/EditorLoading';
 import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';

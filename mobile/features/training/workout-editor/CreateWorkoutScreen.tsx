@@ -4,7 +4,7 @@ import { optional } from '#/db/optional';
 import { createUuidV7 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import { EditorLoading } from './EditorLoading';
+import { EditorLoading } from '#/components/lazy/EditorLoading';
 import { readKeptDraft } from './keptDraft';
 import { useLoaded } from '#/hooks/useLoaded';
 import { toKeptName, WorkoutEditor, type WrittenWorkout } from './WorkoutEditor';

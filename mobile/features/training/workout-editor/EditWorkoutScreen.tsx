@@ -11,7 +11,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { clientWorkouts } from './clientWorkouts';
-import { EditorLoading } from './EditorLoading';
+import { EditorLoading } from '#/components/lazy/EditorLoading';
 import { useLoaded } from '#/hooks/useLoaded';
 import { readKeptDraft } from './keptDraft';
 import { toKeptName, WorkoutEditor, type WrittenWorkout } from './WorkoutEditor';

@@ -2,7 +2,7 @@ import { setClient } from '@corvanta/shared/src/api/client';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clearLocalWorkouts, getLocalWorkoutById, queryLocalWorkouts } from '#/db/workouts/localWorkouts';
 import { markLocalWorkoutDeleted } from '#/db/workouts/saveLocalWorkout';
-import { onWorkoutEnded } from '#/features/training/active-workout/workoutEnded';
+import { onWorkoutEnded } from '#/shell/requests/workoutEnded';
 import { logPushupWorkout } from '#/features/training/pushup-counter/logPushupWorkout';
 import { toBattleResult } from './queueBattleResult';
 import { battleLogId } from './battleLogId';

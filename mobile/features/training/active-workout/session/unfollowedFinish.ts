@@ -1,7 +1,7 @@
 import { optional } from '#/db/optional';
 import { createTurns } from '#/lib/turns/createTurns';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
-import { announceWorkoutEnded, type EndedWorkout } from '../workoutEnded';
+import { announceWorkoutEnded, type EndedWorkout } from '#/shell/requests/workoutEnded';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Names the logs that are being finished until everything that follows a finish is done, with blanks between them. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { ErrorState } from '#/components/feedback/ErrorState';
-import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { pageColumn } from '#/components/type/tokens';
+import { ErrorState } from '../feedback/ErrorState';
+import { ScreenHeader } from '../header/ScreenHeader';
+import { WorkoutListBones } from '../poster/WorkoutListBones';
+import { useThemeColors } from '../theme/useMobileTheme';
+import { pageColumn } from '../type/tokens';
 
 interface EditorLoadingProps {
   title: string;
