@@ -454,7 +454,7 @@ test.each(['before', 'after'])(
     }));
     const workoutProgram = { programWeeks: [{ weekNumber: 1, workoutProgramDays: days }] };
     await app.saveLocalProgramProgress({ workoutProgramId: 'program', workoutProgram });
-    const { onWorkoutEnded } = await import('./workoutEnded');
+    const { onWorkoutEnded } = await import('#/shell/requests/workoutEnded');
     const death = new Promise<void>(() => {});
     onWorkoutEnded(() => death);
     const [finished, again] = await Promise.all([app.finishWorkout(), app.finishWorkout()]);
@@ -462,7 +462,7 @@ test.each(['before', 'after'])(
     if (dies === 'after') await app.advanceProgram(finished ?? {});
 
     const restarted = await startApp();
-    const next = await import('./workoutEnded');
+    const next = await import('#/shell/requests/workoutEnded');
     next.onWorkoutEnded(({ workout }) => restarted.advanceProgram(workout));
     await restarted.follow();
     await vi.waitFor(() => expect(device.plain.size).toBe(0));
@@ -498,7 +498,7 @@ test('an app that dies after two workouts have ended catches up on both', async 
   const app = await startWith();
   const [{ storeFinishedLog }, { onWorkoutEnded }] = await Promise.all([
     import('./storeFinishedLog'),
-    import('./workoutEnded'),
+    import('#/shell/requests/workoutEnded'),
   ]);
   onWorkoutEnded(() => new Promise(() => {}));
   await storeFinishedLog({
@@ -510,7 +510,7 @@ test('an app that dies after two workouts have ended catches up on both', async 
 
   const restarted = await startApp();
   const ended: (string | undefined)[] = [];
-  (await import('./workoutEnded')).onWorkoutEnded(({ workout }) => void ended.push(workout.workoutId));
+  (await import('#/shell/requests/workoutEnded')).onWorkoutEnded(({ workout }) => void ended.push(workout.workoutId));
   await restarted.follow();
   await vi.waitFor(() => expect(ended).toEqual(['w0', 'w1']));
 });
