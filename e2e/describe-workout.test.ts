@@ -30,4 +30,26 @@ test('people say which workout they want, start it, and change it in the middle 
   await expect.poll(() => isThere(app, 'Dumbbell Step-Up')).toBe(1);
   expect(await isThere(app, 'Dumbbell Lunge')).toBe(0);
   await done.waitFor();
+
+  // The answer comes when they have left, and closes nothing that they opened since.
+  const heard = Promise.withResolvers<void>();
+  await app.route('**/workouts/generate', async (route) => {
+    await heard.promise;
+    await route.continue();
+  });
+  const ask = async () => {
+    await button(app, 'Workout menu').click();
+    await button(app, 'Say what to change').click();
+  };
+  const wish = app.getByRole('textbox', { name: 'What should be different?' });
+  await ask();
+  await wish.fill('my knee hurts');
+  await button(app, 'Change the workout').click();
+  await wish.waitFor({ state: 'hidden' });
+  await app.goBack();
+  await ask();
+  await wish.fill('shorter');
+  heard.resolve();
+  await app.getByText('Without what strains the knee.', { exact: true }).waitFor();
+  expect(await wish.inputValue()).toBe('shorter');
 });

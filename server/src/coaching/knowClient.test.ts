@@ -10,6 +10,7 @@ import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/g
 import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { CoachingGeneratedPlan } from '@corvanta/shared/src/coaching/plan-writing/planGeneration';
 import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
+import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { changeSettings } from '../account/settings.ts';
 import { requireAccount } from '../account/accounts.ts';
@@ -222,6 +223,23 @@ test('a brief becomes a program in the coach’s library, once, around what hurt
   expect(names).not.toMatch(/Curl|Press|Squat/);
 });
 
+test('a program has the exercises that the coach names, in the sets that they ask for', async () => {
+  const prompt = 'Squat, bench, deadlift, press and rows, 5x5, twice a week';
+  const { data } = await ask<CoachingGeneratedPlan>('POST', '/generate', { kind: 'PROGRAM', prompt });
+  expect(data).toMatchObject({ weekCount: 6, sessionCount: 12 });
+  const [program] = openSyncRows(server.context).readAll(cara.userId, 'workout_programs');
+  const entries = (program?.programWeeks?.[0]?.workoutProgramDays ?? []).flatMap(
+    (day) => day.workoutData ?? [],
+  );
+  for (const name of ['Squat', 'Bench Press', 'Deadlift', 'Overhead Press', 'Row']) {
+    const sets = entries.find(({ exerciseName }) => exerciseName === `Barbell ${name}`)?.exerciseData ?? [];
+    const reps = sets
+      .filter(({ setType }) => setType !== 'warmup')
+      .map((set) => findMeasurement(set, 'REPS')?.measurementPlaceholder);
+    expect(reps).toEqual([5, 5, 5, 5, 5]);
+  }
+});
+
 test.each([
   ['Back after a break: 8 weeks, 3 training days a week.', 8, 3, []],
   ['A 6-week plan, 1 day a week. Work around their back.', 6, 1, ['Upper back pain', 'Lower back pain']],
@@ -229,6 +247,14 @@ test.each([
   ['Four days, 12 weeks, home', 12, 4, []],
   ['Was ill for 4 days. 8 weeks, 5x/week', 8, 5, []],
   ['Ill for 4 days, eight weeks of strength', 8, 3, []],
+  ['Two strength sessions a week', 6, 2, []],
+  ['12 weeks three days a week', 12, 3, []],
+  ['10 reps of everything, twice a week', 6, 2, []],
+  ['Trains on Mon/Wed/Fri and Saturday', 6, 4, []],
+  ['Monday to Friday, ten weeks', 10, 5, []],
+  ['dos veces por semana, 8 semanas', 8, 2, []],
+  ['A deload week, 4 days', 1, 4, []],
+  ['8 weeks with a deload week at the end', 8, 3, []],
 ])('of “%s” the plan knows', (brief, weeks, days, injuries) => {
   expect(readBrief(brief, [])).toMatchObject({ weeks, days, injuries, wishes: { durationMinutes: 45 } });
 });

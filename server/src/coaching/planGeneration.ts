@@ -4,6 +4,7 @@ import {
   type CoachingGeneratedPlan,
   SHORTEST_BRIEF,
 } from '@corvanta/shared/src/coaching/plan-writing/planGeneration';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { makeWorkout } from '@corvanta/shared/src/optim/makeWorkout';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
@@ -23,8 +24,17 @@ import { type Account, requireAccount, toCreatorProfile } from '../account/accou
 import { answer } from '../answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { listVisibleExercises } from '../exercises/ownExercises.ts';
+import { changeEffort, withScheme } from '../generation/changeEffort.ts';
+import { SPLIT_PARTS } from '../generation/readRequestWords.ts';
+import { fitOwnLoads } from '../generation/ownLoads.ts';
 import { tellSpared } from '../generation/readSore.ts';
-import { findStrained, type PreferenceWords, toPreferences } from '../generation/toPreferences.ts';
+import {
+  codesOf,
+  findStrained,
+  mainBucketOf,
+  type PreferenceWords,
+  toPreferences,
+} from '../generation/toPreferences.ts';
 import { badInput, readChoice, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { readProgramWeeks } from '../programs/programPayload.ts';
@@ -105,7 +115,11 @@ const countOf = (count: number, what: string) => `${count} ${count === 1 ? what 
 function writeProgram(context: ServerContext, { id, coachId, client, prompt }: ProgramRequest) {
   const brief = readBrief(prompt, listVisibleExercises(openSyncRows(context), coachId));
   const make = createMaker(context, coachId, client, brief);
-  const first = { workoutProgramDays: (SPLITS[brief.days] ?? []).map((split, place) => make(split, place)) };
+  const first = {
+    workoutProgramDays: (SPLITS[brief.days] ?? []).map((split, place) =>
+      make(split, place, { ...NO_WISHES, wanted: pickForDay(brief.words.wanted, split, place) }),
+    ),
+  };
   const weeks = buildProgramWeeks({
     weeks: [first],
     length: brief.weeks,
@@ -134,11 +148,26 @@ function writeProgram(context: ServerContext, { id, coachId, client, prompt }: P
   };
 }
 
+const HEAVY_REPS = 6;
+
 const NO_WISHES: Pick<PreferenceWords, 'wanted' | 'buckets' | 'muscleGroups'> = {
   wanted: [],
   buckets: [],
   muscleGroups: [],
 };
+
+const MOST_NAMED = 3;
+
+/** Of the exercises that a brief names, those for that day. Full bodies take turns when there are many. */
+function pickForDay(wanted: readonly Exercise[], split: OptimSplit, place: number): Exercise[] {
+  const fitting = wanted.filter((exercise) => {
+    const bucket = mainBucketOf(exercise);
+    return bucket && SPLIT_PARTS[split].includes(bucket);
+  });
+  return split === 'fullBody' && fitting.length > MOST_NAMED
+    ? fitting.filter((_exercise, index) => index % 2 === place % 2)
+    : fitting;
+}
 
 /** Makes workouts for the client's body and past, as the brief wants them. */
 function createMaker(context: ServerContext, coachId: string, client: Account, brief: ReadBrief) {
@@ -161,21 +190,37 @@ function createMaker(context: ServerContext, coachId: string, client: Account, b
     unwanted: [...unwanted, ...findStrained(exercises, brief.injuries, wanted)],
     unwantedNames,
   };
-  /** What is wished for is that of a single workout: a program trains all of the body. */
-  return (split: OptimSplit, place: number, wishes = NO_WISHES): Workout => {
-    const { result } = makeWorkout(brief.wishes, sources, person, {
-      split,
-      now,
-      // Two days of the same kind needn't be alike.
-      seed: now.getTime() + place,
-      preferences: toPreferences(exercises, { ...wishes, ...refused }),
+  const { scheme } = brief.words;
+  // "5x5" is heavy, and "3x12" isn't.
+  const isHeavy = scheme !== null && Number(/\d+$/.exec(scheme)?.[0]) <= HEAVY_REPS;
+  const wished = { ...(isHeavy && { goal: 'strength' as const }), ...brief.wishes };
+  /** Parts of the body are wished for in single workouts: a program trains all of it. */
+  return (split: OptimSplit, place: number, wishes = NO_WISHES): Workout =>
+    fitOwnLoads(brief.ownLoads, exercises, (tooHeavy) => {
+      const unwanted = [...refused.unwanted, ...tooHeavy];
+      const { result } = makeWorkout(wished, sources, person, {
+        split,
+        now,
+        // Two days of the same kind needn't be alike.
+        seed: now.getTime() + place,
+        preferences: toPreferences(exercises, { ...wishes, ...refused, unwanted }),
+      });
+      if (result.exercises.length === 0) {
+        throw new Refusal(422, 'No exercises fit this brief. Ask for less.', 'no_exercises');
+      }
+      const asked = new Set(codesOf(wishes.wanted));
+      const { workoutData } = buildWorkoutDataFromOptim(result, catalog);
+      return {
+        workoutTitle: generateOptimWorkoutTitle(result, inEnglish, { split }),
+        workoutData: workoutData.map((entry) => {
+          const isAsked = scheme !== null && asked.has(entry.exerciseCode ?? '');
+          const planned = isAsked ? withScheme(entry, scheme, person.measurementSystem) : entry;
+          return brief.effort
+            ? changeEffort(planned, brief.effort, person.measurementSystem, now.getTime())
+            : planned;
+        }),
+      };
     });
-    if (result.exercises.length === 0) {
-      throw new Refusal(422, 'No exercises fit this brief. Ask for less.', 'no_exercises');
-    }
-    const { workoutData } = buildWorkoutDataFromOptim(result, catalog);
-    return { workoutTitle: generateOptimWorkoutTitle(result, inEnglish, { split }), workoutData };
-  };
 }
 
 const toProgramAnswer = (id: string, { programTitle, programWeeks }: WorkoutProgram) =>

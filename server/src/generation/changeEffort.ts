@@ -1,3 +1,5 @@
+import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
+import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { withLoadsChosenNow } from '@corvanta/shared/src/progression/chosenLoads';
 import { withAddedSet } from '@corvanta/shared/src/programs/progression/progressionSets';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
@@ -21,7 +23,7 @@ export const NOTHING_HEAVY =
   /\b(?:no|not|nothing|without|avoid(?:ing)?|never|cannot|(?:ca|do|does|is|are|must|should|wo)n['’]?t|nor)(?: (?:too|so|very|that|any|the|a|anything|lift|lifting|go|going|do|doing|be|want|to|allowed|supposed|really|use))* heavy\b(?: (?:lifting|weights?|lifts?|loads?|stuff))?/;
 /** "Light dumbbells" are what somebody owns. */
 const LIGHT = /\blight(?:ly)?\b(?! (?:dumbbells?|kettlebells?|barbells?|bands?|bar|db|kb|equipment)\b)/;
-const EASY = /\b(?:gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b))\b/;
+const EASY = /\b(?:deload|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b))\b/;
 
 /** Null for a text that asks for nothing of the kind. */
 export function readEffortChange(prompt: string): EffortChange | null {
@@ -74,6 +76,33 @@ export function changeEffort(
   return withLoadsChosenNow({ ...entry, exerciseData: changed }, nowMs);
 }
 
+/** "5x5": so many sets of so many repetitions. More of them than planned are done with less weight. */
+export function withScheme(
+  entry: WorkoutDataEntry,
+  scheme: string,
+  system: MeasurementSystem,
+): WorkoutDataEntry {
+  const [sets = 1, reps = 1] = (scheme.match(/\d+/g) ?? []).map(Number);
+  const working = (entry.exerciseData ?? []).filter(({ setType }) => setType !== 'warmup');
+  const counted = changeEffort(entry, { sets: sets - working.length, load: 0 }, system, 0);
+  return {
+    ...counted,
+    exerciseData: (counted.exerciseData ?? []).map((set) => {
+      const plannedReps = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
+      if (set.setType === 'warmup' || !(plannedReps > 0)) return set;
+      const loadKg = Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
+      const sameEffortKg = (loadKg * (REPS_AT_NONE + plannedReps)) / (REPS_AT_NONE + reps);
+      const step = stepOf(loadKg, system);
+      const isLighter = sameEffortKg < loadKg && loadKg > step;
+      const lighterKg = Math.max(step, Math.floor(sameEffortKg / step) * step);
+      return withTarget(isLighter ? withTarget(set, 'WEIGHT', lighterKg) : set, 'REPS', reps);
+    }),
+  };
+}
+
+/** With every repetition the highest weight falls as if it were none after so many. */
+export const REPS_AT_NONE = 30;
+
 function withoutLastSet(sets: ExerciseSet[]): ExerciseSet[] {
   const working = sets.filter(({ setType }) => setType !== 'warmup');
   return working.length > 1 && !working.at(-1)?.setCompleted
@@ -82,6 +111,11 @@ function withoutLastSet(sets: ExerciseSet[]): ExerciseSet[] {
 }
 
 const LIGHT_KG = 10;
+/** Pounds are no whole kilograms. */
+const SAME = 1e-6;
+
+const stepOf = (loadKg: number, system: MeasurementSystem) =>
+  system === 'imperial' ? convertGymLbsToKg(5) : loadKg <= LIGHT_KG ? 1 : 2.5;
 
 /** So much of its usual load is still heavy. */
 const HEAVY_SHARE = 0.85;
@@ -89,8 +123,9 @@ const HEAVY_SHARE = 0.85;
 /** The next weight that stands in a gym, or one that is light. */
 function withLoad(set: ExerciseSet, load: -1 | 1 | 'light', system: MeasurementSystem): ExerciseSet {
   const toNext = (loadKg: number, direction: -1 | 1) => {
-    const step = system === 'imperial' ? convertGymLbsToKg(5) : loadKg <= LIGHT_KG ? 1 : 2.5;
-    const changedKg = loadKg + direction * step * Math.max(1, Math.round((loadKg * 0.05) / step));
+    const step = stepOf(loadKg, system);
+    const otherKg = loadKg + direction * step * Math.max(1, Math.round((loadKg * 0.05) / step));
+    const changedKg = direction < 0 ? Math.floor(otherKg / step + SAME) * step : otherKg;
     // Below the lightest there is nothing lighter.
     return changedKg < step ? Math.min(step, loadKg) : changedKg;
   };

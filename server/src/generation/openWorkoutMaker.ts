@@ -97,6 +97,13 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
     }
     const source = rows.read(userId, 'workouts', sourceId);
     if (!source) throw new Refusal(404, 'This workout is not there.', 'unknown_workout');
+    if (readList(body, 'images').length > 0) {
+      throw new Refusal(
+        422,
+        'Photos and documents can make a new workout, but change none. Take them off, and say in words what should be different.',
+        'files_change_nothing',
+      );
+    }
     const edited = changeByWords(maker, source, prompt, sore);
     const spared = tellSpared(read, t);
     // The phone goes on logging meanwhile. It takes the change over itself, and sends the log as it is then.

@@ -217,7 +217,8 @@ function takeOutRefusedMuscles(text: string) {
   return { text: rest, refused };
 }
 
-const PARTS: Readonly<Record<OptimSplit, readonly MuscleBucket[]>> = {
+/** What a day of each kind trains. */
+export const SPLIT_PARTS: Readonly<Record<OptimSplit, readonly MuscleBucket[]>> = {
   fresh: [],
   fullBody: ['legs', 'back', 'chest', 'shoulders', 'arms', 'core'],
   upper: ['back', 'chest', 'shoulders', 'arms'],
@@ -245,8 +246,8 @@ function readParts(text: string, refused: readonly MuscleBucket[]) {
   const arms = ARM_MUSCLES[split];
   const hasOtherArms =
     arms.length > 0 && groups.some((group) => group.endsWith('CEPS') && !arms.includes(group));
-  if (hasOtherArms || named.some((part) => !PARTS[split].includes(part))) {
-    const ofDay = PARTS[split].filter((part) => part !== 'core' && !refused.includes(part));
+  if (hasOtherArms || named.some((part) => !SPLIT_PARTS[split].includes(part))) {
+    const ofDay = SPLIT_PARTS[split].filter((part) => part !== 'core' && !refused.includes(part));
     return {
       split: null,
       buckets: [...new Set([...ofDay, ...named])],
@@ -260,8 +261,8 @@ function readParts(text: string, refused: readonly MuscleBucket[]) {
 
 /** "Upper body without shoulders" names all that is left. */
 const partsOf = (split: OptimSplit, refused: readonly MuscleBucket[]) =>
-  PARTS[split].some((part) => refused.includes(part))
-    ? PARTS[split].filter((part) => !refused.includes(part))
+  SPLIT_PARTS[split].some((part) => refused.includes(part))
+    ? SPLIT_PARTS[split].filter((part) => !refused.includes(part))
     : [];
 
 const wantedBuckets = (wanted: MuscleBucket[], refused: readonly MuscleBucket[]) =>

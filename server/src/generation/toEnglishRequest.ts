@@ -1,7 +1,7 @@
 import { toEnglish } from '../spanish/toEnglish.ts';
 
 const SPANISH =
-  /\b(?:con|sin|de|del|una?|para|por|los|las|el|en|y|mi|quiero|hazlo|cambia|quita|agrega|minutos|series|rutina|piernas?|pecho|espalda|hombros?|brazos?|gluteos?|glúteos?|sentadillas?|fuerza|cuerpo|tengo|estoy|soy|me|duele|nada|sufro)\b/gi;
+  /\b(?:con|sin|de|del|una?|para|por|los|las|el|en|y|mi|quiero|hazlo|cambia|quita|agrega|minutos|series|rutina|piernas?|pecho|espalda|hombros?|brazos?|gluteos?|glúteos?|sentadillas?|fuerza|cuerpo|tengo|estoy|soy|me|duele|nada|sufro|semanas?|d[ií]as?|lunes|viernes)\b/gi;
 const ENGLISH = /\b(?:with|without|the|and|for|my|to|at|in|of|an?|no|sets|workout|legs?|chest|back)\b/gi;
 
 /** What only requests for workouts say. The rest is known from the chat. */
@@ -15,6 +15,8 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\banything (?:hard|of weight)\b/g, 'nothing heavy'],
   [/\b(lift(?:ing)?|very|so|too) hard\b/g, '$1 heavy'],
   [/\bliger[oa]s?\b/g, 'light'],
+  [/\bveces\b/g, 'times'],
+  [/\bweek of descarga\b/g, 'deload week'],
   [/\bmaquinas?\b/g, 'machines'],
   [/\bsaltos?\b/g, 'jumps'],
   [/\b(?:giros?|torsion(?:es)?)\b/g, 'twisting'],

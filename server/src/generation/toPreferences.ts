@@ -40,10 +40,17 @@ export const findStrained = (
 export const groupOf = (muscleCode: string | undefined) =>
   muscleCode ? findMuscleGroup(muscleCode)?.muscleGroupCode : undefined;
 
+const mainMuscle = ({ exerciseMuscles }: Exercise) =>
+  exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode;
+
+/** The part of the body that an exercise is for. */
+export const mainBucketOf = (exercise: Exercise) => {
+  const muscle = mainMuscle(exercise);
+  return muscle ? getMuscleBucket(muscle) : undefined;
+};
+
 /** The exercises for other muscles of the same part of the body: with "triceps", those for the biceps. */
 function besideMuscleGroups(exercises: readonly Exercise[], muscleGroups: readonly string[]) {
-  const mainMuscle = ({ exerciseMuscles }: Exercise) =>
-    exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode;
   const bucketOf = (group: string) => {
     const [first] = getMusclesFromMuscleGroup(group, true);
     return first && getMuscleBucket(first.muscleCode);

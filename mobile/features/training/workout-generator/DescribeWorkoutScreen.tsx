@@ -5,6 +5,7 @@ import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
 import type { GenerationRequest } from '@corvanta/shared/src/workout-generation/GeneratedWorkout';
+import { getOutputSummaryFromGenerateResult } from '@corvanta/shared/src/workout-generation/generationAnswer';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -41,8 +42,10 @@ export function DescribeWorkoutScreen() {
     if (!('workout' in answer.data)) return answer; // a secret word opened something else
     const { workout } = answer.data;
     if (isOpen) {
-      takeOver(workout, t('Workout changed'), t('Undo'));
-      navigation.goBack();
+      const summary = getOutputSummaryFromGenerateResult(answer);
+      takeOver(workout, { title: t('Workout changed'), summary, undo: t('Undo') });
+      // Whoever didn't wait may read another page by now.
+      if (navigation.isFocused()) navigation.goBack();
     } else {
       await optional.saveLocalWorkout(workout, { syncStatus: 'synced' });
     }
@@ -68,14 +71,17 @@ export function DescribeWorkoutScreen() {
 const isOpenWorkout = (workoutId: string) => activeWorkoutStore.getSnapshot()?.workoutId === workoutId;
 
 /** What was logged meanwhile stays wherever the changed workout has a place for it. */
-function takeOver({ workoutId = '', workoutData = [] }: Workout, title: string, undo: string) {
+function takeOver(
+  { workoutId = '', workoutData = [] }: Workout,
+  { title, summary, undo }: { title: string; summary: string | null; undo: string },
+) {
   if (!isOpenWorkout(workoutId)) return;
   const before = getActiveEntries();
   updateEntries((entries) =>
     takeUpEntries(settleEntries(mergeAiEditedExercises(entries, workoutData)), createUuidV4),
   );
   const edited = getActiveEntries();
-  toast.info(title, undefined, {
+  toast.info(title, summary ?? undefined, {
     label: undo,
     onPress: () => updateEntries((entries) => takeBackQuickEdit(before, edited, entries)),
   });

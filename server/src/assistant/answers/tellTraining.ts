@@ -150,6 +150,10 @@ function compare(now: number, before: number, period: Period): Phrase | null {
     : phrase('That is {count} fewer than {when}.', values);
 }
 
+/** "What did I squat last time?", "what did I last bench?" */
+const ASKS_FOR_LAST =
+  /\b(?:last|latest|previous|most recent) (?:time|workout|session|set)\b|\b(?:did|have) i last\b|\bmy (?:last|latest|previous)\b(?! \d)/i;
+
 /** How one exercise has come along, over all the time that the app knows, unless somebody asks for certain days. */
 export function tellExercise(asker: Asker, sentence: string, period: Period): Answer {
   const { t } = asker;
@@ -161,7 +165,7 @@ export function tellExercise(asker: Asker, sentence: string, period: Period): An
   const asked = isEver ? workouts : workouts.filter((workout) => isWithin(workout, from, to));
   const sessions = asked.flatMap((workout) => {
     const records = getLogRecords(workout).get(exercise.code);
-    return records ? [{ endedAt: workout.workoutLogEndedAt ?? '', records }] : [];
+    return records ? [{ endedAt: workout.workoutLogEndedAt ?? '', records, workout }] : [];
   });
   const when = period.name;
   if (sessions.length === 0) {
@@ -188,16 +192,27 @@ export function tellExercise(asker: Asker, sentence: string, period: Period): An
   const gained = points[0] ? Math.abs(best - points[0].value) : 0;
   const hasGained = gained >= 0.05 && !isLowerBetterMeasurement(followed);
   const values = { exercise: exerciseName(exercise.name), best: said(best) };
-  const lastDone = /\bwhen\b/i.test(sentence) && sessions.at(-1)?.endedAt;
+  const last = sessions.at(-1);
+  const lastDone = /\bwhen\b/i.test(sentence) && last?.endedAt;
   const count = sessions.length;
-  const text = !isEver
-    ? t('Your best {exercise} {when} was {best}.', { ...values, when })
-    : hasGained
-      ? t('Your best {exercise} is {best}, {gained} more than in your first session.', {
-          ...values,
-          gained: said(gained),
-        })
-      : t('Your best {exercise} is {best}.', values);
+  const lastSets = last?.workout.workoutData?.flatMap(({ exerciseCode, exerciseData }) =>
+    exerciseCode === exercise.code ? (exerciseData ?? []) : [],
+  );
+  const lastBest = ASKS_FOR_LAST.test(sentence) && !lastDone && sayBestSet(asker, lastSets);
+  const text = lastBest
+    ? t('The last time, on {day}, your best set of {exercise} was {best}.', {
+        ...values,
+        day: asker.sayDay(endedAtLocalDayIso(last?.workout ?? {}) ?? ''),
+        best: lastBest,
+      })
+    : !isEver
+      ? t('Your best {exercise} {when} was {best}.', { ...values, when })
+      : hasGained
+        ? t('Your best {exercise} is {best}, {gained} more than in your first session.', {
+            ...values,
+            gained: said(gained),
+          })
+        : t('Your best {exercise} is {best}.', values);
   return {
     text: lastDone
       ? `${t('The last time was on {day}.', { day: asker.sayDay(lastDone.slice(0, 10)) })} ${text}`

@@ -49,6 +49,8 @@ export const FIGURES: Told = [
   ['How many days in a row have I trained?', 'You have trained 2 days in a row.'],
   ["What's the heaviest I've squatted?", 'Your best Barbell Squat is 87.5 kg'],
   ['my heaviest squat', 'Your best Barbell Squat is 87.5 kg'],
+  ['What weight did I squat last time?', 'The last time, on '],
+  ['what did I last squat', 'your best set of Barbell Squat was '],
   ['what did I squat on Monday', 'I see no Barbell Squat on Monday.'],
   ['How was my week?', '1 workout this week, with 3 personal records.'],
   [

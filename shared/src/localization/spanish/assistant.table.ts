@@ -101,6 +101,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
     '{energy} en promedio {when}, de 1 día en tu diario.',
   '{title} on {day}, with {exercises}.': '{title} el {day}, con {exercises}.',
   '{workouts} {when}: {titles}.': '{workouts} {when}: {titles}.',
+  'The last time, on {day}, your best set of {exercise} was {best}.':
+    'La última vez, el {day}, tu mejor serie de {exercise} fue de {best}.',
   'The last time was on {day}.': 'La última vez fue el {day}.',
   'at the weekend': 'el fin de semana',
   'Nothing is in your diary {when}.': 'No hay nada en tu diario {when}.',

@@ -92,6 +92,8 @@ export const REFUSALS: Readonly<Record<string, string>> = {
   'No exercises fit this description. Ask for less.':
     'Ningún ejercicio cumple con esta descripción. Pide menos.',
   'Only its author can change this program.': 'Solo quien creó este programa puede cambiarlo.',
+  'Photos and documents can make a new workout, but change none. Take them off, and say in words what should be different.':
+    'Las fotos y los documentos pueden crear un entrenamiento nuevo, pero no cambiar uno. Quítalos y di con palabras qué debería ser diferente.',
   'Say what to change: an exercise, the sets, the time or the equipment.':
     'Di qué cambiar: un ejercicio, las series, el tiempo o el equipo.',
   'There is an active workout log.': 'Hay un entrenamiento en curso.',

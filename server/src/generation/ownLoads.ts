@@ -1,0 +1,93 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { convertGymLbsToKg } from '@corvanta/shared/src/units/pounds';
+import { clamp } from '@corvanta/shared/src/utils/clamp';
+import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
+import { REPS_AT_NONE } from './changeEffort.ts';
+
+/** "Two dumbbells of 8 kg": nothing else is there to lift. */
+export interface OwnLoads {
+  piece: 'DUMBBELLS' | 'KETTLEBELLS';
+  /** From the lightest. */
+  loadsKg: readonly number[];
+}
+
+const NUMBERS = String.raw`(\d+(?:[.,]\d+)?(?: ?(?:kg|lbs?)? ?(?:,|and|&|/|or) ?\d+(?:[.,]\d+)?)*) ?-?(kg|kilos?|lbs?|pounds?)`;
+const PIECE = '(dumbbell|kettlebell)s?';
+const BEFORE = new RegExp(String.raw`\b${NUMBERS} ${PIECE}\b`, 'g');
+const AFTER = new RegExp(
+  String.raw`\b${PIECE} (?:(?:of|with|at|weighing|that weighs?) )?\(?${NUMBERS}\b`,
+  'g',
+);
+
+/** The weights of the dumbbells and kettlebells that somebody says they have. */
+export function readOwnLoads(prompt: string): OwnLoads[] {
+  const text = prompt.toLowerCase();
+  const told = [
+    ...[...text.matchAll(BEFORE)].map(([, numbers = '', unit = '', piece]) => ({ numbers, unit, piece })),
+    ...[...text.matchAll(AFTER)].map(([, piece, numbers = '', unit = '']) => ({ numbers, unit, piece })),
+  ];
+  return (['DUMBBELLS', 'KETTLEBELLS'] as const).flatMap((piece) => {
+    const loadsKg = told
+      .filter((one) => piece.toLowerCase() === `${one.piece}s`)
+      .flatMap(({ numbers, unit }) =>
+        (numbers.match(/\d+(?:[.,]\d+)?/g) ?? [])
+          .map((number) => Number(number.replace(',', '.')))
+          .map((load) => (/^(?:lb|pound)/.test(unit) ? convertGymLbsToKg(load) : load)),
+      );
+    return loadsKg.length > 0 ? { piece, loadsKg: loadsKg.toSorted((a, b) => a - b) } : [];
+  });
+}
+
+const REPS = { least: 5, most: 20 };
+
+/**
+ * The same effort with the weights that are there: a lighter one is lifted more often. Null where even the lightest is
+ * too heavy for the exercise.
+ */
+function withOwnLoads(
+  entry: WorkoutDataEntry,
+  exercise: Exercise | undefined,
+  own: readonly OwnLoads[],
+): WorkoutDataEntry | null {
+  const required = exercise?.exerciseEquipment?.required?.flat() ?? [];
+  const loadsKg = own.flatMap((one) => (required.includes(one.piece) ? one.loadsKg : []));
+  const [lightestKg] = loadsKg;
+  if (lightestKg === undefined) return entry;
+  const sets = (entry.exerciseData ?? []).flatMap((set) => {
+    const plannedKg = Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
+    const plannedReps = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
+    if (!(plannedKg > 0 && plannedReps > 0)) return set;
+    const loadKg = loadsKg.findLast((one) => one <= plannedKg) ?? lightestKg;
+    const reps = Math.round((plannedKg * (REPS_AT_NONE + plannedReps)) / loadKg) - REPS_AT_NONE;
+    if (reps < REPS.least) return []; // a warm-up, or an exercise for lighter weights
+    return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', clamp(reps, REPS.least, REPS.most));
+  });
+  return sets.some(({ setType }) => setType !== 'warmup') ? { ...entry, exerciseData: sets } : null;
+}
+
+const MOST_ROUNDS = 5;
+
+/** Makes a workout for the weights that are there, with other exercises for those that they are too heavy for. */
+export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
+  own: readonly OwnLoads[],
+  exercises: readonly Exercise[],
+  make: (tooHeavy: readonly Exercise[]) => Made,
+): Made {
+  const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
+  const tooHeavy: Exercise[] = [];
+  for (let round = 1; ; round += 1) {
+    const made = make(tooHeavy);
+    if (own.length === 0) return made;
+    const fitted = made.workoutData.map((entry) => ({
+      exercise: known.get(entry.exerciseCode ?? ''),
+      entry: withOwnLoads(entry, known.get(entry.exerciseCode ?? ''), own),
+    }));
+    const refused = fitted.flatMap(({ exercise, entry }) => (entry || !exercise ? [] : exercise));
+    if (refused.length === 0 || round === MOST_ROUNDS) {
+      return { ...made, workoutData: fitted.flatMap(({ entry }) => entry ?? []) };
+    }
+    tooHeavy.push(...refused);
+  }
+}
