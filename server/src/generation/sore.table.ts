@@ -23,7 +23,7 @@ export const DIAGNOSES: readonly Named[] = [
   [/\be?scoliosis\b/, BACK],
   [/\bpiriformis syndrome\b|\bsindrome del? piriforme\b/, ['Hip pain']],
   [
-    /\b(?:runner|jumper)['’]?s['’]? knees?\b|\brodilla del? (?:corredor|saltador)\b|\bmenis[ck]\w*|\b(?:acl|mcl|pcl)\b|\bligamento cruzado\b|\bchondromalacia\b|\bcondromalacia\b|\bitbs\b|\bit band syndrome\b|\bosgood\b/,
+    /\b(?:runner|jumper)['’]?s['’]? knees?\b|\brodilla del? (?:corredor|saltador)\b|\bmenis[ck]\w*|\b(?:acl|mcl|pcl)\b|\bligamento cruzado\b|\bchondromalacia\b|\bcondromalacia\b|\bitbs?\b|\bit band syndrome\b|\bosgood\b/,
     ['Knee pain'],
   ],
   [/\bshin splints?\b|\bperiostitis\b/, ['Calf strain']],
@@ -58,7 +58,7 @@ export const PARTS: readonly Named[] = [
 ];
 
 export const PAIN =
-  /\b(?:(?:hurt|pain|ach(?:e|y|ing)|ruptur|herniat|injur|strain|sprain|inflam|tend[io]n[io]t|tendin[io]|bursitis|(?:osteo)?arthrit|surger|operat|dislocat|fractur|numb|pinched|trapped nerve)\w*|torn|tore|swollen|broken|tweaked|pulled|doler\w*|duel[ea]n?|dolor(?:es|id[oa]s?)?|(?:lesion|lastim|molest|cirugia|operad[oa]|operaron|desgarr|esguince|inflamad|torcid|contractura|artrosis|artritis|rotura|luxa|hinchad)\w*)(?!\w)/;
+  /\b(?:(?:hurt|pain|ach(?:e|y|ing)|ruptur|herniat|injur|strain|sprain|inflam|tend[io]n[io]t|tendin[io]|bursitis|(?:osteo)?arthrit|surger|operat|dislocat|fractur|numb|pinched|trapped nerve)\w*|torn|tore|swollen|broken|tweak(?:ed|y)|pulled|doler\w*|duel[ea]n?|dolor(?:es|id[oa]s?)?|(?:lesion|lastim|molest|cirugia|operad[oa]|operaron|desgarr|esguince|inflamad|torcid|torcedura|contractura|artrosis|artritis|rotura|luxa|hinchad)\w*)(?!\w)/;
 
 /** Stands for a part of the body in a sentence, so that what is beside it can be told from what isn't. */
 export const PART = '§';
@@ -74,7 +74,7 @@ const toRegExp = (...patterns: string[]) =>
 
 /** Said beside a part, these tell that it hurts. "A bad week" and "a beginner friendly day" don't. */
 export const BESIDE_PART = toRegExp(
-  String.raw`\b(?:sore|bad|dodgy|stiff|weak|iffy|wonky|busted|bum|unstable|delicate|sensitive|clicky|cranky|messed up) (?:SMALL )*PART`,
+  String.raw`\b(?:sore|bad|dodgy|gammy|stiff|weak|iffy|wonky|busted|bum|unstable|delicate|sensitive|clicky|cranky|messed up) (?:SMALL )*PART`,
   String.raw`\b(?:threw|thrown|rolled|twisted|popped|wrenched|jammed|blew|blown|busted|messed up|did something to|landed on|fell on) (?:out )?(?:SMALL )*PART`,
   String.raw`\b(?:put|did) (?:SMALL )*PART (?:out|in)\b`,
   String.raw`\b(?:problems?|issues?|troubles?|niggles?|spasms?|tears?|twinges?|bother\w*) (?:(?:with|in|on) )?(?:SMALL )*PART`,
