@@ -59,7 +59,8 @@ module.exports = {
     },
     {
       name: 'back-rooms-are-private',
-      comment: "Another feature's subfolders are its own: import from the files at the top of its folder, and in tests from `testing`.",
+      comment:
+        "Another feature's subfolders are its own: import from the files at the top of its folder, and in tests from `testing`.",
       severity: 'error',
       from: { path: '^mobile/(workspaces/[^/]+|features/[^/]+/[^/]+)/' },
       to: {

@@ -510,7 +510,9 @@ test('an app that dies after two workouts have ended catches up on both', async 
 
   const restarted = await startApp();
   const ended: (string | undefined)[] = [];
-  (await import('#/shell/requests/workoutEnded')).onWorkoutEnded(({ workout }) => void ended.push(workout.workoutId));
+  (await import('#/shell/requests/workoutEnded')).onWorkoutEnded(
+    ({ workout }) => void ended.push(workout.workoutId),
+  );
   await restarted.follow();
   await vi.waitFor(() => expect(ended).toEqual(['w0', 'w1']));
 });
