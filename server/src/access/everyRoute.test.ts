@@ -8,8 +8,10 @@ import { aboutNobody, openToAll, requestsWith } from './testing/requests.ts';
 
 let server: RunningServer;
 let records: Awaited<ReturnType<typeof makeAdasRecords>>;
+/** In the morning, gyms have their classes ahead, and nobody cancels too late. */
+const sinceMorning = Date.now() - new Date().setUTCHours(15, 0, 0, 0);
 const openServer = (isShown: boolean) => async () => {
-  server = await start();
+  server = await start({ clock: () => Date.now() - sinceMorning });
   records = await makeAdasRecords(server, isShown);
   return () => server.close();
 };

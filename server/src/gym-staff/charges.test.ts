@@ -1,4 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import type { OrgSchedule } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
+import type { MemberFile } from '@corvanta/shared/src/gyms/members/MemberFile';
+import type { MyGymBilling } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
+import { beforeEach, describe, expect, test } from 'vitest';
 import { issueAccessToken } from '../account/accessToken.ts';
 import { createGym } from '../gyms/createGym.ts';
 import { openGyms } from '../gyms/openGyms.ts';
@@ -17,6 +20,13 @@ import { signedIn } from '../testing/signedIn.ts';
 type Person = ReturnType<typeof signedIn>;
 
 const DAY = 86_400_000;
+const MONTHLY = { kind: 'MEMBERSHIP', priceMonths: 1 } as const;
+const PLANS = [
+  { ...MONTHLY, name: 'One a week', classes: 1, priceCents: 3000 },
+  { ...MONTHLY, name: 'Every day', classes: null, priceCents: 9000 },
+  { ...MONTHLY, name: 'A whole year', classes: null, priceCents: 48_000, priceMonths: 12 },
+  { ...MONTHLY, name: 'For nothing', classes: 1 },
+];
 let now: number;
 let server: RunningServer;
 let owner: Person;
@@ -37,7 +47,7 @@ beforeEach(async () => {
   now = Date.parse('2026-10-20T17:00:00Z');
   server = await start({ clock: () => now });
   [owner, ada] = [signedIn(server, 'owner'), signedIn(server, 'ada')];
-  yard = openTestGym(server.context, owner.userId, [ada.userId]);
+  yard = openTestGym(server.context, owner.userId, [ada.userId], { plans: PLANS });
   const accounts = openPaymentAccounts(server.context);
   accounts.begin(`gym:${yard.gym.orgId}`);
   accounts.sendForms(`gym:${yard.gym.orgId}`, 'done');
@@ -68,16 +78,172 @@ test('a payment that has failed is not asked for again once somebody is removed'
   expect(readOrder()?.status).toBe('CANCELLED');
 });
 
-test('no month is charged that falls due while a membership is frozen, however late anybody looks', async () => {
-  now += 10 * DAY;
-  await call(owner, 'PATCH', fileOf(ada), { membershipStatus: 'FROZEN', frozenUntil: '2026-12-25' });
-  now += 90 * DAY;
-  // Those of November and December aren't, and that of January is.
-  expect(readOrder()).toMatchObject({
-    status: 'ACTIVE',
-    currentPeriodEnd: expect.stringMatching(/^2027-02-20/),
+describe('a pause costs the days that it has', () => {
+  const freeze = (frozenUntil: string | null = null) =>
+    call(owner, 'PATCH', fileOf(ada), { membershipStatus: 'FROZEN', frozenUntil });
+  const listPaidDays = () => {
+    readOrder();
+    return openPayments(server.context)
+      .listRecords('first')
+      .map(({ createdAt }) => createdAt.slice(0, 10));
+  };
+
+  test('with an end date, however late anybody looks', async () => {
+    now += 10 * DAY;
+    await freeze('2026-12-25');
+    now += 90 * DAY;
+    // 56 days, from 30 October on.
+    expect(listPaidDays()).toEqual(['2027-01-15', '2026-10-20']);
+    expect(readOrder()?.currentPeriodEnd).toMatch(/^2027-02-15/);
   });
-  expect(readPaid()).toBe(2);
+
+  test('ended by hand, over the day on which a payment was due', async () => {
+    now += 30 * DAY;
+    await freeze();
+    now += 2 * DAY;
+    await call(owner, 'PATCH', fileOf(ada), { membershipStatus: 'ACTIVE' });
+    now += 60 * DAY;
+    expect(listPaidDays()).toEqual(['2026-12-22', '2026-11-22', '2026-10-20']);
+  });
+
+  test('taken back at once, none', async () => {
+    await freeze();
+    await call(owner, 'PATCH', fileOf(ada), { membershipStatus: 'ACTIVE' });
+    expect(readOrder()?.currentPeriodEnd).toMatch(/^2026-11-20/);
+  });
+
+  test('that gave whole months before, none of them twice', () => {
+    const { database } = server.context;
+    const from = new Date(now + 10 * DAY).toISOString();
+    const end = '2026-12-20T17:00:00.000Z';
+    database
+      .prepare(
+        `UPDATE payment_orders SET terms = json_remove(json_set(terms, '$.currentPeriodEnd', ?,
+           '$.pauses', json_array(json_object('from', ?, 'until', NULL))), '$.pause')`,
+      )
+      .run(end, from);
+    now += 40 * DAY;
+    settleOldCharges(server.context);
+    const order = readOrder();
+    expect(order).toMatchObject({ pause: { from }, currentPeriodEnd: expect.stringMatching(/^2026-11-20/) });
+    const resumed = order && openPayments(server.context).resume(order, new Date(now).toISOString());
+    expect(resumed?.currentPeriodEnd).toMatch(/^2026-12-20/);
+  });
+});
+
+describe('another plan', () => {
+  const planId = (name: string) =>
+    openGyms(server.context)
+      .plans(yard.gym.orgId)
+      .find((plan) => plan.name === name)?.planId;
+  const readBilling = async () =>
+    (await call<MyGymBilling>(ada, 'GET', `/me/gyms/${yard.gym.orgId}/billing`)).data;
+  const listPaid = () => {
+    readOrder();
+    return openPayments(server.context)
+      .listRecords('first')
+      .map(({ title, amountCents, createdAt }) => [createdAt.slice(0, 10), title, amountCents]);
+  };
+  const first = ['2026-10-20', 'Two a week', 5000];
+
+  test('that staff choose is paid from the next charge on, which both sides read', async () => {
+    now += 5 * DAY;
+    await call(owner, 'PATCH', fileOf(ada), { planId: planId('One a week') });
+    const terms = { name: 'One a week', priceCents: 3000, renewsOn: '2026-11-20' };
+    expect((await readBilling()).membership).toMatchObject(terms);
+    const { data: file } = await call<MemberFile>(owner, 'GET', fileOf(ada));
+    expect(file).toMatchObject({ tierName: 'One a week', monthlyPriceCents: 3000 });
+    const { data: inbox } = await call<{ metadata: string }[]>(ada, 'GET', '/notifications');
+    expect(inbox).toMatchObject([{ metadata: expect.stringContaining('"from":"2026-11-20"') }]);
+    expect(listPaid()).toEqual([first]);
+    now += 30 * DAY;
+    expect(listPaid()).toEqual([['2026-11-20', 'One a week', 3000], first]);
+  });
+
+  test('that is paid by the year costs it once a year, and a twelfth of it in the file', async () => {
+    await call(owner, 'PATCH', fileOf(ada), { planId: planId('A whole year') });
+    const { data: file } = await call<MemberFile>(owner, 'GET', fileOf(ada));
+    expect(file.monthlyPriceCents).toBe(4000);
+    now += 200 * DAY;
+    expect(listPaid()).toEqual([['2026-11-20', 'A whole year', 48_000], first]);
+    expect(readOrder()?.currentPeriodEnd).toMatch(/^2027-11-20/);
+  });
+
+  test.each([{ clearPlan: true }, { planId: 'For nothing' }])(
+    'without a price, or none, isn’t charged: %o',
+    async (change) => {
+      const patch = 'planId' in change ? { planId: planId('For nothing') } : change;
+      await call(owner, 'PATCH', fileOf(ada), patch);
+      now += 60 * DAY;
+      expect(listPaid()).toEqual([first]);
+      // Their new plan doesn't end with the old payments.
+      expect((await readBilling()).membership?.status ?? 'none').toBe('planId' in change ? 'ACTIVE' : 'none');
+    },
+  );
+
+  test('by mistake: who is put back pays as before, also after a rise', async () => {
+    await call(owner, 'PATCH', fileOf(ada), { clearPlan: true });
+    openGyms(server.context).changePlan(yard.gym.orgId, { ...yard.plan, priceCents: 9900 });
+    await call(owner, 'PATCH', fileOf(ada), { planId: yard.plan.planId });
+    expect((await readBilling()).membership).toMatchObject({ priceCents: 5000, renewsOn: '2026-11-20' });
+    now += 35 * DAY;
+    expect(listPaid()).toEqual([['2026-11-20', 'Two a week', 5000], first]);
+  });
+
+  test('for whoever has ended theirs stays ended', async () => {
+    const order = readOrder();
+    if (order) openPayments(server.context).keepRenewing(order, false);
+    await call(owner, 'PATCH', fileOf(ada), { clearPlan: true });
+    await call(owner, 'PATCH', fileOf(ada), { planId: planId('One a week') });
+    now += 35 * DAY;
+    expect(listPaid()).toEqual([first]);
+    expect((await call<MemberFile>(owner, 'GET', fileOf(ada))).data.membershipStatus).toBe('CANCELLED');
+  });
+
+  test('that is smaller and chosen by the member begins once the paid time is over', async () => {
+    const choose = async (name: string) => {
+      const buy = { requestId: name, planId: planId(name) };
+      return call<{ url: string }>(ada, 'POST', `/me/gyms/${yard.gym.orgId}/billing/checkout`, buy);
+    };
+    expect((await choose('Every day')).code).toBe('still_charged');
+    const { url } = (await choose('One a week')).data;
+    expect(await (await fetch(url)).text()).toContain('It begins on November 20, 2026');
+    const headers = { 'Content-Type': 'text/plain' };
+    const agreed = await fetch(url, { method: 'POST', body: 'press=change\r\n', headers });
+    expect(await agreed.text()).toContain('nothing is charged before');
+    expect((await readBilling()).membership).toMatchObject({
+      name: 'Two a week',
+      next: { name: 'One a week', priceCents: 3000 },
+    });
+    now += 35 * DAY;
+    expect(listPaid()).toEqual([['2026-11-20', 'One a week', 3000], first]);
+    expect((await readBilling()).membership).toMatchObject({ name: 'One a week', next: null });
+  });
+});
+
+test('a card fails: the member is told once, and reads what is owed', async () => {
+  const order = readOrder();
+  if (order) openPayments(server.context).failRenewal(order);
+  const { data } = await call<MyGymBilling>(ada, 'GET', `/me/gyms/${yard.gym.orgId}/billing`);
+  expect(data.membership).toMatchObject({ status: 'PAST_DUE', failedCents: 5000 });
+  const { data: inbox } = await call<object[]>(ada, 'GET', '/notifications');
+  expect(inbox).toMatchObject([{ notificationType: 'GymPayment', relatedEntityId: yard.gym.orgId }]);
+});
+
+test('an ended membership books classes up to its last day, and holds none after it', async () => {
+  const book = (date: string) =>
+    call(ada, 'POST', `/me/gyms/${yard.gym.orgId}/classes/yard-lift/booking`, { bookingId: date, date });
+  now += 25 * DAY;
+  // Tuesdays, and the paid time ends on Friday, 20 November.
+  expect([(await book('2026-11-17')).status, (await book('2026-11-24')).status]).toEqual([200, 409]);
+  openGyms(server.context).change(yard.gym, { rules: { ...yard.gym.rules, bookingWindowDays: 14 } });
+  expect((await book('2026-11-24')).status).toBe(200);
+  const order = readOrder();
+  if (order) openPayments(server.context).keepRenewing(order, false);
+  expect(await book('2026-12-01')).toMatchObject({ status: 409, code: 'blocked' });
+  now += 6 * DAY;
+  const { data } = await call<OrgSchedule>(owner, 'GET', `/orgs/${yard.gym.orgId}/schedule?weekOffset=1`);
+  expect(data.slots[0]?.roster).toEqual([]);
 });
 
 test('the front desk freezes active memberships only, since thawing revives them', async () => {

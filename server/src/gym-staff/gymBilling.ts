@@ -1,20 +1,27 @@
-import type { GymBilling, HostedPage } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
+import type {
+  GymBilling,
+  HostedPage,
+  MemberPayment,
+  OwingMember,
+} from '@corvanta/shared/src/gyms/offers/MyGymBilling';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { HIGHEST_PRICE, isPrice, LOWEST_PRICE } from '@corvanta/shared/src/gyms/offers/planPrices';
 import type { FastifyRequest } from 'fastify';
 import { openGymAccess } from '../access/openGymAccess.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
-import { toGymPayment } from '../gyms/myGymBilling.ts';
+import { openBookingRows } from '../gyms/bookingRows.ts';
+import { toDue, toGymPayment } from '../gyms/myGymBilling.ts';
 import { openGymPeople } from '../gyms/openGymPeople.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import { FORMER_MEMBER, openMembers } from '../gyms/openMembers.ts';
-import { sellerOf } from '../gyms/openMembership.ts';
+import { sellerOf } from '../gyms/planOrders.ts';
 import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
 import { openPaymentPages } from '../payments/openPaymentPages.ts';
 import { openPayments } from '../payments/openPayments.ts';
-import { badInput, readRecord } from '../input.ts';
+import { badInput, readOptionalText, readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
+import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
 import { openCalendar } from '../openCalendar.ts';
 
@@ -31,10 +38,7 @@ export const gymBilling: ServerModule = {
     const pages = openPaymentPages(context);
     const access = openGymAccess(context);
     const people = openGymPeople(context);
-    const sumFees = database.prepare(
-      `SELECT coalesce(sum(booking ->> '$.feeCents'), 0) AS cents FROM gym_bookings
-       WHERE org_id = ? AND member_id IS NOT NULL AND NOT booking ->> '$.feePaid' AND NOT booking ->> '$.forgiven'`,
-    );
+    const bookings = openBookingRows(context);
     const countPastDue = database.prepare(
       `SELECT count(*) AS count FROM gym_members
        WHERE org_id = ? AND status = 'ACTIVE' AND membership_status = 'PAST_DUE' AND NOT is_removed`,
@@ -43,12 +47,36 @@ export const gymBilling: ServerModule = {
     const requireGym = (request: FastifyRequest) =>
       gyms.require(access.requireStaff(request, ORG_PERMISSION.billingAmounts).orgId);
 
-    const toBilling = (gym: StoredGym): GymBilling => {
-      const { ready, status, requirements } = accounts.read(sellerOf(gym));
-      const records = payments
-        .list(sellerOf(gym))
+    /** Newest first. */
+    const listRecords = (gym: StoredGym, payerId: string | null = null) =>
+      payments
+        .list(sellerOf(gym), payerId)
         .flatMap((order) => payments.listRecords(order.id).map((record) => ({ ...record, order })))
         .toSorted((a, b) => b.createdAt.localeCompare(a.createdAt));
+    /** Whoever was taken off the roster keeps their name here. */
+    const nameOf = (gym: StoredGym, payerId: string | null) =>
+      (payerId && members.everOfUser(payerId).find(({ orgId }) => orgId === gym.orgId)?.name) ||
+      FORMER_MEMBER;
+    const toPayments = (gym: StoredGym, records: ReturnType<typeof listRecords>): MemberPayment[] =>
+      records.map(({ order, ...record }) => ({
+        ...toGymPayment(record),
+        memberName: nameOf(gym, order.payerId),
+      }));
+    const listOwing = (gym: StoredGym): OwingMember[] =>
+      Array.from(
+        Map.groupBy(bookings.owed(gym.orgId), ({ memberId }) => memberId ?? ''),
+        ([memberId, owed]) => ({
+          memberId,
+          name: members.find(memberId)?.name ?? FORMER_MEMBER,
+          amountCents: owed.reduce((sum, { feeCents }) => sum + feeCents, 0),
+          fees: owed.map(toDue),
+        }),
+      ).toSorted((a, b) => b.amountCents - a.amountCents || a.name.localeCompare(b.name));
+
+    const toBilling = (gym: StoredGym): GymBilling => {
+      const { ready, status, requirements } = accounts.read(sellerOf(gym));
+      const records = listRecords(gym);
+      const owing = listOwing(gym);
       const month = `${gyms.timeIn(gym).date.slice(0, 8)}01`;
       const since = new Date(openCalendar(gym.timeZone).instantOf(month, 0)).toISOString();
       const isNamed = status !== 'NOT_CONNECTED' && status !== 'DISCONNECTED';
@@ -58,18 +86,32 @@ export const gymBilling: ServerModule = {
         paidCents: records
           .filter((one) => one.status === 'paid' && one.createdAt >= since)
           .reduce((sum, one) => sum + one.amountCents - one.refundedCents, 0),
-        dueCents: Number(sumFees.get(gym.orgId)?.cents),
+        dueCents: owing.reduce((sum, { amountCents }) => sum + amountCents, 0),
         currency: 'usd',
         pastDueCount: Number(countPastDue.get(gym.orgId)?.count),
-        payments: records.slice(0, MOST_PAYMENTS).map(({ order, ...record }) => ({
-          ...toGymPayment(record),
-          memberName: (order.payerId && members.findOfUser(gym.orgId, order.payerId)?.name) || FORMER_MEMBER,
-        })),
+        payments: toPayments(gym, records.slice(0, MOST_PAYMENTS)),
+        owing,
       };
     };
 
     serve(api, 'getGymBilling', (request) => answer(toBilling(requireGym(request))));
     serve(api, 'refreshGymStripeStatus', (request) => answer(toBilling(requireGym(request))));
+
+    serve(api, 'getGymBillingRecords', (request) => {
+      const gym = requireGym(request);
+      const query = readRecord(request.query);
+      const page = readPage(query);
+      const memberId = readOptionalText(query, 'memberId');
+      const payerId = memberId ? members.find(memberId)?.userId : null;
+      // Walk-ins pay at the desk.
+      const records = payerId === undefined || (memberId && !payerId) ? [] : listRecords(gym, payerId);
+      const wanted =
+        query.open === 'true'
+          ? records.filter(({ status, refundedCents }) => status !== 'paid' || refundedCents > 0)
+          : records;
+      const shown = toPayments(gym, wanted.slice(page.offset, page.offset + page.size));
+      return answerPage(shown, wanted.length, page);
+    });
 
     /** It holds for those who buy from now on: whoever is charged already goes on paying what they have agreed to. */
     serve(api, 'updateGymPlan', (request) => {

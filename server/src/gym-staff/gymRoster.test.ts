@@ -129,6 +129,16 @@ describe('the roster', () => {
     expect(await find('eve')).toMatchObject([{ status: 'ACTIVE', userId: people.eve.userId }]);
   });
 
+  test('500 are invited at once with what staff have written, and whoever is beyond that is named', async () => {
+    const emails = Array.from({ length: 501 }, (_, place) => `${place}@example.com`);
+    const body = { requestId: 'i1', userIds: [people.eve.userId], emails, message: 'Come on Friday' };
+    const { data } = await call<AddedMembers>(people.owner, 'POST', `${org}/members`, body);
+    expect(data.members).toHaveLength(500);
+    expect(data.failed.map(({ email }) => email)).toEqual(emails.slice(499));
+    const { invitations } = (await call<MyGyms>(people.eve, 'GET', '/me/gyms')).data;
+    expect(invitations).toMatchObject([{ message: 'Come on Friday' }]);
+  });
+
   test('a walk-in who accepts an invitation to their address is one person, with all that they had', async () => {
     const { owner, eve } = people;
     const signUp = async (requestId: string, name: string, email: string) => {
@@ -327,6 +337,19 @@ describe('the timetable', () => {
       waitlist: [],
     });
     expect(await readNews(people.bea)).toHaveLength(1);
+  });
+
+  test('the desk takes back what the gym has booked, and nothing else', async () => {
+    const { ada, coach } = people;
+    await hire(coach, 'FRONT_DESK');
+    const takeBack = async (bookingId: string, query = '') =>
+      (await call(coach, 'DELETE', `${org}/schedule/slots/yard-lift/bookings/${bookingId}${query}`)).status;
+    await book({ memberId: memberOf(people.bea) }, 'desk');
+    const own = { bookingId: 'own', date: yard.today };
+    await call(ada, 'POST', `/me/gyms/${yard.gym.orgId}/classes/yard-lift/booking`, own);
+    expect([await takeBack('own'), await takeBack('desk', '?late=true')]).toEqual([403, 403]);
+    expect(await takeBack('desk')).toBe(200);
+    expect((await slotOn(yard.today))?.roster).toMatchObject([{ name: 'ada', isByStaff: false }]);
   });
 
   test('where nobody moves up by themselves, the desk gives a free place to somebody who waits', async () => {

@@ -14,8 +14,9 @@ import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
 import { openBookings } from '../gyms/openBookings.ts';
 import { openGyms, type StoredGym, type StoredPlan } from '../gyms/openGyms.ts';
-import { openMembers, type StoredMember } from '../gyms/openMembers.ts';
+import { openMembers, type StoredFile, type StoredMember } from '../gyms/openMembers.ts';
 import { openMembership } from '../gyms/openMembership.ts';
+import { monthlyPriceOf, toRenewal } from '../gyms/planOrders.ts';
 import { openStaff } from '../gyms/openStaff.ts';
 import { openVisits } from '../gyms/openVisits.ts';
 import { badInput, readChoice, readList, readOptionalText, readRecord, readText } from '../input.ts';
@@ -29,9 +30,20 @@ import { openRoster, ROSTER_FILTERS } from './openRoster.ts';
 import { readMemberPatch } from './readMemberPatch.ts';
 import { readPerson } from './readPerson.ts';
 
-const MOST_ADDED = 50;
+const MOST_ADDED = 500;
 const LONGEST = 200;
 const SIGN_UPS: readonly GymMembershipStatusEnum[] = ['ACTIVE', 'TRIAL'];
+
+const monthlyPriceIn = (plan: StoredPlan) => {
+  const terms = toRenewal(plan);
+  return terms && monthlyPriceOf(terms);
+};
+const withoutPlan = ({ file }: StoredMember): StoredFile => ({
+  ...file,
+  planId: null,
+  tierName: null,
+  monthlyPriceCents: null,
+});
 
 /** The people of a gym, for those who work there: who they are, how they stand, and whether they are in. */
 export const gymRoster: ServerModule = {
@@ -62,12 +74,6 @@ export const gymRoster: ServerModule = {
       if (!plan) throw new Refusal(404, 'This plan is not there.', 'unknown_plan');
       return plan;
     };
-    const onPlan = (member: StoredMember, { planId, name, priceCents, priceMonths }: StoredPlan) => ({
-      ...member.file,
-      planId,
-      tierName: name,
-      ...(priceCents != null && priceMonths === 1 && { monthlyPriceCents: priceCents }),
-    });
 
     serve(api, 'getOrgMembers', (request) => {
       const { orgId } = access.requireStaff(request, ORG_PERMISSION.membersView);
@@ -83,7 +89,7 @@ export const gymRoster: ServerModule = {
     });
     serve(api, 'getOrgMember', (request) => {
       const { caller, gym, member } = requireMember(request, ORG_PERMISSION.membersView);
-      members.thaw(gym);
+      members.bringUpToDate(gym);
       const current = members.find(member.memberId) ?? member;
       return answer(withAddresses(toFile(gym, current, caller.viewer), request));
     });
@@ -100,7 +106,8 @@ export const gymRoster: ServerModule = {
 
     /** People who stand at the desk. An address that they give never links an account: it is only noted. */
     const signUp = (gym: StoredGym, body: Record<string, unknown>): AddedMembers => {
-      const wanted = readList(body, 'people').slice(0, MOST_ADDED).map(readRecord);
+      const wanted = readList(body, 'people').map(readRecord);
+      if (wanted.length > MOST_ADDED) throw badInput('people', `can’t be more than ${MOST_ADDED}`);
       const plans = gyms.plans(gym.orgId).filter(({ kind }) => kind === 'MEMBERSHIP');
       const added = wanted.map((person) => {
         const text = (name: string) => readOptionalText(person, name)?.slice(0, LONGEST) ?? null;
@@ -125,6 +132,7 @@ export const gymRoster: ServerModule = {
               phone: text('phone'),
               tierName: plan?.name ?? tierName,
               planId: plan?.planId ?? null,
+              monthlyPriceCents: plan ? monthlyPriceIn(plan) : null,
             },
           }),
         );
@@ -142,20 +150,24 @@ export const gymRoster: ServerModule = {
       const message = readOptionalText(body, 'message')?.slice(0, 500);
       const failed: InvitationFailure[] = [];
       const invited: StoredMember[] = [];
-      for (const value of readList(body, 'userIds').slice(0, MOST_ADDED)) {
-        const userId = String(value);
+      const userIds = readList(body, 'userIds').map(String);
+      const emails = readList(body, 'emails').map((email) => String(email).trim().toLowerCase());
+      const most = Math.max(0, MOST_ADDED - userIds.length);
+      const isLate = { reason: 'Too many at once. Send it again.' };
+      failed.push(...userIds.slice(MOST_ADDED).map((userId) => ({ userId, ...isLate })));
+      failed.push(...emails.slice(most).map((email) => ({ email, ...isLate })));
+      for (const userId of userIds.slice(0, MOST_ADDED)) {
         const known = members.findOfUser(gym.orgId, userId);
         if (known?.status === 'ACTIVE') {
           failed.push({ userId, reason: 'Already a member.' });
         } else if (!people.find(userId) || people.hasBlocked(userId, callerId)) {
           failed.push({ userId, reason: 'Can’t be invited.' });
         } else {
-          invited.push(members.invite(gym, userId, callerId));
+          invited.push(members.invite(gym, userId, callerId, message));
           context.live.tell(userId, { type: 'gym', orgId: gym.orgId });
         }
       }
-      for (const value of readList(body, 'emails').slice(0, MOST_ADDED)) {
-        const email = String(value).trim().toLowerCase();
+      for (const email of emails.slice(0, most)) {
         if (!isEmailAddress(email)) {
           failed.push({ email, reason: 'That is no email address.' });
           continue;
@@ -167,6 +179,7 @@ export const gymRoster: ServerModule = {
           ...known?.file,
           invitedEmail: email,
           invitedBy: callerId,
+          invitation: message ?? null,
           ...(walkInId && { walkInId }),
         };
         invited.push(
@@ -197,15 +210,19 @@ export const gymRoster: ServerModule = {
       const coaches = staff.list(gym.orgId).map(({ staffId }) => staffId);
       const changed = readMemberPatch(body, caller.viewer, member, { now: context.now(), coaches });
       const planId = readOptionalText(body, 'planId');
-      const file =
-        body.clearPlan === true
-          ? { ...changed.file, planId: null, tierName: null }
-          : planId
-            ? onPlan(changed, findPlan(gym, planId))
-            : changed.file;
+      const plan = body.clearPlan === true ? null : planId ? findPlan(gym, planId) : undefined;
       inTransaction(context, () => {
-        members.change(changed, { file });
-        if ('membershipStatus' in body || 'frozenUntil' in body) membership.adjustCharges(gym, changed);
+        const file =
+          plan === undefined
+            ? changed.file
+            : plan === null
+              ? withoutPlan(changed)
+              : membership.onPlan(gym, changed, plan);
+        const ready = members.change(changed, { file });
+        if (plan !== undefined || 'membershipStatus' in body || 'frozenUntil' in body) {
+          membership.adjustCharges(gym, ready, plan);
+        }
+        if (plan !== undefined) membership.tellOfPlan(gym, ready, plan);
       });
       bookings.tellMember(member.memberId, gym);
       return answer(
@@ -233,7 +250,7 @@ export const gymRoster: ServerModule = {
         throw new Refusal(409, `${member.name} isn’t a member at the moment.`, 'not_a_member');
       }
       if (readRecord(request.body).checkOut === true) visits.checkOut(member);
-      else visits.checkIn(member, 'DESK');
+      else membership.arrive(gym, member, 'DESK');
       // Their own phone shows it.
       bookings.tellMember(member.memberId, gym);
       return answer(visits.read(member.memberId));
@@ -242,13 +259,17 @@ export const gymRoster: ServerModule = {
     serve(api, 'restartOrgMember', (request) => {
       const { caller, gym, member } = requireMember(request, ORG_PERMISSION.membershipsEdit);
       const planId = readOptionalText(readRecord(request.body ?? {}), 'planId');
-      const file = planId ? onPlan(member, findPlan(gym, planId)) : member.file;
+      const plan = planId ? findPlan(gym, planId) : undefined;
+      const file = plan ? membership.onPlan(gym, member, plan) : member.file;
       const restarted = inTransaction(context, () => {
         // Who has left decides for themselves whether they come back.
         const isAsked = member.userId !== null && member.status !== 'ACTIVE';
         const status = isAsked ? 'INVITED' : member.status;
         const ready = members.change(member, { status, membershipStatus: 'ACTIVE', file });
-        membership.adjustCharges(gym, ready);
+        if (!isAsked) {
+          membership.adjustCharges(gym, ready, plan);
+          if (plan) membership.tellOfPlan(gym, ready, plan);
+        }
         return isAsked && member.userId
           ? members.invite(gym, member.userId, caller.userId)
           : members.join(gym, ready);

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { gymSlotKindEnum } from '@corvanta/shared/src/api/valueSets/gymSlotKindEnum.generated';
+import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
 import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import type { CopiedWeek, DeskBookingOutcome } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import { minutesUntil } from '@corvanta/shared/src/gyms/gymClock';
@@ -12,7 +13,8 @@ import { openGymAccess } from '../access/openGymAccess.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
-import { openBookings } from '../gyms/openBookings.ts';
+import { isBookedByStaff } from '../gyms/bookingRows.ts';
+import { isComing, openBookings } from '../gyms/openBookings.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import { openMembers } from '../gyms/openMembers.ts';
 import { openTimetable, type StoredSlot } from '../gyms/openTimetable.ts';
@@ -55,7 +57,9 @@ export const gymTimetable: ServerModule = {
 
     const requireGym = (request: FastifyRequest, permission?: OrgPermission) => {
       const caller = access.requireStaff(request, permission);
-      return { caller, gym: gyms.require(caller.orgId) };
+      const gym = gyms.require(caller.orgId);
+      members.bringUpToDate(gym);
+      return { caller, gym };
     };
     const requireSlot = (request: FastifyRequest, permission: OrgPermission) => {
       const { caller, gym } = requireGym(request, permission);
@@ -63,13 +67,13 @@ export const gymTimetable: ServerModule = {
       if (!slot) throw unknownClass();
       return { caller, gym, slot };
     };
-    const requireBooking = (request: FastifyRequest, permission: OrgPermission) => {
-      const { gym } = requireGym(request, permission);
+    const requireBooking = (request: FastifyRequest, permission?: OrgPermission) => {
+      const { caller, gym } = requireGym(request, permission);
       const booking = bookings.find(paramsOf(request).bookingId ?? '');
       if (booking?.orgId !== gym.orgId || booking.slotId !== paramsOf(request).slotId) {
         throw new Refusal(404, 'This booking is not there.', 'unknown_booking');
       }
-      return { gym, booking };
+      return { caller, gym, booking };
     };
 
     serve(api, 'getOrgSchedule', (request) => {
@@ -341,8 +345,15 @@ export const gymTimetable: ServerModule = {
     });
 
     serve(api, 'cancelOrgScheduleBooking', (request) => {
-      const { gym, booking } = requireBooking(request, ORG_PERMISSION.timetableEdit);
-      bookings.takeOut(gym, booking, readRecord(request.query).late === 'true');
+      const { caller, gym, booking } = requireBooking(request);
+      const isLate = readRecord(request.query).late === 'true';
+      const can = (permission: OrgPermission) => viewerCan(caller.viewer, permission);
+      // The desk takes back what the gym has booked, such as its own mistakes.
+      const isDesks = can(ORG_PERMISSION.desk) && isBookedByStaff(booking) && isComing(booking) && !isLate;
+      if (!can(ORG_PERMISSION.timetableEdit) && !isDesks) {
+        throw new Refusal(403, 'This isn’t part of your role here.', 'not_your_role');
+      }
+      bookings.takeOut(gym, booking, isLate);
       return answer();
     });
 

@@ -1,5 +1,5 @@
 import type { OrgViewer } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { MemberBooking, MemberFile } from '@corvanta/shared/src/gyms/members/MemberFile';
+import type { ChargedPlan, MemberBooking, MemberFile } from '@corvanta/shared/src/gyms/members/MemberFile';
 import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
 import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import type { ServerContext } from '../context.ts';
@@ -7,6 +7,9 @@ import { type StoredBooking, usesClass } from '../gyms/bookingRows.ts';
 import { openBookings } from '../gyms/openBookings.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import type { StoredMember } from '../gyms/openMembers.ts';
+import { openMembership } from '../gyms/openMembership.ts';
+import { monthsOf, PLAN } from '../gyms/planOrders.ts';
+import { paidUntil, type StoredOrder } from '../payments/openPayments.ts';
 import { openFiles } from './openFiles.ts';
 import { openRoster } from './openRoster.ts';
 import { oncePerServer } from '../oncePerServer.ts';
@@ -20,6 +23,30 @@ export const openMemberFile = oncePerServer((context: ServerContext) => {
   const bookings = openBookings(context);
   const files = openFiles(context);
   const roster = openRoster(context);
+  const membership = openMembership(context);
+
+  const toCharged = (
+    gym: StoredGym,
+    order: StoredOrder | undefined,
+    seesAmounts: boolean,
+  ): ChargedPlan | null => {
+    if (!order) return null;
+    const end = paidUntil(order);
+    return {
+      planId: order.subject.slice(PLAN.length),
+      on: end && gyms.dateIn(gym, end),
+      state:
+        order.status === 'PAST_DUE'
+          ? 'FAILED'
+          : !order.cancelAtPeriodEnd
+            ? 'RENEWS'
+            : order.endedBySeller && order.endedByPayer === false
+              ? 'ENDED_BY_GYM'
+              : 'ENDED_BY_MEMBER',
+      priceCents: seesAmounts ? order.amountCents : null,
+      priceMonths: monthsOf(order),
+    };
+  };
 
   return (gym: StoredGym, member: StoredMember, viewer: OrgViewer): MemberFile => {
     const can = (permission: OrgPermission) => viewerCan(viewer, permission);
@@ -52,6 +79,7 @@ export const openMemberFile = oncePerServer((context: ServerContext) => {
       photos: files.photos(memberId),
       notes: can(ORG_PERMISSION.memberNotes) ? files.notes(memberId) : [],
       passes: held.passes,
+      charged: toCharged(gym, membership.findCharged(gym, member.userId), seesAmounts),
       classes: {
         usePasses: held.usePasses,
         passes: held.passes,

@@ -91,7 +91,7 @@ export const openRoster = oncePerServer((context: ServerContext) => {
     toRow,
     /** All who fit: those who begin like it first, and who has left last. The number of a tag finds its owner. */
     find(gym: StoredGym, { filter, search, coachStaffId }: RosterWish): Listed[] {
-      members.thaw(gym);
+      members.bringUpToDate(gym);
       const wanted = plain(search);
       const tag = wanted.replaceAll(' ', '');
       const tagged = /\d{6}/.test(tag) ? ofTag.all(gym.orgId, tag, `gym-${tag}`) : [];

@@ -10,7 +10,7 @@ import type {
   SlotBooking,
 } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import type { ServerContext } from '../context.ts';
-import type { StoredBooking } from '../gyms/bookingRows.ts';
+import { isBookedByStaff, type StoredBooking } from '../gyms/bookingRows.ts';
 import { isComing, openBookings } from '../gyms/openBookings.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import { openMembers } from '../gyms/openMembers.ts';
@@ -44,6 +44,7 @@ export const openStaffTimetable = oncePerServer((context: ServerContext) => {
     spot: booking.spot,
     forgiven: booking.forgiven,
     feeCents: seesAmounts ? booking.feeCents : null,
+    isByStaff: isBookedByStaff(booking),
   });
 
   /** What is booked of a class on dates that haven't begun, and on the fullest of them. */

@@ -43,6 +43,8 @@ export interface StoredBooking {
   paidBy: ClassPayer | null;
   paidName: string | null;
   passId: string | null;
+  /** Staff have put them in. Most bookings lack it. */
+  isByStaff?: boolean;
   /** What a late cancellation or a missed class costs. */
   penalty: CancelCost;
   feeCents: number;
@@ -56,18 +58,28 @@ export interface StoredBooking {
 export const usesClass = ({ status, penalty, forgiven }: StoredBooking) =>
   status === 'BOOKED' || (status !== 'WAITLISTED' && penalty === 'CLASS_USED' && !forgiven);
 
+/** Guests can't book for themselves. */
+export const isBookedByStaff = ({ memberId, isByStaff }: StoredBooking) =>
+  memberId === null || isByStaff === true;
+
 export const owesFee = ({ feeCents, feePaid, forgiven }: StoredBooking) =>
   feeCents > 0 && !feePaid && !forgiven;
 
 /** The stored bookings of all gyms. What may be booked is decided in openBookings. */
 export const openBookingRows = oncePerServer(({ database }: ServerContext) => {
-  const order = 'ORDER BY date, rowid';
+  const order = 'ORDER BY date, gym_bookings.rowid';
   const findOne = database.prepare('SELECT * FROM gym_bookings WHERE booking_id = ?');
   const ofClass = database.prepare(`SELECT * FROM gym_bookings WHERE slot_id = ? AND date = ? ${order}`);
   const ofSlot = database.prepare(`SELECT * FROM gym_bookings WHERE slot_id = ? AND date >= ? ${order}`);
   const ofMember = database.prepare(`SELECT * FROM gym_bookings WHERE member_id = ? ${order}`);
   const between = database.prepare(
     `SELECT * FROM gym_bookings WHERE org_id = ? AND date BETWEEN ? AND ? ${order}`,
+  );
+  // Whoever has left can't pay in the app. They owe it again once they come back.
+  const owed = database.prepare(
+    `SELECT gym_bookings.* FROM gym_bookings JOIN gym_members USING (member_id)
+     WHERE gym_bookings.org_id = ? AND gym_members.status = 'ACTIVE' AND NOT is_removed
+       AND booking ->> '$.feeCents' > 0 AND NOT booking ->> '$.feePaid' AND NOT booking ->> '$.forgiven' ${order}`,
   );
   const write = database.prepare(
     `INSERT INTO gym_bookings VALUES (?, ?, ?, ?, ?, ?, ?)
@@ -83,6 +95,8 @@ export const openBookingRows = oncePerServer(({ database }: ServerContext) => {
     ofSlotFrom: (slotId: string, date: string) => read(ofSlot.all(slotId, date)),
     ofMember: (memberId: string) => read(ofMember.all(memberId)),
     between: (orgId: string, from: string, to: string) => read(between.all(orgId, from, to)),
+    /** All for which a gym's members owe a fee. */
+    owed: (orgId: string) => read(owed.all(orgId)),
     save(booking: StoredBooking): StoredBooking {
       const { bookingId, orgId, slotId, date, memberId, status, ...rest } = booking;
       write.run(bookingId, orgId, slotId, date, memberId, status, JSON.stringify(rest));

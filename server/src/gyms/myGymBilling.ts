@@ -5,6 +5,7 @@ import type {
   MyGymBilling,
 } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
 import { isDueOrder } from '@corvanta/shared/src/payments/isDueOrder';
+import type { PaymentNews } from '@corvanta/shared/src/gyms/offers/paymentNews';
 import type { PaymentRecord } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
@@ -12,16 +13,25 @@ import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { badInput, readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
+import { notify } from '../notifications/notify.ts';
 import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
 import { openPaymentPages } from '../payments/openPaymentPages.ts';
-import { openPayments, type StoredOrder } from '../payments/openPayments.ts';
+import {
+  nextTerms,
+  openPayments,
+  paidUntil,
+  type StoredOrder,
+  type Terms,
+} from '../payments/openPayments.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
+import { openBookings } from './openBookings.ts';
 import { openBookingRows, owesFee, type StoredBooking } from './bookingRows.ts';
 import { openGyms, type StoredGym, unknownGym } from './openGyms.ts';
 import { openHoldings } from './openHoldings.ts';
 import { openMembers, type StoredMember } from './openMembers.ts';
-import { isCharged, openMembership, PLAN, sellerOf, settleOldCharges } from './openMembership.ts';
+import { openMembership, settleOldCharges } from './openMembership.ts';
+import { isCharged, isFor, monthlyPriceOf, monthsOf, PLAN, sellerOf, toTerms } from './planOrders.ts';
 
 /** What is bought, as the payments know it. */
 const DUE = 'due:';
@@ -32,9 +42,21 @@ export const myGymBilling: ServerModule = {
     const gyms = openGyms(context);
     const members = openMembers(context);
     const holdings = openHoldings(context);
-    const bookings = openBookingRows(context);
+    const bookings = openBookings(context);
 
-    const followPlan = (gym: StoredGym, member: StoredMember, order: StoredOrder) => {
+    const tell = (gym: StoredGym, userId: string, news: PaymentNews) =>
+      notify(context, userId, {
+        notificationType: 'GymPayment',
+        relatedEntityId: gym.orgId,
+        metadata: { ...news },
+      });
+
+    const followPlan = (
+      gym: StoredGym,
+      member: StoredMember,
+      order: StoredOrder,
+      before: StoredOrder | null,
+    ) => {
       const planId = order.subject.slice(PLAN.length);
       const plan = gyms.plans(gym.orgId).find((one) => one.planId === planId);
       if (!plan) return;
@@ -42,30 +64,49 @@ export const myGymBilling: ServerModule = {
         if (order.status === 'PAID') holdings.givePass(gym, member.memberId, plan, order.id);
         return;
       }
-      const { file } = member;
-      const months = plan.priceMonths || 1;
-      if (order.status === 'ACTIVE' || order.status === 'PAID') {
-        const monthlyPriceCents = Math.round(order.amountCents / months);
-        const paid = { ...file, planId, tierName: plan.name, monthlyPriceCents };
-        members.change(member, { membershipStatus: 'ACTIVE', file: paid });
+      const paid = { ...member.file, planId, tierName: plan.name, monthlyPriceCents: monthlyPriceOf(order) };
+      if (before && before.status === order.status) {
+        // A plan that was chosen to follow has begun. Where staff have chosen it, the file says so already.
+        if (member.file.planId !== planId) members.change(member, { file: paid });
+        return;
       }
-      // What somebody has moved on from says nothing about what they have now.
-      if (file.planId !== planId) return;
-      if (order.status === 'PAST_DUE') members.change(member, { membershipStatus: 'PAST_DUE' });
-      if (order.status === 'CANCELLED') members.change(member, { membershipStatus: 'CANCELLED' });
+      if (order.status === 'ACTIVE' || order.status === 'PAID') {
+        members.change(member, { membershipStatus: 'ACTIVE', file: paid });
+        return;
+      }
+      const hasEnded = order.status === 'CANCELLED';
+      const isTheirs = [order, before].some((one) => one && isFor(one, member.file.planId));
+      if (!isTheirs) {
+        // What somebody has moved on from says nothing about what they have now, but nothing is owed for it any more.
+        if (hasEnded && before?.status === 'PAST_DUE' && member.membershipStatus === 'PAST_DUE') {
+          members.change(member, { membershipStatus: 'ACTIVE' });
+        }
+      } else if (hasEnded) {
+        members.change(member, { membershipStatus: 'CANCELLED' });
+        const today = gyms.timeIn(gym).date;
+        const lastDay = order.currentPeriodEnd ? gyms.dateIn(gym, order.currentPeriodEnd) : today;
+        bookings.releaseMember(gym, member.memberId, lastDay < today ? lastDay : today);
+      } else if (order.status === 'PAST_DUE') {
+        members.change(member, { membershipStatus: 'PAST_DUE', file: paid });
+        if (member.userId) tell(gym, member.userId, { change: 'FAILED', gym: gym.name, plan: plan.name });
+      }
     };
 
     return {
       payments(userId, changes) {
         for (const { before, after } of changes) {
           const order = JSON.parse(after ?? 'null') as StoredOrder | null;
+          const known = JSON.parse(before ?? 'null') as StoredOrder | null;
           // Each month is a change, too, but a frozen membership stays frozen.
-          if (!order || (JSON.parse(before ?? 'null') as StoredOrder | null)?.status === order.status)
-            continue;
+          const isOnlyRenewed =
+            known?.status === order?.status &&
+            known?.subject === order?.subject &&
+            !(known?.next && !order?.next);
+          if (!order || isOnlyRenewed) continue;
           const gym = order.seller.startsWith('gym:') ? gyms.find(order.seller.slice(4)) : undefined;
           const member = gym && members.findOfUser(gym.orgId, userId);
           if (!member) continue;
-          if (order.subject.startsWith(PLAN)) followPlan(gym, member, order);
+          if (order.subject.startsWith(PLAN)) followPlan(gym, member, order, known);
           else if (order.status === 'PAID') {
             for (const id of order.subject.slice(DUE.length).split(',')) {
               const booking = bookings.find(id);
@@ -102,23 +143,28 @@ export const myGymBilling: ServerModule = {
       const { member } = requireMember(request);
       const plan = gyms.plans(gym.orgId).find(({ planId }) => planId === member.file.planId);
       const name = plan?.name ?? member.file.tierName;
-      const charged = orders.find((order) => isCharged(order) && order.subject === `${PLAN}${plan?.planId}`);
-      const endsAt = charged?.currentPeriodEnd?.slice(0, 10) ?? null;
+      const charged = orders.find((order) => isCharged(order) && isFor(order, plan?.planId));
+      const end = charged && paidUntil(charged);
+      const endsAt = end ? gyms.dateIn(gym, end) : null;
+      const renewsOn = charged?.status === 'ACTIVE' && !charged.cancelAtPeriodEnd ? endsAt : null;
+      const isNextTheirs = charged?.next?.subject === `${PLAN}${plan?.planId}`;
+      const terms = charged && (isNextTheirs ? nextTerms(charged) : charged);
+      const next = charged?.next && !isNextTheirs ? charged.next : null;
       const billing: MyGymBilling = {
         membership: name
           ? {
               planId: plan?.planId ?? null,
               name,
               status: member.membershipStatus,
-              priceCents: charged?.amountCents ?? member.file.monthlyPriceCents ?? null,
-              priceMonths: charged ? (plan?.priceMonths ?? 1) : 1,
-              renewsOn:
-                charged?.status === 'ACTIVE' &&
-                !charged.cancelAtPeriodEnd &&
-                member.membershipStatus !== 'FROZEN'
-                  ? endsAt
-                  : null,
+              priceCents: terms?.amountCents ?? member.file.monthlyPriceCents ?? null,
+              priceMonths: terms ? monthsOf(terms) : 1,
+              renewsOn,
               endsOn: charged?.cancelAtPeriodEnd ? endsAt : null,
+              next:
+                next && renewsOn
+                  ? { name: next.title, priceCents: next.amountCents, priceMonths: monthsOf(next) }
+                  : null,
+              failedCents: charged?.status === 'PAST_DUE' ? nextTerms(charged).amountCents : null,
             }
           : null,
         due: bookings.ofMember(member.memberId).filter(owesFee).map(toDue),
@@ -137,6 +183,13 @@ export const myGymBilling: ServerModule = {
       }
       const planId = readOptionalText(body, 'planId');
       const wanted = planId ? readPlan(gym, planId) : readDues(member, body);
+      const follows = payments.find(id) ? undefined : orders.find((order) => runsOutBefore(order, wanted));
+      if (follows) {
+        const { subject, title, amountCents, interval } = follows;
+        // Whoever stays keeps the price that they have agreed to.
+        const terms = subject === wanted.subject ? { subject, title, amountCents, interval } : wanted;
+        return answer(pages.lead(request, { at: 'change', orderId: follows.id, terms }));
+      }
       const order = inTransaction(context, () => {
         const known = payments.find(id);
         const plan = gyms.plans(gym.orgId).find((one) => one.planId === planId);
@@ -153,17 +206,29 @@ export const myGymBilling: ServerModule = {
       return answer(pages.lead(request, { at: 'portal', payerId: userId, seller: sellerOf(gym) }));
     });
 
-    type Wanted = Pick<StoredOrder, 'subject' | 'title' | 'amountCents' | 'interval'>;
-
-    function readPlan({ orgId }: StoredGym, planId: string): Wanted {
+    function readPlan({ orgId }: StoredGym, planId: string): Terms {
       const plan = gyms.plans(orgId).find((one) => one.planId === planId);
-      if (plan?.priceCents == null) throw new Refusal(404, 'This is not for sale.', 'unknown_plan');
-      const interval = plan.priceMonths ? (plan.priceMonths === 12 ? 'YEAR' : 'MONTH') : 'ONCE';
-      return { subject: PLAN + planId, title: plan.name, amountCents: plan.priceCents, interval };
+      const terms = plan && toTerms(plan);
+      if (!terms) throw new Refusal(404, 'This is not for sale.', 'unknown_plan');
+      return terms;
     }
 
+    /**
+     * Whoever changes to a smaller membership keeps the days that are paid. The new one begins at once only where it costs
+     * more, each month and each time.
+     */
+    const runsOutBefore = (order: StoredOrder, wanted: Terms) =>
+      wanted.interval !== 'ONCE' &&
+      order.status === 'ACTIVE' &&
+      order.subject.startsWith(PLAN) &&
+      !order.endedBySeller &&
+      (order.cancelAtPeriodEnd || nextTerms(order).subject !== wanted.subject) &&
+      (wanted.subject === order.subject ||
+        wanted.amountCents <= order.amountCents ||
+        monthlyPriceOf(wanted) <= monthlyPriceOf(order));
+
     /** Also what is paid already, for a repeated request. */
-    function readDues({ memberId }: StoredMember, body: Record<string, unknown>): Wanted {
+    function readDues({ memberId }: StoredMember, body: Record<string, unknown>): Terms {
       const ids = readList(body, 'dueIds').map(String).toSorted();
       const dues = bookings
         .ofMember(memberId)
@@ -178,7 +243,7 @@ export const myGymBilling: ServerModule = {
     }
 
     /** Nothing is paid twice, also not on a page that was left open. */
-    function makeRoomFor({ subject, interval }: Wanted, orders: readonly StoredOrder[]) {
+    function makeRoomFor({ subject, interval }: Terms, orders: readonly StoredOrder[]) {
       if (interval !== 'ONCE' && orders.some((order) => isCharged(order) && !order.cancelAtPeriodEnd)) {
         throw new Refusal(409, 'You have a membership that is charged. End that one first.', 'still_charged');
       }
@@ -199,7 +264,7 @@ export const myGymBilling: ServerModule = {
 const feeTitle = ({ status, title }: StoredBooking) =>
   `${status === 'NO_SHOW' ? 'Missed' : 'Cancelled late'}: ${title}`;
 
-const toDue = (booking: StoredBooking): GymDue => ({
+export const toDue = (booking: StoredBooking): GymDue => ({
   dueId: booking.bookingId,
   title: booking.title,
   status: booking.status === 'NO_SHOW' ? 'NO_SHOW' : 'LATE_CANCEL',

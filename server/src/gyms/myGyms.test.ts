@@ -146,6 +146,24 @@ test('a pass begins with its first class, also when a later one was booked befor
   expect([await bookIn(0), await bookIn(4)]).toEqual([409, 409]);
 });
 
+test('a day pass begins with the first visit, unless something else lets them in', async () => {
+  const yard = open();
+  const { owner, ada } = people;
+  const members = openMembers(server.context);
+  const visitor = members.join(yard.gym, members.invite(yard.gym, owner.userId, null));
+  const dayPass = { ...yard.pass, classes: null, validDays: 1, startsOnFirstUse: true };
+  const holders = [visitor.memberId, members.findOfUser(yard.gym.orgId, ada.userId)?.memberId ?? ''];
+  for (const memberId of holders)
+    openHoldings(server.context).givePass(yard.gym, memberId, dayPass, memberId);
+  for (const person of [owner, ada]) await call(person, 'POST', `/me/gyms/${yard.gym.orgId}/check-in`);
+  const readPasses = async (person: Person) => (await readGym(person))?.passes.passes;
+  expect(await readPasses(owner)).toMatchObject([{ status: 'ACTIVE', expiresOn: yard.today }]);
+  // Ada has a membership.
+  expect(await readPasses(ada)).toMatchObject([{ status: 'ACTIVE', expiresOn: null }]);
+  now += 24 * HOUR;
+  expect(await readPasses(owner)).toMatchObject([{ status: 'EXPIRED' }]);
+});
+
 test('a late cancellation costs what the person has agreed to, and once', async () => {
   const yard = open();
   const { ada } = people;

@@ -65,6 +65,7 @@ export const myGyms: ServerModule = {
     const requireMember = (request: FastifyRequest, status: 'ACTIVE' | 'INVITED' = 'ACTIVE') => {
       const { userId } = authenticate(request);
       const gym = gyms.find(paramsOf(request).orgId ?? '');
+      if (gym) members.bringUpToDate(gym);
       const member = gym && members.findOfUser(gym.orgId, userId);
       if (!member || member.status !== status) throw unknownGym();
       return { gym, member };
@@ -111,8 +112,8 @@ export const myGyms: ServerModule = {
     });
 
     serve(api, 'checkInToMyGym', (request) => {
-      const { member } = requireMember(request);
-      visits.checkIn(member, 'APP');
+      const { gym, member } = requireMember(request);
+      membership.arrive(gym, member, 'APP');
       return answer(visits.read(member.memberId));
     });
     serve(api, 'checkOutOfMyGym', (request) => {

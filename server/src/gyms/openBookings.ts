@@ -273,7 +273,8 @@ export const openBookings = oncePerServer((context: ServerContext) => {
           const { blockedReason } = decision;
           throw new Refusal(409, 'This class can’t be booked any more.', 'blocked', { blockedReason });
         }
-        if (known) return givePlace(one, known, decision, wanted.spot);
+        // From here on it is their own booking.
+        if (known) return givePlace(one, { ...known, isByStaff: false }, decision, wanted.spot);
         return add(one, member, wanted, decision);
       }),
 
@@ -296,7 +297,8 @@ export const openBookings = oncePerServer((context: ServerContext) => {
         const payer = who.memberId
           ? findPayer(toEntry(one, taken), hold(gym, who, rows.ofMember(who.memberId), one.date), one.date)
           : null;
-        const booking = add(one, who, wanted, payer?.canBook ? payer : { paysWith: null, name: null });
+        const added = add(one, who, wanted, payer?.canBook ? payer : { paysWith: null, name: null });
+        const booking = rows.save({ ...added, isByStaff: true });
         tellMember(who.memberId, gym);
         return booking;
       }),
@@ -389,13 +391,18 @@ export const openBookings = oncePerServer((context: ServerContext) => {
       }
     },
 
-    /** Somebody leaves the gym: what they had booked is free for others. */
-    releaseMember(gym: StoredGym, memberId: string) {
+    /** Somebody leaves the gym: what they had booked is free for others. Or only what a membership pays after its last day. */
+    releaseMember(gym: StoredGym, memberId: string, lastPaid?: string) {
       const { date: today, minute } = gyms.timeIn(gym);
+      const isMeant = ({ date, paidBy }: StoredBooking) =>
+        lastPaid === undefined || (paidBy === 'MEMBERSHIP' && date > lastPaid);
       const ahead = rows
         .ofMember(memberId)
         .filter(
-          (one) => isComing(one) && (one.date > today || (one.date === today && one.startMinutes > minute)),
+          (one) =>
+            isComing(one) &&
+            isMeant(one) &&
+            (one.date > today || (one.date === today && one.startMinutes > minute)),
         );
       for (const booking of ahead) rows.remove(booking);
       for (const { slotId, date } of ahead.filter((booking) => !isWaiting(booking))) {

@@ -123,6 +123,9 @@ export const openGyms = oncePerServer(({ database, now }: ServerContext) => {
 
     /** What the clock in the gym shows. */
     timeIn: ({ timeZone }: StoredGym): GymTime => openCalendar(timeZone).clockOf(now()),
+    /** The day there of a moment in ISO 8601. */
+    dateIn: ({ timeZone }: StoredGym, at: string): string =>
+      openCalendar(timeZone).clockOf(Date.parse(at)).date,
   };
 });
 

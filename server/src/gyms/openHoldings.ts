@@ -2,10 +2,12 @@ import { randomUUID } from 'node:crypto';
 import type { MemberGymHoldings, MemberGymPass, MemberMembership } from '@corvanta/shared/src/gyms/MemberGym';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import type { ServerContext } from '../context.ts';
+import { openPayments, paidUntil } from '../payments/openPayments.ts';
 import { Refusal } from '../refusal.ts';
 import { type StoredBooking, usesClass } from './bookingRows.ts';
 import { openGyms, type StoredGym, type StoredPlan } from './openGyms.ts';
 import type { StoredMember } from './openMembers.ts';
+import { isCharged, isFor, sellerOf } from './planOrders.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 
@@ -34,6 +36,7 @@ interface StoredPass {
 export const openHoldings = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const gyms = openGyms(context);
+  const payments = openPayments(context);
   const ofMember = database.prepare('SELECT pass FROM gym_passes WHERE member_id = ? ORDER BY rowid');
   const findOne = database.prepare('SELECT pass FROM gym_passes WHERE pass_id = ? AND member_id = ?');
   const findOwner = database.prepare('SELECT 1 FROM gym_passes WHERE pass_id = ?');
@@ -45,6 +48,15 @@ export const openHoldings = oncePerServer((context: ServerContext) => {
   const find = (memberId: string, passId: string): StoredPass | undefined => {
     const row = findOne.get(passId, memberId);
     return row && (JSON.parse(String(row.pass)) as StoredPass);
+  };
+
+  /** Null as long as a membership goes on. */
+  const lastDayOf = (gym: StoredGym, { userId, file }: StoredMember): string | null => {
+    const charged = (userId ? payments.list(sellerOf(gym), userId) : []).find(
+      (order) => isCharged(order) && isFor(order, file.planId),
+    );
+    const end = charged?.cancelAtPeriodEnd ? paidUntil(charged) : null;
+    return end && gyms.dateIn(gym, end);
   };
 
   return {
@@ -64,6 +76,21 @@ export const openHoldings = oncePerServer((context: ServerContext) => {
         categories: plan.categories ?? null,
         isVoid: false,
       });
+    },
+    /** The first visit begins the day of a day pass, unless it is booked for a class. */
+    beginDay(gym: StoredGym, { memberId }: StoredMember, bookings: readonly StoredBooking[]) {
+      const today = gyms.timeIn(gym).date;
+      const unlimited = ofMember
+        .all(memberId)
+        .map(({ pass }) => JSON.parse(String(pass)) as StoredPass)
+        .filter(({ classes, validDays, isVoid }) => classes === null && validDays !== null && !isVoid)
+        .map((pass) => ({ pass, ...toPass(pass, bookings, today) }));
+      const lets = unlimited.some(
+        ({ status, startsOn, expiresOn }) =>
+          status === 'ACTIVE' && startsOn && startsOn <= today && (!expiresOn || expiresOn >= today),
+      );
+      const unused = unlimited.find(({ startsOn }) => startsOn === null);
+      if (!lets && unused) save(memberId, { ...unused.pass, startsOn: today });
     },
     hasHad: (memberId: string, planId: string): boolean =>
       ofMember.all(memberId).some(({ pass }) => (JSON.parse(String(pass)) as StoredPass).planId === planId),
@@ -86,9 +113,10 @@ export const openHoldings = oncePerServer((context: ServerContext) => {
         .all(member.memberId)
         .map(({ pass }) => toPass(JSON.parse(String(pass)) as StoredPass, bookings, today));
       const plan = gyms.plans(gym.orgId).find(({ planId }) => planId === member.file.planId);
+      const membership = toMembership(member, plan, bookings, day);
       return {
         usePasses: gym.rules.usePasses,
-        membership: toMembership(member, plan, bookings, day),
+        membership: membership && { ...membership, endsOn: lastDayOf(gym, member) },
         passes,
       };
     },

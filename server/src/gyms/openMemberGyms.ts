@@ -88,7 +88,7 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
 
   const toMemberGym = (member: StoredMember): MemberGym => {
     const gym = gyms.require(member.orgId);
-    members.thaw(gym);
+    members.bringUpToDate(gym);
     const current = members.find(member.memberId) ?? member;
     const time = gyms.timeIn(gym);
     const seat = member.userId ? seatOf(member.userId, gym.orgId) : null;
@@ -131,6 +131,7 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
           memberId,
           org: toGymOrg(gyms.require(orgId)),
           invitedBy: inviter ? (toCreatorProfile(inviter).displayName ?? null) : null,
+          message: file.invitation ?? null,
         };
       });
     },

@@ -8,8 +8,10 @@ import { openAccess } from '../access/access.ts';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
+import { openPayments } from '../payments/openPayments.ts';
 import { openSquads } from '../squads/squadRows.ts';
 import { openGyms, type StoredGym } from './openGyms.ts';
+import { sellerOf } from './planOrders.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 import { textOrNull } from '../textOrNull.ts';
 
@@ -52,8 +54,9 @@ type FileFields =
 
 export interface StoredFile extends Partial<Pick<MemberFile, FileFields>> {
   keytag?: GymTagCode;
-  /** The account that has invited them. */
+  /** The account that has invited them, and what it wrote. */
   invitedBy?: string | null;
+  invitation?: string | null;
   /** The address to which they were invited, until the account to which it belongs has found it. */
   invitedEmail?: string;
   /** What the gym wrote down of them as a walk-in, which an invitation to the same address hands over. */
@@ -92,6 +95,7 @@ export const openMembers = oncePerServer((context: ServerContext) => {
   const gyms = openGyms(context);
   const squads = openSquads(context);
   const access = openAccess(context);
+  const payments = openPayments(context);
   const select = `SELECT *, ${CURRENT_NAME} AS current_name FROM gym_members`;
   const findOne = database.prepare(`${select} WHERE member_id = ? AND NOT is_removed`);
   const findAny = database.prepare(`${select} WHERE org_id = ? AND user_id = ?`);
@@ -211,12 +215,18 @@ export const openMembers = oncePerServer((context: ServerContext) => {
 
     add,
     /** Waits for a yes. */
-    invite({ orgId }: StoredGym, userId: string, invitedBy: string | null): StoredMember {
+    invite(
+      { orgId }: StoredGym,
+      userId: string,
+      invitedBy: string | null,
+      invitation: string | null = null,
+    ): StoredMember {
       const row = findAny.get(orgId, userId);
-      if (!row) return add({ orgId, userId, name: nameOf(userId), status: 'INVITED', file: { invitedBy } });
+      const asked = { invitedBy, invitation };
+      if (!row) return add({ orgId, userId, name: nameOf(userId), status: 'INVITED', file: asked });
       if (isMember(row)) return toMember(row);
       const known = askBack(row);
-      return save({ ...known, file: { ...known.file, invitedBy } });
+      return save({ ...known, file: { ...known.file, ...asked } });
     },
     remove: (member: StoredMember) => void save(member, true),
     /** Also where they were removed. */
@@ -278,13 +288,14 @@ export const openMembers = oncePerServer((context: ServerContext) => {
         const squad = squads.find(gym.squadId);
         if (squad) squads.join(squad, member.userId);
       }
-      const keytag = member.file.keytag ?? newKeytag(gym);
+      const { invitation: _read, ...file } = member.file;
+      const keytag = file.keytag ?? newKeytag(gym);
       return save({
         ...member,
         name: (member.userId && nameOf(member.userId)) || member.name,
         status: 'ACTIVE',
         joinedAt: (member.status === 'ACTIVE' && member.joinedAt) || now(),
-        file: { ...member.file, keytag },
+        file: { ...file, keytag },
       });
     },
     /** Those who work there stay in the squad. */
@@ -294,8 +305,12 @@ export const openMembers = oncePerServer((context: ServerContext) => {
       if (squad && !isStaff) squads.leave(squad, userId);
     },
 
-    /** Freezes end by themselves, on the gym's own calendar. */
-    thaw: (gym: StoredGym) => void thaw.run(gym.orgId, gyms.timeIn(gym).date),
+    /** Memberships end and freezes are over by themselves. Call this before you read how somebody stands. */
+    bringUpToDate(gym: StoredGym) {
+      payments.renewDue(sellerOf(gym));
+      // On the gym's own calendar.
+      thaw.run(gym.orgId, gyms.timeIn(gym).date);
+    },
   };
 });
 

@@ -1,28 +1,28 @@
+import type { OrgFloorPersonSourceEnum } from '@corvanta/shared/src/api/valueSets/orgFloorPersonSourceEnum.generated';
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
+import { notify } from '../notifications/notify.ts';
 import { openCalendar } from '../openCalendar.ts';
-import { openPayments, type Seller, type StoredOrder } from '../payments/openPayments.ts';
+import type { PaymentNews } from '@corvanta/shared/src/gyms/offers/paymentNews';
+import type { PaymentOrder } from '@corvanta/shared/src/payments/PaymentRecords';
+import { nextTerms, openPayments, paidUntil } from '../payments/openPayments.ts';
+import { renewalAfter } from '../payments/renewalAfter.ts';
 import { Refusal } from '../refusal.ts';
 import { openBookings } from './openBookings.ts';
 import { openGyms, type StoredGym, type StoredPlan } from './openGyms.ts';
 import { openHoldings } from './openHoldings.ts';
-import { FORMER_MEMBER, openMembers, type StoredMember } from './openMembers.ts';
+import { FORMER_MEMBER, openMembers, type StoredFile, type StoredMember } from './openMembers.ts';
+import { openVisits } from './openVisits.ts';
+import { isCharged, isFor, monthlyPriceOf, monthsOf, PLAN, sellerOf, toRenewal } from './planOrders.ts';
 import { oncePerServer } from '../oncePerServer.ts';
-
-export const sellerOf = ({ orgId }: Pick<StoredGym, 'orgId'>): Seller => `gym:${orgId}`;
-
-/** Before the id of a plan, where an order pays one. */
-export const PLAN = 'plan:';
-
-/** It goes on by itself until somebody ends it. */
-export const isCharged = ({ kind, status }: StoredOrder) =>
-  kind === 'SUBSCRIPTION' && (status === 'ACTIVE' || status === 'PAST_DUE');
 
 /**
  * Those who were removed, or whose membership was ended or frozen, before charges followed it. Their orders aren't read
  * before that, since reading one charges the months that have fallen due.
  */
-export function settleOldCharges({ database }: ServerContext) {
+export function settleOldCharges(context: ServerContext) {
+  settleOldPauses(context);
+  const { database, now } = context;
   const ofMember = (isMeant: string) =>
     `EXISTS (SELECT 1 FROM gym_members WHERE payer_id = user_id AND seller = 'gym:' || org_id AND (${isMeant}))`;
   const hasLeft = ofMember("is_removed OR status = 'LEFT' OR membership_status = 'CANCELLED'");
@@ -31,19 +31,47 @@ export function settleOldCharges({ database }: ServerContext) {
     WHERE terms ->> '$.status' = 'PAST_DUE' AND ${hasLeft};
     UPDATE payment_orders SET terms = json_set(terms, '$.cancelAtPeriodEnd', json('true'))
     WHERE terms ->> '$.status' = 'ACTIVE' AND NOT terms ->> '$.cancelAtPeriodEnd' AND ${hasLeft};
-    UPDATE payment_orders SET terms = json_set(terms, '$.pauses', json_array(json_object('from', '', 'until',
-      (SELECT frozen_until FROM gym_members WHERE payer_id = user_id AND seller = 'gym:' || org_id))))
-    WHERE terms ->> '$.status' = 'ACTIVE' AND terms ->> '$.pauses' IS NULL
+    UPDATE payment_orders SET terms = json_set(terms, '$.pause', json_object('from', '${new Date(now()).toISOString()}',
+      'until', (SELECT frozen_until FROM gym_members WHERE payer_id = user_id AND seller = 'gym:' || org_id)))
+    WHERE terms ->> '$.status' = 'ACTIVE' AND json_type(terms, '$.pause') IS NULL
       AND ${ofMember("NOT is_removed AND membership_status = 'FROZEN'")};`);
 }
 
-/** How people leave gyms. */
+type OldPause = { from: string; until: string | null };
+
+/** Pauses gave whole months once. One that still runs gives its days instead, and the months that it gave count no more. */
+function settleOldPauses({ database, now }: ServerContext) {
+  const write = database.prepare('UPDATE payment_orders SET terms = ? WHERE order_id = ?');
+  const at = new Date(now()).toISOString();
+  const rows = database.prepare("SELECT * FROM payment_orders WHERE terms ->> '$.pauses' IS NOT NULL").all();
+  for (const row of rows) {
+    const { pauses, ...order } = JSON.parse(String(row.terms)) as PaymentOrder & { pauses: OldPause[] };
+    const end = order.currentPeriodEnd ?? '';
+    // One that is over may still hold a payment that nobody has looked at since.
+    const running = pauses.find(({ from, until }) => !until || until > at || (from <= end && end < until));
+    if (!running) {
+      write.run(JSON.stringify({ ...order, pause: null }), String(row.order_id));
+      continue;
+    }
+    const { from, until } = running;
+    const dueThen =
+      from && order.paidAt && order.interval !== 'ONCE'
+        ? renewalAfter(order.paidAt, order.interval, Date.parse(from))
+        : end;
+    const currentPeriodEnd = dueThen < end ? dueThen : order.currentPeriodEnd;
+    const settled = { ...order, currentPeriodEnd, pause: { from: from || at, until } };
+    write.run(JSON.stringify(settled), String(row.order_id));
+  }
+}
+
+/** What becomes of a membership: who pays for it, and how people leave gyms. */
 export const openMembership = oncePerServer((context: ServerContext) => {
   const gyms = openGyms(context);
   const members = openMembers(context);
   const bookings = openBookings(context);
   const holdings = openHoldings(context);
   const payments = openPayments(context);
+  const visits = openVisits(context);
 
   /** Their places in classes that are still to come are free, and the squad is behind them. */
   const part = (gym: StoredGym, member: StoredMember) => {
@@ -53,16 +81,74 @@ export const openMembership = oncePerServer((context: ServerContext) => {
     return left;
   };
 
-  /** Charges follow how staff set a membership: an ended one isn't renewed, and a frozen one costs nothing meanwhile. */
-  const adjustCharges = (gym: StoredGym, { userId, membershipStatus, frozenUntil }: StoredMember) => {
+  /** What somebody pays by card for a plan. Beside one that runs out there may be a newer one. */
+  const findCharged = (gym: StoredGym, userId: string | null) =>
+    (userId ? payments.list(sellerOf(gym), userId) : []).find(
+      (order) => isCharged(order) && order.subject.startsWith(PLAN),
+    );
+
+  /**
+   * Charges follow how staff set a membership: an ended one isn't renewed, and a frozen one costs nothing meanwhile. A new
+   * plan is paid from the next charge on, and whoever has none, or one without a price, isn't charged again.
+   */
+  const adjustCharges = (gym: StoredGym, member: StoredMember, plan?: StoredPlan | null) => {
+    const { userId, membershipStatus, frozenUntil, file } = member;
     if (!userId) return;
-    const thawsAt =
-      frozenUntil && new Date(openCalendar(gym.timeZone).instantOf(frozenUntil, 0)).toISOString();
-    for (const order of payments.list(sellerOf(gym), userId).filter(isCharged)) {
-      if (membershipStatus === 'CANCELLED') payments.endRenewal(order);
-      else if (membershipStatus === 'FROZEN') payments.pause(order, thawsAt);
-      else payments.resume(order);
+    const midnight = (date: string) => new Date(openCalendar(gym.timeZone).instantOf(date, 0)).toISOString();
+    const today = midnight(gyms.timeIn(gym).date);
+    const terms = plan && toRenewal(plan);
+    const [newest, ...older] = payments.list(sellerOf(gym), userId).filter(isCharged);
+    const hasEnded = membershipStatus === 'CANCELLED' || (plan !== undefined && !terms);
+    for (const order of newest ? [newest, ...older] : []) {
+      const adjusted =
+        membershipStatus === 'FROZEN'
+          ? payments.pause(order, today, frozenUntil && midnight(frozenUntil))
+          : payments.resume(order, today);
+      if (hasEnded) payments.endRenewal(adjusted);
+      else if (order === newest && (terms || isFor(order, file.planId))) {
+        const renewed = payments.renewAgain(adjusted);
+        if (terms) payments.changeNext(renewed, terms);
+      }
     }
+  };
+
+  /** The file of somebody who gets a plan. Whoever is put back on one that is still paid keeps the price they have agreed to. */
+  const onPlan = (gym: StoredGym, member: StoredMember, plan: StoredPlan): StoredFile => {
+    const charged = findCharged(gym, member.userId);
+    const terms = charged?.subject === PLAN + plan.planId ? charged : toRenewal(plan);
+    return {
+      ...member.file,
+      planId: plan.planId,
+      tierName: plan.name,
+      monthlyPriceCents: terms && monthlyPriceOf(terms),
+    };
+  };
+
+  /** Staff have changed the plan: the member learns what it costs from when. */
+  const tellOfPlan = (gym: StoredGym, member: StoredMember, plan: StoredPlan | null) => {
+    const { userId, file } = member;
+    if (!userId || member.status !== 'ACTIVE') return;
+    const charged = findCharged(gym, userId);
+    const end = charged?.status === 'ACTIVE' ? paidUntil(charged) : null;
+    const terms =
+      charged && !charged.cancelAtPeriodEnd && isFor(charged, file.planId) ? nextTerms(charged) : null;
+    const news: PaymentNews = plan
+      ? {
+          change: 'MOVED',
+          gym: gym.name,
+          plan: plan.name,
+          ...(terms && {
+            priceCents: terms.amountCents,
+            priceMonths: monthsOf(terms),
+            from: end && gyms.dateIn(gym, end),
+          }),
+        }
+      : { change: 'TAKEN_OFF', gym: gym.name };
+    notify(context, userId, {
+      notificationType: 'GymPayment',
+      relatedEntityId: gym.orgId,
+      metadata: { ...news },
+    });
   };
 
   /** An offer for new members is sold once to each, and to nobody who has booked a class. */
@@ -76,8 +162,21 @@ export const openMembership = oncePerServer((context: ServerContext) => {
 
   return {
     part,
+    /** Somebody comes without a class. A day pass begins where nothing else lets them in. */
+    arrive: (gym: StoredGym, member: StoredMember, source: OrgFloorPersonSourceEnum) =>
+      inTransaction(context, () => {
+        if (!visits.checkIn(member, source)) return;
+        const own = bookings.ofMember(member.memberId);
+        const today = gyms.timeIn(gym).date;
+        const hasClass = own.some(({ date, status }) => date === today && status === 'BOOKED');
+        const { membership } = holdings.read(gym, member, own, today);
+        if (!hasClass && !membership?.good) holdings.beginDay(gym, member, own);
+      }),
     isOffered,
+    findCharged,
     adjustCharges,
+    onPlan,
+    tellOfPlan,
     /** Somebody deletes their account. Their visits and payments stay, but nothing says whose they are. */
     forget(userId: string) {
       members.claimInvitations(userId);

@@ -3,7 +3,7 @@ import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
 import { openPayments } from '../payments/openPayments.ts';
 import { openSquads } from '../squads/squadRows.ts';
 import { openGyms, type StoredGym } from './openGyms.ts';
-import { sellerOf } from './openMembership.ts';
+import { sellerOf } from './planOrders.ts';
 import { openStaff } from './openStaff.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 

@@ -62,9 +62,11 @@ export const openVisits = oncePerServer((context: ServerContext) => {
       const at = cameAt === null ? null : new Date(cameAt).toISOString();
       return { checkedInAt: isIn ? at : null, lastCheckInAt: at };
     },
-    /** Once more changes nothing. */
-    checkIn({ orgId, memberId }: StoredMember, source: OrgFloorPersonSourceEnum) {
-      if (!read(memberId).isIn) begin.run(orgId, memberId, now(), source);
+    /** Says whether somebody has just come. Once more changes nothing. */
+    checkIn({ orgId, memberId }: StoredMember, source: OrgFloorPersonSourceEnum): boolean {
+      if (read(memberId).isIn) return false;
+      begin.run(orgId, memberId, now(), source);
+      return true;
     },
     checkOut({ memberId }: Pick<StoredMember, 'memberId'>) {
       const { isIn, visitId } = read(memberId);

@@ -1,11 +1,11 @@
 import { billingMoney } from '@corvanta/shared/src/payments/billingMoney';
 import { isDueOrder } from '@corvanta/shared/src/payments/isDueOrder';
-import type { PaymentOrder } from '@corvanta/shared/src/payments/PaymentRecords';
+import { findAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { escapeHtml } from '../site/toHtml.ts';
 import { openPaymentAccounts } from './openPaymentAccounts.ts';
 import type { PaymentPage } from './openPaymentPages.ts';
-import { openPayments, type StoredOrder } from './openPayments.ts';
+import { nextTerms, openPayments, paidUntil, type StoredOrder, type Terms } from './openPayments.ts';
 
 const STYLE = `
   :root { color-scheme: light dark; --line: #0002; --quiet: #0009; --page: #f4f4f2; --card: #fff; --main: #1c1c1a; --on: #fff; }
@@ -35,7 +35,7 @@ const done = (title: string, text: string) =>
 <script>setTimeout(() => window.close(), 2500)</script>`;
 
 const EVERY = { MONTH: ' a month', YEAR: ' a year', ONCE: '' } as const;
-const price = ({ amountCents, interval }: PaymentOrder) => `${billingMoney(amountCents)}${EVERY[interval]}`;
+const price = ({ amountCents, interval }: Terms) => `${billingMoney(amountCents)}${EVERY[interval]}`;
 const day = (at: string | null) =>
   at
     ? new Date(at).toLocaleDateString('en-US', {
@@ -59,6 +59,8 @@ function drawContent(context: ServerContext, page: PaymentPage): string {
   switch (page.at) {
     case 'checkout':
       return drawCheckout(payments.find(page.orderId));
+    case 'change':
+      return drawChange(payments.find(page.orderId), page.terms);
     case 'portal': {
       const running = payments.list(page.seller, page.payerId).filter(isRunning);
       return running.length === 0
@@ -76,16 +78,16 @@ ${button('begun', 'Leave a question open')}`;
     case 'dashboard': {
       const paid = payments
         .list(page.seller)
-        .flatMap(({ id }) => payments.listRecords(id))
+        .flatMap(({ id, payerId }) => payments.listRecords(id).map((record) => ({ ...record, payerId })))
         .filter(({ status }) => status === 'paid')
         .toSorted((one, other) => other.createdAt.localeCompare(one.createdAt));
       const total = paid.reduce(
         (sum, { amountCents, refundedCents }) => sum + amountCents - refundedCents,
         0,
       );
-      const rows = paid.map(({ id, title, amountCents, refundedCents, createdAt }) => {
+      const rows = paid.map(({ id, title, amountCents, refundedCents, createdAt, payerId }) => {
         const state = refundedCents > 0 ? '<p>Given back</p>' : button(`refund ${id}`, 'Give it back');
-        return `<section><h2>${escapeHtml(title)}</h2><p>${billingMoney(amountCents)} · ${day(createdAt)}</p>${state}</section>`;
+        return `<section><h2>${escapeHtml(nameOf(context, payerId))}</h2><p>${escapeHtml(title)} · ${billingMoney(amountCents)} · ${day(createdAt)}</p>${state}</section>`;
       });
       return `<h1>Your earnings</h1><strong>${billingMoney(total)}</strong>${rows.join('')}
 <section>${button('disconnect', 'Disconnect from Corvanta')}</section>`;
@@ -98,8 +100,9 @@ function drawCheckout(order: StoredOrder | undefined): string {
     return done('Still checking', 'Your payment is being checked. You needn’t pay again.');
   if (order && isDueOrder(order)) {
     const failed = order.payment === 'failed' ? '<p>The last try failed. Nothing was taken.</p>' : '';
-    return `<h1>${escapeHtml(order.title)}</h1><strong>${price(order)}</strong>${failed}
-${button('paid', `Pay ${billingMoney(order.amountCents)}`, 'main')}${button('failed', 'Let the card fail')}
+    const terms = nextTerms(order);
+    return `<h1>${escapeHtml(terms.title)}</h1><strong>${price(terms)}</strong>${failed}
+${button('paid', `Pay ${billingMoney(terms.amountCents)}`, 'main')}${button('failed', 'Let the card fail')}
 ${button('pending', 'Have it checked for a while')}`;
   }
   return order?.paidAt && order.status !== 'CANCELLED'
@@ -107,16 +110,37 @@ ${button('pending', 'Have it checked for a while')}`;
     : done('Nothing to pay', 'This was taken back. Nothing was taken from you.');
 }
 
+/** Nothing is paid now: what has been paid for isn't over. */
+function drawChange(order: StoredOrder | undefined, terms: Terms): string {
+  if (order?.status !== 'ACTIVE' || order.endedBySeller) {
+    return done('This has run out', 'Choose your plan in Corvanta once more. Nothing was taken from you.');
+  }
+  const from = day(paidUntil(order));
+  const begins = from ? `It begins on ${from}` : 'It begins after your break';
+  const title = escapeHtml(terms.title);
+  return order.cancelAtPeriodEnd || nextTerms(order).subject !== terms.subject
+    ? `<h1>${title}</h1><strong>${price(terms)}</strong>
+<p>${begins}, when what you have paid for is over, and is first charged then.</p>${button('change', 'Agree', 'main')}`
+    : done('Thank you', `${title} is what comes next. ${begins}, and nothing is charged before.`);
+}
+
+const nameOf = (context: ServerContext, userId: string | null) => {
+  const account = userId && findAccount(context, { column: 'user_id', value: userId });
+  return (account && toCreatorProfile(account).displayName) || 'Somebody who has left Corvanta';
+};
+
 const isRunning = ({ status }: StoredOrder) => status === 'ACTIVE' || status === 'PAST_DUE';
 
 function drawSubscription(order: StoredOrder): string {
-  const { id, title, status, cancelAtPeriodEnd, currentPeriodEnd } = order;
-  const head = `<h2>${escapeHtml(title)}</h2><p>${price(order)}</p>`;
+  const { id, status, cancelAtPeriodEnd, next } = order;
+  const terms = status === 'PAST_DUE' ? nextTerms(order) : order;
+  const head = `<h2>${escapeHtml(terms.title)}</h2><p>${price(terms)}</p>`;
+  const end = day(paidUntil(order));
   if (status === 'PAST_DUE') {
     return `<section>${head}<p>The last payment failed.</p>
 ${button(`paid ${id}`, 'Pay with another card', 'main')}${button(`stop ${id}`, 'Stop it')}</section>`;
   }
   return cancelAtPeriodEnd
-    ? `<section>${head}<p>Ends on ${day(currentPeriodEnd)}</p>${button(`keep ${id}`, 'Keep it after all', 'main')}</section>`
-    : `<section>${head}<p>Renews on ${day(currentPeriodEnd)}</p>${button(`stop ${id}`, 'Stop it')}${button(`failed ${id}`, 'Let the next card payment fail')}</section>`;
+    ? `<section>${head}<p>${end ? `Ends on ${end}` : 'Paused, and ends after that'}</p>${button(`keep ${id}`, 'Keep it after all', 'main')}</section>`
+    : `<section>${head}<p>${end ? `Renews on ${end}` : 'Paused'}</p>${next ? `<p>Then ${escapeHtml(next.title)}, ${price(next)}</p>` : ''}${button(`stop ${id}`, 'Stop it')}${button(`failed ${id}`, 'Let the next card payment fail')}</section>`;
 }

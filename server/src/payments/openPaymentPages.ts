@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { HostedPage } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { FastifyRequest } from 'fastify';
 import type { ServerContext } from '../context.ts';
-import type { Seller } from './openPayments.ts';
+import type { Seller, Terms } from './openPayments.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 export const paymentPagesSchema = `
@@ -16,6 +16,8 @@ export const paymentPagesSchema = `
 export type PaymentPage =
   /** Where somebody pays an order. */
   | { at: 'checkout'; orderId: string }
+  /** Where somebody chooses what follows once a subscription of theirs has run out. */
+  | { at: 'change'; orderId: string; terms: Terms }
   /** Where a payer looks after what they pay to one seller. */
   | { at: 'portal'; payerId: string; seller: Seller }
   /** Where a seller connects an account, and later sees what came in. */

@@ -40,31 +40,42 @@ export interface StoredOrder extends PaymentOrder {
   payerId: string | null;
   /** What is bought, as the seller knows it. */
   subject: string;
+  /** What takes its place with the next payment. */
+  next?: Terms | null;
 }
 
-interface Asked {
-  /** From the device that asks, so that a repeat gets the same order. */
-  id: string;
-  seller: Seller;
-  payerId: string;
+export interface Terms {
   subject: string;
   title: string;
   amountCents: number;
   interval: PaymentInterval;
 }
 
+interface Asked extends Terms {
+  /** From the device that asks, so that a repeat gets the same order. */
+  id: string;
+  seller: Seller;
+  payerId: string;
+}
+
 /** So long the card processor checks what it can't decide at once. */
 export const CHECK_MS = 30_000;
+const DAY_MS = 86_400_000;
 
 const isOver = ({ status }: PaymentOrder) => ['PAID', 'CANCELLED', 'WITHDRAWN'].includes(status);
 
-type Pause = NonNullable<PaymentOrder['pauses']>[number];
+/** What the next payment is for. */
+export const nextTerms = (order: StoredOrder): Terms => order.next ?? order;
 
-const isRunning = ({ until }: Pause, at: string) => until === null || until > at;
-const isPausedAt = ({ pauses = [] }: PaymentOrder, ms: number) => {
-  const at = new Date(ms).toISOString();
-  return pauses.some((pause) => pause.from <= at && isRunning(pause, at));
-};
+/** When it is paid again, or runs out. Null in a pause whose end nobody knows yet. */
+export function paidUntil({ currentPeriodEnd, pause }: PaymentOrder, until = pause?.until): string | null {
+  if (!pause || !currentPeriodEnd) return currentPeriodEnd;
+  if (!until) return null;
+  const days = Math.round((Date.parse(until) - Date.parse(pause.from)) / DAY_MS);
+  const end = new Date(currentPeriodEnd);
+  end.setUTCDate(end.getUTCDate() + Math.max(0, days));
+  return end.toISOString();
+}
 
 /** What people are asked to pay, and what they have paid. */
 export const openPayments = oncePerServer((context: ServerContext) => {
@@ -75,7 +86,11 @@ export const openPayments = oncePerServer((context: ServerContext) => {
   );
   const ofPayer = database.prepare('SELECT * FROM payment_orders WHERE payer_id = ? ORDER BY rowid DESC');
   const insert = database.prepare('INSERT INTO payment_orders VALUES (?, ?, ?, ?, ?)');
-  const write = database.prepare('UPDATE payment_orders SET terms = ? WHERE order_id = ?');
+  const dueOfSeller = database.prepare(
+    `SELECT * FROM payment_orders
+     WHERE seller = ? AND terms ->> '$.status' = 'ACTIVE' AND terms ->> '$.currentPeriodEnd' <= ?`,
+  );
+  const write = database.prepare('UPDATE payment_orders SET subject = ?, terms = ? WHERE order_id = ?');
   const putRecord = database.prepare(
     `INSERT INTO payment_records VALUES (?, ?, ?)
      ON CONFLICT (record_id) DO UPDATE SET record = excluded.record`,
@@ -96,9 +111,9 @@ export const openPayments = oncePerServer((context: ServerContext) => {
     tellChange(context, 'payments', after.payerId, change);
   };
 
-  const change = (order: StoredOrder, changes: Partial<PaymentOrder>): StoredOrder => {
+  const change = (order: StoredOrder, changes: Partial<StoredOrder>): StoredOrder => {
     const { seller, payerId, subject, ...terms } = { ...order, ...changes };
-    write.run(JSON.stringify(terms), order.id);
+    write.run(subject, JSON.stringify(terms), order.id);
     const changed = { ...terms, seller, payerId, subject };
     tell(order, changed);
     return changed;
@@ -123,8 +138,23 @@ export const openPayments = oncePerServer((context: ServerContext) => {
     }
     const paidAt = order.paidAt ?? new Date(at).toISOString();
     if (order.interval === 'ONCE') return change(order, { payment, paidAt, status: 'PAID' });
-    const currentPeriodEnd = renewalAfter(paidAt, order.interval, at);
-    return change(order, { payment, paidAt, currentPeriodEnd, status: 'ACTIVE' });
+    const currentPeriodEnd = renewalAfter(order.countedFrom ?? paidAt, order.interval, at);
+    return change(order, { payment, paidAt, currentPeriodEnd, status: 'ACTIVE', pause: null });
+  };
+
+  /** What was chosen to follow begins with a payment, and its months or years count from there. */
+  const beginNext = (order: StoredOrder, at: number): StoredOrder => {
+    if (!order.next) return order;
+    const countedFrom = new Date(at).toISOString();
+    const isCountedAnew = order.next.interval !== order.interval;
+    return change(order, { ...order.next, next: null, ...(isCountedAnew && { countedFrom }) });
+  };
+
+  /** The paid time moves on by the days of the pause, and all later payments do, too. */
+  const endPause = (order: StoredOrder, until: string): StoredOrder => {
+    const end = paidUntil(order, until);
+    const hasMoved = end !== null && end !== order.currentPeriodEnd;
+    return change(order, { pause: null, ...(hasMoved && { currentPeriodEnd: end, countedFrom: end }) });
   };
 
   /** What has happened by itself since the order was last read: checks that are over, and months that were paid. */
@@ -136,15 +166,12 @@ export const openPayments = oncePerServer((context: ServerContext) => {
       keepRecord({ ...newest, status: 'paid' });
       order = settle(order, 'paid', checkedAt);
     }
-    while (order.status === 'ACTIVE' && Date.parse(order.currentPeriodEnd ?? '') <= now()) {
+    const thawsAt = order.pause?.until;
+    if (thawsAt && Date.parse(thawsAt) <= now()) order = endPause(order, thawsAt);
+    while (order.status === 'ACTIVE' && !order.pause && Date.parse(order.currentPeriodEnd ?? '') <= now()) {
       const endsAt = Date.parse(order.currentPeriodEnd ?? '');
       if (order.cancelAtPeriodEnd) return change(order, { status: 'CANCELLED' });
-      if (isPausedAt(order, endsAt)) {
-        // A year that falls due then is asked for a month later.
-        const currentPeriodEnd = renewalAfter(order.paidAt ?? order.createdAt, 'MONTH', endsAt);
-        order = change(order, { currentPeriodEnd });
-        continue;
-      }
+      order = beginNext(order, endsAt);
       addRecord(order, 'paid', endsAt);
       order = settle(order, 'paid', endsAt);
     }
@@ -200,21 +227,25 @@ export const openPayments = oncePerServer((context: ServerContext) => {
     /** Newest first. */
     list: (seller: Seller, payerId: string | null = null) => read(ofSeller.all(seller, payerId)),
     listOfPayer: (payerId: string) => read(ofPayer.all(payerId)),
+    /** Subscriptions renew and end by themselves. Call this before you read what depends on them. */
+    renewDue: (seller: Seller) => void read(dueOfSeller.all(seller, new Date(now()).toISOString())),
     /** Newest first. */
     listRecords,
 
     /** What the card processor says of a try to pay. */
     pay: (orderId: string, outcome: PaymentState): StoredOrder | undefined =>
       inTransaction(context, () => {
-        const order = find(orderId);
-        if (!order || !isDueOrder(order)) return order;
+        const asked = find(orderId);
+        if (!asked || !isDueOrder(asked)) return asked;
+        const order = beginNext(asked, now());
         addRecord(order, outcome, now());
         return settle(order, outcome, now());
       }),
 
     /** A payment of a subscription fails, as when a card has run out. */
-    failRenewal: (order: StoredOrder) =>
+    failRenewal: (renewed: StoredOrder) =>
       inTransaction(context, () => {
+        const order = beginNext(renewed, now());
         addRecord(order, 'failed', now());
         return settle(order, 'failed', now());
       }),
@@ -222,31 +253,39 @@ export const openPayments = oncePerServer((context: ServerContext) => {
     /** A subscription runs until what was paid for is over, or goes on after all. */
     keepRenewing: (order: StoredOrder, isKept: boolean) =>
       inTransaction(context, () =>
-        isKept && order.endedBySeller ? order : change(order, { cancelAtPeriodEnd: !isKept }),
+        isKept && order.endedBySeller
+          ? order
+          : change(order, { cancelAtPeriodEnd: !isKept, endedByPayer: !isKept }),
       ),
 
     /** Whoever sells it ends it: what was paid for runs out, and a payment that has failed isn't asked for again. */
     endRenewal: (order: StoredOrder) =>
       inTransaction(context, () =>
         order.status === 'ACTIVE'
-          ? change(order, { cancelAtPeriodEnd: true, endedBySeller: true })
+          ? change(order, {
+              cancelAtPeriodEnd: true,
+              endedBySeller: true,
+              endedByPayer: order.endedByPayer ?? order.cancelAtPeriodEnd,
+            })
           : endOrder(order),
       ),
+    /** The seller takes that back while it is still paid for. What its payer has ended stays ended. */
+    renewAgain: (order: StoredOrder) =>
+      inTransaction(context, () =>
+        order.endedBySeller
+          ? change(order, { endedBySeller: false, cancelAtPeriodEnd: order.endedByPayer ?? true })
+          : order,
+      ),
 
-    /** From now on nothing is charged, until a moment or until `resume`. */
-    pause: (order: StoredOrder, until: string | null) =>
-      inTransaction(context, () => {
-        const at = new Date(now()).toISOString();
-        const running = order.pauses?.find((one) => isRunning(one, at));
-        const others = (order.pauses ?? []).filter((one) => one !== running);
-        return change(order, { pauses: [...others, { from: running?.from ?? at, until }] });
-      }),
-    resume: (order: StoredOrder) =>
-      inTransaction(context, () => {
-        const at = new Date(now()).toISOString();
-        const pauses = order.pauses?.map((one) => (isRunning(one, at) ? { ...one, until: at } : one));
-        return change(order, { endedBySeller: false, ...(pauses && { pauses }) });
-      }),
+    /** Something else is paid from the next payment on. */
+    changeNext: (order: StoredOrder, terms: Terms) =>
+      inTransaction(context, () => change(order, { next: terms.subject === order.subject ? null : terms })),
+
+    /** Nothing is charged until a moment, or until \`resume\`. Whole days count. */
+    pause: (order: StoredOrder, from: string, until: string | null) =>
+      inTransaction(context, () => change(order, { pause: { from: order.pause?.from ?? from, until } })),
+    resume: (order: StoredOrder, at: string) =>
+      inTransaction(context, () => (order.pause ? endPause(order, at) : order)),
 
     /** At once: takes an open request back, and stops a subscription. What is still checked isn't taken. */
     end: endOrder,

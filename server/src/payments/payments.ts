@@ -65,6 +65,13 @@ function openActions(context: ServerContext) {
           payments.pay(page.orderId, action);
         }
         return;
+      case 'change': {
+        const order = payments.find(page.orderId);
+        if (action === 'change' && order?.status === 'ACTIVE' && !order.endedBySeller) {
+          payments.keepRenewing(payments.changeNext(order, page.terms), true);
+        }
+        return;
+      }
       case 'portal': {
         const order = payments.list(page.seller, page.payerId).find((one) => one.id === id);
         if (order?.status === 'PAST_DUE') {

@@ -60,7 +60,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   cancelGymBillingMembership: {},
   refundGymPayment: {},
   reconcileGymBilling: {},
-  getGymBillingRecords: [],
   getGymStripeStatus: {},
   archiveGymBillingTier: {},
 

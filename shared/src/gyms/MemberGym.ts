@@ -78,6 +78,8 @@ export interface MemberMembership {
   left?: number | null;
   /** It covers only these. Null covers all. */
   categories?: readonly string[] | null;
+  /** Its last day, once it isn't renewed any more. */
+  endsOn?: string | null;
 }
 
 export interface MemberGymPass {
@@ -171,6 +173,8 @@ export interface MemberInvitation {
   memberId: string;
   org: GymOrg;
   invitedBy?: string | null;
+  /** What they wrote. */
+  message?: string | null;
 }
 
 export interface MyGyms {

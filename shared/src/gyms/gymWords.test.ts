@@ -15,6 +15,8 @@ import {
   memberClassStatus,
 } from './classes/memberClassWords.ts';
 import { offerPrice, offerTerms, passOfferTerms } from './offers/offerWords.ts';
+import type { ChargedPlan } from './members/MemberFile.ts';
+import { planChangeLine } from './offers/planChangeWords.ts';
 import { classHistoryWord, droppedWords } from './classes/pastBookingWords.ts';
 
 const say = (text: Phrase | string | null) =>
@@ -266,4 +268,30 @@ test('a past booking says what came of it', () => {
   expect(say(droppedWords({ ...missed, feeCents: 1000, forgiven: true }))).toBe('No-show · let go');
   expect(say(droppedWords({ status: 'LATE_CANCEL', checkedIn: false }))).toBe('Late cancel');
   expect(say(classHistoryWord({ status: 'BOOKED', checkedIn: true }))).toBe('Was there');
+});
+
+test.each([
+  ['their next charge', {}, 'Charged to their card from Nov 20 on: $30 a month.'],
+  ['the plan they still pay for', { planId: 'big' }, 'Charged to their card from Nov 20 on: $99 a month.'],
+  [
+    'a plan without a price',
+    { priceCents: null },
+    'It has no price in the app, so their card isn’t charged any more.',
+  ],
+  ['a failed card', { state: 'FAILED' }, 'Their last payment failed. They owe now: $30 a month.'],
+  [
+    'a pause without an end',
+    { on: null },
+    'Charged to their card once the break and the paid days are over: $30 a month.',
+  ],
+] as const)('staff read what another plan costs a member: %s', (_case, change, line) => {
+  const { planId = 'small', priceCents = 3000, ...state } = { ...change } as Partial<ChargedPlan>;
+  const charged = {
+    planId: 'big',
+    on: '2026-11-20',
+    state: 'RENEWS',
+    priceCents: 9900,
+    priceMonths: 1,
+  } as const;
+  expect(say(planChangeLine({ ...charged, ...state }, { planId, priceCents, priceMonths: 1 }))).toBe(line);
 });

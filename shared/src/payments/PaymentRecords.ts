@@ -24,8 +24,12 @@ export interface PaymentOrder {
   cancelAtPeriodEnd: boolean;
   /** Whoever sells it has ended it: its payer can't keep it after all. */
   endedBySeller?: boolean;
-  /** What falls due in these times isn't charged. An open end is null. */
-  pauses?: readonly { from: string; until: string | null }[];
+  /** Its payer had ended it before the seller did. */
+  endedByPayer?: boolean;
+  /** Nothing is charged meanwhile. Its days are given once it is over. An open end is null. */
+  pause?: { from: string; until: string | null } | null;
+  /** The day from which renewals are counted, where it isn't that of the first payment. */
+  countedFrom?: string;
 }
 
 /** One payment, or one that was given back. */

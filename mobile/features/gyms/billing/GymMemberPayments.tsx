@@ -1,4 +1,3 @@
-import { createMyGymBillingPortal } from '@corvanta/shared/src/api/client/createMyGymBillingPortal.generated';
 import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
 import type { BilledMembership, MyGymBilling } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
 import { offerPrice } from '@corvanta/shared/src/gyms/offers/offerWords';
@@ -12,12 +11,8 @@ import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
 import { Separator } from '#/components/rows/Separator';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
-import { openStripePage } from '#/features/payments/openStripePage';
-import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useGetMyGymBilling } from '#/lib/api/hooks/useGetMyGymBilling.generated';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -25,6 +20,7 @@ import { useMyGymsActions } from '../data/useMyGymsActions';
 import { GymBadge } from '../marks/GymBadge';
 import { GymSectionTitle } from '../marks/GymSectionTitle';
 import { PaySheet, type Purchase } from './PaySheet';
+import { useBillingPortal } from './useBillingPortal';
 
 const SHOWN_PAYMENTS = 3;
 const LOOK_AGAIN_MS = 10_000;
@@ -48,32 +44,21 @@ export function GymMemberPayments({ orgId }: { orgId: string }) {
   }
   const { membership, due, payments } = billing;
   if (!membership && due.length + payments.length === 0) return null;
-  return <Payments orgId={orgId} billing={billing} onChanged={() => refreshGym(orgId)} />;
+  return <Payments orgId={orgId} billing={billing} />;
 }
 
 interface PaymentsProps {
   orgId: string;
   billing: MyGymBilling;
-  /** What was done on the payment page may have changed what they can book, too. */
-  onChanged: () => Promise<void>;
 }
 
-function Payments({ orgId, billing: { membership, due, payments, canPay }, onChanged }: PaymentsProps) {
+function Payments({ orgId, billing: { membership, due, payments, canPay } }: PaymentsProps) {
   const { t } = useLocalization();
-  const { guard, isBusy } = useSubmitGuard();
+  const manage = useBillingPortal(orgId);
   const [purchase, setPurchase] = useState<Purchase | null>(null);
   const [isWhole, setWhole] = useState(false);
   const shown = isWhole ? payments : payments.slice(0, SHOWN_PAYMENTS);
   const total = due.reduce((sum, { amountCents }) => sum + amountCents, 0);
-  const manage = () =>
-    guard(async () => {
-      try {
-        await openStripePage((await createMyGymBillingPortal(orgId)).data.url);
-        await onChanged();
-      } catch (failure) {
-        toast.error(coachingErrorMessage(failure, t('Couldn’t open the payment page. Try again.')));
-      }
-    });
   return (
     <>
       <GymSectionTitle title={t('Payments')} />
@@ -148,8 +133,8 @@ function Payments({ orgId, billing: { membership, due, payments, canPay }, onCha
               subtitle={t('Your card, receipts, and how to end a membership')}
               padding="px-0 py-3"
               showChevron
-              disabled={isBusy}
-              onPress={manage}
+              disabled={manage.isBusy}
+              onPress={manage.open}
             />
           </>
         )}
@@ -162,8 +147,9 @@ function Payments({ orgId, billing: { membership, due, payments, canPay }, onCha
 function MembershipRow({ membership }: { membership: BilledMembership }) {
   const { t } = useLocalization();
   const { success, warning, textTertiary } = useThemeColors();
-  const { name, status, renewsOn, endsOn } = membership;
+  const { name, status, renewsOn, endsOn, next } = membership;
   const price = offerPrice(membership);
+  const nextPrice = next && offerPrice(next);
   const until: Phrase | null = endsOn
     ? phrase('Ends {date}', { date: dateLabel(endsOn) })
     : renewsOn
@@ -176,6 +162,11 @@ function MembershipRow({ membership }: { membership: BilledMembership }) {
       <View style={styles.texts}>
         <Text variant="label">{name}</Text>
         <GymBadge label={t(phraseFromData(billingStatus(status)))} color={color} />
+        {next && nextPrice && (
+          <Text variant="caption" color="textSecondary">
+            {t('Then {name}, {price}', { name: next.name, price: nextPrice })}
+          </Text>
+        )}
       </View>
       <View style={styles.end}>
         {price && <Text variant="label">{typeof price === 'string' ? price : t(price)}</Text>}

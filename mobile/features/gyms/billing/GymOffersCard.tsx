@@ -31,8 +31,11 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
   const offers = schedule?.offers ?? [];
   const owned = data?.data.membership;
   if (offers.length === 0) return null;
+  const isOwned = ({ planId }: MemberGymClassOffer) =>
+    owned?.planId === planId && owned.status !== 'CANCELLED';
   const priceOf = (offer: MemberGymClassOffer) => {
-    const price = offerPrice(offer);
+    // The gym may have changed its price since they agreed to theirs.
+    const price = offerPrice(isOwned(offer) && owned?.priceCents != null ? owned : offer);
     return typeof price === 'string' ? price : price ? t(price) : '';
   };
   const termsOf = (offer: MemberGymClassOffer) =>
@@ -54,13 +57,18 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
                   </Text>
                 )}
               </View>
-              {owned?.planId === offer.planId && owned.status !== 'CANCELLED' ? (
+              {isOwned(offer) && !owned?.next ? (
                 <GymBadge label={t('Yours')} color={success} />
               ) : data?.data.canPay ? (
                 <Button
                   variant="secondary"
-                  title={t('Buy')}
-                  accessibilityLabel={t('Buy {offer}', { offer: offer.name })}
+                  // Whoever has chosen another plan to follow may stay after all.
+                  title={isOwned(offer) ? t('Keep') : t('Buy')}
+                  accessibilityLabel={
+                    isOwned(offer)
+                      ? t('Keep {offer}', { offer: offer.name })
+                      : t('Buy {offer}', { offer: offer.name })
+                  }
                   onPress={() =>
                     setPurchase({
                       title: offer.name,

@@ -1,6 +1,6 @@
 import { createMyGymCheckout } from '@corvanta/shared/src/api/client/createMyGymCheckout.generated';
 import { getMyGymBilling } from '@corvanta/shared/src/api/client/getMyGymBilling.generated';
-import type { GymCheckoutBody } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
+import type { GymCheckoutBody, MyGymBilling } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
 import { useRef, useState } from 'react';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
@@ -25,6 +25,10 @@ interface PaySheetProps {
   purchase: Purchase | null;
   onClose: () => void;
 }
+
+/** What somebody has from the next charge on. Null where none is to come. */
+const planAhead = ({ membership }: MyGymBilling): string | null =>
+  membership?.renewsOn ? (membership.next?.name ?? membership.name) : null;
 
 /** What it costs, before the page of the card processor opens. */
 export function PaySheet({ orgId, purchase, onClose }: PaySheetProps) {
@@ -51,24 +55,28 @@ function Pay({
   const { refreshGym } = useMyGymsActions();
   const { guard, isBusy } = useSubmitGuard();
   const [problem, setProblem] = useState<string | null>(null);
-  /** What had been paid before the first press. A later one may find what that press has paid. */
-  const known = useRef<ReadonlySet<string>>(null);
-  const readPayments = async () => (await getMyGymBilling(orgId)).data.payments;
+  /** How it stood before the first press. A later one may find what that press has paid. */
+  const known = useRef<MyGymBilling>(null);
+  const readBilling = async () => (await getMyGymBilling(orgId)).data;
   const pay = () =>
     guard(async () => {
       setProblem(null);
       try {
-        known.current ??= new Set((await readPayments()).map(({ paymentId }) => paymentId));
+        known.current ??= await readBilling();
         await openStripePage((await createMyGymCheckout(orgId, body)).data.url);
       } catch (failure) {
         setProblem(coachingErrorMessage(failure, t('Couldn’t open the payment page. Try again.')));
         return;
       }
       // A closed page doesn't tell what happened on it.
-      const payments = await readPayments().catch(() => null);
+      const billing = await readBilling().catch(() => null);
       void refreshGym(orgId);
-      const made = payments?.find(({ paymentId }) => !known.current?.has(paymentId));
-      if (!payments) {
+      const before = known.current;
+      const made = billing?.payments.find(
+        ({ paymentId }) => !before.payments.some((payment) => payment.paymentId === paymentId),
+      );
+      const next = billing && planAhead(billing);
+      if (!billing) {
         setProblem(t('Couldn’t see whether it went through. Going on here never pays twice.'));
       } else if (made?.status === 'FAILED') {
         setProblem(t('The payment failed. Nothing was taken from you.'));
@@ -76,6 +84,13 @@ function Pay({
         haptics.success();
         toast.success(
           made.status === 'PENDING' ? t('The payment is still being checked') : t('Paid. Thank you!'),
+        );
+        onPaid();
+      } else if (next && next !== planAhead(before)) {
+        haptics.success();
+        toast.success(
+          t('{plan} is your next plan', { plan: next }),
+          t('Nothing is charged before it begins.'),
         );
         onPaid();
       }

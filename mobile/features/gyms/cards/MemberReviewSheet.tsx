@@ -42,7 +42,13 @@ export function MemberReviewSheet({ invitation, isOpen, onClose, onClosed }: Mem
   );
 }
 
-function Review({ invitation: { org }, onClose }: { invitation: MemberInvitation; onClose: () => void }) {
+function Review({
+  invitation: { org, message },
+  onClose,
+}: {
+  invitation: MemberInvitation;
+  onClose: () => void;
+}) {
   const { t } = useLocalization();
   const { join, decline } = useMyGymsActions();
   const accepting = useSubmitGuard();
@@ -82,6 +88,11 @@ function Review({ invitation: { org }, onClose }: { invitation: MemberInvitation
         </Text>
         {niche && <Text color="textSecondary">{t(NICHE_LABEL[niche])}</Text>}
       </View>
+      {message ? (
+        <Text align="center" color="textSecondary">
+          “{message}”
+        </Text>
+      ) : null}
       <View style={styles.lines}>
         {BRINGS.map(({ icon, line }) => (
           <View key={icon} style={styles.line}>

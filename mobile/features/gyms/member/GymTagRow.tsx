@@ -26,7 +26,7 @@ export function GymTagRow({ orgId }: { orgId: string }) {
       <View style={styles.texts}>
         <Text variant="label">{tag ? t('Show your tag') : t('Your tags')}</Text>
         <Text variant="bodySmall" color="textSecondary">
-          {tag ? t('Opens the door, also without signal') : t('Scan the one on your key ring')}
+          {tag ? t('Check in with it, also without signal') : t('Scan the one on your key ring')}
         </Text>
       </View>
       <Icon name="chevron-forward" size={18} color="textTertiary" />

@@ -14,6 +14,7 @@ import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useWorkspaceTabs } from '#/shell/requests/workspaceTabs';
+import { FailedPaymentCard } from '../billing/FailedPaymentCard';
 import { GymMemberPayments } from '../billing/GymMemberPayments';
 import { GymOffersCard } from '../billing/GymOffersCard';
 import { GymPassesCard } from '../billing/GymPassesCard';
@@ -95,6 +96,7 @@ function GymNow({ gym }: { gym: MemberGym }) {
   return (
     <>
       <GymHero org={gym.org} />
+      {!gym.demoMode && <FailedPaymentCard orgId={gym.org.orgId} />}
       <CheckInCard gym={gym} now={now} />
       <GymTagRow orgId={gym.org.orgId} />
       {Seat && <Seat gym={gym} />}

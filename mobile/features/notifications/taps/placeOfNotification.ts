@@ -91,6 +91,7 @@ export function placeOfNotification(tapped: ArrivedNotification): NotificationPl
       return invite && { at: 'challenge', invite };
     }
     case 'GymClass':
+    case 'GymPayment':
       return id ? { at: 'gym', orgId: id } : tab('TodayTab');
     case 'ThroneTimerComplete':
       return screen({ name: 'FeatureHub', params: { feature: 'poop', tab: 'throne' } });

@@ -1,5 +1,6 @@
 import { parseCoachingFormNotificationTarget } from '@corvanta/shared/src/coaching/forms/formNotification';
 import { describeClassNews } from '@corvanta/shared/src/gyms/classes/classNews';
+import { describePaymentNews } from '@corvanta/shared/src/gyms/offers/paymentNews';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
 import { readMetadata } from '@corvanta/shared/src/social/readMetadata';
@@ -61,6 +62,10 @@ export function describeNotification(notification: NotificationItem, name: strin
     case 'GymClass': {
       const text = describeClassNews(readMetadata(notification.metadata));
       return text ? { text, icon: 'calendar' } : undefined;
+    }
+    case 'GymPayment': {
+      const text = describePaymentNews(readMetadata(notification.metadata));
+      return text ? { text, icon: 'card' } : undefined;
     }
     case undefined:
       return undefined;

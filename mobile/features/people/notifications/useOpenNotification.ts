@@ -63,6 +63,7 @@ export function useOpenNotification(onLeave: () => void) {
           params: { openSquadId: relatedEntityId },
         });
       case 'GymClass':
+      case 'GymPayment':
         if (!relatedEntityId) return;
         onLeave();
         return openGymSection(relatedEntityId);

@@ -114,6 +114,7 @@ export function SetupCard({ org, onOpenSection }: OwnerSectionProps) {
         visible={isPaymentsOpen}
         onClose={() => setPaymentsOpen(false)}
         onPastDue={() => onOpenSection('members')}
+        onMember={() => onOpenSection('members')}
       />
     </>
   );

@@ -8,6 +8,7 @@ import {
   removeInvitee,
 } from '@corvanta/shared/src/gyms/members/invitees';
 import type { InvitationFailure } from '@corvanta/shared/src/gyms/team/OrgTeam';
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { StyleSheet, View } from 'react-native';
@@ -67,8 +68,12 @@ export function InviteeField({
     })
     .filter(({ key }) => !chosen.has(key))
     .slice(0, MOST_FOUND);
-  const reasons = invitees.flatMap((invitee) => {
+  const reasonFor = (invitee: Invitee) => {
     const reason = failureFor(invitee, failures);
+    return reason && t(phraseFromData(reason));
+  };
+  const reasons = invitees.flatMap((invitee) => {
+    const reason = reasonFor(invitee);
     return reason ? [{ key: invitee.key, name: inviteeLabel(invitee), reason }] : [];
   });
   return (
@@ -79,7 +84,7 @@ export function InviteeField({
             <InviteeChip
               key={invitee.key}
               invitee={invitee}
-              failure={failureFor(invitee, failures)}
+              failure={reasonFor(invitee)}
               disabled={!isEditable}
               onRemove={() => onInviteesChange(removeInvitee(invitees, invitee.key))}
             />

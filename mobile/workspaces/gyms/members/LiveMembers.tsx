@@ -52,7 +52,7 @@ export function LiveMembers({ org }: OwnerSectionProps) {
   const hasDesk = can(ORG_PERMISSION.desk);
   const coaches = useOrgSchedule(orgId).schedule?.coaches ?? [];
   const chipNames = coachChipNames(coaches);
-  const [opened, setOpened] = useState<RosterMember | null>(null);
+  const [opened, setOpened] = useState<Pick<RosterMember, 'memberId' | 'name'> | null>(null);
   const [isAdding, setAdding] = useState(false);
 
   const isNarrowed = search !== null || coachStaffId !== null;
@@ -75,7 +75,7 @@ export function LiveMembers({ org }: OwnerSectionProps) {
           <View style={styles.head}>
             {can(ORG_PERMISSION.billingAmounts) && (
               <View style={styles.column}>
-                <PaymentsStrip org={org} onPastDue={() => setFilter('PAST_DUE')} />
+                <PaymentsStrip org={org} onPastDue={() => setFilter('PAST_DUE')} onMember={setOpened} />
               </View>
             )}
             <View style={styles.column}>

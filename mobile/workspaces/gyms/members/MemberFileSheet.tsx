@@ -32,7 +32,7 @@ import { RestartView } from './file/RestartView';
 interface MemberFileSheetProps {
   org: LiveOrg;
   coaches: readonly ScheduleCoach[];
-  member: RosterMember | null;
+  member: Pick<RosterMember, 'memberId' | 'name'> | null;
   visible: boolean;
   onClose: () => void;
 }
@@ -58,7 +58,7 @@ function FileSheet({
   member,
   visible,
   onClose,
-}: MemberFileSheetProps & { member: RosterMember }) {
+}: MemberFileSheetProps & { member: NonNullable<MemberFileSheetProps['member']> }) {
   const { t } = useLocalization();
   const { data, error, mutate } = useGetOrgMember(org.orgId, member.memberId, { shouldFetch: visible });
   const file = data?.data;

@@ -1,13 +1,10 @@
 import { getGymStripeDashboard } from '@corvanta/shared/src/api/client/getGymStripeDashboard.generated';
 import { refreshGymStripeStatus } from '@corvanta/shared/src/api/client/refreshGymStripeStatus.generated';
-import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
-import type { GymBilling } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
+import type { OwingMember } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
 import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
-import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { billingMoney } from '@corvanta/shared/src/payments/billingMoney';
-import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
@@ -17,9 +14,9 @@ import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
-import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { MenuSection } from '#/components/rows/MenuSection';
-import { Section } from '#/components/rows/Section';
+import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
@@ -27,21 +24,23 @@ import { useGetGymBilling } from '#/lib/api/hooks/useGetGymBilling.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ProblemLine } from '../data/ProblemLine';
 import { useRefreshOrg } from '../data/useRefreshOrg';
+import { OwingMembers } from './OwingMembers';
+import { PaymentList } from './PaymentList';
 import { PlanPrices } from './PlanPrices';
 
-const STATES: Readonly<Record<GymBilling['payments'][number]['status'], Phrase>> = {
-  PAID: phrase('Paid'),
-  PENDING: phrase('Pending', 'payment'),
-  FAILED: phrase('Failed'),
-  REFUNDED: phrase('Refunded'),
-};
+interface LivePaymentsCardProps {
+  org: LiveOrg;
+  onPastDue: () => void;
+  /** Opens the file of somebody who owes a fee. */
+  onMember: (member: OwingMember) => void;
+}
 
 /** What a gym takes in through the card processor, and the way to its pages there. */
-export function LivePaymentsCard({ org, onPastDue }: { org: LiveOrg; onPastDue: () => void }) {
+export function LivePaymentsCard({ org, onPastDue, onMember }: LivePaymentsCardProps) {
   const { t } = useLocalization();
   const { data, error, mutate } = useGetGymBilling(org.orgId);
   const billing = data?.data;
-  const [showsOpen, setShowsOpen] = useState(false);
+  const [showsOwing, setShowsOwing] = useState(false);
   const { open, isBusy, problem } = useProcessorPages(org.orgId);
   if (!billing) {
     return error ? (
@@ -54,18 +53,27 @@ export function LivePaymentsCard({ org, onPastDue }: { org: LiveOrg; onPastDue: 
       </View>
     );
   }
-  const { status, paidCents, dueCents, currency, pastDueCount, requirements } = billing;
+  const { status, paidCents, dueCents, owing, currency, pastDueCount, requirements } = billing;
   const canConnect = viewerCan(org.viewer, ORG_PERMISSION.settingsEdit);
-  const payments = showsOpen
-    ? billing.payments.filter((payment) => payment.status !== 'PAID')
-    : billing.payments;
   const isReady = status === 'READY';
   return (
     <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       {isReady ? (
         <Card style={styles.numbers}>
           <Amount label={t('Paid this month')} text={billingMoney(paidCents, currency)} />
-          <Amount label={t('Fees still owed')} text={billingMoney(dueCents, currency)} />
+          <PressableOpacity
+            accessibilityRole="button"
+            accessibilityState={{ expanded: showsOwing, disabled: dueCents === 0 }}
+            disabled={dueCents === 0}
+            haptic="selection"
+            onPress={() => setShowsOwing(!showsOwing)}
+            style={styles.owed}
+          >
+            <Amount label={t('Fees still owed')} text={billingMoney(dueCents, currency)} />
+            {dueCents > 0 && (
+              <Icon name={showsOwing ? 'chevron-up' : 'chevron-down'} size={18} color="textTertiary" />
+            )}
+          </PressableOpacity>
         </Card>
       ) : (
         <View style={styles.texts}>
@@ -86,6 +94,7 @@ export function LivePaymentsCard({ org, onPastDue }: { org: LiveOrg; onPastDue: 
           ))}
         </View>
       )}
+      {showsOwing && dueCents > 0 && <OwingMembers owing={owing} currency={currency} onMember={onMember} />}
       {pastDueCount > 0 && (
         <MenuSection margin="mx-0" marginBottom="mb-0">
           <ListItem
@@ -111,37 +120,7 @@ export function LivePaymentsCard({ org, onPastDue }: { org: LiveOrg; onPastDue: 
         />
       )}
       {canConnect && <PlanPrices orgId={org.orgId} />}
-      {billing.payments.length > 0 && (
-        <Section title={t('Last payments')}>
-          <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={16}>
-            <SettingsSwitchRow
-              title={t('Only what is open')}
-              value={showsOpen}
-              onValueChange={setShowsOpen}
-            />
-            {payments.map(
-              ({ paymentId, memberName, title, amountCents, currency: money, status: state, createdAt }) => (
-                <ListItem
-                  key={paymentId}
-                  title={memberName}
-                  subtitle={[
-                    title,
-                    t(dateLabel(toLocalYmd(new Date(createdAt)))),
-                    state !== 'PAID' && t(STATES[state]),
-                  ]
-                    .filter(Boolean)
-                    .join(' · ')}
-                  right={
-                    <Text variant="label" color={state === 'FAILED' ? 'error' : 'text'} style={styles.amount}>
-                      {billingMoney(amountCents, money)}
-                    </Text>
-                  }
-                />
-              ),
-            )}
-          </MenuSection>
-        </Section>
-      )}
+      <PaymentList orgId={org.orgId} />
     </ScrollView>
   );
 }
@@ -180,5 +159,5 @@ const styles = StyleSheet.create({
   numbers: { flexDirection: 'row', gap: spacing.lg },
   number: { flex: 1, gap: 2 },
   texts: { gap: spacing.sm },
-  amount: { fontVariant: ['tabular-nums'] },
+  owed: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
 });

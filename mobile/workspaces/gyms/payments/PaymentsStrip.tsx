@@ -1,6 +1,5 @@
-import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { billingMoney } from '@corvanta/shared/src/payments/billingMoney';
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
@@ -11,8 +10,10 @@ import { useGetGymBilling } from '#/lib/api/hooks/useGetGymBilling.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { PaymentsSheet } from './PaymentsSheet';
 
+type PaymentsStripProps = Pick<ComponentProps<typeof PaymentsSheet>, 'org' | 'onPastDue' | 'onMember'>;
+
 /** What the month has brought so far, above the members. It opens all payments. */
-export function PaymentsStrip({ org, onPastDue }: { org: LiveOrg; onPastDue: () => void }) {
+export function PaymentsStrip({ org, ...ways }: PaymentsStripProps) {
   const { t } = useLocalization();
   const billing = useGetGymBilling(org.orgId).data?.data;
   const [isOpen, setOpen] = useState(false);
@@ -61,7 +62,7 @@ export function PaymentsStrip({ org, onPastDue }: { org: LiveOrg; onPastDue: () 
         )}
         <Icon name="chevron-forward" size={18} color="textTertiary" />
       </Card>
-      <PaymentsSheet org={org} visible={isOpen} onClose={() => setOpen(false)} onPastDue={onPastDue} />
+      <PaymentsSheet org={org} visible={isOpen} onClose={() => setOpen(false)} {...ways} />
     </>
   );
 }

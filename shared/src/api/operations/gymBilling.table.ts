@@ -38,7 +38,11 @@ export const gymBillingOperations = {
   cancelGymBillingMembership: { call: 'POST /orgs/{orgId}/billing/memberships/{orderId}/cancel' },
   refundGymPayment: { call: 'POST /orgs/{orgId}/billing/payments/{recordId}/refund', takes: 'data' },
   reconcileGymBilling: { call: 'POST /orgs/{orgId}/billing/reconcile' },
-  getGymBillingRecords: { call: 'GET /orgs/{orgId}/billing/records', takes: 'params' },
+  getGymBillingRecords: {
+    call: 'GET /orgs/{orgId}/billing/records',
+    takes: 'params',
+    answer: { type: 'MemberPayment[]', from: 'gyms/offers/MyGymBilling' },
+  },
   refreshGymStripeStatus: {
     call: 'POST /orgs/{orgId}/billing/refresh',
     answer: { type: 'GymBilling', from: 'gyms/offers/MyGymBilling' },

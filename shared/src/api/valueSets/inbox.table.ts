@@ -18,6 +18,7 @@ export const inboxValues = {
     'SquadInvite',
     'CoachingFormSubmitted',
     'GymClass',
+    'GymPayment',
   ],
   chatConversationKindEnum: ['dm', 'group'],
   chatMessageKindEnum: ['text', 'image', 'sticker', 'system', 'audio', 'video'],

@@ -13,6 +13,8 @@ export interface SlotBooking {
   spot?: number | null;
   forgiven?: boolean;
   feeCents?: number | null;
+  /** The gym has booked them, not they themselves. */
+  isByStaff?: boolean;
 }
 
 /** A class of the timetable, with who comes. */

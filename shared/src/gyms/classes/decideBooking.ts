@@ -45,7 +45,7 @@ export function decideBooking(
 /** A membership that covers the class pays first, then the pass that ends first. */
 export function findPayer(
   entry: MemberGymClass,
-  { usePasses, hadIntro, membership, passes }: MemberGymHoldings,
+  { usePasses, hadIntro, membership: held, passes }: MemberGymHoldings,
   today: string,
 ): BookingDecision {
   // Whoever comes for the first time has nothing to pay with yet.
@@ -54,11 +54,12 @@ export function findPayer(
   const covers = ({ categories }: { categories?: readonly string[] | null }) =>
     !categories || categories.includes(entry.category ?? '');
 
+  const day = entry.date ?? today;
+  const membership = held?.endsOn && day > held.endsOn ? null : held;
   const isCovered = membership != null && covers(membership);
   if (membership && isCovered && membership.good && (membership.unlimited || (membership.left ?? 0) > 0)) {
     return { canBook: true, paysWith: 'MEMBERSHIP', name: membership.name ?? null };
   }
-  const day = entry.date ?? today;
   const [pass] = passes
     .filter((one) => covers(one) && isUsableOn(one, day))
     .toSorted((a, b) => (a.expiresOn ?? '9999').localeCompare(b.expiresOn ?? '9999'));

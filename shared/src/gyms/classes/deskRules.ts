@@ -24,14 +24,14 @@ export function bookingActions(
   { rules, ...now }: GymNow & Pick<OrgSchedule, 'rules'>,
   { hasDesk, canEdit }: { hasDesk: boolean; canEdit: boolean },
 ): BookingAction[] {
-  const { status, forgiven, checkedIn } = booking;
+  const { status, forgiven, checkedIn, isByStaff } = booking;
   const isDropped = status === 'LATE_CANCEL' || status === 'NO_SHOW';
   const hasFreePlace = !slot.cancelled && heldPlaces(slot).length < slot.capacity;
   const can: Record<BookingAction, boolean> = {
     letIn: hasDesk && status === 'WAITLISTED' && hasFreePlace,
     noShow: hasDesk && canMarkNoShow(slot, booking, now),
     forgive: hasDesk && isDropped && !forgiven,
-    takeBack: canEdit && !isDropped,
+    takeBack: (canEdit || (hasDesk && isByStaff === true)) && !isDropped,
     cancelledLate: canEdit && status === 'BOOKED' && !checkedIn && rules.lateCancelHr > 0,
   };
   return (Object.keys(can) as BookingAction[]).filter((action) => can[action]);

@@ -94,6 +94,19 @@ export interface MemberFile extends RosterMember {
   notes: MemberNote[];
   passes: MemberGymPass[];
   classes: MemberClasses;
+  /** What is charged by card for their plan. Null for whoever pays at the desk. */
+  charged?: ChargedPlan | null;
+}
+
+export interface ChargedPlan {
+  planId: string;
+  /** A day of the gym: the next charge, or the end of what is paid. Null while a pause without an end runs. */
+  on: string | null;
+  /** Nothing is charged any more: the member has ended it, or staff have. A failed payment is still owed. */
+  state: 'RENEWS' | 'ENDED_BY_MEMBER' | 'ENDED_BY_GYM' | 'FAILED';
+  /** What they have agreed to, for those who may see amounts. */
+  priceCents?: number | null;
+  priceMonths: number;
 }
 
 /** The changed fields of a file. An empty text and null clear a field. */

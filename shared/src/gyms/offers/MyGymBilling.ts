@@ -32,6 +32,10 @@ export interface BilledMembership {
   renewsOn?: string | null;
   /** It is paid until then, and isn't charged again. */
   endsOn?: string | null;
+  /** The plan that begins with the next charge. */
+  next?: { name: string; priceCents: number; priceMonths: number } | null;
+  /** What the card processor couldn't charge, and is still owed. */
+  failedCents?: number | null;
 }
 
 /** What a gym charges the signed-in member. */
@@ -61,5 +65,18 @@ export interface GymBilling {
   dueCents: number;
   currency: string;
   pastDueCount: number;
-  payments: (GymPayment & { memberName: string })[];
+  payments: MemberPayment[];
+  /** Whose fees these are. Whoever owes most stands first. */
+  owing: OwingMember[];
+}
+
+export interface MemberPayment extends GymPayment {
+  memberName: string;
+}
+
+export interface OwingMember {
+  memberId: string;
+  name: string;
+  amountCents: number;
+  fees: GymDue[];
 }

@@ -263,6 +263,23 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   'The payments could not be loaded': 'No se pudieron cargar los pagos',
   'Paid this month': 'Pagado este mes',
   'Fees still owed': 'Cargos por cobrar',
+  'Who owes fees': 'Quién debe cargos',
+  'Missed: {title}, {date}': 'Faltó a {title}, {date}',
+  'Cancelled late: {title}, {date}': 'Canceló tarde {title}, {date}',
+  'They can’t book with it any more, and their card isn’t charged again.':
+    'Ya no puede reservar con él, y no se le vuelve a cobrar a su tarjeta.',
+  'No card is charged for it. They pay at the desk.': 'No se cobra a ninguna tarjeta. Paga en recepción.',
+  'It has no price in the app, so their card isn’t charged any more.':
+    'No tiene precio en la app, así que ya no se cobra a su tarjeta.',
+  'as before': 'como antes',
+  'Their last payment failed. They owe now: {price}.': 'Su último pago falló. Ahora debe: {price}.',
+  'They have ended their payments: it is paid until {date}, and not charged again.':
+    'Terminó sus pagos: está pagado hasta el {date} y no se vuelve a cobrar.',
+  'They have ended their payments, so nothing is charged again.':
+    'Terminó sus pagos, así que no se vuelve a cobrar nada.',
+  'Charged to their card from {date} on: {price}.': 'Se cobra a su tarjeta desde el {date}: {price}.',
+  'Charged to their card once the break and the paid days are over: {price}.':
+    'Se cobra a su tarjeta cuando terminen la pausa y los días pagados: {price}.',
   'Who is past due': 'Quién tiene pagos atrasados',
   'Let members pay in the app': 'Deja que los socios paguen en la app',
   'The card processor still asks for something before it pays out.':

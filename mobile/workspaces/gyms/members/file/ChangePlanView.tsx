@@ -1,9 +1,12 @@
 import { updateOrgMember } from '@corvanta/shared/src/api/client/updateOrgMember.generated';
 import { offerPrice, offerTerms } from '@corvanta/shared/src/gyms/offers/offerWords';
+import { planChangeLine } from '@corvanta/shared/src/gyms/offers/planChangeWords';
+import { toPricedPlans } from '@corvanta/shared/src/gyms/offers/planPrices';
 import { useState } from 'react';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { useGetGymPlans } from '#/lib/api/hooks/useGetGymPlans.generated';
+import { Text } from '#/components/type/Text';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ProblemLine } from '../../data/ProblemLine';
@@ -23,6 +26,8 @@ export function ChangePlanView({ org, file, onBack }: FileViewProps) {
   const plans = data?.data.plans;
   if (!plans) return <PlansLoading hasFailed={error !== undefined} onRetry={() => void mutate()} />;
   if (plans.length === 0) return <EmptyState icon="ticket-outline" title={t('This gym has no plans yet')} />;
+  const priced = toPricedPlans(data.data);
+  const chosen = priced.find((one) => one.planId === planId);
   const currentId = file.classes.membership?.planId ?? file.planId;
   const move = () => {
     if (!planId) return;
@@ -38,8 +43,9 @@ export function ChangePlanView({ org, file, onBack }: FileViewProps) {
   };
   return (
     <>
-      {plans.map(({ planId: id, name, monthlyPriceCents, classLimit, classPeriod }) => {
-        const price = offerPrice({ priceCents: monthlyPriceCents ?? null, priceMonths: 1 });
+      {plans.map(({ planId: id, name, classLimit, classPeriod }) => {
+        const paid = file.charged?.planId === id && file.charged.priceCents ? file.charged : null;
+        const price = offerPrice(paid ?? priced.find((one) => one.planId === id) ?? { priceCents: null });
         const terms = offerTerms({
           kind: 'MEMBERSHIP',
           classes: classLimit ?? null,
@@ -58,6 +64,11 @@ export function ChangePlanView({ org, file, onBack }: FileViewProps) {
           />
         );
       })}
+      {chosen && (
+        <Text variant="bodySmall" color="textSecondary">
+          {t(planChangeLine(file.charged, chosen))}
+        </Text>
+      )}
       <ProblemLine text={problem} />
       <Button size="lg" title={t('Move to this plan')} loading={isBusy} disabled={!planId} onPress={move} />
     </>

@@ -107,13 +107,7 @@ export function EditView({
         </Section>
       )}
       {(rights.memberships || rights.freeze) && (
-        <StandingFields
-          opened={opened}
-          draft={draft}
-          rights={rights}
-          today={file.classes.today}
-          onChange={change}
-        />
+        <StandingFields opened={opened} draft={draft} rights={rights} file={file} onChange={change} />
       )}
       {hasBelts && (
         <Section title={t('Belt')} style={styles.section}>

@@ -19,6 +19,7 @@ import { spacing } from '#/components/type/tokens';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRefreshOrg } from '../../data/useRefreshOrg';
+import { PaymentList } from '../../payments/PaymentList';
 import { standingColor } from '../standingColor';
 import { useDeskCheckIn } from '../useDeskCheckIn';
 import type { FileView } from './fileParts';
@@ -123,6 +124,9 @@ export function FileDetail({ org, file, note, onNote, onOpen, onPhoto, onRemove 
         canGive={viewerCan(viewer, ORG_PERMISSION.passesGive)}
         onOpen={onOpen}
       />
+      {file.userId && viewerCan(viewer, ORG_PERMISSION.billingAmounts) && (
+        <PaymentList orgId={orgId} memberId={file.memberId} />
+      )}
       <MemberPhotosCard org={org} file={file} canEdit={rights.profile} onPicked={onPhoto} />
       {(rights.memberships || (file.status === 'INVITED' && rights.profile)) && (
         <Button

@@ -42,7 +42,8 @@ export function MemberClassesCard({ org, file, canSell, canGive, onOpen }: Membe
   const refresh = useRefreshOrg(org.orgId);
   const { write, isBusy, problem } = useGymWrite();
   const { classes } = file;
-  if (!hasClassParts(classes)) return null;
+  // Where classes need no plan, this is still the place to give one.
+  if (!hasClassParts(classes) && !canSell) return null;
   const { membership, passes, recent, today } = classes;
   const ahead = bookedAhead(recent, today);
   const past = lastClasses(recent, today);
@@ -136,7 +137,9 @@ export function MemberClassesCard({ org, file, canSell, canGive, onOpen }: Membe
         }
         description={
           isPlan
-            ? t('They can’t book with it any more. No payment changes.')
+            ? file.charged
+              ? t('They can’t book with it any more, and their card isn’t charged again.')
+              : t('They can’t book with it any more. No payment changes.')
             : t('What is left on it is gone. No payment changes.')
         }
         confirmText={isPlan ? t('Take off') : t('Take back')}

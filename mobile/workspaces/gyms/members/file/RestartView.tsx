@@ -2,6 +2,7 @@ import { restartOrgMember } from '@corvanta/shared/src/api/client/restartOrgMemb
 import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import type { RestartPlan } from '@corvanta/shared/src/gyms/offers/GymPlans';
 import { offerPrice } from '@corvanta/shared/src/gyms/offers/offerWords';
+import { planChangeLine } from '@corvanta/shared/src/gyms/offers/planChangeWords';
 import { useState } from 'react';
 import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';
@@ -86,6 +87,11 @@ export function RestartView({ org, file, onBack }: FileViewProps) {
           />
         );
       })}
+      {file.status === 'ACTIVE' && (choice || file.charged) && (
+        <Text variant="bodySmall" color="textSecondary">
+          {t(planChangeLine(file.charged, { planId: choice?.plan.planId ?? file.planId, ...choice?.option }))}
+        </Text>
+      )}
       <ProblemLine text={problem} />
       <Button size="lg" title={t('Restart membership')} loading={isBusy} onPress={confirmRestart} />
     </>

@@ -1,4 +1,6 @@
 import type { GymMembershipStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMembershipStatusEnum.generated';
+import type { MemberFile } from '@corvanta/shared/src/gyms/members/MemberFile';
+import { planChangeLine } from '@corvanta/shared/src/gyms/offers/planChangeWords';
 import type { MemberDraft, MemberEditRights } from '@corvanta/shared/src/gyms/members/memberDraft';
 import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
 import { MEMBERSHIP_LABELS } from '@corvanta/shared/src/gyms/members/rosterWording';
@@ -19,15 +21,14 @@ interface StandingFieldsProps {
   opened: MemberDraft;
   draft: MemberDraft;
   rights: MemberEditRights;
-  /** The gym's day. */
-  today: string;
+  file: MemberFile;
   onChange: (changes: Partial<MemberDraft>) => void;
 }
 
 const ALL = Object.keys(MEMBERSHIP_LABELS) as GymMembershipStatusEnum[];
 
 /** How it stands with a membership. The front desk freezes it and thaws it, and no more. */
-export function StandingFields({ opened, draft, rights, today, onChange }: StandingFieldsProps) {
+export function StandingFields({ opened, draft, rights, file, onChange }: StandingFieldsProps) {
   const { t } = useLocalization();
   const [isPicking, setPicking] = useState(false);
   const thawed = opened.standing === 'FROZEN' ? 'ACTIVE' : opened.standing;
@@ -47,6 +48,14 @@ export function StandingFields({ opened, draft, rights, today, onChange }: Stand
           {t('It isn’t renewed any more. What is paid runs out, and nothing is given back.')}
         </Text>
       )}
+      {draft.standing !== 'CANCELLED' &&
+        opened.standing === 'CANCELLED' &&
+        file.charged &&
+        file.charged.planId === file.planId && (
+          <Text variant="bodySmall" color="textSecondary">
+            {t(planChangeLine(file.charged, file.charged))}
+          </Text>
+        )}
       {isFrozen && (
         <>
           <FormInput
@@ -64,7 +73,7 @@ export function StandingFields({ opened, draft, rights, today, onChange }: Stand
             >
               <CalendarDatePicker
                 value={draft.frozenUntil}
-                minDate={today}
+                minDate={file.classes.today}
                 onChange={(frozenUntil) => onChange({ frozenUntil })}
               />
               {draft.frozenUntil && (

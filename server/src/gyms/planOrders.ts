@@ -1,0 +1,33 @@
+import type { Seller, StoredOrder, Terms } from '../payments/openPayments.ts';
+import type { StoredGym, StoredPlan } from './openGyms.ts';
+
+export const sellerOf = ({ orgId }: Pick<StoredGym, 'orgId'>): Seller => `gym:${orgId}`;
+
+/** Before the id of a plan, where an order pays one. */
+export const PLAN = 'plan:';
+
+/** It goes on by itself until somebody ends it. */
+export const isCharged = ({ kind, status }: StoredOrder) =>
+  kind === 'SUBSCRIPTION' && (status === 'ACTIVE' || status === 'PAST_DUE');
+
+/** Also once somebody was moved to the plan, and the next payment is the first one for it. */
+export const isFor = ({ subject, next }: StoredOrder, planId: string | null | undefined) =>
+  subject === `${PLAN}${planId}` || next?.subject === `${PLAN}${planId}`;
+
+/** Null for what is given out at the desk alone. */
+export function toTerms({ planId, name, priceCents, priceMonths }: StoredPlan): Terms | null {
+  if (priceCents == null) return null;
+  const interval = priceMonths ? (priceMonths === 12 ? 'YEAR' : 'MONTH') : 'ONCE';
+  return { subject: PLAN + planId, title: name, amountCents: priceCents, interval };
+}
+
+/** What is paid for a plan again and again. */
+export function toRenewal(plan: StoredPlan): Terms | null {
+  const terms = toTerms(plan);
+  return terms?.interval === 'ONCE' ? null : terms;
+}
+
+export const monthsOf = ({ interval }: Pick<Terms, 'interval'>) => (interval === 'YEAR' ? 12 : 1);
+
+/** As a file names it. */
+export const monthlyPriceOf = (terms: Terms) => Math.round(terms.amountCents / monthsOf(terms));

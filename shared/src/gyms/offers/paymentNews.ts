@@ -1,0 +1,36 @@
+import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { isYmd } from '../../utils/localDay.ts';
+import { dateLabel } from '../gymLabels.ts';
+import { offerPrice } from './offerWords.ts';
+
+/** What the notification "GymPayment" tells. It is about the gym, and leads to the payments there. */
+export type PaymentNews = { gym: string } & (
+  | { change: 'FAILED'; plan: string }
+  /** Staff have given the person another plan. Without a price nothing is charged by card. */
+  | { change: 'MOVED'; plan: string; priceCents?: number; priceMonths?: number; from?: string | null }
+  /** Staff have taken the person off their plan. */
+  | { change: 'TAKEN_OFF' }
+);
+
+/** Null for what a newer server may tell. */
+export function describePaymentNews(news: Record<string, unknown>): Phrase | null {
+  const { change, gym, plan, priceCents, priceMonths, from } = news;
+  if (typeof gym !== 'string') return null;
+  if (change === 'TAKEN_OFF') return phrase('{gym} has taken you off your plan', { gym });
+  if (typeof plan !== 'string') return null;
+  if (change === 'FAILED') {
+    return phrase('Your card couldn’t be charged for {plan} at {gym}. Pay it here.', { plan, gym });
+  }
+  if (change !== 'MOVED') return null;
+  const price =
+    typeof priceCents === 'number' && offerPrice({ priceCents, priceMonths: Number(priceMonths) || 1 });
+  if (!price) return phrase('Your plan at {gym} is now {plan}', { plan, gym });
+  return isYmd(from)
+    ? phrase('Your plan at {gym} is now {plan}. From {date} on it costs {price}.', {
+        plan,
+        gym,
+        price,
+        date: dateLabel(from),
+      })
+    : phrase('Your plan at {gym} is now {plan}, for {price}', { plan, gym, price });
+}
