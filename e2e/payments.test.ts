@@ -121,3 +121,47 @@ test('a pass whose payment nobody could confirm is found by the next press, and 
   await app.getByText('10 more on passes', { exact: false }).first().waitFor();
   expect(openPayments(server.context).list(seller)).toMatchObject([{ status: 'PAID', amountCents: 12_000 }]);
 });
+
+test('a smaller plan follows the one that is paid, and costs nothing before', async ({
+  signedIn: app,
+  phone,
+  server,
+}) => {
+  const runa = findRuna(server);
+  const small = {
+    name: 'One a week',
+    kind: 'MEMBERSHIP',
+    classes: 1,
+    priceCents: 3000,
+    priceMonths: 1,
+  } as const;
+  const { gym, plan } = openTestGym(server.context, signIn(server, 'owner').userId, [runa.userId], {
+    plans: [small],
+  });
+  const seller = `gym:${gym.orgId}` as const;
+  openPaymentAccounts(server.context).begin(seller);
+  openPaymentAccounts(server.context).sendForms(seller, 'done');
+  const payments = openPayments(server.context);
+  const terms = {
+    subject: `plan:${plan.planId}`,
+    title: plan.name,
+    amountCents: 4500,
+    interval: 'MONTH',
+  } as const;
+  payments.ask({ id: 'big', seller, payerId: runa.userId, ...terms });
+  payments.pay('big', 'paid');
+  await app.reload();
+  await press(app, 'The Yard');
+  // The gym sells it for $50 by now.
+  await app.getByText('$45 a month').first().waitFor();
+  await press(app, 'Buy One a week');
+  const opened = phone.waitForEvent('page');
+  await press(app, 'Continue to payment');
+  const page = await opened;
+  await press(page, 'Agree');
+  await page.getByText('nothing is charged before', { exact: false }).waitFor();
+  await page.close();
+  await app.getByText('One a week is your next plan').first().waitFor();
+  await app.getByText('Then One a week, $30 a month').first().waitFor();
+  expect(payments.listRecords('big')).toHaveLength(1);
+});

@@ -33,7 +33,15 @@ export const openMemberFile = oncePerServer((context: ServerContext) => {
     if (!order) return null;
     const end = paidUntil(order);
     return {
-      planId: order.subject.slice(PLAN.length),
+      agreed: [order, order.next].flatMap((terms) =>
+        terms
+          ? {
+              planId: terms.subject.slice(PLAN.length),
+              priceCents: seesAmounts ? terms.amountCents : null,
+              priceMonths: monthsOf(terms),
+            }
+          : [],
+      ),
       on: end && gyms.dateIn(gym, end),
       state:
         order.status === 'PAST_DUE'
@@ -43,8 +51,6 @@ export const openMemberFile = oncePerServer((context: ServerContext) => {
             : order.endedBySeller && order.endedByPayer === false
               ? 'ENDED_BY_GYM'
               : 'ENDED_BY_MEMBER',
-      priceCents: seesAmounts ? order.amountCents : null,
-      priceMonths: monthsOf(order),
     };
   };
 

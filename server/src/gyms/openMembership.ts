@@ -5,7 +5,7 @@ import { notify } from '../notifications/notify.ts';
 import { openCalendar } from '../openCalendar.ts';
 import type { PaymentNews } from '@corvanta/shared/src/gyms/offers/paymentNews';
 import type { PaymentOrder } from '@corvanta/shared/src/payments/PaymentRecords';
-import { nextTerms, openPayments, paidUntil } from '../payments/openPayments.ts';
+import { findAgreed, nextTerms, openPayments, paidUntil } from '../payments/openPayments.ts';
 import { renewalAfter } from '../payments/renewalAfter.ts';
 import { Refusal } from '../refusal.ts';
 import { openBookings } from './openBookings.ts';
@@ -115,7 +115,7 @@ export const openMembership = oncePerServer((context: ServerContext) => {
   /** The file of somebody who gets a plan. Whoever is put back on one that is still paid keeps the price they have agreed to. */
   const onPlan = (gym: StoredGym, member: StoredMember, plan: StoredPlan): StoredFile => {
     const charged = findCharged(gym, member.userId);
-    const terms = charged?.subject === PLAN + plan.planId ? charged : toRenewal(plan);
+    const terms = (charged && findAgreed(charged, PLAN + plan.planId)) ?? toRenewal(plan);
     return {
       ...member.file,
       planId: plan.planId,

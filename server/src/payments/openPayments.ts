@@ -64,6 +64,10 @@ const DAY_MS = 86_400_000;
 
 const isOver = ({ status }: PaymentOrder) => ['PAID', 'CANCELLED', 'WITHDRAWN'].includes(status);
 
+/** What somebody pays for something, or will pay from the next payment on. */
+export const findAgreed = (order: StoredOrder, subject: string): Terms | undefined =>
+  order.subject === subject ? order : order.next?.subject === subject ? order.next : undefined;
+
 /** What the next payment is for. */
 export const nextTerms = (order: StoredOrder): Terms => order.next ?? order;
 
@@ -277,11 +281,14 @@ export const openPayments = oncePerServer((context: ServerContext) => {
           : order,
       ),
 
-    /** Something else is paid from the next payment on. */
+    /** Something else is paid from the next payment on. What was agreed to before keeps its price. */
     changeNext: (order: StoredOrder, terms: Terms) =>
-      inTransaction(context, () => change(order, { next: terms.subject === order.subject ? null : terms })),
+      inTransaction(context, () => {
+        const agreed = findAgreed(order, terms.subject);
+        return change(order, { next: agreed === order ? null : (agreed ?? terms) });
+      }),
 
-    /** Nothing is charged until a moment, or until \`resume\`. Whole days count. */
+    /** Nothing is charged until a moment, or until `resume`. Whole days count. */
     pause: (order: StoredOrder, from: string, until: string | null) =>
       inTransaction(context, () => change(order, { pause: { from: order.pause?.from ?? from, until } })),
     resume: (order: StoredOrder, at: string) =>

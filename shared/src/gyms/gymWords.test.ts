@@ -270,7 +270,9 @@ test('a past booking says what came of it', () => {
   expect(say(classHistoryWord({ status: 'BOOKED', checkedIn: true }))).toBe('Was there');
 });
 
-test.each([
+type Change = Partial<ChargedPlan> & { planId?: string; priceCents?: number | null };
+
+test.each<[string, Change, string]>([
   ['their next charge', {}, 'Charged to their card from Nov 20 on: $30 a month.'],
   ['the plan they still pay for', { planId: 'big' }, 'Charged to their card from Nov 20 on: $99 a month.'],
   [
@@ -284,14 +286,9 @@ test.each([
     { on: null },
     'Charged to their card once the break and the paid days are over: $30 a month.',
   ],
-] as const)('staff read what another plan costs a member: %s', (_case, change, line) => {
-  const { planId = 'small', priceCents = 3000, ...state } = { ...change } as Partial<ChargedPlan>;
-  const charged = {
-    planId: 'big',
-    on: '2026-11-20',
-    state: 'RENEWS',
-    priceCents: 9900,
-    priceMonths: 1,
-  } as const;
+])('staff read what another plan costs a member: %s', (_case, change, line) => {
+  const { planId = 'small', priceCents = 3000, ...state }: Change = change;
+  const agreed = [{ planId: 'big', priceCents: 9900, priceMonths: 1 }];
+  const charged = { agreed, on: '2026-11-20', state: 'RENEWS' } as const;
   expect(say(planChangeLine({ ...charged, ...state }, { planId, priceCents, priceMonths: 1 }))).toBe(line);
 });

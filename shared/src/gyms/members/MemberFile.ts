@@ -99,14 +99,12 @@ export interface MemberFile extends RosterMember {
 }
 
 export interface ChargedPlan {
-  planId: string;
+  /** What they pay for, and what follows with the next charge. Prices are for those who may see amounts. */
+  agreed: { planId: string; priceCents: number | null; priceMonths: number }[];
   /** A day of the gym: the next charge, or the end of what is paid. Null while a pause without an end runs. */
   on: string | null;
   /** Nothing is charged any more: the member has ended it, or staff have. A failed payment is still owed. */
   state: 'RENEWS' | 'ENDED_BY_MEMBER' | 'ENDED_BY_GYM' | 'FAILED';
-  /** What they have agreed to, for those who may see amounts. */
-  priceCents?: number | null;
-  priceMonths: number;
 }
 
 /** The changed fields of a file. An empty text and null clear a field. */

@@ -13,10 +13,10 @@ interface ChosenPlan {
 export function planChangeLine(charged: ChargedPlan | null | undefined, plan: ChosenPlan): Phrase {
   if (!charged) return phrase('No card is charged for it. They pay at the desk.');
   // Whoever is put back on a plan that is still paid keeps the price that they have agreed to.
-  const isBack = plan.planId === charged.planId;
-  const { priceCents, priceMonths } = isBack ? charged : plan;
+  const agreed = charged.agreed.find(({ planId }) => planId === plan.planId);
+  const { priceCents, priceMonths } = agreed ?? plan;
   const price = offerPrice({ priceCents: priceCents ?? null, priceMonths: priceMonths || 1 });
-  if (!price && !isBack) {
+  if (!price && !agreed) {
     return phrase('It has no price in the app, so their card isn’t charged any more.');
   }
   const what = { price: price ?? phrase('as before') };

@@ -44,8 +44,8 @@ export function ChangePlanView({ org, file, onBack }: FileViewProps) {
   return (
     <>
       {plans.map(({ planId: id, name, classLimit, classPeriod }) => {
-        const paid = file.charged?.planId === id && file.charged.priceCents ? file.charged : null;
-        const price = offerPrice(paid ?? priced.find((one) => one.planId === id) ?? { priceCents: null });
+        const agreed = file.charged?.agreed.find((one) => one.planId === id && one.priceCents !== null);
+        const price = offerPrice(agreed ?? priced.find((one) => one.planId === id) ?? { priceCents: null });
         const terms = offerTerms({
           kind: 'MEMBERSHIP',
           classes: classLimit ?? null,

@@ -51,9 +51,9 @@ export function StandingFields({ opened, draft, rights, file, onChange }: Standi
       {draft.standing !== 'CANCELLED' &&
         opened.standing === 'CANCELLED' &&
         file.charged &&
-        file.charged.planId === file.planId && (
+        file.charged.agreed.some(({ planId }) => planId === file.planId) && (
           <Text variant="bodySmall" color="textSecondary">
-            {t(planChangeLine(file.charged, file.charged))}
+            {t(planChangeLine(file.charged, { planId: file.planId }))}
           </Text>
         )}
       {isFrozen && (
