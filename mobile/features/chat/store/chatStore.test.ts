@@ -92,6 +92,31 @@ test('a message written without a connection outlives the app and arrives once, 
   await vi.waitFor(() => expect(chat.outbox.getSnapshot().messages).toEqual([]));
 });
 
+test('what is written into a new chat stands there while the first answer is on its way', async () => {
+  const lea = signedIn(server, 'lea');
+  openFollows(server.context).follow(user()?.userId ?? '', lea.userId);
+  chat.ensureRealtimeSlot().connection.disconnect();
+  const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
+  const { fetch } = globalThis;
+  const slowLine = vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
+    const isSent = request?.method === 'POST';
+    await pause(isSent ? 50 : 300); // the first message gets there before the first page is read
+    const answer = await fetch(address, request);
+    if (isSent) await pause(1000);
+    return answer;
+  });
+  conversationId = await chat.startDirectConversation(lea.userId);
+  for (const text of ['One', 'Two', 'Three']) chat.sendText(conversationId, text);
+  await vi.waitFor(() => expect(rows()[0]).toEqual(['One', 'sent']));
+  expect(rows().slice(1)).toEqual([
+    ['Two', 'sending'],
+    ['Three', 'sending'],
+  ]);
+  slowLine.mockRestore();
+  const all = ['One', 'Two', 'Three'].map((text) => [text, 'sent']);
+  await vi.waitFor(() => expect(rows()).toEqual(all), 5000);
+});
+
 test('a file that the server refuses waits for the person, who learns why, also after a new start', async () => {
   const sent = () => chat.getChatState().messagesByConversation[conversationId]?.[0];
   const refused = { status: 'failed', isWaiting: false, failure: expect.stringMatching(/\S/) };

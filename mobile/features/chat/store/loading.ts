@@ -227,11 +227,14 @@ export async function refreshMessages(conversationId: string, { force = false }:
   }
 }
 
+/** Stored nowhere but on this device. */
+const isUnsent = ({ status }: ChatMessage) => status === 'sending' || status === 'failed';
+
 /** What came with the list of conversations may lie before a gap. */
 function withFirstPage(state: ChatState, conversationId: string, found: ChatMessage[]): ChatState {
   const oldest = found[0]?.createdAt ?? 0;
   const known = state.messagesByConversation[conversationId] ?? [];
-  const kept = known.filter(({ createdAt, status }) => createdAt >= oldest || status === 'failed');
+  const kept = known.filter((message) => message.createdAt >= oldest || isUnsent(message));
   return setMessages(state, conversationId, mergeMessages(kept, found));
 }
 
@@ -239,7 +242,7 @@ function withFirstPage(state: ChatState, conversationId: string, found: ChatMess
 function withChanges(state: ChatState, conversationId: string, found: ChatMessage[]): ChatState {
   const known = state.messagesByConversation[conversationId] ?? [];
   const { hasOlder } = messagePageInfo(state, conversationId);
-  const oldest = hasOlder ? (known.find(({ status }) => status !== 'failed')?.createdAt ?? 0) : 0;
+  const oldest = hasOlder ? (known.find((message) => !isUnsent(message))?.createdAt ?? 0) : 0;
   const fitting = found.filter(({ createdAt }) => createdAt >= oldest);
   return setMessages(state, conversationId, mergeMessages(known, fitting));
 }
