@@ -1,5 +1,4 @@
 import { initDatabaseSync } from '#/db/sync/initDatabaseSync';
-import { initCoachLinks } from '#/features/coaching/links/initCoachLinks';
 import { initRunRecording } from '#/features/activity/recording/initRunRecording';
 import { initChatDoor } from '#/features/chat/door/initChatDoor';
 import { initGymSignup } from '#/features/gyms/host/initGymSignup';
@@ -40,7 +39,6 @@ export const startupLoads: (() => void)[] = [
   initSquadLinks,
   initGymSignup,
   initCreatorClaim,
-  initCoachLinks,
   initGymInvitations,
   initNewPeople,
   initWhatIsSeen,
