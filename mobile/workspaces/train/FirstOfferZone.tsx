@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { hasSeenAnySuperNavIntro } from '#/features/onboarding/tours/superNavIntro';
 import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
@@ -6,15 +5,12 @@ import { workoutLaunchTour } from '#/features/onboarding/tours/tourRegistry';
 import { TourZone } from '#/features/onboarding/tours/TourZone';
 import { useHasTrainedByNow } from '#/features/training/workout-history/useHasTrained';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useTrainSection } from '#/shell/navigation/trainSection';
-import { useIsWorkspaceActive } from '#/shell/requests/activeWorkspace';
+import { useIsLaunchOpen } from './useIsLaunchOpen';
 
 /** Points new people to the workout that was made for them. */
 export function FirstOfferZone({ children }: { children: ReactNode }) {
   const { t } = useLocalization();
-  const isFocused = useIsFocused();
-  const isOnShow = useTrainSection() === 'workout';
-  const isOpen = useIsWorkspaceActive('workout') && isFocused && isOnShow;
+  const isOpen = useIsLaunchOpen();
   const hasTrained = useHasTrainedByNow();
   return (
     <>

@@ -14,7 +14,6 @@ import { DiscoverPullPanel } from '#/features/training/discover/DiscoverPullPane
 import { TodaysWorkoutCard } from '#/features/training/made-workout/TodaysWorkoutCard';
 import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
 import { workoutLaunchTour } from '#/features/onboarding/tours/tourRegistry';
-import { coachedTraining } from '#/features/training/programs/coachedTraining';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { RecentWorkouts } from '#/features/training/workout-history/RecentWorkouts';
@@ -30,6 +29,7 @@ import { DetailHost } from '#/shell/workspace-shell/DetailHost';
 import { NextProgramDays } from './NextProgramDays';
 import { TrainChrome } from './TrainChrome';
 import { FirstOfferZone } from './FirstOfferZone';
+import { useCoachedOrder } from './useCoachedOrder';
 import { useEmptyWorkoutStart } from './useEmptyWorkoutStart';
 
 const TrainTogetherCard = createLazyPart(
@@ -70,10 +70,9 @@ const DISCOVER = <DiscoverPullPanel />;
 /** Where a workout begins: with nothing, or with one that is planned already. */
 export function WorkoutLaunch() {
   const { t } = useLocalization();
-  const { programId, openCoach } = coachedTraining.use();
-  const isLed = Boolean(programId);
+  const { isLed, hasCoach } = useCoachedOrder();
   // People with a coach are offered no other plans.
-  const hasDiscover = !openCoach;
+  const hasDiscover = !hasCoach;
   const room = useDuoPaneSplit();
   const split = hasDiscover ? room : undefined;
   const { items: templates, isLoading } = useLocalWorkouts({ includeLogs: false });
