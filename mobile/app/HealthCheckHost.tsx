@@ -1,6 +1,7 @@
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEffect, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
+import { useQuietMoment } from '#/components/sheet/quietMoment';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -22,7 +23,8 @@ export function HealthCheckHost() {
   const needed = useExternalStore(requiredUpdate);
   const [preview, setPreview] = useState<RequiredUpdate | null>(null);
   const [dismissed, setDismissed] = useState<RequiredUpdate | null>(null);
-  const shown = preview ?? (needed === dismissed ? null : needed);
+  const mayTell = useQuietMoment(needed !== null && needed !== dismissed);
+  const shown = preview ?? (mayTell ? needed : null);
 
   useEffect(() => {
     void refreshHealth();

@@ -8,6 +8,9 @@ export function hideKeyboard() {
   if (isTextField(document.activeElement)) document.activeElement.blur();
 }
 
+/** Whether a text field has the focus. */
+export const isTyping = () => isTextField(document.activeElement);
+
 /** The on-screen keyboard shrinks the visual viewport and leaves the window as it is. */
 export function onKeyboardHeight(listener: (height: number) => void): () => void {
   const viewport = globalThis.visualViewport;

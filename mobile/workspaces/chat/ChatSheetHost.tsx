@@ -8,6 +8,7 @@ import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { raisedShadow } from '#/components/kit/raisedShadow';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { layerTouches } from '#/components/press/layerTouches';
+import { countSheet } from '#/components/sheet/openSheets';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { useDuo, useDuoLayout } from '#/components/two-pane/duoContexts';
 import { Icon } from '#/components/type/Icon';
@@ -51,6 +52,7 @@ export function ChatSheetHost() {
   const { twoColumn } = useDuo();
   const { isShown, style, fade } = useSheetMotion(isOpen);
   useBackButton(isOpen, twoColumn);
+  useEffect(() => (isOpen ? countSheet() : undefined), [isOpen]);
   const isUnderConversation = useConversationPane() !== null && !twoColumn;
   useEffect(() => void chatOverTabs.set(isOpen && isUnderConversation), [isOpen, isUnderConversation]);
   return (

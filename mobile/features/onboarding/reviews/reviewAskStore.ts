@@ -1,3 +1,4 @@
+import { isQuietMoment } from '#/components/sheet/quietMoment';
 import { trackReviewAsk } from '#/lib/reporting/productAnalytics';
 import { createTurns } from '#/lib/turns/createTurns';
 import { navigateToRateApp } from '#/shell/navigation/navigateFromAnywhere';
@@ -72,8 +73,11 @@ export async function askForReviewAfterWorkout(): Promise<void> {
   const source = 'workout-finished';
   const state = await updateReviewAskState(recordWorkoutFinished);
   if (!state || isInAppReviewDisabledInRuntime() || !mayAsk(state, source, null)) return;
-  await updateReviewAskState((last) =>
-    markReviewAskShown(last, { source, release: null, nowMs: Date.now() }),
-  );
-  setTimeout(() => navigateToRateApp(source), ASK_DELAY_MS);
+  setTimeout(() => {
+    if (!isQuietMoment()) return; // another workout will come
+    void updateReviewAskState((last) =>
+      markReviewAskShown(last, { source, release: null, nowMs: Date.now() }),
+    );
+    navigateToRateApp(source);
+  }, ASK_DELAY_MS);
 }

@@ -1,6 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isAnySheetOpen } from '#/components/sheet/openSheets';
 import { useLatest } from '#/hooks/useLatest';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
@@ -31,6 +32,7 @@ export function CorvantaTourProvider({
 }: CorvantaTourProviderProps) {
   const zones = useRef(new Map<string, Zone>());
   const [shown, setShown] = useState<ShownStep | null>(null);
+  const navigation = useNavigation();
 
   const stop = useCallback(() => {
     releaseTourLock(tour.id);
@@ -42,17 +44,17 @@ export function CorvantaTourProvider({
     (from: number) => {
       const index = tour.steps.findIndex((key, place) => place >= from && zones.current.has(key));
       const zone = zones.current.get(tour.steps[index] ?? '');
-      if (!zone?.view.current || !acquireTourLock(tour.id)) return stop();
+      if (!zone?.view.current || !navigation.isFocused() || !acquireTourLock(tour.id)) return stop();
       const { view, ...texts } = zone;
       const there = tour.steps.filter((key) => zones.current.has(key));
       const counted = { position: there.indexOf(tour.steps[index] ?? ''), stepCount: there.length };
       view.current?.measureInWindow((x, y, width, height) => {
         const isHidden = width === 0 && height === 0; // another section of its page is open
-        if (isHidden) stop();
+        if (isHidden || !navigation.isFocused()) stop();
         else setShown({ index, ...counted, ...texts, place: { x, y, width, height } });
       });
     },
-    [stop, tour],
+    [navigation, stop, tour],
   );
 
   const end = useCallback(() => {
@@ -86,7 +88,9 @@ export function CorvantaTourProvider({
 
   const handle = useMemo(
     () => ({
-      start: () => show(0),
+      start: () => {
+        if (!isAnySheetOpen()) show(0);
+      },
       complete: (stepKey: string) => {
         const index = latestIndex.current;
         if (index !== undefined && tour.steps[index] === stepKey) goOn(index);

@@ -1,7 +1,7 @@
 import { releaseMomentFor, releaseMomentPlan } from '@corvanta/shared/src/whats-new/releaseMoment';
 import { NavigationContainerRefContext } from '@react-navigation/native';
 import { use, useEffect, useState } from 'react';
-import { isAnySheetOpen } from '#/components/sheet/openSheets';
+import { isQuietMoment } from '#/components/sheet/quietMoment';
 import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
 import { useLatest } from '#/hooks/useLatest';
 import { navigateToWhatsNew } from '#/shell/navigation/navigateFromAnywhere';
@@ -75,7 +75,7 @@ async function decide(isWanted: () => boolean) {
     return;
   }
   // It waits for the next quiet moment.
-  if (!isWanted() || isTourShown() || isAnySheetOpen()) return;
+  if (!isWanted() || isTourShown() || !isQuietMoment()) return;
   momentSettled = true;
   navigateToWhatsNew({ source: 'update', release });
 }

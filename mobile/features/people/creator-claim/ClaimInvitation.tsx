@@ -1,6 +1,7 @@
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useEffect, useState } from 'react';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useQuietMoment } from '#/components/sheet/quietMoment';
 import { useGetCreatorProfileClaimPreview } from '#/lib/api/hooks/useGetCreatorProfileClaimPreview.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
@@ -23,10 +24,11 @@ export function ClaimInvitation() {
   const isWanted = claim !== null && claim.confirmedAt === undefined && !isPatient;
   const { data } = useGetCreatorProfileClaimPreview(claim?.claimCode ?? '', { shouldFetch: isWanted });
   const profile = data?.data.valid ? data.data.profile : null;
+  const isOpen = useQuietMoment(isWanted && profile !== null);
   const name = getCreatorDisplayName(profile, t('Somebody'));
   return (
     <ConfirmDialog
-      open={isWanted && Boolean(profile)}
+      open={isOpen}
       title={t('A profile waits for you')}
       description={t('The profile of {name} was prepared for you, with everything in it.', { name })}
       confirmText={t('Have a look')}

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View, type ViewInstance } from 'react-native';
+import { isAnySheetOpen } from '#/components/sheet/openSheets';
 import { optional } from '#/db/optional';
 import { acquireTourLock, releaseTourLock } from '#/features/onboarding/tours/tourLock';
 import { activeWorkoutTour, effortRingTour } from '#/features/onboarding/tours/tourRegistry';
@@ -55,7 +56,7 @@ export function FirstSetZone({ due, step, children }: FirstSetZoneProps) {
         return end();
       }
       view.current?.measureInWindow((x, y, width, height) => {
-        if (isLeft || !acquireTourLock(tour.id)) return;
+        if (isLeft || isAnySheetOpen() || !acquireTourLock(tour.id)) return;
         const place = { x, y, width: due === 'sets' ? width : BADGE, height };
         const texts =
           due === 'sets'
