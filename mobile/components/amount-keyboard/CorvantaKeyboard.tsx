@@ -21,6 +21,7 @@ import { KeyboardHeader } from './keys/KeyboardHeader';
 import { SideKeys } from './keys/SideKeys';
 import { eraseKey, pressKey } from './typing/typedAmount';
 import { useAmountKeyboard } from './useCorvantaKeyboard';
+import { useSpokenAmount } from './useSpokenAmount';
 
 const TRAVEL = 400;
 
@@ -29,6 +30,7 @@ export function CorvantaKeyboard() {
   const keyboard = useAmountKeyboard();
   if (!keyboard) throw new Error('CorvantaKeyboard needs a <CorvantaKeyboardProvider> above it.');
   const request = useExternalStore(keyboard.request);
+  useSpokenAmount(keyboard);
   // What it showed last stays drawn while it slides away.
   const [shown, setShown] = useState(request);
   if (request && request !== shown) setShown(request);

@@ -55,16 +55,18 @@ export function ScreenHeader({
           />
         </View>
       )}
-      <Text
-        variant="barTitle"
-        role="heading"
-        aria-level={1}
-        numberOfLines={1}
-        color={titleColor}
-        style={[styles.title, !isCentered && styles.leftTitle]}
-      >
-        {title}
-      </Text>
+      {title !== '' && (
+        <Text
+          variant="barTitle"
+          role="heading"
+          aria-level={1}
+          numberOfLines={1}
+          color={titleColor}
+          style={[styles.title, !isCentered && styles.leftTitle]}
+        >
+          {title}
+        </Text>
+      )}
       <View style={[styles.right, side]}>
         <View
           style={styles.actions}

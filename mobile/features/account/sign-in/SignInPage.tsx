@@ -131,7 +131,13 @@ export function SignInPage({
         <View style={styles.fields}>
           {act === 'choose' && preview}
           {act === 'signin' && <LoginFields form={login} />}
-          {act === 'create' && <SignupFields form={signup} hasHandle={handle !== undefined} />}
+          {act === 'create' && (
+            <SignupFields
+              form={signup}
+              hasHandle={handle !== undefined}
+              startsInField={initialAct !== 'create'}
+            />
+          )}
           {act === 'verify' && <CodeFields form={code} />}
         </View>
       </TypingLightContext>

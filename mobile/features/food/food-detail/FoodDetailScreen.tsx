@@ -7,6 +7,7 @@ import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { useAnnouncedPage } from '#/components/header/useAnnouncedPage';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
@@ -36,6 +37,7 @@ export function FoodDetailScreen() {
   const found = useMemo(() => toFoodSnapshot(given), [given]);
   // The diary and what was searched for before may know it as it was once.
   const food = useOwnFoods().get(foodKey(found)) ?? found;
+  useAnnouncedPage(food.name);
   const { amount, choose } = useFoodAmount(food);
   const { items, ctx } = useMealQueue();
   const now = useNow();
@@ -76,7 +78,7 @@ export function FoodDetailScreen() {
         <View style={styles.hero}>
           <FoodAvatar imageUrl={food.imageUrl} name={food.name} brand={food.brand} size={72} />
           <View style={styles.names}>
-            <Text variant="h2" numberOfLines={3}>
+            <Text variant="h2" role="heading" aria-level={1} numberOfLines={3}>
               {food.name}
             </Text>
             {food.brand ? (

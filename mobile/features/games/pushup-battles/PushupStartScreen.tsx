@@ -13,13 +13,14 @@ import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { PageFoot } from '#/components/docked/PageFoot';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
+import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { Button } from '#/components/kit/Button';
 import { ListItem } from '#/components/kit/ListItem';
 import { SelectionRing } from '#/components/kit/SelectionRing';
 import { PressableScale } from '#/components/press/PressableScale';
 import { SectionTitle } from '#/components/rows/SectionTitle';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import type { IconName } from '#/components/type/Icon';
+import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
@@ -31,7 +32,6 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { sendPushupInvites } from './invites/sendPushupInvites';
 import { loadBattleSounds, unloadBattleSounds } from './sounds/battleSounds';
-import { ChoiceRow } from './start/ChoiceRow';
 import { creatorChallengeRouteParams } from './start/creatorChallengeRouteParams';
 import { GamePicture } from './start/GamePicture';
 
@@ -157,9 +157,9 @@ export function PushupStartScreen() {
               return (
                 <ChoiceRow
                   key={kind}
-                  icon={icon}
-                  title={t(title)}
-                  description={t(description)}
+                  picture={<Icon name={icon} size={24} />}
+                  label={t(title)}
+                  detail={t(description)}
                   selected={kind === opponents}
                   onPress={() => setOpponents(kind)}
                 />

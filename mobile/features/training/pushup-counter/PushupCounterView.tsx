@@ -6,6 +6,7 @@ import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { PageFoot } from '#/components/docked/PageFoot';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
+import { useIsLowWindow } from '#/components/amount-keyboard/useIsLowWindow';
 import { Button } from '#/components/kit/Button';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useDarkThemeLock } from '#/components/theme/useMobileTheme';
@@ -51,6 +52,17 @@ export function PushupCounterView({ isSaving, onSave, onBattle }: PushupCounterV
     haptics.medium();
     void playTimerBeep();
   };
+  const isLow = useIsLowWindow();
+  const hints = (
+    <>
+      <PushupSetupGuide status={status} phase={phase} hint={hint} />
+      {!isSeen && (
+        <Text variant={isLow ? 'body' : 'bodyLarge'} color="#FFFFFF" align="center">
+          {t('Lay the phone below your face. Each touch with your nose counts.')}
+        </Text>
+      )}
+    </>
+  );
   const adjust = (by: number) => setTouches({ count: touches.count + by, lastAt: 0 });
   return (
     <View style={[styles.screen, { paddingBottom: bottom + spacing.lg }]}>
@@ -67,59 +79,59 @@ export function PushupCounterView({ isSaving, onSave, onBattle }: PushupCounterV
           )
         }
       />
-      <PressableScale
-        accessibilityRole="button"
-        accessibilityLabel={t('Count a push-up')}
-        haptic="none"
-        scaleTo={1}
-        onPress={touch}
-        style={styles.pad}
-      >
-        <View style={styles.ring}>
-          <DepthDisc depth={depth} />
-          <Text variant="numberLarge" color="#FFFFFF" accessibilityLiveRegion="polite" style={styles.count}>
-            {reps}
-          </Text>
+      <View style={[styles.page, isLow && styles.lowPage]}>
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel={t('Count a push-up')}
+          haptic="none"
+          scaleTo={1}
+          onPress={touch}
+          style={styles.pad}
+        >
+          <View style={styles.ring}>
+            <DepthDisc depth={depth} />
+            <Text variant="numberLarge" color="#FFFFFF" accessibilityLiveRegion="polite" style={styles.count}>
+              {reps}
+            </Text>
+          </View>
+          {!isLow && hints}
+        </PressableScale>
+        <View style={isLow && styles.beside}>
+          {isLow && hints}
+          <PageFoot>
+            <View style={[styles.adjust, isLow && styles.lowAdjust]}>
+              <AdjustButton
+                icon="remove"
+                label={t('Take one off')}
+                visible={reps > 0 && !isSaving}
+                onPress={() => adjust(-1)}
+              />
+              <AdjustButton
+                icon="add"
+                label={t('Add one')}
+                visible={reps > 0 && !isSaving}
+                onPress={() => adjust(1)}
+              />
+            </View>
+            <View style={styles.footer}>
+              {status === 'error' && (
+                <Button variant="secondary" title={t('Restart camera')} onPress={tracking.restart} />
+              )}
+              <Button
+                size="lg"
+                title={
+                  reps === 0
+                    ? t('Save')
+                    : t(reps === 1 ? 'Save 1 push-up' : 'Save {count} push-ups', { count: reps })
+                }
+                disabled={reps === 0}
+                loading={isSaving}
+                onPress={() => onSave(reps, allowNextNavigation)}
+              />
+            </View>
+          </PageFoot>
         </View>
-        <PushupSetupGuide status={status} phase={phase} hint={hint} />
-        {!isSeen && (
-          <Text variant="bodyLarge" color="#FFFFFF" align="center">
-            {t('Lay the phone below your face. Each touch with your nose counts.')}
-          </Text>
-        )}
-      </PressableScale>
-      <PageFoot>
-        <View style={styles.adjust}>
-          <AdjustButton
-            icon="remove"
-            label={t('Take one off')}
-            visible={reps > 0 && !isSaving}
-            onPress={() => adjust(-1)}
-          />
-          <AdjustButton
-            icon="add"
-            label={t('Add one')}
-            visible={reps > 0 && !isSaving}
-            onPress={() => adjust(1)}
-          />
-        </View>
-        <View style={styles.footer}>
-          {status === 'error' && (
-            <Button variant="secondary" title={t('Restart camera')} onPress={tracking.restart} />
-          )}
-          <Button
-            size="lg"
-            title={
-              reps === 0
-                ? t('Save')
-                : t(reps === 1 ? 'Save 1 push-up' : 'Save {count} push-ups', { count: reps })
-            }
-            disabled={reps === 0}
-            loading={isSaving}
-            onPress={() => onSave(reps, allowNextNavigation)}
-          />
-        </View>
-      </PageFoot>
+      </View>
       <ConfirmDialog {...confirmDialog} description={t('Your push-ups are not saved yet.')} />
     </View>
   );
@@ -136,6 +148,11 @@ function DepthDisc({ depth }: { depth: TrackedValue }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#0B0B0D' },
+  page: { flex: 1 },
+  /** On a phone that lies on its side, the words and buttons stand beside the count. */
+  lowPage: { flexDirection: 'row', paddingRight: spacing.lg },
+  beside: { width: 264, justifyContent: 'center', gap: spacing.md },
+  lowAdjust: { paddingBottom: spacing.md },
   pad: {
     flex: 1,
     alignItems: 'center',

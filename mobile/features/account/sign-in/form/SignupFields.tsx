@@ -14,9 +14,11 @@ interface SignupFieldsProps {
   form: SignupForm;
   /** The handle was chosen elsewhere. */
   hasHandle?: boolean;
+  /** Whoever has asked for the fields goes on in the first one. */
+  startsInField?: boolean;
 }
 
-export function SignupFields({ form, hasHandle = false }: SignupFieldsProps) {
+export function SignupFields({ form, hasHandle = false, startsInField = false }: SignupFieldsProps) {
   const { t } = useLocalization();
   const contactField = useRef<TextInputInstance>(null);
   const passwordField = useRef<TextInputInstance>(null);
@@ -24,6 +26,7 @@ export function SignupFields({ form, hasHandle = false }: SignupFieldsProps) {
   const hasFieldError = (['handle', 'contact', 'password'] as const).some((field) => form.errorOf(field));
   const contact = {
     ref: contactField,
+    autoFocus: startsInField && hasHandle,
     error: form.errorOf('contact'),
     // Where nothing is wrong with a field by itself, the server minds the address.
     refusal: hasFieldError ? null : form.refusal,
@@ -41,6 +44,7 @@ export function SignupFields({ form, hasHandle = false }: SignupFieldsProps) {
             autoCapitalize="none"
             autoComplete="username-new"
             autoCorrect={false}
+            autoFocus={startsInField}
             error={form.errorOf('handle')}
             onNext={() => contactField.current?.focus()}
             trailing={<AvailabilityMark {...form.handleCheck} />}
