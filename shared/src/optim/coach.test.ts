@@ -327,6 +327,15 @@ test.each<[what: string, today: Today, isRight: (made: Made) => boolean]>([
     (made) => /^\S*(?:CLEAN|SNATCH).*SQUAT/.test(codesOf(made)),
   ],
   [
+    'whoever has never trained presses without a clean before it',
+    {
+      of: { weightKg: 66, age: 68, gender: 'Female', experienceLevel: 'Beginner' },
+      wishes: { goal: 'muscleTone', durationMinutes: 60, gymChoice: 'home' },
+      split: 'upper',
+    },
+    (made) => !/CLEAN|SNATCH/.test(codesOf(made)),
+  ],
+  [
     'the first leg day after half a year is short',
     {
       of: { weightKg: 85, experienceLevel: 'Intermediate' },
