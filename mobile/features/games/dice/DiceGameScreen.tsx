@@ -96,7 +96,7 @@ export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
           packs={DICE_PACKS}
           selected={pack}
           isDisabled={isBusy}
-          isNarrow={isLow}
+          isColumn={isLow}
           idleColor={textSecondary}
           onSelect={(id) => {
             setPackId(id);

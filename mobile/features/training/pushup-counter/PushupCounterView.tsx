@@ -151,8 +151,8 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   /** On a phone that lies on its side, the words and buttons stand beside the count. */
   lowPage: { flexDirection: 'row', paddingRight: spacing.lg },
-  beside: { width: 264, justifyContent: 'center', gap: spacing.md },
-  lowAdjust: { paddingBottom: spacing.md },
+  beside: { width: 264, justifyContent: 'center', gap: spacing.sm },
+  lowAdjust: { paddingBottom: spacing.sm },
   pad: {
     flex: 1,
     alignItems: 'center',

@@ -16,8 +16,8 @@ interface DicePackPickerProps {
   isDisabled: boolean;
   /** The colour of the labels that aren't selected. */
   idleColor: string;
-  /** Two and two, where there is no room for a row. */
-  isNarrow?: boolean | undefined;
+  /** One below the other, where the window is low. */
+  isColumn?: boolean | undefined;
 }
 
 /** The packs side by side. */
@@ -27,12 +27,12 @@ export function DicePackPicker({
   onSelect,
   isDisabled,
   idleColor,
-  isNarrow = false,
+  isColumn = false,
 }: DicePackPickerProps) {
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   return (
-    <View accessibilityRole="radiogroup" style={[styles.row, isNarrow && styles.grid]}>
+    <View accessibilityRole="radiogroup" style={[styles.row, isColumn && styles.column]}>
       {packs.map((pack) => {
         const isSelected = pack === selected;
         return (
@@ -45,13 +45,16 @@ export function DicePackPicker({
             onPress={() => onSelect(pack.id)}
             style={[
               styles.tile,
-              isNarrow && styles.half,
+              isColumn && styles.low,
               { borderRadius: themeShape.radii.lg },
               isSelected && { backgroundColor: colors.card, borderColor: colors.borderLight },
             ]}
           >
-            <AppIconTile gradient={[mixHex(pack.colors.main, '#FFFFFF', 0.34), pack.colors.main]} size={44}>
-              <Icon name={pack.icon} size={24} color="#FFFFFF" />
+            <AppIconTile
+              gradient={[mixHex(pack.colors.main, '#FFFFFF', 0.34), pack.colors.main]}
+              size={isColumn ? 36 : 44}
+            >
+              <Icon name={pack.icon} size={isColumn ? 20 : 24} color="#FFFFFF" />
             </AppIconTile>
             <Text
               numberOfLines={1}
@@ -70,8 +73,8 @@ export function DicePackPicker({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.xs },
-  grid: { width: 176, flexWrap: 'wrap', alignContent: 'center' },
-  half: { flexGrow: 0, flexBasis: '48%' },
+  column: { width: 88, flexDirection: 'column', justifyContent: 'center' },
+  low: { flexGrow: 0, flexBasis: 'auto', gap: 2, paddingVertical: 4 },
   tile: {
     flex: 1,
     alignItems: 'center',

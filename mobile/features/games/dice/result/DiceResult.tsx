@@ -62,7 +62,7 @@ export function DiceResult({ game, pack, media, onThrow, children }: DiceResultP
               />
               {shown && !isDone && (
                 <Button
-                  title={shown.timer ? t('Start') : t('Done')}
+                  title={shown.timer ? t('Start') : t('Done', 'completed')}
                   icon={shown.timer ? 'play' : 'checkmark'}
                   size="lg"
                   flex={1}
@@ -104,7 +104,7 @@ function RollLead({ game: { roll, moment, isDone }, color }: { game: DiceGame; c
   if (isDone) {
     return (
       <Text variant="label" color="success">
-        {t('Done')}
+        {t('Done', 'completed')}
       </Text>
     );
   }
