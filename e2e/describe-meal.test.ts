@@ -69,7 +69,7 @@ test('whoever speaks Spanish describes, changes and finds food in Spanish', asyn
   await app.getByRole('button', { name: /Huevo.*155 kcal/s }).waitFor();
   await app.getByRole('textbox', { name: 'Línea de comida 1' }).press('Enter');
   await app.getByRole('textbox', { name: 'Línea de comida 2' }).fill('quita el pan');
-  await app.getByRole('button', { name: /Añadir a la comida · 243 kcal/ }).click();
+  await app.getByRole('button', { name: /Agregar a la comida · 243 kcal/ }).click();
   await app.getByRole('button', { name: 'Registrar' }).first().click();
   await app.getByRole('tab', { name: 'Comida', exact: true }).click();
   await app.getByText('Café con leche').waitFor();

@@ -44,9 +44,10 @@ test('people who hear the app are told of a logged set, of what a search has fou
   await button('Start Full Body').click();
   await button('Weight, Set 1').click();
   await app.keyboard.type('60');
+  await isSaid('60');
   await button('Close keyboard').click();
   await button('Log set 1').press('Enter');
-  await isSaid(/^Set 1 logged, rest \d+ seconds$/);
+  await isSaid(/^Set 1 logged, rest .*(seconds|minutes?|half)$/);
   // What stands in the button's place has its focus.
   await expect
     .poll(() => app.evaluate(() => document.activeElement?.getAttribute('aria-label')))

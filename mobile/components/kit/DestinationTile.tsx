@@ -26,7 +26,7 @@ export function DestinationTile({ title, detail, state = 'open', onPress, ...gly
         <TileGlyph color={isDone ? 'textTertiary' : 'text'} {...glyph} size={28} />
         {state === 'busy' && <ActivityIndicator aria-hidden size="small" color={textSecondary} />}
         {isDone && (
-          <View role="img" accessibilityLabel={t('Done')}>
+          <View role="img" accessibilityLabel={t('Done', 'completed')}>
             <Icon name="checkmark-circle" size={24} color="success" />
           </View>
         )}

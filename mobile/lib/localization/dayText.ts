@@ -1,5 +1,6 @@
-import { type Locale, toDeviceLocale } from './locales';
+import { formatDate } from './formatDate';
+import type { Locale } from './locales';
 
 /** A day with its weekday, such as "Tue, Dec 22". */
 export const dayText = (day: Date, language: Locale) =>
-  day.toLocaleDateString(toDeviceLocale(language), { weekday: 'short', day: 'numeric', month: 'short' });
+  formatDate(day, language, { weekday: 'short', day: 'numeric', month: 'short' });

@@ -11,5 +11,7 @@ export function formatDate(date: Date, language: Locale, options: Intl.DateTimeF
   const key = [language, date.getTimezoneOffset(), ...Object.entries(options).flat()].join();
   const format = formats.get(key) ?? new Intl.DateTimeFormat(toDeviceLocale(language), options);
   formats.set(key, format);
-  return format.format(date);
+  const text = format.format(date);
+  // "mié 23 de dic" is what Mexican systems make of it, and nobody else.
+  return language === 'es-MX' && options.month === 'short' ? text.replaceAll(' de ', ' ') : text;
 }

@@ -19,7 +19,7 @@ export function buildSubtitle(goal: GoalInstance, summary: GoalSummary, today: s
   }
   switch (goal.measurementType) {
     case 'CHECKBOX':
-      return complete ? withDays(phrase('Done')) : notYet(goal, isToday);
+      return complete ? withDays(phrase('Done', 'completed')) : notYet(goal, isToday);
     case 'EMOJI_CHOICE': {
       const emoji = emojiForValue(getEmojiOptions(goal), todayValue);
       if (emoji) return withDays(phraseFromData(emoji));
@@ -27,7 +27,7 @@ export function buildSubtitle(goal: GoalInstance, summary: GoalSummary, today: s
     }
     case 'COUNTDOWN_TIMER': {
       const target = formatTimerDuration(goal.target ?? 0);
-      if (complete) return withDays(phrase('Done'));
+      if (complete) return withDays(phrase('Done', 'completed'));
       return todayValue > 0
         ? phrase('{done} of {target}', { done: formatTimerDuration(todayValue), target })
         : phrase('{duration} timer', { duration: target });

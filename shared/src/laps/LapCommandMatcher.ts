@@ -1,8 +1,8 @@
 /** Two laps taken by voice are at least this far apart. */
 const LAP_TRIGGER_GAP_MS = 2000;
 
-/** What says "lap", and what recognisers make of it. */
-const COMMAND = /\b(laps?|labs?|time|set)\b/gi;
+/** What says "lap" in English and in Spanish, and what recognisers make of it. */
+const COMMAND = /\b(laps?|labs?|time|set|vueltas?|suelta)\b/gi;
 
 export const countCommandWords = (transcript: string) => transcript.match(COMMAND)?.length ?? 0;
 

@@ -42,6 +42,7 @@ test('each spoken command takes one lap, and two are never closer than two secon
     matcher.process('Lap', 2500, false),
     matcher.process('lap, the timer must settle', 5000, false),
   ]).toEqual([true, false, false, true, false]);
+  expect(new LapCommandMatcher().process('Vuelta', 0, true)).toBe(true);
 });
 
 test('a lap becomes a set in stored units', () => {

@@ -86,7 +86,7 @@ function Content({ route }: { route: RouteDetails }) {
           <Text color="textSecondary">{meta}</Text>
         </View>
         {route.elevationProfile.length > 1 && (
-          <StatsSection title={t('Height')}>
+          <StatsSection title={t('Height', 'of a place')}>
             <HeightProfile profile={route.elevationProfile} elevationGainMeters={route.elevationGainMeters} />
           </StatsSection>
         )}

@@ -46,7 +46,7 @@ export function GoalLogControl({ goal, accent, value, changes }: GoalLogControlP
             accessibilityLabel={goal.name}
             onToggle={() => changes.toggle(goal)}
           />
-          <Text variant="bodyLarge">{value > 0 ? t('Done') : t('Not yet')}</Text>
+          <Text variant="bodyLarge">{value > 0 ? t('Done', 'completed') : t('Not yet')}</Text>
         </PressableOpacity>
       );
     case 'STAR_RATING':

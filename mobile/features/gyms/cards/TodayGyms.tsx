@@ -24,7 +24,7 @@ export function TodayGyms({ onHeight }: TodayCardProps) {
       {gyms.length > 0 && (
         <Section
           title={gyms.length === 1 ? t('Your gym') : t('Your gyms')}
-          action={t('Tags')}
+          action={t('Tags', 'gym')}
           actionLabel={t('Your tags')}
           onAction={() => navigation.navigate('Keytags')}
         >

@@ -2,14 +2,14 @@ import { LapCommandMatcher } from '@corvanta/shared/src/laps/LapCommandMatcher';
 import { useEffect, useState } from 'react';
 import { toast } from '#/components/toast/toast';
 import { useLatest } from '#/hooks/useLatest';
+import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { speechRecognizer } from '#/platform/speech/recognition';
 import { microphoneWanted } from '#/shell/requests/microphone';
 
 const RETRY_MS = 1000;
 const LISTENING = {
-  language: 'en-US',
-  contextualStrings: ['lap', 'time', 'set'],
+  contextualStrings: ['lap', 'vuelta'],
   isInterim: true,
   isContinuous: true,
 };
@@ -18,7 +18,7 @@ const LISTENING = {
  * Takes a lap whenever the person says so. Recognisers stop by themselves after a silence, so each end is a new start.
  */
 export function useSpokenLaps(isRunning: boolean, onLap: () => void) {
-  const { t } = useLocalization();
+  const { t, language } = useLocalization();
   const [isListening, setIsListening] = useState(false);
   const giveUp = () => {
     setIsListening(false);
@@ -28,6 +28,7 @@ export function useSpokenLaps(isRunning: boolean, onLap: () => void) {
   const isOn = isListening && isRunning;
   useEffect(() => {
     if (!isOn) return;
+    const listen = () => speechRecognizer.start({ ...LISTENING, language: toDeviceLocale(language) });
     const matcher = new LapCommandMatcher();
     let error: string | null = null;
     let retry: ReturnType<typeof setTimeout> | undefined;
@@ -44,15 +45,15 @@ export function useSpokenLaps(isRunning: boolean, onLap: () => void) {
       // After a silence at once; a recogniser that is busy wants a moment.
       const pauseMs = error === null || error === 'no-speech' ? 0 : RETRY_MS;
       error = null;
-      retry = setTimeout(() => speechRecognizer.start(LISTENING), pauseMs);
+      retry = setTimeout(listen, pauseMs);
     });
-    speechRecognizer.start(LISTENING);
+    listen();
     return () => {
       stop();
       clearTimeout(retry);
       speechRecognizer.abort();
     };
-  }, [isOn, latest]);
+  }, [isOn, language, latest]);
   return {
     canListen: speechRecognizer.isAvailable(),
     isListening,

@@ -259,7 +259,7 @@ export function goalEmojiProblem(emojis: readonly string[]): Phrase | null {
 }
 
 const WITHOUT_TARGET: Partial<Record<GoalType, { description: Phrase; done: Phrase }>> = {
-  CHECKBOX: { description: phrase('Ticked off once a day'), done: phrase('Done') },
+  CHECKBOX: { description: phrase('Ticked off once a day'), done: phrase('Done', 'completed') },
   STAR_RATING: { description: phrase('Rated out of 10 once a day'), done: phrase('Rated') },
   EMOJI_CHOICE: { description: phrase('One emoji a day'), done: phrase('Answered') },
 };

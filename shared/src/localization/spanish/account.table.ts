@@ -70,7 +70,7 @@ export const ACCOUNT: Readonly<Record<string, string>> = {
     'Ese código es incorrecto o ya venció. Pide uno nuevo e inténtalo de nuevo.',
   'Early access': 'Acceso anticipado',
   'Run a gym: its desk, classes, members and team.':
-    'Lleva un gimnasio: su recepción, clases, miembros y equipo.',
+    'Lleva un gimnasio: su recepción, clases, socios y equipo.',
   'Copied!': '¡Copiado!',
   'Copies the name': 'Copia el nombre',
 };

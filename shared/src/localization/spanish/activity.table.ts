@@ -22,7 +22,7 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'Activity options': 'Opciones de la actividad',
   'Edit activity': 'Editar actividad',
   'There is room for {count} photos and videos. Remove one to add another.':
-    'Caben {count} fotos y videos. Quita uno para añadir otro.',
+    'Caben {count} fotos y videos. Quita uno para agregar otro.',
   'Against your earlier times': 'Contra tus tiempos anteriores',
   'Opens the best earlier time': 'Abre el mejor tiempo anterior',
   '{range} · earlier best {time}': '{range} · mejor anterior {time}',
@@ -146,14 +146,14 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   Home: 'Casa',
   'Only you ever see your zones. Others miss a little more than a zone, so that nobody can guess its middle.':
     'Solo tú ves tus zonas. A los demás les falta un poco más que una zona, para que nadie adivine su centro.',
-  'Add zone': 'Añadir zona',
+  'Add zone': 'Agregar zona',
   'Places that stay out of what others see of your routes.':
     'Lugares que quedan fuera de lo que otros ven de tus rutas.',
   'Your home stays yours': 'Tu casa sigue siendo tuya',
   'Others see your routes without what lies in a zone.':
     'Los demás ven tus rutas sin lo que está dentro de una zona.',
   'Your privacy zones': 'Tus zonas de privacidad',
-  'Add a zone': 'Añadir una zona',
+  'Add a zone': 'Agregar una zona',
   'You can have {count} privacy zones.': 'Puedes tener {count} zonas de privacidad.',
   'Your zones could not be loaded': 'No se pudieron cargar tus zonas',
   'Could not remove zone': 'No se pudo quitar la zona',
@@ -184,7 +184,7 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'Moment of the replay': 'Momento de la repetición',
   'Allow Corvanta to see where you are, to find routes nearby.':
     'Permite que Corvanta vea dónde estás para encontrar rutas cercanas.',
-  'Add more points': 'Añade más puntos',
+  'Add more points': 'Agrega más puntos',
   'Tap at least two points on the map to build a route.':
     'Toca al menos dos puntos en el mapa para trazar una ruta.',
   'On foot': 'A pie',
@@ -278,7 +278,7 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   '{pace} /km': '{pace} /km',
   'At which you can talk in whole sentences. It estimates how far you will run.':
     'El ritmo al que puedes hablar con frases completas. Con él se estima qué tan lejos correrás.',
-  'Add my easy pace': 'Añadir mi ritmo suave',
+  'Add my easy pace': 'Agregar mi ritmo suave',
   'Remove pace': 'Quitar ritmo',
   'None yet': 'Aún ninguno',
   'No race': 'Sin carrera',

@@ -47,8 +47,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
     'La comida y el peso pueden volverse una carga, y nadie tiene que llevarla en soledad. Habla, por favor, con un médico o con alguien de confianza. No te voy a ayudar a comer demasiado poco.',
   'Shall I note that you never eat {foods}? Then no plan has it.':
     '¿Anoto que nunca comes {foods}? Así ningún plan lo tendrá.',
-  'Add to “Never eats”?': '¿Añadir a “Nunca come”?',
-  'Yes, add it': 'Sí, añádelo',
+  'Add to “Never eats”?': '¿Agregar a “Nunca come”?',
+  'Yes, add it': 'Sí, agrégalo',
   'No, thanks': 'No, gracias',
   'Alright, I leave it as it is.': 'De acuerdo, lo dejo como está.',
   'I know: {foods} is among what you never eat, and no plan has it.':

@@ -273,7 +273,7 @@ export const COACHING: Readonly<Record<string, string>> = {
   'More about {name}': 'Más sobre {name}',
   Client: 'Cliente',
   'This person is not your client': 'Esta persona no es tu cliente',
-  'Coaching has ended, or was never agreed on.': 'El coaching terminó, o nunca se acordó.',
+  'Coaching has ended, or was never agreed on.': 'El coaching terminó, o nunca empezó.',
   'This client could not be loaded': 'No se pudo cargar a este cliente',
   'Open profile': 'Abrir el perfil',
   'Their app': 'Su app',

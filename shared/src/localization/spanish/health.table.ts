@@ -55,12 +55,12 @@ export const HEALTH: Readonly<Record<string, string>> = {
   'This only does the arithmetic. Follow what your doctor or pharmacist told you.':
     'Esto solo hace la cuenta. Sigue lo que te dijo tu médico o farmacéutico.',
   'Another amount': 'Otra cantidad',
-  'Add body fat % to unlock': 'Añade tu % de grasa para desbloquear',
+  'Add body fat % to unlock': 'Agrega tu % de grasa para desbloquear',
   'Getting started': 'Empezando',
   Novice: 'Novato',
   'Enter a set to see your level': 'Escribe una serie para ver tu nivel',
-  'Inter.': 'Inter.',
-  'Adv.': 'Avan.',
+  'Inter.': 'Interm.',
+  'Adv.': 'Avanz.',
   'Strength standards in {unit}': 'Estándares de fuerza en {unit}',
   'These pictures could not be used': 'No se pudieron usar estas fotos',
   'Try another one, or again in a moment.': 'Prueba con otra, o en un momento.',
@@ -82,7 +82,7 @@ export const HEALTH: Readonly<Record<string, string>> = {
   'We are making bodies for you. You can close this meanwhile.':
     'Estamos creando cuerpos para ti. Mientras tanto puedes cerrar esto.',
   'Add a photo of yourself from head to toe, and choose from the bodies that we make of it.':
-    'Añade una foto tuya de pies a cabeza y elige entre los cuerpos que hagamos con ella.',
+    'Agrega una foto tuya de pies a cabeza y elige entre los cuerpos que hagamos con ella.',
   'Please take an upright photo.': 'Toma una foto vertical.',
   'This photo is too small.': 'Esta foto es demasiado pequeña.',
   'Make my bodies': 'Crear mis cuerpos',
@@ -145,7 +145,7 @@ export const HEALTH: Readonly<Record<string, string>> = {
   'Chest: press and fly twice a week, through the whole way':
     'Pecho: press y aperturas dos veces por semana, con todo el recorrido',
   'Shoulders: add lateral raises at the end of two sessions':
-    'Hombros: añade elevaciones laterales al final de dos sesiones',
+    'Hombros: agrega elevaciones laterales al final de dos sesiones',
   'Arms: a set of curls and one of extensions more': 'Brazos: una serie más de curl y una de extensiones',
   'Back: as many sets of rows and pull-ups as of presses':
     'Espalda: tantas series de remo y dominadas como de press',
@@ -291,7 +291,7 @@ export const HEALTH: Readonly<Record<string, string>> = {
   'We came back from {name} without a connection. Give it another try, and make sure you tap Agree at the end.':
     'Volvimos de {name} sin conexión. Inténtalo otra vez y asegúrate de tocar Aceptar al final.',
   "Sending to Garmin copies it to your {name} account, where Garmin's privacy notice applies: {address}. Garmin may keep what it receives even if you remove it here later. Only send workouts, runs and routes you're allowed to add to your Garmin account.":
-    'Enviar a Garmin lo copia a tu cuenta de {name}, donde aplica el aviso de privacidad de Garmin: {address}. Garmin puede conservar lo que recibe aunque luego lo quites aquí. Envía solo entrenamientos, carreras y rutas que puedas añadir a tu cuenta de Garmin.',
+    'Enviar a Garmin lo copia a tu cuenta de {name}, donde aplica el aviso de privacidad de Garmin: {address}. Garmin puede conservar lo que recibe aunque luego lo quites aquí. Envía solo entrenamientos, carreras y rutas que puedas agregar a tu cuenta de Garmin.',
   'It could not be removed': 'No se pudo quitar',
   '{count} were sent, the last on {day}': 'Se enviaron {count}, el último el {day}',
   'Open {name}': 'Abrir {name}',
@@ -313,7 +313,7 @@ export const HEALTH: Readonly<Record<string, string>> = {
   'It is in {name} now. Your watch gets it when it syncs next.':
     'Ya está en {name}. Tu reloj lo recibe en su próxima sincronización.',
   '{name} is no longer connected.': '{name} ya no está conectado.',
-  '{name} doesn’t let Corvanta add this yet.': '{name} todavía no deja que Corvanta añada esto.',
+  '{name} doesn’t let Corvanta add this yet.': '{name} todavía no deja que Corvanta agregue esto.',
   'It needs your consent first.': 'Primero necesita tu permiso.',
   '{name} takes no more for now. Try again {when}.': '{name} no acepta más por ahora. Inténtalo {when}.',
   'There is nothing in it that a watch could lead you through.':
@@ -389,7 +389,8 @@ export const HEALTH: Readonly<Record<string, string>> = {
     'Treinta respiraciones profundas y una retención, para despertar',
   'Lose Fat': 'Bajar grasa',
   Maintain: 'Mantener',
-  'Eat at your TDEE to hold steady and recomp slowly': 'Come tu TDEE para mantenerte y recomponer despacio',
+  'Eat at your TDEE to hold steady and recomp slowly':
+    'Come tu TDEE para mantenerte y cambiar grasa por músculo poco a poco',
   'Build Muscle': 'Ganar músculo',
   'A lean 10% surplus that favors muscle over fat gain':
     'Un excedente del 10% que favorece el músculo sobre la grasa',

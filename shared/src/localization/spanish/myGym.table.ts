@@ -265,7 +265,7 @@ export const MY_GYM: Readonly<Record<string, string>> = {
   'Join {gym}': 'Entrar a {gym}',
   'Your gym': 'Tu gimnasio',
   'Your gyms': 'Tus gimnasios',
-  Tags: 'Tarjetas',
+  'Tags (gym)': 'Tarjetas',
   'No, thanks': 'No, gracias',
   Review: 'Ver',
   'Review the invitation of {gym}': 'Ver la invitación de {gym}',

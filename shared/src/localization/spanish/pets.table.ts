@@ -292,7 +292,7 @@ export const PETS: Readonly<Record<string, string>> = {
   ...Object.fromEntries(Object.entries(WARDROBE).map(([name, words]) => [`${name} (pet)`, words])),
 
   'Your Revuru': 'Tu Revuru',
-  'Dress the one that walks along with you': 'Viste al que camina contigo',
+  'Dress the one that walks along with you': 'Ponle ropa a quien camina contigo',
   'Your Revuru’s clothes cost some of them. That takes nothing off your place among friends.':
     'La ropa de tu Revuru cuesta algunos. Eso no te quita tu lugar entre tus amigos.',
   'Dress your Revuru': 'Vestir a tu Revuru',

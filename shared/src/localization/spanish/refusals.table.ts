@@ -194,7 +194,7 @@ export const REFUSALS: Readonly<Record<string, string>> = {
 
   // The account
   'Add an email address first: you sign in with this number.':
-    'Primero añade un correo: entras con este número.',
+    'Primero agrega un correo: entras con este número.',
   'Please sign in again.': 'Vuelve a iniciar sesión.',
   'Please sign in.': 'Inicia sesión.',
   'That email address already has an account. Try logging in instead.':

@@ -1,6 +1,7 @@
 import { activityGlyphName, activityMetaPills } from '@corvanta/shared/src/activity/activityTypes';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { toDeviceLocale } from '#/lib/localization/locales';
+import { formatDate } from '#/lib/localization/formatDate';
+import { type Locale, toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ActivityIdentityRow } from './ActivityIdentityRow';
 import { ActivitySourcePill } from './ActivitySourcePill';
@@ -21,21 +22,21 @@ export function ActivityHead({ activity, label }: ActivityHeadProps) {
     <ActivityIdentityRow
       glyph={activityGlyphName(activityType, activityId)}
       label={[label, ...dances].join(' · ')}
-      dateLabel={momentText(activity, toDeviceLocale(language))}
+      dateLabel={momentText(activity, language)}
       trailing={<ActivitySourcePill source={source} />}
     />
   );
 }
 
 /** "Fri, Mar 6 · 7:10 AM – 7:41 AM", with the year when it is another one. */
-function momentText({ startedAt, endedAt }: FitnessActivity, locale: string): string {
+function momentText({ startedAt, endedAt }: FitnessActivity, language: Locale): string {
   const start = new Date(startedAt);
   const isThisYear = start.getFullYear() === new Date().getFullYear();
-  const day = start.toLocaleDateString(locale, {
+  const day = formatDate(start, language, {
     ...(isThisYear ? { weekday: 'short' } : { year: 'numeric' }),
     day: 'numeric',
     month: 'short',
   });
-  const time = start.toLocaleTimeString(locale, { hour: 'numeric', minute: '2-digit' });
-  return `${day} · ${time} – ${formatEndTime(startedAt, endedAt, locale)}`;
+  const time = start.toLocaleTimeString(toDeviceLocale(language), { hour: 'numeric', minute: '2-digit' });
+  return `${day} · ${time} – ${formatEndTime(startedAt, endedAt, language)}`;
 }

@@ -122,7 +122,7 @@ function useReadingItems(
       : [
           {
             key: 'height',
-            label: t('Height'),
+            label: t('Height', 'of a place'),
             value: String(Math.round(isImperial ? altitudeMeters / FOOT_M : altitudeMeters)),
             unit: isImperial ? 'ft' : 'm',
           },

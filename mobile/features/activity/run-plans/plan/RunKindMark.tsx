@@ -16,7 +16,7 @@ export function RunKindMark({ kind, isNext, isDone }: RunKindMarkProps) {
   const { t } = useLocalization();
   if (isDone) {
     return (
-      <View role="img" aria-label={t('Done')}>
+      <View role="img" aria-label={t('Done', 'completed')}>
         <Icon name="checkmark-circle" color="success" />
       </View>
     );

@@ -62,7 +62,7 @@ export function ScheduleLegend() {
   const { surface, primaryButton, onPrimaryButton, textSecondary, textTertiary } = useThemeColors();
   return (
     <View style={styles.legend}>
-      <LegendItem bg={primaryButton} fg={onPrimaryButton} icon="checkmark" label={t('Done')} />
+      <LegendItem bg={primaryButton} fg={onPrimaryButton} icon="checkmark" label={t('Done', 'completed')} />
       <LegendItem bg={surface} fg={textSecondary} icon="barbell" label={t('Workout')} />
       <LegendItem bg={surface} fg={textTertiary} icon="moon" label={t('Rest')} />
       <LegendItem bg={surface} fg={textSecondary} icon="pause" label={t('Time off')} />

@@ -24,7 +24,7 @@ export function SwipeCompleteIndicator({ progress, isCompleted }: SwipeCompleteI
       <Animated.View style={[styles.label, content]}>
         <Icon name={isCompleted ? 'arrow-undo-outline' : 'checkmark-circle'} size={16} color="#FFFFFF" />
         <Text variant="labelSmall" color="#FFFFFF" maxFontSizeMultiplier={1.2}>
-          {isCompleted ? t('Undo') : t('Done')}
+          {isCompleted ? t('Undo') : t('Done', 'completed')}
         </Text>
       </Animated.View>
     </View>

@@ -64,7 +64,7 @@ export function SpecialCardFrame({
               <ActionButton
                 icon={isDone ? 'checkmark-circle' : 'checkmark-circle-outline'}
                 color={isDone ? success : textTertiary}
-                accessibilityLabel={isDone ? t('Undo') : t('Done')}
+                accessibilityLabel={isDone ? t('Undo') : t('Done', 'completed')}
                 onPress={toggle}
               />
             )}

@@ -34,6 +34,8 @@ export function BalanceCard({ period }: { period: PeriodOverview }) {
       label: t('Push and pull'),
       left: t('Push'),
       right: t('Pull'),
+      leftLine: t('Push gets more of your sets.'),
+      rightLine: t('Pull gets more of your sets.'),
       shares: [pushShare, pullShare],
     },
     {
@@ -41,6 +43,8 @@ export function BalanceCard({ period }: { period: PeriodOverview }) {
       label: t('Upper and lower'),
       left: t('Upper'),
       right: t('Lower'),
+      leftLine: t('Upper gets more of your sets.'),
+      rightLine: t('Lower gets more of your sets.'),
       shares: [upperShare, legShare],
     },
   ] as const;
@@ -54,9 +58,7 @@ export function BalanceCard({ period }: { period: PeriodOverview }) {
     <StatsSection
       title={t('Balance')}
       line={
-        Math.abs(lean) <= EVEN
-          ? t('Both sides get their share.')
-          : t('{side} gets more of your sets.', { side: lean > 0 ? pair.left : pair.right })
+        Math.abs(lean) <= EVEN ? t('Both sides get their share.') : lean > 0 ? pair.leftLine : pair.rightLine
       }
     >
       <SegmentedControl

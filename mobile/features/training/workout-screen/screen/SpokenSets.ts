@@ -1,3 +1,4 @@
+import { spokenTime } from '@corvanta/shared/src/units/spokenTime';
 import { nameOfSet } from '@corvanta/shared/src/workout/sets/nameOfSet';
 import { setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { useEffect } from 'react';
@@ -24,7 +25,7 @@ export function SpokenSets() {
       if (!rest) announce(t('{set} logged', { set }));
       else {
         const seconds = Math.round((rest.endsAtMs - rest.startedAtMs) / 1000);
-        announce(t('{set} logged, rest {seconds} seconds', { set, seconds }));
+        announce(t('{set} logged, rest {time}', { set, time: spokenTime(seconds) }));
       }
     };
     return lastCompletionStore.subscribe(() => queueMicrotask(say)); // its rest begins right after

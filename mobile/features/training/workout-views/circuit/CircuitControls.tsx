@@ -30,7 +30,7 @@ export function CircuitControls({ state: { phase, stepId }, isRunning, ...contro
           <Button
             size="lg"
             icon="checkmark"
-            title={t('Done')}
+            title={t('Done', 'completed')}
             variant={isRunning ? 'primary' : 'secondary'}
             onPress={controls.onFinish}
           />
