@@ -260,7 +260,7 @@ const logOf = (daysAgo: number, ...lifted: Lifted[]): Workout => ({
 });
 
 interface Today {
-  of: { weightKg: number; experienceLevel: Level; gender?: 'Female' };
+  of: { weightKg: number; experienceLevel: Level; gender?: 'Female'; age?: number };
   wishes: Partial<WorkoutWishes>;
   split?: OptimSplit;
   logs?: Workout[];
