@@ -21,6 +21,7 @@ import {
 import { hearAvoided, noteAvoided, notYetAvoided } from './answers/noteAvoided.ts';
 import { planMeals } from './answers/planMeals.ts';
 import { planRoute } from './answers/planRoute.ts';
+import { toEnglishRequest } from '../generation/toEnglishRequest.ts';
 import { makeWorkout, suggestProgram, suggestTraining } from './answers/suggestTraining.ts';
 import {
   tellFood,
@@ -251,7 +252,8 @@ function answerWish(
     case 'training':
       return suggestTraining(asker);
     case 'workout':
-      return makeWorkout(asker, text);
+      // What hurts is read in the person's own words.
+      return makeWorkout(asker, toEnglishRequest(own) === own ? text : own);
     case 'program':
       return suggestProgram(asker, text);
     case 'route':

@@ -79,6 +79,7 @@ export const FIGURES: Told = [
 ];
 
 export const SPANISH_FIGURES: Told = [
+  ['hazme una rutina de pierna, tengo rodilla de corredor', 'Sin lo que carga la rodilla.'],
   ['¿Cuántas veces entrenó Ana?', 'no puedo'],
   ['cuanto ha corrido tomas este mes', 'no puedo'],
   ['cual es el record de Ana en sentadilla', 'no puedo'],
