@@ -22,7 +22,8 @@ const REMOVED = /\b(?:remove|drop|take off) (\d|an?|one|two|three) sets?\b/;
 export const NOTHING_HEAVY =
   /\b(?:no|not|nothing|without|avoid(?:ing)?|never|cannot|(?:ca|do|does|is|are|must|should|wo)n['’]?t|nor)(?: (?:too|so|very|that|any|the|a|anything|lift|lifting|go|going|do|doing|be|want|to|allowed|supposed|really|use))* heavy\b(?: (?:lifting|weights?|lifts?|loads?|stuff))?/;
 /** "Light dumbbells" are what somebody owns. */
-const LIGHT = /\blight(?:ly)?\b(?! (?:dumbbells?|kettlebells?|barbells?|bands?|bar|db|kb|equipment)\b)/;
+const LIGHT =
+  /\blight(?:ly)?\b(?! (?:dumbbells?|kettlebells?|barbells?|bands?|bar|db|kb|equipment|warm|stretch\w*)\b)/;
 const EASY = /\b(?:deload|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b))\b/;
 
 /** Null for a text that asks for nothing of the kind. */
