@@ -96,6 +96,7 @@ test('a form that is open goes on from the target that a coach sets meanwhile', 
   await app.goto(`${server.url}/nutrition-goals`);
   const energy = app.getByText(/^[\d,]+ kcal a day$/);
   await energy.waitFor();
+  await app.context().setOffline(true);
   inTransaction(server.context, () =>
     openNutritionTargets(server.context).replace(findRuna(server).userId, {
       programMode: 'MANUAL',
@@ -107,6 +108,7 @@ test('a form that is open goes on from the target that a coach sets meanwhile', 
       fatG: 74,
     }),
   );
+  await app.context().setOffline(false); // else the next sync comes in ten minutes
   await app.getByText('Your coach has set this target.', { exact: false }).waitFor();
   await expect.poll(() => energy.textContent()).toBe('1,700 kcal a day');
 });

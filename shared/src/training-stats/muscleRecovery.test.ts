@@ -19,7 +19,7 @@ const exercises = new Map([
   ['CURL', exercise('CURL', ['BICEPS_BRACHII', true])],
 ]);
 
-const NOW = Date.parse('2026-03-10T18:00:00Z');
+const NOW = new Date(2026, 2, 10, 18).getTime(); // with the half day before it on one local day
 const DAY_MS = 86_400_000;
 const trained = (daysAgo: number, exerciseCode: string, sets: number) =>
   ({
