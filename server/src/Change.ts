@@ -2,13 +2,15 @@ import type { SyncedTable } from '@corvanta/shared/src/sync/protocol';
 
 /**
  * What can be followed: the tables that devices sync, and what the server alone keeps. Accounts are told of when somebody
- * signs up, follows to the person who is followed, under the id of the follower. A question is a message to the
- * assistant, with the moment in which it was asked. Payments are told of to who pays, and squads to who joins them.
+ * signs up, settings when somebody changes their own record, and follows to the person who is followed, under the id of
+ * the follower. A question is a message to the assistant, with the moment in which it was asked. Payments are told of to
+ * who pays, and squads to who joins them.
  */
 export type RecordKind =
   | SyncedTable
   | 'activities'
   | 'accounts'
+  | 'settings'
   | 'follows'
   | 'questions'
   | 'payments'

@@ -6,6 +6,7 @@ import { mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import type { ServerContext } from '../context.ts';
 import { badInput } from '../input.ts';
+import { inTransaction, tellChange } from '../inTransaction.ts';
 import { type Account, changeAccount, claimHandle, requireAccount } from './accounts.ts';
 import { readUserName } from './signIn.ts';
 
@@ -76,15 +77,17 @@ export function changeSettings(
   if (userName && userName.toLowerCase() !== oldName?.toLowerCase()) {
     claimHandle(context, userName);
   }
-  changeAccount(context, userId, {
-    ...(userName && { userName }),
-    settings: {
-      ...settings,
-      ...(join(before, settings, plain) as Account['settings']),
-      ...(userPrivateMeta
-        ? { userPrivateMeta: mergeMeta(settings.userPrivateMeta, userPrivateMeta, before.userPrivateMeta) }
-        : {}),
-    },
+  const changed: Account['settings'] = {
+    ...settings,
+    ...(join(before, settings, plain) as Account['settings']),
+    ...(userPrivateMeta
+      ? { userPrivateMeta: mergeMeta(settings.userPrivateMeta, userPrivateMeta, before.userPrivateMeta) }
+      : {}),
+  };
+  inTransaction(context, () => {
+    changeAccount(context, userId, { ...(userName && { userName }), settings: changed });
+    const [was, is] = [settings, changed].map((one) => JSON.stringify(one));
+    tellChange(context, 'settings', userId, { id: userId, before: was ?? null, after: is ?? null });
   });
 }
 

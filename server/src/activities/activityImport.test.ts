@@ -55,6 +55,22 @@ test('what other apps recorded is shown to nobody unasked, and stays as its owne
   await send(walk, { ...walk, ...later, externalId: 'health_connect:2' });
   expect((await see(ada)).map(({ title }) => String(title)).toSorted()).toEqual(['Lunch walk', 'Pond']);
   expect((await see(bo)).map(({ title }) => title)).toEqual(['Lunch walk']);
+
+  const own = {
+    ...walk,
+    source: 'MANUAL',
+    title: 'Own',
+    externalId: 'own',
+    startedAt: '2026-03-12T12:00:00Z',
+  };
+  await ask(ada, 'POST', '/creator-profiles/me/fitness-activities', {
+    ...own,
+    endedAt: '2026-03-12T13:00:00Z',
+  });
+  await ask(ada, 'PATCH', '/user', { userPrivateMeta: { shareHealthActivities: false } });
+  expect((await see(bo)).map(({ title }) => title)).toEqual(['Own']);
+  await ask(ada, 'PATCH', '/user', { userPrivateMeta: { shareHealthActivities: true } });
+  expect((await see(bo)).map(({ title }) => title)).toEqual(['Own']);
   const path = `/creator-profiles/${ada.creatorProfileId}/fitness-activities/import`;
   expect(await ask(bo, 'POST', path, { activities: [walk] })).toMatchObject({ status: 403 });
 });

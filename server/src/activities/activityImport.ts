@@ -1,3 +1,4 @@
+import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import type { HealthActivityImport } from '@corvanta/shared/src/activity/HealthActivityImport';
 import type { FitnessActivityUpsertRequest } from '@corvanta/shared/src/activity/FitnessActivity';
 import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
@@ -15,6 +16,14 @@ import { sharesImports } from './sharesImports.ts';
 
 /** Takes over what other apps recorded into a phone's health platform. */
 export const activityImport: ServerModule = {
+  follows: (context) => ({
+    settings: (userId, changes) => {
+      // Others have seen them only because they were shared.
+      if (changes.some(({ before, after }) => isSharing(before) && !isSharing(after)))
+        openActivityRows(context).hideTakenOver(userId);
+    },
+  }),
+
   routes: (api, context) => {
     const rows = openActivityRows(context);
 
@@ -43,6 +52,9 @@ export const activityImport: ServerModule = {
     });
   },
 };
+
+const isSharing = (settings: string | null) =>
+  (JSON.parse(settings ?? '{}') as Partial<UserInfo>).userPrivateMeta?.shareHealthActivities === true;
 
 /** Nothing for a workout that makes no sense: the others are taken all the same. */
 function toRequest(item: unknown, isShared: boolean): FitnessActivityUpsertRequest[] {

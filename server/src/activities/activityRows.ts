@@ -37,6 +37,9 @@ const LONGEST_MS = 2 * 24 * 60 * 60 * 1000;
 type Timed = Pick<FitnessActivity, 'activityType' | 'startedAt' | 'endedAt'>;
 type Owner = Pick<Account, 'userId' | 'creatorProfileId'>;
 
+/** Whether another app or a watch has recorded it. */
+const isTakenOver = ({ source }: Pick<FitnessActivity, 'source'>) => getActivitySourceBadge(source) !== null;
+
 /** What people have recorded, one activity for each of a person's external ids. */
 export const openActivityRows = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
@@ -129,6 +132,16 @@ export const openActivityRows = oncePerServer((context: ServerContext) => {
         for (const row of rows) removeRow(row);
         return rows.length;
       }),
+
+    /** Leaves what other apps and watches have recorded to its owner alone. */
+    hideTakenOver: (userId: string) =>
+      inTransaction(context, () => {
+        const updatedAt = new Date(now()).toISOString();
+        for (const activity of begunBetween.all(userId, 0, Number.MAX_SAFE_INTEGER).map(toActivity)) {
+          if (activity.showInFeed && isTakenOver(activity))
+            keep(userId, { ...activity, showInFeed: false, updatedAt });
+        }
+      }),
     isKnown: (userId: string, externalId: string) => findByExternalId.get(userId, externalId) !== undefined,
     isThere: (fitnessActivityId: string) => findById.get(fitnessActivityId) !== undefined,
     ownerOf: (fitnessActivityId: string) => String(findById.get(fitnessActivityId)?.user_id),
@@ -136,10 +149,8 @@ export const openActivityRows = oncePerServer((context: ServerContext) => {
     /** Who sends an activity again gets the same one, with its records and media. Nothing hidden is shown again. */
     upsert(owner: Owner, request: FitnessActivityUpsertRequest): FitnessActivity {
       const row = findByExternalId.get(owner.userId, request.externalId);
-      const isOwn = getActivitySourceBadge(request.source) === null;
-      const isTakenOver = ({ source }: FitnessActivity) => getActivitySourceBadge(source) !== null;
       // The app's own recording knows more than what a watch has told of the same run before.
-      const twin = !row && isOwn ? findTwin(owner.userId, request, isTakenOver) : undefined;
+      const twin = !row && !isTakenOver(request) ? findTwin(owner.userId, request, isTakenOver) : undefined;
       const before = row ? toActivity(row) : twin;
       const time = new Date(now()).toISOString();
       const earlier = listEarlier(owner.userId, request);
