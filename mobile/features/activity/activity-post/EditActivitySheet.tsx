@@ -1,6 +1,7 @@
 import { activityDisplayLabel } from '@corvanta/shared/src/activity/activityTypes';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { updateCreatorProfileFitnessActivity } from '@corvanta/shared/src/api/client/updateCreatorProfileFitnessActivity.generated';
+import { changedFields } from '@corvanta/shared/src/utils/mergeFields';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
@@ -42,12 +43,13 @@ function EditForm({ activity, onSaved }: { activity: FitnessActivity; onSaved: (
   const { t } = useLocalization();
   const { guard, isBusy: isSaving } = useSubmitGuard();
   const { fitnessActivityId, activityType, activityId } = activity;
-  const [title, setTitle] = useState(activity.title ?? '');
-  const [notes, setNotes] = useState(activity.notes ?? '');
+  const [start] = useState({ title: activity.title ?? null, notes: activity.notes ?? null });
+  const [title, setTitle] = useState(start.title ?? '');
+  const [notes, setNotes] = useState(start.notes ?? '');
   const save = () =>
     guard(async () => {
       try {
-        const changes = { title: title.trim() || null, notes: notes.trim() || null };
+        const changes = changedFields(start, { title: title.trim() || null, notes: notes.trim() || null });
         keepActivity((await updateCreatorProfileFitnessActivity('me', fitnessActivityId, changes)).data);
         onSaved();
       } catch (failure) {

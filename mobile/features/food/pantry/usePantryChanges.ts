@@ -4,10 +4,10 @@ import { useLatest } from '#/hooks/useLatest';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { createTurns } from '#/lib/turns/createTurns';
-import { savePantryItems } from './pantryStore';
+import { fetchPantry, savePantryItems } from './pantryStore';
 import { usePantryItems } from './usePantryItems';
 
-/** Each save replaces the whole pantry, so the last one must also arrive last. */
+/** Each save replaces the whole pantry, so each builds on what the one before it has left. */
 const inTurn = createTurns();
 
 /** The pantry with its changes, which show at once and are taken back when the server can't be reached. */
@@ -19,12 +19,12 @@ export function usePantryChanges() {
 
   const save = async (toNext: (items: readonly PantryItem[]) => PantryItem[]) => {
     if (!wasRead) return;
-    const next = toNext(latest.current);
     const toAnswer = (data: Pantry) => ({ data });
     try {
       await readAgain(
-        inTurn(async () => toAnswer(await savePantryItems(next))),
-        { optimisticData: toAnswer({ items: next }), revalidate: false },
+        // Another device may have changed the pantry since it was read here.
+        inTurn(async () => toAnswer(await savePantryItems(toNext((await fetchPantry()).items)))),
+        { optimisticData: toAnswer({ items: toNext(latest.current) }), revalidate: false },
       );
     } catch (failure) {
       toast.error(t('Your pantry could not be saved'), getErrorMessage(failure));

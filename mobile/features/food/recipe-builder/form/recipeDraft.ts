@@ -5,6 +5,7 @@ import {
   toIngredientRow,
 } from '@corvanta/shared/src/meals/recipeRows';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
+import { changedFields } from '@corvanta/shared/src/utils/mergeFields';
 
 export interface RecipePhoto {
   uri: string;
@@ -50,9 +51,13 @@ export function toRecipeDraft(recipe: Recipe, newKey: () => string): RecipeDraft
 export const canSaveRecipe = ({ name, rows, photos }: RecipeDraft) =>
   name.trim() !== '' && rows.length > 0 && photos.every(({ mediaAssetId }) => mediaAssetId !== null);
 
-/** What the server stores. Steps and the mark of a cut-out picture aren't sent, and so stay as they are. */
-export const toRecipeBody = (draft: RecipeDraft, recipeId?: string): RecipeUpsert => ({
-  ...(recipeId && { recipeId }),
+/** What the server stores of a known recipe. All that isn't sent stays as it is, also as another device has left it. */
+export const toRecipeChanges = (start: RecipeDraft, draft: RecipeDraft, recipeId: string): RecipeUpsert => ({
+  ...changedFields(toRecipeBody(start), toRecipeBody(draft)),
+  recipeId,
+});
+
+export const toRecipeBody = (draft: RecipeDraft): RecipeUpsert => ({
   name: draft.name.trim(),
   description: draft.description.trim() || null,
   sourceUrl: draft.sourceUrl.trim() || null,

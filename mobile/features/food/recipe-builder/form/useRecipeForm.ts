@@ -11,7 +11,13 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { upsertRecipe } from '../../recipes/recipeCalls';
 import { useIngredientSearch } from '../useIngredientSearch';
-import { type RecipeDraft, type RecipePhoto, toRecipeBody, toRecipeDraft } from './recipeDraft';
+import {
+  type RecipeDraft,
+  type RecipePhoto,
+  toRecipeBody,
+  toRecipeChanges,
+  toRecipeDraft,
+} from './recipeDraft';
 
 /** A recipe while it is written, until the server has it. */
 export function useRecipeForm(recipe: Recipe | null) {
@@ -33,7 +39,9 @@ export function useRecipeForm(recipe: Recipe | null) {
 
   const store = async () => {
     try {
-      await upsertRecipe(toRecipeBody(draft, recipe?.recipeId));
+      await upsertRecipe(
+        recipe?.recipeId ? toRecipeChanges(start, draft, recipe.recipeId) : toRecipeBody(draft),
+      );
       haptics.success();
       allowNextNavigation();
       navigation.goBack();
