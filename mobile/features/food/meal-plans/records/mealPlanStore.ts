@@ -60,17 +60,21 @@ export async function activateLocalMealPlan(mealPlanId: string): Promise<void> {
     const changed = stored.filter((plan) => plan.isActive !== (plan.mealPlanId === mealPlanId));
     await localMealPlan.change(
       changed.map((plan) => plan.mealPlanId),
-      (plan, id) => plan && { ...plan, ...edited.get(id), isActive: id === mealPlanId, updatedAt: now },
+      (plan, id) => plan && { ...newestPlan(plan, edited), isActive: id === mealPlanId, updatedAt: now },
     );
   });
   for (const id of edited.keys()) forgetEdits(id);
   triggerBackgroundSync(optional.syncDatabase);
 }
 
+/** Deletes a plan. People who followed it follow the one that they changed last from then on. */
 export async function deleteMealPlan(mealPlanId: string): Promise<void> {
   await inTurn(() => localMealPlan.softDelete(mealPlanId));
   forgetEdits(mealPlanId);
-  triggerBackgroundSync(optional.syncDatabase);
+  const left = await localMealPlan.fetchWhere([]);
+  const [next] = left.toSorted((a, b) => b.updatedAt.localeCompare(a.updatedAt));
+  if (next && !left.some(({ isActive }) => isActive)) await activateLocalMealPlan(next.mealPlanId);
+  else triggerBackgroundSync(optional.syncDatabase);
 }
 
 /** Resolves once everything that was changed is stored. */
