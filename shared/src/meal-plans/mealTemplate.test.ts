@@ -51,6 +51,15 @@ test.each([
   ['a new meal', addCustomMeal(rowsOf(34, 33, 33)), [25, 25, 25, 25]],
   ['a meal less', removeTemplateMeal(rowsOf(50, 25, 25), '0'), [50, 50]],
   ['a meal switched off', setMealEnabled(rowsOf(50, 25, 25), '0', false), [50, 50]],
+  [
+    'a meal switched on beside a locked one',
+    setMealEnabled(
+      locked(rowsOf(50, 50, 20), 0).map((row) => ({ ...row, enabled: row.id !== '2' })),
+      '2',
+      true,
+    ),
+    [50, 30, 20],
+  ],
   ['the last meal switched off', setMealEnabled(rowsOf(100), '0', false), [100]],
   ['the last meal', removeTemplateMeal(rowsOf(100), '0'), [100]],
 ])('shares after %s', (_case, rows, shares) => expect(sharesOf(rows)).toEqual(shares));

@@ -108,8 +108,12 @@ export function setMealShare(rows: Rows, id: string, percent: number): MealTempl
 export const setMealLocked = (rows: Rows, id: string, locked: boolean) => patchRow(rows, id, { locked });
 /** A meal that is off keeps its name, its time and its share. The last one stays on. */
 export function setMealEnabled(rows: Rows, id: string, enabled: boolean): MealTemplateRow[] {
+  if (enabled) {
+    // It begins with nothing, so that the others are still 100 and no locked share changes.
+    const share = rows.find((row) => row.id === id)?.sharePct ?? 0;
+    return setMealShare(patchRow(rows, id, { enabled, sharePct: 0 }), id, share);
+  }
   const changed = patchRow(rows, id, { enabled });
-  if (enabled) return setMealShare(changed, id, rows.find((row) => row.id === id)?.sharePct ?? 0);
   return enabledMeals(changed).length === 0 ? normalizeShares(rows) : normalizeShares(changed);
 }
 

@@ -1,3 +1,5 @@
+import { dietKey } from '@corvanta/shared/src/diets/dietKey';
+import { DIET_CHOICES } from '@corvanta/shared/src/meal-plans/buildMealPlanRequest';
 import { AVOIDANCES } from '@corvanta/shared/src/nutrition/avoidances.table';
 import {
   getProfileAvoidanceLabels,
@@ -20,16 +22,32 @@ interface DietaryPreferencesSectionProps {
 }
 
 const DIETS = MEAL_DIETS.filter(({ key }) => key !== DEFAULT_MEAL_DIET_KEY).map(({ label }) => label);
+/** Plans are also made for diets that aren't offered here. */
+const OTHER_DIETS = new Map(
+  DIET_CHOICES.flatMap(({ key, wording, label }) => [
+    [dietKey(key), label],
+    [dietKey(wording), label],
+  ]),
+);
 const AVOIDED = AVOIDANCES.map(({ label }) => label);
 
+const isSameDiet = (one: string) => (other: string) => dietKey(one) === dietKey(other);
 const isSame = (one: string) => (other: string) => one.toLowerCase() === other.toLowerCase();
-const toggled = (list: readonly string[], name: string) =>
-  list.some(isSame(name)) ? list.filter((one) => !isSame(name)(one)) : [...list, name];
+const toggled = (list: readonly string[], name: string, isAlike = isSame) =>
+  list.some(isAlike(name)) ? list.filter((one) => !isAlike(name)(one)) : [...list, name];
 
 /** What somebody eats, and which foods never come onto their plate. */
 export function DietaryPreferencesSection({ value, onChange }: DietaryPreferencesSectionProps) {
   const { t } = useLocalization();
   const [text, setText] = useState('');
+  // "Balanced" means no diet.
+  const ownDiets = value.favorDiets.filter(
+    (diet, place, all) =>
+      all.findIndex(isSameDiet(diet)) === place &&
+      !MEAL_DIETS.some(({ label }) => isSameDiet(label.source)(diet)),
+  );
+  const toggleDiet = (diet: string) =>
+    onChange({ ...value, favorDiets: toggled(value.favorDiets, diet, isSameDiet) });
   const avoided = getProfileAvoidanceLabels(value.avoidFoods, value.avoidAllergens);
   const others = avoided.filter((name) => !AVOIDED.some(({ source }) => isSame(source)(name)));
   // An allergen goes with the food that stands for it.
@@ -56,10 +74,14 @@ export function DietaryPreferencesSection({ value, onChange }: DietaryPreference
           <Chip
             key={diet.source}
             label={t(diet)}
-            active={value.favorDiets.some(isSame(diet.source))}
-            onPress={() => onChange({ ...value, favorDiets: toggled(value.favorDiets, diet.source) })}
+            active={value.favorDiets.some(isSameDiet(diet.source))}
+            onPress={() => toggleDiet(diet.source)}
           />
         ))}
+        {ownDiets.map((diet) => {
+          const label = OTHER_DIETS.get(dietKey(diet));
+          return <Chip key={diet} label={label ? t(label) : diet} active onPress={() => toggleDiet(diet)} />;
+        })}
       </View>
       <Text variant="label">{t('Never eats')}</Text>
       <View style={styles.chips}>

@@ -923,6 +923,7 @@ export const FOOD: Readonly<Record<string, string>> = {
   'Under 15 min': 'Menos de 15 min',
   'Under 30 min': 'Menos de 30 min',
   'Under 45 min': 'Menos de 45 min',
+  'Under {count} min': 'Menos de {count} min',
   Budget: 'Económico',
   'Under $8 a day': 'Menos de $8 al día',
   'Mid-range': 'Intermedio',

@@ -1,4 +1,5 @@
 import { dishName } from '@corvanta/shared/src/localization/phrase';
+import { TIME_CHOICES } from '@corvanta/shared/src/meal-plans/buildMealPlanRequest';
 import { applyTemplateToEmptyDays, isTouched, setPlanLength } from '@corvanta/shared/src/meal-plans/editDays';
 import { MAX_PLAN_DAYS } from '@corvanta/shared/src/meal-plans/limits';
 import type { PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
@@ -12,6 +13,7 @@ import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { Chip } from '#/components/inputs/Chip';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { SettingRow } from '#/components/kit/SettingRow';
@@ -20,6 +22,7 @@ import { NumberStepper } from '#/components/pickers/NumberStepper';
 import { Section } from '#/components/rows/Section';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { DayCalendar } from '#/components/week/DayCalendar';
 import { calendarDayText } from '#/components/week/MonthCalendar';
@@ -176,8 +179,39 @@ function PlanMeals({ ownTargets }: Pick<PlanSetupSheetProps, 'ownTargets'>) {
             )
           }
         />
+        <CookingTime
+          minutes={preferences.maxPrepMinutes || null}
+          onChange={(maxPrepMinutes) =>
+            change((now) => withChange(now, { preferences: { ...now.preferences, maxPrepMinutes } }))
+          }
+        />
       </Section>
     </>
+  );
+}
+
+interface CookingTimeProps {
+  minutes: number | null;
+  onChange: (minutes: number | null) => void;
+}
+
+/** How long a dish may take. A wish in words may have named another time than those that are offered. */
+function CookingTime({ minutes, onChange }: CookingTimeProps) {
+  const { t } = useLocalization();
+  const isOffered = TIME_CHOICES.some(({ key }) => Number(key) === minutes);
+  return (
+    <View style={styles.time}>
+      <Text variant="label">{t('Time to cook')}</Text>
+      <View style={styles.chips}>
+        {TIME_CHOICES.map(({ key, label }) => {
+          const choice = Number(key) || null;
+          return (
+            <Chip key={key} label={t(label)} active={choice === minutes} onPress={() => onChange(choice)} />
+          );
+        })}
+        {minutes !== null && !isOffered && <Chip label={t('Under {count} min', { count: minutes })} active />}
+      </View>
+    </View>
   );
 }
 
@@ -213,5 +247,7 @@ function OtherPlans({ plans, onClose, onStart }: Pick<PlanSetupSheetProps, 'plan
 const styles = StyleSheet.create({
   /** The rows bring their own room at the sides. */
   flush: { marginHorizontal: -spacing.lg },
+  time: { gap: spacing.md, marginTop: spacing.md },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   content: { gap: spacing.xl, paddingHorizontal: spacing.lg, paddingBottom: spacing.xl },
 });

@@ -1,4 +1,4 @@
-import { patchMeal, removeMeal } from '@corvanta/shared/src/meal-plans/editMeals';
+import { moveMeal, patchMeal, removeMeal } from '@corvanta/shared/src/meal-plans/editMeals';
 import {
   addOption,
   duplicateOption,
@@ -11,6 +11,7 @@ import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { Button } from '#/components/kit/Button';
 import { ListItem } from '#/components/kit/ListItem';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { spacing } from '#/components/type/tokens';
@@ -31,13 +32,17 @@ const SLOTS = ['BREAKFAST', 'LUNCH', 'DINNER', 'SNACK'] as const;
 export function PlanMealSheet({ visible, mealId, onClose, onMoveToDay }: PlanMealSheetProps) {
   const { t } = useLocalization();
   const { plan, change, changeWithUndo } = useOpenPlan();
-  const meal = plan.days.flatMap(({ meals }) => meals).find(({ id }) => id === mealId);
+  const dayIndex = plan.days.findIndex(({ meals }) => meals.some(({ id }) => id === mealId));
+  const dayMeals = plan.days[dayIndex]?.meals ?? [];
+  const place = dayMeals.findIndex(({ id }) => id === mealId);
+  const meal = dayMeals[place];
   if (!meal) return <BottomSheet visible={visible} onClose={onClose} />;
   const name = t(mealName(meal));
   const run = (task: () => void) => () => {
     onClose();
     task();
   };
+  const moveTo = (order: number) => change((now) => moveMeal(now, mealId, { dayIndex, order }));
   const hasRoom = meal.options.length < MAX_OPTIONS_PER_MEAL;
   return (
     <BottomSheet visible={visible} onClose={onClose} title={name} keyboardAvoiding>
@@ -73,6 +78,26 @@ export function PlanMealSheet({ visible, mealId, onClose, onMoveToDay }: PlanMea
           time={meal.time}
           onChange={(time) => change((now) => patchMeal(now, meal.id, { time }))}
         />
+        {dayMeals.length > 1 && (
+          <View style={styles.order}>
+            <Button
+              flex={1}
+              variant="outline"
+              icon="arrow-up"
+              title={t('Earlier')}
+              disabled={place === 0}
+              onPress={() => moveTo(place - 1)}
+            />
+            <Button
+              flex={1}
+              variant="outline"
+              icon="arrow-down"
+              title={t('Later')}
+              disabled={place === dayMeals.length - 1}
+              onPress={() => moveTo(place + 1)}
+            />
+          </View>
+        )}
         <FormInput
           label={t('Note')}
           value={meal.notes ?? ''}
@@ -154,5 +179,6 @@ const Action = ({ isDanger = false, ...action }: ActionProps) => (
 );
 
 const styles = StyleSheet.create({
+  order: { flexDirection: 'row', gap: spacing.sm },
   content: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
 });
