@@ -73,6 +73,11 @@ function SnapshotCard({ snapshot, day, today, synced }: SnapshotCardProps) {
   const { night, hrv, restingHeartRate, bodyBattery, stress } = snapshot;
   const { header } = planCredits([night?.sleep, hrv, restingHeartRate, bodyBattery, stress]);
   const when = night && whenLabel({ date: night.date, kind: 'night', today, reference: day }, t, language);
+  // Figures may be some days old, and a night tells only its own day.
+  const measured =
+    snapshot.date !== day && snapshot.date !== night?.date
+      ? whenLabel({ date: snapshot.date, kind: 'day', today, reference: day, from: true }, t, language)
+      : null;
   const age = synced && syncedAgo(synced, now.getTime(), t);
   const stages = night
     ? (['deep', 'light', 'rem', 'awake'] as const).map((stage) => ({
@@ -95,6 +100,11 @@ function SnapshotCard({ snapshot, day, today, synced }: SnapshotCardProps) {
           </View>
           {stages.some(({ share }) => share > 0) && <ShareBar segments={stages} />}
         </>
+      )}
+      {measured && (
+        <Text variant="bodySmall" color="textSecondary">
+          {measured}
+        </Text>
       )}
       <View style={styles.metrics}>
         {hrv?.value != null && (
