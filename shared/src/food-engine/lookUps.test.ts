@@ -9,6 +9,7 @@ import { findOnMenu } from './look-ups/findOnMenu.ts';
 import { foodAnswerValue } from './look-ups/foodAnswerValue.ts';
 import { isAmbiguousFoodAnswer } from './look-ups/isAmbiguousFoodAnswer.ts';
 import { bestMenuMatch } from './look-ups/rankMenuMatches.ts';
+import { readDescription } from './readDescription.ts';
 import type { FoodNode, LookupRequest } from './types.ts';
 import { standsIn } from './look-ups/standsIn.ts';
 
@@ -133,6 +134,27 @@ test('a menu is searched with a second phrase for more choices', async () => {
   expect(await findOnMenu('nobody', 'burrito', '', createLoaders())).toEqual({ choices: [] });
   expect(bestMenuMatch(menu.items, 'apple pie')).toBeUndefined();
   expect(bestMenuMatch(menu.items.slice(0, 3), 'pork burrito')).toBeUndefined();
+});
+
+test('another dish of the menu can be chosen when the wrong one was found', async () => {
+  const own = new FoodEngine([
+    { id: 'brand:acme', kind: 'brand', name: 'Acme', menuSlug: 'acme', serves: ['burrito'] },
+    { id: 'burrito', kind: 'dish', name: 'Burrito' },
+  ]);
+  const more = { items: [...menu.items, dish('6', 'Burrito', 700)] };
+  const found = await findOnMenu('acme', 'burrito', '', createLoaders({ loadBrandMenu: async () => more }));
+  const read = (pick: string) => {
+    const { items, sources } = readDescription([{ id: 'a', text: 'burrito' }], {}, new Map(), own, {
+      usualSources: { burrito: pick },
+      menuChoices: new Map([['acme|burrito', found]]),
+    });
+    const [item] = items;
+    const source = sources[item?.key ?? ''];
+    return [item?.nutrients.kcal, item?.questions.length, source?.dish, source?.dishes?.map(({ id }) => id)];
+  };
+  expect(read('acme')).toEqual([700, 0, '6', ['6', '2', '3']]);
+  expect(read('acme#3')).toEqual([950, 0, '3', ['6', '2', '3']]);
+  expect(read('home')[3]).toBeUndefined();
 });
 
 test('an amount survives a looked-up food in a measure that it has', () => {

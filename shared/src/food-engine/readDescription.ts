@@ -81,6 +81,9 @@ export function readDescription(
       : answerFromLookup(item, session, line?.text, resolved, engine);
     if (!menu) continue;
     if (source) session = engine.substitute(session, item.key, menu.choice.food);
+    if (source && menu.others) {
+      sources[item.key] = { ...source.source, dish: menu.choice.id, dishes: menu.others };
+    }
     const spec = findSpec(session.items, item.key)?.spec;
     const shown = source && spec ? engine.realizeOne(spec, session, memory) : item;
     items[index] = menu.choices.length > 1 ? withMenuQuestion(shown, menu.choices) : shown;
@@ -157,6 +160,8 @@ interface MenuAnswer {
   requestKey: string;
   choice: MenuChoice;
   choices: readonly MenuChoice[];
+  /** The menu's dishes of the kind, when nobody is asked for one. */
+  others?: readonly MenuChoice[];
 }
 
 /** Where a dish can have come from, and what its restaurant calls it. */
@@ -194,7 +199,7 @@ function answerFromMenu(
   const choice = byId(answered) ?? choices.find(({ id }) => id === dish) ?? byId(found?.node.id);
   // One dish that fits best needs no question.
   const isOpen = found?.menuChoices !== undefined || answered !== undefined;
-  return choice && { requestKey, choice, choices: isOpen ? choices : [] };
+  return choice && { requestKey, choice, ...(isOpen ? { choices } : { choices: [], others: choices }) };
 }
 
 /** A look-up on a menu that found several dishes alike. */

@@ -353,6 +353,9 @@ export interface ItemSource {
   restaurants: Restaurant[];
   /** What to search the picked restaurant's menu for. */
   menuPhrase?: string;
+  /** The id of the menu's dish that fits best or was chosen, and those that it can be in its place. */
+  dish?: string;
+  dishes?: readonly MenuChoice[];
 }
 
 export interface Restaurant {

@@ -1,4 +1,5 @@
 import { canDescribe } from '@corvanta/shared/src/food-engine/isLoggable';
+import { pickParts } from '@corvanta/shared/src/food-engine/look-ups/menuPhrase';
 import type { EditOp, ItemSource, RealizedItem } from '@corvanta/shared/src/food-engine/types';
 import { Image } from '#/components/image/Image';
 import { type ReactNode, useState } from 'react';
@@ -113,11 +114,30 @@ export function DescribeItem({
               <Chip
                 key={slug}
                 label={name}
-                active={source.pick.split('#')[0] === slug}
+                active={pickParts(source.pick).slug === slug}
                 onPress={() => onPickSource(source.family, slug)}
               />
             ))}
           </ChipScroll>
+        </View>
+      )}
+      {isOpen && source?.dishes && source.dishes.length > 1 && (
+        <View>
+          <Text variant="bodySmall" color="textSecondary">
+            {t('Which one was it?')}
+          </Text>
+          <View style={styles.chips}>
+            <ChipScroll>
+              {source.dishes.map(({ id, name }) => (
+                <Chip
+                  key={id}
+                  label={name}
+                  active={id === source.dish}
+                  onPress={() => onPickSource(source.family, `${pickParts(source.pick).slug}#${id}`)}
+                />
+              ))}
+            </ChipScroll>
+          </View>
         </View>
       )}
       {isOpen && isKnown && <DescribeParts item={item} onEdit={onEdit} />}

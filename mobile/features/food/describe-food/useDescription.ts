@@ -1,4 +1,5 @@
 import { withoutCount } from '@corvanta/shared/src/food-engine/look-ups/createResolvers';
+import { pickParts } from '@corvanta/shared/src/food-engine/look-ups/menuPhrase';
 import type { EditOp, RealizedItem } from '@corvanta/shared/src/food-engine/types';
 import { useEffect, useRef, useState } from 'react';
 import { useDebounce } from '#/hooks/useDebounce';
@@ -40,9 +41,9 @@ export function changeLine(id: string, text: string) {
 export const editItem = (itemKey: string, op: EditOp) =>
   changeTold((told) => editTold(told, describedMeal.getSnapshot().reading, itemKey, op));
 
-/** Says where such dishes come from, now and from now on. */
+/** Says where such dishes come from, now and from now on. A dish of a menu is chosen for this one alone. */
 export function pickSource(itemKey: string, family: string, pick: string) {
-  saveSourceDefault(family, pick);
+  saveSourceDefault(family, pickParts(pick).slug ?? pick);
   changeTold((told) => ({ ...told, picks: { ...told.picks, [itemKey]: pick } }));
 }
 
