@@ -13,6 +13,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { CartGlyphStack } from './CartGlyphStack';
 import { useMealQueue } from './mealQueue';
+import { isAnythingStaged } from './commitMealQueue';
 import { mealTrayUi } from './mealTrayUi';
 import { trayScans } from './photoScans';
 import { trayMeal } from './trayMeal';
@@ -32,7 +33,8 @@ export function MealTrayBar({ onLogged }: MealTrayBarProps) {
   const energyUnit = useEnergyUnit();
   const logMeal = useLogMeal();
   const now = useNow();
-  const { items, ctx, scans } = useMealQueue();
+  const tray = useMealQueue();
+  const { items, ctx, scans } = tray;
   const waiting = trayScans(scans);
   // The button that added a food often stood right here, and some people press twice.
   const isMeant = useDebounce(items, SECOND_TAP_MS) === items;
@@ -41,7 +43,7 @@ export function MealTrayBar({ onLogged }: MealTrayBarProps) {
   const kcal = Math.round(items.reduce((sum, line) => sum + itemKcal(line), 0));
   const meal = t(mealSlotLabel(trayMeal(ctx, now).mealSlot));
   const energy = `${kcal} ${energyUnit}`;
-  const tray = t(count === 1 ? 'Meal tray, {count} item' : 'Meal tray, {count} items', { count });
+  const content = t(count === 1 ? 'Meal tray, {count} item' : 'Meal tray, {count} items', { count });
   const log = async () => {
     if (await logMeal()) onLogged?.();
   };
@@ -55,7 +57,7 @@ export function MealTrayBar({ onLogged }: MealTrayBarProps) {
       ]}
     >
       <PressableOpacity
-        accessibilityLabel={[tray, meal, energy].join(', ')}
+        accessibilityLabel={[content, meal, energy].join(', ')}
         haptic="selection"
         onPress={() => mealTrayUi.set(true)}
         style={styles.content}
@@ -70,7 +72,13 @@ export function MealTrayBar({ onLogged }: MealTrayBarProps) {
           </Text>
         </View>
       </PressableOpacity>
-      <Button title={t('Log')} icon="checkmark" haptic="light" onPress={log} />
+      <Button
+        title={t('Log')}
+        icon="checkmark"
+        haptic="light"
+        disabled={!isAnythingStaged(tray)}
+        onPress={log}
+      />
     </View>
   );
 }

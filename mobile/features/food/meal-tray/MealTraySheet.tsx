@@ -12,6 +12,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useIsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { isAnythingStaged } from './commitMealQueue';
 import { mealQueue, useMealQueue } from './mealQueue';
 import { MealSlotTiles } from './MealSlotTiles';
 import { mealTrayUi, useMealTrayOpen } from './mealTrayUi';
@@ -57,7 +58,8 @@ export function MealTraySheet({ onLogged }: MealTraySheetProps) {
 
 function TrayContent({ onLogged }: { onLogged: () => void }) {
   const { t } = useLocalization();
-  const { items, ctx, scans } = useMealQueue();
+  const tray = useMealQueue();
+  const { items, ctx, scans } = tray;
   const logMeal = useLogMeal();
   const now = useNow();
   const meal = trayMeal(ctx, now);
@@ -91,7 +93,13 @@ function TrayContent({ onLogged }: { onLogged: () => void }) {
       </View>
       <MealSlotTiles accent={accent} slot={meal.mealSlot} onSelectSlot={(mealSlot) => move({ mealSlot })} />
       <DayTimeField label={t('Eaten')} value={meal.date} now={now} onChange={(date) => move({ date })} />
-      <Button size="lg" icon="checkmark" title={t('Log this meal')} onPress={log} />
+      <Button
+        size="lg"
+        icon="checkmark"
+        title={t('Log this meal')}
+        disabled={!isAnythingStaged(tray)}
+        onPress={log}
+      />
     </ScrollView>
   );
 }

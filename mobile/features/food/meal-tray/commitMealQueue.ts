@@ -57,8 +57,9 @@ async function commit(userId: string | null) {
   changeTray((tray) => withoutWritten(tray, items, createUuidV4), userId);
 }
 
+type Staged = Pick<ReturnType<typeof mealTray.getSnapshot>, 'items' | 'scans'>;
+
 /** Whether a commit would log anything: foods, or photos that are still being read. */
-export function isAnythingStaged(): boolean {
-  const { items, scans } = mealTray.getSnapshot();
+export function isAnythingStaged({ items, scans }: Staged = mealTray.getSnapshot()): boolean {
   return items.length > 0 || trayScans(scans).some(({ status }) => status === 'reading');
 }
