@@ -24,6 +24,7 @@ import { MascotArt } from '../kit/MascotArt';
 import { OnboardingHeading } from '../kit/OnboardingHeading';
 import { ProgressBar } from '#/components/feedback/ProgressBar';
 import { StepTransition } from '../kit/StepTransition';
+import type { NutritionAnswers } from './nutritionAnswers';
 import type { NutritionDraft } from './nutritionDraft';
 import {
   isNutritionStepAnswered,
@@ -50,8 +51,8 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
   const navigation = useRootStackNavigation();
   const { draft, form, update, goTo } = useNutritionDraft(start, known, userId);
   const [openStat, setOpenStat] = useState<BodyStat | null>(null);
-  /** Somebody changes one answer of their finished plan. */
-  const [isCorrecting, setCorrecting] = useState(false);
+  /** What somebody had answered when they went back from their finished plan to change one answer. */
+  const [corrected, setCorrected] = useState<NutritionAnswers | null>(null);
   const { guard, isBusy: isStoring } = useSubmitGuard();
   const { step } = draft;
   // An answer may stand from before somebody corrected their age.
@@ -60,8 +61,13 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
   const before = nextNutritionStep(step, -1, state);
   const close = () => navigation.popTo('MainTabs', { screen: 'NutritionTab' });
   const leaveFor = (next: NutritionStepId | null) => {
-    setCorrecting(false);
-    if (next) goTo(isCorrecting ? 'summary' : next);
+    // Whoever begins to fast only now hasn't been asked for their reminders yet.
+    if (corrected && next === 'fastingNotify' && !corrected.wantsFasting) {
+      goTo(next);
+      return;
+    }
+    setCorrected(null);
+    if (next) goTo(corrected ? 'summary' : next);
     else close();
   };
   const back = () => leaveFor(before);
@@ -118,7 +124,7 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
               setOpenStat,
               advance,
               goToStep: (other) => {
-                setCorrecting(true);
+                setCorrected(answers);
                 goTo(other);
               },
             })}
