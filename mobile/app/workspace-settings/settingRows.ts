@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { CoachSetupContent } from '#/features/coaching/practice/CoachSetup';
 import { CloseFriendsRow, DropVisibilityRow, ImportDropsRow } from '#/features/drops/settingRows';
 import { ImportDiaryRow } from '#/features/food/diary-import/ImportDiaryRow';
+import { MealsPerDayRow } from '#/features/food/dietary-profile/MealsPerDayRow';
 import { EatingWindowRow, NutritionGoalsRow } from '#/features/food/targets/targetSettingRows';
 import { PrivacyZonesRow } from '#/features/activity/privacy-zones/PrivacyZonesRow';
 import { HeartRateSettings } from '#/features/activity/heart-rate/HeartRateSettings';
@@ -35,7 +36,7 @@ export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
     WalkthroughsRow,
     MovingTourRow,
   ],
-  nutrition: [NutritionGoalsRow, EatingWindowRow, DietRow, ImportDiaryRow, GutCheckRow],
+  nutrition: [NutritionGoalsRow, MealsPerDayRow, EatingWindowRow, DietRow, ImportDiaryRow, GutCheckRow],
   goals: [],
   activity: [PrivacyZonesRow, HealthAccessRow, GarminRow, HealthTrendsRow],
   coaches: [],

@@ -10,7 +10,7 @@ export interface MealPlannerDefaults {
 }
 
 export const MEALS_PER_DAY = { min: 1, max: 8 };
-const USUAL_MEALS = 4;
+export const USUAL_MEALS = 4;
 
 const keyOf = (userId: string | null | undefined) => `mealPlannerDefaults:v1:${userId?.trim() || 'anon'}`;
 

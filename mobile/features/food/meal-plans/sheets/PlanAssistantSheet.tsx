@@ -9,7 +9,6 @@ import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanD
 import { guidanceFromEatPlaces } from '@corvanta/shared/src/nutrition/dietaryAnswers';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import useSWR from 'swr';
 import { Chip } from '#/components/inputs/Chip';
 import { FormInput } from '#/components/inputs/FormInput';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
@@ -22,8 +21,8 @@ import { spacing } from '#/components/type/tokens';
 import { ZivGeneratingState } from '#/components/ziv/ZivGeneratingState';
 import { ZivMark } from '#/components/ziv/ZivMark';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { readMealPlannerDefaults } from '../../dietary-profile/mealPlannerDefaults';
-import { useEnergyUnit, useNutritionIdentity } from '../../diary/useNutritionIdentity';
+import { useMealPlannerDefaults } from '../../dietary-profile/useMealPlannerDefaults';
+import { useEnergyUnit } from '../../diary/useNutritionIdentity';
 import { UnknownFoodsLine } from '../../eater/UnknownFoodsLine';
 import { useEater } from '../../eater/useEater';
 import { useOwnTargets } from '../records/useOwnTargets';
@@ -67,8 +66,7 @@ const PROGRESS = {
 export function PlanAssistantSheet({ plan, isWorking, onAsk, accent, ...sheet }: PlanAssistantSheetProps) {
   const { t } = useLocalization();
   const energyUnit = useEnergyUnit();
-  const { userId } = useNutritionIdentity();
-  const { data: usual } = useSWR(['meal-planner-defaults', userId], () => readMealPlannerDefaults(userId));
+  const { data: usual } = useMealPlannerDefaults();
   const ownTargets = useOwnTargets();
   const eater = useEater();
   const [chosenMode, setMode] = useState<Mode>('build');
