@@ -190,6 +190,16 @@ describe('another plan', () => {
     expect(listPaid()).toEqual([['2026-11-20', 'Two a week', 5000], first]);
   });
 
+  test('bought anew outlives the one that staff had ended', async () => {
+    await call(owner, 'PATCH', fileOf(ada), { clearPlan: true });
+    now += 10 * DAY;
+    const buy = { requestId: 'again', planId: yard.plan.planId };
+    await call(ada, 'POST', `/me/gyms/${yard.gym.orgId}/billing/checkout`, buy);
+    openPayments(server.context).pay('again', 'paid');
+    now += 25 * DAY;
+    expect((await readBilling()).membership).toMatchObject({ status: 'ACTIVE', renewsOn: '2026-11-30' });
+  });
+
   test('for whoever has ended theirs stays ended', async () => {
     const order = readOrder();
     if (order) openPayments(server.context).keepRenewing(order, false);

@@ -110,6 +110,8 @@ describe('the roster', () => {
     const [first, second] = [await add(), await add()];
     expect(second.data.members[0]?.memberId).toBe(first.data.members[0]?.memberId);
     expect(await find('um')).toMatchObject([{ tierName: 'Two a week', userId: null }]);
+    const file = `${org}/members/${first.data.members[0]?.memberId}`;
+    expect((await call<MemberFile>(people.owner, 'GET', file)).data.monthlyPriceCents).toBe(5000);
   });
 
   test('an address is invited alike with an account and without, and its account finds the gym', async () => {

@@ -17,6 +17,7 @@ import { notify } from '../notifications/notify.ts';
 import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
 import { openPaymentPages } from '../payments/openPaymentPages.ts';
 import {
+  findAgreed,
   nextTerms,
   openPayments,
   paidUntil,
@@ -43,6 +44,7 @@ export const myGymBilling: ServerModule = {
     const members = openMembers(context);
     const holdings = openHoldings(context);
     const bookings = openBookings(context);
+    const payments = openPayments(context);
 
     const tell = (gym: StoredGym, userId: string, news: PaymentNews) =>
       notify(context, userId, {
@@ -75,7 +77,11 @@ export const myGymBilling: ServerModule = {
         return;
       }
       const hasEnded = order.status === 'CANCELLED';
-      const isTheirs = [order, before].some((one) => one && isFor(one, member.file.planId));
+      // Beside what has run out, they may pay for the same plan anew.
+      const isPaidAnew = payments
+        .list(sellerOf(gym), member.userId)
+        .some((one) => one.id !== order.id && isCharged(one) && isFor(one, member.file.planId));
+      const isTheirs = !isPaidAnew && [order, before].some((one) => one && isFor(one, member.file.planId));
       if (!isTheirs) {
         // What somebody has moved on from says nothing about what they have now, but nothing is owed for it any more.
         if (hasEnded && before?.status === 'PAST_DUE' && member.membershipStatus === 'PAST_DUE') {
@@ -143,13 +149,15 @@ export const myGymBilling: ServerModule = {
       const { member } = requireMember(request);
       const plan = gyms.plans(gym.orgId).find(({ planId }) => planId === member.file.planId);
       const name = plan?.name ?? member.file.tierName;
-      const charged = orders.find((order) => isCharged(order) && isFor(order, plan?.planId));
+      const running = orders.filter((order) => isCharged(order) && order.subject.startsWith(PLAN));
+      const own = running.find((order) => isFor(order, plan?.planId));
+      // Staff may have given them something else than what they go on paying.
+      const charged = own ?? running.find(({ cancelAtPeriodEnd }) => !cancelAtPeriodEnd);
       const end = charged && paidUntil(charged);
       const endsAt = end ? gyms.dateIn(gym, end) : null;
       const renewsOn = charged?.status === 'ACTIVE' && !charged.cancelAtPeriodEnd ? endsAt : null;
-      const isNextTheirs = charged?.next?.subject === `${PLAN}${plan?.planId}`;
-      const terms = charged && (isNextTheirs ? nextTerms(charged) : charged);
-      const next = charged?.next && !isNextTheirs ? charged.next : null;
+      const terms = own && findAgreed(own, `${PLAN}${plan?.planId}`);
+      const next = charged && nextTerms(charged).subject !== terms?.subject ? nextTerms(charged) : null;
       const billing: MyGymBilling = {
         membership: name
           ? {

@@ -90,7 +90,13 @@ function FileSheet({
         if (removed.current) void remove(removed.current);
         removed.current = null;
       }}
-      title={view === 'detail' ? t('Member file') : t(TITLES[view])}
+      title={
+        view === 'detail'
+          ? t('Member file')
+          : view === 'plan' && !file?.classes.membership
+            ? t('Put on a plan')
+            : t(TITLES[view])
+      }
       subtitle={view === 'detail' ? undefined : firstNameOf(member.name)}
       headerRight={
         view !== 'detail' && (
