@@ -156,7 +156,7 @@ export const openActivityRows = oncePerServer((context: ServerContext) => {
       const earlier = listEarlier(owner.userId, request);
       return keep(owner.userId, {
         ...request,
-        averageHeartRate: request.averageHeartRate ?? twin?.averageHeartRate ?? null,
+        averageHeartRate: request.averageHeartRate ?? before?.averageHeartRate ?? null,
         fitnessActivityId: before?.fitnessActivityId ?? randomUUID(),
         creatorProfileId: owner.creatorProfileId,
         mediaAssets: before?.mediaAssets ?? [],

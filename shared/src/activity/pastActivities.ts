@@ -73,7 +73,7 @@ export function mergeActivities(
 
 const startOf = ({ startedAt }: FitnessActivity) => Date.parse(startedAt);
 
-function whyUnsent({ fitnessActivityId, syncState }: Recording): PastActivity['unsent'] {
+export function whyUnsent({ fitnessActivityId, syncState }: Recording): PastActivity['unsent'] {
   if (fitnessActivityId) return null;
   return syncState === 'rejected' ? 'refused' : 'waiting';
 }

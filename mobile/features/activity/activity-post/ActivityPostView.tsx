@@ -54,7 +54,7 @@ export function ActivityPostView({
   const { card, text } = useThemeColors();
   const navigation = useRootStackNavigation();
   const { top, bottom } = useSafeAreaInsets();
-  const { activity, post, waitingMedia, counts, pendingId, isOwner, isMissing, hasFailed, retry } =
+  const { activity, post, unsent, waitingMedia, counts, pendingId, isOwner, isMissing, hasFailed, retry } =
     useActivity(fitnessActivityId);
   const goBack = useGoBack();
   const scrollY = useSharedValue(0);
@@ -110,11 +110,17 @@ export function ActivityPostView({
           {!activity && !hasFailed && !isMissing && <Bone height={132} borderRadius={16} />}
           {activity && (
             <>
-              {!post && (
+              {unsent && (
                 <View style={styles.waiting}>
-                  <Icon name="cloud-upload-outline" size={18} color="textSecondary" />
+                  <Icon
+                    name={unsent === 'refused' ? 'cloud-offline-outline' : 'cloud-upload-outline'}
+                    size={18}
+                    color="textSecondary"
+                  />
                   <Text variant="bodySmall" color="textSecondary" style={styles.grow}>
-                    {t('It is safe on this device, and is sent when there is a connection.')}
+                    {unsent === 'refused'
+                      ? t('It could not be sent, so only this device has it.')
+                      : t('It is safe on this device, and is sent when there is a connection.')}
                   </Text>
                 </View>
               )}

@@ -58,12 +58,9 @@ async function readActivity(): Promise<FitnessActivity> {
 const idsOf = ({ mediaAssets = [] }: FitnessActivity) => mediaAssets.map(({ mediaAssetId }) => mediaAssetId);
 
 /** As another device of the person does it. */
-const setMedia = (id: string, mediaAssetIds: unknown[]) =>
-  app.client({
-    method: 'PATCH',
-    url: `/creator-profiles/me/fitness-activities/${id}`,
-    data: { mediaAssetIds },
-  });
+const change = (id: string, data: Partial<FitnessActivity> & { mediaAssetIds?: unknown[] }) =>
+  app.client({ method: 'PATCH', url: `/creator-profiles/me/fitness-activities/${id}`, data });
+const setMedia = (id: string, mediaAssetIds: unknown[]) => change(id, { mediaAssetIds });
 
 test('a photo goes, those that another device has taken away stay away, and one that waits here is sent', async () => {
   await signUpAs(app, server, 'ada');
@@ -94,6 +91,20 @@ test('of two photos that wait for the first upload only the chosen one goes', as
   expect(studioSessions.find(SESSION.id)?.media).toEqual([media[1]]);
   await expect(removeActivityMedia(SESSION.id, { fileUrl: 'blob:sent-meanwhile' })).rejects.toThrow();
   delete server.moods.status;
+});
+
+test('a title that was changed since the upload outlives photos that come and go', async () => {
+  await signUpAs(app, server, 'ada');
+  const { addActivityMedia, keepPhoto, removeActivityMedia, upload } = await open();
+  const { fitnessActivityId } = await upload('a');
+  await change(fitnessActivityId, { title: 'Renamed', notes: 'Calm' });
+  await addActivityMedia(fitnessActivityId, await keepPhoto(photoOf('b')));
+  const [first, second] = idsOf(await readActivity());
+  expect(second).toBeTruthy();
+  await removeActivityMedia(fitnessActivityId, { mediaAssetId: first ?? '' });
+  const activity = await readActivity();
+  expect(activity).toMatchObject({ title: 'Renamed', notes: 'Calm' });
+  expect(idsOf(activity)).toEqual([second]);
 });
 
 test('an activity of another device keeps what was added to it since it was shown', async () => {

@@ -5,14 +5,17 @@ import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { postMediaKey, withoutMedia } from '@corvanta/shared/src/stories/storyMediaFiles';
 import type { Recordings } from '../recordings/createRecordings';
 import { findMediaAddress, removeMediaFile } from '../recordings/mediaFiles';
-import { recordedRuns, syncRecordedRun } from '../recordings/recordedRuns';
+import { recordedRuns, syncRecordedRun, syncRecordedRunMedia } from '../recordings/recordedRuns';
 import {
   danceSessions,
   studioSessions,
   swimSessions,
   syncRecordedDance,
+  syncRecordedDanceMedia,
   syncRecordedStudioSession,
+  syncRecordedStudioSessionMedia,
   syncRecordedSwimSession,
+  syncRecordedSwimSessionMedia,
 } from '../recordings/recordedSessions';
 import { keepActivity } from '../recordings/changedActivities';
 
@@ -65,7 +68,10 @@ export const toRecordedMedia = ({
   ...(thumbHash && { thumbHash }),
 });
 
-type Send<Item extends Recording> = (item: Item, options: { force: boolean }) => Promise<void>;
+interface Uploads<Item extends Recording> {
+  send: (item: Item) => Promise<void>;
+  sendMedia: (id: string) => Promise<void>;
+}
 
 async function findRecording<Item extends Recording>(
   recordings: Pick<Recordings<Item>, 'whenRead' | 'getSnapshot'>,
@@ -79,7 +85,7 @@ async function findRecording<Item extends Recording>(
 
 /** Takes it off a recording of one kind. False when there is no such recording. */
 const remover =
-  <Item extends Recording>(recordings: Recordings<Item>, send: Send<Item>) =>
+  <Item extends Recording>(recordings: Recordings<Item>, { sendMedia }: Uploads<Item>) =>
   async (activityId: string, medium: MediaAsset): Promise<boolean> => {
     const recording = await findRecording(recordings, activityId);
     if (!recording) return false;
@@ -99,13 +105,13 @@ const remover =
     if (removed) void removeMediaFile(removed);
     if (!activity) return true;
     keepActivity({ ...activity, mediaAssets: left });
-    await send(recording, { force: true });
+    await sendMedia(id);
     return true;
   };
 
 /** Adds it to a recording of one kind. False when there is no such recording. */
 const adder =
-  <Item extends Recording>(recordings: Recordings<Item>, send: Send<Item>) =>
+  <Item extends Recording>(recordings: Recordings<Item>, { send, sendMedia }: Uploads<Item>) =>
   async (activityId: string, medium: RecordedMedia): Promise<boolean> => {
     const recording = await findRecording(recordings, activityId);
     if (!recording) return false;
@@ -118,7 +124,8 @@ const adder =
       return { media: isThere ? others : [...others, medium], mediaSyncState: 'pending' };
     });
     if (!isKept) throw new Error('The recording could not be changed.');
-    await send(recording, { force: fitnessActivityId !== undefined });
+    // What the server has may have a new title since, so only the media go there.
+    await (fitnessActivityId ? sendMedia(id) : send(recording));
     return true;
   };
 
@@ -139,16 +146,21 @@ async function findRecorded(media: readonly RecordedMedia[] = [], medium: MediaA
   return undefined;
 }
 
+const DANCE = { send: syncRecordedDance, sendMedia: syncRecordedDanceMedia };
+const STUDIO = { send: syncRecordedStudioSession, sendMedia: syncRecordedStudioSessionMedia };
+const SWIM = { send: syncRecordedSwimSession, sendMedia: syncRecordedSwimSessionMedia };
+const RUN = { send: syncRecordedRun, sendMedia: syncRecordedRunMedia };
+
 const REMOVERS = [
-  remover(danceSessions, syncRecordedDance),
-  remover(studioSessions, syncRecordedStudioSession),
-  remover(swimSessions, syncRecordedSwimSession),
-  remover(recordedRuns, syncRecordedRun),
+  remover(danceSessions, DANCE),
+  remover(studioSessions, STUDIO),
+  remover(swimSessions, SWIM),
+  remover(recordedRuns, RUN),
 ];
 
 const ADDERS = [
-  adder(danceSessions, syncRecordedDance),
-  adder(studioSessions, syncRecordedStudioSession),
-  adder(swimSessions, syncRecordedSwimSession),
-  adder(recordedRuns, syncRecordedRun),
+  adder(danceSessions, DANCE),
+  adder(studioSessions, STUDIO),
+  adder(swimSessions, SWIM),
+  adder(recordedRuns, RUN),
 ];

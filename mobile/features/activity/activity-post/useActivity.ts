@@ -1,4 +1,4 @@
-import { recordedAsActivity, waitingMediaOf } from '@corvanta/shared/src/activity/pastActivities';
+import { recordedAsActivity, waitingMediaOf, whyUnsent } from '@corvanta/shared/src/activity/pastActivities';
 import { useGetFitnessActivityById } from '#/lib/api/hooks/useGetFitnessActivityById.generated';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { useAuth } from '#/lib/session/useAuth';
@@ -35,6 +35,7 @@ export function useActivity(id: string) {
     counts: answer ?? {},
     /** Of the recording that only this device has. */
     pendingId: recorded && serverId === undefined ? recorded.recording.id : null,
+    unsent: recorded && !post ? whyUnsent(recorded.recording) : null,
     isOwner: recorded !== undefined || (activity !== null && activity.creatorProfileId === ownProfileId),
     isMissing,
     hasFailed: activity === null && error !== undefined && !isMissing,

@@ -179,7 +179,7 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
     await deleteUnwantedActivities();
   };
 
-  return { send, sendPending, discard };
+  return { send, sendMedia: attachMedia, sendPending, discard };
 }
 
 const replaceItem = <Item>(items: readonly Item[], before: Item, after: Item | null) =>

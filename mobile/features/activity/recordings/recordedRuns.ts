@@ -26,5 +26,6 @@ const uploads = createUploads({
 /** Resolves once the device has the run; then it is sent when there is a connection. Rejects when the device refuses. */
 export const addRecordedRun = recordedRuns.add;
 export const syncRecordedRun = uploads.send;
+export const syncRecordedRunMedia = uploads.sendMedia;
 export const syncPendingRecordedRuns = uploads.sendPending;
 export const discardRecordedRun = uploads.discard;

@@ -41,6 +41,7 @@ const hasMedia = ({ media = [] }: RecordedSession) => media.length > 0;
 
 export const {
   send: syncRecordedDance,
+  sendMedia: syncRecordedDanceMedia,
   sendPending: syncPendingRecordedDance,
   discard: discardRecordedDance,
 } = createUploads({
@@ -58,6 +59,7 @@ export const {
 
 export const {
   send: syncRecordedStudioSession,
+  sendMedia: syncRecordedStudioSessionMedia,
   sendPending: syncPendingRecordedStudioSessions,
   discard: discardRecordedStudioSession,
 } = createUploads({
@@ -76,6 +78,7 @@ export const {
 
 export const {
   send: syncRecordedSwimSession,
+  sendMedia: syncRecordedSwimSessionMedia,
   sendPending: syncPendingRecordedSwimSessions,
   discard: discardRecordedSwimSession,
 } = createUploads({

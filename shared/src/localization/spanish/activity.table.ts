@@ -17,6 +17,8 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'Delete this recording?': '¿Eliminar esta grabación?',
   'Only this device has it, so it is gone for good.':
     'Solo la tiene este dispositivo, así que se pierde para siempre.',
+  'It could not be sent, so only this device has it.':
+    'No se pudo enviar, así que solo está en este dispositivo.',
   'It is safe on this device, and is sent when there is a connection.':
     'Está a salvo en este dispositivo y se envía cuando haya conexión.',
   'Activity options': 'Opciones de la actividad',
