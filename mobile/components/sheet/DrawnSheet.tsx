@@ -7,6 +7,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useLatest } from '#/hooks/useLatest';
 import { onBrowserBack } from '#/platform/back-button/backButton';
 import { useKeyboardInset } from '#/platform/keyboard/keyboardInset';
+import { ownClicks } from '#/platform/touch/ownClicks';
 import { raisedShadow } from '../kit/raisedShadow';
 import { Scrim } from '../kit/Scrim';
 import { layerTouches } from '../press/layerTouches';
@@ -132,6 +133,7 @@ function SheetWindow({
   return (
     // A modal is a window of its own, so it needs its own root for gestures.
     <GestureHandlerRootView
+      {...ownClicks}
       style={[styles.window, !visible && layerTouches.none]}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >

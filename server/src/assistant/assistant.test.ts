@@ -17,6 +17,7 @@ import { openActivityRows } from '../activities/activityRows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
 import { openConnections } from '../wearables/connections.ts';
 import { AFTERNOON, HOME, makeKnownPerson } from './testing/knownPerson.ts';
 
@@ -139,6 +140,22 @@ test('a whole conversation goes in Spanish where the app speaks it', async () =>
   ];
   const [figures, spanishFigures] = inBoth.map((answer) => Object.values(statsOf(answer)));
   expect(spanishFigures).toEqual(figures);
+});
+
+test('on a day off what was logged can be corrected, and a coach’s goal that is over says so', async () => {
+  const rows = openSyncRows(server.context);
+  const put = (userId: string, goalInstanceId: string, goal: object) =>
+    rows.put(userId, 'goal_instances', goalInstanceId, JSON.stringify({ goalInstanceId, ...goal }));
+  expect((await ask('I read 10 pages')).text).toMatch(/^Done/);
+  const known = rows.read(ada.userId, 'goal_instances', 'goal-read');
+  put(ada.userId, 'goal-read', { ...known, trackingConfig: { practiceDays: [4] } });
+  expect((await ask('uncheck read 10 pages')).text).toMatch(/^Done/);
+  expect((await ask('I read 10 pages')).text).toMatch(/day off/);
+
+  const stretch = { name: 'Stretch', measurementType: 'CHECKBOX', cadence: 'DAILY', isCoachAssigned: true };
+  put(signedIn(server, 'coach').userId, 'stretch', { ...stretch, endDate: '2026-03-08' });
+  put(ada.userId, 'stretch', { ...stretch, endDate: '2026-03-08', isOwner: false });
+  expect((await ask('I did stretch')).text).toBe('Log progress within the dates set by your coach.');
 });
 
 test('a choice is made by its place, and not by any number', async () => {

@@ -160,6 +160,11 @@ test('people join what is open', async () => {
   for (const _twice of [1, 2]) {
     expect(await ask(bo, 'POST', '/goals/instances/read/join')).toMatchObject({ data: { memberCount: 2 } });
   }
+  // What somebody keeps already takes nobody's place on the first page.
+  const run = { ...READ, goalInstanceId: 'run', name: 'Run', visibility: 'PUBLIC', allowJoin: true };
+  await sync(ada, { goal_instances: [run] });
+  const first = await ask<GoalInstance[]>(bo, 'GET', '/goals/instances/discover?pageSize=1');
+  expect(first.data).toMatchObject([{ name: 'Run', isMember: false }]);
 });
 
 test.each([

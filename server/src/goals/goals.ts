@@ -161,7 +161,8 @@ export const goals: ServerModule = {
       const open = shared
         .listVisible(userId)
         .filter((row) => row.userId !== userId && toGoal(row).allowJoin === true)
-        .map((row): DiscoveredGoal => shared.viewedBy(userId, row));
+        .map((row): DiscoveredGoal => shared.viewedBy(userId, row))
+        .toSorted((one, other) => Number(one.isMember ?? false) - Number(other.isMember ?? false));
       const shown = open.slice(page.offset, page.offset + page.size);
       return answerPage(withAddresses(shown, request), open.length, page);
     });

@@ -2,10 +2,8 @@ import { clientGoalLine } from '@corvanta/shared/src/coaching/goals/clientGoalLi
 import { fromClientGoal } from '@corvanta/shared/src/coaching/goals/clientGoalRecord';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { Section } from '#/components/rows/Section';
-import {
-  useLocalGoalInstances,
-  useLocalGoalProgressForInstance,
-} from '#/features/goals/goal-records/useGoals';
+import { useLocalGoalInstances } from '#/features/goals/goal-records/useGoals';
+import { useTrackedGoal } from '#/features/goals/goal-records/useTrackedDays';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -33,7 +31,7 @@ function MyCoachGoal({ goal, today }: { goal: GoalInstance; today: string }) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   const navigation = useRootStackNavigation();
-  const entries = useLocalGoalProgressForInstance(goal.goalInstanceId) ?? [];
+  const entries = useTrackedGoal(goal) ?? [];
   const known = fromClientGoal(goal, entries, today);
   return (
     <CoachingGoalRow

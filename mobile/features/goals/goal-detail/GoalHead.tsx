@@ -14,7 +14,8 @@ import { AutoSyncBadge } from '../goal-logging/AutoSyncBadge';
 import { GoalLogControl } from '../goal-logging/GoalLogControl';
 import { TimerControl } from '../goal-logging/TimerControl';
 import { useGoalChanges } from '../goal-logging/useGoalChanges';
-import { useGoalPeriodCredit, useLocalGoalProgressForInstance } from '../goal-records/useGoals';
+import { useGoalPeriodCredit } from '../goal-records/useGoals';
+import { useTrackedGoal } from '../goal-records/useTrackedDays';
 
 interface GoalHeadProps {
   goal: GoalInstance;
@@ -27,7 +28,7 @@ export function GoalHead({ goal, accent, canTrack }: GoalHeadProps) {
   const { t } = useLocalization();
   const today = useToday();
   const changes = useGoalChanges(today);
-  const entries = useLocalGoalProgressForInstance(goal.goalInstanceId) ?? [];
+  const entries = useTrackedGoal(goal) ?? [];
   const summary = summarizeGoal(goal, entries, today);
   const isManual = !isAutomatic(goal);
   const credit = useGoalPeriodCredit(goal, today);

@@ -16,15 +16,15 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { GoalDayCell } from '../goal-insights/GoalDayCell';
 import { QuickLogSheet } from '../goal-logging/QuickLogSheet';
 import { useGoalChanges } from '../goal-logging/useGoalChanges';
-import { useLocalGoalProgressForInstance } from '../goal-records/useGoals';
 import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
+import { useTrackedGoal } from '../goal-records/useTrackedDays';
 
 /** The months of a goal. A day that was forgotten is filled in by a press on it. */
 export function GoalHistory({ goal, accent }: { goal: GoalInstance; accent: string }) {
   const { t, language } = useLocalization();
   const today = useToday();
   const { creatorProfileId } = useGoalsIdentity();
-  const entries = useLocalGoalProgressForInstance(goal.goalInstanceId);
+  const entries = useTrackedGoal(goal);
   const [openDay, setOpenDay] = useState<string | null>(null);
   const changes = useGoalChanges(today);
   const shown = useMemo(() => entries ?? [], [entries]);

@@ -17,8 +17,8 @@ import { usePages } from '#/lib/api/usePages';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { type BuddyFilter, BuddyFilterSegment } from '../goal-insights/BuddyFilterSegment';
 import { GoalMemberDayGrid } from '../goal-insights/GoalMemberDayGrid';
-import { useLocalGoalProgressForInstance } from '../goal-records/useGoals';
 import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
+import { useTrackedGoal } from '../goal-records/useTrackedDays';
 import { GoalCompareView } from './GoalCompareView';
 
 const PAGE = 20;
@@ -74,7 +74,7 @@ export function GoalMembers({ goal, accent }: { goal: GoalInstance; accent: stri
 /** How the person stands by this device's records. The server hears of them a little later. */
 function useOwnProgress(goal: GoalInstance): Partial<GoalMemberSummary> {
   const today = useToday();
-  const entries = useLocalGoalProgressForInstance(goal.goalInstanceId);
+  const entries = useTrackedGoal(goal);
   if (!entries) return {};
   const { periodValue, streak } = summarizeGoal(goal, entries, today);
   return {

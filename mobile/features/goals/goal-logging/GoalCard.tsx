@@ -96,7 +96,8 @@ export const GoalCard = memo(function GoalCard({
               ]}
             />
             <View style={styles.row}>
-              <DoneCheckPop done={stored.complete}>
+              {/* Another day that was done before is nothing to celebrate: both begin anew with it. */}
+              <DoneCheckPop key={day} done={stored.complete}>
                 <GoalIcon iconKind={goal.iconKind} iconValue={goal.iconValue} accentColor={accent} />
               </DoneCheckPop>
               <View style={styles.texts}>
@@ -117,7 +118,7 @@ export const GoalCard = memo(function GoalCard({
               )}
             </View>
             {input && <LowerCardInput {...input} />}
-            <CompletionSweep isComplete={stored.complete} width={width} accent={accent} />
+            <CompletionSweep key={day} isComplete={stored.complete} width={width} accent={accent} />
           </PressableOpacity>
         </View>
       </GestureDetector>

@@ -10,13 +10,13 @@ import { GoalBuddiesSection } from '#/features/goals/goal-insights/GoalBuddiesSe
 import { GoalIcon } from '#/features/goals/goal-look/GoalIcon';
 import { useGoalLayout } from '#/features/goals/goal-records/goalLayout';
 import { useLocalGoalInstancesState } from '#/features/goals/goal-records/useGoals';
-import { useDiscoverGoalInstances } from '#/lib/api/hooks/useDiscoverGoalInstances.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useGoalsRefreshControl } from '#/features/goals/goal-records/useGoalsRefreshControl';
 import { GoalInvites } from './GoalInvites';
 import { OpenGoals } from './OpenGoals';
+import { useOpenGoals } from './useOpenGoals';
 
 /** Goals kept with others: those of the person, invitations, and what is open to join. */
 export function GoalsShared({ accent }: { accent: string }) {
@@ -29,18 +29,17 @@ export function GoalsShared({ accent }: { accent: string }) {
     () => groupSharedGoalsByHeading(shared, items) ?? [{ key: 'all', title: null, goals: shared }],
     [items, shared],
   );
-  const open = useDiscoverGoalInstances({});
-  const joinable = (open.data?.data ?? []).filter(({ isMember }) => !isMember);
+  const open = useOpenGoals();
   const refreshControl = useGoalsRefreshControl();
   return (
     <WorkspaceScroll refreshControl={refreshControl} contentStyle={styles.page}>
-      <GoalInvites accent={accent} onAccepted={() => void open.mutate()} />
+      <GoalInvites accent={accent} onAccepted={open.refresh} />
       {loaded && shared.length === 0 ? (
         <EmptyState
           icon="people-outline"
           title={t('Better together')}
           message={
-            joinable.length > 0
+            open.goals.length > 0
               ? t('Open one of your goals and invite a friend, or join one below.')
               : t('Open one of your goals and invite a friend.')
           }
@@ -61,7 +60,7 @@ export function GoalsShared({ accent }: { accent: string }) {
         ))
       )}
       <GoalBuddiesSection goalIds={sharedIds} accent={accent} />
-      <OpenGoals accent={accent} goals={joinable} onJoined={() => void open.mutate()} />
+      <OpenGoals accent={accent} goals={open.goals} onJoined={open.refresh} onMore={open.loadMore} />
       <View style={styles.end} />
     </WorkspaceScroll>
   );

@@ -1,5 +1,6 @@
 import type { DiscoveredGoal } from '@corvanta/shared/src/goals/GoalMember';
 import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { SectionTitle } from '#/components/rows/SectionTitle';
@@ -14,10 +15,12 @@ interface OpenGoalsProps {
   accent: string;
   goals: readonly DiscoveredGoal[];
   onJoined: () => void;
+  /** Absent when there are no others. */
+  onMore: (() => void) | undefined;
 }
 
 /** Other people's goals that take one more. */
-export function OpenGoals({ accent, goals, onJoined }: OpenGoalsProps) {
+export function OpenGoals({ accent, goals, onJoined, onMore }: OpenGoalsProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const { join } = useJoinGoal();
@@ -60,6 +63,7 @@ export function OpenGoals({ accent, goals, onJoined }: OpenGoalsProps) {
           </Card>
         );
       })}
+      {onMore && <Button variant="secondary" title={t('Show more')} onPress={onMore} />}
     </View>
   );
 }

@@ -58,6 +58,10 @@ function followPerson() {
       // Older Androids never ask whether notifications may come, which makes the channels elsewhere.
       void ensureAndroidNotificationChannels();
       void resync('app-opened');
+      void import('./followGoals').then(
+        ({ followGoals }) => followGoals(),
+        () => {},
+      );
       void import('#/lib/notifications/pushRegistration')
         .then(({ registerAllowedDevice }) => registerAllowedDevice())
         .catch(() => {});

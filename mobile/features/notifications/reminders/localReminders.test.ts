@@ -124,6 +124,29 @@ test('people are told when their eating window opens and closes, until they swit
   await vi.waitFor(() => expect(app.planned()).toEqual({}));
 });
 
+test('a goal’s reminder bears its name, and goes with it once everything was pulled', async () => {
+  const app = await startApp();
+  await signUp(app, 'ada');
+  const { markLocalGoalInstanceDeleted, upsertLocalGoalInstance } = await import('#/db/goals/goalTables');
+  const { followGoals } = await import('./followGoals');
+  const { syncDatabase } = await import('#/db/sync/syncDatabase');
+  const reminder = { name: 'Read', enabled: true, time: '20:00', days: [sundayFirst(2)] };
+  await app.choose({ goalReminders: { read: reminder, late: reminder } });
+  // Whoever has just signed in has none of their goals yet.
+  expect(Object.keys(app.planned())).toHaveLength(2);
+
+  followGoals();
+  const goal = { goalInstanceId: 'read', measurementType: 'CHECKBOX' as const, cadence: 'DAILY' as const };
+  await upsertLocalGoalInstance({ ...goal, name: 'Read' });
+  await syncDatabase();
+  await app.resyncLocalReminders('app-opened');
+  expect(Object.keys(app.planned())).toEqual(['goal-reminder-read-2']);
+  await upsertLocalGoalInstance({ ...goal, name: 'Read more' });
+  await vi.waitFor(() => expect(app.waitingNotifications()).toMatchObject([{ title: 'Read more' }]));
+  await markLocalGoalInstanceDeleted('read');
+  await vi.waitFor(() => expect(app.planned()).toEqual({}));
+});
+
 test('reminders come once notifications are allowed, in the app or in the phone’s settings', async () => {
   const app = await startApp();
   await signUp(app, 'ada');

@@ -1,8 +1,10 @@
 import { readFastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
 import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { localGoalInstance } from '#/db/goals/goalTables';
 import { localDiaryEntry, readLocalActiveTarget } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
 import { where } from '#/db/record/clauses';
+import { hasPulledEverything } from '#/db/sync/pull/pullChanges';
 import { getTrainedDays } from '#/db/workouts/getTrainedDays';
 import { reporter } from '#/lib/reporting/reporter';
 import { createTurns } from '#/lib/turns/createTurns';
@@ -69,7 +71,7 @@ async function planReminders(now: Date) {
     ...(await planMeals(preferences, now)),
     ...computeGlp1NotificationPlan(preferences.glp1Reminder).map(toDoseReminder),
     ...(await planFasting(preferences)),
-    ...buildGoalReminders(preferences.goalReminders),
+    ...(await planGoals(preferences)),
   ]);
   await resyncWeighInReminder(preferences, now);
 }
@@ -105,6 +107,20 @@ async function planMeals({ mealReminderTimes }: LocalPreferences, now: Date) {
 async function planFasting({ fastingReminder }: LocalPreferences) {
   const target = await readLocalActiveTarget().catch(() => null);
   return computeFastingReminders(fastingReminder, readFastingConfig(target)).map(toFastingReminder);
+}
+
+/** A goal can go on another device, or by its coach. Until the first pull, one that isn't here may still come. */
+async function planGoals({ goalReminders }: LocalPreferences) {
+  if (Object.keys(goalReminders).length === 0) return [];
+  const known = await Promise.all([localGoalInstance.fetchWhere([]), hasPulledEverything()]).catch(
+    () => null,
+  );
+  const [goals, isComplete] = known ?? [[], false];
+  const names = new Map(goals.map(({ goalInstanceId, name }) => [goalInstanceId, name]));
+  const wanted = Object.entries(goalReminders)
+    .filter(([id]) => !isComplete || names.has(id))
+    .map(([id, reminder]) => [id, { ...reminder, name: names.get(id) || reminder.name }] as const);
+  return buildGoalReminders(Object.fromEntries(wanted));
 }
 
 const OWN_IDENTIFIERS = [

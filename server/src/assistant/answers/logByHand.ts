@@ -139,12 +139,13 @@ function logGoal(asker: Asker, { goal: name, value, mode }: VoiceToolArgs): Answ
   const { t } = asker;
   const goal = listGoals(asker).find((one) => one.name === name);
   if (!goal) return { text: t('You have no goal called “{name}”.', { name: String(name) }) };
-  if (!isGoalDueOn(goal, asker.today)) {
-    return { text: t('Today is a day off for “{name}”.', { name: goal.name }) };
-  }
   const { isCoachAssigned, startDate, endDate } = goal;
   if (isCoachAssigned && (asker.today < (startDate ?? '') || (endDate && asker.today > endDate))) {
     return { text: t('Log progress within the dates set by your coach.') };
+  }
+  // What stands on a day off can still be corrected.
+  if (!isGoalDueOn(goal, asker.today) && !findDay(asker, goal)?.value) {
+    return { text: t('Today is a day off for “{name}”.', { name: goal.name }) };
   }
   const said = { type: goal.measurementType ?? 'CHECKBOX', target: goal.target };
   const how = toGoalMode(typeof mode === 'string' ? mode : undefined, said.type);
@@ -156,15 +157,21 @@ function logGoal(asker: Asker, { goal: name, value, mode }: VoiceToolArgs): Answ
 /** Names this server among the devices that count the same goal. */
 const COUNTER = 'assistant';
 
+const dayIdOf = ({ account, today }: Asker, { goalInstanceId }: GoalInstance) =>
+  goalDayIdFor(account.creatorProfileId, goalInstanceId, today);
+const findDay = (asker: Asker, goal: GoalInstance) =>
+  asker.rows.read(asker.userId, 'goal_progress', dayIdOf(asker, goal));
+
 function changeDay(
-  { rows, userId, account, today, askedAt }: Asker,
+  asker: Asker,
   goal: GoalInstance,
   change: (value: number) => number,
   { isCounted }: { isCounted: boolean },
 ) {
+  const { rows, userId, account, today, askedAt } = asker;
   const { goalInstanceId } = goal;
-  const id = goalDayIdFor(account.creatorProfileId, goalInstanceId, today);
-  const known = rows.read(userId, 'goal_progress', id);
+  const id = dayIdOf(asker, goal);
+  const known = findDay(asker, goal);
   const day = known ?? { value: 0 };
   const next = Math.max(0, change(day.value));
   if (next === day.value) return;
