@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
-import { useLocalization } from '#/lib/localization/useLocalization';
 import { NoTabBarContext } from '#/components/tab-bar/useTabBarClearance';
-import { WorkspaceSettingsButton } from '#/shell/chrome/WorkspaceSettingsButton';
+import { DropsSettingsButton } from '#/features/drops/DropsSettingsButton';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { setStoredWorkspaceTab } from '#/shell/requests/rememberedPlaces';
 import { requestWorkspaceTab } from '#/shell/requests/workspaceTabs';
@@ -45,12 +44,7 @@ function HubSections({ feature, hub, tab, config }: FeatureHubSectionsProps & { 
         .filter(({ key }) => key !== 'profile')
         .map(({ key, label }) => ({ value: key, label }))}
       onBack={navigation.goBack}
-      headerAction={feature === 'poop' && <PoopSettingsButton />}
+      headerAction={feature === 'poop' && <DropsSettingsButton />}
     />
   );
-}
-
-function PoopSettingsButton() {
-  const { t } = useLocalization();
-  return <WorkspaceSettingsButton workspace="poop" accessibilityLabel={t('Vove-v-ozo 9000 settings')} />;
 }

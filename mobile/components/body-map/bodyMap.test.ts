@@ -2,6 +2,7 @@ import { type BodySide, getMuscleDiagramNecklineY } from '@corvanta/shared/src/m
 import { muscleCodeToSectionsMap } from '@corvanta/shared/src/muscles/muscleSections';
 import { expect, test } from 'vitest';
 import { BODY_DRAWINGS } from './bodyDrawings.table';
+import { fitHead } from './fitHead';
 import { normalizeMuscleDiagramModel } from './muscleDiagramModel';
 import { svgClassProps } from './svgClassProps';
 
@@ -40,6 +41,24 @@ test.each([
   const { body } = BODY_DRAWINGS[figure][side];
   const neckline = getMuscleDiagramNecklineY(side, isFeminine);
   expect(body.some((path) => isInside(path, MIDDLE[figure][side], neckline))).toBe(true);
+});
+
+test.each([
+  ['no eyes were found', null, { middle: 266, scale: 1 }],
+  ['the head is tilted', { centerX: 350, interocular: 35 }, { middle: 280, scale: 1 }],
+  ['the eyes are measured too close together', { centerX: 350, interocular: 10 }, { middle: 280, scale: 1 }],
+  ['the head is large', { centerX: 350, interocular: 1.25 * 28.7 * 1.2 }, { middle: 280, scale: 1.2 }],
+])('where %s, the drawn head covers the face', (_case, eyes, expected) => {
+  const eyeLine = eyes && { ...eyes, y: 140 };
+  const neckYMap = { from: [0, 1], to: [0, 1] };
+  const moved = fitHead({ neckYMap, eyeLine }, 'front', false);
+  const [, x = 0, y = 0, scale = 0] =
+    /^translate\((\S+) (\S+)\) scale\((\S+)\)$/.exec(moved)?.map(Number) ?? [];
+  expect({ middle: 266 * scale + x, scale }).toEqual({
+    middle: expect.closeTo(expected.middle, 3),
+    scale: expect.closeTo(expected.scale, 3),
+  });
+  expect(190 * scale + y).toBeCloseTo(190, 3); // the neck stays where it is
 });
 
 test('classes of a drawing add up, and the later one wins', () => {

@@ -100,6 +100,13 @@ export const observeLocalActiveDietaryProfile = () =>
 export const upsertLocalWeightLog = (entry: Stored<WeightLogEntry>) => localWeightLog.upsert(entry);
 export const deleteLocalWeightLog = (id: string) => localWeightLog.softDelete(id);
 export const observeLocalWeightLogs = () => localWeightLog.observeAll();
+/** The ids of those that were deleted, on whichever device. */
+export const observeDeletedWeightLogs = (): Live<ReadonlySet<string>> =>
+  database
+    .get('weight_log')
+    .query(where('deleted_at', '>', 0))
+    .observeOnlyColumns(['weight_log_id'])
+    .map((rows) => new Set(rows.map(({ weightLogId }) => weightLogId)));
 
 /** The times of the weigh-ins since an instant, all in epoch milliseconds. */
 export async function readLocalWeightLogTimesSince(since: number): Promise<number[]> {

@@ -1,3 +1,4 @@
+import { LONGEST_STAY_SECONDS } from '@corvanta/shared/src/drops/PoopLog';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -40,20 +41,24 @@ export function ThroneTimerScreen({ accent }: { accent: string }) {
   const minutesOver = phase === 'overtime' ? Math.floor(overMs / MINUTE_MS) : -1;
   const felt = useRef<number>(undefined);
   useEffect(() => {
+    if (!isRead) return;
     // Minutes that have passed while the screen was closed aren't felt.
     if (felt.current !== undefined && minutesOver > felt.current) {
       if (minutesOver === 0) haptics.warning();
       else haptics.light();
     }
     felt.current = minutesOver;
-  }, [minutesOver]);
+  }, [isRead, minutesOver]);
 
   const start = () => {
     haptics.medium();
     setThroneTimer(startThrone(timer, preset, Date.now()));
   };
   const finish = () => {
-    if (timer) openLogPane(spentSeconds(timer, readThroneClock(timer, preset, Date.now())));
+    if (timer) {
+      const seconds = spentSeconds(timer, readThroneClock(timer, preset, Date.now()));
+      openLogPane(seconds > LONGEST_STAY_SECONDS ? undefined : seconds);
+    }
     setThroneTimer(null);
   };
   const total = secondsOf(timer?.presetIndex ?? preset) * 1000;

@@ -1,4 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { DropsSettingsButton } from '#/features/drops/DropsSettingsButton';
 import { DropsTab } from '#/features/drops/DropsTab';
 import { ImportHeaderButton } from '#/features/drops/ImportHeaderButton';
 import { PoopInsightsScreen } from '#/features/drops/PoopInsightsScreen';
@@ -27,7 +28,12 @@ export const poopWorkspaceConfig: WorkspaceConfig = {
     drops: {
       title: phrase('Drops'),
       underHeader: true,
-      headerRight: <ImportHeaderButton accent={meta.accent} />,
+      headerRight: (
+        <>
+          <ImportHeaderButton accent={meta.accent} />
+          <DropsSettingsButton />
+        </>
+      ),
       render: (accent) => <DropsTab accent={accent} />,
     },
     map: { title: phrase('Map'), render: (accent) => <PoopMapScreen accent={accent} /> },

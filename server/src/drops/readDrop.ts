@@ -1,9 +1,8 @@
 import { poopLogVisibilityEnum } from '@corvanta/shared/src/api/valueSets/poopLogVisibilityEnum.generated';
-import type { NewDrop } from '@corvanta/shared/src/drops/PoopLog';
+import { LONGEST_STAY_SECONDS, type NewDrop } from '@corvanta/shared/src/drops/PoopLog';
 import { badInput, readChoice, readOptionalText, readRecord } from '../input.ts';
 
 const LONGEST_PLACE = 120;
-const LONGEST_STAY_SECONDS = 86_400;
 const FIRST_DAY = Date.UTC(1970, 0, 2);
 
 function readNumber(

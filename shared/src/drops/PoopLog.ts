@@ -1,6 +1,9 @@
 import type { PoopLogVisibilityEnum } from '../api/valueSets/poopLogVisibilityEnum.generated.ts';
 import type { PublicProfile } from '../creator/PublicProfile.ts';
 
+/** Who takes longer has forgotten the timer. */
+export const LONGEST_STAY_SECONDS = 86_400;
+
 /** One drop. */
 export interface PoopLog {
   poopLogId: string;

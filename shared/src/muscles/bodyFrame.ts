@@ -2,6 +2,9 @@
 export const FRAME_WIDTH = 532;
 export const FRAME_HEIGHT = 940;
 
+/** Somebody's own picture fills the frame with so many pixels for each unit: enough for the largest map on a phone. */
+export const PICTURE_SCALE = 1.25;
+
 export type BodySide = 'front' | 'back';
 
 export interface FramePoint {

@@ -163,6 +163,15 @@ function applyServerChoices(server: SavedBodyMap, record: MuscleDiagramPersonali
   if (Object.keys(patch).length > 0) updateMuscleDiagramPersonalization(patch);
 }
 
+/** While the requests for pictures are out, they tell themselves how it ends. The server may not know of them yet. */
+export const bodyRequests = { areOut: false };
+
+/** Follows what was asked for before the app was closed. */
+export function followEarlierGeneration() {
+  const isPending = snapshot().generationPendingSince !== null;
+  if (isPending && !bodyRequests.areOut) void watchBackgroundMuscleMapGeneration();
+}
+
 type Outcome = 'completed' | 'failed';
 let watching: Promise<Outcome> | null = null;
 
@@ -228,7 +237,7 @@ export async function syncMuscleDiagramPersonalizationFromServer() {
     const data = await adoptFromServer(SIDES, isSameVisit);
     if (!data) return;
     applyServerChoices(data, snapshot());
-    if (snapshot().generationPendingSince !== null) void watchBackgroundMuscleMapGeneration();
+    followEarlierGeneration();
   } catch {
     hasSynced = false; // the next start of the app, or the next sign-in, tries again
   }

@@ -15,7 +15,11 @@ import {
   personalizationStore,
   updateMuscleDiagramPersonalization,
 } from './personalizationStore';
-import { watchBackgroundMuscleMapGeneration } from './personalizationSync';
+import {
+  bodyRequests,
+  followEarlierGeneration,
+  watchBackgroundMuscleMapGeneration,
+} from './personalizationSync';
 
 type PhotoCheck = 'ok' | 'small' | 'wide';
 
@@ -41,10 +45,9 @@ export function useBodyMaker({ onMade, onFailed }: BodyMaker) {
   const { generationPendingSince } = useExternalStore(personalizationStore);
   const check = photo && checkPhoto(photo);
 
-  // What was asked for before the app was closed may still be on its way.
   const isWaiting = generationPendingSince !== null;
   useEffect(() => {
-    if (isWaiting) void watchBackgroundMuscleMapGeneration();
+    if (isWaiting) followEarlierGeneration();
   }, [isWaiting]);
 
   const generate = async (count = USUAL_COUNT) => {
@@ -61,8 +64,13 @@ export function useBodyMaker({ onMade, onFailed }: BodyMaker) {
         capture('back'),
         toPhotoDataUri(photo.uri),
       ]);
+      bodyRequests.areOut = true;
       updateMuscleDiagramPersonalization({ generationPendingSince: Date.now() });
-      const made = await requestBodies({ diagrams: { front, back }, personPhotoBase64, count });
+      const made = await requestBodies({ diagrams: { front, back }, personPhotoBase64, count }).finally(
+        () => {
+          bodyRequests.areOut = false;
+        },
+      );
       if (!isSameVisit()) return;
       updateMuscleDiagramPersonalization({
         ...made,

@@ -1,5 +1,10 @@
 import type { Pixels } from '../../media/png.ts';
-import { FRAME_HEIGHT, FRAME_WIDTH, type MuscleDiagramReferenceAnatomy } from '../bodyFrame.ts';
+import {
+  FRAME_HEIGHT,
+  FRAME_WIDTH,
+  type MuscleDiagramReferenceAnatomy,
+  PICTURE_SCALE,
+} from '../bodyFrame.ts';
 import {
   type BodyOutline,
   followKnots,
@@ -19,8 +24,8 @@ import {
   rowSpans,
 } from './pixelScans.ts';
 
-/** What the fitted pictures measure: the frame of the map, sharp enough for the largest map on a phone. */
-export const FITTED_SIZE = { width: FRAME_WIDTH * 1.25, height: FRAME_HEIGHT * 1.25 };
+/** What the fitted pictures measure. */
+export const FITTED_SIZE = { width: FRAME_WIDTH * PICTURE_SCALE, height: FRAME_HEIGHT * PICTURE_SCALE };
 
 interface FitOptions {
   /** The body with a transparent ground. */
