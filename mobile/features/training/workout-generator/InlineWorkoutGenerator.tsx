@@ -45,7 +45,7 @@ export function InlineWorkoutGenerator({
     }
   };
   const problem = hasUnreadable ? t('The file could not be opened') : error;
-  if (isGenerating) return <WorkoutGeneratingState />;
+  if (isGenerating) return <WorkoutGeneratingState kind={isEditing ? 'edit' : 'workout'} />;
   return (
     <View style={styles.generator}>
       {result && renderResult(result)}

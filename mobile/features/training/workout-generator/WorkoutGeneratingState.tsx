@@ -1,4 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
+import type { ZivWorkKind } from '@corvanta/shared/src/voice/ziv/zivPoses.table';
 import { ZivGeneratingState } from '#/components/ziv/ZivGeneratingState';
 
 const MESSAGES = [
@@ -19,4 +20,6 @@ const MESSAGES = [
 ];
 
 /** What passes the time until the workout is there. */
-export const WorkoutGeneratingState = () => <ZivGeneratingState messages={MESSAGES} />;
+export const WorkoutGeneratingState = ({ kind }: { kind: ZivWorkKind }) => (
+  <ZivGeneratingState messages={MESSAGES} kind={kind} />
+);

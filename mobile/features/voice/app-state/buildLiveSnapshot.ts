@@ -5,7 +5,11 @@ import { getGptFoodBridge } from '#/features/food/meal-tray/foodVoiceBridge';
 import { mealQueue } from '#/features/food/meal-tray/mealQueue';
 import { getSelectedGoalDay } from '#/features/goals/goal-records/selectedDay';
 import { garminAiConsentGranted, subscribeGarminAiConsent } from '#/features/health/garmin/garminAiConsent';
-import { activeWorkoutStore, restStore } from '#/features/training/active-workout/activeWorkoutStore';
+import {
+  activeWorkoutStore,
+  restStore,
+  workoutViewStore,
+} from '#/features/training/active-workout/activeWorkoutStore';
 import { getGptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';
 import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
 import { shownDiaryDay } from '#/shell/requests/diaryDay';
@@ -59,7 +63,7 @@ export function buildLiveSnapshot(): LiveSnapshot {
 
 /** Calls the listener whenever the snapshot may have changed. Returns a function that stops it. */
 export function subscribeLiveState(listener: () => void): () => void {
-  const stores = [activeWorkoutStore, restStore, appPlace, voiceLists, shownDiaryDay];
+  const stores = [activeWorkoutStore, workoutViewStore, restStore, appPlace, voiceLists, shownDiaryDay];
   const stops = [
     ...stores.map((store) => store.subscribe(listener)),
     mealQueue.subscribe(listener),

@@ -100,6 +100,12 @@ export const phoneSpeech = {
           onFinal: (texts) => void sentences.push(texts),
           onEnd: resolve,
         });
+        // Whoever stops following it hears of no end.
+        const stopFollowing = detach;
+        detach = () => {
+          stopFollowing();
+          resolve();
+        };
         speechRecognizer.start({
           language: spokenLanguage(),
           contextualStrings,

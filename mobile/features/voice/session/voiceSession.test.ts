@@ -10,8 +10,9 @@ import { parseBestHypothesis } from '@corvanta/shared/src/voice/phrases/parseBes
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import type { VoiceToolResult } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { openDeviceFolder } from '#/platform/files/deviceFolder.node';
 import { hearSound, microphone } from '#/platform/microphone/microphone.node';
-import { hear, tell } from '#/platform/speech/recognition.node';
+import { hear, recognizer, tell } from '#/platform/speech/recognition.node';
 import { type RunningServer, start } from '../../../../server/src/start.ts';
 import { issueTicket } from '../../../../server/src/voice/speechTickets.ts';
 import { createVoiceSessionController } from './createVoiceSessionController';
@@ -163,6 +164,38 @@ test('what has arrived is finished although the connection is gone, and is not d
   finish();
   await vi.waitFor(() => expect(told).toContain('did log_water'));
   expect(done).toEqual(['log_water']);
+});
+
+test('whoever says the next thing while a request is answered sees that it was heard', async () => {
+  await begin('listening cloud');
+  let finish = () => {};
+  tools = async (name) => {
+    if (name === 'log_water') await new Promise<void>((resolve) => (finish = resolve));
+    return done200;
+  };
+  hearSound(toSpokenChunk('a glass of water'));
+  await vi.waitFor(() => expect(told).toContain('thinking cloud'));
+  hearSound(toSpokenChunk('open my diary'));
+  await vi.waitFor(() => expect(told).toContain('"open my diary"'));
+  await vi.waitFor(() => expect(told.at(-1)).toBe('thinking cloud'));
+  expect(done).toEqual([]);
+  finish();
+  await vi.waitFor(() => expect(done).toEqual(['log_water', 'open_screen']));
+  await listening();
+});
+
+test('whoever ends the conversation while a recording is heard leaves none behind', async () => {
+  const folder = await openDeviceFolder('voice');
+  const seen: unknown[] = [];
+  const stopSeeing = recognizer.onHeard(({ type }) => {
+    if (type !== 'start') return;
+    seen.push(folder.find('held.wav'));
+    phoneSpeech.abort();
+  });
+  await phoneSpeech.transcribe([toSpokenChunk('water')], { contextualStrings: [], onDevice: true });
+  stopSeeing();
+  expect(seen).toEqual([expect.any(String)]);
+  expect(folder.find('held.wav')).toBeNull();
 });
 
 test('a service that falls silent is left, also while only its caption is missing', async () => {

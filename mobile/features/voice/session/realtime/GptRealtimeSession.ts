@@ -44,6 +44,8 @@ export class GptRealtimeSession {
   private partial = '';
   /** The person's turn that began last. */
   private newestItem: string | undefined;
+  /** The same turn until it is to be answered: somebody may still be speaking. */
+  private openItem: string | undefined;
   private reply = '';
   /** Responses are dealt with in the order in which they arrived. */
   private batches: Promise<void> = Promise.resolve();
@@ -143,7 +145,7 @@ export class GptRealtimeSession {
         return;
       case 'input_audio_buffer.speech_started':
         this.partial = '';
-        this.newestItem = item;
+        this.newestItem = this.openItem = item;
         this.options.onHearing(item ?? '');
         return;
       case 'input_audio_buffer.committed':
@@ -206,7 +208,9 @@ export class GptRealtimeSession {
     this.send({ type: 'conversation.item.delete', item_id: item });
     this.options.onStatus(this.status, { answered: item });
     // Nobody is heard any more, unless the next turn has begun.
-    if (this.newestItem === item) this.options.onStatus(this.status);
+    if (this.newestItem !== item) return;
+    this.openItem = undefined;
+    this.options.onStatus(this.status);
   }
 
   private noteUser({ id, metadata }: ServiceResponse = {}) {
@@ -284,6 +288,12 @@ export class GptRealtimeSession {
 
   private ask(userItem: string | null) {
     this.asks.push({ userItem });
+    if (userItem && userItem === this.openItem) {
+      this.openItem = undefined;
+      // Also when it has to wait for the answer to the turn before, of which people were told long ago.
+      this.status = 'thinking';
+      this.options.onStatus('thinking');
+    }
     this.pump();
   }
 
@@ -316,7 +326,9 @@ export class GptRealtimeSession {
   private setStatus(status: RealtimeStatus) {
     if (this.disposed || this.released || status === this.status) return;
     this.status = status;
-    this.options.onStatus(status);
+    // Whoever is speaking goes on being heard, whatever becomes of the turns before.
+    const isAboutEarlierTurns = status === 'thinking' || status === 'listening';
+    if (!this.openItem || !isAboutEarlierTurns) this.options.onStatus(status);
   }
 
   private send(event: object) {
