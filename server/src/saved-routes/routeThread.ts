@@ -1,5 +1,5 @@
 import { readGpx } from '@corvanta/shared/src/geo/gpxTrack';
-import { steadyGround } from '@corvanta/shared/src/geo/steadyGround';
+import { hasCalmHeights, steadyGround } from '@corvanta/shared/src/geo/steadyGround';
 import { GPX_CREATOR } from '@corvanta/shared/src/geo/writeGpx';
 import { answerThread } from '../threads/answerThread.ts';
 import { thinWay } from '../ways/thinWay.ts';
@@ -7,7 +7,7 @@ import { typeOfTrack } from './typeOfTrack.ts';
 
 await answerThread((file: string) => {
   const { type, points, distanceMeters, climbMeters } = readGpx(file);
-  const way = file.includes(GPX_CREATOR) ? points : steadyGround(points);
+  const way = file.includes(GPX_CREATOR) ? points : steadyGround(points, hasCalmHeights(points));
   return {
     activityType: typeOfTrack(type, points),
     distanceMeters,

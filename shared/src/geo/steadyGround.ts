@@ -1,11 +1,27 @@
 import { roundTo } from '../units/numberText.ts';
 import { distanceM } from './distanceM.ts';
 import { followGround, type Ground } from './followGround.ts';
+import { followShake, type Shake, SHAKY, turnFor } from './heightShake.ts';
 
 interface Place {
   latitude: number;
   longitude: number;
   altitude?: number | null;
+}
+
+/** Whether a way's heights come from a barometer, or from a map: those of satellites shake. */
+export function hasCalmHeights(points: readonly Place[]): boolean {
+  let shake: Shake | undefined;
+  let last: Place | null = null;
+  let metres = 0;
+  for (const point of points) {
+    metres += last ? distanceM(last, point) : 0;
+    last = point;
+    if (typeof point.altitude !== 'number') continue;
+    shake = followShake(shake, point.altitude, metres);
+    metres = 0;
+  }
+  return shake !== undefined && turnFor(shake) < SHAKY.turnM;
 }
 
 /** A way with the heights of its ground: from one turn to the next it only rises, or only falls. */

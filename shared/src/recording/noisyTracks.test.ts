@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { toRunRequest } from '../activity/RecordedRun.ts';
 import { paceSecPerKm } from '../activity/runFigures.ts';
 import { toSplitRows } from '../activity/splitRows.ts';
+import { climbsUpTo } from '../geo/climbs.ts';
+import { hasCalmHeights, steadyGround } from '../geo/steadyGround.ts';
 import { climbOf, type Receiver, recordTrip, type Trip } from '../testing/noisyTrack.ts';
 import { applyLocationSamplesToDraft } from './applyLocationSamples.ts';
 import { gpsProfileForActivityCategory } from './gpsProfiles.ts';
@@ -55,6 +57,7 @@ const TRACKS: Track[] = [
     'a run that begins in a moving train',
     { ...flat, speed: (metres) => (metres < 300 ? 30 : 3), blockM: 1500 },
   ],
+  ['many hills of eight metres', { ...flat, height: hills(8, 400) }, BAROMETER],
   ['hills of ten metres', { ...flat, height: hills(10, 1500) }, BAROMETER],
   ['hills of thirty metres without a barometer', { ...flat, height: hills(30, 2000) }],
   [
@@ -146,6 +149,18 @@ test.each(TRACKS)('%s: distance, times and climb are right', (_what, trip, more 
     truth.samples.flatMap((sample) => [sample, sample]),
   );
   expect(faultsOf(finishRunTrackingDraft(draft, START + truth.seconds * 1000), trip, truth)).toEqual([]);
+});
+
+test.each([
+  ['a watch that climbs hills of ten metres', { ...flat, height: hills(10, 400) }, BAROMETER],
+  ['a watch on flat ground', flat, BAROMETER],
+  ['a phone on flat ground', flat, {}],
+])('a file of %s has its climb', (_what, trip, receiver) => {
+  const { samples } = recordTrip(trip, { leastMoveM: 0, ...receiver }, START, SEED);
+  const points = samples.map(({ coords }) => coords);
+  const heights = steadyGround(points, hasCalmHeights(points)).map(({ altitude }) => altitude);
+  const climb = climbOf(trip);
+  expect(Math.abs((climbsUpTo(heights).at(-1) ?? 0) - climb)).toBeLessThan(Math.max(20, climb * 0.15));
 });
 
 test('the last piece has its pace also when somebody has paused at every light', () => {

@@ -23,12 +23,14 @@ const report = (week: number, change: Partial<RunPlanCheckIn> = {}): RunPlanChec
   ...change,
 });
 
-test('nobody runs more than 32 km before a marathon, unless they have done so', () => {
+test('nobody runs more than 32 km before a marathon, or 35 km before 50, unless they have done so', () => {
   const longest = (settings: RunPlanSettings) =>
     Math.max(...planWeeklyMinutes(settings, []).map(({ longMinutes }) => longMinutes)) / 4.5;
   expect(longest(marathon)).toBeLessThanOrEqual(32);
   expect(longest(marathon)).toBeGreaterThan(28);
   expect(longest({ ...marathon, longestMinutes: 160 })).toBeGreaterThan(32);
+  const ultra = { ...marathon, goal: 'ultra', weeklyMinutes: 360, longestMinutes: 120 };
+  expect(longest(ultra)).toBeCloseTo(35, 0);
 });
 
 test('two weeks of flu are caught up by a quarter a week, and pain isn’t', () => {

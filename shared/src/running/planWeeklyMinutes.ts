@@ -55,14 +55,16 @@ function ceilingOf(km: number): { weekly: number; long: number } {
   return { weekly: 240, long: 75 };
 }
 
-/** Nobody needs a longer run before a marathon, however fast they are. */
+/** Nobody needs a longer run before a marathon, however fast they are, nor before more than one a longer share of it. */
 const LONGEST_BEFORE_MARATHON_KM = 32;
+const LONGEST_SHARE_OF_ULTRA = 0.7;
 
 /** In minutes, unless the runner has set a limit. */
 function longestNeeded(km: number, { easyPaceSecondsPerKm: pace }: RunPlanSettings): number {
   const { long } = ceilingOf(km);
-  const isMarathon = km >= 40 && km < 45;
-  return isMarathon && pace ? Math.min(long, (LONGEST_BEFORE_MARATHON_KM * pace) / 60) : long;
+  if (km < 40 || !pace) return long;
+  const longestKm = Math.max(LONGEST_BEFORE_MARATHON_KM, km * LONGEST_SHARE_OF_ULTRA);
+  return Math.min(long, (longestKm * pace) / 60);
 }
 
 /** Whether the runs are jogging and walking in turns. */

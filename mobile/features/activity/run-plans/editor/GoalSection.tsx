@@ -1,6 +1,8 @@
 import { aimAtRace } from '@corvanta/shared/src/running/aimAtRace';
 import { RUN_PLAN_CATALOG, selectRunGoal } from '@corvanta/shared/src/running/runPlanCatalog';
+import { MILE_KM } from '@corvanta/shared/src/running/runPlanLabels';
 import { withRaceDay } from '@corvanta/shared/src/running/runPlanSettings';
+import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
@@ -9,13 +11,18 @@ import { NumberStepper } from '#/components/pickers/NumberStepper';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { useExpansion } from './EditorExpansion';
 import { RaceRow } from './RaceRow';
-import { patch, type SettingsSectionProps, without } from './settingsChanges';
+import { patch, type SettingsSectionProps, without, withUsualMinutes } from './settingsChanges';
+
+const MOST_KM = 100;
 
 /** What the person runs for, and when that is. */
 export function GoalSection({ settings, onChange }: SettingsSectionProps) {
   const { t } = useLocalization();
+  const isImperial = useAuth().measurementSystem === 'imperial';
+  const unitKm = isImperial ? MILE_KM : 1;
   const goalRow = useExpansion('goal');
   const { goal, distanceKm = 15, weeks, raceDate, bRace, startDate } = settings;
   const entry = RUN_PLAN_CATALOG[goal];
@@ -30,7 +37,7 @@ export function GoalSection({ settings, onChange }: SettingsSectionProps) {
               label={t(label)}
               active={key === goal}
               accessibilityRole="radio"
-              onPress={() => onChange((now) => patch({})(selectRunGoal(now, key)))}
+              onPress={() => onChange((now) => withUsualMinutes(patch({})(selectRunGoal(now, key))))}
             />
           ))}
         </View>
@@ -41,11 +48,13 @@ export function GoalSection({ settings, onChange }: SettingsSectionProps) {
           accessory={
             <NumberStepper
               accessibilityLabel={t('Distance')}
-              value={distanceKm}
+              value={Math.max(1, Math.round(distanceKm / unitKm))}
               min={1}
-              max={100}
-              format={(km) => t('{km} km', { km })}
-              onChange={(km) => onChange(patch({ distanceKm: km }))}
+              max={Math.floor(MOST_KM / unitKm)}
+              format={(count) =>
+                isImperial ? t('{distance} mi', { distance: count }) : t('{km} km', { km: count })
+              }
+              onChange={(count) => onChange(patch({ distanceKm: roundTo(count * unitKm, 2) }))}
             />
           }
         />

@@ -5,7 +5,7 @@ import { MenuSection } from '#/components/rows/MenuSection';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
-import { patch, type SettingsSectionProps } from './settingsChanges';
+import { patch, type SettingsSectionProps, withUsualMinutes } from './settingsChanges';
 import { WheelControl } from './WheelControl';
 import {
   LONGEST_MINUTE_ITEMS,
@@ -34,8 +34,6 @@ const EXPERIENCES = [
   },
 ] as const;
 
-/** What somebody who ran before is likely to run now. */
-const USUAL = { weeklyMinutes: 90, longestMinutes: 40 };
 const EASY_PACE = 390;
 
 /** How much the person runs now. */
@@ -46,11 +44,9 @@ export function HistorySection({ settings, onChange }: SettingsSectionProps) {
   const inMinutes = (minutes: number) => t('{minutes} min', { minutes });
   const choose = (next: RunExperience) =>
     onChange((now) =>
-      patch({
-        experience: next,
-        ...(next === 'new' && { weeklyMinutes: 0, longestMinutes: 0 }),
-        ...(next !== 'new' && now.weeklyMinutes === 0 && USUAL),
-      })(now),
+      withUsualMinutes(
+        patch({ experience: next, ...(next === 'new' && { weeklyMinutes: 0, longestMinutes: 0 }) })(now),
+      ),
     );
   return (
     <MenuSection title={t('Your running now')} margin="mx-0" dividerInset={16}>

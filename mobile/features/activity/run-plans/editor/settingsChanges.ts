@@ -15,3 +15,10 @@ export const patch =
 export const without =
   (option: 'maxWeeklyMinutes' | 'maxLongRunMinutes' | 'bRace') =>
   ({ [option]: _gone, ...settings }: RunPlanSettings): RunPlanSettings => ({ ...settings, version: 3 });
+
+/** What somebody who ran before is likely to run now. */
+const USUAL = { weeklyMinutes: 90, longestMinutes: 40 };
+
+/** Who ran before has minutes: without any, the wheels would show some that aren't there. */
+export const withUsualMinutes = (settings: RunPlanSettings): RunPlanSettings =>
+  settings.experience !== 'new' && settings.weeklyMinutes === 0 ? { ...settings, ...USUAL } : settings;
