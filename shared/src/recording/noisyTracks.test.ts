@@ -158,7 +158,7 @@ test.each([
 ])('a file of %s has its climb', (_what, trip, receiver) => {
   const { samples } = recordTrip(trip, { leastMoveM: 0, ...receiver }, START, SEED);
   const points = samples.map(({ coords }) => coords);
-  const heights = steadyGround(points, hasCalmHeights(points)).map(({ altitude }) => altitude);
+  const heights = steadyGround(points, hasCalmHeights(points)).map(({ altitude }) => altitude ?? 0);
   const climb = climbOf(trip);
   expect(Math.abs((climbsUpTo(heights).at(-1) ?? 0) - climb)).toBeLessThan(Math.max(20, climb * 0.15));
 });
