@@ -152,6 +152,18 @@ test('pictures that are known already are no answer to a new wish', async () => 
   expect(await app.watchBackgroundMuscleMapGeneration()).toBe('completed');
 });
 
+test('a wish whose requests are still being sent is not taken for one that failed', async () => {
+  const pendingSince = () => app.getMuscleDiagramPersonalizationSnapshot().generationPendingSince;
+  app.bodyRequests.areOut = true;
+  app.updateMuscleDiagramPersonalization({ generationPendingSince: Date.now() });
+  app.followEarlierGeneration(); // the sheet is opened again
+  await new Promise((done) => setTimeout(done, 200)); // more than the server's answer takes
+  expect(pendingSince()).not.toBeNull();
+  app.bodyRequests.areOut = false;
+  app.followEarlierGeneration();
+  await vi.waitFor(() => expect(pendingSince()).toBeNull());
+});
+
 test('another device draws the same body, until it is removed there', async () => {
   await app.pushMuscleDiagramViewToServer('front', await wear('one'));
   await app.signOut();
