@@ -19,13 +19,16 @@ const DAYS = DAY_LETTERS.map((letter, day) => ({ letter, day }));
 interface WeekDayDotsProps {
   /** By weekday, Sunday first; a missing day had nothing. */
   currentWeekData: readonly (WeekDayRecord | undefined)[];
+  /** The weekday of somebody who is elsewhere, 0 on Sunday. */
+  todaysWeekday?: number | undefined;
 }
 
 /** The days of this week on which somebody trained. */
-export function WeekDayDots({ currentWeekData }: WeekDayDotsProps) {
+export function WeekDayDots({ currentWeekData, todaysWeekday }: WeekDayDotsProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
-  const [today] = useState(() => new Date().getDay());
+  const [ownWeekday] = useState(() => new Date().getDay());
+  const today = todaysWeekday ?? ownWeekday;
   const weekStart = useWeekStartsOn();
   return (
     <View aria-hidden style={styles.week}>

@@ -1,4 +1,5 @@
 import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
+import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import { isNextDayWorkout } from '#/features/training/start-workout/findProgramDay';
@@ -7,10 +8,13 @@ import { isNextDayWorkout } from '#/features/training/start-workout/findProgramD
 const MOST_ROUTINES = 20;
 const LOGS_READ = 60;
 
-/** What the person may want to start: the next days of their programs, then the workouts that they did last. */
-export async function readWatchRoutines(): Promise<Workout[]> {
+/**
+ * What the person may want to start: the next days of their programs, then the workouts that they did last. During a break a
+ * program offers none, but one that was begun on the wrist before is still known.
+ */
+export async function readWatchRoutines({ duringBreaks = false } = {}): Promise<Workout[]> {
   const [days, templates, logs] = await Promise.all([
-    readNextDays(),
+    readNextDays(duringBreaks),
     optional.queryLocalWorkouts({ includeLogs: false }),
     optional.queryLocalWorkouts({
       includeTemplates: false,
@@ -28,9 +32,12 @@ export async function readWatchRoutines(): Promise<Workout[]> {
 }
 
 /** Only what the device holds: the watch mustn't wait for the server. */
-async function readNextDays(): Promise<Workout[]> {
+async function readNextDays(duringBreaks: boolean): Promise<Workout[]> {
   const running = (await optional.queryLocalProgramProgress()).filter(
-    (progress) => !progress.programEndDate && isNextDayWorkout(progress),
+    (progress) =>
+      !progress.programEndDate &&
+      isNextDayWorkout(progress) &&
+      (duringBreaks || !activeProgramTimeOff(progress.programTimeOff)),
   );
   const days = await Promise.all(
     running.map(async (progress) => {

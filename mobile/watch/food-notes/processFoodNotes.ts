@@ -1,4 +1,5 @@
 import { reporter } from '#/lib/reporting/reporter';
+import { isOnline } from '#/lib/connectivity/connectivity';
 import { getUserId } from '#/lib/session/sessionState';
 import { createTurns } from '#/lib/turns/createTurns';
 import { changeFoodNote, type FoodNote, foodNotes, type WatchFoodVoiceLog } from './foodNotes';
@@ -8,7 +9,16 @@ import { writeFoodNote } from './writeFoodNote';
 /** The watch shows for so long what has become of a note, and a repeat of it is known. */
 const SHOWN_MS = 24 * 60 * 60 * 1000;
 const MOST_FAILURES = 5;
-const NO_FAULTS = ['speech-busy', 'signed-out'];
+/** The recogniser was needed or may not hear, or the owner has left. */
+const NO_FAULTS = [
+  'speech-busy',
+  'speech-permission',
+  'speech-unavailable',
+  'network',
+  'not-allowed',
+  'service-not-allowed',
+  'signed-out',
+];
 
 const inTurn = createTurns();
 
@@ -47,8 +57,8 @@ async function processNote(note: FoodNote, ownerId: string, { discardRecording }
     await changeFoodNote(voiceLogId, { status, transcript, ...(isSettled && { settledAtMs: Date.now() }) });
     if (isSettled && audioUri) await discardRecording(audioUri);
   } catch (error) {
-    // The recogniser was needed, or the owner has left: it is no fault of the note.
-    if (error instanceof Error && NO_FAULTS.includes(error.message)) return;
+    // It is no fault of the note, and neither is what fails without a connection.
+    if (!isOnline() || (error instanceof Error && NO_FAULTS.includes(error.message))) return;
     const isHopeless = failures + 1 >= MOST_FAILURES;
     await changeFoodNote(voiceLogId, {
       failures: failures + 1,

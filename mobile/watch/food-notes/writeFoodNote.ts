@@ -9,7 +9,10 @@ import { getMealMemory } from '#/features/food/food-look-ups/mealMemory';
 import { trayMeal } from '#/features/food/meal-tray/trayMeal';
 import { writeQueuedLines } from '#/features/food/meal-tray/writeQueuedLines';
 import { isOnline, requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
+import { getT } from '#/lib/localization/chosenLanguage';
 import { getUserId } from '#/lib/session/sessionState';
+import { scheduleNotification } from '#/platform/notifications/notifications';
+import { toast } from '#/components/toast/toast';
 import type { FoodNote, WatchFoodVoiceLog } from './foodNotes';
 
 const ENTRY_IDS = '6c1de1f0a54b4a0f8a53d3b1f07c9e26';
@@ -19,7 +22,7 @@ const diaryEntryIdForVoiceLine = (voiceLogId: string, line: number) =>
   nameBasedUuid(ENTRY_IDS, `${voiceLogId}/${line}`);
 
 /**
- * Writes the foods of a note into its owner's diary, all or none. What only the server knows waits for a connection. Rejects
+ * Writes the foods of a note into its owner's diary, all or none. What only the server knows waits until it answers. Rejects
  * when the owner has left meanwhile.
  */
 export async function writeFoodNote(
@@ -38,9 +41,11 @@ export async function writeFoodNote(
     memory: getMealMemory(),
     scope: note.voiceLogId,
   };
-  const { items, meal } = readTold({ ...told, resolved: await lookUpTold(told) });
+  let hasFailed = !isOnline();
+  const resolved = await lookUpTold(told, () => (hasFailed = true));
+  const { items, meal } = readTold({ ...told, resolved });
   const foods = items.flatMap((item) => itemToQueueSpec(item, note.voiceLogId, 'VOICE') ?? []);
-  if (foods.length < items.length && !isOnline()) return 'waiting';
+  if (foods.length < items.length && hasFailed) return 'waiting';
   if (foods.length === 0) return 'notUnderstood';
 
   if (getUserId() !== ownerId) throw new Error('signed-out');
@@ -61,5 +66,21 @@ export async function writeFoodNote(
     }),
   );
   requestDeferredDatabaseSync();
+  const missing = items.filter((item) => !itemToQueueSpec(item, note.voiceLogId, 'VOICE'));
+  if (missing.length > 0) await tellMissing(note.voiceLogId, missing.map(({ label }) => label).join(', '));
   return 'logged';
+}
+
+/** The watch says that the meal is logged, and nobody looks at the phone just then. */
+async function tellMissing(voiceLogId: string, foods: string) {
+  const t = getT();
+  const body = t('Not found: {foods}. Add it in your diary.', { foods });
+  const isShown = await scheduleNotification({
+    identifier: `food-note-${voiceLogId}`,
+    title: t('Your meal is logged, but not all of it'),
+    body,
+    atMs: Date.now() + 1000,
+    data: { type: 'MealReminder' }, // opens the diary
+  }).catch(() => false);
+  if (!isShown) toast.info(body);
 }

@@ -116,7 +116,8 @@ async function createLog(routineId: unknown, workoutId: string): Promise<Workout
   const isWanted = (workout: Workout) => workout.workoutId === routineId;
   // The next day of a program may be known by its program alone.
   const routine =
-    (await readWatchRoutines()).find(isWanted) ?? (await optional.getLocalWorkoutById(routineId));
+    (await readWatchRoutines({ duringBreaks: true })).find(isWanted) ??
+    (await optional.getLocalWorkoutById(routineId));
   return routine && createOfflineWorkoutFromTemplate(routine, record);
 }
 

@@ -184,6 +184,17 @@ function LargeGoalRow(entry: GoalsWidgetEntry, palette: WidgetPalette) {
 function InviteWidget({ status, palette }: GoalsWidgetData, isCompact: boolean) {
   const t = getT();
   const isSignedOut = status === 'signedOut';
+  if (status === 'dayOff') {
+    return drawInvite({
+      palette,
+      glyph: drawGlyph('check', palette.accent, isCompact ? 18 : 22),
+      title: t('Nothing is due today'),
+      subtitle: t('Your goals are back on their next day.'),
+      call: t('See your goals'),
+      link: LINK,
+      titleSize: isCompact ? 13 : 15,
+    });
+  }
   return drawInvite({
     palette,
     glyph: drawTarget(palette.accent, isCompact ? 18 : 22),

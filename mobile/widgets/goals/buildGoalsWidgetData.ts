@@ -25,7 +25,8 @@ export interface GoalsWidgetEntry {
 }
 
 export interface GoalsWidgetData extends WidgetPayload {
-  status: 'ready' | 'empty' | 'signedOut';
+  /** "dayOff" when there are goals, and none is due today. */
+  status: 'ready' | 'dayOff' | 'empty' | 'signedOut';
   /** Today's, in the person's order. */
   entries: readonly GoalsWidgetEntry[];
   completedToday: number;
@@ -38,6 +39,7 @@ export interface GoalsWidgetData extends WidgetPayload {
 
 interface GoalsInput {
   isSignedIn: boolean;
+  hasGoals: boolean;
   goals: readonly GoalInstance[];
   /** What was logged for a goal. */
   entriesOf: (goal: GoalInstance) => readonly LoggedDay[];
@@ -55,6 +57,7 @@ const CADENCES: Readonly<Record<GoalInstance['cadence'], Phrase>> = {
 
 export function buildGoalsWidgetData({
   isSignedIn,
+  hasGoals,
   goals,
   entriesOf,
   credit,
@@ -64,7 +67,7 @@ export function buildGoalsWidgetData({
   const today = toLocalYmd(now);
   const entries = goals.map((goal) => toEntry(goal, summarizeGoal(goal, entriesOf(goal), today)));
   return {
-    status: !isSignedIn ? 'signedOut' : entries.length > 0 ? 'ready' : 'empty',
+    status: !isSignedIn ? 'signedOut' : entries.length > 0 ? 'ready' : hasGoals ? 'dayOff' : 'empty',
     ...countGoals(entries),
     credit: credit ? getT()(credit) : '',
     lastUpdated: now.toISOString(),

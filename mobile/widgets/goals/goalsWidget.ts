@@ -49,7 +49,7 @@ export const goalsWidget: HomeWidget<GoalsWidgetData> = {
     observeLocalDiaryEntriesByDate(today),
   ],
   signedOut: (theme, now) =>
-    buildGoalsWidgetData({ isSignedIn: false, goals: [], entriesOf: () => [], theme, now }),
+    buildGoalsWidgetData({ isSignedIn: false, hasGoals: false, goals: [], entriesOf: () => [], theme, now }),
   toNextDay: (data, now) => ({
     ...data,
     ...countGoals(

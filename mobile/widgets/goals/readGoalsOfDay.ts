@@ -34,11 +34,13 @@ export async function readGoalsOfDay(user: UserInfo, today: string) {
     readOnce(observeLocalGoalProgress()),
   ]);
   const profileId = resolveGoalsCreatorProfileId(user);
-  const due = all.filter((goal) => getGoalPermissions(goal, profileId).canTrack && isGoalDueOn(goal, today));
+  const own = all.filter((goal) => getGoalPermissions(goal, profileId).canTrack);
+  const due = own.filter((goal) => isGoalDueOn(goal, today));
   const goals = sortGoals(due, readSettings(user).goalWidgetOrder, layouts[0]?.itemsJson);
   const days = groupBy(logged, ({ goalInstanceId }) => goalInstanceId);
   const tracked = withTracked(days, goals, toTrackedRecords(await readSources(goals, today), today));
   return {
+    hasGoals: own.length > 0,
     goals,
     entriesOf: ({ goalInstanceId }: GoalInstance) => tracked.get(goalInstanceId) ?? [],
     credit: await readCredit(goals, today),

@@ -32,7 +32,7 @@ export const assignmentsSchema = `
   CREATE INDEX IF NOT EXISTS coaching_assignments_by_relationship ON coaching_assignments (relationship_id);
   CREATE INDEX IF NOT EXISTS coaching_assignments_by_copy ON coaching_assignments (assigned_id);`;
 
-type Stored = Required<CoachingAssignment> & {
+type Stored = Required<Omit<CoachingAssignment, 'isOver'>> & {
   relationshipId: string;
   hasBegun: boolean;
   timeOff: ProgramTimeOff | null;
@@ -132,7 +132,11 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
   };
 
   return {
-    list: (relationship: StoredRelationship): CoachingAssignment[] => list(relationship).map(toRecord),
+    list: (relationship: StoredRelationship): CoachingAssignment[] =>
+      list(relationship).map((one) => ({
+        ...toRecord(one),
+        ...(isOver(relationship.clientId, one) && { isOver: true }),
+      })),
     beginDue,
 
     /** How many clients follow each thing of a coach's library. */

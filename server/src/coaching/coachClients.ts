@@ -77,6 +77,7 @@ export const coachClients: ServerModule = {
         weightHistory: weighIns
           .filter(({ recordedAt }) => Date.parse(recordedAt) >= since)
           .map(({ weightKg }) => weightKg),
+        hasWeighedIn: weighIns.length > 0,
         weightKg: weighIns.at(-1)?.weightKg ?? client.settings.userPrivateMeta?.weightKg ?? null,
         day: relationships.dayOf(client.userId),
       };

@@ -57,6 +57,8 @@ export interface CoachingAssignment {
   startDate?: string | null;
   title: string;
   notes?: string | null;
+  /** A program that was trained to its end: it is in nobody's way. */
+  isOver?: boolean;
 }
 
 /** A row of the coach's list. */
@@ -90,7 +92,9 @@ export interface CoachingClientDetail {
   assignments: CoachingAssignment[];
   /** Those that the coach has set, the newest first. */
   goals?: CoachingGoal[];
+  /** The last weigh-in, or what they told at first. */
   weightKg?: number | null;
+  hasWeighedIn?: boolean;
   /** The weigh-ins of the last 90 days, the newest last. */
   weightHistory?: number[];
   /** The client's calendar day. */

@@ -301,17 +301,18 @@ export class FoodEngine {
     return { session: next, resolved, failed };
   }
 
-  /** The first answer that any resolver has. One that fails has none. */
+  /** The first answer that any resolver has. One that fails has none, and is told. */
   async ask(
     request: LookupRequest,
     resolvers: readonly FoodResolver[],
+    onFailure?: () => void,
   ): Promise<LookupResolution | undefined> {
     for (const resolver of resolvers) {
       try {
         const resolution = await resolver.resolve(request);
         if (resolution) return resolution;
       } catch {
-        // The next one may know.
+        onFailure?.(); // the next one may know
       }
     }
     return undefined;

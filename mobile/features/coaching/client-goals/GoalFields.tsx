@@ -188,8 +188,10 @@ function TargetField({ form, onChange }: PartProps) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   const { metric, target } = form;
+  const ownUnit =
+    goalTypeHasUnit(metric, effectiveGoalType(metric, form.measurementType)) && form.unit.trim();
   const [typed, setTyped] = useState('');
-  const unit = form.unit.trim() || goalMetricMeta(metric, measurementSystem).inputUnit;
+  const unit = ownUnit || goalMetricMeta(metric, measurementSystem).inputUnit;
   /** Nothing typed is no target, which the form refuses. */
   const isWhole = metric === 'WORKOUT_VOLUME_KG' || isCountedIn(unit);
   const amountOf = (text: string) => readAmount(text, { isWhole }) ?? 0;

@@ -15,7 +15,7 @@ import { isTransientFailure } from '#/lib/client/authFailures';
 import { haptics } from '#/lib/haptics/haptics';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useGetCoachingClientNotes } from '../data/clientReads';
+import { useForgetClientNotes, useGetCoachingClientNotes } from '../data/clientReads';
 import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useExistingPage } from '../data/useExistingPage';
@@ -74,7 +74,12 @@ export function useClientNoteJournal(clientId: string) {
   };
   const wordsOf = (failure: unknown) =>
     coachingErrorMessage(failure, t('Couldn’t save the note. Try again.'));
-  const refresh = () => notes.mutate().catch(reportUnexpected);
+  const forgetPages = useForgetClientNotes(clientId);
+  /** The archive and the other pages were read before the change. */
+  const refresh = async () => {
+    await forgetPages(paging);
+    await notes.mutate().catch(reportUnexpected);
+  };
   const edit = (next: NoteDraft) => {
     setDraft(next);
     setMessage(null);

@@ -80,12 +80,12 @@ interface ClientProfileCardProps extends Pick<ClientCardProps, 'detail'> {
 function ClientProfileCard({ profile, detail, onAsk }: ClientProfileCardProps) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
-  const { weightKg = null, day } = detail;
+  const { weightKg = null, hasWeighedIn = weightKg !== null, day } = detail;
   const age = ageOn(profile.birthDate?.slice(0, 10), parseYmd(day));
   const breakdown = summarizeClientBreakdown({ ...profile.progress, age, weightKg }, measurementSystem, t);
   const { shared, notSharedLine } = profileCardLists(
     breakdown,
-    { weightHistory: weightKg === null ? [] : [weightKg] },
+    { weightHistory: hasWeighedIn && weightKg !== null ? [weightKg] : [] },
     t,
   );
   // In their own words, what all of it is for.

@@ -114,7 +114,8 @@ function HeightField({
       maxLength={6}
       value={text ?? known}
       onChangeText={type}
-      onBlur={() => setText(null)}
+      // What is no number stays there beside the message that refuses it.
+      onBlur={() => Number.isNaN(heightCm) || setText(null)}
       trailing={
         isImperial && heightCm ? (
           <Text color="textSecondary" style={styles.aside}>

@@ -219,6 +219,7 @@ function Page({ clientId, detail }: PageProps) {
         clientId={clientId}
         clientName={name}
         assignment={managed}
+        today={day}
         onChanged={() => void refreshAllCoachingReads()}
         onClose={() => setManaged(null)}
         onViewRunPlan={setRunPlan}

@@ -15,6 +15,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useFeedItemLine } from '../clients/useFeedItemLine';
 import { useGetCoachingFeed } from '../data/coachingReads';
+import { RetryNotice } from '../data/RetryNotice';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
 
 const ICONS = { WORKOUT: 'barbell-outline', ACTIVITY: 'pulse-outline', WEIGH_IN: 'scale-outline' } as const;
@@ -27,8 +28,15 @@ export function ClientWeek({ clientId }: { clientId: string }) {
   const lineOf = useFeedItemLine();
   const { measurementSystem } = useAuth();
   const [isWhole, setWhole] = useState(false);
-  const feed = useGetCoachingFeed({ query: useCoachingLiveQuery() }).data?.data;
-  if (!feed) return null;
+  const { data, error, mutate } = useGetCoachingFeed({ query: useCoachingLiveQuery() });
+  const feed = data?.data;
+  if (!feed) {
+    return error ? (
+      <Section title={t('Last 7 days')}>
+        <RetryNotice message={t('Their days could not be loaded')} onRetry={() => mutate()} />
+      </Section>
+    ) : null;
+  }
   const items = feed.filter(({ creatorProfileId }) => creatorProfileId === clientId);
   const unanswered = new Set(awaitingReply(items));
   const open = ({ kind, id }: CoachingFeedItem) => {

@@ -10,7 +10,6 @@ import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
-import { useToday } from '#/hooks/useToday';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -21,6 +20,8 @@ interface ManageAssignmentSheetProps {
   clientId: string;
   clientName: string;
   assignment: CoachingAssignment | null;
+  /** The client's. */
+  today: string;
   /** Runs once a change is stored. */
   onChanged: () => void;
   onClose: () => void;
@@ -40,10 +41,9 @@ export function ManageAssignmentSheet({ assignment, ...props }: ManageAssignment
 
 type ManageProps = ManageAssignmentSheetProps & { assignment: CoachingAssignment };
 
-function Manage({ clientId, clientName, assignment, onChanged, onClose, onViewRunPlan }: ManageProps) {
+function Manage({ clientId, clientName, assignment, today, onChanged, onClose, onViewRunPlan }: ManageProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  const today = useToday();
   const { id, kind, title, assignedId, notes } = assignment;
   const { guard, isBusy } = useSubmitGuard();
   const [startDate, setStartDate] = useState(assignment.startDate ?? today);

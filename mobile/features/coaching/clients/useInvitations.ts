@@ -61,7 +61,12 @@ export function useInvitations(firstEmails = '') {
     if (!name) return;
     void guard(async () => {
       try {
-        await inviteCoachingClient({ username: name });
+        const { data } = await inviteCoachingClient({ username: name });
+        if (data.status === 'ACTIVE') {
+          toast.info(t('@{name} is your client already.', { name }));
+          setUsername('');
+          return;
+        }
         haptics.success();
         setSent({ who: `@${name}`, count: 1 });
         setUsername('');

@@ -97,7 +97,7 @@ function Import({ onImported, onClose }: Omit<ContactImportSheetProps, 'visible'
   );
 }
 
-function Choice({ chooseFile, read }: ContactImport) {
+function Choice({ chooseFile, isChoosing, read }: ContactImport) {
   const { t } = useLocalization();
   const [text, setText] = useState('');
   return (
@@ -105,7 +105,13 @@ function Choice({ chooseFile, read }: ContactImport) {
       <Text color="textSecondary">
         {t('Export your client list as a CSV file from the app you used before, and choose it here.')}
       </Text>
-      <Button size="lg" icon="document-text-outline" title={t('Choose a CSV file')} onPress={chooseFile} />
+      <Button
+        size="lg"
+        icon="document-text-outline"
+        title={t('Choose a CSV file')}
+        loading={isChoosing}
+        onPress={chooseFile}
+      />
       <FormInput
         label={t('Or paste it')}
         placeholder={t('email, first name, last name')}

@@ -10,6 +10,7 @@ import {
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useRef, useState } from 'react';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { CSV_TYPES } from '#/platform/files/csvTypes';
 import { pickDocuments } from '#/platform/files/documents';
@@ -41,6 +42,8 @@ export function useContactImport(onImported: () => void) {
   const { guard, isBusy } = useSubmitGuard();
   /** Counts the choices: what an earlier one still reads is dropped. */
   const choice = useRef(0);
+  /** The system's picker is open, or its file is being read. */
+  const [isChoosing, setChoosing] = useState(false);
 
   const fail = (reason: Phrase) => setProblem(t(reason));
   const read = (text: string, name: string | null = null) => {
@@ -49,6 +52,8 @@ export function useContactImport(onImported: () => void) {
     setSource({ name, text, parsed: parseCoachingContactCsv(text) });
   };
   const chooseFile = async () => {
+    if (isChoosing) return;
+    setChoosing(true);
     choice.current += 1;
     const mine = choice.current;
     setProblem(null);
@@ -61,6 +66,8 @@ export function useContactImport(onImported: () => void) {
       if (mine === choice.current) read(text, file.name);
     } catch {
       if (mine === choice.current) fail(UNREADABLE);
+    } finally {
+      setChoosing(false);
     }
   };
   const chooseColumn = (field: ContactField, column: number | null) => {
@@ -85,6 +92,7 @@ export function useContactImport(onImported: () => void) {
           ),
           ...(source.name && { sourceName: source.name.slice(0, LONGEST_NAME) }),
         });
+        haptics.success();
         setResult(data);
         onImported();
       } catch (failure) {
@@ -101,6 +109,7 @@ export function useContactImport(onImported: () => void) {
     problem,
     result,
     isBusy,
+    isChoosing,
     read,
     chooseFile,
     chooseColumn,

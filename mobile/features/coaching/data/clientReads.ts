@@ -1,3 +1,4 @@
+import { useSWRConfig } from 'swr';
 import { getCoachingClientMealPlan } from '@corvanta/shared/src/api/client/getCoachingClientMealPlan.generated';
 import { getCoachingClientWorkout } from '@corvanta/shared/src/api/client/getCoachingClientWorkout.generated';
 import { getCoachingClientNotes } from '@corvanta/shared/src/api/client/getCoachingClientNotes.generated';
@@ -9,7 +10,7 @@ import { getCoachingClientMealPlanQueryKey } from '#/lib/api/hooks/useGetCoachin
 import { getCoachingClientWorkoutQueryKey } from '#/lib/api/hooks/useGetCoachingClientWorkout.generated';
 import { getCoachingClientNotesQueryKey } from '#/lib/api/hooks/useGetCoachingClientNotes.generated';
 import { coachingHeaders, useCoachingAccountId } from './coachingAccount';
-import { useCoachingQuery } from './useCoachingQuery';
+import { isOfAccount, useCoachingQuery } from './useCoachingQuery';
 import { useCoachingLiveQuery } from './useCoachingSession';
 
 /** What a coach knows and plans of one client. */
@@ -24,6 +25,25 @@ export function useGetCoachingClientNotes(clientId: string, paging: { archived: 
   const params = { archived: paging.archived, page: paging.page };
   const key = getCoachingClientNotesQueryKey(clientId, params);
   return useCoachingQuery(key, () => getCoachingClientNotes(clientId, params, headers));
+}
+
+/** Drops the kept pages of a client's notes, except the one on show. */
+export function useForgetClientNotes(clientId: string) {
+  const accountId = useCoachingAccountId();
+  const { mutate } = useSWRConfig();
+  return async (shown: { archived: boolean; page: number }) => {
+    if (!accountId) return;
+    const [target] = getCoachingClientNotesQueryKey(clientId);
+    const kept = JSON.stringify(getCoachingClientNotesQueryKey(clientId, shown));
+    await mutate(
+      (key) =>
+        isOfAccount(key, accountId) &&
+        JSON.stringify(key[2][0]) === JSON.stringify(target) &&
+        JSON.stringify(key[2]) !== kept,
+      undefined,
+      { revalidate: false },
+    );
+  };
 }
 
 // Pages of their own, which cover the client's page and its polling.

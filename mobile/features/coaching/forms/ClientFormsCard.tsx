@@ -68,6 +68,9 @@ function ClientForms({ accountId, clientId, detail }: ClientCardProps & { accoun
   });
   const name = detail.relationship.client.displayName;
   const shown = forms.data?.data;
+  // The calendar stays while another page of them comes.
+  const [hasForms, setHasForms] = useState(false);
+  if (shown && shown.length > 0 !== hasForms) setHasForms(shown.length > 0);
   const held = session.dirty ? session.session?.id : undefined;
   const viewer = { role: 'coach', clientId } as const;
   const { openError } = session;
@@ -140,9 +143,9 @@ function ClientForms({ accountId, clientId, detail }: ClientCardProps & { accoun
             })}
           </Card>
           <FormPager page={page} lastPage={forms.data?.pagination?.totalPages ?? 1} onPage={setPage} />
-          <FormCalendar accountId={accountId} clientId={clientId} today={detail.day} />
         </>
       )}
+      {hasForms && <FormCalendar accountId={accountId} clientId={clientId} today={detail.day} />}
       <FormAssignmentSheet session={session} accountId={accountId} viewer={viewer} today={detail.day} />
       <AssignFormSheet
         visible={isAssigning}

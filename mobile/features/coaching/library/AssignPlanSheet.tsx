@@ -125,7 +125,9 @@ function Assign({ item, client, onAssigned, onClose, onBack }: AssignProps) {
   const [isAsked, setAsked] = useState(false);
   const ownToday = useToday();
   const day = client.day ?? ownToday;
-  const isOnOne = client.assignments.some(({ kind, status }) => kind === item.kind && status === 'ACTIVE');
+  const isOnOne = client.assignments.some(
+    ({ kind, status, isOver }) => kind === item.kind && status === 'ACTIVE' && !isOver,
+  );
   const isBlocked = isExclusive && (wasRefused || isOnOne);
   const confirm = () =>
     guard(async () => {

@@ -51,7 +51,7 @@ export function AssignToClientsSheet({ item, ...props }: AssignToClientsSheetPro
 }
 
 const isOnItem = ({ assignments }: CoachingClient, { id }: CoachingLibraryItem) =>
-  assignments.some(({ sourceId, status }) => sourceId === id && status === 'ACTIVE');
+  assignments.some(({ sourceId, status, isOver }) => sourceId === id && status === 'ACTIVE' && !isOver);
 
 function AssignToClients({
   item,

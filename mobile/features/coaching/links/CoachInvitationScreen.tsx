@@ -43,8 +43,8 @@ export function CoachInvitationScreen() {
   const coach = token ? invitation?.coach : bySlug.data?.data;
   const name = coach ? coach.displayName || coach.userName || t('Your coach') : '';
   const isCoachOfMine = activeRelationship !== null && activeRelationship.coach.userId === coach?.userId;
-  // Whoever leaves this page has put it aside.
-  useEffect(() => forgetCoachLink, []);
+  // Whoever leaves this page has put it aside, and whoever opens another link on it, too.
+  useEffect(() => () => forgetCoachLink({ slug, ...(token && { token }) }), [slug, token]);
 
   const close = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('MainTabs'));
   const answer = (accept: boolean) =>

@@ -10,7 +10,11 @@ export function CoachLinksHost() {
   const link = useExternalStore(pendingCoachLink);
   const isFree = useIsFree();
   useEffect(() => {
-    if (link && isFree) navigation.navigate('CoachInvitation', link);
+    if (!link) return;
+    const { routes, index } = navigation.getState();
+    // The page of an earlier link makes room for this one.
+    if (routes[index]?.name === 'CoachInvitation') navigation.replace('CoachInvitation', link);
+    else if (isFree) navigation.navigate('CoachInvitation', link);
   }, [isFree, link, navigation]);
   return null;
 }

@@ -24,4 +24,8 @@ export function rememberCoachLink(url: string) {
   if (link) pendingCoachLink.set(link);
 }
 
-export const forgetCoachLink = () => void pendingCoachLink.set(null);
+/** A newer link stays. */
+export function forgetCoachLink({ slug, token }: CoachLink) {
+  const pending = pendingCoachLink.getSnapshot();
+  if (pending?.slug === slug && pending.token === token) pendingCoachLink.set(null);
+}

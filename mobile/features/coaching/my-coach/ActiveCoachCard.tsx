@@ -1,10 +1,8 @@
 import { awaitedOfClient } from '@corvanta/shared/src/coaching/awaitedOfClient';
 import { coachCardLine } from '@corvanta/shared/src/coaching/coachingAssignments';
 import type { CoachingRelationship } from '@corvanta/shared/src/coaching/CoachingRecords';
-import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import { chatStore } from '#/features/chat/store/chatStore';
 import { coachedTraining } from '#/features/training/programs/coachedTraining';
-import { timeOffResumeLine } from '#/features/training/programs/timeOffTexts';
 import { useLocalProgramProgress } from '#/features/training/programs/useProgram';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useToday } from '#/hooks/useToday';
@@ -17,16 +15,8 @@ import { useCoachingChat } from '../data/useCoachingChat';
 import { useMyCoachingForms } from '../forms/formReads';
 import { useMyCoachingBilling } from '../payments/billingReads';
 import { CoachCardView } from './CoachCardView';
+import { useBreakLine } from './useBreakLine';
 import { useAssignedContentAutoSync } from './useAssignedContentAutoSync';
-
-/** While the coach's program waits: why, and until when. */
-function useBreakLine(): string | null {
-  const { t, language } = useLocalization();
-  const { programId } = coachedTraining.use();
-  const program = useLocalProgramProgress().progress.find((one) => one.workoutProgramId === programId);
-  const period = activeProgramTimeOff(program?.programTimeOff);
-  return period ? [period.title || t('Time off'), timeOffResumeLine(period, t, language)].join(' · ') : null;
-}
 
 /** Who coaches the person, how the week goes, and the way to write to them. */
 export function ActiveCoachCard({ relationship }: { relationship: CoachingRelationship }) {
@@ -42,7 +32,9 @@ export function ActiveCoachCard({ relationship }: { relationship: CoachingRelati
   useAssignedContentAutoSync(mine?.assignments);
   const { openChat, isOpening } = useCoachingChat();
   const adherence = mine?.adherencePercent ?? relationship.adherencePercent;
-  const breakLine = useBreakLine();
+  const { programId } = coachedTraining.use();
+  const program = useLocalProgramProgress().progress.find((one) => one.workoutProgramId === programId);
+  const breakLine = useBreakLine(program?.programTimeOff);
   const orders = useMyCoachingBilling().data?.data.orders ?? [];
   const forms =
     useMyCoachingForms(useCoachingAccountId(), { query: useCoachingLiveQuery() }).data?.data ?? [];

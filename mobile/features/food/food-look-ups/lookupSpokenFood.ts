@@ -24,18 +24,25 @@ class FoodLookupUnreachableError extends Error {
 }
 
 /** Looks up a food that the phone doesn't know. Fails at once when the device is offline. */
-export async function lookupSpokenFoodOrThrow(request: LookupRequest): Promise<LookupResolution | undefined> {
+export async function lookupSpokenFoodOrThrow(
+  request: LookupRequest,
+  onFailure?: () => void,
+): Promise<LookupResolution | undefined> {
   if (!(await isReachable())) throw new FoodLookupUnreachableError();
-  return getFoodEngine().ask(request, describeResolvers);
+  return getFoodEngine().ask(request, describeResolvers, onFailure);
 }
 
 /** The same for those who show what the phone knows when there is no connection. */
-export async function lookupSpokenFood(request: LookupRequest): Promise<LookupResolution | undefined> {
+export async function lookupSpokenFood(
+  request: LookupRequest,
+  onFailure?: () => void,
+): Promise<LookupResolution | undefined> {
   try {
-    return await lookupSpokenFoodOrThrow(request);
+    return await lookupSpokenFoodOrThrow(request, onFailure);
   } catch (error) {
-    if (error instanceof FoodLookupUnreachableError) return undefined;
-    throw error;
+    if (!(error instanceof FoodLookupUnreachableError)) throw error;
+    onFailure?.();
+    return undefined;
   }
 }
 

@@ -11,7 +11,12 @@ import { settleWorkout } from './session/workoutSaver';
  * finish follows this one, too, at the next start if the app ends before. It may be the open workout, whose screen then closes by itself.
  */
 export async function storeFinishedLog(log: Workout & { workoutId: string }): Promise<void> {
-  const finished: Workout = { ...log, workoutType: 'Log', showInFeed: getStoredShareToFeedSync() };
+  const finished: Workout = {
+    ...log,
+    workoutType: 'Log',
+    workoutDescription: null, // that of a routine would look like the person's own words
+    showInFeed: getStoredShareToFeedSync(),
+  };
   await settleWorkout(async () => {
     noteEndedHere(log.workoutId);
     await noteFinish(log.workoutId);

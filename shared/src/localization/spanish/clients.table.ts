@@ -253,7 +253,7 @@ export const CLIENTS: Readonly<Record<string, string>> = {
   'No program yet.': 'Todavía no hay programa.',
   '{program} is finished.': '{program} está terminado.',
   'No goals for today.': 'No hay metas para hoy.',
-  '{days}-day streak · {count} days logged': 'Racha de {days} días · {count} días registrados',
+  '{days}-day streak · {logged}': 'Racha de {days} días · {logged}',
   'nothing logged': 'nada registrado',
   '{calories} of {target} calories': '{calories} de {target} calorías',
   '{calories} calories': '{calories} calorías',
@@ -315,4 +315,6 @@ export const CLIENTS: Readonly<Record<string, string>> = {
   meal: 'comida',
   time: 'vez',
   'Your goals': 'Tus metas',
+  '@{name} is your client already.': '@{name} ya es tu cliente.',
+  'Their days could not be loaded': 'No se pudieron cargar sus días',
 };

@@ -1081,4 +1081,6 @@ export const FOOD: Readonly<Record<string, string>> = {
   '{count} servings': '{count} porciones',
   'No {ingredient}': 'Sin {ingredient}',
   '{first} +{count} more': '{first} +{count} más',
+  'Not found: {foods}. Add it in your diary.': 'No se encontró: {foods}. Agrégalo en tu diario.',
+  'Your meal is logged, but not all of it': 'Tu comida está registrada, pero no completa',
 };

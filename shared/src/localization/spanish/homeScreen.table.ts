@@ -65,4 +65,7 @@ export const HOME_SCREEN: Readonly<Record<string, string>> = {
   'Start training': 'Empezar a entrenar',
   Buddies: 'Compañeros',
   'Your list': 'Tu lista',
+  'Nothing is due today': 'Hoy no toca nada',
+  'Your goals are back on their next day.': 'Tus metas vuelven el día que les toca.',
+  'See your goals': 'Ver tus metas',
 };

@@ -31,6 +31,7 @@ export function ClientWeekCard({ preview }: { preview: CoachingClientPreview }) 
         </Text>
       </View>
       <WeekDayDots
+        todaysWeekday={parseYmd(day).getDay()}
         currentWeekData={[0, 1, 2, 3, 4, 5, 6].map((weekday) => ({
           hasWorkout: weekdays.has(weekday),
           isFrozen: false,

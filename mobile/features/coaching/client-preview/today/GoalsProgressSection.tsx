@@ -1,3 +1,4 @@
+import { formatDaysLogged } from '@corvanta/shared/src/units/formatters';
 import type { PreviewGoal } from '@corvanta/shared/src/coaching/preview/clientPreview';
 import { valuesByDay } from '@corvanta/shared/src/goals/goalMath';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
@@ -35,11 +36,11 @@ export function GoalsProgressSection({ goals, day }: { goals: readonly PreviewGo
             <Text variant="h4">{instance.name}</Text>
             <Text variant="bodySmall" color="textSecondary">
               {summary.streak > 0
-                ? t('{days}-day streak · {count} days logged', {
+                ? t('{days}-day streak · {logged}', {
                     days: summary.streak,
-                    count: summary.daysLogged,
+                    logged: formatDaysLogged(summary.daysLogged),
                   })
-                : t('{count} days logged', { count: summary.daysLogged })}
+                : t(formatDaysLogged(summary.daysLogged))}
             </Text>
           </View>
         </View>

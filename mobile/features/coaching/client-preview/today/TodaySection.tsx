@@ -1,3 +1,5 @@
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import { awaitedOfClient } from '@corvanta/shared/src/coaching/awaitedOfClient';
 import { coachCardLine } from '@corvanta/shared/src/coaching/coachingAssignments';
 import {
@@ -24,6 +26,7 @@ import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { PreviewFormsSection } from '../../forms/PreviewFormsSection';
 import { useCoachingAccountId } from '../../data/coachingAccount';
 import { useCoachClientForms } from '../../forms/formReads';
+import { useBreakLine } from '../../my-coach/useBreakLine';
 import { CoachCardView } from '../../my-coach/CoachCardView';
 import { useClientBilling } from '../../payments/billingReads';
 import { EmptyCard } from '../PreviewParts';
@@ -47,7 +50,11 @@ export function TodaySection({ preview, goals, onOpenChat, onOpenTrain, onOpenFu
   const clientId = relationship.client.creatorProfileId;
   const orders = useClientBilling(clientId).data?.data.orders ?? [];
   const forms = useCoachClientForms(useCoachingAccountId(), clientId).data?.data ?? [];
-  const running = continueProgram(previewProgramProgress(programs, programProgress));
+  const progress = previewProgramProgress(programs, programProgress);
+  const isResting = ({ programTimeOff }: ProgramProgress) =>
+    Boolean(activeProgramTimeOff(programTimeOff, day));
+  const running = continueProgram(progress.filter((one) => !isResting(one)));
+  const breakLine = useBreakLine(progress.find(isResting)?.programTimeOff, day);
   const food = todayFood({
     totals: buildDiaryDay(diary.filter(({ entryDate }) => entryDate === day)).totals,
     // Their eating hours are counted where they are, and this clock is the coach's.
@@ -61,7 +68,7 @@ export function TodaySection({ preview, goals, onOpenChat, onOpenTrain, onOpenFu
     <>
       <CoachCardView
         coach={relationship.coach}
-        line={coachCardLine(relationship.adherencePercent, assignments, day, t)}
+        line={breakLine ?? coachCardLine(relationship.adherencePercent, assignments, day, t)}
         awaited={awaitedOfClient({ orders, forms }, day)}
         unread={0}
         isOpening={false}
