@@ -29,12 +29,37 @@ test('a game against the computer is made, and it answers a word', async ({ serv
   player.rack = 'WORDSXQ'.split('');
   openGames(server.context).settle(game);
   await signedIn.getByRole('button', { name: 'X, worth 8' }).waitFor();
+  // What is typed while a sheet lies over the game is not for the board.
+  await signedIn.getByRole('button', { name: 'Tiles left' }).click();
+  await signedIn.getByText(/in the bag/).waitFor();
+  await signedIn.keyboard.type('w');
+  await signedIn.keyboard.press('Escape');
+  await signedIn.getByText(/in the bag/).waitFor({ state: 'detached' });
   await signedIn.keyboard.type('words');
   await signedIn.getByRole('button', { name: 'Play for 20' }).click();
   const read = (text: string | RegExp) =>
     signedIn.getByText(text).filter({ visible: true }).first().waitFor();
   await read('WORDS brings you 20 points');
   await read(/^Pebble played/);
+});
+
+test('whoever joins a friend’s game finds it again in a workspace that was off', async ({
+  server,
+  signedIn,
+}) => {
+  const mia = signIn(server, 'mia');
+  const invited = { gameId: 'one', maxPlayers: 2, invitedIds: [findRuna(server).userId] };
+  openGames(server.context).settle(createGame(invited, [mia.userId]));
+  await signedIn.goto(`${server.url}/words/one`);
+  await signedIn.getByRole('button', { name: 'Join the game' }).click();
+  await signedIn.getByText(/^Swipe sideways/).waitFor();
+  await signedIn.goto(`${server.url}/corvantawords`);
+  await signedIn.getByText(/^(Your|mia’s) turn/i).filter({ visible: true }).first().waitFor();
+  expect(await signedIn.getByText('Join in', { exact: true }).count()).toBe(0);
+
+  // A game that anybody may join shows up without being told.
+  openGames(server.context).settle(createGame({ gameId: 'two', maxPlayers: 2, isOpen: true }, [mia.userId]));
+  await signedIn.getByText('Join in', { exact: true }).waitFor();
 });
 
 test('a friend’s move is heard of anywhere in the app, and leads to the game', async ({

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { raisedShadow } from '../kit/raisedShadow';
 import { Scrim } from '../kit/Scrim';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { countSheet } from '../sheet/openSheets';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
@@ -21,6 +22,7 @@ interface DialogProps {
 export function Dialog({ open, title, description, onDismiss, children }: DialogProps) {
   const { colors, themeShape, isDark } = useMobileTheme();
   const reducedMotion = useReducedMotion();
+  useEffect(() => (open ? countSheet() : undefined), [open]);
   if (!open) return null;
   return (
     <Modal

@@ -1,29 +1,53 @@
 const toWords = (text: string) => text.trim().split(/\s+/);
 
+/** Words of two and three letters, with their forms and compounds: what else begins like them is harmless. */
 const UNWANTED = new Set(
   toWords(`
-abo abort aborted abortion abortions abos anal anus anuses arse arses ass asses balls bastard bastards bimbo bimbos bimboes bloody
-boob boobs boody boner boners bugger buggers bum bums butt butts cancer cancers chink chinks clit clits cock cocks coon coons
-corpse corpses crap craps crappy crapped cripple crippled cripples cum cums dago dagos dagoes damn damned damns darkie darkies
-darky dick dicks dickhead dickheads dike dikes dildo dildos dong dongs dyke dykes erotic erotica fag fags faggot faggots fart
-farts farted farting fatso fatsos fatties fatty feces faeces gay gays genital genitals genocide genocides gook gooks gringo
-gringos gypsy gypsies gyp gyps halfbreed hell ho homo homos honkie honkies honky hooker hookers horny hos hussy idiot idiots
-incest injun jap japs jew jews jewed jism jizz kaffir kaffirs kill killed killer killers killing kills kraut krauts lesbian
-lesbians lesbo lesbos lezzie lezzies loony lust lynch lynched lynches mick micks midget midgets mongol mongols moron morons
-mulatto mulattos mulattoes murder murdered murderer murders nazi nazis negress negro negroes nipple nipples nude nudes nympho
-nymphos obese obesity orgasm orgasms orgies orgy paddy pansy pansies pee peed pees pecker peckers penis penises pimp pimps piss
-pissed pisses pissing pom pommy pommie pommies poo poos poof poofs poofter poofters popery papist papists porn porno prick pricks
-pube pubes pubic pussy pussies queer queers rectum redskin redskins retard retards retarded savage savages scrotum semen sex sexes
-sexed sexy shag shags shagged skank skanks slag slags slave slaves slut sluts slutty smut snatch sod sods sperm sperms spastic
-spastics spaz spic spics spick spicks spook spooks squaw squaws suck sucks suicide suicides tart tarts testes testicle testicles
-tit tits titties titty tosser tossers tramp tramps tranny trannies turd turds urine vagina vaginas vaginal vulva vulvas wank wanks
-wanker wankers wench wenches wetback wetbacks whitey whities willies wog wogs wop wops yid yids`),
+abo abos ass asses bum bumbag bumbags bummed bummer bummers bummest bumming bums cum cumming cums gipsies gipsy ho hoe
+hoer hoers hoes hos hun huns jap japs jew jewed jewess jewesses jewfish jewing jewish jews muff muffs nip nips nob
+nobs pee peed peeing peepee peepees pees pom poms poo pooed pooing poos shat sod sodded sodding sods stab stabs tit
+tits wee weeing wees weewee weewees wop wops`),
 );
 
-/** Every word that begins like one of these is as bad. */
+/** Every word that begins like one of these is as bad, or a small loss. */
 const STEMS = toWords(`
-bitch blowjob bollock cocksuck cunt cunnil ejaculat erotic fellat fuck gangbang goddam jerkoff kike masturbat molest motherf nigger
-nigga paedoph pedophil pederast phallus pickaninn prostitut rape raping rapist shit sodom transvest twat whore`);
+abort abus adulter anal anorex anus apartheid areol arse arson asphyxiat assassin assault asshol autoero backstab
+bagnio ballock balls barf bastard bawd beaner behead berk bestial bigot bimbo binghi bint bisex bitch blackam blackboy
+blackfac blackfellow bloodb bloodi bloodl bloodsh bloodthirst bloody blowjob bludgeon bogtrot bohunk bollix bollock
+bondage boner bonk boob booger boong bosom breast brothel buckra bugger bulimi bungh butch butt cadaver cancer
+cannibal carnal castrat catamit cathouse chav chinam chink circumcis clit cock cocotte coit coloreds coloureds
+concubin condom cooli coon coprol coprop copulat corpse crap cretin cripp crotch crucif cuckol cunn cunt dago damm
+damn darkey darkie darky decapit defecat deflor deflower demirep diarrh dick diddl dike dildo dimwit dink disembow
+dominatr dong dork douch dyke dysent ejaculat enema enslav erecti erogen eroti eroto eskimo eunuch euthan excrement
+excret executio exterminat faec fag fann fart fatso fattie fatty fecal feces feck feeblem fellat felon feticid fetish
+filicid flasher flatul flooz foeticid fondl foreplay foreskin fornic fratricid frig frott fuck gallows gangb garrot
+gash gay genit genocid gestap gigolo gimp glans godd golliw gonad gonorr gook goy greaseball greaser gringo grope
+groping guillotin gyp halfbr halfcas halfwit hanged hangm haole harass harelip harem harlot heathen heeb hell
+hermaphrod heroin herpes hetaer hetair hijack hillbill holocaust homicid homo honkey honkie honky hooker hooknos
+hooter horni horny hostage hottentot hunchb huss hymen hymie idiot imbecil incest infanticid infidel injun intercours
+ithyph jackass jezebel jigab jihad jock kafir kanak kidnap kike kill knifed knifing knocker kraut labia lascar lech
+leper lepro lesb lewd libid licenti limey loonie loony lubra lunatic lust lynch maim mammies mammill mammy manslaught
+masochis massacr masturb matricid menstru mick midget milf mingi miscegen molest mong moron motherf mugg mulatt murder
+mutilat muzzie naked nancy nazi necroph negr nigg nigra nipple nitwit nonwhite nookie nooky noose nude nudi nudn
+nutcase nuthouse nutter nymph obes obscen octoroon ofay onani oral orgas orgi orgy paddi paddy paedo paki pansi pansy
+panti panty papis papoose parricid patricid pecker pederast pedoph peeps penile penis perine perv phall piccanin
+pickanin piddl pikey pimp piss plonker pogrom polack pommi pommy ponce ponci poncy poof poon poop popery popish porn
+pouf prepuc priap prick prig prostitut psycho pube pubi pudend puke puking puss putz pygm quadroon quean queer quickie
+racis raghead randi randy rape rapin rapist ravish rectal rectum redneck redskin regicid retard rimming rogered roofi
+sadis sadomas sambo sapphic sapphis savage scatolog schiz schmuck scrot scumb seduc semen sex shag sheenie sheeny
+shemale shiksa shit shmuck shylock shyster sissi sissy skinhead slag slapper slattern slaughter slave slavin slavis
+slut smegma smut snatch snot sodom sororicid spank spast spaz sperm spic spik spook spunk squaw stabb strangl
+streetwalk stripper striptea strump suck suicid swastika syphil taig tart teat terroris testes testic testis threesom
+titt topless tortur tosser tossp towelhead tramp trann transsex transvest tribad trollop trull turd tush twat twink
+urin uxoricid vagin venereal vibrator violat vomit voyeur vulv wang wank weeni weeny welsh wench wetback whitey whor
+wigger willie willy wog wuss yid zoophil`);
+
+/** These are bad wherever they stand in a word. */
+const ANYWHERE = toWords(`
+asshole arsehole bastard bitch bugger cunt fuck kaffir murder nazi nigg orgasm penis porn sex shit slut sodom vagina whore`);
 
 /** Whether nobody wants to read it from an opponent whom we play. People may lay it: it is a word. */
-export const isUnwanted = (word: string) => UNWANTED.has(word) || STEMS.some((stem) => word.startsWith(stem));
+export const isUnwanted = (word: string) =>
+  UNWANTED.has(word) ||
+  STEMS.some((stem) => word.startsWith(stem)) ||
+  ANYWHERE.some((part) => word.includes(part));

@@ -12,8 +12,11 @@ import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { listen } from '../testing/listen.ts';
 import { signedIn } from '../testing/signedIn.ts';
+import { choosePlay } from './choosePlay.ts';
 import { openGameRows } from './gameRows.ts';
 import { openGames } from './openGames.ts';
+import { readWords } from './readWords.ts';
+import { growWordTree, isWordIn } from './wordTree.ts';
 
 type Person = ReturnType<typeof signedIn>;
 
@@ -188,4 +191,20 @@ test('messages reach the players once, and don’t disturb a move', async () => 
   expect((await ask<WordsMessage[]>(bea, 'GET', 'games/one/messages')).data).toHaveLength(1);
   expect((await ask(eve, 'GET', 'games/one/messages')).status).toBe(404);
   expect((await move(ada, version, 'PASS')).status).toBe(200);
+});
+
+test('everyday words count, and what nobody wants to read is for people alone', () => {
+  const words = readWords();
+  const everyday = ['CAFE', 'CLICHE', 'SAUTE', 'ABS', 'LAT', 'KETTLEBELL', 'APP', 'DONUT'];
+  expect(everyday.filter((word) => !words.has(word))).toEqual([]);
+
+  const unwanted = new Map([...words].filter(([word, level]) => level > 100 && word.length <= 7));
+  const tree = growWordTree(unwanted);
+  const laid = [...unwanted.keys()].filter((word) =>
+    choosePlay(tree, { board: [], rack: word.split(''), difficulty: 'HARD' }),
+  );
+  // Only their number: the words themselves stay out of every log.
+  expect(unwanted.size).toBeGreaterThan(500);
+  expect([...unwanted.keys()].every((word) => isWordIn(tree, word))).toBe(true);
+  expect(laid.length).toBe(0);
 });

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { Button } from '#/components/kit/Button';
@@ -15,8 +15,8 @@ import { UserRow } from '../new-message/UserRow';
 import type { ChatConversation, ChatUser } from '../store/ChatState';
 import { describeChatFailure } from '../store/chatFailure';
 import { addMembers } from '../store/conversations';
-import { refreshContacts } from '../store/loading';
 import { useContacts } from '../store/selectors';
+import { useFreshContacts } from '../store/useFreshContacts';
 
 interface AddPeopleSheetProps {
   visible: boolean;
@@ -33,9 +33,7 @@ export function AddPeopleSheet({ visible, conversation: { id, memberIds }, onClo
   const isNew = useCallback((user: ChatUser) => !user.isBot && !memberIds.includes(user.id), [memberIds]);
   const search = useContactSearch(text, { isShown: visible, isWanted: isNew });
   const contacts = useContacts().filter(isNew);
-  useEffect(() => {
-    if (visible) void refreshContacts();
-  }, [visible]);
+  useFreshContacts(visible);
   const toggle = (userId: string) => {
     haptics.selection();
     setPicked((now) => {

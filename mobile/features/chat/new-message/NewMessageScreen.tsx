@@ -1,6 +1,6 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { MAX_GROUP_TITLE_LENGTH } from '@corvanta/shared/src/chat/chatLimits';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { BottomBar } from '#/components/docked/BottomBar';
@@ -19,8 +19,8 @@ import type { ChatUser } from '../store/ChatState';
 import { describeChatFailure } from '../store/chatFailure';
 import { getChatState } from '../store/chatStore';
 import { directConversationIdForUser, startGroupConversation } from '../store/conversations';
-import { refreshContacts } from '../store/loading';
 import { useContacts } from '../store/selectors';
+import { useFreshContacts } from '../store/useFreshContacts';
 import { ActionRow } from './ActionRow';
 import { PickedFaces } from './PickedFaces';
 import { PickMark } from './PickMark';
@@ -36,7 +36,7 @@ export function NewMessageScreen() {
   const [picked, setPicked] = useState<ReadonlyMap<string, ChatUser> | null>(null);
   const contacts = useContacts();
   const search = useContactSearch(text, { isWanted: isPerson });
-  useEffect(() => void refreshContacts(), []);
+  useFreshContacts();
 
   const write = (userId: string) => {
     const conversationId = directConversationIdForUser(getChatState(), userId);

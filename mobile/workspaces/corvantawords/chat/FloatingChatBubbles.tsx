@@ -10,8 +10,13 @@ import { PlayerAvatar } from '../turns/PlayerAvatar';
 const SHOWN_MS = 4500;
 const MOST = 3;
 
-/** What others say floats over the game for a moment, each message once. What was said before stays in the chat. */
-export function FloatingChatBubbles({ messages }: { messages: readonly WordsMessage[] | undefined }) {
+interface FloatingChatBubblesProps {
+  messages: readonly WordsMessage[] | undefined;
+  isChatOpen: boolean;
+}
+
+/** What others say floats over the game for a moment, each message once. What was read in the chat stays there. */
+export function FloatingChatBubbles({ messages, isChatOpen }: FloatingChatBubblesProps) {
   const [known, setKnown] = useState<ReadonlySet<string> | null>(null);
   const [floating, setFloating] = useState<readonly WordsMessage[]>([]);
   if (messages && (!known || messages.some(({ messageId }) => !known.has(messageId)))) {
@@ -21,6 +26,7 @@ export function FloatingChatBubbles({ messages }: { messages: readonly WordsMess
     setKnown(new Set(messages.map(({ messageId }) => messageId)));
     if (arrived.length > 0) setFloating((now) => [...now, ...arrived].slice(-MOST));
   }
+  if (isChatOpen && floating.length > 0) setFloating([]);
   const leave = useCallback(
     (gone: string) => setFloating((now) => now.filter(({ messageId }) => messageId !== gone)),
     [],

@@ -27,6 +27,7 @@ import { ChatThread } from '../chat/ChatThread';
 import { FloatingChatBubbles } from '../chat/FloatingChatBubbles';
 import { useNewWords } from '../chat/useNewWords';
 import { useWordsMessages } from '../chat/useWordsMessages';
+import { keepWordsWorkspace } from '../list/keepWordsWorkspace';
 import { NewGameSheet } from '../list/NewGameSheet';
 import { wordsGameUrl } from '../list/wordsGameUrl';
 import { PlayerStrip } from '../turns/PlayerStrip';
@@ -83,6 +84,12 @@ export function GameScreenBody({ gameId }: { gameId: string }) {
       setBusy(false);
     }
   };
+  const join = () =>
+    ask(async () => {
+      const answer = await joinCorvantaWordsGame(gameId);
+      keepWordsWorkspace();
+      return answer;
+    });
   const submitSimpleMove = async (type: 'PASS' | 'RESIGN' | 'EXCHANGE', letters?: string[]) => {
     if (!game) return;
     setBusy(true);
@@ -196,7 +203,7 @@ export function GameScreenBody({ gameId }: { gameId: string }) {
                 <WaitingRoomCard
                   game={game}
                   isBusy={isBusy}
-                  onJoin={() => void ask(() => joinCorvantaWordsGame(gameId))}
+                  onJoin={() => void join()}
                   onStart={() => void ask(() => startCorvantaWordsGame(gameId))}
                   onLeave={() => void submitSimpleMove('RESIGN')}
                   onShare={() => void shareNativeContent(wordsGameUrl(gameId))}
@@ -209,7 +216,7 @@ export function GameScreenBody({ gameId }: { gameId: string }) {
               )}
             </ScrollView>
           )}
-          <FloatingChatBubbles messages={sheet === 'chat' ? undefined : messages} />
+          <FloatingChatBubbles messages={messages} isChatOpen={sheet === 'chat'} />
           <View style={[styles.toast, isActive && styles.aboveRack]}>
             <GameToast text={notice?.text} tone={notice?.tone} reduceMotion={reduceMotion} />
           </View>

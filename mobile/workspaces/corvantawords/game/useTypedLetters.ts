@@ -1,6 +1,8 @@
 import type { BoardTile } from '@corvanta/shared/src/words/WordGame';
 import { BLANK, BOARD_SIZE, CENTER } from '@corvanta/shared/src/words/wordRules';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { isAnySheetOpen } from '#/components/sheet/openSheets';
 import { useLatest } from '#/hooks/useLatest';
 import { subscribeToHardwareKeyDown } from '#/platform/keyboard/hardwareKeys';
 import { chooseLetter, type Draft, layTile, nextFreeCell, onRack, takeBack } from './draft';
@@ -29,11 +31,13 @@ export function useTypedLetters(
   changeDraft: (change: (now: Draft) => Draft) => void,
 ) {
   const [cursor, setCursor] = useState<Cursor>({ row: CENTER, col: CENTER, isAcross: true, isKeyed: false });
-  const latest = useLatest({ board, draft, cursor, changeDraft });
+  const isCovered = !useIsFocused();
+  const latest = useLatest({ board, draft, cursor, changeDraft, isCovered });
   useEffect(
     () =>
       subscribeToHardwareKeyDown(({ key }) => {
         const { current } = latest;
+        if (current.isCovered || isAnySheetOpen()) return false;
         const { row, col, isAcross } = current.cursor;
         const arrow = ARROWS[key];
         if (arrow) {

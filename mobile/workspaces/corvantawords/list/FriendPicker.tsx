@@ -1,5 +1,5 @@
 import { MOST_PLAYERS } from '@corvanta/shared/src/words/WordGame';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { EmptyState } from '#/components/kit/EmptyState';
@@ -7,8 +7,8 @@ import { PickMark } from '#/features/chat/new-message/PickMark';
 import { useContactSearch } from '#/features/chat/new-message/useContactSearch';
 import { UserRow } from '#/features/chat/new-message/UserRow';
 import type { ChatUser } from '#/features/chat/store/ChatState';
-import { refreshContacts } from '#/features/chat/store/loading';
 import { useContacts } from '#/features/chat/store/selectors';
+import { useFreshContacts } from '#/features/chat/store/useFreshContacts';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 
@@ -28,7 +28,7 @@ export function FriendPicker({ picked, onChange }: FriendPickerProps) {
   const [text, setText] = useState('');
   const contacts = useContacts();
   const search = useContactSearch(text, { isWanted: isPerson });
-  useEffect(() => void refreshContacts(), []);
+  useFreshContacts();
   const isFull = picked.length >= MOST_PLAYERS - 1;
   const found = search.isSearching ? search.people : contacts.filter(isPerson);
   // Whoever is chosen stays in sight.

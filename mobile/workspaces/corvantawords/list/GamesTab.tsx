@@ -16,7 +16,7 @@ import { ChatThread } from '../chat/ChatThread';
 import { useWordsMessages } from '../chat/useWordsMessages';
 import { LetterTile } from '../board/LetterTile';
 import { useNow } from '../turns/useNow';
-import { useWordsGames } from '../turns/useWordsGames';
+import { useFollowedWordsGames } from '../turns/useWordsGames';
 import { GameRow } from './GameRow';
 import { NewGameSheet } from './NewGameSheet';
 
@@ -26,7 +26,7 @@ const isSeated = ({ players }: WordsGameSummary) => players.some(({ isYou }) => 
 export function GamesTab({ accent }: { accent: string }) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  const { data, error, mutate } = useWordsGames();
+  const { data, error, mutate } = useFollowedWordsGames();
   const refreshControl = useRefreshControl(() => mutate());
   const games = data?.data;
   const now = useNow(games?.some(({ turnDeadline }) => turnDeadline !== undefined) === true);

@@ -15,6 +15,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { postRoomNotice } from '../turns/roomNotice';
 import { errorMessage } from '../turns/wordTexts';
 import { FriendPicker } from './FriendPicker';
+import { keepWordsWorkspace } from './keepWordsWorkspace';
 import { makeGame, type NewGame } from './makeGame';
 
 type Against = 'bots' | 'friends' | 'anybody';
@@ -74,6 +75,7 @@ export function NewGameSheet({ visible, onClose, onMade }: NewGameSheetProps) {
         settle();
         setFriends([]);
         onClose();
+        keepWordsWorkspace();
         if (isAgainstFriends) postRoomNotice(t('Your friends get the game as a message'));
         onMade(gameId);
       } catch (failure) {
