@@ -59,6 +59,11 @@ async function answer(app: Page) {
 const latestCode = ({ context }: RunningServer) =>
   String(context.database.prepare('SELECT code FROM outbox ORDER BY id DESC').get()?.code);
 
+const readAccount = ({ context }: RunningServer) => {
+  const select = context.database.prepare("SELECT settings FROM accounts WHERE user_name = 'runa'");
+  return JSON.parse(String(select.get()?.settings));
+};
+
 /** Somebody signs up elsewhere. */
 async function addRuna(server: RunningServer, email: string) {
   await callApi(server, 'POST', '/auth/signup', { body: { email, password: PASSWORD, userName: 'runa' } });
@@ -95,6 +100,7 @@ async function goThrough(app: Page, server: RunningServer) {
   }
   await app.getByRole('textbox', { name: 'Name' }).fill('Runa');
   await app.getByText('@runa is yours').waitFor();
+  await press(app, 'Draw a face for me');
   await press(app, 'Continue');
   await signUp(app, server);
   await ask(app, 'Bring your health data along');
@@ -169,25 +175,25 @@ testNewPhone(
     await press(app, 'Show me my first workout');
     await press(app, 'Start workout');
     delete server.moods.status;
-    const readAccount = () => {
-      const { settings } =
-        server.context.database.prepare("SELECT settings FROM accounts WHERE user_name = 'runa'").get() ?? {};
-      return JSON.parse(String(settings));
-    };
     await app.reload();
-    await expect.poll(readAccount, { timeout: 15_000 }).toMatchObject({
-      onboardingStatus: 'Completed',
-      measurementSystem: 'imperial',
-      creatorProfile: { displayName: 'Runa', profilePhoto: { fileUrl: expect.stringContaining('uploads') } },
-      userPrivateMeta: {
-        gender: 'Female',
-        birthDate: '1996-06-15',
-        heightCm: 165,
-        workoutLocation: 'home',
-        fitnessGoals: ['Gain strength'],
-        experienceLevel: 'Advanced',
-      },
-    });
+    await expect
+      .poll(() => readAccount(server), { timeout: 15_000 })
+      .toMatchObject({
+        onboardingStatus: 'Completed',
+        measurementSystem: 'imperial',
+        creatorProfile: {
+          displayName: 'Runa',
+          profilePhoto: { fileUrl: expect.stringContaining('uploads') },
+        },
+        userPrivateMeta: {
+          gender: 'Female',
+          birthDate: '1996-06-15',
+          heightCm: 165,
+          workoutLocation: 'home',
+          fitnessGoals: ['Gain strength'],
+          experienceLevel: 'Advanced',
+        },
+      });
   },
 );
 
@@ -232,6 +238,10 @@ testNewPhone(
     await app.getByRole('button', { name: 'Start workout' }).waitFor();
     await app.waitForTimeout(3000);
     expect(await app.getByRole('dialog').count()).toBe(0);
+    // The face that was drawn for them is their picture, and no photo.
+    await expect
+      .poll(() => readAccount(server).creatorProfile.profilePhoto?.fileUrl)
+      .toContain('/revuru-avatars/');
     await app.reload();
     await app.getByRole('dialog', { name: 'There is more beside this' }).waitFor();
   },

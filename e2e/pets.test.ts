@@ -27,7 +27,13 @@ test('a pet is dressed for what steps have earned, and keeps its clothes without
   await app.getByText(/^1,600 XP more to go/).waitFor();
   expect(await app.getByRole('button', { name: 'Save for 1,800 XP' }).isDisabled()).toBe(true);
 
-  await app.getByRole('radio', { name: /^Bobble Beanie/ }).click();
+  // Whatever was tried on comes off with a second press.
+  const cheap = app.getByRole('radio', { name: /^Bobble Beanie/ });
+  await cheap.click();
+  await app.getByRole('button', { name: 'Save for 150 XP' }).waitFor();
+  await cheap.click();
+  await expect.poll(() => cheap.getAttribute('aria-checked')).toBe('false');
+  await cheap.click();
   await app.getByRole('button', { name: 'Save for 150 XP' }).click();
   await app.getByTestId('profile-revuru').waitFor();
   const { code, owned, spendableXp } = openPets(server.context).read(userId);

@@ -54,7 +54,11 @@ test('whoever joins a friend’s game finds it again in a workspace that was off
   await signedIn.getByRole('button', { name: 'Join the game' }).click();
   await signedIn.getByText(/^Swipe sideways/).waitFor();
   await signedIn.goto(`${server.url}/corvantawords`);
-  await signedIn.getByText(/^(Your|mia’s) turn/i).filter({ visible: true }).first().waitFor();
+  await signedIn
+    .getByText(/^(Your|mia’s) turn/i)
+    .filter({ visible: true })
+    .first()
+    .waitFor();
   expect(await signedIn.getByText('Join in', { exact: true }).count()).toBe(0);
 
   // A game that anybody may join shows up without being told.

@@ -66,3 +66,22 @@ test('administrators find the dice among the tools', async ({ signedIn: app, ser
   await app.getByText('Workout dice').click();
   await app.getByRole('button', { name: 'Roll the dice' }).waitFor();
 });
+
+test('a browser without 3D says so, leads back to the dice alone, and begins with them the next time', async ({
+  signedIn: app,
+  server,
+}) => {
+  await app.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null;
+  });
+  await app.goto(`${server.url}/dice`);
+  await app.getByRole('button', { name: 'Roll with the crew' }).click();
+  await app.getByText('The crew could not be loaded').waitFor();
+  expect(await app.getByRole('button', { name: 'Roll the dice' }).isDisabled()).toBe(true);
+  await app.reload();
+  await app.getByRole('button', { name: 'Roll with the crew' }).click();
+  await app.getByText('The crew could not be loaded').waitFor();
+  await app.getByRole('button', { name: 'Roll alone' }).last().click();
+  await app.getByRole('button', { name: 'Roll the dice' }).click();
+  await app.getByText('What will it be?').waitFor();
+});

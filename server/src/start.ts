@@ -13,6 +13,7 @@ import { onceStored } from './inTransaction.ts';
 import { modules } from './modules.ts';
 import { serveDirections } from './directions.ts';
 import { servePlaces } from './gyms/servePlaces.ts';
+import { serveAvatars } from './pets/serveAvatars.ts';
 import { serveSquadIcons } from './squads/serveSquadIcons.ts';
 import { followMoods, type Moods } from './moods.ts';
 import { servePage } from './page.ts';
@@ -98,6 +99,7 @@ export async function start(options: ServerOptions = {}): Promise<RunningServer>
   serveVideoTitles(server);
   serveDirections(server);
   serveSquadIcons(server);
+  serveAvatars(server);
   servePlaces(server);
   serveSpeech(server, context, moods);
   serveCollab(server, context);

@@ -6,11 +6,11 @@ import { openModelWorld } from './modelWorld';
 import { runWorld } from './runWorld';
 import { toCanvas } from './toCanvas';
 
-export function DrawnWorld({ files, width, height, onReady, onFrame }: ModelWorldProps) {
-  const latest = useRef({ onReady, onFrame });
+export function DrawnWorld({ files, width, height, onReady, onFail, onFrame }: ModelWorldProps) {
+  const latest = useRef({ onReady, onFail, onFrame });
   const running = useRef({ isOpen: true, stop: () => {} });
   useEffect(() => {
-    latest.current = { onReady, onFrame };
+    latest.current = { onReady, onFail, onFrame };
   });
   useEffect(() => {
     const session = running.current;
@@ -31,7 +31,9 @@ export function DrawnWorld({ files, width, height, onReady, onFrame }: ModelWorl
   return (
     <GLView
       aria-hidden
-      onContextCreate={(context) => void open(context).catch(() => undefined)}
+      onContextCreate={(context) =>
+        void open(context).catch(() => running.current.isOpen && latest.current.onFail())
+      }
       style={{ width, height }}
     />
   );

@@ -4,11 +4,11 @@ import type { ModelWorldProps } from './ModelWorldProps';
 import { openModelWorld, type OpenWorld } from './modelWorld';
 import { runWorld } from './runWorld';
 
-export function DrawnWorld({ files, width, height, onReady, onFrame }: ModelWorldProps) {
+export function DrawnWorld({ files, width, height, onReady, onFail, onFrame }: ModelWorldProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
-  const latest = useRef({ onReady, onFrame });
+  const latest = useRef({ onReady, onFail, onFrame });
   useEffect(() => {
-    latest.current = { onReady, onFrame };
+    latest.current = { onReady, onFail, onFrame };
   });
   useEffect(() => {
     let isOpen = true;
@@ -22,7 +22,7 @@ export function DrawnWorld({ files, width, height, onReady, onFrame }: ModelWorl
       if (isOpen) stop = runWorld(world, latest);
       else world.close();
     };
-    void open().catch(() => undefined); // a browser without 3D
+    open().catch(() => isOpen && latest.current.onFail());
     return () => {
       isOpen = false;
       stop();

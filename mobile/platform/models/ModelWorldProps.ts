@@ -5,8 +5,10 @@ export interface ModelWorldProps {
   files: readonly Uint8Array<ArrayBuffer>[];
   width: number;
   height: number;
-  /** Everything has loaded. A device without 3D never says so. */
+  /** Everything has loaded. */
   onReady: (world: ModelWorld) => void;
+  /** Nothing can be drawn: the device has no 3D, or a model can't be read. */
+  onFail: () => void;
   /** Comes before each frame, with the seconds since the last. */
   onFrame: (world: ModelWorld, seconds: number) => void;
 }

@@ -1,3 +1,4 @@
+import type { RouteHandlerMethod } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
@@ -6,7 +7,7 @@ import { badInput } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { inThread } from '../threads/inThread.ts';
-import { mediaAssetsSchema, openMediaAssets, UPLOADS } from './mediaAssets.ts';
+import { DRAWN_FACES, mediaAssetsSchema, openMediaAssets, UPLOADS } from './mediaAssets.ts';
 import { sendBytes } from './sendBytes.ts';
 
 const METADATA = new URL('./metadataThread.ts', import.meta.url);
@@ -41,7 +42,8 @@ export const media: ServerModule = {
       const bytes = await inThread<Uint8Array>(METADATA, await file.bytes()).catch(() => {
         throw new Refusal(400, 'This file can’t be read.', 'unreadable_file');
       });
-      const asset = assets.keep(userId, description, bytes);
+      const isDrawnFace = text('uploadDirectory') === DRAWN_FACES;
+      const asset = assets.keep(userId, description, bytes, isDrawnFace);
       return answer(withAddresses(asset, request));
     });
     serve(api, 'getMediaAssets', (request) =>
@@ -54,7 +56,7 @@ export const media: ServerModule = {
     });
 
     // Pictures are served without a token. Their addresses can't be guessed.
-    api.get(`/content/media/${UPLOADS}/:mediaAssetId`, (request, reply) => {
+    const sendAsset: RouteHandlerMethod = (request, reply) => {
       const { mediaAssetId } = request.params as { mediaAssetId: string };
       const { asset, bytes } = assets.read(mediaAssetId);
       void reply
@@ -62,6 +64,8 @@ export const media: ServerModule = {
         .header('X-Content-Type-Options', 'nosniff')
         .header('Cache-Control', 'private, max-age=604800, immutable');
       return sendBytes(request, reply, bytes);
-    });
+    };
+    api.get(`/content/media/${UPLOADS}/:mediaAssetId`, sendAsset);
+    api.get(`/content/media/${UPLOADS}/${DRAWN_FACES}/:mediaAssetId`, sendAsset);
   },
 };

@@ -18,6 +18,8 @@ export const mediaAssetsSchema = `
 
 /** Where uploads are read, below the host of all pictures and videos. */
 export const UPLOADS = 'uploads';
+/** Apps know by their addresses which faces are drawn. */
+export const DRAWN_FACES = 'revuru-avatars';
 
 /** The files that people have sent. */
 export const openMediaAssets = oncePerServer((context: ServerContext) => {
@@ -65,9 +67,10 @@ export const openMediaAssets = oncePerServer((context: ServerContext) => {
 
     remove: (userId: string, mediaAssetId: string) => void remove.run(mediaAssetId, userId),
 
-    keep(userId: string, description: MediaAsset, bytes: Uint8Array): MediaAsset {
+    keep(userId: string, description: MediaAsset, bytes: Uint8Array, isDrawnFace = false): MediaAsset {
       const mediaAssetId = randomUUID();
-      const fileUrl = `${CONTENT_HOST}${UPLOADS}/${mediaAssetId}`;
+      const folder = isDrawnFace ? `${UPLOADS}/${DRAWN_FACES}` : UPLOADS;
+      const fileUrl = `${CONTENT_HOST}${folder}/${mediaAssetId}`;
       const asset = { ...description, mediaAssetId, fileUrl };
       insert.run(mediaAssetId, userId, JSON.stringify(asset), bytes);
       return asset;

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { inEnglish } from '../localization/phrase.ts';
 import { colourName } from './colourName.ts';
+import { STARTER_CATALOGUE } from '../pets/starter.table.ts';
 import { hexToLch, lch } from './oklab.ts';
 
 test.each([
@@ -18,6 +19,11 @@ test.each([
   ['#5B3A29', 'Brown'],
   ['#E3BC96', 'Beige'],
 ])('%s is called %s', (colour, name) => expect(inEnglish(colourName(colour))).toBe(name));
+
+test('each tone of skin has a name of its own', () => {
+  const { skinTones } = STARTER_CATALOGUE;
+  expect(new Set(skinTones.map((tone) => inEnglish(colourName(tone)))).size).toBe(skinTones.length);
+});
 
 test('a colour survives the way to its lightness, chroma and hue and back, and none leaves the screen', () => {
   for (const colour of ['#123456', '#ffcb12', '#f4efe6']) expect(lch(...hexToLch(colour))).toBe(colour);

@@ -22,5 +22,10 @@ export interface DiceBoardProps {
   onRefuse: () => void;
   onKnock: (intensity: number) => void;
   onLand: (amountFace: number, moveFace: number) => void;
-  ref: Ref<DiceBoardHandle>;
+  /** A board that loads says when it stands, or that it can't. Until then it has no handle. */
+  onReady: () => void;
+  onFail: () => void;
+  /** Leads to the other game, where there is one. */
+  onSwitch: (() => void) | undefined;
+  ref: Ref<DiceBoardHandle | null>;
 }

@@ -27,10 +27,12 @@ interface DiceGameScreenProps {
   Board: ComponentType<DiceBoardProps>;
   /** Leads to the other game. */
   switchButton: { icon: IconName; label: string; onPress: () => void } | undefined;
+  /** The board has loaded. */
+  onReady?: () => void;
 }
 
 /** Two dice that say what to do next: how much, and which move. */
-export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
+export function DiceGameScreen({ Board, switchButton, onReady = () => {} }: DiceGameScreenProps) {
   const { t } = useLocalization();
   const { background, textSecondary } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
@@ -39,6 +41,7 @@ export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
   // On a phone that lies on its side, packs and result stand beside the dice.
   const isLow = window.width > window.height && window.height < LOW;
   const { isListening = false } = micParts.use();
+  const [isMissing, setMissing] = useState(false);
   const board = useRef<DiceBoardHandle>(null);
   /** Somebody has pressed the button before the board was there. */
   const isAwaited = useRef(false);
@@ -108,6 +111,9 @@ export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
             ref={attachBoard}
             pack={pack}
             isLocked={game.moment !== null || !isFocused}
+            onReady={onReady}
+            onFail={() => setMissing(true)}
+            onSwitch={switchButton?.onPress}
             onRefuse={() => {
               haptics.warning();
               notify(t('Finish this one first'), true);
@@ -124,7 +130,7 @@ export function DiceGameScreen({ Board, switchButton }: DiceGameScreenProps) {
           <DiceNotice notice={notice} />
         </View>
         <View style={isLow && styles.beside}>
-          <DiceResult game={game} pack={pack} media={media} onThrow={roll}>
+          <DiceResult game={game} pack={pack} media={media} isMissing={isMissing} onThrow={roll}>
             <Text variant="caption" color="textTertiary" align="center" style={styles.rounds}>
               {game.rounds > 0 &&
                 (game.rounds === 1 ? t('1 round today') : t('{count} rounds today', { count: game.rounds }))}

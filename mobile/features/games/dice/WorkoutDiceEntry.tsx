@@ -15,9 +15,17 @@ const CrewScreen = createLazyPart(
 export function WorkoutDiceEntry() {
   const { value: isWithCrew, setValue, hasLoaded } = usePersistentState('workoutDice.crew.v1', false);
   const [isWeak] = useState(isLowEndDevice);
+  /** The choice is kept once the crew has come. Some devices can't show it. */
+  const [isJoining, setJoining] = useState(false);
   if (!hasLoaded) return <View style={styles.screen} />;
-  if (isWithCrew && !isWeak) return <CrewScreen onLeaveCrew={() => setValue(false)} />;
-  return <WorkoutDiceScreen onJoinCrew={isWeak ? undefined : () => setValue(true)} />;
+  if ((isWithCrew || isJoining) && !isWeak) {
+    const leave = () => {
+      setJoining(false);
+      setValue(false);
+    };
+    return <CrewScreen onReady={() => setValue(true)} onLeaveCrew={leave} />;
+  }
+  return <WorkoutDiceScreen onJoinCrew={isWeak ? undefined : () => setJoining(true)} />;
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,8 +1,11 @@
+import { NetworkError } from '@corvanta/shared/src/api/client';
 import { useEffect, useState } from 'react';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMobile';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
+import { revuruAvatarUrl } from '#/lib/media/revuruAvatar';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
+import type { LocalFile } from '#/platform/files/localFile';
 import { readBytes } from '#/platform/files/readFile';
 import type { PickedImage } from '#/platform/images/pickedImage';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -41,12 +44,21 @@ export function useKeptPicture(name: string | null): string | null {
 /** Sends a kept picture. Resolves to its id at the server, or null when the file is gone. */
 export async function sendPicture(name: string): Promise<string | null> {
   const uri = await findPicture(name);
-  if (!uri) return null;
-  const { data } = await createMediaAssetFixedMobile({
-    file: { uri, name, type: 'image/jpeg' },
-    mediaType: 'IMAGE',
-    uploadDirectory: 'profile-photos',
+  return uri && upload({ uri, name, type: 'image/jpeg' }, 'profile-photos');
+}
+
+/** Fetches the face that is drawn from a seed, and sends it like a picture. */
+export async function sendFace(seed: string): Promise<string | null> {
+  const name = `${createUuidV4()}.png`;
+  const folder = await openFolder();
+  const uri = await folder.download({ url: revuruAvatarUrl(seed), name }).catch((cause: unknown) => {
+    throw new NetworkError('The face could not be fetched.', cause);
   });
+  return upload({ uri, name, type: 'image/png' }, 'revuru-avatars');
+}
+
+async function upload(file: LocalFile, uploadDirectory: string): Promise<string | null> {
+  const { data } = await createMediaAssetFixedMobile({ file, mediaType: 'IMAGE', uploadDirectory });
   return data.data.mediaAssetId ?? null;
 }
 

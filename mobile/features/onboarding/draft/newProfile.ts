@@ -11,6 +11,8 @@ export interface NewProfile {
   userName?: string;
   /** As `keptPicture` names it. */
   picture?: string;
+  /** What their face is drawn from, without a picture. */
+  avatarSeed?: string;
   gym?: GooglePlaceDetails;
   /** One that isn't on the map. */
   gymName?: string;

@@ -6,7 +6,7 @@ import { isTransientFailure } from '#/lib/client/authFailures';
 import { refreshCurrentUser } from '#/lib/session/currentUser';
 import { changeUserSettings } from '#/lib/session/userSettings';
 import { createTurns } from '#/lib/turns/createTurns';
-import { dropPictures, sendPicture } from './keptPicture';
+import { dropPictures, sendFace, sendPicture } from './keptPicture';
 import { dropNewProfile, keepNewProfile, readNewProfile } from './newProfile';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
@@ -15,17 +15,12 @@ const inTurn = createTurns();
 /** Sends what waits for this person. Whatever has arrived isn't sent again, and a refusal ends the wait. */
 export const sendNewProfile = (userId: string) =>
   inTurn(async () => {
-    const { displayName, userName, picture, ...place } = readNewProfile(userId) ?? { userId };
+    const { displayName, userName, picture, avatarSeed, ...place } = readNewProfile(userId) ?? { userId };
     const { gym, gymName } = place;
     if (displayName && !(await isSettled(() => updateCreatorProfile('me', { displayName })))) return;
     if (userName && !(await isSettled(() => updateCurrentUserInfo({ userName })))) return;
-    await keepNewProfile({ ...place, userId, ...(picture && { picture }) });
-    const isPictureSettled = await isSettled(async () => {
-      const mediaAssetId = picture && (await sendPicture(picture));
-      if (mediaAssetId) await updateCreatorProfile('me', { profilePhoto: { mediaAssetId } });
-    });
-    if (!isPictureSettled) return;
-    await keepNewProfile({ ...place, userId });
+    const look = { userId, ...(picture && { picture }), ...(avatarSeed && { avatarSeed }) };
+    await keepNewProfile({ ...place, ...look });
     const isGymSettled = await isSettled(async () => {
       const gymLocationId = gym
         ? await createOrFindGymForGooglePlace(gym)
@@ -33,6 +28,12 @@ export const sendNewProfile = (userId: string) =>
       if (gymLocationId) void changeUserSettings({ gymLocationId });
     });
     if (!isGymSettled) return;
+    await keepNewProfile(look);
+    const isPictureSettled = await isSettled(async () => {
+      const mediaAssetId = picture ? await sendPicture(picture) : avatarSeed && (await sendFace(avatarSeed));
+      if (mediaAssetId) await updateCreatorProfile('me', { profilePhoto: { mediaAssetId } });
+    });
+    if (!isPictureSettled) return;
     await dropNewProfile();
     await dropPictures();
     await refreshCurrentUser().catch(reportUnexpected);

@@ -4,6 +4,7 @@ import { buildBirthDateIso, getAgeFromDraft } from '@corvanta/shared/src/account
 import { userInfoColorThemeEnum } from '@corvanta/shared/src/api/valueSets/userInfoColorThemeEnum.generated';
 import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { workoutWishes } from '#/features/training/made-workout/workoutWishesStore';
+import { revuruAvatarSeed } from '#/lib/media/revuruAvatar';
 import { updateUserInfo } from '#/lib/session/currentUser';
 import type { UserSettings } from '#/lib/session/settingChoices';
 import { changeUserSettings } from '#/lib/session/userSettings';
@@ -60,7 +61,7 @@ export function toWishes(
  */
 export async function finishOnboarding(account: UserInfo, draft: OnboardingDraft, colorTheme: string) {
   const { userId, creatorProfile } = account;
-  const { workoutLocation, selectedGooglePlace, selectedGymId, avatarUri } = draft;
+  const { workoutLocation, selectedGooglePlace, selectedGymId, avatarUri, avatarSeed } = draft;
   const isTyped = workoutLocation === 'gym' && !selectedGooglePlace && !selectedGymId;
   const gymName = isTyped ? draft.customGymName.trim() : '';
   const displayName = draft.displayName.trim();
@@ -69,7 +70,9 @@ export async function finishOnboarding(account: UserInfo, draft: OnboardingDraft
     userId,
     ...(displayName !== creatorProfile?.displayName && { displayName }),
     ...(userName !== account.userName?.toLowerCase() && validateUsername(userName).allMet && { userName }),
-    ...(avatarUri && { picture: avatarUri }),
+    ...(avatarUri
+      ? { picture: avatarUri }
+      : avatarSeed && { avatarSeed: revuruAvatarSeed(avatarSeed, draft.gender) }),
     ...(selectedGooglePlace && workoutLocation === 'gym' && { gym: selectedGooglePlace }),
     ...(gymName && { gymName }),
   });

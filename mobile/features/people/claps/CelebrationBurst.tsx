@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
   Easing,
+  ReduceMotion,
   type SharedValue,
   useAnimatedStyle,
   useSharedValue,
@@ -32,6 +33,7 @@ export function CelebrationBurst({ milestone, label }: { milestone: number; labe
       rise.value = withTiming(-46, { duration: 950, easing: out });
     }
     opacity.value = withSequence(
+      ReduceMotion.Never, // the number itself is for everybody
       withTiming(1, { duration: 100 }),
       withDelay(550, withTiming(0, { duration: 320, easing: Easing.in(Easing.quad) })),
     );

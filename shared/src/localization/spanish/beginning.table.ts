@@ -170,6 +170,8 @@ export const BEGINNING: Readonly<Record<string, string>> = {
     '3 letras o más: de la a a la z, dígitos, puntos y guiones bajos',
   'Somebody has this one already': 'Alguien ya tiene este',
   'Change your picture': 'Cambiar tu foto',
+  'Draw a face for me': 'Dibújame una cara',
+  'Draw another face': 'Dibujar otra cara',
   'Add a picture': 'Agregar una foto',
   'We need something to call you': 'Necesitamos llamarte de algún modo',
   'Your account will need one': 'Tu cuenta necesitará uno',

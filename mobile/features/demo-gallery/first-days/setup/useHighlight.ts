@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
+import { ReduceMotion, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 
 const CLEAR_MS = 1200;
@@ -14,7 +14,11 @@ export function useHighlight() {
     const [up, hold, down] = reducedMotion ? [0, 900, 0] : [220, 460, 260];
     light.set(0);
     light.set(
-      withSequence(withTiming(1, { duration: up }), withDelay(hold, withTiming(0, { duration: down }))),
+      withSequence(
+        ReduceMotion.Never, // the hold would be left out, and with it the light
+        withTiming(1, { duration: up }),
+        withDelay(hold, withTiming(0, { duration: down })),
+      ),
     );
     const timer = setTimeout(() => mark(null), CLEAR_MS);
     return () => clearTimeout(timer);

@@ -15,15 +15,17 @@ import { finishRoll } from '@corvanta/shared/src/dice/rollDice';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
+import { EmptyState } from '#/components/kit/EmptyState';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { useLatest } from '#/hooks/useLatest';
 import { useLoaded } from '#/hooks/useLoaded';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ModelWorld } from '#/platform/models/modelWorld';
 import { ModelWorldView } from '#/platform/models/ModelWorldView';
 import { useAcceleration } from '#/platform/motion/motion';
-import { type DiceBoardProps, KNOCK, PUSH_SIZES } from '../DiceBoard';
+import { type DiceBoardHandle, type DiceBoardProps, KNOCK, PUSH_SIZES } from '../DiceBoard';
 import { filterShake, STILL_PHONE } from '../tray/shakeFilter';
 import { useThrowGesture } from '../tray/useThrowGesture';
 import { readCrewFiles } from './crewFiles';
@@ -36,12 +38,19 @@ const PUSH = PUSH_SIZES * CREW_TABLE.size;
 const TINT = 0.1;
 
 /** People around a tray, who do along what the dice say. */
-export function CrewArena({ pack, game, isLocked, onRefuse, onKnock, onLand, ref }: DiceBoardProps) {
+export function CrewArena(props: DiceBoardProps) {
+  const { pack, game, isLocked, onRefuse, onKnock, onLand, onReady, onFail, onSwitch, ref } = props;
   const { t } = useLocalization();
   const { text, card } = useThemeColors();
   const isInstant = useReducedMotion();
   const acceleration = useAcceleration();
   const { value: files, hasFailed } = useLoaded(readCrewFiles);
+  const [isUndrawn, setUndrawn] = useState(false);
+  const isMissing = hasFailed || isUndrawn;
+  const latestFail = useLatest(onFail);
+  useEffect(() => {
+    if (isMissing) latestFail.current();
+  }, [isMissing, latestFail]);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [clipNames, setClipNames] = useState<readonly string[]>([]);
   const [count, setCount] = useState(0);
@@ -73,7 +82,10 @@ export function CrewArena({ pack, game, isLocked, onRefuse, onKnock, onLand, ref
     finishRoll(crew.sim, CREW_TABLE);
     onLand(crew.sim.dice[0].face, crew.sim.dice[1].face);
   };
-  useImperativeHandle(ref, () => ({ roll: () => fling(0, 0) }));
+  const isStanding = clipNames.length > 0;
+  useImperativeHandle<DiceBoardHandle | null, DiceBoardHandle | null>(ref, () =>
+    isStanding ? { roll: () => fling(0, 0) } : null,
+  );
   const gesture = useThrowGesture(fling);
 
   const open = (world: ModelWorld) => {
@@ -86,6 +98,7 @@ export function CrewArena({ pack, game, isLocked, onRefuse, onKnock, onLand, ref
     stage.current = createCrewStage(Math.random() * 2 ** 31, DICE_PACKS.indexOf(pack), clips);
     dressArena(world, pack.colors);
     setClipNames(names);
+    onReady();
   };
   const step = (world: ModelWorld, seconds: number) => {
     const crew = stage.current;
@@ -113,6 +126,18 @@ export function CrewArena({ pack, game, isLocked, onRefuse, onKnock, onLand, ref
       onKnock(Math.min(1, events.knock));
     }
   };
+  if (isMissing) {
+    return (
+      <View style={[styles.arena, styles.missing, { backgroundColor: card }]}>
+        <EmptyState
+          icon="people-outline"
+          title={t('The crew could not be loaded')}
+          actionLabel={t('Roll alone')}
+          onAction={onSwitch}
+        />
+      </View>
+    );
+  }
   return (
     <GestureDetector gesture={gesture}>
       <View
@@ -121,15 +146,17 @@ export function CrewArena({ pack, game, isLocked, onRefuse, onKnock, onLand, ref
         onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
       >
         {files && size.width > 0 && size.height > 0 && (
-          <ModelWorldView files={files} {...size} onReady={open} onFrame={step} />
+          <ModelWorldView
+            files={files}
+            {...size}
+            onReady={open}
+            onFail={() => setUndrawn(true)}
+            onFrame={step}
+          />
         )}
-        {clipNames.length === 0 && (
+        {!isStanding && (
           <View style={styles.waiting}>
-            {hasFailed ? (
-              <Text color="textSecondary">{t('The crew could not be loaded')}</Text>
-            ) : (
-              <ActivityIndicator color={text} />
-            )}
+            <ActivityIndicator color={text} />
           </View>
         )}
         {task === 'work' && count > 0 && (
@@ -151,6 +178,7 @@ function toTask({ isRolling, isDone, roll, moment }: DiceBoardProps['game']) {
 
 const styles = StyleSheet.create({
   arena: { flex: 1, minHeight: 200, borderRadius: 32, overflow: 'hidden', userSelect: 'none' },
+  missing: { justifyContent: 'center' },
   waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   count: { position: 'absolute', top: 0, right: 8 },
 });

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
+  ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withDelay,
@@ -42,8 +43,13 @@ export function DiceNotice({ notice }: { notice: Notice }) {
   useEffect(() => {
     if (notice.count === 0) return;
     const now = latest.current;
+    // With less motion the system would go straight to the end, which nobody sees.
     opacity.set(
-      withSequence(withTiming(1, { duration: 110 }), withDelay(1050, withTiming(0, { duration: 240 }))),
+      withSequence(
+        ReduceMotion.Never,
+        withTiming(1, { duration: 110 }),
+        withDelay(1050, withTiming(0, { duration: 240 })),
+      ),
     );
     if (now.isStill) return;
     scale.set(withSequence(withTiming(0.86, { duration: 0 }), withSpring(1, SPRING)));

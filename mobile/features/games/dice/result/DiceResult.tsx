@@ -18,6 +18,8 @@ interface DiceResultProps {
   game: DiceGame;
   pack: DicePack;
   media: Readonly<Record<string, DiceMoveMedia>>;
+  /** There are no dice to throw. */
+  isMissing: boolean;
   /** Throws the dice for whoever presses the button. */
   onThrow: () => void;
   /** What stands below the buttons. */
@@ -25,7 +27,7 @@ interface DiceResultProps {
 }
 
 /** What the dice said, with its clock, and what can be done about it. */
-export function DiceResult({ game, pack, media, onThrow, children }: DiceResultProps) {
+export function DiceResult({ game, pack, media, isMissing, onThrow, children }: DiceResultProps) {
   const { t } = useLocalization();
   const { roll, isRolling, isDone, moment } = game;
   const shown = isRolling ? null : roll;
@@ -58,6 +60,7 @@ export function DiceResult({ game, pack, media, onThrow, children }: DiceResultP
                 size="lg"
                 flex={1}
                 loading={isRolling}
+                disabled={isMissing}
                 onPress={onThrow}
               />
               {shown && !isDone && (

@@ -58,9 +58,14 @@ export function Choices({ maker }: { maker: Maker }) {
   const [width, onLayout] = useShownWidth();
   const columns = Math.max(3, Math.floor((width - 2 * spacing.md) / TILE));
 
-  const latest = useLatest({ look, setLook });
+  const latest = useLatest({ look, setLook, kind: part?.kind });
   const pick = useCallback(
-    (tile: MakerTile) => latest.current.setLook(choose(tile, latest.current.look)),
+    (tile: MakerTile) => {
+      const { current: now } = latest;
+      // Among the pieces of one place "None" takes them off. Here a second press does.
+      const isTakenOff = now.kind === 'everything' && tile.kind === 'item' && isChosen(tile, now.look);
+      now.setLook(choose(isTakenOff ? { kind: 'none', slot: tile.slot } : tile, now.look));
+    },
     [latest],
   );
 

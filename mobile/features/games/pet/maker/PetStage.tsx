@@ -37,8 +37,9 @@ export function PetStage({ maker: { look, wardrobe, setLook }, photo }: PetStage
   const [choosesPhoto, setChoosesPhoto] = useState(false);
   const profilePhoto = useAuth().authData?.userInfo.creatorProfile?.profilePhoto;
 
-  // It looks up while somebody looks at it.
-  const facing = photo.beat === 'reading' ? 'ahead' : 'side';
+  const isFront = look.view === 'stand';
+  // It looks up while somebody looks at it. Whoever stands does so anyway.
+  const facing = photo.beat === 'reading' && !isFront ? 'ahead' : 'side';
   const pet = useMemo(() => stagePix(look, wardrobe, facing), [facing, look, wardrobe]);
   const scene = useMemo(() => {
     const found = wardrobe.scenes.find(({ id }) => id === look.scene);
@@ -52,7 +53,6 @@ export function PetStage({ maker: { look, wardrobe, setLook }, photo }: PetStage
   const hasCompanion = pet.w === FULL_W;
   const left = width / 2 - (hasCompanion ? MIDDLE_OF_BOTH : CW / 2) * unit;
   const body = (hasCompanion ? FULL_W - CW : 0) + BX;
-  const isFront = look.view === 'stand';
   const turn = () => {
     const { view: _view, ...running } = look;
     setLook(isFront ? running : { ...look, view: 'stand' });

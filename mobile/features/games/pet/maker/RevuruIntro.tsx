@@ -6,6 +6,7 @@ import Animated, {
   Easing,
   FadeInDown,
   FadeOut,
+  ReduceMotion,
   type SharedValue,
   useAnimatedStyle,
   useSharedValue,
@@ -96,7 +97,11 @@ export function Stage({ beat, height, unit, box, scene, children }: StageProps) 
     }
     haptics.success();
     glow.set(
-      withSequence(withTiming(1, { duration: 110 }), withDelay(120, withTiming(0, { duration: 640 }))),
+      withSequence(
+        ReduceMotion.Never, // a fade, which stays for people who want less motion
+        withTiming(1, { duration: 110 }),
+        withDelay(120, withTiming(0, { duration: 640 })),
+      ),
     );
     if (isStill) return;
     pop.set(withSequence(withTiming(0.9, { duration: 90 }), withSpring(1, { damping: 8, stiffness: 190 })));

@@ -1,14 +1,18 @@
 import { sanitizeUsername, validateUsername } from '@corvanta/shared/src/account/userName';
+import { isRealPhotoUrl } from '@corvanta/shared/src/media/isRealPhotoUrl';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Avatar } from '#/components/kit/Avatar';
+import { Button } from '#/components/kit/Button';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { revuruAvatarSeed, revuruAvatarUrl } from '#/lib/media/revuruAvatar';
 import { pickImages } from '#/platform/images/images';
 import { keepPicture, useKeptPicture } from '../../draft/keptPicture';
 import { ProfileLinkWindow } from '../../profile-link/ProfileLinkWindow';
@@ -33,12 +37,15 @@ export function ProfileStep({
 }: ProfileStepProps) {
   const { t } = useLocalization();
   const { textTertiary, card, borderLight } = useThemeColors();
-  const picture = useKeptPicture(draft.avatarUri) ?? existingPhotoUrl;
+  const face = draft.avatarSeed && revuruAvatarUrl(revuruAvatarSeed(draft.avatarSeed, draft.gender));
+  const picture = useKeptPicture(draft.avatarUri) ?? face ?? existingPhotoUrl;
+  const hasPhoto = draft.avatarUri !== null || (!face && isRealPhotoUrl(existingPhotoUrl));
   const typed = handle.text.trim();
   const choosePicture = async () => {
     try {
       const [image] = await pickImages({ aspect: [1, 1] });
-      if (image) onChangeDraft({ avatarUri: await keepPicture(image), avatarTouched: true });
+      if (image)
+        onChangeDraft({ avatarUri: await keepPicture(image), avatarSeed: null, avatarTouched: true });
     } catch {
       toast.error(t('This picture could not be read'), t('Try another one.'));
     }
@@ -62,6 +69,16 @@ export function ProfileStep({
           <Icon name="camera" size={18} />
         </View>
       </PressableScale>
+      {!hasPhoto && (
+        <Button
+          size="sm"
+          variant="secondary"
+          icon="color-palette-outline"
+          title={face ? t('Draw another face') : t('Draw a face for me')}
+          onPress={() => onChangeDraft({ avatarSeed: createUuidV4(), avatarTouched: true })}
+          style={styles.picture}
+        />
+      )}
       <FormInput
         label={t('Name')}
         value={draft.displayName}

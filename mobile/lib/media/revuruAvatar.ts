@@ -1,5 +1,8 @@
-/** The service that draws faces for people without a photo. */
-const REVURU_MAKER_URL = `${process.env.EXPO_PUBLIC_AVATAR_URL ?? ''}/revurumaker`;
+import { API_BASE_URL } from '#/lib/client/apiAddress';
+
+const SERVICE = process.env.EXPO_PUBLIC_AVATAR_URL || API_BASE_URL.replace(/\/api$/, '');
+/** The service that draws faces for people without a photo. The local server has one beside /api. */
+const REVURU_MAKER_URL = `${SERVICE}/revurumaker`;
 const FEMALE_AVATAR_SEED = 'f-';
 
 /** What a face is drawn from. The same seed gives the same face. */
