@@ -52,7 +52,7 @@ test('whoever joins a friend’s game finds it again in a workspace that was off
   openGames(server.context).settle(createGame(invited, [mia.userId]));
   await signedIn.goto(`${server.url}/words/one`);
   await signedIn.getByRole('button', { name: 'Join the game' }).click();
-  await signedIn.getByText(/^Swipe sideways/).waitFor();
+  await signedIn.getByText(/swipe sideways over the tabs/).waitFor();
   await signedIn.goto(`${server.url}/corvantawords`);
   await signedIn
     .getByText(/^(Your|mia’s) turn/i)

@@ -48,6 +48,7 @@ import { WaitingRoomCard } from './WaitingRoomCard';
 
 const { accent } = getWorkspaceMeta('corvantawords');
 const NOTICE_MS = 3200;
+const MS_PER_CHARACTER = 80;
 
 type OpenSheet = 'menu' | 'chat' | 'moves' | 'exchange' | 'new' | null;
 
@@ -268,10 +269,13 @@ function useNotice() {
   const notice = own ?? posted;
   useEffect(() => {
     if (!notice) return undefined;
-    const timer = setTimeout(() => {
-      setOwn(null);
-      clearRoomNotice();
-    }, NOTICE_MS);
+    const timer = setTimeout(
+      () => {
+        setOwn(null);
+        clearRoomNotice();
+      },
+      Math.max(NOTICE_MS, notice.text.length * MS_PER_CHARACTER),
+    );
     return () => clearTimeout(timer);
   }, [notice]);
   return [notice, setOwn] as const;

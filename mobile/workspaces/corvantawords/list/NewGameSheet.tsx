@@ -75,8 +75,8 @@ export function NewGameSheet({ visible, onClose, onMade }: NewGameSheetProps) {
         settle();
         setFriends([]);
         onClose();
-        keepWordsWorkspace();
-        if (isAgainstFriends) postRoomNotice(t('Your friends get the game as a message'));
+        const isNewHere = keepWordsWorkspace();
+        if (isAgainstFriends && !isNewHere) postRoomNotice(t('Your friends get the game as a message'));
         onMade(gameId);
       } catch (failure) {
         toast.error(t('The game could not be made'), errorMessage(failure));

@@ -1,4 +1,3 @@
-import { toast } from '#/components/toast/toast';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { getUserId } from '#/lib/session/sessionState';
 import {
@@ -6,12 +5,18 @@ import {
   markWorkspaceExplicitlySet,
   setWorkspaceLocallyVisible,
 } from '#/shell/visibility/workspaceVisibility';
+import { postRoomNotice } from '../turns/roomNotice';
 
-/** Whoever plays finds their games again: the workspace is off at first, and only it lists them. */
-export function keepWordsWorkspace() {
-  if (getSuperNavWorkspaceKeys().includes('corvantawords')) return;
+/**
+ * Whoever plays finds their games again: the workspace is off at first, and only it lists them. Returns whether it was
+ * switched on, which the game's room then says.
+ */
+export function keepWordsWorkspace(): boolean {
+  if (getSuperNavWorkspaceKeys().includes('corvantawords')) return false;
   markWorkspaceExplicitlySet(getUserId() ?? undefined, 'corvantawords');
   setWorkspaceLocallyVisible('corvantawords', true);
-  const t = getT();
-  toast.success(t('Word games added'), t('Swipe sideways over the tabs to get back to your games.'));
+  postRoomNotice(
+    getT()('Your games have a workspace of their own now. To get back to it, swipe sideways over the tabs.'),
+  );
+  return true;
 }

@@ -125,9 +125,8 @@ export const WORDS: Readonly<Record<string, string>> = {
   'That move did not go through': 'Esa jugada no se envió',
   'Free seat': 'Lugar libre',
   'Join the game': 'Unirse a la partida',
-  'Word games added': 'Juegos de palabras añadidos',
-  'Swipe sideways over the tabs to get back to your games.':
-    'Desliza hacia un lado sobre las pestañas para volver a tus partidas.',
+  'Your games have a workspace of their own now. To get back to it, swipe sideways over the tabs.':
+    'Tus partidas ya tienen un espacio propio. Para volver a él, desliza hacia un lado sobre las pestañas.',
   'Begin now': 'Empezar ahora',
   'It begins as soon as all seats are taken.': 'Empieza en cuanto se ocupen todos los lugares.',
   'Wish them good luck.': 'Deséales suerte.',
