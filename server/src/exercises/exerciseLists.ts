@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import type { ExerciseList } from '@corvanta/shared/src/exercises/ExerciseList';
+import { type ExerciseList, FIRST_LIST_ID } from '@corvanta/shared/src/exercises/ExerciseList';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerContext } from '../context.ts';
+import { inTransaction } from '../inTransaction.ts';
 import { readOptionalText, readRecord, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
@@ -12,8 +13,7 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { withAddresses } from '../content/content.ts';
 import { findExercise, findVisibleExercise } from './ownExercises.ts';
 
-/** Everybody has this list from the start. */
-const FIRST_LIST = { list_id: 'my-exercises', list_name: 'My Exercises' };
+const FIRST_LIST = { list_id: FIRST_LIST_ID, list_name: 'My Exercises' };
 
 export const exerciseListsSchema = `
   CREATE TABLE IF NOT EXISTS exercise_lists (
@@ -51,6 +51,8 @@ export function serveExerciseLists(api: FastifyInstance, context: ServerContext)
   const remove = database.prepare(
     'DELETE FROM listed_exercises WHERE user_id = ? AND list_id = ? AND exercise_code = ?',
   );
+  const deleteItems = database.prepare('DELETE FROM listed_exercises WHERE user_id = ? AND list_id = ?');
+  const deleteList = database.prepare('DELETE FROM exercise_lists WHERE user_id = ? AND list_id = ?');
 
   const readLists = (userId: string): ExerciseList[] =>
     [FIRST_LIST, ...ownLists.all(userId)].map(({ list_id, list_name }) => ({
@@ -83,6 +85,16 @@ export function serveExerciseLists(api: FastifyInstance, context: ServerContext)
     return answer({ exerciseListId, exerciseListName, exerciseListItems: [] } satisfies ExerciseList);
   });
   serve(api, 'getCreatorExerciseList', answerList);
+  serve(api, 'deleteCreatorExerciseList', (request) => {
+    const { userId } = authenticate(request);
+    const { listId } = request.params as { listId: string };
+    if (listId === FIRST_LIST_ID) throw new Refusal(403, 'This list stays.', 'first_list');
+    inTransaction(context, () => {
+      deleteItems.run(userId, listId);
+      deleteList.run(userId, listId);
+    });
+    return answer({});
+  });
   serve(api, 'addCreatorExerciseListItem', (request) => {
     const { userId, listId } = requireList(request);
     const { exerciseCode } = findExercise(rows, userId, readText(readRecord(request.body), 'exerciseCode'));

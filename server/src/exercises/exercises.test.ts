@@ -171,6 +171,17 @@ test('a list takes each exercise once, gives them back in order, and stays apart
   ]);
 });
 
+test('a list that somebody has made can be deleted by them alone, and the first one stays', async () => {
+  const { data: made } = await call<ExerciseList>('POST', '/exercise-lists', { exerciseListName: 'Old' });
+  const path = `/exercise-lists/${made.exerciseListId}`;
+  await call('POST', `${path}/items`, { exerciseCode: 'PLANK' });
+  await call('DELETE', path, undefined, leo);
+  const listed = await call<ExerciseList>('GET', path);
+  expect(listed.data.exerciseListItems).toHaveLength(1);
+  expect([(await call('DELETE', path)).status, (await call('GET', path)).status]).toEqual([200, 404]);
+  expect((await call('DELETE', '/exercise-lists/my-exercises')).status).toBe(403);
+});
+
 test('strangers get the catalogue file, and nothing else that lies beside it', async () => {
   const read = (name: string) => fetch(`${server.url}/api/content/${name}`);
   const file = await read('exerciseCache.v2.android.bin?v=1');

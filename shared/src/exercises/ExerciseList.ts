@@ -7,6 +7,9 @@ export interface ExerciseList {
   exerciseListItems?: ExerciseListEntry[];
 }
 
+/** Everybody has this list from the start, and keeps it. */
+export const FIRST_LIST_ID = 'my-exercises';
+
 export interface ExerciseListEntry {
   exerciseCode: string;
   displayOrder: number;

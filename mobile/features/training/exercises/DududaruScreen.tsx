@@ -33,12 +33,16 @@ function Catalogue() {
   const [openSheet, setOpenSheet] = useState<'filter' | 'sort' | null>(null);
   const isFocused = useIsFocused();
   // Somebody who comes back from a workout has used others.
-  const { recents, isKnown } = useRecentExercises(isFocused);
+  const { recents, used, isKnown } = useRecentExercises(isFocused);
   const query = useMemo(
-    () => toCatalogueQuery(search, filters, sort, recents),
-    [filters, recents, search, sort],
+    () => toCatalogueQuery(search, filters, sort, used ?? recents),
+    [filters, recents, search, sort, used],
   );
   const results = useCatalogueResults(query);
+  // A list ordered by use would change under the eyes once all workouts have been read.
+  const isInOrder = sort === 'alphabetical' || (used !== null && !results.isLoading);
+  const [isReady, setReady] = useState(false);
+  if (!isReady && isKnown && isInOrder) setReady(true);
   const openCategory = useCallback(
     (shelfCode: string | undefined) => setFilters((now) => ({ ...now, shelfCode })),
     [],
@@ -73,7 +77,8 @@ function Catalogue() {
       <TourAutoStart tour={dududaruTour} enabled={isInFront && isTraining && isLookingAround} />
       <CatalogueList
         results={results}
-        recents={isKnown ? recents : null}
+        recents={isReady ? recents : null}
+        used={used ?? recents}
         search={search.trim()}
         sort={sort}
       />

@@ -34,6 +34,7 @@ export const exercisesOperations = {
     call: 'GET /exercise-lists/{listId}',
     answer: { type: 'ExerciseList', from: 'exercises/ExerciseList' },
   },
+  deleteCreatorExerciseList: { call: 'DELETE /exercise-lists/{listId}' },
   addCreatorExerciseListItem: { call: 'POST /exercise-lists/{listId}/items', takes: 'data' },
   removeCreatorExerciseListItem: { call: 'DELETE /exercise-lists/{listId}/items/{exerciseCode}' },
 

@@ -75,6 +75,9 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'Play the video, and add each exercise where it begins. People can then train along.':
     'Reproduce el video y agrega cada ejercicio donde empieza. Así se puede entrenar con él.',
   'Add an exercise here': 'Agregar un ejercicio aquí',
+  'Add an exercise': 'Agregar un ejercicio',
+  'Add each exercise with its times in the video. People can then train along.':
+    'Agrega cada ejercicio con sus tiempos en el video. Así se puede entrenar con él.',
   'Work from': 'Trabajo desde',
   'Work to': 'Trabajo hasta',
   'Rest to': 'Descanso hasta',
@@ -183,6 +186,8 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'Tap Edit to add exercises to this list.': 'Toca Editar para agregar ejercicios a esta lista.',
   'The list could not be made': 'No se pudo crear la lista',
   'The list could not be changed': 'No se pudo cambiar la lista',
+  'The list could not be deleted': 'No se pudo eliminar la lista',
+  'The exercises themselves stay in the catalogue.': 'Los ejercicios siguen en el catálogo.',
   'Your photo': 'Tu foto',
   'Close photo search': 'Cerrar la búsqueda por foto',
   'The photo could not be searched': 'No se pudo buscar con la foto',

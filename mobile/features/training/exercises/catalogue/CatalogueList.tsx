@@ -31,6 +31,8 @@ interface CatalogueListProps {
   results: ReturnType<typeof useCatalogueResults>;
   /** Null until they are known: they stand above everything else. */
   recents: readonly RecentExercise[] | null;
+  /** Everything that the person has done. */
+  used: readonly RecentExercise[];
   search: string;
   sort: ExerciseSortOption;
 }
@@ -40,7 +42,7 @@ const MOST_RECENT = 5;
 const codeOf = ({ exerciseCode }: ExerciseListItem) => normalizeCode(exerciseCode);
 
 /** The exercises of the catalogue, and above them what the person did lately. */
-export function CatalogueList({ results, recents: known, search, sort }: CatalogueListProps) {
+export function CatalogueList({ results, recents: known, used, search, sort }: CatalogueListProps) {
   const recents = known ?? NONE;
   const { t } = useLocalization();
   const { items, loadMore, shownQuery } = results;
@@ -53,10 +55,7 @@ export function CatalogueList({ results, recents: known, search, sort }: Catalog
   const paddingTop = useUnderHeaderTopPad(0);
   const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM);
   const favorites = useFavoriteCodes();
-  const counts = useMemo(
-    () => new Map(recents.map((entry) => [entry.exerciseCode, entry.useCount])),
-    [recents],
-  );
+  const counts = useMemo(() => new Map(used.map((entry) => [entry.exerciseCode, entry.useCount])), [used]);
   const list = useRef<FlashListRef<ExerciseListItem>>(null);
   useEffect(() => {
     list.current?.scrollToOffset({ offset: 0, animated: false });

@@ -42,7 +42,7 @@ export function ListExerciseItem({
       >
         <ExercisePicture exercise={exercise} />
         <ExerciseTexts exercise={exercise} detail={isInWorkout ? t('In this workout') : undefined} />
-        {!onRemove && <ChoiceMark selected={isSelected} icon="add" size={36} />}
+        {(isSelected || !onRemove) && <ChoiceMark selected={isSelected} icon="add" size={36} />}
       </PressableOpacity>
       {isBusy ? (
         <ActivityIndicator color={primary} />
@@ -61,7 +61,7 @@ export function ListExerciseItem({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingRight: spacing.lg },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingRight: spacing.lg },
   pick: {
     flex: 1,
     minHeight: 72,

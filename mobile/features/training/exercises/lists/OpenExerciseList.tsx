@@ -1,7 +1,9 @@
 import type { ExerciseListItem as Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import type { ExerciseList } from '@corvanta/shared/src/exercises/ExerciseList';
+import { type ExerciseList, FIRST_LIST_ID } from '@corvanta/shared/src/exercises/ExerciseList';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { ScreenHeaderTextButton } from '#/components/header/ScreenHeaderButton';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
@@ -33,7 +35,8 @@ interface OpenExerciseListProps extends ListPicking {
 export function OpenExerciseList({ summary, isNew, onClose, ...picking }: OpenExerciseListProps) {
   const { t } = useLocalization();
   const [isEditing, setEditing] = useState(isNew);
-  const { list, busyCode, add, remove } = useListChanges(summary);
+  const [isAsking, setAsking] = useState(false);
+  const { list, busyCode, add, remove, deleteList } = useListChanges(summary, onClose);
   useBackWithin(onClose);
   const items = (list.exerciseListItems ?? [])
     .toSorted((a, b) => a.displayOrder - b.displayOrder)
@@ -81,6 +84,26 @@ export function OpenExerciseList({ summary, isNew, onClose, ...picking }: OpenEx
           onAdd={add}
         />
       )}
+      {isEditing && list.exerciseListId !== FIRST_LIST_ID && (
+        <Button
+          title={t('Delete this list')}
+          icon="trash-outline"
+          variant="secondary"
+          onPress={() => setAsking(true)}
+        />
+      )}
+      <ConfirmDialog
+        open={isAsking}
+        title={t('Delete this list?')}
+        description={t('The exercises themselves stay in the catalogue.')}
+        confirmText={t('Delete')}
+        destructive
+        onClose={() => setAsking(false)}
+        onConfirm={() => {
+          setAsking(false);
+          deleteList();
+        }}
+      />
     </ScrollView>
   );
 }

@@ -1,4 +1,5 @@
 import { addCreatorExerciseListItem } from '@corvanta/shared/src/api/client/addCreatorExerciseListItem.generated';
+import { deleteCreatorExerciseList } from '@corvanta/shared/src/api/client/deleteCreatorExerciseList.generated';
 import { removeCreatorExerciseListItem } from '@corvanta/shared/src/api/client/removeCreatorExerciseListItem.generated';
 import type { ExerciseList } from '@corvanta/shared/src/exercises/ExerciseList';
 import { useState } from 'react';
@@ -11,7 +12,7 @@ import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 /** An open list with its latest exercises, and the changes to it, one at a time. */
-export function useListChanges(summary: ExerciseList) {
+export function useListChanges(summary: ExerciseList, onDeleted: () => void) {
   const { t } = useLocalization();
   const { mutate: refresh } = useSWRConfig();
   const { exerciseListId } = summary;
@@ -30,9 +31,20 @@ export function useListChanges(summary: ExerciseList) {
         toast.error(t('The list could not be changed'), getErrorMessage(failure));
       }
     });
+  const deleteList = () =>
+    guard(async () => {
+      try {
+        await deleteCreatorExerciseList(exerciseListId);
+        await refresh(getCreatorExerciseListsQueryKey());
+        onDeleted();
+      } catch (failure) {
+        toast.error(t('The list could not be deleted'), getErrorMessage(failure));
+      }
+    });
   return {
     list: answer?.data ?? summary,
     busyCode: isBusy ? changedCode : undefined,
+    deleteList: () => void deleteList(),
     add: (exerciseCode: string) =>
       void change(exerciseCode, () => addCreatorExerciseListItem(exerciseListId, { exerciseCode })),
     remove: (exerciseCode: string) =>

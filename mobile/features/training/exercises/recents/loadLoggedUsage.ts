@@ -5,6 +5,7 @@ import { createPauses } from '#/lib/turns/createPauses';
 import { buildLoggedExerciseUsageFromWorkouts, type RecentExerciseEntry } from './recentExercises';
 
 const PAGE = 50;
+const LATEST = 5;
 const SYNCED_LOGS = { includeTemplates: false, onlySynced: true, onlyCompleted: true, limit: PAGE } as const;
 
 let known: { version: string; usage: RecentExerciseEntry[] } | undefined;
@@ -17,6 +18,12 @@ export async function loadLoggedUsage(): Promise<RecentExerciseEntry[]> {
   }
   return known.usage;
 }
+
+/** What the last few finished workouts hold, without reading all the others. */
+export const loadLatestUsage = async (): Promise<RecentExerciseEntry[]> =>
+  buildLoggedExerciseUsageFromWorkouts(
+    await optional.queryLocalWorkouts({ ...SYNCED_LOGS, sortBy: 'workoutLogEndedAt', limit: LATEST }),
+  );
 
 /** Reads a few logs at a time, because the person may be typing. */
 async function readFinishedLogs(): Promise<Workout[]> {

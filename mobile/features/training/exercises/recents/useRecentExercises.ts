@@ -5,7 +5,7 @@ import { queryLocalExercises } from '#/db/exercises/queryLocalExercises';
 import { optional } from '#/db/optional';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useAuth } from '#/lib/session/useAuth';
-import { loadLoggedUsage } from './loadLoggedUsage';
+import { loadLatestUsage, loadLoggedUsage } from './loadLoggedUsage';
 import { mergeRecentEntriesByRecency, type RecentExerciseEntry } from './recentExercises';
 import { loadRecentExercisesSnapshot, saveRecentExercisesSnapshot } from './recentsSnapshot';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -13,17 +13,17 @@ import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 export type RecentExercise = RecentExerciseEntry & { exercise: ExerciseListItem };
 
 interface Recents {
-  /** The last used first. */
+  /** The last used first. They stay as they are while somebody reads them. */
   recents: readonly RecentExercise[];
   /** Whether there is something to show, or everything has been read. */
   isKnown: boolean;
-  /** Whether everything has been read. */
-  hasLoaded: boolean;
+  /** Everything that the person has ever done, once it has been read. */
+  used: readonly RecentExercise[] | null;
 }
 
-const NONE: Recents = { recents: [], isKnown: false, hasLoaded: false };
+const NONE: Recents = { recents: [], isKnown: false, used: null };
 
-/** The person's recent exercises: as they were last shown, or else out of their workouts. */
+/** The person's recent exercises: as they were last shown, with the latest workouts, or else out of all workouts. */
 export function useRecentExercises(isEnabled = true): Recents {
   const userId = useAuth().authData?.userInfo.userId;
   const [shown, setShown] = useState<Recents & { userId?: string | undefined }>(NONE);
@@ -31,24 +31,24 @@ export function useRecentExercises(isEnabled = true): Recents {
   useEffect(() => {
     if (!isEnabled) return;
     let isWanted = true;
-    let isShown = false;
-    const show = (recents: readonly RecentExercise[], hasLoaded: boolean) => {
-      isShown ||= hasLoaded || recents.length > 0;
-      if (isWanted) setShown({ recents, isKnown: isShown, hasLoaded, userId });
-    };
-    const kept = loadRecentExercisesSnapshot<RecentExercise>(userId).then((snapshot) => {
-      if (snapshot && snapshot.length > 0) show(snapshot, false);
-    });
+    const show = (part: Partial<Recents>) =>
+      isWanted &&
+      setShown((now) => ({ ...(now.userId === userId ? now : NONE), ...part, isKnown: true, userId }));
+    const first = loadFirstRecents(userId).then(
+      (recents) => {
+        if (recents.length > 0) show({ recents });
+        return recents;
+      },
+      () => [],
+    );
     const task = scheduleIdleTask(
       () =>
-        void Promise.all([loadRecentExercises(), kept]).then(
-          ([recents]) => {
-            void saveRecentExercisesSnapshot(userId, recents);
-            // A list that somebody is reading stays as it is. The next look finds the new ones.
-            if (isShown) setShown((now) => ({ ...now, hasLoaded: true }));
-            else show(recents, true);
+        void Promise.all([loadRecentExercises(), first]).then(
+          ([used, { length }]) => {
+            void saveRecentExercisesSnapshot(userId, used);
+            show(length > 0 ? { used } : { used, recents: used });
           },
-          () => isWanted && setShown((now) => ({ ...now, isKnown: true, hasLoaded: true })),
+          () => void first.then((used) => show({ used })),
         ),
     );
     return () => {
@@ -58,6 +58,21 @@ export function useRecentExercises(isEnabled = true): Recents {
   }, [isEnabled, userId]);
 
   return shown.userId === userId ? shown : NONE;
+}
+
+/** What can be shown at once. Empty on a device that has shown none yet. */
+async function loadFirstRecents(userId: string | undefined): Promise<RecentExercise[]> {
+  const kept = (await loadRecentExercisesSnapshot<RecentExercise>(userId)) ?? [];
+  if (kept.length === 0) return [];
+  const keptCodes = new Set(kept.map(({ exerciseCode }) => exerciseCode));
+  const latest = await loadLatestUsage();
+  const added = latest.filter(({ exerciseCode }) => !keptCodes.has(exerciseCode));
+  const known = [...kept, ...(added.length > 0 ? await withExercises(added) : [])];
+  const times = latest.flatMap((entry) => {
+    const exercise = known.find(({ exerciseCode }) => exerciseCode === entry.exerciseCode);
+    return exercise ? [{ ...exercise, lastUsedTime: entry.lastUsedTime }] : [];
+  });
+  return mergeRecentEntriesByRecency(known, times);
 }
 
 async function loadRecentExercises(): Promise<RecentExercise[]> {
