@@ -9,7 +9,6 @@ import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { VideoPlayer } from '#/components/video/VideoPlayer';
 import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useEntry } from '#/features/training/active-workout/WorkoutEntries';
 import { createUuidV4 } from '#/lib/ids/recordIds';
@@ -17,10 +16,11 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { CueForm } from './parts/CueForm';
 import { CueRow } from './parts/CueRow';
 import { CueTrack } from './parts/CueTrack';
+import { CueVideo } from './parts/CueVideo';
 
 interface CueEditorSheetProps {
   entryKey: string;
-  /** Null for a video that only plays elsewhere. */
+  /** A file, or a video of the video service. Null for a video that only plays elsewhere. */
   videoUrl: string | null;
   visible: boolean;
   onClose: () => void;
@@ -53,6 +53,8 @@ function CueEditor({ entryKey, videoUrl, onClose }: Omit<CueEditorSheetProps, 'v
   const [selectedId, setSelectedId] = useState<string>();
   const [seekRequest, setSeekRequest] = useState<{ seconds: number } | null>(null);
   const position = useRef(0);
+  const [hasFailed, setFailed] = useState(false);
+  const playable = hasFailed ? null : videoUrl;
   const issues = new Map(videoCueIssues(cues).map(({ index, message }) => [cues[index]?.id, message]));
 
   const select = (cue: VideoCue) => {
@@ -84,21 +86,22 @@ function CueEditor({ entryKey, videoUrl, onClose }: Omit<CueEditorSheetProps, 'v
   };
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-      {videoUrl && (
-        <VideoPlayer
-          videoUrl={videoUrl}
-          contentFit="contain"
+      {playable && (
+        <CueVideo
+          videoUrl={playable}
           seekRequest={seekRequest}
-          onPlaybackProgress={(seconds) => {
+          onProgress={(seconds) => {
             position.current = seconds;
           }}
-          style={styles.video}
+          onFailed={() => setFailed(true)}
         />
       )}
       <CueTrack {...{ cues, issues, selectedId }} onSelect={select} />
       {cues.length === 0 && (
         <Text color="textSecondary">
-          {t('Play the video, and add each exercise where it begins. People can then train along.')}
+          {playable
+            ? t('Play the video, and add each exercise where it begins. People can then train along.')
+            : t('Add each exercise with its times in the video. People can then train along.')}
         </Text>
       )}
       <View>
@@ -113,7 +116,7 @@ function CueEditor({ entryKey, videoUrl, onClose }: Omit<CueEditorSheetProps, 'v
             {cue.id === selectedId && (
               <CueForm
                 cue={cue}
-                getPosition={() => position.current}
+                getPosition={playable ? () => position.current : null}
                 onChange={change}
                 onRemove={() => setCues(cues.filter((one) => one !== cue))}
               />
@@ -121,7 +124,12 @@ function CueEditor({ entryKey, videoUrl, onClose }: Omit<CueEditorSheetProps, 'v
           </Fragment>
         ))}
       </View>
-      <Button variant="secondary" icon="add" title={t('Add an exercise here')} onPress={add} />
+      <Button
+        variant="secondary"
+        icon="add"
+        title={playable ? t('Add an exercise here') : t('Add an exercise')}
+        onPress={add}
+      />
       <Button size="lg" title={t('Save')} disabled={issues.size > 0} onPress={save} />
     </ScrollView>
   );
@@ -129,5 +137,4 @@ function CueEditor({ entryKey, videoUrl, onClose }: Omit<CueEditorSheetProps, 'v
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: spacing.lg, paddingBottom: spacing.lg, gap: spacing.md },
-  video: { width: '100%', aspectRatio: 16 / 9, borderRadius: 12 },
 });

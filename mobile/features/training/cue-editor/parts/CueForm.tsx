@@ -1,8 +1,13 @@
-import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { toReadableCode } from '@corvanta/shared/src/exercises/toReadableCode';
+import { exerciseName as toPhrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { VideoCue } from '@corvanta/shared/src/video-cues/VideoCue';
 import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
-import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import {
+  getCountableWorkoutExercises,
+  getExerciseListAdditionalData,
+} from '@corvanta/shared/src/workout/workoutDataTypes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
@@ -12,12 +17,13 @@ import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Button } from '#/components/kit/Button';
 import { spacing } from '#/components/type/tokens';
 import { useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
+import { useExercisesByCode } from '#/hooks/records/useExercisesByCode';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface CueFormProps {
   cue: VideoCue;
-  /** Where the video stands. */
-  getPosition: () => number;
+  /** Where the video stands. Null where none plays. */
+  getPosition: (() => number) | null;
   onChange: (cue: VideoCue) => void;
   onRemove: () => void;
 }
@@ -37,23 +43,19 @@ const SIDES = [
 /** What one cue says. A time is typed in seconds, or taken from the video. */
 export function CueForm({ cue, getPosition, onChange, onRemove }: CueFormProps) {
   const { t } = useLocalization();
-  const exercises = useWorkoutEntries(getCountableWorkoutExercises);
+  const exercises = useShownExercises();
   return (
     <View style={styles.form}>
       <View style={styles.chips}>
         <ChipScroll>
-          {exercises.map((exercise, index) => {
-            const exerciseName = getExerciseDisplayName(exercise, t);
-            const exerciseCode = exercise.exerciseCode ?? undefined;
-            return (
-              <Chip
-                key={index}
-                label={exerciseName}
-                active={exerciseCode === cue.exerciseCode}
-                onPress={() => onChange({ ...cue, exerciseName, exerciseCode })}
-              />
-            );
-          })}
+          {exercises.map(({ exerciseName, exerciseCode }, index) => (
+            <Chip
+              key={index}
+              label={exerciseName}
+              active={exerciseCode === cue.exerciseCode}
+              onPress={() => onChange({ ...cue, exerciseName, exerciseCode })}
+            />
+          ))}
         </ChipScroll>
       </View>
       <FormInput
@@ -75,11 +77,13 @@ export function CueForm({ cue, getPosition, onChange, onRemove }: CueFormProps) 
               seconds={cue[field]}
               onChange={(seconds) => onChange({ ...cue, [field]: seconds })}
             />
-            <Button
-              variant="secondary"
-              title={t('Now')}
-              onPress={() => onChange({ ...cue, [field]: Math.round(getPosition() * 10) / 10 })}
-            />
+            {getPosition && (
+              <Button
+                variant="secondary"
+                title={t('Now')}
+                onPress={() => onChange({ ...cue, [field]: Math.round(getPosition() * 10) / 10 })}
+              />
+            )}
           </View>
         ))}
       </View>
@@ -92,6 +96,28 @@ export function CueForm({ cue, getPosition, onChange, onRemove }: CueFormProps) 
       <Button variant="secondary" icon="trash-outline" title={t('Remove this exercise')} onPress={onRemove} />
     </View>
   );
+}
+
+/** The workout's exercises, with each one of a choice: whoever trains along ticks the one that they have picked. */
+function useShownExercises(): Pick<VideoCue, 'exerciseName' | 'exerciseCode'>[] {
+  const { t } = useLocalization();
+  const entries = useWorkoutEntries(getCountableWorkoutExercises);
+  const choices = entries.map((entry) =>
+    getExerciseListAdditionalData(entry)?.exerciseListOptions.map(({ exerciseCode }) => exerciseCode),
+  );
+  const known = useExercisesByCode(choices.flatMap((codes) => codes ?? []));
+  return entries.flatMap((entry, index) => {
+    const toChoice = (exerciseCode: string) => {
+      const name = known.get(normalizeCode(exerciseCode))?.exerciseName ?? toReadableCode(exerciseCode);
+      return { exerciseCode, exerciseName: t(toPhrase(name)) };
+    };
+    return (
+      choices[index]?.map(toChoice) ?? {
+        exerciseCode: entry.exerciseCode ?? undefined,
+        exerciseName: getExerciseDisplayName(entry, t),
+      }
+    );
+  });
 }
 
 interface SecondsInputProps {

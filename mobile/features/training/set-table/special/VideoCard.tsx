@@ -1,3 +1,4 @@
+import { extractYouTubeId } from '@corvanta/shared/src/media/youTube';
 import { toWebAddress } from '@corvanta/shared/src/utils/toWebAddress';
 import { parseAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getFollowAlong } from '@corvanta/shared/src/video-cues/followAlongForGroup';
@@ -61,7 +62,7 @@ export function VideoCard(props: SpecialCardProps) {
             <CueEditorSheet
               visible
               entryKey={getWorkoutEntryKey(entry)}
-              videoUrl={file}
+              videoUrl={file ?? (link && extractYouTubeId(link) ? link : null)}
               onClose={() => setIsEditing(false)}
             />
           )}

@@ -6,10 +6,10 @@ import { Button } from '#/components/kit/Button';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { VideoFallback } from '#/components/video/VideoFallback';
 import { VideoPlayer } from '#/components/video/VideoPlayer';
+import { YouTubeCuePlayer } from '#/components/video/YouTubeCuePlayer';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { useFollowAlong } from '../useFollowAlong';
 import { CueClock } from './CueClock';
-import { YouTubeCuePlayer } from './YouTubeCuePlayer';
 
 interface CuePlayerProps {
   source: FollowAlongVideoSource;

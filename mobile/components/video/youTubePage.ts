@@ -56,7 +56,10 @@ export const buildYouTubeCueHtml = (videoId: string) => `<!doctype html>
       },
     });
   };
+  let told = 0;
   setInterval(() => {
-    if (player && player.getPlayerState() === 1) tell({ type: 'time', seconds: player.getCurrentTime() });
+    const seconds = player ? player.getCurrentTime() : told;
+    if (seconds !== told) tell({ type: 'time', seconds });
+    told = seconds;
   }, 500);
 </script><script src="https://www.youtube.com/iframe_api" onerror="tell({ type: 'error' })"></script></body></html>`;
