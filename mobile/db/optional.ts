@@ -25,6 +25,7 @@ import {
   observeFinishedLogs,
   observeLocalWorkoutById,
   observeLocalWorkoutsDetailed,
+  observeUnsentLocalWorkoutIds,
   queryLocalWorkouts,
   queryLocalWorkoutsDetailed,
 } from './workouts/localWorkouts';
@@ -50,6 +51,7 @@ export const optional = {
   getCurrentActiveLocalWorkout,
   observeCurrentActiveLocalWorkout,
   observeDeletedLocalWorkoutIds,
+  observeUnsentLocalWorkoutIds,
   observeFinishedLogs,
   isWorkoutLocallyFinalized,
   markLocalWorkoutDeleted,

@@ -4,6 +4,7 @@ import { Card } from '../kit/Card';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
+import { WaitingMark } from '../type/WaitingMark';
 import { describeWorkout } from './describeWorkout';
 import { FramedCover, hasCover } from './FramedCover';
 import { StartMark, StartWorkoutButton } from './StartWorkoutButton';
@@ -20,6 +21,7 @@ export function WorkoutListCard({
   badges,
   isStarting,
   isChosen,
+  isUnsent,
   onPress,
   onStartPress,
   ...workout
@@ -58,11 +60,14 @@ export function WorkoutListCard({
               {description}
             </Text>
           ) : null}
-          {detail !== '' && (
-            <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-              {detail}
-            </Text>
-          )}
+          <View style={styles.detail}>
+            {detail !== '' && (
+              <Text variant="bodySmall" color="textSecondary" numberOfLines={1} style={styles.shrinks}>
+                {detail}
+              </Text>
+            )}
+            {isUnsent && <WaitingMark />}
+          </View>
         </View>
         {onPress ? (
           <StartWorkoutButton variant="list" isStarting={isStarting} onPress={onStartPress} />
@@ -80,5 +85,7 @@ const styles = StyleSheet.create({
   card: { flexGrow: 1, gap: spacing.md },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
+  detail: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  shrinks: { flexShrink: 1 },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginBottom: spacing.xs },
 });

@@ -25,6 +25,8 @@ export interface WorkoutPosterCardProps {
   ratingAverage?: number | null | undefined;
   blurType?: PosterBlurType | undefined;
   isStarting?: boolean | undefined;
+  /** The server doesn't have it yet as it is here. */
+  isUnsent?: boolean | undefined;
   /** Marks the row of a list whose page stands beside it. */
   isChosen?: boolean | undefined;
   /** Opens the workout. Without it, the whole card starts it. */

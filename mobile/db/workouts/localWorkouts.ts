@@ -93,6 +93,16 @@ export const observeDeletedLocalWorkoutIds = (): Live<ReadonlySet<string>> =>
     .observeWithColumns(['workout_id'])
     .map((rows) => new Set(rows.map(({ workoutId }) => workoutId)));
 
+/** Workouts that the server doesn't have yet as they are here. */
+export const observeUnsentLocalWorkoutIds = (): Live<ReadonlySet<string>> =>
+  workoutRows
+    .query(
+      where('local_sync_status', 'in', ['pending_create', 'pending_update']),
+      where('deleted_at', '=', 0),
+    )
+    .observeOnlyColumns(['workout_id'])
+    .map((rows) => new Set(rows.map(({ workoutId }) => workoutId)));
+
 export interface FinishedLog {
   workoutId: string;
   endedAtMs: number;

@@ -167,6 +167,7 @@ function LibraryList({ library, hasPageBeside }: LibraryListProps) {
             creatorProfile={isOwn(workout) ? null : workout.creatorProfile}
             sourceCreatorProfile={workout.workoutSource?.sourceCreatorProfile}
             isChosen={isShown(workout.workoutId)}
+            isUnsent={library.unsentIds.has(workout.workoutId)}
             onPress={() => pick({ kind: 'workout', id: workout.workoutId ?? '' })}
             isStarting={isStarting && workout.workoutId === chosenId}
             onStartPress={() => start(workout)}

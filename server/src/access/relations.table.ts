@@ -36,6 +36,9 @@ export const relations = {
   gymStaff: 'EXISTS (SELECT 1 FROM gym_staff WHERE org_id = :record AND user_id = :caller)',
   gymMember: `EXISTS (SELECT 1 FROM gym_members WHERE org_id = :record AND user_id = :caller
     AND status = 'ACTIVE' AND NOT is_removed)`,
+  /** Looks after what people publish here. */
+  administrator: `EXISTS (SELECT 1 FROM accounts AS staff, json_each(staff.roles)
+    WHERE staff.user_id = :caller AND json_each.value = 'Admin')`,
   everybody: 'true',
 } as const satisfies Record<string, string>;
 

@@ -84,6 +84,11 @@ export const rights = {
     programReader: 'read',
     everybody: 'see',
   },
+  /** Writing them anew in the editor, for which a draft is opened as well. */
+  programEdits: {
+    self: 'write',
+    administrator: 'write',
+  },
   recipes: {
     self: 'write',
     everybody: 'see',

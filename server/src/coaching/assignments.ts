@@ -278,7 +278,7 @@ const toStored = (row: Record<string, unknown>): Stored => ({
   sourceId: String(row.source_id),
   assignedId: String(row.assigned_id),
   status: row.status as Stored['status'],
-  title: String(row.present_title ?? row.title),
+  title: String(row.present_title || row.title),
   startDate: String(row.start_date),
   notes: textOrNull(row.notes),
   hasBegun: row.has_begun === 1,

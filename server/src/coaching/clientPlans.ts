@@ -145,7 +145,7 @@ export const clientPlans: ServerModule = {
       const updatedAt = new Date(context.now()).toISOString();
       const changed = {
         ...workout,
-        workoutTitle: readText(body, 'workoutTitle').trim(),
+        workoutTitle: readOptionalText(body, 'workoutTitle') ?? '',
         workoutData: toEntries(body.workoutData),
         updatedAt,
       };

@@ -232,6 +232,10 @@ test('a workout that the coach renames has its new name wherever it is listed, a
   const renamed = { workoutTitle: 'Legs for Lee', workoutData: [] };
   await call(cara, 'PUT', `${about(lee)}/plan-workouts/${given.assignedId}`, renamed);
   expect(await titles()).toEqual(['Legs for Lee']);
+  const unnamed = { workoutTitle: '', workoutData: [] };
+  const taken = await call(cara, 'PUT', `${about(lee)}/plan-workouts/${given.assignedId}`, unnamed);
+  expect([taken.status, await titles()]).toEqual([200, ['Legs for Eve']]);
+  await call(cara, 'PUT', `${about(lee)}/plan-workouts/${given.assignedId}`, renamed);
   const path = `${about(lee)}/assignments/${given.id}`;
   const { data: cancelled } = await call<CoachingAssignment>(cara, 'PUT', path, { status: 'CANCELLED' });
   expect(cancelled).toMatchObject({ title: 'Legs for Lee', status: 'CANCELLED' });

@@ -158,6 +158,7 @@ function toProgram(plan: ProgramPlan): LibraryProgram {
     programPriceUSDCents: null,
     creatorProfile: toAuthor(plan.author),
     createdBy: AUTHORS[plan.author].id,
+    isBuiltIn: true,
     publishedAt: UPDATED_AT,
     updatedAt: UPDATED_AT,
     programWeeks: Array.from({ length: plan.weeks }, (_none, index) => {

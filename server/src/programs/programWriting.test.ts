@@ -129,6 +129,21 @@ test('an edit keeps the ids of its days, takes no others, and reaches those who 
   expect(JSON.parse(pulled?.payloadJson ?? '')).toMatchObject({ programTitle: 'Three weeks' });
 });
 
+test('administrators change and delete what others have written, and its author stays the author', async () => {
+  const staff = signedIn(server, 'staffer', ['Admin']);
+  const program = await create({ ...IMPORTED, programExperienceLevel: 'Beginner' });
+  expect(program).toMatchObject({ programExperienceLevel: 'Beginner' });
+  const path = `/workout-programs/${program.workoutProgramId}`;
+  const { data } = await call<WorkoutProgram>('PUT', path, staff, { ...program, programTitle: 'Mended' });
+  expect(data).toMatchObject({ programTitle: 'Mended', createdBy: mia.userId });
+  expect((await call<WorkoutProgram>('GET', path, mia)).data).toMatchObject({ programTitle: 'Mended' });
+  const pulled = await call<SyncResponse>('POST', '/sync', staff, { pull: true, changes: {} });
+  expect(pulled.data.changes.workout_programs?.updated ?? []).toEqual([]);
+  const removals = [await call('DELETE', path, staff), await call('DELETE', path, staff)];
+  expect(removals.map(({ status }) => status)).toEqual([200, 200]);
+  expect((await call('GET', path, mia)).status).toBe(404);
+});
+
 test('a program that was trained to its end begins anew, and one that runs goes on', async () => {
   const { workoutProgramId: id } = await create();
   const begin = async () => (await call<ProgramProgress>('POST', `/workout-programs/${id}/start`, mia)).data;

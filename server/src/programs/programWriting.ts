@@ -28,8 +28,7 @@ export const programWriting: ServerModule = {
     const access = openAccess(context);
     const assets = openMediaAssets(context);
 
-    const save = (request: FastifyRequest, program: WrittenProgram) => {
-      const { userId } = authenticate(request);
+    const save = (request: FastifyRequest, authorId: string, program: WrittenProgram) => {
       const weeks = program.programWeeks ?? [];
       const saved: WrittenProgram = {
         ...program,
@@ -37,7 +36,7 @@ export const programWriting: ServerModule = {
         totalDays: weeks.flatMap((week) => week.workoutProgramDays ?? []).length,
         updatedAt: new Date(context.now()).toISOString(),
       };
-      inTransaction(context, () => written.save(userId, saved));
+      inTransaction(context, () => written.save(authorId, saved));
       return answer(withAddresses(saved, request));
     };
 
@@ -49,12 +48,13 @@ export const programWriting: ServerModule = {
       const saved = importId && written.read(userId, workoutProgramId);
       if (saved) return answer(withAddresses(saved, request)); // its first answer was lost on the way
       const coverId = readOptionalText(body, 'programBackgroundImageMediaAssetId');
-      return save(request, {
+      return save(request, userId, {
         workoutProgramId,
         programTitle: readText(body, 'programTitle').trim(),
         programDescription: readOptionalText(body, 'programDescription') ?? null,
         programContentTipTapJson: normalizeToTipTapNode(body.programContentTipTapJson),
         programBackgroundImage: coverId ? assets.readOwn(userId, coverId).asset : null,
+        programExperienceLevel: readOptionalText(body, 'programExperienceLevel') ?? null,
         programTags: [],
         publishedAt: null,
         createdBy: userId,
@@ -63,35 +63,42 @@ export const programWriting: ServerModule = {
       });
     });
 
-    /** One that the caller may change. */
-    const readOwn = (request: FastifyRequest) => {
+    /** Whose program the caller may change: their own, and administrators everybody's. */
+    const findAuthor = (request: FastifyRequest) => {
       const { userId } = authenticate(request);
       const { programId } = request.params as { programId: string };
-      const program = written.read(userId, programId);
+      const authorId = written.authorOf(programId);
+      const isAllowed =
+        authorId !== undefined && access.may(userId, 'write', { subject: 'programEdits', userId: authorId });
+      return { userId, programId, authorId: isAllowed ? authorId : undefined };
+    };
+
+    /** One that the caller may change. */
+    const readChangeable = (request: FastifyRequest) => {
+      const { userId, programId, authorId } = findAuthor(request);
+      const program = written.read(authorId ?? userId, programId);
       if (!program && !findLibraryProgram(programId)) {
         throw new Refusal(404, 'This program is not there.', 'unknown_program');
       }
-      const authorId = written.authorOf(programId) ?? '';
-      if (!program || !access.may(userId, 'write', { subject: 'programs', userId: authorId })) {
+      if (!program || authorId === undefined) {
         throw new Refusal(403, 'Only its author can change this program.', 'not_your_program');
       }
       if (program.coachUserId) {
         throw new Refusal(403, 'Your coach changes this program.', 'coached_program');
       }
-      return program;
+      return { program, authorId };
     };
 
     serve(api, 'deleteWorkoutProgram', (request) => {
-      const { userId } = authenticate(request);
-      const { programId } = request.params as { programId: string };
+      const { programId, authorId } = findAuthor(request);
       // The answer to the first request may have been lost on the way.
-      const isGone = written.authorOf(programId) === userId && !written.read(userId, programId);
-      if (!isGone) written.remove(userId, readOwn(request).workoutProgramId);
+      const isGone = authorId !== undefined && !written.read(authorId, programId);
+      if (!isGone) written.remove(readChangeable(request).authorId, programId);
       return answer();
     });
 
     serve(api, 'updateWorkoutProgram', (request) => {
-      const program = readOwn(request);
+      const { program, authorId } = readChangeable(request);
       const { workoutProgramId: programId } = program;
       const body = readRecord(request.body);
       // Older apps don't say which version they changed.
@@ -100,7 +107,7 @@ export const programWriting: ServerModule = {
         throw new Refusal(409, 'This program was changed on another device.', 'program_changed');
       }
       const days = (program.programWeeks ?? []).flatMap((week) => week.workoutProgramDays ?? []);
-      return save(request, {
+      return save(request, authorId, {
         ...program,
         programTitle: readText(body, 'programTitle').trim(),
         programDescription: readOptionalText(body, 'programDescription') ?? null,

@@ -29,6 +29,8 @@ export interface WorkoutProgram {
   createdBy?: string | null;
   /** The coach who has given this copy to the person who follows it. As long as the coaching lasts, only they change it. */
   coachUserId?: string | null;
+  /** It belongs to the library that every server has. Nobody changes it, administrators included. */
+  isBuiltIn?: boolean;
   updatedAt?: string;
   /** In any order; lists show programs without them. */
   programWeeks?: ProgramWeek[] | null;

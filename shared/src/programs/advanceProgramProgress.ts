@@ -61,12 +61,15 @@ export function advanceProgramProgressAfterWorkout({
     getNextActionableDay(days, cursorOf(progress))?.ordinal ??
     0;
   const finishedId = getUsableWorkoutId(days[ordinal - 1]?.day.workoutId);
-  const doneIds = [...(progress.completedDayIds ?? []), ...(completedDayIds ?? []), finishedId];
+  const knownIds = [...(progress.completedDayIds ?? []), ...(completedDayIds ?? [])];
+  const doneIds = new Set([...knownIds, finishedId].filter(Boolean));
+  // An older record may know how many days were done, and not which.
+  const atLeast = knownIds.length > 0 ? 0 : (progress.totalWorkoutsCompleted ?? 0) + 1;
   return {
     ...withCursor(progress, program, days, advanceCursor(days, cursorOf(progress), ordinal)),
-    completedDayIds: [...new Set(doneIds.filter(Boolean))],
+    completedDayIds: [...doneIds],
     lastCompletedWorkoutAt: completedAtIso,
-    totalWorkoutsCompleted: (progress.totalWorkoutsCompleted ?? 0) + 1,
+    totalWorkoutsCompleted: Math.max(doneIds.size, atLeast),
   };
 }
 

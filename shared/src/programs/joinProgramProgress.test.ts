@@ -6,6 +6,7 @@ const at = (startedAt: string, lastCompletedDay: number, ...completedDayIds: str
   startedAt,
   lastCompletedDay,
   completedDayIds,
+  totalWorkoutsCompleted: completedDayIds.length,
 });
 
 test.each([
@@ -23,6 +24,18 @@ test.each([
     { ...at('1', 4), programTimeOff: { version: 2 } },
     { ...at('1', 3), programTimeOff: { version: 3, periods: [] } },
     { ...at('1', 4), programTimeOff: { version: 3, periods: [] } },
+  ],
+  [
+    'a day that was counted whenever it was done',
+    { ...at('1', 3, 'c'), totalWorkoutsCompleted: 4 },
+    at('1', 4, 'd'),
+    at('1', 4, 'c', 'd'),
+  ],
+  [
+    'the count of a device that didn’t say which days',
+    { ...at('1', 3), totalWorkoutsCompleted: 3 },
+    at('1', 4, 'd'),
+    { ...at('1', 4, 'd'), totalWorkoutsCompleted: 3 },
   ],
   ['what belongs to an earlier start', at('2', 0), at('1', 4, 'd'), at('2', 0)],
 ])('progress takes %s as it should', (_what, stored, sent, joined) => {

@@ -17,5 +17,14 @@ function joinPlaces(stored: ProgramProgress, sent: ProgramProgress): ProgramProg
   if (before !== now) return now !== '' && now < before ? stored : sent;
   const completedDayIds = [...new Set([stored, sent].flatMap((one) => one.completedDayIds ?? []))];
   const further = dayOf(sent) >= dayOf(stored) ? sent : stored;
-  return completedDayIds.length > 0 ? { ...further, completedDayIds } : further;
+  if (completedDayIds.length === 0) return further;
+  // An older record may know how many days were done, and not which.
+  const counts = [stored, sent].map((one) =>
+    one.completedDayIds?.length ? 0 : (one.totalWorkoutsCompleted ?? 0),
+  );
+  return {
+    ...further,
+    completedDayIds,
+    totalWorkoutsCompleted: Math.max(completedDayIds.length, ...counts),
+  };
 }

@@ -74,7 +74,9 @@ test('a finished day leads past the rest day to the next one, and never back', (
   const last = finish(first ?? progress, 2, 1);
   expect(last).toMatchObject({ lastCompletedDay: 5, remainingWorkouts: 0, nextWorkoutId: null });
   expect(last).not.toHaveProperty('nextWorkout');
-  expect(finish(last ?? progress, 1, 1)).toMatchObject({ lastCompletedDay: 5, totalWorkoutsCompleted: 3 });
+  expect(finish(last ?? progress, 1, 1)).toMatchObject({ lastCompletedDay: 5, totalWorkoutsCompleted: 2 });
+  const older = { ...progress, totalWorkoutsCompleted: 4 };
+  expect(finish(older, 1, 1)).toMatchObject({ totalWorkoutsCompleted: 5 });
   expect(advanceProgramProgressAfterWorkout({ progress, program: {}, completedAtIso: '' })).toBeNull();
 });
 

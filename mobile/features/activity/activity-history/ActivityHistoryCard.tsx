@@ -14,6 +14,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { WaitingMark } from '#/components/type/WaitingMark';
 import { HistoryPicture } from '#/features/training/workout-history/HistoryPicture';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -78,7 +79,7 @@ export const ActivityHistoryCard = memo(function ActivityHistoryCard({
               {when ?? historyTimestamp(activity.startedAt, t, toDeviceLocale(language))}
             </Text>
             <SourceMark activity={activity} />
-            {unsent === 'waiting' && <Mark icon="cloud-upload-outline" label={t('Waits for a connection')} />}
+            {unsent === 'waiting' && <WaitingMark />}
             {unsent === 'refused' && <Mark icon="cloud-offline-outline" label={t('Only on this device')} />}
             {post?.showInFeed === false && (
               <Mark icon="eye-off-outline" label={t('Only you can see this activity')} />

@@ -2,6 +2,7 @@ import { previewForAccount } from '@corvanta/shared/src/coaching/preview/clientP
 import { isActionableProgramDay } from '@corvanta/shared/src/programs/programDays';
 import { sortProgramWeeks } from '@corvanta/shared/src/programs/sortProgramWeeks';
 import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import { programDayName } from '@corvanta/shared/src/programs/programDayName';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -99,7 +100,7 @@ function Day({ day, onPress }: { day: Workout; onPress: (() => void) | undefined
           {t('Day {n}', { n: day.dayNumber ?? 1 })}
         </Text>
         <Text variant={isWorkout ? 'h4' : 'label'} numberOfLines={1}>
-          {day.workoutTitle?.trim() || (isWorkout ? t('Workout') : t('Rest'))}
+          {programDayName(day, t)}
         </Text>
         {isWorkout && (
           <Text variant="bodySmall" color="textSecondary">

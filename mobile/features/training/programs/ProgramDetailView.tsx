@@ -61,7 +61,7 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
     programId,
     previewProgram,
   );
-  const actions = useProgramActions(program);
+  const actions = useProgramActions(program, isPane);
   const { lifts, isAsking, setIsAsking } = useTrainingMaxQuestion(program, progress);
 
   const heroHeight = isPane ? PANE_COVER_HEIGHT : HERO_HEIGHT;
@@ -80,16 +80,17 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
   const isOnBreak = activeProgramTimeOff(progress?.programTimeOff) !== undefined;
   const isInSchedule = page.current === SCHEDULE;
 
+  const canEdit = canEditProgram(program, user) && !program?.isBuiltIn;
   const menu = (color?: string) => (
     <ProgramMenu
       progress={progress}
       onShare={program?.publishedAt ? actions.share : undefined}
       onEdit={
-        canEditProgram(program, user)
+        canEdit
           ? () => navigation.navigate('EditProgram', { programId: program?.workoutProgramId ?? '' })
           : undefined
       }
-      onDelete={canEditProgram(program, user) ? actions.remove : undefined}
+      onDelete={canEdit ? actions.remove : undefined}
       onSkipDay={() => progress && actions.skipDay(progress)}
       onLeave={actions.leave}
       {...(color && { color })}

@@ -24,10 +24,11 @@ export function useLocalProgramProgress() {
 const NONE: readonly ProgramProgress[] = [];
 
 /** The programs that the person wrote or brought along, the last changed first. */
-export function useOwnPrograms(): readonly WorkoutProgram[] {
+export function useOwnPrograms() {
   const live = useMemo(() => optional.observeLocalWorkoutPrograms({ ownedOnly: true }), []);
-  const { value } = useLive(live);
-  return useMemo(() => (value ?? []).map(({ program }) => program), [value]);
+  const { value, isLoading } = useLive(live);
+  const programs = useMemo(() => (value ?? []).map(({ program }) => program), [value]);
+  return { programs, isLoading };
 }
 
 /** The device's own copy; nothing for a program that it doesn't have. */

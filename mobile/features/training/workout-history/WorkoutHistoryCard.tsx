@@ -11,6 +11,8 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { WaitingMark } from '#/components/type/WaitingMark';
+import { useIsWorkoutUnsent } from '#/hooks/records/useIsWorkoutUnsent';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -45,6 +47,7 @@ export const WorkoutHistoryCard = memo(function WorkoutHistoryCard({
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
   const { colors } = useMobileTheme();
+  const isUnsent = useIsWorkoutUnsent(workout.workoutId);
   const locale = toDeviceLocale(language);
   const figures = workoutStatChips(workout, measurementSystem, 0)
     .filter(({ key }) => SHOWN.includes(key))
@@ -73,6 +76,7 @@ export const WorkoutHistoryCard = memo(function WorkoutHistoryCard({
               {historyTimestamp(workout.workoutLogEndedAt ?? workout.workoutLogStartedAt ?? '', t, locale)}
             </Text>
             <SourceCredit text={source} size="xs" />
+            {isUnsent && <WaitingMark />}
             {workout.showInFeed === false && (
               <View role="img" accessibilityLabel={t('Only you can see this workout')}>
                 <Icon name="eye-off-outline" size={14} color="textTertiary" />

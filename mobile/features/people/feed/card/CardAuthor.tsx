@@ -10,6 +10,7 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { WaitingMark } from '#/components/type/WaitingMark';
 import { useToday } from '#/hooks/useToday';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -64,11 +65,7 @@ export function CardAuthor({ feedItem, isOwner, isWaiting, onOpenMenu }: CardAut
           </Text>
         </View>
       </PressableOpacity>
-      {isWaiting && (
-        <View role="img" accessibilityLabel={t('Waits for a connection')}>
-          <Icon name="cloud-upload-outline" size={16} color="textTertiary" />
-        </View>
-      )}
+      {isWaiting && <WaitingMark size={16} />}
       {isToday && <TodayBadge />}
       {feedItem.feedItemId && (
         <IconHitboxButton

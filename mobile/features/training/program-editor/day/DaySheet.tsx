@@ -47,6 +47,8 @@ export function DaySheet({
   const change = (to: (now: Workout) => Workout) =>
     changeWeeks(store, (weeks) => changeDay(weeks, week.workoutProgramWeekId ?? '', dayNumber ?? 1, to));
   const isRest = programDayType === 'Rest';
+  // A client's copy is open to them alone, and its editor shows what isn't saved yet.
+  const isClients = store.getSnapshot().enrollment.kind !== 'template';
   const hasWork = (day.workoutData ?? []).length > 0;
   const clear = () => {
     change(toClearedDay);
@@ -72,6 +74,7 @@ export function DaySheet({
         },
         !isRest && { title: t('Make it a rest day'), icon: 'moon-outline', onPress: () => change(toRestDay) },
         hasWork &&
+          !isClients &&
           Boolean(workoutId) && {
             title: t('View the workout'),
             icon: 'eye-outline',

@@ -6,6 +6,7 @@ import { useCallback } from 'react';
 import { useSWRConfig } from 'swr';
 import { optional } from '#/db/optional';
 import { getWorkoutProgramByIdentifierQueryKey } from '#/lib/api/hooks/useGetWorkoutProgramByIdentifier.generated';
+import { useAuth } from '#/lib/session/useAuth';
 import type { SaveProgram } from './saveDraft';
 
 /** A program of a year holds some megabytes. */
@@ -14,19 +15,23 @@ const LONGEST_MS = 60_000;
 /** Saves a program of the person's own, and keeps it where its page and the Library look. */
 export function useSaveOwnProgram(): SaveProgram {
   const { mutate } = useSWRConfig();
+  const userId = useAuth().authData?.userInfo.userId;
   return useCallback(
     async (program, draft) => {
       const answer = await send(program, draft);
       const { data: saved } = answer;
       const id = saved.workoutProgramId ?? '';
       const flags = { syncStatus: 'synced', isOwnedByCurrentUser: true } as const;
-      await optional
-        .saveLocalWorkoutProgram(saved, flags)
-        .catch((error: unknown) => console.warn('Could not refresh the saved program cache:', error));
+      // An administrator's Library doesn't fill with what they have mended for others.
+      if (saved.createdBy === userId) {
+        await optional
+          .saveLocalWorkoutProgram(saved, flags)
+          .catch((error: unknown) => console.warn('Could not refresh the saved program cache:', error));
+      }
       await mutate(getWorkoutProgramByIdentifierQueryKey(id), answer, { revalidate: false });
       return saved;
     },
-    [mutate],
+    [mutate, userId],
   );
 }
 

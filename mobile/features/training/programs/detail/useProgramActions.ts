@@ -18,7 +18,7 @@ import { leaveProgram } from '../leaveProgram';
 import { skipNextDay } from '../skipNextDay';
 
 /** What can be done with a program on its page. */
-export function useProgramActions(program: WorkoutProgram | undefined) {
+export function useProgramActions(program: WorkoutProgram | undefined, isPane: boolean) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const { guard, isBusy } = useSubmitGuard();
@@ -61,7 +61,7 @@ export function useProgramActions(program: WorkoutProgram | undefined) {
     guard(async () => {
       try {
         await deleteProgram(programId);
-        navigation.goBack();
+        if (!isPane) navigation.goBack();
         toast.success(t('Program deleted'));
       } catch (failure) {
         dialogs.showAlert({

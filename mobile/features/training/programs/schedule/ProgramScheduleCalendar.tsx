@@ -1,3 +1,5 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import { programDayName } from '@corvanta/shared/src/programs/programDayName';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import type { ScheduleEntry } from '@corvanta/shared/src/programs/programSchedule';
 import { activeProgramTimeOff, type TimeOffPeriod } from '@corvanta/shared/src/programs/programTimeOff';
@@ -53,7 +55,7 @@ export function ProgramScheduleCalendar({ program, progress }: ProgramScheduleCa
         {chosen.map((entry) => (
           <View key={`${entry.dateKey}-${entry.absoluteDay ?? entry.title}`} style={styles.row}>
             <ScheduleBadge entry={entry} />
-            <Text style={styles.title}>{entry.title || t('Rest')}</Text>
+            <Text style={styles.title}>{nameOf(entry, t)}</Text>
           </View>
         ))}
         {chosen.length === 0 && (
@@ -63,6 +65,10 @@ export function ProgramScheduleCalendar({ program, progress }: ProgramScheduleCa
     </View>
   );
 }
+
+/** A finished workout may have been taken out of the program since. */
+const nameOf = ({ day, title }: ScheduleEntry, t: Translate) =>
+  programDayName({ ...(day ?? { programDayType: 'Workout' }), workoutTitle: title }, t);
 
 const entryToShow = (entries: readonly ScheduleEntry[] = []) =>
   entries.find(({ status }) => status === 'completed') ??
@@ -83,7 +89,7 @@ function DayCell({ dayOfMonth, inMonth, isToday, isSelected, entry, period, onPr
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const held = entry
-    ? entry.title || t('Rest')
+    ? nameOf(entry, t)
     : period
       ? t('Time off: {title}', { title: period.title ?? '' })
       : t('Nothing scheduled');
