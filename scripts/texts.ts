@@ -23,7 +23,7 @@ import { MUSCLE_GROUPS } from '../shared/src/muscles/muscleGroups.table.ts';
 import { formatMuscleGroupShortName } from '../shared/src/training-stats/muscleGroupTexts.ts';
 import { getInjuryTrackingOptions } from '../shared/src/optim/injuryTracking.ts';
 import { MUSCLES } from '../shared/src/muscles/muscles.table.ts';
-import { BAND_OPTIONS } from '../shared/src/workout/bands.ts';
+import { BAND_OPTIONS } from '../shared/src/measurements/bands.ts';
 import { root } from './tools.ts';
 
 const SOURCES = '{mobile,shared,server/src/{assistant,generation,meal-plans}}/**/*.{ts,tsx}';

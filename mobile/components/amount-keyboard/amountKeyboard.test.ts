@@ -140,6 +140,18 @@ test('plus and minus begin at the plan', async () => {
   expect(reported).toEqual([62.5, 60, 9, 0]);
 });
 
+test('a step of a food amount is that of the unit that is chosen now', async () => {
+  const { keyboard, open, stepAmount, chooseServing } = await startApp();
+  open({ measurementCode: 'FOOD_AMOUNT', currentValue: 1, initialUnit: 'cup', initialGramsPerUnit: 240 });
+  const textAfterStep = () => {
+    keyboard.change((amount, field) => stepAmount(amount, 1, field));
+    return keyboard.amount.getSnapshot()?.text;
+  };
+  expect(textAfterStep()).toBe('1.5');
+  keyboard.change((amount) => chooseServing(amount, 'g', 1));
+  expect(textAfterStep()).toBe('11.5');
+});
+
 test('there are five bands', async () => {
   const { keyboard, open, press, reported, stepAmount } = await startApp();
   open({ measurementCode: 'RESISTANCE_BAND', currentValue: 5 });

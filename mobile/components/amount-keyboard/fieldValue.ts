@@ -1,5 +1,5 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { isBandMeasurement, MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/workout/bands';
+import { isBandMeasurement, MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/measurements/bands';
 import {
   convertDisplayToStored,
   convertStoredToDisplay,

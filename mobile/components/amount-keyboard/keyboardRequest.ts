@@ -3,7 +3,7 @@ import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/locali
 import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/measurementUnit';
 import type { PlateLoadingMode } from '@corvanta/shared/src/equipment/plateLoading';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { isBandMeasurement } from '@corvanta/shared/src/workout/bands';
+import { isBandMeasurement } from '@corvanta/shared/src/measurements/bands';
 import { GYM_WEIGHT_CODES, TIME_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
 import type { EffortScale } from './EffortScaleToggle';
 

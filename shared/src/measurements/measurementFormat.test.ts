@@ -37,6 +37,8 @@ test.each<[string, MeasurementValue, string]>([
   ['REST', 90, '1:30'],
   ['RPE', 7.5, '7.5'],
   ['HEART_RATE', 141.6, '142 bpm'],
+  ['RESISTANCE_BAND', 3, 'M'],
+  ['ASSISTED_RESISTANCE_BAND', '5', 'XH'],
 ])('%s %s reads %s', (measurementCode, measurementValue, text) =>
   expect(formatMeasurementValue({ measurementCode, measurementValue })).toBe(text),
 );

@@ -1,6 +1,7 @@
 import { formatMeasurementValue as formatWithUnit } from './formatMeasurement.ts';
 import { CARRY_DISTANCE_UNIT, isWeightedCarryMeasurementCodes } from './measurementUnit.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
+import { isBandMeasurement, MOBILE_BAND_OPTIONS } from './bands.ts';
 import { formatDuration } from './measurementDuration.ts';
 import type { MeasurementCode } from './measurementData.table.ts';
 import { TIME_CODES } from './measurementGroups.ts';
@@ -11,7 +12,7 @@ const NOTHING = '–';
 
 type Sets = readonly ExerciseSet[] | null | undefined;
 
-/** One value of a set, or its planned value if nothing is logged: "100 kg", "8-12 reps", "1:30", "75%". */
+/** One value of a set, or its planned value if nothing is logged: "100 kg", "8-12 reps", "1:30", "75%", a band's "M". */
 export function formatMeasurementValue(
   { measurementCode: code, measurementValue, measurementPlaceholder }: SetMeasurement,
   system: MeasurementSystem = 'metric',
@@ -30,7 +31,8 @@ export function formatMeasurementValue(
   if (code === 'RPE') return String(number);
   if (code === 'HEART_RATE') return `${Math.round(number)} bpm`;
   if (code === 'REPS') return `${Math.round(number)} reps`;
-  return formatWithUnit(number, code, system, wholeNumber, unitCode);
+  const band = isBandMeasurement(code) && MOBILE_BAND_OPTIONS.find((option) => option.value === number);
+  return band ? band.label : formatWithUnit(number, code, system, wholeNumber, unitCode);
 }
 
 /** The values of one set in a line: "100 kg × 5 reps". */

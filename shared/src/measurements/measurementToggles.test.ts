@@ -78,6 +78,9 @@ test('turning off leaves a column to log with', () => {
   const time = entryOf('DURATION');
   expect(toggleWorkoutMeasurement(time, 'DURATION')).toBe(time);
   expect(template(toggleWorkoutMeasurement(entryOf('WEIGHT', 'REPS'), 'REPS'))).toEqual(['WEIGHT']);
+  const pulse = entryOf('HEART_RATE', 'REST');
+  expect(toggleWorkoutMeasurement(pulse, 'HEART_RATE')).toBe(pulse);
+  expect(getWorkoutMeasurementToggleState(pulse).canTurnOffHeartRate).toBe(false);
 });
 
 test('a column that is turned on again has its place and its values back', () => {

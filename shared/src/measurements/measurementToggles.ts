@@ -17,13 +17,13 @@ export interface MeasurementToggleState {
   showRepsSubToggle: boolean;
   canTurnOffInterval: boolean;
   canTurnOffRpe: boolean;
+  canTurnOffHeartRate: boolean;
 }
 
 export function getWorkoutMeasurementToggleState(entry: WorkoutDataEntry): MeasurementToggleState {
   const schema = getWorkoutMeasurementSchema(entry);
   const codes = schema.map((column) => column.measurementCode);
-  // A planned rest has no column, so a set with nothing else couldn't be logged.
-  const fields = codes.filter((code) => code !== 'REST');
+  const fields = fieldsOf(schema);
   const isIntervalEnabled = codes.includes('DURATION');
   const isRpeEnabled = codes.includes('RPE');
   return {
@@ -37,8 +37,13 @@ export function getWorkoutMeasurementToggleState(entry: WorkoutDataEntry): Measu
     showRepsSubToggle: isIntervalEnabled && !isRpeEnabled,
     canTurnOffInterval: fields.some((code) => code !== 'DURATION'),
     canTurnOffRpe: fields.some((code) => code !== 'RPE'),
+    canTurnOffHeartRate: fields.some((code) => code !== 'HEART_RATE'),
   };
 }
+
+/** A planned rest has no column, so a set with nothing else couldn't be logged. */
+const fieldsOf = (schema: readonly SetMeasurement[]) =>
+  schema.map((column) => column.measurementCode).filter((code) => normalizeCode(code) !== 'REST');
 
 /** Turns the timed column on or off. */
 export function toggleWorkoutInterval(entry: WorkoutDataEntry): WorkoutDataEntry {
@@ -58,8 +63,10 @@ export function toggleWorkoutMeasurement(entry: WorkoutDataEntry, code: string):
   if (fallback) {
     return withoutColumn(withColumn(entry, fallback, startingMeasurement(fallback)), code);
   }
-  const isOnlyColumn = getWorkoutMeasurementSchema(entry).length === 1;
-  return isOnlyColumn ? entry : withoutColumn(entry, code);
+  const isOnlyField = fieldsOf(getWorkoutMeasurementSchema(entry)).every((one) =>
+    isCode(code)({ measurementCode: one }),
+  );
+  return isOnlyField ? entry : withoutColumn(entry, code);
 }
 
 /** The column to switch to when repetitions, the only effort of these sets, are turned off. */

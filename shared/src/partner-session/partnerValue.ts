@@ -4,7 +4,7 @@ import { formatDisplayValue, getUnitData } from '../measurements/measurementFiel
 import { TIME_CODES } from '../measurements/measurementGroups.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import type { UnitRecord } from '../units/unitData.table.ts';
-import { isBandMeasurement } from '../workout/bands.ts';
+import { isBandMeasurement } from '../measurements/bands.ts';
 
 const WITHOUT_UNIT: ReadonlySet<string> = new Set([...TIME_CODES, 'REPS', 'RPE']);
 

@@ -2,7 +2,7 @@ import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { isAssistanceMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
 import { readRange } from '@corvanta/shared/src/measurements/measurementValue';
 import { formatDuration } from '@corvanta/shared/src/measurements/measurementDuration';
-import { BAND_OPTIONS, MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/workout/bands';
+import { BAND_OPTIONS, MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/measurements/bands';
 import { addPlate, breakDownWeight, removePlate, sumLoadedBar } from '../plates/plates';
 import {
   type AmountKind,
@@ -149,7 +149,7 @@ const LIMITS: Partial<Record<AmountKind, { least?: number; most: number }>> = {
 /** Plus or minus: from the planned value while the field is empty, and never below nothing. */
 export function stepAmount(amount: TypedAmount, direction: 1 | -1, request: KeyboardRequest): TypedAmount {
   const from = readAmount(amount, request) ?? request.placeholder ?? request.plannedFrom ?? 0;
-  const next = roundTo(from + direction * getStep(request), 2);
+  const next = roundTo(from + direction * getStep({ ...request, initialUnit: amount.unit }), 2);
   const { least = 0, most = Infinity } = LIMITS[getAmountKind(request.measurementCode)] ?? {};
   return pickValue(amount, Math.min(most, Math.max(least, next)), request);
 }

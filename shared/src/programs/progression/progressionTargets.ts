@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '../../localization/phrase.ts';
 import { getUnitForMeasurement } from '../../measurements/measurementUnit.ts';
-import { isBandMeasurement } from '../../workout/bands.ts';
+import { isBandMeasurement } from '../../measurements/bands.ts';
 import type { ExerciseSet, SetMeasurement } from '../../measurements/WorkoutDataEntry.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import { roundTo } from '../../units/numberText.ts';

@@ -1,4 +1,4 @@
-import { BAND_INVERSION_BASE, isBandMeasurement } from '../bands.ts';
+import { BAND_INVERSION_BASE, isBandMeasurement } from '../../measurements/bands.ts';
 import type { MeasurementCode } from '../../measurements/measurementData.table.ts';
 import type { ExerciseSet, MeasurementValue } from '../../measurements/WorkoutDataEntry.ts';
 

@@ -71,6 +71,8 @@ export function MeasurementSheet({
           label={t('Heart rate')}
           checked={state.hasHeartRate}
           onToggle={toggle('HEART_RATE')}
+          isLocked={state.hasHeartRate && !state.canTurnOffHeartRate}
+          lockedReason={t('A set needs something to log.')}
           colors={colors}
         />
         {state.hasWeight && (
@@ -87,13 +89,14 @@ export function MeasurementSheet({
 }
 
 function toSwitches(entry: WorkoutDataEntry): Switches {
-  const { isIntervalEnabled, isRpeEnabled, canTurnOffInterval, canTurnOffRpe, currentMeasurementCodes } =
-    getWorkoutMeasurementToggleState(entry);
+  const toggles = getWorkoutMeasurementToggleState(entry);
+  const { currentMeasurementCodes } = toggles;
   return {
-    isIntervalEnabled,
-    isRpeEnabled,
-    canTurnOffInterval,
-    canTurnOffRpe,
+    isIntervalEnabled: toggles.isIntervalEnabled,
+    isRpeEnabled: toggles.isRpeEnabled,
+    canTurnOffInterval: toggles.canTurnOffInterval,
+    canTurnOffRpe: toggles.canTurnOffRpe,
+    canTurnOffHeartRate: toggles.canTurnOffHeartRate,
     hasReps: currentMeasurementCodes.includes('REPS'),
     hasHeartRate: currentMeasurementCodes.includes('HEART_RATE'),
     hasWeight: currentMeasurementCodes.some(isWeightMeasurementCode),
@@ -103,7 +106,7 @@ function toSwitches(entry: WorkoutDataEntry): Switches {
 
 type Switches = Pick<
   MeasurementToggleState,
-  'isIntervalEnabled' | 'isRpeEnabled' | 'canTurnOffInterval' | 'canTurnOffRpe'
+  'isIntervalEnabled' | 'isRpeEnabled' | 'canTurnOffInterval' | 'canTurnOffRpe' | 'canTurnOffHeartRate'
 > & { hasReps: boolean; hasHeartRate: boolean; hasWeight: boolean; isPerSide: boolean };
 
 const NO_SWITCHES: Switches = {
@@ -111,6 +114,7 @@ const NO_SWITCHES: Switches = {
   isRpeEnabled: false,
   canTurnOffInterval: false,
   canTurnOffRpe: false,
+  canTurnOffHeartRate: false,
   hasReps: false,
   hasHeartRate: false,
   hasWeight: false,

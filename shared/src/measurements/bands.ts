@@ -1,4 +1,4 @@
-import type { MeasurementCode } from '../measurements/measurementData.table.ts';
+import type { MeasurementCode } from './measurementData.table.ts';
 
 export const BAND_MEASUREMENT_CODES: readonly MeasurementCode[] = [
   'RESISTANCE_BAND',
