@@ -84,14 +84,17 @@ const KIND_OF_PHASE: Readonly<Record<IntervalPhase, IntervalSegmentKind>> = {
   Cooldown: 'cooldown',
 };
 
+export const kindOfWork = (phase: IntervalPhase | null): IntervalSegmentKind =>
+  phase ? KIND_OF_PHASE[phase] : 'work';
+
 /** What work is called: by its phase, where it has one. */
 export const labelOfWork = (phase: IntervalPhase | null = null): Phrase =>
-  INTERVAL_SEGMENT_LABELS[phase ? KIND_OF_PHASE[phase] : 'work'];
+  INTERVAL_SEGMENT_LABELS[kindOfWork(phase)];
 
 function toSegments(steps: readonly IntervalStep[]): IntervalSegment[] {
   let round = 0;
   return steps.flatMap((step, index) => {
-    const kind = step.phase ? KIND_OF_PHASE[step.phase] : 'work';
+    const kind = kindOfWork(step.phase);
     const place = { exerciseIndex: step.exerciseIndex, setNumber: step.setNumber };
     if (kind === 'work') round += 1;
     const work: IntervalSegment = {

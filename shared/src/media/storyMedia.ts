@@ -6,6 +6,9 @@ const VIDEO_ADDRESS = /\.(mp4|mov|webm)([?#].*)?$/i;
 export const isStoryVideo = ({ mediaType, fileFormat, fileUrl }: MediaAsset): boolean =>
   mediaType === 'VIDEO' || VIDEO_FORMAT.test(fileFormat ?? '') || VIDEO_ADDRESS.test(fileUrl ?? '');
 
+/** A story is over quickly: a longer video ends early. */
+export const STORY_VIDEO_MAX_SECONDS = 8;
+
 /** What a post can show: an asset without an address is still on its way. */
 export const postStoryMedia = (media: readonly MediaAsset[] | null | undefined): MediaAsset[] =>
   (media ?? []).filter(({ fileUrl }) => Boolean(fileUrl));

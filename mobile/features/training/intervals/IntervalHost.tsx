@@ -9,7 +9,13 @@ import { onBackgroundTick } from '#/platform/audio/backgroundAudio';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useIntervalSession, useRunningInterval } from './screen/useIntervalSession';
 import { type IntervalWorkoutSession, presentedSession } from './session/intervalSessions';
-import { makeRoom, startFollowAlong, startGroupSession, startIntervals } from './startIntervals';
+import {
+  makeRoom,
+  prepareVoice,
+  startFollowAlong,
+  startGroupSession,
+  startIntervals,
+} from './startIntervals';
 
 let hasStarted = false;
 
@@ -29,6 +35,7 @@ export function IntervalHost() {
       open: (group, state) =>
         navigation.navigate('IntervalWorkout', { sessionId: startGroupSession(group, state) }),
       makeRoom,
+      prepareVoice,
       subscribeBackgroundTicks: onBackgroundTick,
     });
     return () => {

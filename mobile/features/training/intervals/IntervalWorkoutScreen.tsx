@@ -130,7 +130,7 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
       />
       <View style={styles.page}>
         <View style={styles.course}>
-          <SessionBar steps={steps} completedStepIds={state.completedStepIds} currentStepId={step?.id} />
+          <SessionBar steps={steps} state={state} />
           {!state.isComplete && (
             <View style={styles.facts}>
               <Text variant="bodySmall" color="textSecondary" numberOfLines={1} style={styles.summary}>

@@ -40,7 +40,10 @@ const storedTimer = createPersistedExternalStore<StoredIntervalTimer | null>({
   ...secureJson('cv-interval-timer'),
 });
 
-/** The group of the open workout that is led by the clock. It goes on when the app is opened again. */
+/**
+ * The group of the open workout that is led by the clock. It goes on when the app is opened again, and waits here while
+ * the timer runs.
+ */
 const storedGroup = createPersistedExternalStore<StoredIntervalGroup | null>({
   initialValue: null,
   sanitize: readStoredIntervalGroup,
@@ -49,6 +52,7 @@ const storedGroup = createPersistedExternalStore<StoredIntervalGroup | null>({
 
 /** Begins rounds of work and rest. Returns the id under which the screen finds them. */
 export function startGenericIntervalSession(config: IntervalTimerConfig): string {
+  pauseSession();
   const steps = buildIntervalWorkoutSteps(standaloneExercises(config), 'circuit');
   return openTimer({ config, state: startInterval({ steps }, 'circuit', [], Date.now()) });
 }
@@ -86,7 +90,7 @@ export function startFollowAlong(title: string, source: FollowAlongVideoSource):
 }
 
 /** Fetches what will be said, while the person gets ready. */
-function prepareVoice(exerciseCodes: readonly string[]) {
+export function prepareVoice(exerciseCodes: readonly string[]) {
   const { voice } = intervalSoundSettings.getSnapshot();
   void prefetchVoiceClips(voice);
   void prefetchExerciseNameAudio(exerciseCodes, voice);
@@ -112,20 +116,29 @@ export function startGroupSession({ groupId, title, color }: PlayedGroup, state:
   return sessionId;
 }
 
-/** Ends what is led by the clock. A timer that had to wait for it comes back, paused. */
+/** Ends what is led by the clock. The timer or the group that had to wait for it comes back, paused. */
 export function endIntervalSession() {
   const isTimer = intervalSessionStore.getSnapshot()?.source.kind === 'timer';
   if (isTimer) storedTimer.set(null);
+  else storedGroup.set(null);
   intervalSessionStore.set(null);
-  const waiting = storedTimer.getSnapshot();
-  if (waiting) openTimer(waiting);
+  const [timer, group] = [storedTimer.getSnapshot(), storedGroup.getSnapshot()];
+  if (timer) openTimer(timer);
+  else if (group) void resumeGroup(group);
 }
 
 /** For something else that is led by the clock: a timer is paused, and a group of the workout ends, or it would run twice. */
 export function makeRoom() {
-  const session = intervalSessionStore.getSnapshot();
-  if (session?.source.kind === 'workout') endIntervalSession();
-  else if (session?.state.isRunning) setIntervalState(toggleInterval(session.state, Date.now()));
+  if (intervalSessionStore.getSnapshot()?.source.kind === 'workout') endIntervalSession();
+  else {
+    storedGroup.set(null);
+    pauseSession();
+  }
+}
+
+function pauseSession() {
+  const state = intervalSessionStore.getSnapshot()?.state;
+  if (state?.isRunning) setIntervalState(toggleInterval(state, Date.now()));
 }
 
 /** To be called once at start: a stored timer goes on, and no session outlives its workout or its person. */
@@ -137,7 +150,7 @@ export function startIntervals() {
     if (session?.source.kind === 'timer') {
       storedTimer.set(open && { config: session.source.config, state: session.state });
     }
-    storedGroup.set(open?.source.kind === 'workout' ? toStoredGroup(open, open.source) : null);
+    if (session?.source.kind === 'workout') storedGroup.set(open && toStoredGroup(open, session.source));
   });
   activeWorkoutStore.subscribe(() => {
     const source = intervalSessionStore.getSnapshot()?.source;
@@ -147,12 +160,14 @@ export function startIntervals() {
   });
   registerSignOutCleanup(async () => {
     storedTimer.set(null);
+    storedGroup.set(null);
     intervalSessionStore.set(null);
     followAlongSession.set(null);
   });
   const stored = storedTimer.getSnapshot();
   const group = storedGroup.getSnapshot();
-  if (group) void resumeGroup(group);
+  // Of the two, the one that runs had the other wait.
+  if (group && !stored?.state.isRunning) void resumeGroup(group);
   else if (stored) openTimer(stored);
 }
 

@@ -12,6 +12,8 @@ interface IntervalTimer {
   makeRoom?: () => void;
   /** Continues the group in the interval timer from this state. */
   open?: (group: PlayedGroup, state: IntervalLiveState) => void;
+  /** Fetches what will be said, while the person gets ready. */
+  prepareVoice?: (exerciseCodes: readonly string[]) => void;
   /**
    * Reports ticks while the timer's sound keeps the app awake in the background. Returns a function that stops it.
    */

@@ -1,6 +1,6 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { isStoryVideo, isVaviMedia } from '@corvanta/shared/src/media/storyMedia';
+import { isStoryVideo, isVaviMedia, STORY_VIDEO_MAX_SECONDS } from '@corvanta/shared/src/media/storyMedia';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { Icon } from '#/components/type/Icon';
@@ -12,6 +12,7 @@ import { StoryFilm } from './StoryFilm';
 
 export const STORY_IMAGE_WIDTH = 1280;
 export const PHOTO_MS = 5000;
+const LONGEST_VIDEO_MS = STORY_VIDEO_MAX_SECONDS * 1000;
 /** Height by width: what is less upright would lose too much at its sides. */
 const FILLS_FROM = 1.4;
 
@@ -51,7 +52,9 @@ export function StoryPicture({ media, alt, hasFailed, onReady, onFail, ...film }
         <StoryFilm
           url={fileUrl ?? ''}
           {...film}
-          onReady={(durationMs) => onReady(durationMs > 0 ? durationMs : PHOTO_MS)}
+          onReady={(durationMs) =>
+            onReady(durationMs > 0 ? Math.min(durationMs, LONGEST_VIDEO_MS) : PHOTO_MS)
+          }
           onFail={onFail}
         />
       </View>

@@ -1,5 +1,6 @@
 import { getT } from '#/lib/localization/chosenLanguage';
 import type { IntervalSessionPhase } from '@corvanta/shared/src/intervals/intervalSession';
+import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { playIntervalCue, scheduleIntervalPhaseCueTimers } from '#/lib/workout-sounds/intervalCues';
@@ -110,6 +111,9 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
   // Nothing may be logged while the person looks at something else, so the circuit pauses.
   const latestClose = useLatest(close);
   useEffect(() => () => latestClose.current(), [latestClose]);
+  const exerciseCodes = [...new Set(steps.map(({ exercise }) => exerciseCodeOf(exercise)).filter(Boolean))];
+  const codes = exerciseCodes.join();
+  useEffect(() => intervalTimer.get().prepareVoice?.(codes.split(',')), [codes]);
   // Opening the player counts as pressing play.
   const start = useLatest(play);
   useEffect(() => start.current(), [start]);

@@ -1,0 +1,56 @@
+import { startInterval } from '@corvanta/shared/src/intervals/advanceInterval';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { beforeEach, expect, test } from 'vitest';
+import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { hasRestoredStore } from '#/features/training/active-workout/session/followActiveLog';
+import { wipeDevice } from '#/platform/storage/device.node';
+import { courseOf } from './session/driveIntervals';
+import { intervalSessionStore, setIntervalState } from './session/intervalSessions';
+import {
+  endIntervalSession,
+  startGenericIntervalSession,
+  startGroupSession,
+  startIntervals,
+} from './startIntervals';
+
+beforeEach(wipeDevice);
+
+const plank: WorkoutDataEntry = {
+  exerciseCode: 'PLANK',
+  exerciseGroupId: 1,
+  exerciseData: [1, 2, 3].map((setNumber) => ({
+    setNumber,
+    setMeasurements: [{ measurementCode: 'DURATION', measurementPlaceholder: 30 }],
+  })),
+};
+const shown = () => {
+  const session = intervalSessionStore.getSnapshot();
+  return session && [session.title, session.state.isRunning, session.state.currentIndex];
+};
+
+test('a group of the workout waits, paused, while rounds without a workout run, unless the workout ends', async () => {
+  startIntervals();
+  hasRestoredStore.set(true);
+  const play = () => {
+    activeWorkoutStore.set({ workoutId: 'w', workoutData: [plank] });
+    const group = { groupId: 1, title: 'Core', color: '#000000' };
+    startGroupSession(group, startInterval({ steps: [] }, 'circuit', [], 0));
+    const session = intervalSessionStore.getSnapshot();
+    if (!session) throw new Error('Nothing is led by the clock.');
+    setIntervalState({ ...startInterval(courseOf(session), 'circuit', [], Date.now()), currentIndex: 1 });
+    startGenericIntervalSession({ rounds: 8, workSeconds: 20, restSeconds: 10, color: '#000000' });
+  };
+
+  play();
+  expect(shown()).toEqual(['Interval Timer', true, 0]);
+  endIntervalSession();
+  await expect.poll(shown).toEqual(['Core', false, 1]);
+  endIntervalSession();
+  expect(shown()).toBeNull();
+
+  play();
+  activeWorkoutStore.set(null);
+  endIntervalSession();
+  await new Promise(setImmediate);
+  expect(shown()).toBeNull();
+});
