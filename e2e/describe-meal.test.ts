@@ -65,7 +65,7 @@ test('whoever speaks Spanish describes, changes and finds food in Spanish', asyn
   await search.fill('zumo de nar');
   await app.getByText('Zumo de naranja').waitFor();
   await search.fill('dos huevos con pan tostado y un café con leche');
-  await app.getByText('Añádelo todo de una vez').click();
+  await app.getByText('Agrégalo todo de una vez').click();
   await app.getByRole('button', { name: /Huevo.*155 kcal/s }).waitFor();
   await app.getByRole('textbox', { name: 'Línea de comida 1' }).press('Enter');
   await app.getByRole('textbox', { name: 'Línea de comida 2' }).fill('quita el pan');
