@@ -1,8 +1,8 @@
 import type { OperationName } from '@corvanta/shared/src/api/operations/operations';
 
 /**
- * Operations that aren't built yet, each with an empty `data` that its callers can read. A text is the whole body.
- * Remove an operation here when you build it: a feature is done when it calls none of these.
+ * Operations that no screen calls, each with an empty `data`. A text is the whole body. A screen that needs one begins by
+ * giving it a route, and by removing it here.
  */
 export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   registerWebHandoff: {},

@@ -3,7 +3,9 @@ import { unpackCatalogue } from './catalogue.ts';
 import { DEFAULT_FACE } from './face.ts';
 import { decodeLook, encodeLook } from './lookCode.ts';
 import { type RevuruLook, sanitize, STARTER } from './look.ts';
+import type { RevuruRecord } from './RevuruRecord.ts';
 import { STARTER_CATALOGUE } from './starter.table.ts';
+import { planSave } from './wardrobeRules.ts';
 
 const wardrobe = unpackCatalogue(STARTER_CATALOGUE);
 
@@ -67,4 +69,11 @@ describe('of anything a look is made', () => {
     expect(look).toMatchObject(expected);
     expect(decodeLook(encodeLook(look), wardrobe)).toEqual(look);
   });
+});
+
+test('a look that costs more than there is says how much is missing', () => {
+  const prices = new Map([['shoe-classic', 300]]);
+  const record = { owned: [], generated: [], spendableXp: 120 } as unknown as RevuruRecord;
+  expect(planSave(STANDING, prices, record)).toMatchObject({ kind: 'short', price: 300, missing: 180 });
+  expect(planSave(STANDING, prices, { ...record, spendableXp: 300 })).toMatchObject({ kind: 'unlock' });
 });

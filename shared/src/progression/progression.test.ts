@@ -7,6 +7,7 @@ import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataE
 import type { Workout } from '../workout/Workout.ts';
 import { withLoadsChosenNow } from './chosenLoads.ts';
 import { defaultIncrementForExercise } from './defaultIncrement.ts';
+import { nextSessionExercise } from './nextSession.ts';
 import { exercisePlan } from './exercisePlan.ts';
 import { guideExercise, nextTimeFor, projectExerciseProgression } from './guideExercise.ts';
 import { formatLastLine, formatLoad, lastSession } from './lastSession.ts';
@@ -664,4 +665,17 @@ test('the last time in one line', () => {
     formatLastLine(last, { t: inEnglish, view, unit });
   expect(line('sets', 'kg')).toBe('Feb 27 · 60 × 10, 62.5 × 9');
   expect(line('best', 'lb')).toBe('Feb 27 · Best set 138 × 9');
+});
+
+test('the next session has the working sets of the last one, open again', () => {
+  const done = (weight: number, more = {}) =>
+    setOf({ WEIGHT: weight, REPS: 9 }, { REPS: '8-12' }, { setNumber: 1, setCompleted: true, ...more });
+  const { exerciseData } = nextSessionExercise({
+    exerciseCode: 'PRESS',
+    exerciseData: [done(20, { setType: 'warmup' }), done(60), done(60, { setNumber: 2 })],
+  });
+  expect(exerciseData?.map(({ setNumber, setCompleted }) => [setNumber, setCompleted])).toEqual([
+    [1, false],
+    [2, false],
+  ]);
 });

@@ -59,3 +59,10 @@ test('the longer a race, the slower its pace', () => {
   expect(paces).toEqual(paces.toSorted((a, b) => a - b));
   expect(raceMinutes(21.1, marathon)).toBe(Math.round((21.1 * 270 * 0.88) / 60));
 });
+
+test('the long run is never more than half of its week', () => {
+  const few = { ...marathon, weeklyMinutes: 90, longestMinutes: 80 };
+  for (const { minutes, longMinutes } of planWeeklyMinutes(few, [])) {
+    expect(longMinutes).toBeLessThanOrEqual(Math.ceil(minutes / 2));
+  }
+});

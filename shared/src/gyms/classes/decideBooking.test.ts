@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { BookingRules } from './BookingRules.ts';
 import { decideBooking } from './decideBooking.ts';
 import { gymClock, minutesUntil } from '../gymClock.ts';
+import { lateCancelCost } from './lateCancelCost.ts';
 import type { MemberGymClass, MemberGymHoldings, MemberGymPass } from '../MemberGym.ts';
 
 const NOW = { date: '2026-10-21', minute: 18 * 60 };
@@ -107,4 +108,22 @@ test("a gym's clock goes on after the answer, past midnight too", () => {
   const later = gymClock(read, new Date('2027-01-01T05:05:10Z'));
   expect(later).toEqual({ date: '2027-01-01', minute: 5 });
   expect(minutesUntil({ date: '2027-01-02', startMinutes: 10 }, later)).toBe(1445);
+});
+
+test.each<[string, Pick<MemberGymClass, 'paysWith' | 'paysWithName'>, Partial<BookingRules>, string]>([
+  ['a class of a pass that counts them', { paysWith: 'PASS', paysWithName: 'Ten' }, {}, 'CLASS_USED'],
+  [
+    'a fee where classes aren’t lost',
+    { paysWith: 'PASS', paysWithName: 'Ten' },
+    { forfeitClass: false },
+    'FEE',
+  ],
+  ['a fee with a pass for any number', { paysWith: 'PASS', paysWithName: 'All' }, {}, 'FEE'],
+  ['a fee with an unlimited membership', { paysWith: 'MEMBERSHIP' }, {}, 'FEE'],
+  ['nothing where there is no fee', { paysWith: 'MEMBERSHIP' }, { lateCancelFeeUsd: 0 }, 'NOTHING'],
+])('cancelling late costs %s', (_what, entry, changes, cost) => {
+  const passes = [pass('Ten'), pass('All', { classesTotal: null })];
+  expect(lateCancelCost(entry, { ...rules, ...changes }, holding({ membership: unlimited, passes }))).toBe(
+    cost,
+  );
 });
