@@ -1,9 +1,13 @@
+import type { ChatMessagePage } from '@corvanta/shared/src/chat/ChatRecords';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { callApi } from '../server/src/testing/callApi.ts';
+import { signedIn as signedInAs } from '../server/src/testing/signedIn.ts';
 import { findBarriers } from './findBarriers.ts';
+import { findRuna } from './findRuna.ts';
 import { PHONE, test } from './harness.ts';
 import { openFriend } from './openFriend.ts';
+import { touch } from './touch.ts';
 
 const door = (page: Page) => page.getByRole('button', { name: /^Messages/ }).first();
 const field = (page: Page) => page.getByRole('textbox', { name: 'Message' });
@@ -78,4 +82,37 @@ test('two people write to each other, and what is written without a signal arriv
   await mia.getByRole('dialog', { name: 'Messages' }).waitFor({ state: 'hidden' });
   await mia.getByRole('tab', { name: 'You' }).click();
   await other.close();
+});
+
+test('a conversation closes when it is deleted on another device, and two fingers leave a sticker as it is', async ({
+  signedIn: app,
+  server,
+}) => {
+  const { accessToken } = findRuna(server);
+  const mia = signedInAs(server, 'mia');
+  const call = async <Data>(method: string, path: string, body?: object) =>
+    (await callApi<Data>(server, method, `/chat/${path}`, { accessToken, ...(body && { body }) })).data;
+  const { id } = await call<{ id: string }>('POST', 'conversations', { userId: mia.userId });
+  const text = { kind: 'text', text: 'Leg day was long today', clientMessageId: 'tmp_a' };
+  const { message: sent } = await call<{ message: { id: string } }>(
+    'POST',
+    `conversations/${id}/messages`,
+    text,
+  );
+  const sticker = { stickerId: 'fire', x: 0.5, y: 0.1, scale: 1, rotation: 0 };
+  await call('PUT', `messages/${sent.id}/stickers/st_a`, sticker);
+
+  await app.goto(`${server.url}/creator/@mia`);
+  await app.getByRole('button', { name: 'Message', exact: true }).click();
+  await app.getByRole('button', { name: /^Your sticker/ }).click();
+  await (await touch(app)).spread({ x: 195, y: 400 }, 100, 300);
+  const readScale = async () => {
+    const { items } = await call<ChatMessagePage>('GET', `conversations/${id}/messages`);
+    return items[0]?.stickerOverlays?.[0]?.scale ?? 0;
+  };
+  await expect.poll(readScale).toBeGreaterThan(1.2);
+
+  await call('POST', `conversations/${id}/leave`);
+  await field(app).waitFor({ state: 'detached' });
+  await app.getByRole('button', { name: 'Message', exact: true }).waitFor();
 });

@@ -42,6 +42,19 @@ export async function touch(app: Page) {
       await slide(...way);
       await lift();
     },
+    /** Two fingers beside each other, which move apart. */
+    spread: async ({ x, y }: Point, from: number, to: number) => {
+      const apart = (width: number) => [
+        { x: x - width / 2, y, id: 0 },
+        { x: x + width / 2, y, id: 1 },
+      ];
+      await send('touchStart', ...apart(from));
+      for (let step = 1; step <= STEPS; step += 1) {
+        await send('touchMove', ...apart(from + ((to - from) * step) / STEPS));
+        await pause(20);
+      }
+      await lift();
+    },
     /** Rests first, then slides and lets go. */
     hold: async (from: Point, to: Point) => {
       await send('touchStart', from);

@@ -6,10 +6,12 @@ import { SearchInput } from '#/components/inputs/SearchInput';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { Bone } from '#/components/kit/Bone';
 import { LongList } from '#/components/lists/LongList';
+import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { ClearChatQuestion } from '#/features/chat/conversation/ClearChatQuestion';
 import { useChatLook } from '#/features/chat/conversation/useChatLook';
 import { useDeleteConversation } from '#/features/chat/conversation/useDeleteConversation';
+import { describeChatFailure } from '#/features/chat/store/chatFailure';
 import type { ChatConversation } from '#/features/chat/store/ChatState';
 import { chatStore, getChatState } from '#/features/chat/store/chatStore';
 import { setMuted } from '#/features/chat/store/conversations';
@@ -37,7 +39,6 @@ import { ConversationRow } from './ConversationRow';
 import { ConversationsLoadFailed } from './ConversationsLoadFailed';
 import { nextInboxSuggestion } from './inboxSuggestion';
 import { useInboxThread } from './useInboxThread';
-import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface ChatsScreenProps {
   /** The conversation stands beside the list. */
@@ -136,6 +137,10 @@ interface RowProps {
 
 function Row(props: RowProps) {
   const { t } = useLocalization();
+  const toggleMuted = ({ id, muted }: ChatConversation) =>
+    void setMuted(id, !muted).catch((failure: unknown) =>
+      toast.error(t("That didn't work"), describeChatFailure(failure)),
+    );
   return (
     <ConversationRow
       {...props}
@@ -147,7 +152,6 @@ function Row(props: RowProps) {
 }
 
 const open = (conversationId: string) => openConversationPane({ conversationId });
-const toggleMuted = ({ id, muted }: ChatConversation) => void setMuted(id, !muted).catch(reportUnexpected);
 
 /** The conversations whose name or last message holds the text. */
 function useFound(conversations: ChatConversation[], search: string): ChatConversation[] {

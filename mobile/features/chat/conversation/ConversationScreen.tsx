@@ -6,6 +6,7 @@ import { chatStore, getChatState } from '../store/chatStore';
 import { directConversationIdForUser } from '../store/conversations';
 import { loadContact, refreshConversations } from '../store/loading';
 import { ConversationView } from './ConversationView';
+import { useLeaveRemoved } from './useLeaveRemoved';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** One conversation as a screen, also with somebody to whom nobody has written yet. */
@@ -18,6 +19,7 @@ export function ConversationScreen() {
     pendingUserId ? directConversationIdForUser(state, pendingUserId) : undefined,
   );
   const conversationId = params.conversationId ?? known;
+  useLeaveRemoved(conversationId);
   // An address may name what this device has not loaded.
   useEffect(() => {
     const { conversations, users } = getChatState();

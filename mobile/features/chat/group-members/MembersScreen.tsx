@@ -18,6 +18,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useChatLook } from '../conversation/useChatLook';
+import { useLeaveRemoved } from '../conversation/useLeaveRemoved';
 import { UserRow } from '../new-message/UserRow';
 import type { ChatConversation, ChatUser } from '../store/ChatState';
 import { describeChatFailure } from '../store/chatFailure';
@@ -31,6 +32,7 @@ export function MembersScreen() {
   const { t } = useLocalization();
   const { conversationId } = useRootRouteParams<'ChatMembers'>();
   const conversation = useConversation(conversationId);
+  useLeaveRemoved(conversationId);
   return (
     <ThemedBackground>
       {conversation ? <Members conversation={conversation} /> : <ScreenHeader title={t('Members')} />}

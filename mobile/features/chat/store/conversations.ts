@@ -25,7 +25,13 @@ import { setMessagePageInfo } from './messagePages';
 import { closeConversationPane, getConversationPane } from './conversationPane';
 import { dropUnsentOf } from './outbox';
 import { ensureRealtimeSlot } from './live/realtimeSlot';
-import { forgetRemoval, isStillRemoved, markClearing, markRemoved } from './removedConversations';
+import {
+  forgetRemoval,
+  isStillRemoved,
+  markClearing,
+  markRemoved,
+  onConversationLost,
+} from './removedConversations';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export const directConversationIdForUser = ({ conversations }: ChatState, userId: string) =>
@@ -220,6 +226,7 @@ export function removeConversationLocal(conversationId: string) {
   if (getActiveConversationId() === conversationId) setActiveConversation(null);
   if (getConversationPane()?.conversationId === conversationId) closeConversationPane();
 }
+onConversationLost(removeConversationLocal);
 
 async function leave(conversationId: string) {
   const snapshot = takeSnapshot(conversationId);

@@ -5,7 +5,7 @@ import type {
 } from '@corvanta/shared/src/chat/ChatRecords';
 import type { ChatMessage, ChatState, ChatUser, MessagePageInfo } from './ChatState';
 import { setActiveChatConversationId } from './activeThread';
-import { chatApi } from './chatApi';
+import { chatApi, ChatApiError } from './chatApi';
 import { mapMessage, mapUser, withConversation } from './chatRecords';
 import {
   changeChat,
@@ -19,7 +19,7 @@ import {
 import { claudeReplies, isClaudeConversation } from './claudeReplies';
 import { messagePageInfo, setMessagePageInfo } from './messagePages';
 import { mergeMessages } from './mergeMessages';
-import { isBeingCleared } from './removedConversations';
+import { isBeingCleared, tellConversationLost } from './removedConversations';
 import { noteTyping } from './typing';
 
 const CONTACTS_SIZE = 50;
@@ -193,10 +193,10 @@ export async function refreshMessages(conversationId: string, { force = false }:
   try {
     const after = isLoaded ? { after: page.newestCursor } : {};
     answer = await chatApi.messages(conversationId, { limit: MESSAGES_SIZE, ...after });
-  } catch {
-    if (requestIsCurrent(ticket)) {
-      changePage(conversationId, { loadingInitial: false, refreshing: false, error: true });
-    }
+  } catch (failure) {
+    if (!requestIsCurrent(ticket)) return;
+    changePage(conversationId, { loadingInitial: false, refreshing: false, error: true });
+    if (failure instanceof ChatApiError && failure.status === 404) tellConversationLost(conversationId);
     return;
   }
   if (!requestIsCurrent(ticket)) return;

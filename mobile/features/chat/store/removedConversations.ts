@@ -1,4 +1,5 @@
 import type { ChatConversationDto } from '@corvanta/shared/src/chat/ChatRecords';
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { onChatReset } from './chatStore';
 
 /**
@@ -21,6 +22,11 @@ export function isStillRemoved({ id, lastActivityAt }: Pick<ChatConversationDto,
   removed.delete(id);
   return false;
 }
+
+/** Called when the server no longer has a conversation for the person, which happened while the device was away. */
+const losses = createListeners<[conversationId: string]>();
+export const onConversationLost = losses.add;
+export const tellConversationLost = losses.tell;
 
 /** Conversations with the assistant that are being emptied. Whatever the server still tells of them is over. */
 const clearing = new Set<string>();

@@ -55,25 +55,34 @@ export function PlacedSticker({ overlay, width, height, editable, onCommit, onRe
     rotation.set(withSpring(overlay.rotation, SETTLE));
   }, [height, overlay.rotation, overlay.scale, overlay.x, overlay.y, rotation, scale, width, x, y]);
 
-  /** From here on two fingers anywhere belong to this sticker, until it is put down. */
-  const pick = (isUp: boolean) => {
-    haptics.selection();
+  const raise = (isUp: boolean) => {
     setPicked(isUp);
     lift.set(withTiming(isUp ? 1 : 0, { duration: 140 }));
+  };
+  /** From here on two fingers anywhere belong to this sticker, until it or another one is touched. */
+  const pick = (isUp: boolean) => {
+    haptics.selection();
+    raise(isUp);
     if (!shared) return;
     if (isUp) {
       shared.scale.set(scale.get());
       shared.rotation.set(rotation.get());
       shared.activeId.set(overlay.id);
-      return;
-    }
-    if (shared.activeId.get() !== overlay.id) return;
+      shared.handled.tell(overlay.id);
+    } else if (shared.activeId.get() === overlay.id) shared.activeId.set(null);
+  };
+  const keepShape = () => {
+    if (!shared) return;
     const changed = { scale: shared.scale.get(), rotation: shared.rotation.get() };
+    if (changed.scale === overlay.scale && changed.rotation === overlay.rotation) return;
     scale.set(changed.scale);
     rotation.set(changed.rotation);
-    shared.activeId.set(null);
-    if (changed.scale !== overlay.scale || changed.rotation !== overlay.rotation) onCommit(changed);
+    onCommit(changed);
   };
+  useEffect(() => {
+    if (!isPicked) return undefined;
+    return shared?.handled.add((stickerId) => (stickerId === overlay.id ? keepShape() : raise(false)));
+  });
   const drop = () => {
     const share = (value: number, size: number) => Math.min(1 + OVERHANG, Math.max(-OVERHANG, value / size));
     onCommit({ x: share(x.get(), width), y: share(y.get(), height) });

@@ -1,3 +1,4 @@
+import type { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { createContext, use } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 
@@ -6,6 +7,8 @@ export interface StickerManipulation {
   activeId: SharedValue<string | null>;
   scale: SharedValue<number>;
   rotation: SharedValue<number>;
+  /** Tells which sticker was picked up, and each time that the fingers have let go of it. */
+  handled: ReturnType<typeof createListeners<[stickerId: string]>>;
 }
 
 export const StickerManipulationContext = createContext<StickerManipulation | null>(null);
