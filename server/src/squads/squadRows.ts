@@ -32,7 +32,15 @@ export const squadsSchema = `
     notify_level TEXT NOT NULL DEFAULT 'ALL',
     PRIMARY KEY (squad_id, user_id)
   ) STRICT;
-  CREATE INDEX IF NOT EXISTS squad_members_by_user ON squad_members (user_id);`;
+  CREATE INDEX IF NOT EXISTS squad_members_by_user ON squad_members (user_id);
+  -- Who has put whom into a squad, and may take them out again.
+  CREATE TABLE IF NOT EXISTS squad_invitations (
+    squad_id TEXT NOT NULL,
+    user_id TEXT NOT NULL,
+    invited_by TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    PRIMARY KEY (squad_id, user_id),
+    FOREIGN KEY (squad_id, user_id) REFERENCES squad_members ON DELETE CASCADE
+  ) STRICT;`;
 
 export type SquadDetails = Pick<
   CreatorSquad,
@@ -98,6 +106,10 @@ export const openSquads = oncePerServer((context: ServerContext) => {
     'INSERT OR IGNORE INTO squad_members (squad_id, user_id, is_admin, joined_at) VALUES (?, ?, ?, ?)',
   );
   const removeMember = database.prepare('DELETE FROM squad_members WHERE squad_id = ? AND user_id = ?');
+  const keepInviter = database.prepare('INSERT INTO squad_invitations VALUES (?, ?, ?)');
+  const findInvitation = database.prepare(
+    'SELECT 1 FROM squad_invitations WHERE squad_id = ? AND user_id = ? AND invited_by = ?',
+  );
   const promote = database.prepare(
     'UPDATE squad_members SET is_admin = ? WHERE squad_id = ? AND user_id = ?',
   );
@@ -128,6 +140,7 @@ export const openSquads = oncePerServer((context: ServerContext) => {
     inTransaction(context, () => {
       const isNew = addMember.run(squad.squadId, userId, Number(isAdmin), now()).changes > 0;
       if (isNew) {
+        if (invitedBy) keepInviter.run(squad.squadId, userId, invitedBy);
         keepChat(squad, invitedBy);
         tellChange(context, 'squadMembers', userId, { id: squad.squadId, before: null, after: '{}' });
       }
@@ -188,6 +201,11 @@ export const openSquads = oncePerServer((context: ServerContext) => {
       posts.removeOfSquad(squadId);
       remove.run(squadId);
     },
+
+    /** Whoever has added somebody by mistake can undo it. Admins are removed by admins alone. */
+    wasInvitedBy: (callerId: string, { squadId }: StoredSquad, userId: string) =>
+      findInvitation.get(squadId, userId, callerId) !== undefined &&
+      !access.is('squadAdmin', userId, userId, squadId),
 
     canInvite(callerId: string, { squadId, isPrivate, details }: StoredSquad) {
       const own = members(squadId).find(({ userId }) => userId === callerId);

@@ -69,6 +69,19 @@ test('who leaves sees nothing of a squad any more, and the oldest member takes o
   expect(namesOf((await call(eve, 'GET', `/creator-squads/${id}`)).data)).toEqual(['mia*', 'eve']);
 });
 
+test('a member may take out whom they have added, and nobody else', async () => {
+  const { id, code } = await makeSquad();
+  await call(mia, 'POST', `/creator-squads/shared/${code}/join`);
+  const items = `/creator-squads/${id}/items`;
+  await call(mia, 'POST', items, { creatorProfileId: eve.creatorProfileId });
+  expect((await call(mia, 'DELETE', `${items}/${ada.creatorProfileId}`)).status).toBe(403);
+  expect((await call(mia, 'DELETE', `${items}/${eve.creatorProfileId}`)).status).toBe(200);
+
+  // Whoever comes back by themselves is there on nobody's word.
+  await call(eve, 'POST', `/creator-squads/shared/${code}/join`);
+  expect((await call(mia, 'DELETE', `${items}/${eve.creatorProfileId}`)).status).toBe(403);
+});
+
 test("a squad's chat takes messages from its only member, and from whoever another has blocked", async () => {
   const { id, code } = await makeSquad();
   const channel = await call<{ id: string }>(ada, 'POST', `/chat/squads/${id}/conversation`);

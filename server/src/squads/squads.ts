@@ -134,7 +134,9 @@ export const squads: ServerModule = {
     serve(api, 'removeCreatorSquadItem', (request) => {
       const { userId, squad } = readSquad(request, 'read');
       const member = requirePerson(context, userId, paramsOf(request).creatorProfileId ?? '');
-      if (member.userId !== userId) readSquad(request, 'write');
+      if (member.userId !== userId && !all.wasInvitedBy(userId, squad, member.userId)) {
+        readSquad(request, 'write');
+      }
       inTransaction(context, () => all.leave(squad, member.userId));
       return answer();
     });
