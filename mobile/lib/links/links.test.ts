@@ -3,6 +3,7 @@ import { device, wipeDevice } from '#/platform/storage/device.node';
 import * as appInfo from '#/platform/app-info/appInfo';
 import { parseClaimFromUrl } from './claimLinks';
 import { deriveDevWebBaseUrl } from './deriveDevWebBaseUrl';
+import { parseSquadJoinCode } from './squadLinks';
 import { readInstallReferrerLinks, squadLinkFromInstallReferrer } from './installReferrer';
 import { normalizeIncomingPath } from './normalizeIncomingPath';
 import { buildPartnerShareLink, parsePartnerCodeFromUrl } from './partnerInvite';
@@ -93,4 +94,14 @@ test.each([
   ['//example.org', 'refuse'],
 ])('a page inside the app treats %s with: %s', (url, expected) => {
   expect(webPageAddress(url)).toBe(expected);
+});
+
+test.each([
+  ['ab12', 'ab12'],
+  ['https://corvanta.example/squads/ab12?x=1', 'ab12'],
+  ['https://corvanta.example/squads/lifter/ab12/app', 'ab12'],
+  ['https://corvanta.example/squads/id/7f7f', null],
+  ['https://corvanta.example/recipes/ab12', null],
+])('an invitation to a squad, pasted as %s, is read as %s', (text, code) => {
+  expect(parseSquadJoinCode(text)).toBe(code);
 });

@@ -38,6 +38,8 @@ export const getShareUrlFromResponse = ({ shareUrl, shareCode }: SquadShareAnswe
 /** The code in what somebody has typed or pasted: a link, or the code alone. Null for anything else. */
 export function parseSquadJoinCode(text: string): string | null {
   const typed = text.trim();
-  const isCode = /^[A-Za-z0-9-]{4,100}$/.test(typed);
-  return parseSquadShareLink(typed)?.shareCode ?? (isCode ? typed : null);
+  const [address = ''] = typed.split(/[?#]/);
+  // Browsers show the invitation's page without a name before the code.
+  const code = /^(?:.*\/squads\/)?([A-Za-z0-9-]{4,100})\/?$/.exec(address)?.[1];
+  return parseSquadShareLink(typed)?.shareCode ?? code ?? null;
 }

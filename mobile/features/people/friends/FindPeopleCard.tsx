@@ -27,6 +27,7 @@ import { PersonRow } from '../follows/PersonRow';
 import { ProfileRow } from '../follows/ProfileRow';
 import { findPeopleGym } from './findPeopleGym';
 import { findPeopleRecord } from './findPeopleRecord';
+import { dismissedPeople } from './friendSuggestions';
 import { InviteSheet } from './InviteSheet';
 import { useFriendSuggestions } from './useFriendSuggestions';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -122,7 +123,11 @@ function PeopleStep() {
   const { suggestions } = useFriendSuggestions({ enabled: true, ownCreatorProfileId });
   const isNobodyKnown = suggestions.length === 0;
   const everybody = useGetCreatorProfiles({ pageSize: 30 }, { shouldFetch: isNobodyKnown }).data?.data ?? [];
-  const strangers = everybody.filter(({ creatorProfileId }) => creatorProfileId !== ownCreatorProfileId);
+  const dismissed = useExternalStore(dismissedPeople);
+  const strangers = everybody.filter(
+    ({ creatorProfileId, isFollowing }) =>
+      creatorProfileId !== ownCreatorProfileId && !isFollowing && !dismissed.includes(creatorProfileId),
+  );
   return (
     <>
       {suggestions.slice(0, MOST_SHOWN).map((suggestion) => {

@@ -9,6 +9,7 @@ import {
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ErrorState } from '#/components/feedback/ErrorState';
 import { Avatar } from '#/components/kit/Avatar';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
@@ -42,11 +43,13 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
   const { authData, measurementSystem } = useAuth();
   const ownId = authData?.userInfo?.creatorProfileId;
   const [isOpen, setIsOpen] = useState(false);
+  const [wasOpened, setWasOpened] = useState(false);
   const [stat, setStat] = useState<LeaderboardStat>('workouts');
   const [period, setPeriod] = useState<LeaderboardPeriod>('week');
   const { data, error, mutate } = useGetBuddyLeaderboard(
     { period, feedType },
-    { query: { keepPreviousData: true } },
+    // What was chosen before would stand below the new choice, here and on the home screen.
+    { query: { keepPreviousData: false } },
   );
   useEffect(() => onFollowSettled(() => void mutate()), [mutate]);
   useEffect(() => onFeedPulled(() => void mutate()), [mutate]);
@@ -61,8 +64,8 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
   }, [feedType, ownRank, people, period, stat]);
 
   const isComing = !people && !error;
-  // Alone there is nobody to be ahead of.
-  if (!people || people.length < 2) {
+  // Alone there is nobody to be ahead of. Once opened, it stays, for another choice.
+  if (people ? people.length < 2 : !wasOpened) {
     return (
       <KeptPlace part="leaderboard" isComing={isComing} bones={<Bone height={HEIGHT} borderRadius={16} />} />
     );
@@ -70,8 +73,9 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
   const shown = board.slice(0, MOST_SHOWN);
   const leader = board[0] && getCreatorDisplayName(board[0].person, t('Somebody'));
   const isShared = board.filter(({ rank }) => rank === 1).length > 1;
-  const line =
-    ownRank === 1
+  const line = !people
+    ? t('Leaderboard')
+    : ownRank === 1
       ? t(isShared ? 'You share the lead' : 'You lead')
       : leader
         ? t('{name} leads', { name: leader })
@@ -88,7 +92,10 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
           accessibilityHint={about}
           accessibilityState={{ expanded: isOpen }}
           haptic="selection"
-          onPress={() => setIsOpen(!isOpen)}
+          onPress={() => {
+            setIsOpen(!isOpen);
+            setWasOpened(true);
+          }}
           style={styles.head}
         >
           <View style={styles.stack}>
@@ -120,6 +127,10 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
           <View style={styles.board}>
             <StatModeSelector value={stat} onChange={setStat} />
             <PeriodSelector value={period} onChange={setPeriod} />
+            {isComing && [0, 1, 2].map((row) => <Bone key={row} height={48} delay={row * 80} />)}
+            {!people && error && (
+              <ErrorState message={t('The leaderboard could not be loaded.')} onRetry={() => void mutate()} />
+            )}
             {shown.map(({ person, value, rank }) => {
               const { creatorProfileId = '' } = person;
               const isOwn = creatorProfileId === ownId;
@@ -155,7 +166,7 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
                 </PressableOpacity>
               );
             })}
-            {shown.length === 0 && (
+            {people && shown.length === 0 && (
               <Text color="textSecondary" align="center" style={styles.nothing}>
                 {t('Nothing yet. The first one leads.')}
               </Text>

@@ -86,7 +86,7 @@ function DiscoverScreenContent() {
                 key={section.discoverSectionId}
                 section={section}
                 onItemPress={openItem}
-                onOpen={openSection}
+                onOpen={section.layout === 'HorizontalScroll' ? openSection : undefined}
               />
             ))}
             {sections.length > 0 && (

@@ -11,7 +11,7 @@ import { DiscoverFeedCard } from './DiscoverFeedCard';
 interface DiscoverSectionBlockProps {
   section: DiscoverSection;
   onItemPress: (item: DiscoverContentItem) => void;
-  /** Opens the whole shelf. */
+  /** Opens the whole shelf, where it holds more than is shown. */
   onOpen?: ((section: DiscoverSection) => void) | undefined;
 }
 
@@ -26,12 +26,11 @@ export function DiscoverSectionBlock({ section, onItemPress, onOpen }: DiscoverS
     <Section
       title={title}
       detail={section.subtitle ?? undefined}
-      {...(onOpen &&
-        section.layout === 'HorizontalScroll' && {
-          action: t('See all'),
-          actionLabel: t('See all of {shelf}', { shelf: title }),
-          onAction: () => onOpen(section),
-        })}
+      {...(onOpen && {
+        action: t('See all'),
+        actionLabel: t('See all of {shelf}', { shelf: title }),
+        onAction: () => onOpen(section),
+      })}
     >
       <SectionItems {...{ section, onItemPress }} />
     </Section>

@@ -338,6 +338,7 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'You share the lead': 'Compartes el primer lugar',
   '{name} leads': '{name} va a la cabeza',
   'Nobody has begun yet': 'Nadie ha empezado todavía',
+  'The leaderboard could not be loaded.': 'No se pudo cargar la clasificación.',
   'Leaderboard: {line}': 'Clasificación: {line}',
   '{stat} · you are number {rank}': '{stat} · vas en el lugar {rank}',
   'Nothing yet. The first one leads.': 'Nada todavía. El primero va a la cabeza.',

@@ -32,6 +32,7 @@ export function WorkoutBody({ workout, author }: WorkoutBodyProps) {
     .slice(0, MOST_FIGURES)
     .map(({ label, value, unit }) => ({ label: t(label), value, unit }));
   const pages = toWorkoutPages(content);
+  const sourceUrl = workout.workoutSourceUrl;
   return (
     <>
       <View style={styles.texts}>
@@ -55,10 +56,12 @@ export function WorkoutBody({ workout, author }: WorkoutBodyProps) {
           showDots
           gap={spacing.sm}
           contentPadding={spacing.lg}
-          renderItem={({ item }) => <WorkoutPage page={item} authorId={author?.creatorProfileId} />}
+          renderItem={({ item }) => (
+            <WorkoutPage page={item} authorId={author?.creatorProfileId} sourceUrl={sourceUrl} />
+          )}
         />
       )}
-      <WorkoutSourceLink url={workout.workoutSourceUrl} />
+      {!pages.some(({ kind }) => kind === 'media') && <WorkoutSourceLink url={sourceUrl} />}
     </>
   );
 }

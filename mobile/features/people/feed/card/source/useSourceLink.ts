@@ -12,6 +12,7 @@ export function useSourceLink(url: string | null | undefined, showAlert: (alert:
   const displayUrl = sourceUrl.replace(/^https?:\/\//i, '').replace(/^www\./i, '');
   return {
     displayUrl,
+    host: displayUrl.split(/[/?#]/)[0] ?? '',
     label: t('Original source: {address}', { address: sourceUrl }),
     openSource: () =>
       openLink(sourceUrl).catch(() =>

@@ -5,6 +5,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FeedPicture } from '../FeedPicture';
+import { WorkoutSourceChip } from '../source/WorkoutSourceChip';
 import { ExerciseListItem } from './ExerciseListItem';
 import type { WorkoutPageData } from './toWorkoutPages';
 import { WorkoutMusclesPage } from './WorkoutMusclesPage';
@@ -14,15 +15,18 @@ export const PAGE_HEIGHT = 264;
 interface WorkoutPageProps {
   page: WorkoutPageData;
   authorId: string | undefined;
+  /** Where the workout came from. Pictures name it. */
+  sourceUrl: string | null | undefined;
 }
 
-export function WorkoutPage({ page, authorId }: WorkoutPageProps) {
+export function WorkoutPage({ page, authorId, sourceUrl }: WorkoutPageProps) {
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const ground = { borderRadius: themeShape.radii.md, backgroundColor: colors.surface };
   return (
     <View style={[styles.page, ground]}>
       {page.kind === 'media' && <FeedPicture asset={page.asset} />}
+      {page.kind === 'media' && sourceUrl && <WorkoutSourceChip url={sourceUrl} />}
       {page.kind === 'muscles' && (
         <WorkoutMusclesPage muscleUsage={page.muscles} subjectCreatorProfileId={authorId} />
       )}
