@@ -29,6 +29,7 @@ import { emptyDocument, hasOwnContent } from './document/emptyDocument';
 import { intoSlots, useSlotMedia } from './document/useSlotMedia';
 import { useVaviDocument } from './document/useVaviDocument';
 import { addCard } from './output/addCard';
+import type { AddedCard } from './output/useCardOutput';
 import { LOOKS_SCROLL, LookPicker } from './picker/LookPicker';
 import { Studio } from './studio/Studio';
 import type { CardSubject } from './subject/CardSubject';
@@ -52,6 +53,7 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
   const [seed, setSeed] = useState(0);
   /** As it was saved, shared or added last. */
   const [kept, setKept] = useState<VaviDocument | null>(null);
+  const [added, setAdded] = useState<AddedCard | null>(null);
   /** What "back" closes in the studio before it leads to the looks. */
   const closeInStudio = useRef<(() => boolean) | null>(null);
 
@@ -123,6 +125,8 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
           media={media}
           seed={seed}
           onShuffle={setSeed}
+          added={added}
+          onAdded={setAdded}
           closeRef={closeInStudio}
           onKept={setKept}
           onLooks={() => setPicking(true)}

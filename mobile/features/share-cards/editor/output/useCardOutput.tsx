@@ -25,15 +25,22 @@ interface CardOutputOptions {
   notify: (message: string, icon?: StudioToastState['icon']) => void;
   /** The card is safe: nobody needs to be asked before it is left. */
   onKept: (document: VaviDocument) => void;
+  added: AddedCard | null;
+  onAdded: (card: AddedCard) => void;
+}
+
+export interface AddedCard {
+  document: VaviDocument;
+  seed: number;
 }
 
 /** Saves, shares and adds the card. Each asks for its file, which is made once for each state of the card. */
-export function useCardOutput({ document, seed, subject, file: card, notify, onKept }: CardOutputOptions) {
+export function useCardOutput(options: CardOutputOptions) {
+  const { document, seed, subject, file: card, notify, onKept, added, onAdded } = options;
   const { t } = useLocalization();
   const { guard } = useSubmitGuard();
   const [task, setTask] = useState<'saving' | 'sharing' | 'adding' | null>(null);
   const [isRefused, setRefused] = useState(false);
-  const [added, setAdded] = useState<{ document: VaviDocument; seed: number } | null>(null);
 
   const run = (name: NonNullable<typeof task>, use: (file: CardFile) => Promise<void>) =>
     guard(async () => {
@@ -78,7 +85,7 @@ export function useCardOutput({ document, seed, subject, file: card, notify, onK
     add: () =>
       run('adding', async (file) => {
         await addCard(file, subject);
-        setAdded({ document, seed });
+        onAdded({ document, seed });
         finish(subject.kind === 'workout' ? t('Added to your workout') : t('Added to your activity'));
       }),
     dialogs: (

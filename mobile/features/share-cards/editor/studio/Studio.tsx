@@ -19,7 +19,7 @@ import { CardFilmMaker } from '../../film/CardFilmMaker';
 import type { useSlotMedia } from '../document/useSlotMedia';
 import type { useVaviDocument } from '../document/useVaviDocument';
 import { useCardFile } from '../output/useCardFile';
-import { useCardOutput } from '../output/useCardOutput';
+import { type AddedCard, useCardOutput } from '../output/useCardOutput';
 import type { CardSubject } from '../subject/CardSubject';
 import { StickerSheet } from '../trays/StickerSheet';
 import { CardDock } from './CardDock';
@@ -44,6 +44,9 @@ interface StudioProps {
   /** Chooses the colours. */
   seed: number;
   onShuffle: (seed: number) => void;
+  /** The card as it was added last, which is remembered while somebody looks at other looks. */
+  added: AddedCard | null;
+  onAdded: (card: AddedCard) => void;
   /** Closes what is open, and says whether there was anything. */
   closeRef: RefObject<(() => boolean) | null>;
   onKept: (document: VaviDocument) => void;
@@ -55,6 +58,7 @@ const PANEL = 'panel';
 /** The card, and everything with which it is changed. */
 export function Studio(props: StudioProps) {
   const { subject, look, layout, editor, media, seed, onShuffle, closeRef, onKept, onLooks } = props;
+  const { added, onAdded } = props;
   const { document, edit } = editor;
   const { t } = useLocalization();
   const canvas = useRef<HostInstance>(null);
@@ -83,7 +87,7 @@ export function Studio(props: StudioProps) {
   });
 
   const file = useCardFile({ canvas, layout, document, seed });
-  const output = useCardOutput({ document, seed, subject, file, notify: show, onKept });
+  const output = useCardOutput({ document, seed, subject, file, notify: show, onKept, added, onAdded });
   const write = (id: string) => setWriting({ kind: 'widget', id });
   const actions = useCardActions({
     edit,
@@ -109,14 +113,16 @@ export function Studio(props: StudioProps) {
     closeRef,
     {
       exporting: file.progress !== null,
-      attaching: output.task === 'adding',
+      attaching: output.task !== null,
       textEditorOpen: writing !== null,
       flyoutOpen: openTool !== null,
       hasSelection: selection !== null,
     },
     {
       cancelRender: file.cancel,
-      waitForUpload: () => show(t('Your card is still being added'), 'hourglass-outline'),
+      // What else runs takes a moment, and says so.
+      waitForUpload: () =>
+        output.task === 'adding' && show(t('Your card is still being added'), 'hourglass-outline'),
       closeTextEditor: () => setWriting(null),
       closeFlyouts: () => setOpenTool(null),
       clearSelection: () => select(null),

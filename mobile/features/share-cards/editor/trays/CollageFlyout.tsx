@@ -35,6 +35,7 @@ export function CollageFlyout({ look, layout, document, edit }: CollageFlyoutPro
             accessibilityLabel={name}
             accessibilityState={{ checked: id === document.collageLayoutId }}
             onPress={() =>
+              id !== document.collageLayoutId &&
               edit((current) =>
                 carryDocumentToLook(current, slotIdsOf(layout), {
                   presetId: current.presetId,
@@ -75,7 +76,7 @@ export function CollageFlyout({ look, layout, document, edit }: CollageFlyoutPro
               key={id}
               accessibilityRole="radio"
               accessibilityState={{ checked: isChosen }}
-              onPress={() => edit((current) => ({ ...current, collageDesignId: id }))}
+              onPress={() => !isChosen && edit((current) => ({ ...current, collageDesignId: id }))}
               style={[styles.design, isChosen && styles.chosen]}
             >
               <View style={[styles.ground, { backgroundColor }]}>
