@@ -29,4 +29,10 @@ test('a secret word, described as a workout, opens the log', async ({ server, si
   await signedIn.getByRole('button', { name: 'Make the workout' }).click();
   await signedIn.getByRole('button', { name: 'Open', exact: true }).click();
   await signedIn.getByRole('tab', { name: 'Throne' }).waitFor();
+  // From now on it is one of the person's workspaces, with their tab bar over all of it.
+  await signedIn.getByRole('tab', { name: 'Drops' }).click();
+  await signedIn.getByRole('button', { name: 'Log a drop' }).click();
+  await signedIn.getByRole('radio', { name: '5 of 5, Legendary' }).click();
+  await signedIn.getByRole('button', { name: 'Log it' }).click();
+  await signedIn.getByRole('button', { name: 'Log it' }).waitFor({ state: 'detached' });
 });

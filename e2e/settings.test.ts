@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { visibleSettings } from '../mobile/features/settings/hub/settingsCatalog.table.ts';
-import { findAccount } from '../server/src/account/accounts.ts';
+import { changeAccount, findAccount } from '../server/src/account/accounts.ts';
 import { eraseAccount } from '../server/src/account/deleteAccount.ts';
+import { findRuna } from './findRuna.ts';
 import { openOwnSettings } from './openOwnSettings.ts';
 import { test } from './harness.ts';
 
@@ -28,16 +29,22 @@ test('people find a setting by its name, and it stays as they set it', async ({ 
 
 test('every setting that can be found is on the page that it leads to', async ({ server, signedIn }) => {
   // A browser has no health platform.
-  const found = visibleSettings({ hasHealth: false, hasGyms: true, wasCoached: false });
+  const found = visibleSettings({ hasHealth: false, hasGyms: true, wasCoached: false, hasDrops: true });
+  const runa = findRuna(server);
+  const enabledWorkspaces = ['nutrition', 'goals', 'activity', 'poop'];
+  changeAccount(server.context, runa.userId, { settings: { ...runa.settings, enabledWorkspaces } });
   const pages = Map.groupBy(found, ({ target }) => JSON.stringify(target));
+  await signedIn.goto(`${server.url}/settings`);
+  const hub = signedIn.url();
   for (const settings of pages.values()) {
     const source = settings[0]?.title.source ?? '';
-    await signedIn.goto(`${server.url}/settings`);
     await signedIn.getByRole('textbox', { name: 'Search settings' }).fill(source);
     await signedIn.getByRole('button', { name: source }).first().click();
     for (const { title } of settings) {
       await signedIn.getByText(title.source).filter({ visible: true }).first().waitFor();
     }
+    // A sheet over the list is gone with a new start.
+    await (signedIn.url() === hub ? signedIn.reload() : signedIn.goBack());
   }
 });
 

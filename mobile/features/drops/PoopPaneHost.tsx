@@ -2,7 +2,9 @@ import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { SlideInRight } from 'react-native-reanimated';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -42,6 +44,8 @@ export function PoopPaneHost({ accent }: { accent: string }) {
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const isStill = useReducedMotion();
+  // The tab bar lies over the pane, and its buttons stand above that.
+  const insets = { ...useSafeAreaInsets(), bottom: useTabBarFloatOffset(0) };
   const pane = usePoopPane();
   const isOpen = pane !== null;
   useEffect(() => {
@@ -58,7 +62,7 @@ export function PoopPaneHost({ accent }: { accent: string }) {
       style={[styles.pane, { backgroundColor: background }]}
     >
       <ScreenHeader title={t(TITLES[pane.kind])} onBack={closePoopPane} />
-      {contentOf(pane, accent)}
+      <SafeAreaInsetsContext value={insets}>{contentOf(pane, accent)}</SafeAreaInsetsContext>
     </Animated.View>
   );
 }

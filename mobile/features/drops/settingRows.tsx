@@ -1,13 +1,15 @@
 import { ListItem } from '#/components/kit/ListItem';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { openWorkspaceFromDeepLink } from '#/shell/requests/openWorkspace';
 import { openCloseFriendsPane, openImportPane, openVisibilityManager } from './poopPane';
 
 /** Each leads back to the workspace, where its pane is drawn. */
 function useOpenPane(open: () => void) {
   const navigation = useRootStackNavigation();
   return () => {
-    if (navigation.canGoBack()) navigation.goBack();
+    openWorkspaceFromDeepLink('poop');
+    navigation.popTo('MainTabs');
     open();
   };
 }

@@ -1,4 +1,5 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { glassSelected, glassSurface } from '#/components/aurora/glassStyles';
 import { PressTarget } from '#/components/press/PressTarget';
@@ -34,6 +35,12 @@ const GYMS: (typeof FIRST)[number] = {
   line: phrase('Run a gym: its desk, classes, members and team.'),
 };
 
+/** Nobody is told of them before they have been unlocked. */
+const DROPS: (typeof FIRST)[number] = {
+  key: 'poop',
+  line: phrase('Every drop, timed and counted.'),
+};
+
 interface WorkspacePickerProps {
   offered: 'first' | 'early';
   /** Gyms are open to the person. */
@@ -41,13 +48,21 @@ interface WorkspacePickerProps {
 }
 
 /** Switches workspaces on and off; the pager follows at once. Newcomers choose between the `first` ones. */
-export const WorkspacePicker = ({ offered, hasGyms = false }: WorkspacePickerProps) => (
-  <View style={styles.list}>
-    {[...(offered === 'early' ? EARLY : FIRST), ...(hasGyms ? [GYMS] : [])].map(({ key, line }) => (
-      <PickerRow key={key} workspace={key} line={line} />
-    ))}
-  </View>
-);
+export function WorkspacePicker({ offered, hasGyms = false }: WorkspacePickerProps) {
+  const hasDrops = useIsWorkspaceEnabled('poop');
+  // Whoever has just switched them off can think again, until the page is left.
+  const [hadDrops, setHadDrops] = useState(hasDrops);
+  if (hasDrops && !hadDrops) setHadDrops(true);
+  const shown =
+    offered === 'first' ? FIRST : [...EARLY, ...(hasGyms ? [GYMS] : []), ...(hadDrops ? [DROPS] : [])];
+  return (
+    <View style={styles.list}>
+      {shown.map(({ key, line }) => (
+        <PickerRow key={key} workspace={key} line={line} />
+      ))}
+    </View>
+  );
+}
 
 function PickerRow({ workspace, line }: { workspace: WorkspaceKey; line: Phrase }) {
   const { t } = useLocalization();

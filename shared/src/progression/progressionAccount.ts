@@ -6,6 +6,8 @@ import type { ProgressionMode } from './ProgressionContext.ts';
 export interface WorkoutProgressionAccount {
   /** Unset until the person chooses. Until then they see smart targets. */
   mode?: ProgressionMode;
+  /** When the person first chose a mode. */
+  introSeenAt?: string;
   effortScale?: 'RIR' | 'RPE';
   /** The step for exercises whose equipment has no fixed one. */
   incrementKg?: number;
@@ -17,10 +19,12 @@ export interface WorkoutProgressionAccount {
 
 /** Other versions of the app write the record too, so each field is checked. */
 export function readProgressionAccount(stored: unknown): WorkoutProgressionAccount {
-  const { mode, effortScale, incrementKg, incrementOverridesKg, trainingMaxesKg } = toRecord(stored);
+  const { mode, introSeenAt, effortScale, incrementKg, incrementOverridesKg, trainingMaxesKg } =
+    toRecord(stored);
   const isMode = mode === 'last-sets' || mode === 'auto-progression';
   return {
     ...(isMode && { mode }),
+    ...(typeof introSeenAt === 'string' && { introSeenAt }),
     ...((effortScale === 'RIR' || effortScale === 'RPE') && { effortScale }),
     ...(isLoad(incrementKg) && { incrementKg }),
     ...(isRecord(incrementOverridesKg) && { incrementOverridesKg: readLoads(incrementOverridesKg) }),

@@ -24,6 +24,7 @@ import { hasHealthPlatform } from '#/platform/health/health';
 import { hideKeyboard } from '#/platform/keyboard/keyboard';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { WorkspacePicker } from '#/shell/visibility/WorkspacePicker';
+import { useIsWorkspaceEnabled } from '#/shell/visibility/workspaceVisibility';
 import { SettingsPage } from '../SettingsPage';
 import { LANGUAGE_NAMES } from '../language/languages.table';
 import { SectionAnchor } from './SectionAnchor';
@@ -124,7 +125,9 @@ interface ResultsProps {
 function Results({ query, onChoose }: ResultsProps) {
   const { t } = useLocalization();
   const { hasGyms, wasCoached } = profilePlaces.use();
-  const documents = visibleSettings({ hasGyms, wasCoached, hasHealth: hasHealthPlatform }).map((entry) => ({
+  const hasDrops = useIsWorkspaceEnabled('poop');
+  const context = { hasGyms, wasCoached, hasDrops, hasHealth: hasHealthPlatform };
+  const documents = visibleSettings(context).map((entry) => ({
     title: withoutAccents(t(entry.title)),
     where: withoutAccents(t(entry.where)),
     entry,

@@ -40,6 +40,7 @@ export interface SettingsVisibilityContext {
   hasHealth: boolean;
   hasGyms: boolean;
   wasCoached: boolean;
+  hasDrops: boolean;
 }
 
 export interface SettingsCatalogEntry extends SearchedSetting {
@@ -66,6 +67,11 @@ const activities = {
   target: { kind: 'workspace', workspace: 'activity' },
 } as const;
 const training = { where: phrase('Train'), target: { kind: 'workspace', workspace: 'workout' } } as const;
+const drops = {
+  where: phrase('Vove-v-ozo 9000'),
+  target: { kind: 'workspace', workspace: 'poop' },
+  when: ({ hasDrops }: SettingsVisibilityContext) => hasDrops,
+} as const;
 const account = phrase('Account');
 const about = phrase('About Corvanta');
 
@@ -193,8 +199,15 @@ const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
   { ...training, title: phrase('Keep the screen on'), keywords: 'display awake lock sleep' },
   { ...training, title: phrase('Offer a wheel for weights'), keywords: 'keyboard numbers picker' },
   { ...training, title: phrase('Shake the phone for quick tools'), keywords: 'gesture' },
+  { ...training, title: phrase('Lean to see partners’ sets'), keywords: 'peek tilt partner together phone' },
   { ...training, title: phrase('Explain new screens'), keywords: 'tour help tips walkthrough' },
+  { ...training, title: phrase('Show me how to move around'), keywords: 'tour help tips swipe navigate' },
   { ...notifications, title: phrase('Remind me to train'), keywords: 'reminder workout days time push' },
+  {
+    ...notifications,
+    title: phrase('Tell me when my streak is at risk'),
+    keywords: 'reminder streak save warning push',
+  },
   { ...notifications, title: phrase('Meals'), keywords: 'reminder breakfast lunch dinner food push' },
   { ...notifications, title: phrase('Remind me to weigh in'), keywords: 'reminder weight scale push' },
   {
@@ -205,6 +218,12 @@ const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
   { ...notifications, title: phrase('Cheers'), keywords: 'claps likes push social' },
   { ...notifications, title: phrase('Comments'), keywords: 'replies push social' },
   { ...notifications, title: phrase('New followers'), keywords: 'follow push social friends' },
+  {
+    ...notifications,
+    title: phrase('Workouts of people whose bell you rang'),
+    keywords: 'friends training push social',
+  },
+  { ...notifications, title: phrase('Invitations'), keywords: 'squad challenge invite push social' },
   { ...chat, title: phrase('Messages'), keywords: 'notifications push mute previews' },
   { ...chat, title: phrase('Show what they say'), keywords: 'preview notifications private hide' },
   { ...chat, title: phrase('Sound'), keywords: 'noise silent mute' },
@@ -213,6 +232,7 @@ const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
   { ...chat, title: phrase('Reactions'), keywords: 'notifications emoji' },
   { ...shown, title: phrase('Workspaces'), keywords: 'tabs hide show food activities goals' },
   { ...shown, title: phrase('Coaching'), keywords: 'coach trainer clients' },
+  { ...shown, title: phrase('CorvantaWords'), keywords: 'word games play workspace' },
   {
     ...shown,
     title: phrase('Gyms'),
@@ -228,6 +248,15 @@ const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
   { ...food, title: phrase('Eating window'), keywords: 'fasting intermittent hours' },
   { ...food, title: phrase('Diet and foods to avoid'), keywords: 'vegan vegetarian keto allergies' },
   { ...food, title: phrase('Import a food diary'), keywords: 'csv history transfer' },
+  {
+    ...food,
+    title: phrase('Gut check'),
+    keywords: 'fiber fibre drops statistics',
+    when: ({ hasDrops }) => hasDrops,
+  },
+  { ...drops, title: phrase('Who sees your drops'), keywords: 'privacy visibility friends' },
+  { ...drops, title: phrase('Close friends'), keywords: 'drops circle share' },
+  { ...drops, title: phrase('Import drops'), keywords: 'history transfer poopmap' },
   {
     title: phrase('Privacy zones'),
     where: phrase('Activities'),

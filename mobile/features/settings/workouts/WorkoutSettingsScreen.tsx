@@ -91,7 +91,7 @@ export function WorkoutSettingsScreen() {
       </SettingsGroup>
       <SettingsGroup
         title={t('Pause a workout that was left running')}
-        detail={t('After this long without a new set, its clock stands still.')}
+        detail={t('Leave the app for this long, and the workout pauses from when you left.')}
       >
         <View role="radiogroup" style={styles.chips}>
           {PAUSES.map((minutes) => (

@@ -14,10 +14,12 @@ export function useWorkoutProgressionAccount() {
   return { account, save: saveProgressionAccount };
 }
 
+export const getProgressionAccount = () => readProgressionAccount(getUserSetting('workoutProgression'));
+
 export const saveProgressionAccount = (patch: WorkoutProgressionAccount) =>
   changeUserSettings({
     workoutProgression: {
       ...toRecord(getUserSetting('workoutProgression')), // a newer version of the app may know more
-      ...mergeWorkoutProgressionAccount(readProgressionAccount(getUserSetting('workoutProgression')), patch),
+      ...mergeWorkoutProgressionAccount(getProgressionAccount(), patch),
     },
   });

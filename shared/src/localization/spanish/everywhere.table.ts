@@ -304,8 +304,8 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   'RIR counts the repetitions you had left. RPE goes up to 10, when none were left.':
     'RIR cuenta las repeticiones que te quedaban. RPE llega a 10, cuando no quedaba ninguna.',
   'Pause a workout that was left running': 'Pausar un entrenamiento olvidado',
-  'After this long without a new set, its clock stands still.':
-    'Tras este tiempo sin una serie nueva, su reloj se detiene.',
+  'Leave the app for this long, and the workout pauses from when you left.':
+    'Si dejas la app durante este tiempo, el entrenamiento queda en pausa desde que saliste.',
   Never: 'Nunca',
   'While you train': 'Mientras entrenas',
   'Finding your way': 'Para orientarte',
@@ -355,6 +355,7 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   Chat: 'Chat',
   Ziv: 'Ziv',
   'Vove-v-ozo 9000': 'Vove-v-ozo 9000',
+  'Every drop, timed and counted.': 'Cada visita, cronometrada y contada.',
   CorvantaWords: 'CorvantaWords',
   Words: 'Palabras',
   Gyms: 'Gimnasios',
