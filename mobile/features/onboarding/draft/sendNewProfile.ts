@@ -1,8 +1,11 @@
 import { createGymLocation } from '@corvanta/shared/src/api/client/createGymLocation.generated';
 import { updateCreatorProfile } from '@corvanta/shared/src/api/client/updateCreatorProfile.generated';
 import { updateCurrentUserInfo } from '@corvanta/shared/src/api/client/updateCurrentUserInfo.generated';
+import { toast } from '#/components/toast/toast';
 import { createOrFindGymForGooglePlace } from '#/features/gyms/gym-search/createOrFindGymForGooglePlace';
+import { getErrorMessage } from '#/lib/client/apiErrors';
 import { isTransientFailure } from '#/lib/client/authFailures';
+import { getT } from '#/lib/localization/chosenLanguage';
 import { refreshCurrentUser } from '#/lib/session/currentUser';
 import { changeUserSettings } from '#/lib/session/userSettings';
 import { createTurns } from '#/lib/turns/createTurns';
@@ -18,7 +21,7 @@ export const sendNewProfile = (userId: string) =>
     const { displayName, userName, picture, avatarSeed, ...place } = readNewProfile(userId) ?? { userId };
     const { gym, gymName } = place;
     if (displayName && !(await isSettled(() => updateCreatorProfile('me', { displayName })))) return;
-    if (userName && !(await isSettled(() => updateCurrentUserInfo({ userName })))) return;
+    if (userName && !(await isSettled(() => updateCurrentUserInfo({ userName }), tellHandleRefused))) return;
     const look = { userId, ...(picture && { picture }), ...(avatarSeed && { avatarSeed }) };
     await keepNewProfile({ ...place, ...look });
     const isGymSettled = await isSettled(async () => {
@@ -39,12 +42,24 @@ export const sendNewProfile = (userId: string) =>
     await refreshCurrentUser().catch(reportUnexpected);
   });
 
+/** It may have been free, or nobody could say, when the person chose it. */
+const tellHandleRefused = (refusal: unknown) =>
+  toast.error(
+    getT()('Your new handle could not be saved'),
+    getT()('{reason} You can choose another one in your profile.', { reason: getErrorMessage(refusal) }),
+  );
+
 /** False while the server can't be reached. */
-async function isSettled(send: () => Promise<unknown>): Promise<boolean> {
+async function isSettled(
+  send: () => Promise<unknown>,
+  onRefused?: (refusal: unknown) => void,
+): Promise<boolean> {
   try {
     await send();
     return true;
   } catch (failure) {
-    return !isTransientFailure(failure);
+    if (isTransientFailure(failure)) return false;
+    onRefused?.(failure);
+    return true;
   }
 }

@@ -12,6 +12,7 @@ import { useOptionalCorvantaKeyboard } from '#/components/amount-keyboard/useCor
 import type { TourStep } from '#/features/training/set-table/MaybeTourZone';
 import { useIsWorkoutInView } from '#/features/training/workout-views/useIsWorkoutInView';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { shownHint } from './shownHint';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
@@ -75,12 +76,23 @@ export function FirstSetZone({ due, step, children }: FirstSetZoneProps) {
       });
     };
     const timer = setTimeout(() => void show().catch(reportUnexpected), START_DELAY_MS);
-    return () => {
+    const stop = () => {
+      if (isLeft) return;
       isLeft = true;
       clearTimeout(timer);
       shownHint.set(null);
       releaseTourLock(tour.id);
       resume?.();
+    };
+    // The workout's clock goes on at once, while the phone still lets the app run. Another workout shows the hint again.
+    const stopListening = onAppPhaseChange((phase) => {
+      if (phase === 'active') return;
+      stop();
+      setOver(true);
+    });
+    return () => {
+      stopListening();
+      stop();
     };
   }, [description, due, isWanted, name, t]);
   return (

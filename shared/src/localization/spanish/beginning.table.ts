@@ -175,6 +175,8 @@ export const BEGINNING: Readonly<Record<string, string>> = {
   'Add a picture': 'Agregar una foto',
   'We need something to call you': 'Necesitamos llamarte de algún modo',
   'Your account will need one': 'Tu cuenta necesitará uno',
+  'Your new handle could not be saved': 'No se pudo guardar tu nuevo usuario',
+  '{reason} You can choose another one in your profile.': '{reason} Puedes elegir otro en tu perfil.',
   '@{handle} is yours': '@{handle} es tuyo',
   'We could not check this handle. You can go on.': 'No pudimos comprobar este usuario. Puedes seguir.',
   Age: 'Edad',
