@@ -36,17 +36,23 @@ export function HiddenMenuHost() {
 function ProfileLab() {
   const isAdmin = useIsAdmin();
   const [person, setPerson] = useState<{ creatorProfileId: string; displayName: string } | null>(null);
+  const [openings, setOpenings] = useState(0);
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
     if (!isAdmin) return undefined;
     return profilePlaces.fill({
       openLab(creatorProfileId, displayName) {
         setPerson({ creatorProfileId, displayName });
+        setOpenings((count) => count + 1);
         setOpen(true);
       },
     });
   }, [isAdmin]);
-  return isAdmin && person && <LabSheet {...person} visible={isOpen} onClose={() => setOpen(false)} />;
+  // Each opening begins anew, with nothing of the last person.
+  return (
+    isAdmin &&
+    person && <LabSheet key={openings} {...person} visible={isOpen} onClose={() => setOpen(false)} />
+  );
 }
 
 /** A sheet stays mounted once it was open, or it would vanish in place of sliding away. */

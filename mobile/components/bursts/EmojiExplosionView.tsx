@@ -41,6 +41,8 @@ export function EmojiExplosionView({ ref, poolSize = 60 }: EmojiExplosionViewPro
   const [layers, setLayers] = useState<readonly Layer[]>([]);
   const canvases = useRef(new Map<string, ParticleCanvasHandle>());
   const waiting = useRef(new Map<string, BurstOptions[]>());
+  /** Those used last, the newest at the end. Particles may still fly on them. */
+  const recent = useRef<readonly string[]>([]);
   const ground = useRef<HostInstance>(null);
   const endsAt = useRef(0);
   const isStill = useReducedMotion();
@@ -53,6 +55,8 @@ export function EmojiExplosionView({ ref, poolSize = 60 }: EmojiExplosionViewPro
         const settings = mapConfigToEmojiBurstProps(placed, poolSize);
         const key = JSON.stringify({ ...settings, origin: null });
         const options = mapConfigToBurstOptions(placed);
+        const used = [...recent.current.filter((other) => other !== key), key].slice(-MOST_CANVASES);
+        recent.current = used;
         const canvas = canvases.current.get(key);
         if (canvas) {
           canvas.burst(options);
@@ -60,7 +64,9 @@ export function EmojiExplosionView({ ref, poolSize = 60 }: EmojiExplosionViewPro
         }
         waiting.current.set(key, [...(waiting.current.get(key) ?? []), options]);
         setLayers((now) =>
-          now.some((layer) => layer.key === key) ? now : [...now, { key, settings }].slice(-MOST_CANVASES),
+          now.some((layer) => layer.key === key)
+            ? now
+            : [...now.filter((layer) => used.includes(layer.key)), { key, settings }],
         );
       });
     };

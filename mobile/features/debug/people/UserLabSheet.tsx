@@ -16,6 +16,8 @@ import { LabRow } from './LabRow';
 import { LabSection } from './LabSection';
 import { copyOfAll, describeDevice, placeLabel, SOURCES } from './labTexts';
 
+/** A device that was signed out a moment ago must not count as active. */
+const AS_IT_IS_NOW = { revalidateOnMount: true, dedupingInterval: 0, keepPreviousData: false };
 const ALL = '__all__';
 const COPIED_FOR_MS = 1600;
 
@@ -29,8 +31,8 @@ interface UserLabSheetProps {
 /** Where somebody is signed in, for those who help them. */
 export function UserLabSheet({ visible, onClose, creatorProfileId, displayName }: UserLabSheetProps) {
   const { t } = useLocalization();
-  const { data, error, mutate } = useGetCreatorProfileLab(creatorProfileId);
-  const lab = data?.data;
+  const { data, error, mutate } = useGetCreatorProfileLab(creatorProfileId, { query: AS_IT_IS_NOW });
+  const lab = error ? undefined : data?.data;
   const { copiedKey, copy } = useCopy();
   const copyAll = (shown: UserLab) => {
     const devices = shown.appTokens.map((device) => describeDevice(device, t));

@@ -60,7 +60,7 @@ function Result({ isAllowed, days, time, onClose }: ReminderActionProps & { isAl
   const reducedMotion = useReducedMotion();
   const shown = useShownOnPage();
   const body = isAllowed
-    ? `${days} at ${time}. That is the only push switched on, and Settings can change it any time.`
+    ? `${days.charAt(0).toUpperCase()}${days.slice(1)} at ${time}. That is the only push switched on, and Settings can change it any time.`
     : `We saved ${days} at ${time} anyway. Flip notifications on in Settings whenever you want it, and we will not ask again.`;
   return (
     <View {...shown}>

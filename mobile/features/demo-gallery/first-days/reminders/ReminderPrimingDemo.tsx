@@ -64,7 +64,11 @@ export function ReminderPrimingDemo({ onClose }: { onClose: () => void }) {
             label={days.length === 1 ? 'nudge' : 'nudges'}
             countUpOnMount={false}
           />
-          <SummaryStat value={7 - days.length} label="quiet days" countUpOnMount={false} />
+          <SummaryStat
+            value={7 - days.length}
+            label={days.length === 6 ? 'quiet day' : 'quiet days'}
+            countUpOnMount={false}
+          />
         </Card>
       </View>
       <View style={styles.part}>

@@ -31,8 +31,8 @@ export function TrayRow({ index, quantity, onStep }: TrayRowProps) {
         <Text variant="label" numberOfLines={1}>
           {name}
         </Text>
-        <Text variant="bodySmall" color="textTertiary" numberOfLines={1}>
-          {quantity === 0 ? servingLabel : `${grams} g · ${kcal} kcal`}
+        <Text variant="bodySmall" color="textTertiary" numberOfLines={2}>
+          {[servingLabel, ...(quantity === 0 ? [] : [`${grams} g`, `${kcal} kcal`])].join(' · ')}
         </Text>
       </View>
       <Stepper

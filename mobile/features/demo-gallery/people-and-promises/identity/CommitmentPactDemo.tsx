@@ -12,6 +12,7 @@ import {
 } from './pact';
 import { PactBody, PactPaper } from './PactPaper';
 import { PactTerms, type Terms } from './PactTerms';
+import type { Signature } from './SignatureInk';
 import { SignedPaper } from './SignedPaper';
 
 const FIRST_TERMS: Terms = {
@@ -27,7 +28,7 @@ export function CommitmentPactDemo({ onClose }: { onClose: () => void }) {
   const [terms, setTerms] = useState(FIRST_TERMS);
   const [isSigning, setSigning] = useState(false);
   const [isHeld, setHeld] = useState(false);
-  const [strokes, setStrokes] = useState<readonly string[]>([]);
+  const [signature, setSignature] = useState<Signature>({ strokes: [], padWidth: 0, padHeight: 0 });
   const body = (
     <PactBody
       sentence={buildPactSentence({ ...terms, deadline: formatDeadline(addWeeks(today, terms.weeks)) })}
@@ -50,7 +51,7 @@ export function CommitmentPactDemo({ onClose }: { onClose: () => void }) {
         isSigning ? (
           <NextStep
             label="I promise"
-            disabled={strokes.length === 0}
+            disabled={signature.strokes.length === 0}
             answer="A missed day breaks no promise: the next one counts. In this example, nothing was kept."
             onClose={onClose}
           />
@@ -62,8 +63,8 @@ export function CommitmentPactDemo({ onClose }: { onClose: () => void }) {
       {isSigning ? (
         <SignedPaper
           today={today}
-          strokes={strokes}
-          setStrokes={setStrokes}
+          signature={signature}
+          onSign={setSignature}
           onHold={setHeld}
           onChangeTerms={() => setSigning(false)}
         >

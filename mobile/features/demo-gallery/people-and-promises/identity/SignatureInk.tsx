@@ -1,10 +1,13 @@
 import Svg, { Path } from 'react-native-svg';
 
-interface SignatureInkProps {
+export interface Signature {
   strokes: readonly string[];
   /** How large the pad was on which they were drawn. */
   padWidth: number;
   padHeight: number;
+}
+
+interface SignatureInkProps extends Signature {
   width: number;
   height: number;
   color: string;

@@ -3,24 +3,29 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 import { JOURNAL } from '#/components/journal/journal';
-import { SignatureInk } from './SignatureInk';
+import { type Signature, SignatureInk } from './SignatureInk';
 import { buildSignaturePath, type Point } from './signaturePath';
 
 interface SignaturePadProps {
   width: number;
   height: number;
-  strokes: readonly string[];
-  onAddStroke: (path: string) => void;
+  signature: Signature;
+  onSign: (signature: Signature) => void;
   /** A finger has come down, or left: meanwhile the page must not scroll. */
   onHold: (isHeld: boolean) => void;
 }
 
 /** Paper to sign on, with a finger, a pen or a mouse. */
-export function SignaturePad({ width, height, strokes, onAddStroke, onHold }: SignaturePadProps) {
+export function SignaturePad({ width, height, signature, onSign, onHold }: SignaturePadProps) {
   const points = useRef<Point[]>([]);
   const [live, setLive] = useState('');
+  const { strokes } = signature;
+  // Whoever has turned the phone since the first stroke goes on in the same signature, drawn smaller.
+  const { padWidth, padHeight } = strokes.length > 0 ? signature : { padWidth: width, padHeight: height };
+  const scale = Math.min(width / padWidth, height / padHeight);
+  const top = (height - padHeight * scale) / 2;
   const add = (x: number, y: number) => {
-    points.current.push({ x, y });
+    points.current.push({ x: x / scale, y: (y - top) / scale });
     setLive(buildSignaturePath(points.current));
   };
   const begin = (x: number, y: number) => {
@@ -33,7 +38,7 @@ export function SignaturePad({ width, height, strokes, onAddStroke, onHold }: Si
     points.current = [];
     setLive('');
     onHold(false);
-    if (path) onAddStroke(path);
+    if (path) onSign({ strokes: [...strokes, path], padWidth, padHeight });
   };
   // In browsers the page would take the finger for itself. The gesture needs this setting itself, because its detector
   // loses it with every draw.
@@ -60,8 +65,8 @@ export function SignaturePad({ width, height, strokes, onAddStroke, onHold }: Si
       <View role="img" accessibilityLabel="Sign here" style={[styles.pad, { width, height }]}>
         <SignatureInk
           strokes={live ? [...strokes, live] : strokes}
-          padWidth={width}
-          padHeight={height}
+          padWidth={padWidth}
+          padHeight={padHeight}
           width={width}
           height={height}
           color={JOURNAL.ink}

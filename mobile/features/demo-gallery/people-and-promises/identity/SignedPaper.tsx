@@ -8,31 +8,25 @@ import { DrawnRule } from './DrawnRule';
 import { InkButton } from './InkButton';
 import { formatSignedOn } from './pact';
 import { PactPaper } from './PactPaper';
+import type { Signature } from './SignatureInk';
 import { SignaturePad } from './SignaturePad';
 
 const PAD_HEIGHT = 130;
 
 interface SignedPaperProps {
   today: Date;
-  strokes: readonly string[];
-  setStrokes: (strokes: readonly string[]) => void;
+  signature: Signature;
+  onSign: (signature: Signature) => void;
   onHold: (isHeld: boolean) => void;
   onChangeTerms: () => void;
   /** What is promised. */
   children: ReactNode;
 }
 
-export function SignedPaper({
-  today,
-  strokes,
-  setStrokes,
-  onHold,
-  onChangeTerms,
-  children,
-}: SignedPaperProps) {
+export function SignedPaper({ today, signature, onSign, onHold, onChangeTerms, children }: SignedPaperProps) {
   const reducedMotion = useReducedMotion();
   const [width, setWidth] = useState(0);
-  const isEmpty = strokes.length === 0;
+  const isEmpty = signature.strokes.length === 0;
   return (
     <PactPaper onWidth={setWidth}>
       {children}
@@ -40,8 +34,8 @@ export function SignedPaper({
         <SignaturePad
           width={width}
           height={PAD_HEIGHT}
-          strokes={strokes}
-          onAddStroke={(stroke) => setStrokes([...strokes, stroke])}
+          signature={signature}
+          onSign={onSign}
           onHold={onHold}
         />
       )}
@@ -54,7 +48,7 @@ export function SignedPaper({
           icon="arrow-undo"
           label="One back"
           disabled={isEmpty}
-          onPress={() => setStrokes(strokes.slice(0, -1))}
+          onPress={() => onSign({ ...signature, strokes: signature.strokes.slice(0, -1) })}
         />
         <InkButton icon="create-outline" label="Other words" disabled={false} onPress={onChangeTerms} />
       </View>
