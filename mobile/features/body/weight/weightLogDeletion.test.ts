@@ -1,6 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { mirrorServerRecord } from '#/db/createLocalNutritionTable';
-import { deleteLocalWeightLog, localWeightLog, upsertLocalWeightLog } from '#/db/nutrition/nutritionTables';
+import {
+  deleteLocalWeightLog,
+  localWeightLog,
+  observeDeletedWeightLogs,
+  upsertLocalWeightLog,
+} from '#/db/nutrition/nutritionTables';
 import { markWeightLogDeletedLocallyAndSync } from './weightLogDeletionPersistence';
 
 const entry = (id: string) => ({ id, weightKg: 80, recordedAt: '2026-03-01T07:00:00Z', notes: null });
@@ -30,4 +35,14 @@ test('an entry that only the server has gets a row, so that its deletion reaches
   const { deleted } = await localWeightLog.getPendingSyncChanges();
   expect(deleted.toSorted()).toEqual(['from-server', 'own']);
   await expect(remove('  ', false)).rejects.toThrow('Weight log id is required');
+});
+
+test('what another device has deleted is known to be gone', async () => {
+  const told: string[][] = [];
+  const stop = observeDeletedWeightLogs().subscribe((ids) => told.push([...ids]));
+  await mirrorServerRecord(localWeightLog, entry('elsewhere'));
+  await vi.waitFor(() => expect(told.at(-1)).not.toContain('elsewhere'));
+  await localWeightLog.applySyncChanges({ deleted: ['elsewhere'] });
+  await vi.waitFor(() => expect(told.at(-1)).toContain('elsewhere'));
+  stop();
 });
