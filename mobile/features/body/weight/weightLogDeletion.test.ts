@@ -1,3 +1,4 @@
+import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import { expect, test, vi } from 'vitest';
 import { mirrorServerRecord } from '#/db/createLocalNutritionTable';
 import {
@@ -8,7 +9,12 @@ import {
 } from '#/db/nutrition/nutritionTables';
 import { markWeightLogDeletedLocallyAndSync } from './weightLogDeletionPersistence';
 
-const entry = (id: string) => ({ id, weightKg: 80, recordedAt: '2026-03-01T07:00:00Z', notes: null });
+const entry = (id: string): WeightLogEntry => ({
+  id,
+  weightKg: 80,
+  recordedAt: '2026-03-01T07:00:00Z',
+  notes: null,
+});
 
 const remove = (id: string, isMirroredLocally: boolean) => {
   const steps: string[] = [];
