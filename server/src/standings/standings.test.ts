@@ -1,7 +1,7 @@
 import type { BuddyStanding, TrainingOverview } from '@corvanta/shared/src/social/BuddyStanding';
 import { rankPeople } from '@corvanta/shared/src/social/leaderboardStats';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
 import { openTestGym } from '../gyms/testing/openTestGym.ts';
@@ -106,6 +106,30 @@ test('the board of everybody tells who leads, and the place of whoever joined la
     '10 person9',
     '12 person11',
   ]);
+});
+
+test('nobody waits for the board of everybody, and their own figures are always those of now', async () => {
+  const [ada, mia] = [signedIn(server, 'ada'), signedIn(server, 'mia')];
+  for (let more = 0; more < 60; more += 1) signedIn(server, `person${more}`);
+  train(mia, 'first', 0);
+  // Reading each person takes so long that others have their turn after it.
+  let elapsed = 0;
+  const clock = vi.spyOn(performance, 'now').mockImplementation(() => (elapsed += 10));
+  onTestFinished(() => clock.mockRestore());
+  const read = async () => {
+    const path = '/leaderboard/buddies?feedType=global&period=day';
+    const { data } = await callApi<BuddyStanding[]>(server, 'GET', path, ada);
+    const isMade = data.some(({ ranks }) => ranks);
+    return { isMade, ...Object.fromEntries(data.map(({ userName, stats }) => [userName, stats?.workouts])) };
+  };
+  expect(await read()).toEqual({ isMade: false, ada: 0 });
+  await expect.poll(read).toEqual({ isMade: true, ada: 0, mia: 1 });
+
+  now += 120_000;
+  train(mia, 'second', 0);
+  train(ada, 'own', 0);
+  expect(await read()).toEqual({ isMade: true, ada: 1, mia: 1 });
+  await expect.poll(read).toEqual({ isMade: true, ada: 1, mia: 2 });
 });
 
 test.each([

@@ -73,6 +73,13 @@ export const standings: ServerModule = {
       }
     };
 
+    // Those that the app offers.
+    const offered = (['week', 'month', 'year'] as const).map(
+      (period) => [period, startOfAll(period)] as const,
+    );
+    api.addHook('onReady', async () => void everybody.prepare(offered));
+    api.addHook('onClose', async () => everybody.close());
+
     serve(api, 'getBuddyLeaderboard', async (request) => {
       const { userId } = authenticate(request);
       const query = { period: 'week', feedType: 'following', ...readRecord(request.query) };

@@ -25,8 +25,11 @@ export interface BuddyStanding extends CreatorProfile {
   /** The picture of their pet. */
   marshrevuruUrl?: string | null;
   stats?: Partial<PersonStats>;
-  /** The places of whoever asks, by figure, on a board that tells only who leads. */
-  ranks?: Readonly<Record<string, number>>;
+  /**
+   * The places of whoever asks, by figure, on a board that tells only who leads. Null while it is first made, when nobody
+   * else is on it.
+   */
+  ranks?: Readonly<Record<string, number>> | null;
 }
 
 /** What somebody's profile says of their training. Hidden workouts don't count. */

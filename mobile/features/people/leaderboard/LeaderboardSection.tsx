@@ -1,3 +1,4 @@
+import type { BuddyStanding } from '@corvanta/shared/src/social/BuddyStanding';
 import {
   formatStatValue,
   getStatColor,
@@ -34,6 +35,9 @@ import { StatModeSelector } from './StatModeSelector';
 const HEIGHT = 62;
 const STACKED = 3;
 const MOST_SHOWN = 10;
+const LOOK_AGAIN_MS = 3000;
+
+const isBeingMade = (people: readonly BuddyStanding[] = []) => people.some(({ ranks }) => ranks === null);
 
 /** Who leads among the person's people: one line, and the whole board when it is pressed. */
 export function LeaderboardSection({ feedType }: { feedType: 'following' | 'global' }) {
@@ -48,24 +52,32 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
   const [period, setPeriod] = useState<LeaderboardPeriod>('week');
   const { data, error, mutate } = useGetBuddyLeaderboard(
     { period, feedType },
-    // What was chosen before would stand below the new choice, here and on the home screen.
-    { query: { keepPreviousData: false } },
+    {
+      query: {
+        // What was chosen before would stand below the new choice, here and on the home screen.
+        keepPreviousData: false,
+        refreshInterval: (latest) => (isBeingMade(latest?.data) ? LOOK_AGAIN_MS : 0),
+      },
+    },
   );
   useEffect(() => onFollowSettled(() => void mutate()), [mutate]);
   useEffect(() => onFeedPulled(() => void mutate()), [mutate]);
   useOnReturn(mutate);
   const people = data?.data;
-  const board = useMemo(() => rankPeople(people ?? [], stat), [people, stat]);
+  const isMaking = isBeingMade(people);
+  const board = useMemo(() => (isMaking ? [] : rankPeople(people ?? [], stat)), [isMaking, people, stat]);
   const own = board.find(({ person }) => person.creatorProfileId === ownId);
   const ownRank = own?.rank ?? null;
 
   useEffect(() => {
-    if (people) leaderboardWidget.get().refresh?.({ people, ownRank, stat, period, feedType });
-  }, [feedType, ownRank, people, period, stat]);
+    if (people && !isMaking) {
+      leaderboardWidget.get().refresh?.({ people, ownRank, stat, period, feedType });
+    }
+  }, [feedType, isMaking, ownRank, people, period, stat]);
 
   const isComing = !people && !error;
   // Alone there is nobody to be ahead of. Once opened, it stays, for another choice.
-  if (people ? people.length < 2 : !wasOpened) {
+  if (people ? people.length < 2 && !isMaking : !wasOpened) {
     return (
       <KeptPlace part="leaderboard" isComing={isComing} bones={<Bone height={HEIGHT} borderRadius={16} />} />
     );
@@ -75,11 +87,13 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
   const isShared = board.filter(({ rank }) => rank === 1).length > 1;
   const line = !people
     ? t('Leaderboard')
-    : ownRank === 1
-      ? t(isShared ? 'You share the lead' : 'You lead')
-      : leader
-        ? t('{name} leads', { name: leader })
-        : t('Nobody has begun yet');
+    : isMaking
+      ? t('The board is being made …')
+      : ownRank === 1
+        ? t(isShared ? 'You share the lead' : 'You lead')
+        : leader
+          ? t('{name} leads', { name: leader })
+          : t('Nobody has begun yet');
   const about =
     ownRank !== null && ownRank > 1
       ? t('{stat} · you are number {rank}', { stat: t(getStatLabel(stat)), rank: ownRank })
@@ -98,21 +112,23 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
           }}
           style={styles.head}
         >
-          <View style={styles.stack}>
-            {board.slice(0, STACKED).map(({ person }, index) => (
-              <View
-                key={person.creatorProfileId}
-                style={[index > 0 && styles.overlapping, { zIndex: STACKED - index }]}
-              >
-                <Avatar
-                  size={22}
-                  uri={person.profilePhoto?.fileUrl}
-                  name={getCreatorDisplayName(person, t('Somebody'))}
-                  showVerified={person.creatorProfileType === 'verified'}
-                />
-              </View>
-            ))}
-          </View>
+          {board.length > 0 && (
+            <View style={styles.stack}>
+              {board.slice(0, STACKED).map(({ person }, index) => (
+                <View
+                  key={person.creatorProfileId}
+                  style={[index > 0 && styles.overlapping, { zIndex: STACKED - index }]}
+                >
+                  <Avatar
+                    size={22}
+                    uri={person.profilePhoto?.fileUrl}
+                    name={getCreatorDisplayName(person, t('Somebody'))}
+                    showVerified={person.creatorProfileType === 'verified'}
+                  />
+                </View>
+              ))}
+            </View>
+          )}
           <View style={styles.grow}>
             <Text variant="label" numberOfLines={1}>
               {line}
@@ -168,7 +184,7 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
             })}
             {people && shown.length === 0 && (
               <Text color="textSecondary" align="center" style={styles.nothing}>
-                {t('Nothing yet. The first one leads.')}
+                {t(isMaking ? 'It will be here in a moment.' : 'Nothing yet. The first one leads.')}
               </Text>
             )}
           </View>

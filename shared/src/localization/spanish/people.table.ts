@@ -341,6 +341,8 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'The leaderboard could not be loaded.': 'No se pudo cargar la clasificación.',
   'Leaderboard: {line}': 'Clasificación: {line}',
   '{stat} · you are number {rank}': '{stat} · vas en el lugar {rank}',
+  'The board is being made …': 'La clasificación se está preparando …',
+  'It will be here in a moment.': 'Estará aquí en un momento.',
   'Nothing yet. The first one leads.': 'Nada todavía. El primero va a la cabeza.',
   '7 days': '7 días',
   'It is quiet here': 'Aquí está tranquilo',
