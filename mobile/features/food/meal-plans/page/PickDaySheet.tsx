@@ -19,28 +19,35 @@ interface PickDaySheetProps {
 }
 
 /** Another day of the plan. */
-export function PickDaySheet({ plan, exceptDayIndex, onPick, ...sheet }: PickDaySheetProps) {
+export const PickDaySheet = ({ plan, exceptDayIndex, onPick, ...sheet }: PickDaySheetProps) => (
+  <BottomSheet {...sheet}>
+    <ScrollView>
+      <Days {...{ plan, exceptDayIndex, onPick }} />
+    </ScrollView>
+  </BottomSheet>
+);
+
+/** Worked out only while the sheet is open: the page is drawn anew with each changed amount. */
+function Days({
+  plan,
+  exceptDayIndex,
+  onPick,
+}: Pick<PickDaySheetProps, 'plan' | 'exceptDayIndex' | 'onPick'>) {
   const { t } = useLocalization();
   const energyUnit = useEnergyUnit();
   const dayName = useDayName();
-  return (
-    <BottomSheet {...sheet}>
-      <ScrollView>
-        {plan.days.map((day, index) => {
-          const kcal = Math.round(dayTotals(day, plan.library).kcal);
-          return index === exceptDayIndex ? null : (
-            <ListItem
-              key={index}
-              icon="calendar-outline"
-              title={dayName(plan, index)}
-              subtitle={kcal > 0 ? t('{kcal} {unit}', { kcal, unit: energyUnit }) : t('Nothing planned')}
-              onPress={() => onPick(index)}
-            />
-          );
-        })}
-      </ScrollView>
-    </BottomSheet>
-  );
+  return plan.days.map((day, index) => {
+    const kcal = Math.round(dayTotals(day, plan.library).kcal);
+    return index === exceptDayIndex ? null : (
+      <ListItem
+        key={index}
+        icon="calendar-outline"
+        title={dayName(plan, index)}
+        subtitle={kcal > 0 ? t('{kcal} {unit}', { kcal, unit: energyUnit }) : t('Nothing planned')}
+        onPress={() => onPick(index)}
+      />
+    );
+  });
 }
 
 /** "Monday, January 5", or "Day 3" of a plan without dates. */

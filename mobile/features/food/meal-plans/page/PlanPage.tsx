@@ -114,6 +114,8 @@ export function PlanPage({
   const meals = day?.meals ?? [];
   const meal = plan.days.flatMap((one) => one.meals).find(({ id }) => id === mealId);
   const planned = useMemo(() => (plan.targets ? plan : { ...plan, targets: ownTargets }), [ownTargets, plan]);
+  // What is said of all days takes longer to work out and draw than a changed meal, which shows first.
+  const daysShown = useDeferredValue(planned);
   const emptyMeals = plan.days
     .flatMap((one) => one.meals)
     .filter((one) => !one.logged && one.options.every(({ items }) => items.length === 0)).length;
@@ -140,8 +142,8 @@ export function PlanPage({
   const eater = useMemo(() => planEater(profile, plan.preferences), [plan.preferences, profile]);
   // Nothing is promised that a dish of the plan doesn't keep.
   const leftOut = useMemo(
-    () => (refusedInPlan(plan, eater).length > 0 ? [] : leftOutFor(eater)),
-    [eater, plan],
+    () => (refusedInPlan(daysShown, eater).length > 0 ? [] : leftOutFor(eater)),
+    [daysShown, eater],
   );
   const swap = useLatest(({ id }: (typeof meals)[number]) =>
     planWork.fill(plan, {
@@ -168,8 +170,6 @@ export function PlanPage({
     change((now) => setPlanLength(now, Math.min(MAX_PLAN_DAYS, now.days.length + MEAL_PLAN_DAYS_PER_WEEK)));
     setChosenDay(dayCount);
   }, [change, dayCount]);
-  // Three weeks of days take longer to draw than a changed meal, which shows first.
-  const daysShown = useDeferredValue(planned);
   const tellFailed = () => toast.error(t('That did not work'), t('Please try again.'));
   const copyPlan = async () => {
     const { mealPlanId, name: copied } = await copyMealPlan(plan);
