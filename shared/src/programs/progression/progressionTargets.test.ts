@@ -68,6 +68,7 @@ test('equal sets are told once, and rests in one word', () => {
   expect(entry(work)).toMatchObject({ rest: '1:30' });
   expect(entry(set({ REPS: 1, RPE: 7 })).lines).toEqual(['1 rep · RPE 7']);
   expect(entry(set({ WEIGHT: null }))).toEqual({ lines: ['No target'], rest: null });
+  expect(entry(set({ REPS: null }, { setType: 'failure' })).lines).toEqual(['To failure']);
 });
 
 test('a set is added like the last one, but not to a chain of drops', () => {

@@ -54,6 +54,8 @@ function summarizeSet(
       return formatMeasurementValue(one, system);
     });
   const kind = specialSetName(setType);
-  const line = targets.join(' · ') || t('No target');
-  return kind ? t('{kind} {targets}', { kind, targets: line }) : line;
+  const line = targets.join(' · ');
+  if (!kind) return line || t('No target');
+  // "To failure" says enough by itself.
+  return line ? t('{kind} {targets}', { kind, targets: line }) : t(kind);
 }

@@ -152,7 +152,10 @@ export function PlanAssistantSheet({ plan, isWorking, onAsk, accent, ...sheet }:
               </Choices>
               <SettingsSwitchRow
                 title={t('Use my daily target')}
-                description={t('{kcal} {unit} a day', { kcal: ownTargets.kcal, unit: energyUnit })}
+                description={t('{kcal} {unit} a day', {
+                  kcal: ownTargets.kcal.toLocaleString(),
+                  unit: energyUnit,
+                })}
                 value={kcal === null}
                 onValueChange={(isOwn) => setKcal(isOwn ? null : ownTargets.kcal)}
                 paddingHorizontal={0}
@@ -165,7 +168,7 @@ export function PlanAssistantSheet({ plan, isWorking, onAsk, accent, ...sheet }:
                   min={1000}
                   max={6000}
                   step={50}
-                  format={(value) => t('{kcal} {unit}', { kcal: value, unit: energyUnit })}
+                  format={(value) => t('{kcal} {unit}', { kcal: value.toLocaleString(), unit: energyUnit })}
                   onChange={setKcal}
                 />
               )}

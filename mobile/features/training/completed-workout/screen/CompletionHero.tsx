@@ -24,7 +24,8 @@ interface CompletionHeroProps {
   hasConfetti: boolean;
 }
 
-const SPRING = { damping: 11, stiffness: 160 };
+/** With the usual mass of 4 the tick would tremble for seven seconds. */
+const SPRING = { mass: 1, damping: 11, stiffness: 160 };
 
 export function CompletionHero({
   title,

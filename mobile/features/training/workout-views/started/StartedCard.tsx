@@ -16,7 +16,9 @@ interface StartedCardProps {
   onDone: () => void;
 }
 
-const WIDTH = 250;
+const MIN_WIDTH = 250;
+/** As far as the card reaches in the language with the longest words. */
+const MAX_WIDTH = 330;
 
 /** Greets the start of a workout for a moment. Touches go through it. */
 export function StartedCard({ startedAtMs, onDone }: StartedCardProps) {
@@ -41,7 +43,7 @@ export function StartedCard({ startedAtMs, onDone }: StartedCardProps) {
   }));
   const shineStyle = useAnimatedStyle(() => ({
     opacity: shine.value > 0 && shine.value < 1 ? 1 : 0,
-    transform: [{ translateX: interpolate(shine.value, [0, 1], [-60, WIDTH]) }, { skewX: '-18deg' }],
+    transform: [{ translateX: interpolate(shine.value, [0, 1], [-60, MAX_WIDTH]) }, { skewX: '-18deg' }],
   }));
   return (
     <Animated.View
@@ -68,16 +70,18 @@ export function StartedCard({ startedAtMs, onDone }: StartedCardProps) {
 
 const styles = StyleSheet.create({
   card: {
-    width: WIDTH,
+    minWidth: MIN_WIDTH,
+    maxWidth: MAX_WIDTH,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.md,
     padding: spacing.md,
+    paddingRight: spacing['2xl'],
     borderRadius: 32,
     overflow: 'hidden',
   },
   icon: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
-  texts: { gap: spacing.xs },
+  texts: { flexShrink: 1, gap: spacing.xs },
   line: { height: 3, borderRadius: 1.5, transformOrigin: 'left' },
   shine: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 40 },
 });
