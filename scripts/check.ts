@@ -56,13 +56,13 @@ const checks: Check[] = [
     wholeTree: true,
   },
   {
-    name: 'unused, and not "awaited" in knip.json',
+    name: 'unused',
     command: 'knip',
     args: ['--no-progress', '--cache', '--cache-location', join(memory, 'unused')],
     wholeTree: true,
   },
   {
-    name: 'used by tests alone, and not "awaited" in knip.json',
+    name: 'used by tests alone',
     command: 'knip',
     args: [
       '--production',

@@ -26,7 +26,6 @@ export const SUBJECTS = [
 
 /** What still leads up: a subject, and the module of a higher one that it imports. None is added. */
 export const STILL_UPWARDS = [
-  'activity → goals/goal-logging/CompletionSweep',
   'activity → goals/goal-records/useGoals',
   'body → training/training-stats/useTrainingStats',
   'health → activity/recordings/healthExport',

@@ -15,6 +15,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { buildPublicActivityUrl } from '#/utils/buildPublicActivityUrl';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { shareGpx } from '../share-gpx/shareGpx';
 import { keepActivity } from '../recordings/changedActivities';
 
@@ -38,7 +39,8 @@ export function useActivityActions() {
         keepActivity(answer.data);
         haptics.light();
         toast.success(showInFeed ? t('Others can see this activity') : t('Only you can see this activity'));
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         showAlert({
           title: t('Could not confirm privacy'),
           description: t('Check your connection and try again.'),
@@ -51,7 +53,8 @@ export function useActivityActions() {
       try {
         const shared = await shareGpx({ kind: 'activity', fitnessActivityId }, title ?? '', t('Export GPX'));
         if (shared === 'download') toast.success(t('Saved to your downloads'));
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         showAlert({
           title: t('Could not export GPX'),
           description: t('Check your connection and try again.'),

@@ -24,6 +24,7 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { WorkspaceSettingsHeader } from '#/shell/chrome/WorkspaceSettingsHeader';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { AddZoneSheet } from './AddZoneSheet';
 import { ZoneMap } from './ZoneMap';
 
@@ -86,7 +87,8 @@ function Zones({ zones, refresh }: ZonesProps) {
         if (getFailureStatus(failure) !== 404) throw failure;
       });
       await refresh();
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       showAlert({
         title: t('Could not remove zone'),
         description: t('Check your connection and try again.'),

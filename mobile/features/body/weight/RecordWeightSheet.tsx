@@ -102,7 +102,8 @@ function WeighInForm({
           notes: notes.trim() || null,
           mediaAssetIds,
         });
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('Error'), t('Failed to record weight. Please try again.'));
         return;
       }

@@ -15,6 +15,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { CSV_TYPES } from '#/platform/files/csvTypes';
 import { pickDocuments } from '#/platform/files/documents';
 import { readText } from '#/platform/files/readFile';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 
 const LONGEST_NAME = 255;
@@ -64,7 +65,8 @@ export function useContactImport(onImported: () => void) {
       if ((file.bytes ?? 0) > MAX_CONTACT_CSV_BYTES) return fail(TOO_LARGE);
       const text = await readText(file.uri);
       if (mine === choice.current) read(text, file.name);
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       if (mine === choice.current) fail(UNREADABLE);
     } finally {
       setChoosing(false);

@@ -6,6 +6,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { openInAppBrowser } from '#/platform/in-app-browser/inAppBrowser';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { openWorkspaceFromDeepLink, openWorkspaceTabFromDeepLink } from '#/shell/requests/openWorkspace';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const PATHS: Readonly<Partial<Record<PlanKind, string>>> = {
   MEAL_PLAN: 'library/meal-plans',
@@ -38,7 +39,8 @@ export function useCreatePlan() {
   return (kind: PlanKind) => {
     const url = webEditorUrl(kind);
     if (url) {
-      void openInAppBrowser(url).catch(() => {
+      void openInAppBrowser(url).catch((failure: unknown) => {
+        reportUnexpected(failure);
         toast.error(t('Couldn’t open the web editor. Try again.'));
       });
       return;

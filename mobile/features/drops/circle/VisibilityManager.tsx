@@ -15,6 +15,7 @@ import { toast } from '#/components/toast/toast';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { BristolShape } from '../pieces/BristolShape';
 import { useRevalidatePoopData, useDrops } from '../poopData';
 import { CloseFriendsSummaryRow } from './CloseFriendsSummaryRow';
@@ -36,7 +37,8 @@ export function VisibilityManager({ accent }: { accent: string }) {
     try {
       await updatePoopLog(asked.poopLogId, { visibility });
       revalidatePoopData();
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('That could not be changed'), t('Check your connection and try again.'));
     }
   };

@@ -63,7 +63,8 @@ export function LogDropForm({ durationSeconds, onLogged }: LogDropFormProps) {
       };
       try {
         await createPoopLog(drop);
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('The drop could not be logged'), t('Check your connection and try again.'));
         return;
       }

@@ -56,7 +56,8 @@ export function FoodFixPanel({ food, name = '', gtin, onFood }: FoodFixPanelProp
       const entered = foodFromLabel(label, food?.customFoodId ?? createUuidV4(), gtin);
       try {
         await storeCustomFood(entered, food);
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('Not saved'), t('Please try again.'));
         return;
       }

@@ -11,6 +11,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickDocuments } from '#/platform/files/documents';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { readPickedFile } from './readPickedFile';
 
 export interface ImportResult {
@@ -121,6 +122,7 @@ export function useDiaryImport(showAlert: (info: AlertInfo) => void) {
       }
       setStep({ at: 'done', result, ...(dryRun && { trial: review }) });
     } catch (error) {
+      reportUnexpected(error);
       console.warn('Diary import failed', error);
       setStep({ at: 'review', review });
       showAlert({

@@ -14,6 +14,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useIsWorkspaceActive } from '#/shell/requests/activeWorkspace';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useNutritionIdentity } from '../diary/useNutritionIdentity';
 import { PlanPage } from './page/PlanPage';
 import { startMealPlan } from './records/startMealPlan';
@@ -40,9 +41,10 @@ export function MealPlans({ accent }: { accent: string }) {
   };
   const start = () =>
     guard(() =>
-      startMealPlan(userId, newName()).catch(() =>
-        toast.error(t('The plan could not be made'), t('Please try again.')),
-      ),
+      startMealPlan(userId, newName()).catch((failure: unknown) => {
+        reportUnexpected(failure);
+        toast.error(t('The plan could not be made'), t('Please try again.'));
+      }),
     );
 
   return (

@@ -3,6 +3,7 @@ import { useCallback } from 'react';
 import { toast } from '#/components/toast/toast';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useNutritionIdentity } from '../diary/useNutritionIdentity';
 import { commitMealQueue, isAnythingStaged } from './commitMealQueue';
 import { mealQueue } from './mealQueue';
@@ -18,6 +19,7 @@ export function useLogMeal(): () => Promise<boolean> {
     try {
       await commitMealQueue(creatorProfileId, userId);
     } catch (error) {
+      reportUnexpected(error);
       console.warn('[MealTray] The meal could not be logged:', error);
       haptics.error();
       toast.error(t('Not logged yet'), t('Your foods wait in the meal tray. Please try again.'));

@@ -21,6 +21,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { type CameraHandle, CameraPreview } from '#/platform/camera/CameraPreview';
 import { pickImages } from '#/platform/images/images';
 import type { PickedImage } from '#/platform/images/pickedImage';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { NutritionPhotoStrip } from './NutritionPhotoStrip';
 
 interface PhotoCaptureProps {
@@ -73,7 +74,8 @@ export function PhotoCapture({
         light.set(withSequence(withTiming(0.7, { duration: 40 }), withTiming(0, { duration: 260 })));
         add([photo]);
         haptics.success();
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('No photo was taken'), t('Please try again.'));
       }
     });

@@ -19,6 +19,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { getNutritionGoalProfile, setNutritionGoalProfile } from './goalProfile';
 import { keepBodyInProfile } from './keepBodyInProfile';
 import { saveNutritionTarget } from './nutritionTargetApi';
@@ -90,7 +91,8 @@ export function useMacroGoalsForm({ target, weighedKg }: KnownGoals, owner?: For
           },
           target,
         );
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         haptics.error();
         toast.error(t('Not saved'), t('This needs a connection. Please try again.'));
         return false;

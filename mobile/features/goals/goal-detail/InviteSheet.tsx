@@ -8,6 +8,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface InviteSheetProps {
   goalInstanceId: string;
@@ -30,7 +31,8 @@ export function InviteSheet({ goalInstanceId, visible, onClose }: InviteSheetPro
         await inviteToGoalInstance(goalInstanceId, { username: name });
         setStatus(t('Invited @{name} 🎉', { name }));
         setText('');
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         setStatus(t('Couldn’t invite @{name}', { name }));
       }
     });

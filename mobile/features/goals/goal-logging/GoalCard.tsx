@@ -19,7 +19,7 @@ import { useShownWidth } from '#/hooks/useShownWidth';
 import { GoalIcon } from '../goal-look/GoalIcon';
 import { CardInput, LowerCardInput } from './CardInput';
 import { DoneCheckPop } from './DoneCheckPop';
-import { CompletionSweep } from './CompletionSweep';
+import { CompletionSweep } from '#/components/aura/CompletionSweep';
 import { scrubModelOf } from './scrub';
 import { useCardScrub } from './useCardScrub';
 import type { GoalChanges } from './useGoalChanges';

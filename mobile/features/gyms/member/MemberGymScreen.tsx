@@ -19,6 +19,7 @@ import { GymMemberPayments } from '../billing/GymMemberPayments';
 import { GymOffersCard } from '../billing/GymOffersCard';
 import { GymPassesCard } from '../billing/GymPassesCard';
 import { useIsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { ClassDays } from '../classes/ClassDays';
 import { TodayClasses } from '../classes/TodayClasses';
 import { useFollowGyms } from '../data/useFollowGyms';
@@ -56,7 +57,8 @@ export function MemberGymScreen({ orgId }: { orgId: string }) {
     try {
       await refresh();
       await refreshGym(orgId);
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('Could not refresh your gym. Try again.'));
     }
     setRefreshing(false);

@@ -21,6 +21,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUserSetting } from '#/lib/session/userSettings';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { openGymSection } from '#/shell/requests/gymSection';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useMyGyms } from '../data/useMyGyms';
 import { FindGymSheet } from './FindGymSheet';
 import { GymCard } from './GymCard';
@@ -47,7 +48,8 @@ export function MyGymsScreen() {
     setAsked(null);
     try {
       await remove(asked);
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('{gym} is still on your list', { gym: asked.name ?? '' }), t('Please try again.'));
     }
   };
@@ -134,7 +136,8 @@ function NamedGym({ places, onAdd }: NamedGymProps) {
     setAdding(true);
     try {
       await onAdd(gymLocationId);
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('Couldn’t add the gym. Try again.'));
     }
     setAdding(false);

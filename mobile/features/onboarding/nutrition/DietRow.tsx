@@ -15,6 +15,7 @@ import { useNutritionIdentity } from '#/features/food/diary/useNutritionIdentity
 import { useNutritionRestoreStatus } from '#/features/food/diary/useNutritionRestoreStatus';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { OnboardingMotionProvider } from '../kit/onboardingMotion';
 import { startNutritionDraft } from './nutritionDraft';
 import { AvoidancesStep } from './steps/AvoidancesStep';
@@ -74,7 +75,8 @@ function DietForm({ profile, onSaved }: { profile: DietaryProfile | null; onSave
       try {
         await storeDiet(answers, before);
         onSaved();
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('Not saved'), t('This needs a connection. Please try again.'));
       }
     });

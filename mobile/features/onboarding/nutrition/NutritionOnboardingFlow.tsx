@@ -23,6 +23,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { MascotArt } from '../kit/MascotArt';
 import { OnboardingHeading } from '../kit/OnboardingHeading';
 import { ProgressBar } from '#/components/feedback/ProgressBar';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { StepTransition } from '../kit/StepTransition';
 import type { NutritionAnswers } from './nutritionAnswers';
 import type { NutritionDraft } from './nutritionDraft';
@@ -80,7 +81,8 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
         keepBodyInProfile(form.inputs, form.init);
         toast.success(t('Your plan is ready'), t('Your diary follows it from now on.'));
         close();
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('Not saved'), t('This needs a connection. Please try again.'));
       }
     });

@@ -20,6 +20,7 @@ import { usePages } from '#/lib/api/usePages';
 import { createUuidV7 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { CommentItem } from './CommentItem';
 
 export interface FeedCommentBottomSheetProps {
@@ -78,14 +79,18 @@ export function FeedCommentBottomSheet({
         setText('');
         onChanged?.();
         await mutate();
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('Your comment did not get through'), t('Please try again.'));
       }
     });
   const remove = useCallback(
     ({ commentId }: FeedComment) =>
       void deleteFeedComment(commentId)
-        .catch(() => toast.error(t('The comment could not be deleted')))
+        .catch((failure: unknown) => {
+          reportUnexpected(failure);
+          toast.error(t('The comment could not be deleted'));
+        })
         .then(() => {
           setSaid((all) => all.filter((one) => one.commentId !== commentId));
           onChanged?.();

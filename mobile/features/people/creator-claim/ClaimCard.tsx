@@ -15,6 +15,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { openLink } from '#/platform/links/links';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { confirmPendingClaim, pendingClaim } from './pendingClaim';
 import { useClaimProfile } from './useClaimProfile';
 import { useClaimStatus } from './useClaimStatus';
@@ -34,7 +35,8 @@ export function ClaimCard({ profile }: { profile: PublicProfile }) {
   const write = async () => {
     try {
       await openLink(creatorSupportMailto(profile.userName));
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('Could not open link'), t('Please try again.'));
     }
   };

@@ -3,6 +3,7 @@ import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useFollow } from './useFollow';
 
 interface FollowButtonProps {
@@ -26,7 +27,8 @@ export function FollowButton({ person, name, isMain = false }: FollowButtonProps
   const change = async () => {
     try {
       await toggle();
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       if (isMain) return;
       toast.error(isFollowing ? t('Could not unfollow') : t('Could not follow'), t('Please try again.'));
     }

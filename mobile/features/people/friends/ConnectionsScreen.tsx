@@ -27,6 +27,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { ProfileRow } from '../follows/ProfileRow';
 import { PeopleBones } from './PeopleBones';
 
@@ -81,7 +82,8 @@ function ConnectionList({ creatorProfileId, side }: { creatorProfileId: string; 
     try {
       await removeFollower(id);
       await refresh();
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       setRemoved((ids) => new Set([...ids].filter((one) => one !== id)));
       showAlert({
         title: t('Error'),

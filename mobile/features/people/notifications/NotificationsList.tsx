@@ -22,6 +22,7 @@ import { refreshNotificationInbox } from '#/lib/notifications/notificationInbox'
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { closeChatSheet } from '#/shell/requests/chatToggle';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { PeopleBones } from '../friends/PeopleBones';
 import { ActivityEmptyState } from './ActivityEmptyState';
 import { NotificationCard } from './NotificationCard';
@@ -62,7 +63,8 @@ export function NotificationsList() {
       await clear();
       await mutate();
       refreshNotificationInbox();
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('The list could not be cleared'), t('Please try again.'));
     }
   };
@@ -170,7 +172,8 @@ function useLeavingSquads(notifications: readonly NotificationItem[]) {
       await removeCreatorSquadItem(squadId, ownId);
       setLeft((ids) => new Set(ids).add(squadId));
       await refresh();
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('You could not leave the squad'), t('Please try again.'));
     }
     setLeaving((ids) => new Set([...ids].filter((id) => id !== squadId)));

@@ -68,7 +68,8 @@ export function SharedSquadScreen() {
         const { creatorSquadId } = await joinPendingSquad(shareCode);
         await refresh();
         open(creatorSquadId);
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('You are not in the squad yet'), t('Please try again.'));
       }
     });

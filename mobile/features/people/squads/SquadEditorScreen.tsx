@@ -28,6 +28,7 @@ import { useGetCreatorSquad } from '#/lib/api/hooks/useGetCreatorSquad.generated
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { COVER_FACE, CoverFields } from '../pictures/CoverFields';
 import { usePendingPicture } from '../pictures/usePendingPicture';
 import { useRefreshSquads } from './data/squadQueries';
@@ -90,7 +91,8 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
         const { data } = await createCreatorSquad(createSquadPayload(form));
         await refresh();
         if (data.creatorSquadId) navigation.replace('Squad', { squadId: data.creatorSquadId });
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(
           t('Save failed'),
           squad ? t('Could not update this squad right now.') : t('Could not make this squad right now.'),

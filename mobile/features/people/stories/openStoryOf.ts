@@ -12,6 +12,7 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { toast } from '#/components/toast/toast';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { sessionState } from '#/lib/session/sessionState';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { openStories, tellStoryChange } from './openStories';
 
 function getOwner() {
@@ -55,7 +56,8 @@ export async function openStoryOf(feedItemId: string): Promise<void> {
     );
     if (group) openStories({ groups: [group], groupIndex: 0, feedItemId });
     else toast.info(t('This story is over'));
-  } catch {
+  } catch (failure) {
+    reportUnexpected(failure);
     toast.error(t('The story could not be read'), t('Check your connection and try again.'));
   }
 }

@@ -97,7 +97,8 @@ function ThemeCardGrid({ themes }: { themes: readonly ThemeDefinition[] }) {
   const choose = async (id: string) => {
     try {
       await commitThemeSelection(id, theme);
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('The letters of this theme could not be loaded'), t('Please try again.'));
     }
   };

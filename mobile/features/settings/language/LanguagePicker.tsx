@@ -13,6 +13,7 @@ import { spacing } from '#/components/type/tokens';
 import { haptics } from '#/lib/haptics/haptics';
 import type { Locale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { LANGUAGE_NAMES, REQUESTABLE_LANGUAGES, SHIPPED_LANGUAGES } from './languages.table';
 import { markLanguageRequested, readRequestedLanguages } from './requestedLanguages';
 
@@ -26,9 +27,10 @@ export function LanguagePicker({ visible, onClose }: LanguagePickerProps) {
   const { t, language, setLanguage } = useLocalization();
   const choose = async (code: Locale) => {
     onClose();
-    await setLanguage(code).catch(() =>
-      toast.error(t('The language could not be loaded'), t('Please try again.')),
-    );
+    await setLanguage(code).catch((failure: unknown) => {
+      reportUnexpected(failure);
+      toast.error(t('The language could not be loaded'), t('Please try again.'));
+    });
   };
   return (
     <BottomSheet visible={visible} onClose={onClose} title={t('Language')} showCloseButton>

@@ -11,6 +11,7 @@ import {
   useChatNotificationPrefs,
 } from '#/features/chat/store/chatNotificationPrefs';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { SettingsPage } from '../SettingsPage';
 
 const ROWS: { name: keyof ChatNotificationPrefs; title: Phrase; description?: Phrase }[] = [
@@ -38,7 +39,8 @@ export function ChatSettingsScreen() {
   const change = async (name: keyof ChatNotificationPrefs, isOn: boolean) => {
     try {
       await setChatNotificationPref(name, isOn);
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('That could not be changed'), t('Please try again.'));
     }
   };

@@ -7,6 +7,7 @@ import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { fetchServerPreferences } from '#/lib/notifications/pushRegistration';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** What the account hears of other people. While the server can't say, everything counts as on. */
 export function FromOthersSection() {
@@ -21,7 +22,8 @@ export function FromOthersSection() {
     show(isOn);
     try {
       await updateNotificationPreferences({ [name]: isOn });
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       show(!isOn);
       toast.error(t('That could not be changed'), t('Please try again.'));
     }

@@ -32,6 +32,7 @@ import { SettingsPage } from '../SettingsPage';
 import { DoseReminderSection } from './DoseReminderSection';
 import { FromOthersSection } from './FromOthersSection';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { PermissionBanner } from './PermissionBanner';
 import { type TimePickerRequest, TimePickerSheet } from './TimePickerSheet';
 
@@ -89,7 +90,8 @@ function usePermission() {
       setStatus(answer);
       if (answer === 'granted') await resyncLocalReminders('preferences');
       if (token) await registerDeviceWithAPI();
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('Messages can’t reach this device yet'), t('Please try again.'));
     } finally {
       setAllowing(false);
@@ -117,7 +119,8 @@ function Reminders({ stored, onNeeded }: RemindersProps) {
     try {
       await changeLocalPreferences(changes);
       await resyncLocalReminders('preferences');
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       setPreferences(await getLocalPreferences().catch(() => preferences));
       toast.error(t('The reminders could not be saved'));
     }

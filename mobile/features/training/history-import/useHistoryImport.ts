@@ -19,6 +19,7 @@ import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickDocuments } from '#/platform/files/documents';
 import { readText } from '#/platform/files/readFile';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export type WeightUnit = 'kg' | 'lb';
 
@@ -95,7 +96,10 @@ export function useHistoryImport(showAlert: (info: AlertInfo) => void) {
     setStep({ at: 'review', fileName: document.name, source, files, mappings: new Map() });
   };
   const chooseFile = () =>
-    read().catch(() => refuse(t('Error'), t('Failed to read the file. Please try again.')));
+    read().catch((failure: unknown) => {
+      reportUnexpected(failure);
+      refuse(t('Error'), t('Failed to read the file. Please try again.'));
+    });
 
   const map = (name: string, exercise: { exerciseCode: string; exerciseName: string }) =>
     setStep((now) =>

@@ -2,7 +2,7 @@ import { startInterval } from '@corvanta/shared/src/intervals/advanceInterval';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { beforeEach, expect, test } from 'vitest';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
-import { hasRestoredStore } from '#/features/training/active-workout/session/followActiveLog';
+import { restoreOpenWorkout } from '#/features/training/active-workout/testing/restoreOpenWorkout';
 import { wipeDevice } from '#/platform/storage/device.node';
 import { courseOf } from './session/driveIntervals';
 import { intervalSessionStore, setIntervalState } from './session/intervalSessions';
@@ -30,7 +30,7 @@ const shown = () => {
 
 test('a group of the workout waits, paused, while rounds without a workout run, unless the workout ends', async () => {
   startIntervals();
-  hasRestoredStore.set(true);
+  await restoreOpenWorkout();
   const play = () => {
     activeWorkoutStore.set({ workoutId: 'w', workoutData: [plank] });
     const group = { groupId: 1, title: 'Core', color: '#000000' };

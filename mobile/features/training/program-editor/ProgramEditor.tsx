@@ -22,6 +22,7 @@ import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { changeDraft, hasUnsavedChanges, openProgram, openPrograms, type ProgramDraft } from './openPrograms';
 import { toKeptName } from './save/keptProgram';
 import { saveOverNewest } from './save/saveOverNewest';
@@ -110,6 +111,7 @@ export function ProgramEditor({
           });
         }
       } catch (error) {
+        reportUnexpected(error);
         console.error('Failed to save program:', error);
         showAlert({
           title: t('Could not save program'),

@@ -5,6 +5,7 @@ import { useHandedOver } from '#/hooks/useHandedOver';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { logPushupWorkout } from './logPushupWorkout';
 import { PushupCounterView } from './PushupCounterView';
 import { pushupTaker } from './pushupTaker';
@@ -30,7 +31,8 @@ export function PushupCounterScreen() {
         toast.success(t(reps === 1 ? '1 push-up logged' : '{count} push-ups logged', { count: reps }));
         allowLeaving();
         goBack();
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t("Couldn't save your push-ups. Try again."));
       }
     });

@@ -7,6 +7,7 @@ import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { changeShownInFeed } from './changeShownInFeed';
 import { useShareWorkout } from './useShareWorkout';
 import { noteWithdrawn } from './withdrawnWorkouts';
@@ -27,7 +28,8 @@ export function useWorkoutActions() {
         await changeShownInFeed(workoutId, showInFeed);
         haptics.light();
         toast.success(showInFeed ? t('Others can see this workout') : t('Only you can see this workout'));
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(
           t(
             'Privacy has not been confirmed online. Reconnect and try again; your local change will retry with sync.',
@@ -48,7 +50,8 @@ export function useWorkoutActions() {
         noteWithdrawn(workoutId, true);
         toast.success(t('Workout deleted'));
         return true;
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('The workout could not be deleted'), t('Please try again.'));
         return false;
       }

@@ -9,6 +9,7 @@ import { useUploadMedia } from '#/hooks/useUploadMedia';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages } from '#/platform/images/images';
 import type { PickedImage } from '#/platform/images/pickedImage';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Gives a workout a photo of the person's own as its cover. Without one chosen, everything stays. */
 export function useWorkoutCoverUpload() {
@@ -16,7 +17,8 @@ export function useWorkoutCoverUpload() {
   const { uploading, uploadMedia } = useUploadMedia();
   const fail = () => toast.error(t('The cover could not be changed'), t('Please try again.'));
   const choose = async (): Promise<PickedImage | undefined> => {
-    const [picked] = await pickImages({ aspect: [16, 9] }).catch(() => {
+    const [picked] = await pickImages({ aspect: [16, 9] }).catch((failure: unknown) => {
+      reportUnexpected(failure);
       fail();
       return [];
     });

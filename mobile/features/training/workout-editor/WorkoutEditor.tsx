@@ -19,6 +19,7 @@ import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { createLogHolder } from './createLogHolder';
 import { createPlanHolder, toPlannedEntries } from './createPlanHolder';
 import { CoverPreview } from './editor/CoverPreview';
@@ -93,6 +94,7 @@ export function WorkoutEditor({ title, workout, kept, hasCover = true, save }: W
         toast.dismiss(); // "Undo" would come too late
         navigation.goBack();
       } catch (error) {
+        reportUnexpected(error);
         console.error('Failed to save workout:', error);
         showAlert({ title: t('Error'), description: t('Failed to save workout.') });
       }

@@ -1,5 +1,6 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { createTurns } from '#/lib/turns/createTurns';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { helpText, missedHint } from './phraseHelp';
 import type { StopReason, VoiceSessionListener, VoiceStatus } from './VoiceSession';
 import type { VoiceSessionServices } from './VoiceSessionServices';
@@ -105,7 +106,8 @@ export function createPhoneEngine(
           }),
         },
       );
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       conversation.fail(phrase('Speech recognition could not start.'));
     }
   }

@@ -9,6 +9,7 @@ import { GymMark } from '#/features/gyms/marks/GymMark';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages } from '#/platform/images/images';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { gymLogoDataUri } from './gymLogoDataUri';
 
 interface LogoFieldProps {
@@ -30,7 +31,8 @@ export function LogoField({ logo, onChange, accent, monogram }: LogoFieldProps) 
         const chosen = await gymLogoDataUri(picked.uri);
         if (chosen) onChange(chosen);
         else toast.error(t('This picture is too detailed for a logo'), t('Try a simpler one.'));
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('This picture could not be read'), t('Try another one.'));
       }
     });

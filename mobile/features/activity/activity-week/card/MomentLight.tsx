@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CompletionSweep } from '#/features/goals/goal-logging/CompletionSweep';
+import { CompletionSweep } from '#/components/aura/CompletionSweep';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { haptics } from '#/lib/haptics/haptics';
 import { useAuth } from '#/lib/session/useAuth';

@@ -5,6 +5,7 @@ import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { buildPublicRouteUrl } from '#/utils/buildPublicRouteUrl';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { shareGpx } from '../../share-gpx/shareGpx';
 
 interface RouteMenuProps {
@@ -25,7 +26,8 @@ export function RouteMenu({ route, visible, onClose }: RouteMenuProps) {
     try {
       const shared = await shareGpx({ kind: 'route', routeId }, name, t('Export GPX'));
       if (shared === 'download') toast.success(t('Saved to your downloads'));
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('Could not export GPX'), t('Check your connection and try again.'));
     }
   };

@@ -6,6 +6,7 @@ import { toast } from '#/components/toast/toast';
 import { secureAddress } from '#/lib/links/secureAddress';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { openLink } from '#/platform/links/links';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Pages of others that a plan's content names, each with the place that it leads to. */
 export function PlanLinks({ links }: { links: readonly RunPlanLink[] }) {
@@ -23,7 +24,12 @@ export function PlanLinks({ links }: { links: readonly RunPlanLink[] }) {
           icon="open-outline"
           title={t(phraseFromData(title))}
           subtitle={address.host.replace(/^www\./, '')}
-          onPress={() => openLink(address.href).catch(() => toast.error(t('This link could not be opened')))}
+          onPress={() =>
+            openLink(address.href).catch((failure: unknown) => {
+              reportUnexpected(failure);
+              toast.error(t('This link could not be opened'));
+            })
+          }
         />
       ))}
     </MenuSection>

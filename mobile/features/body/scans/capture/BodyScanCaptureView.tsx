@@ -20,6 +20,7 @@ import { hasCamera as isBodyScanCameraAvailable } from '#/platform/camera/hasCam
 import { pickImages } from '#/platform/images/images';
 import type { PickedImage } from '#/platform/images/pickedImage';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { setCapturedScanPhotos } from '../capturedScanPhotos';
 import { CaptureReview } from './CaptureReview';
 
@@ -157,7 +158,8 @@ function PoseCamera({ index, onPhoto }: PoseCameraProps) {
           if (!photo) return;
           haptics.success();
           onPhoto(photo);
-        } catch {
+        } catch (failure) {
+          reportUnexpected(failure);
           toast.error(t('No photo was taken'), t('Please try again.'));
         }
       });

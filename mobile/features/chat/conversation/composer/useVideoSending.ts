@@ -3,6 +3,7 @@ import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages } from '#/platform/images/images';
 import { compressVideo } from '#/platform/video/compressVideo';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { sendVideo } from '../../store/sending';
 
 export interface VideoSending {
@@ -22,7 +23,8 @@ export function useVideoSending() {
       const uri = await compressVideo(picked.uri, setProgress);
       const named = /\.\w+$/.test(uri) ? uri : `${uri}#${picked.fileName ?? 'film.mp4'}`;
       sendVideo(conversationId, named, picked.durationSeconds ?? 0);
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('The video could not be prepared'));
     } finally {
       setProgress(null);

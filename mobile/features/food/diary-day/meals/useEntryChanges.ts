@@ -15,6 +15,7 @@ import { useLatest } from '#/hooks/useLatest';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { entryName } from './entryTexts';
 
 /** Corrects the diary. What was deleted can be brought back. */
@@ -29,6 +30,7 @@ export function useEntryChanges() {
         triggerBackgroundSync(optional.syncDatabase);
         return true;
       } catch (error) {
+        reportUnexpected(error);
         console.warn('[Diary] An entry could not be changed:', error);
         toast.error(t('Not saved'), t('This device refused the change. Please try again.'));
         return false;

@@ -8,6 +8,7 @@ import { saveDietaryProfile } from '#/features/food/dietary-profile/saveDietaryP
 import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { createTurns } from '#/lib/turns/createTurns';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { buildProfilePrefsPayload, normalizePrefs, type TilePreferences } from './tilePreferences';
 
 const inTurn = createTurns();
@@ -43,7 +44,8 @@ export function useTilePreferences() {
         saveDietaryProfile(creatorProfileId, buildProfilePrefsPayload(latestProfile.current, prefs)),
       );
       settle({ prefs, until: latestProfile.current });
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('Not saved'), t('This needs a connection. Please try again.'));
       settle(null);
     }

@@ -11,6 +11,7 @@ import { useLatest } from '#/hooks/useLatest';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useNutritionIdentity } from '../../diary/useNutritionIdentity';
 import { trayMeal } from '../../meal-tray/trayMeal';
 import { logPlannedMeal } from '../records/logPlannedMeal';
@@ -31,9 +32,10 @@ export function usePlanEditing(plan: MealPlanDocument, isLocked: boolean) {
       const before = newestPlan(latest.current.plan);
       const changed = edit(before);
       if (changed === before) return;
-      saveMealPlan(changed).catch(() =>
-        toast.error(t('The change could not be saved'), t('Please try again.')),
-      );
+      saveMealPlan(changed).catch((failure: unknown) => {
+        reportUnexpected(failure);
+        toast.error(t('The change could not be saved'), t('Please try again.'));
+      });
     },
     [latest, t],
   );
@@ -72,7 +74,8 @@ export function usePlanEditing(plan: MealPlanDocument, isLocked: boolean) {
         await whenPlansAreStored();
         haptics.success();
         toast.success(t('{meal} logged', { meal: t(mealName(meal)) }));
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         haptics.error();
         toast.error(t('Not logged yet'), t('Please try again.'));
       }

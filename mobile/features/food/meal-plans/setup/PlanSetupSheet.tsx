@@ -28,6 +28,7 @@ import { DayCalendar } from '#/components/week/DayCalendar';
 import { calendarDayText } from '#/components/week/MonthCalendar';
 import type { StoredMealPlan } from '#/db/nutrition/mealPlans';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { DietaryPreferencesSection } from '../../dietary-profile/DietaryPreferencesSection';
 import { useOpenPlan } from '../PlanContext';
 import { activateLocalMealPlan, deleteMealPlan } from '../records/mealPlanStore';
@@ -220,7 +221,10 @@ function OtherPlans({ plans, onClose, onStart }: Pick<PlanSetupSheetProps, 'plan
   const { plan, accent } = useOpenPlan();
   const run = (task: () => Promise<unknown>) => {
     onClose();
-    task().catch(() => toast.error(t('That did not work'), t('Please try again.')));
+    task().catch((failure: unknown) => {
+      reportUnexpected(failure);
+      toast.error(t('That did not work'), t('Please try again.'));
+    });
   };
   return (
     <Section title={t('Your plans')}>

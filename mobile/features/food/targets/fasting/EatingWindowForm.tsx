@@ -15,6 +15,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { PlainNote } from '../PlainNote';
 import { saveFastingConfig } from '../nutritionTargetApi';
 import { FastingReminderRow } from './FastingReminderRow';
@@ -46,7 +47,8 @@ export function EatingWindowForm({ config, onSaved }: EatingWindowFormProps) {
         await saveFastingConfig(edited);
         haptics.success();
         onSaved();
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         haptics.error();
         toast.error(t('Not saved'), t('This needs a connection. Please try again.'));
       }

@@ -6,6 +6,7 @@ import type { FastingReminder } from '#/features/notifications/reminders/fasting
 import { getLocalPreferences } from '#/features/notifications/reminders/localPreferences';
 import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Whether the phone tells when the eating window opens and closes. */
 export function FastingReminderRow() {
@@ -18,7 +19,8 @@ export function FastingReminderRow() {
     try {
       if (await chooseFastingReminder(next)) return;
       toast.info(t('Notifications are off'), t('You can allow them in the settings of your phone.'));
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       setChosen(reminder);
       toast.error(t('The reminders could not be saved'));
     }

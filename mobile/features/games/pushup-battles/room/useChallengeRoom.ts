@@ -47,7 +47,8 @@ export function useChallengeRoom(params: RootStackParams['PushupChallenge']) {
       setSaving('saved');
       if (!controller.current && savedRound.current !== startAtMs) toast.success(t('Saved to your workouts'));
       savedRound.current = startAtMs;
-    } catch {
+    } catch (error) {
+      reportUnexpected(error);
       setSaving('failed');
       toast.error(failure);
     }

@@ -12,6 +12,7 @@ import { drinkWater } from '#/features/goals/goal-records/drinkWater';
 import { useLocalGoalInstancesState } from '#/features/goals/goal-records/useGoals';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const LOOKS = {
   energy: { icon: 'flame-outline', color: '#F97316' },
@@ -80,7 +81,8 @@ export function useVitalTiles({ day, metrics, logs, onOpenWorkouts }: DayVitals)
     if (!profileId) return;
     try {
       await drinkWater(profileId, day, Math.round(waterGlassMl(measurementSystem)));
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('The water was not saved'), t('Please try again.'));
     }
   };

@@ -14,6 +14,7 @@ import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { revuruAvatarSeed, revuruAvatarUrl } from '#/lib/media/revuruAvatar';
 import { pickImages } from '#/platform/images/images';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { keepPicture, useKeptPicture } from '../../draft/keptPicture';
 import { ProfileLinkWindow } from '../../profile-link/ProfileLinkWindow';
 import type { StepProps } from '../StepProps';
@@ -46,7 +47,8 @@ export function ProfileStep({
       const [image] = await pickImages({ aspect: [1, 1] });
       if (image)
         onChangeDraft({ avatarUri: await keepPicture(image), avatarSeed: null, avatarTouched: true });
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('This picture could not be read'), t('Try another one.'));
     }
   };

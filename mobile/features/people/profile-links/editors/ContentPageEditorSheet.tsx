@@ -18,6 +18,7 @@ import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { RichTextCommand, RichTextEditorHandle } from '#/platform/rich-text-editor/richTextEditorProps';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { usePendingPicture } from '../../pictures/usePendingPicture';
 import { EditorField } from './EditorField';
 import { LinkGroupField } from './LinkGroupField';
@@ -73,7 +74,8 @@ export function ContentPageEditorSheet({ link, groupTitles, onEdit, onSave, onCa
           });
         }
         onSave({ ...edited, content: JSON.stringify(document) });
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         showAlert({ title: t('Editor not ready'), description: t('Wait a moment and try again.') });
       }
     });

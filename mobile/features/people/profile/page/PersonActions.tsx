@@ -5,6 +5,7 @@ import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useFollow } from '../../follows/useFollow';
 
 /** To follow somebody and to write to them. */
@@ -16,7 +17,8 @@ export function PersonActions({ profile }: { profile: PublicProfile }) {
   const change = async () => {
     try {
       await toggle();
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(isFollowing ? t('Could not unfollow') : t('Could not follow'), t('Please try again.'));
     }
   };

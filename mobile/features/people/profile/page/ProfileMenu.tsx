@@ -21,6 +21,7 @@ import { useIsAdmin } from '#/lib/session/useIsAdmin';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { buildProfileUrl } from '#/utils/buildProfileUrl';
 import { withReferrer } from '#/utils/withReferrer';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useFollow } from '../../follows/useFollow';
 import { profilePlaces } from '../profilePlaces';
 
@@ -48,7 +49,8 @@ export function ProfileMenu({ profile }: { profile: PublicProfile }) {
         toast.success(
           isBlocked ? t('{name} can write to you again', { name }) : t('You have blocked {name}', { name }),
         );
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('That could not be changed'), t('Please try again.'));
       }
     });
@@ -60,7 +62,8 @@ export function ProfileMenu({ profile }: { profile: PublicProfile }) {
         toast.success(
           isOn ? t('You no longer hear of their workouts') : t('You will hear of their workouts'),
         );
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('That could not be changed'), t('Please try again.'));
       }
     });
@@ -69,7 +72,8 @@ export function ProfileMenu({ profile }: { profile: PublicProfile }) {
       try {
         await reportCreatorProfile(creatorProfileId, {});
         toast.success(t('Thank you. We will have a look.'));
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('The report could not be sent'), t('Please try again.'));
       }
     });

@@ -12,6 +12,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { openLink } from '#/platform/links/links';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { socialGlyph } from '../../profile-editor/socialGlyph';
 
 /** Where else somebody can be found. */
@@ -64,7 +65,8 @@ function ProfileSocialSheet({ accounts, visible, onClose }: ProfileSocialSheetPr
     if (!url) return;
     try {
       await openLink(url);
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('Could not open link'), t('Please try again.'));
     }
   };

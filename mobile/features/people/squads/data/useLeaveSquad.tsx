@@ -4,6 +4,7 @@ import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { type KnownSquad, useRefreshSquads } from './squadQueries';
 
 /** Asks, and takes the person out of a squad. */
@@ -19,7 +20,8 @@ export function useLeaveSquad(onLeft?: () => void) {
       await removeCreatorSquadItem(asked.creatorSquadId, ownId);
       onLeft?.();
       await refresh();
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('You are still in the squad'), t('Please try again.'));
     }
   };

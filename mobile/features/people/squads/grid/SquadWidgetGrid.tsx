@@ -28,6 +28,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { holdTouches } from '#/platform/touch/TouchHold';
 import { useWorkspaceChrome } from '#/shell/chrome/workspaceChrome';
 import type { SquadSection } from '#/shell/navigation/rootStackParams';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { ComingSquads } from '../../feed/ComingSquads';
 import { FeedScrollContext } from '../../feed/feedScroll';
 import { useMySquadGains } from '../data/squadBoards';
@@ -118,7 +119,10 @@ export function SquadWidgetGrid({ squads, width, onOpen, onInvite, onLeave }: Sq
   }, [drag, frames, height, proposed, tiles]);
 
   const save = (change: (all: SquadTile[]) => SquadTile[]) =>
-    arrange(change).catch(() => toast.error(t('Your squads could not be arranged')));
+    arrange(change).catch((failure: unknown) => {
+      reportUnexpected(failure);
+      toast.error(t('Your squads could not be arranged'));
+    });
 
   const latest = useLatest({ arranged, byId, onOpen, onInvite, onAutoScroll, save });
   const propose = useCallback((order: SquadTile[] | null) => {

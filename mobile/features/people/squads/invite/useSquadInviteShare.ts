@@ -4,6 +4,7 @@ import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { buildSquadShareUrl, getShareUrlFromResponse } from '#/lib/links/squadLinks';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface InvitedTo {
   squadId: string | undefined;
@@ -32,7 +33,8 @@ export function useSquadInviteShare({ squadId, squadName, shareCode }: InvitedTo
           link,
           name ? t('Join {name} on Corvanta', { name }) : t('Join my squad on Corvanta'),
         );
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('Share failed'), t('Could not share this squad right now.'));
       }
     });

@@ -14,6 +14,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { type KnownSquad, useRefreshSquads } from '../data/squadQueries';
 import { MemberRow } from './MemberRow';
 
@@ -39,7 +40,8 @@ export function SquadMembers({ squad, onInvite }: SquadMembersProps) {
     try {
       await removeCreatorSquadItem(squadId, asked.id);
       await refresh(squadId);
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('Remove failed'), t('Could not remove this member right now.'));
     }
   };

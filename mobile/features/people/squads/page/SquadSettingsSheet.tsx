@@ -38,7 +38,8 @@ export function SquadSettingsSheet({ squadId, visible, onClose }: SquadSettingsS
         revalidate: false,
       });
       void getChatNotifications().refreshConversations().catch(reportUnexpected); // they know it as well
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('The setting could not be saved'), t('Please try again.'));
     }
   };

@@ -4,6 +4,7 @@ import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { findPlacePhoto, MAPS_KEY, uploadPlacePhoto } from '#/lib/places/placesService';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useRefreshSquads } from '../data/squadQueries';
 
 /** Takes a gym's photo from the map for the banner of its squad. */
@@ -35,7 +36,8 @@ export function useSyncGymPhoto({ creatorSquadId: squadId, name, gymLocation }: 
         });
         await refresh(squadId);
         toast.success(t('Photo synced'), t('Banner synced from Google Maps.'));
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('Sync failed'), t('Could not sync the gym photo right now.'));
       }
     });

@@ -6,6 +6,7 @@ import { removeWorkoutMediaLocally } from '#/features/training/workout-post/pers
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { removeActivityMedia } from '#/features/activity/activity-post/activityMedia';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { noteRemovedMedia } from '../data/removedMedia';
 import type { useStoryFrames } from './useStoryFrames';
 
@@ -27,7 +28,8 @@ export function useStoryEdits(
       setError(null);
       try {
         await work();
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         setError(failed);
         await new Promise((resolve) => setTimeout(resolve, READING_MS));
         return;

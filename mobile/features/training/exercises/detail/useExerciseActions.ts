@@ -9,6 +9,7 @@ import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { openLink } from '#/platform/links/links';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useFavoriteCodes } from '../list/useFavoriteCodes';
 
 const FEEDBACK_EMAIL = process.env.EXPO_PUBLIC_FEEDBACK_EMAIL || 'feedback@corvanta.example';
@@ -36,7 +37,8 @@ export function useExerciseActions(exercise: ExerciseListItem | null) {
   const share = async () => {
     try {
       await shareOrCopy(t('Link copied'), name, `${SITE_ORIGIN}/e/${encodeURIComponent(code)}`, name);
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('This could not be shared'));
     }
   };

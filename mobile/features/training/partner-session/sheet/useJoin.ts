@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { activeWorkoutStore, getActiveEntries } from '#/features/training/active-workout/activeWorkoutStore';
 import { whenWorkoutKnown } from '#/features/training/active-workout/whenWorkoutKnown';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { partnerSessionState } from '../partnerSessionState';
 import { loadPersistedSession } from '../persistedSession';
 import { joinSession } from '../sessionEngine';
@@ -42,7 +43,8 @@ export function useJoin(onDone: () => void) {
       const sessionId = await resolveSessionCode(code);
       if (sessionId) return await join(sessionId);
       setProblem(t('This code leads nowhere any more. Ask for a new one.'));
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       setProblem(t('The code can’t be looked up now. Try again in a moment.'));
     }
     setJoiningId(null);

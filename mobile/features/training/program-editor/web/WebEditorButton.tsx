@@ -4,6 +4,7 @@ import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { openLink } from '#/platform/links/links';
 import { webEditorOrigin } from '#/lib/links/webEditorOrigin';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { createProgramEditorSignInUrl } from './createProgramEditorSignInUrl';
 
 /** Goes on in the web editor, where there is one. */
@@ -15,7 +16,8 @@ export function WebEditorButton({ programId }: { programId: string }) {
     setIsOpening(true);
     try {
       await openLink(await createProgramEditorSignInUrl(programId));
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       toast.error(t('The web editor could not be opened'), t('Please try again.'));
     } finally {
       setIsOpening(false);

@@ -15,6 +15,7 @@ import { useGetProgramResources } from '#/lib/api/hooks/useGetProgramResources.g
 import { webPageAddress } from '#/lib/links/webPageAddress';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { openLink } from '#/platform/links/links';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Documents of our own, and web pages: an author's link may lead to any other place. */
 const canOpen = ({ url, contentTipTapJson }: ProgramResource) =>
@@ -47,7 +48,11 @@ export function ProgramResourcesList({ programId }: { programId: string }) {
 
 function ExternalLinkRow({ title, url }: { title: string; url: string }) {
   const { t } = useLocalization();
-  const open = () => openLink(url).catch(() => toast.error(t('This link could not be opened')));
+  const open = () =>
+    openLink(url).catch((failure: unknown) => {
+      reportUnexpected(failure);
+      toast.error(t('This link could not be opened'));
+    });
   return <ResourceRow icon="open-outline" {...{ title }} line={hostOf(url)} onPress={open} />;
 }
 

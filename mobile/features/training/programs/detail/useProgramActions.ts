@@ -12,6 +12,7 @@ import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { beginProgram } from '../beginProgram';
 import { deleteProgram } from '../deleteProgram';
 import { leaveProgram } from '../leaveProgram';
@@ -53,7 +54,8 @@ export function useProgramActions(program: WorkoutProgram | undefined, isPane: b
     try {
       await leaveProgram(programId);
       setHasJustBegun(false);
-    } catch {
+    } catch (failure) {
+      reportUnexpected(failure);
       dialogs.showAlert({ title: t('Error'), description: t('Failed to unsubscribe from program.') });
     }
   };

@@ -10,6 +10,7 @@ import { useRef } from 'react';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { pickExerciseCode } from './pickExerciseCode';
 
 /** A list from which nothing was picked has no exercise to tell about. */
@@ -43,6 +44,7 @@ export function useExerciseSummary(showAlert: (alert: AlertInfo) => void) {
       if (found) open(found);
       else fail(phrase('Could not find this exercise summary.'));
     } catch (error) {
+      reportUnexpected(error);
       console.error('Failed to resolve exercise detail:', error);
       fail(phrase('Could not open this exercise summary right now.'));
     } finally {

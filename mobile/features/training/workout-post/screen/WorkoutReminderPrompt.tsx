@@ -15,6 +15,7 @@ import type { WorkoutReminderSettings } from '#/features/notifications/reminders
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { requestNotificationPermissionOnlyAsync } from '#/lib/notifications/notificationPermission';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 interface WorkoutReminderPromptProps {
   /** What to begin with; null keeps it closed. */
@@ -53,7 +54,8 @@ function ReminderChoice({ suggested, onClose }: { suggested: WorkoutReminderSett
           toast.info(t('Notifications are off'), t('You can allow them in the settings of your phone.'));
         }
         onClose();
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('The reminders could not be saved'));
       }
     });

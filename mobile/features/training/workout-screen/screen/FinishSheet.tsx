@@ -25,6 +25,7 @@ import { useNow } from '#/hooks/useNow';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useScreensAhead } from '#/shell/navigation/screensAhead';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { workoutTotals } from './workoutTotals';
 
 interface FinishSheetProps {
@@ -93,7 +94,8 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
         // The watch may have asked for it first.
         if (finished && !isShown) show(finished);
         else onClose();
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('The workout could not be saved'), t('It is still open. Please try again.'));
       }
     });

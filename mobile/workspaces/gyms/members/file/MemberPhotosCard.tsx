@@ -18,6 +18,7 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages, takePhoto } from '#/platform/images/images';
 import { CameraRefused } from '#/platform/images/pickedImage';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { ProblemLine } from '../../data/ProblemLine';
 import { useGymWrite } from '../../data/useGymWrite';
 import { useRefreshOrg } from '../../data/useRefreshOrg';
@@ -192,7 +193,8 @@ function usePhotoPick(isBusy: boolean, onPicked: (dataUri: string) => void) {
         const dataUri = await memberPhotoDataUri(picture.uri);
         if (dataUri) onPicked(dataUri);
         else toast.error(t('That photo is too large to keep, even shrunk. Try another one.'));
-      } catch {
+      } catch (failure) {
+        reportUnexpected(failure);
         toast.error(t('Couldn’t read that photo. Try another one.'));
       }
     }

@@ -1,6 +1,7 @@
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { openLink } from '#/platform/links/links';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const WEB_ADDRESS = /^https?:\/\/[^\s/?#]+([/?#]\S*)?$/i;
 
@@ -15,8 +16,9 @@ export function useSourceLink(url: string | null | undefined, showAlert: (alert:
     host: displayUrl.split(/[/?#]/)[0] ?? '',
     label: t('Original source: {address}', { address: sourceUrl }),
     openSource: () =>
-      openLink(sourceUrl).catch(() =>
-        showAlert({ title: t('Could not open link'), description: t('Please try again.') }),
-      ),
+      openLink(sourceUrl).catch((failure: unknown) => {
+        reportUnexpected(failure);
+        showAlert({ title: t('Could not open link'), description: t('Please try again.') });
+      }),
   };
 }
