@@ -53,7 +53,7 @@ function GrowingText({ text, color }: { text: string; color: string }) {
   const scale = useSharedValue(reducedMotion ? 1 : 0.5);
   const opacity = useSharedValue(reducedMotion ? 1 : 0);
   useEffect(() => {
-    scale.set(withSpring(1, { damping: 10, stiffness: 180 }));
+    scale.set(withSpring(1, { mass: 1, damping: 10, stiffness: 180 }));
     opacity.set(withTiming(1, { duration: 160 }));
   }, [opacity, scale]);
   const grown = useAnimatedStyle(() => ({

@@ -29,7 +29,7 @@ export function CelebrationBurst({ milestone, label }: { milestone: number; labe
   const opacity = useSharedValue(0);
   useEffect(() => {
     if (!isStill) {
-      scale.value = withSpring(1, { damping: 9, stiffness: 220 });
+      scale.value = withSpring(1, { mass: 1, damping: 9, stiffness: 220 });
       rise.value = withTiming(-46, { duration: 950, easing: out });
     }
     opacity.value = withSequence(

@@ -111,7 +111,10 @@ function useRefill(deadline: string | undefined, isStill: boolean) {
     previous.current = next;
     if (!isLater || isStill) return;
     scale.set(
-      withSequence(withTiming(1.25, { duration: 160 }), withSpring(1, { damping: 8, stiffness: 180 })),
+      withSequence(
+        withTiming(1.25, { duration: 160 }),
+        withSpring(1, { mass: 1, damping: 8, stiffness: 180 }),
+      ),
     );
   }, [deadline, isStill, scale]);
   return scale;

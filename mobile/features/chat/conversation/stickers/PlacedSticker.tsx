@@ -31,7 +31,7 @@ interface PlacedStickerProps {
 }
 
 const SIZE = 46;
-const SETTLE = { damping: 22, stiffness: 240 };
+const SETTLE = { mass: 1, damping: 22, stiffness: 240 };
 /** How far over a message's edges a sticker may hang, as a share of its size. */
 const OVERHANG = 0.25;
 

@@ -149,7 +149,10 @@ function usePop(trigger: number) {
   useEffect(() => {
     if (reducedMotion) return;
     scale.set(
-      withSequence(withTiming(1.08, { duration: 110 }), withSpring(1, { damping: 12, stiffness: 220 })),
+      withSequence(
+        withTiming(1.08, { duration: 110 }),
+        withSpring(1, { mass: 1, damping: 12, stiffness: 220 }),
+      ),
     );
   }, [reducedMotion, scale, trigger]);
   return useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));

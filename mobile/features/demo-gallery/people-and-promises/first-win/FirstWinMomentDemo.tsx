@@ -85,7 +85,7 @@ function Medal() {
   const burst = useSharedValue(0);
   useEffect(() => {
     haptics.success();
-    size.set(reducedMotion ? 1 : withSpring(1, { damping: 9, stiffness: 160 }));
+    size.set(reducedMotion ? 1 : withSpring(1, { mass: 1, damping: 9, stiffness: 160 }));
     burst.set(reducedMotion ? 1 : withTiming(1, { duration: 900, easing: Easing.out(Easing.cubic) }));
   }, [burst, reducedMotion, size]);
   const popping = useAnimatedStyle(() => ({ transform: [{ scale: size.value }] }));

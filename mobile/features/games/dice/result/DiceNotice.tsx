@@ -23,7 +23,7 @@ export interface Notice {
   isShaken: boolean;
 }
 
-const SPRING = { damping: 11, stiffness: 240 };
+const SPRING = { mass: 1, damping: 11, stiffness: 240 };
 const SHAKES = [
   [-7, 55],
   [7, 70],

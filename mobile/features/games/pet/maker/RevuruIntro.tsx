@@ -104,7 +104,9 @@ export function Stage({ beat, height, unit, box, scene, children }: StageProps) 
       ),
     );
     if (isStill) return;
-    pop.set(withSequence(withTiming(0.9, { duration: 90 }), withSpring(1, { damping: 8, stiffness: 190 })));
+    pop.set(
+      withSequence(withTiming(0.9, { duration: 90 }), withSpring(1, { mass: 1, damping: 8, stiffness: 190 })),
+    );
     confetti.set(0);
     confetti.set(withTiming(1, { duration: 1100, easing: Easing.out(Easing.cubic) }));
   }, [beat, confetti, glow, isStill, pop, reading, sweep]);

@@ -10,7 +10,7 @@ export function useEaseDown() {
   const offset = useSharedValue(-DROP);
   useEffect(() => {
     opacity.value = withTiming(1, { duration: FADE_MS });
-    offset.value = withSpring(0, { damping: 18, stiffness: 220 });
+    offset.value = withSpring(0, { mass: 1, damping: 18, stiffness: 220 });
   }, [offset, opacity]);
   return useAnimatedStyle(() => ({ opacity: opacity.value, transform: [{ translateY: offset.value }] }));
 }

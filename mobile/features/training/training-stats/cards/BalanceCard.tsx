@@ -14,7 +14,7 @@ import { readAs } from '#/platform/accessibility/readAs';
 
 /** How far the beam tilts, in degrees, when one side gets all the work. */
 const MOST_TILT = 16;
-const SWING = { damping: 9, stiffness: 70 };
+const SWING = { mass: 1, damping: 9, stiffness: 70 };
 const EVEN = 0.05;
 
 /** Whether opposite parts of the body get their share. */

@@ -70,7 +70,9 @@ function usePop(face: string, isLively: boolean, size: number) {
   useEffect(() => {
     if (reducedMotion) return;
     const peak = !isLively ? 1.07 : size < AVATAR_SIZE ? 1.12 : 1.2;
-    const spring = isLively ? { damping: 8, stiffness: 230 } : { damping: 12, stiffness: 260 };
+    const spring = isLively
+      ? { mass: 1, damping: 8, stiffness: 230 }
+      : { mass: 1, damping: 12, stiffness: 260 };
     scale.set(withSequence(withTiming(peak, { duration: isLively ? 110 : 90 }), withSpring(1, spring)));
   }, [face, isLively, reducedMotion, scale, size]);
   return scale;
