@@ -63,11 +63,6 @@ async function runInPhoneEngine() {
   await step("Shared rules in the phone's engine", () => run('node', rules));
 }
 
-async function runInBrowser() {
-  const [page] = await Promise.all([step('Builds', buildAll), step('Unit tests', () => runTests('unit'))]);
-  await step('Whole-app tests', () => runTests('app', { PAGE: page }));
-}
-
 // A step that still runs when another one fails has its say before.
 process.on('exit', () => {
   if (shaky.length > 0) console.log(`\nPassed only when tried again:\n${shaky.join('\n')}`);
@@ -76,8 +71,10 @@ process.on('exit', () => {
 
 mkdirSync(join(root, '.build'), { recursive: true });
 try {
-  await step('Checks', () => run('node', ['scripts/check.ts'], { quiet: false }));
-  await Promise.all([runInBrowser(), runInPhoneEngine()]);
+  const check = () => run('node', ['scripts/check.ts'], { quiet: false });
+  await Promise.all([step('Checks', check), runInPhoneEngine()]);
+  const [page] = await Promise.all([step('Builds', buildAll), step('Unit tests', () => runTests('unit'))]);
+  await step('Whole-app tests', () => runTests('app', { PAGE: page }));
 } catch (error) {
   console.error(`\n${(error as Error).message}`);
   process.exitCode = 1;

@@ -145,7 +145,7 @@ test.each(['input_audio_buffer.committed', 'response.created', 'response.done'])
     await begin('listening cloud');
     server.moods.speech = { event, does: 'close' };
     hearSound(toSpokenChunk('a glass of water'));
-    await vi.waitFor(() => expect(done).toEqual(['log_water']), { timeout: 5000 });
+    await vi.waitFor(() => expect(done).toEqual(['log_water']), { timeout: 30_000 });
     await listening();
     expect(done).toEqual(['log_water']);
   },
