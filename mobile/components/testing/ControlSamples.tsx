@@ -44,6 +44,7 @@ import { useThemeColors } from '../theme/useMobileTheme';
 import { toast } from '../toast/toast';
 import { Icon } from '../type/Icon';
 import { CalendarDatePicker } from '../week/CalendarDatePicker';
+import { DayTimeField } from '../time-range/DayTimeField';
 import { WeekDayStrip } from '../week/WeekDayStrip';
 import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
@@ -139,6 +140,12 @@ function Week() {
       />
     </>
   );
+}
+
+function TimeRange() {
+  const [now] = useState(() => new Date());
+  const [start, setStart] = useState(() => new Date(Date.now() - 3_600_000));
+  return <DayTimeField label="Start" value={start} onChange={setStart} now={now} />;
 }
 
 const Sections = () => (
@@ -369,6 +376,7 @@ function Menus() {
 export const CONTROLS = {
   Selectors,
   Pickers,
+  TimeRange,
   Week,
   Sections,
   Statistics,
