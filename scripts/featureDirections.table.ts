@@ -24,12 +24,16 @@ export const SUBJECTS = [
   'health',
 ];
 
-/** What still leads up: a subject, and the module of a higher one that it imports. None is added. */
+/** What still leads up: a subject, and the module of a higher one that it imports. Each has its reason. None is added. */
 export const STILL_UPWARDS = [
+  // The week of activities shows the goal that it fills.
   'activity → goals/goal-records/useGoals',
+  // Muscles recover from what was trained.
   'body → training/training-stats/useTrainingStats',
+  // What comes from the phone's health records, or goes there, belongs to those who keep it.
   'health → activity/recordings/healthExport',
   'health → goals/goal-records/syncWaterGoalFromMl',
+  // The first questions and the welcome show the app's real parts, so that people know them again.
   'onboarding → goals/goal-logging/QuickTaskRow',
   'onboarding → gyms/gym-search/GymSearchResultsList',
   'onboarding → gyms/gym-search/createOrFindGymForGooglePlace',
@@ -39,10 +43,13 @@ export const STILL_UPWARDS = [
   'onboarding → people/friends/PeopleBones',
   'onboarding → people/friends/useFriendSuggestions',
   'onboarding → people/friends/usePeopleSearch',
+  // News waits for the end of a workout, and the answers decide how workouts are made.
   'onboarding → training/active-workout/useActiveWorkout',
   'onboarding → training/made-workout/workoutWishesStore',
+  // The search for exercises finds activities, too.
   'training → activity/launcher/RecordRow',
   'training → activity/launcher/useLastRecorded',
+  // Finished workouts are clapped for on their own page, and Discover finds people.
   'training → people/claps/HighFiveButton',
   'training → people/claps/MilestoneCelebrationLayer',
   'training → people/claps/useFeedClaps',
