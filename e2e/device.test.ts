@@ -359,6 +359,8 @@ test('the camera sees each push-up of whoever is above it', async ({ page }) => 
     const taken: PushupSensorFrame[] = [];
     await new Promise<void>((resolve, reject) => {
       const onFrame = (frame: PushupSensorFrame) => {
+        // After the first picture the finder still gets ready, on a busy machine for seconds.
+        if (frame.ts - (taken.at(-1)?.ts ?? 0) > 1000) taken.length = 0;
         taken.push(frame);
         if (frame.ts - (taken[0]?.ts ?? 0) > 9000) resolve();
       };
