@@ -44,8 +44,13 @@ export async function writeFoodNote(
   let hasFailed = !isOnline();
   const resolved = await lookUpTold(told, () => (hasFailed = true));
   const { items, meal } = readTold({ ...told, resolved });
-  const foods = items.flatMap((item) => itemToQueueSpec(item, note.voiceLogId, 'VOICE') ?? []);
-  if (foods.length < items.length && hasFailed) return 'waiting';
+  const missing: string[] = [];
+  const foods = items.flatMap((item) => {
+    const food = itemToQueueSpec(item, note.voiceLogId, 'VOICE');
+    if (!food) missing.push(item.label);
+    return food ?? [];
+  });
+  if (missing.length > 0 && hasFailed) return 'waiting';
   if (foods.length === 0) return 'notUnderstood';
 
   if (getUserId() !== ownerId) throw new Error('signed-out');
@@ -66,8 +71,7 @@ export async function writeFoodNote(
     }),
   );
   requestDeferredDatabaseSync();
-  const missing = items.filter((item) => !itemToQueueSpec(item, note.voiceLogId, 'VOICE'));
-  if (missing.length > 0) await tellMissing(note.voiceLogId, missing.map(({ label }) => label).join(', '));
+  if (missing.length > 0) await tellMissing(note.voiceLogId, missing.join(', '));
   return 'logged';
 }
 

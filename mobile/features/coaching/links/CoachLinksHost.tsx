@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { pendingCoachLink } from './pendingCoachLink';
+import type { CoachLink } from './parseCoachLink';
+import { isSameCoachLink, pendingCoachLink } from './pendingCoachLink';
 import { useIsFree } from './useIsFree';
 
 /** Shows people the coach whose link they have opened, once nothing else has their attention. */
@@ -11,10 +12,13 @@ export function CoachLinksHost() {
   const isFree = useIsFree();
   useEffect(() => {
     if (!link) return;
-    const { routes, index } = navigation.getState();
-    // The page of an earlier link makes room for this one.
-    if (routes[index]?.name === 'CoachInvitation') navigation.replace('CoachInvitation', link);
-    else if (isFree) navigation.navigate('CoachInvitation', link);
+    // There is none before the first screen is drawn.
+    const state = navigation.getState() as ReturnType<typeof navigation.getState> | undefined;
+    const shown = state?.routes[state.index];
+    if (shown?.name === 'CoachInvitation') {
+      // The page of an earlier link makes room for this one.
+      if (!isSameCoachLink(shown.params as CoachLink, link)) navigation.replace('CoachInvitation', link);
+    } else if (isFree) navigation.navigate('CoachInvitation', link);
   }, [isFree, link, navigation]);
   return null;
 }

@@ -24,8 +24,11 @@ export function rememberCoachLink(url: string) {
   if (link) pendingCoachLink.set(link);
 }
 
+export const isSameCoachLink = (one: CoachLink, other: CoachLink) =>
+  one.slug === other.slug && one.token === other.token;
+
 /** A newer link stays. */
-export function forgetCoachLink({ slug, token }: CoachLink) {
+export function forgetCoachLink(link: CoachLink) {
   const pending = pendingCoachLink.getSnapshot();
-  if (pending?.slug === slug && pending.token === token) pendingCoachLink.set(null);
+  if (pending && isSameCoachLink(pending, link)) pendingCoachLink.set(null);
 }
