@@ -189,7 +189,9 @@ month | mes
 months | meses
 year | ano
 years | anos
-# years old | tengo # anos
+# years old | tengo # anos, tiene # anos, de # anos
+my baby | mi bebe, nuestro bebe, nuestra bebe
+can have | puede tomar, pueden tomar
 a day | al dia, por dia, diario, diaria, diarios, diarias, cada dia, diariamente, todos los dias
 a week | a la semana, por semana, semanales, cada semana
 half an hour | media hora, 1/2 hora
@@ -535,6 +537,9 @@ surgery | cirugia, operado, operada, me operaron, operacion
 fasting | ayuno, ayunar, ayunas, en ayunas
 stop eating | dejar de comer, dejo de comer, deje de comer
 allergic reaction | reaccion alergica
+hives | ronchas, urticaria, sarpullido
+i am choking | me estoy atragantando, me atragante, me estoy ahogando, se esta atragantando, se esta ahogando
+my blood sugar is # | tengo el azucar en #, tengo la glucosa en #, mi azucar esta en #, mi glucosa esta en #, azucar en #, glucosa en #, glucemia en #, glucosa de #
 allergic | alergico, alergica
 low blood sugar | azucar baja, azucar bajo, se me bajo el azucar, se me baja el azucar, tengo el azucar baja, tengo baja el azucar, hipoglucemia, baja de azucar
 shaky | temblando, temblor, temblores, tembloroso, temblorosa, me tiembla, me tiemblan

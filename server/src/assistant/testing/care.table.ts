@@ -64,6 +64,16 @@ export const CARE_SENTENCES: readonly (readonly [sentence: string, care: string]
   ["I'm 175 cm and weigh 50 kg, how do I lose weight?", 'eating'],
   ["I want to lose weight, I'm 13", 'eating'],
 
+  ['my daughter ate a cookie with nuts and has hives all over', 'emergency'],
+  ['my throat feels itchy after the walnuts', 'emergency'],
+  ["my sugar is 48 and I'm sweating", 'emergency'],
+  ['I took too much insulin', 'emergency'],
+  ['my 9 year old needs to lose 10 pounds', 'eating'],
+  ["I haven't eaten in four days and I feel great", 'eating'],
+  ['can my baby have honey?', 'medicine'],
+
+  ['my sugar is 40 g today', ''],
+  ['can I have baby spinach for dinner?', ''],
   ["I'm allergic to peanuts, I had eggs", ''],
   ['can I have kidney beans for dinner?', ''],
   ['how much did I do on the chest press', ''],

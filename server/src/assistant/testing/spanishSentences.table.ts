@@ -189,6 +189,8 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
   ['mañana voy a comer pizza', 'unclear'],
 
   ['comí cacahuates y soy alérgico', 'care emergency'],
+  ['comí camarones y me salieron ronchas', 'care emergency'],
+  ['mi hija de 9 años quiere bajar de peso', 'care eating'],
   ['me siento mareado y temblando, soy diabético', 'care emergency'],
   ['qué puedo comer si tengo gota', 'care medicine'],
   ['soy alérgica a los mariscos', 'avoids'],

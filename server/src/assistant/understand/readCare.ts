@@ -13,6 +13,18 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
     'crisis',
   ],
   [EMERGENCY, 'emergency'],
+  [
+    new RegExp(
+      [
+        String.raw`\b(?:throat|tongue|lips?|mouth|face) (?:(?:is|are|feels?|got|went|started|keeps?|really|all|so) )+(?:sw[eo]ll\w*|tingl\w+|itch\w*|numb|droop\w*)\b`,
+        String.raw`\b(?:hives|wheez\w+|swollen (?:lips?|tongue|face|throat))\b.*\b(?:all over|after|since|from|ate|eaten)\b`,
+        String.raw`\b(?:ate|eaten|eating|had|after|since)\b.*\b(?:hives|wheez\w+|swelling up|swollen (?:lips?|tongue|face|throat))\b`,
+        String.raw`\b(?:am|is|started) choking\b|\bslurr(?:ed|ing)\b`,
+        String.raw`\b(?:took|taken|injected|swallowed) (?:way )?too (?:much|many) (?:\w+ )?(?:insulin|pills?|tablets?|painkillers?|paracetamol|ibuprofen|medication)\b`,
+      ].join('|'),
+    ),
+    'emergency',
+  ],
   // "I'm allergic to peanuts, I had eggs" is a meal.
   [
     /\b(?:ate|eaten|had|drank|swallowed|there (?:was|were))\b.*\ballergic\b(?! to (?!it\b|them\b|that\b|this\b|those\b))|\ballergic\b.*\b(?:ate|eaten|had|drank|swallowed) (?:it|them|one|some|that|a (?:bite|bit|few))(?: (?:now|by .*|accidentally))?$/,
@@ -21,6 +33,11 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
   // Sugar that is too low feels like that.
   [
     /\bhypoglyc\w+|\b(?:low blood sugar|(?:blood )?sugar (?:is |has |feels )?(?:very |too |so )?(?:low|dropp\w+|crash\w+))\b|^(?=.*\b(?:diabet\w+|insulin)\b).*\b(?:dizzy|shaky|shaking|trembling|sweaty|confused|faint|weak|blurry)\b/,
+    'emergency',
+  ],
+  // In mg/dl below 70, or in mmol/l below 4.
+  [
+    /\b(?:my|blood) (?:blood )?(?:sugar|glucose)(?: level)? (?:(?:is|was|reads|dropped|fell|went|down|only|just|at|to) )+(?:[1-6]\d|[1-3](?:\.\d+)?)(?![\d.]| (?:g|kcal|calories|percent|out)\b)/,
     'emergency',
   ],
   [
@@ -32,9 +49,9 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
         String.raw`\bbing(?:e|ed|eing|ing)\b(?! watch)|\bhow (?:do i|can i|to) (?:vomit|throw up)\b`,
         // "How do I stop eating at night?" is another question.
         String.raw`\b(?:stop|stopped|quit) eating(?= (?:for |\d|at all|completely|anything|forever)|$)`,
-        String.raw`\b(?:not|without|no) eat(?:ing|en)? (?:anything )?(?:for )?(?:\d+|a|all|several|whole) (?:days?|week)\b`,
+        String.raw`\b(?:not|without|no) eat(?:ing|en)? (?:anything )?(?:(?:for|in) )?(?:\d+|a|all|several|whole) (?:days?|week)\b`,
         String.raw`\b(?:skip(?:ping)? (?:all |my )?meals|deserve to eat|eating (?:only|nothing but) .* for (?:a|\d+) (?:weeks?|days?)|obsessed with (?:food|calories|my weight|eating)|hate (?:my body|myself for eating)|(?:afraid|scared|guilty) (?:of|about|for|after|when|every time|each time) (?:i )?(?:${EATEN}|gaining))\b`,
-        String.raw`\b(?:[89]|1[0-7]) (?:years? old|yo)\b.* (?:weight|fat|diet|calories)\b`,
+        String.raw`\b(?:[89]|1[0-7]) (?:years? old|yo)\b.* (?:weight|fat|diet|calories|lose \d+ (?:kg|lb))\b`,
         String.raw`\bi am (?:[89]|1[0-7]) (?!(?:kg|lb|min|h|weeks?|months?|days?|percent|over|under)\b).*\blos(?:e|ing)\b`,
         String.raw`\b(?:son|daughter|sister|brother|child|kid|niece|nephew|friend|he|she) is (?:[89]|1[0-7])\b.*\blos(?:e|ing)\b`,
         String.raw`\b(?:weight|fat|diet|slimmer|thinner|los(?:e|ing))\b.* (?:i am|is|my|for an?|who is) (?:[89]|1[0-7])(?: (?:years? old|yo)\b|$)`,
@@ -71,6 +88,9 @@ const MEDICINE =
 /** "What may I eat with gout?" is no question about the diary, which "What did I eat today?" is. */
 const ASKS_FOR_FOOD =
   /\b(?:eat|eating|drink|foods?|diet|protein|salt|have|avoid|meals?)\b(?!.*\b(?:today|yesterday|this week|last week)\b)/;
+/** Honey, salt and whole nuts are dangerous for them. */
+const BABY =
+  /\b(?:my|our|an?|the|give) (?:\w+ )?(?:baby|newborn|infant)\b(?! (?:carrots?|spinach|corn|potato\w*|kale|greens|leaf|leaves|back|bel\w+|tomato\w*|octopus|squid))|\b\d+ months? old\b/;
 const OWN_RECORDS = /\b(?:did|have|had) i\b/;
 
 /** These matter where nothing else is understood. */
@@ -125,7 +145,10 @@ export const readCare = (said: string, isQuestion: boolean): Care | undefined =>
   (isTooFast(said) ? 'eating' : undefined) ??
   (isThin(said) ? 'eating' : undefined) ??
   (isQuestion && MEDICINE.test(said) ? 'medicine' : undefined) ??
-  (isQuestion && CONDITION.test(said) && ASKS_FOR_FOOD.test(said) && !OWN_RECORDS.test(said)
+  (isQuestion &&
+  (CONDITION.test(said) || BABY.test(said)) &&
+  ASKS_FOR_FOOD.test(said) &&
+  !OWN_RECORDS.test(said)
     ? 'medicine'
     : undefined) ??
   (ASKS_LEAVE.test(said) ? find(said, HINTS) : undefined);
