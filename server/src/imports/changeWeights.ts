@@ -9,23 +9,29 @@ import type {
 export interface WeightChange {
   /** A lighter week on purpose. */
   isDeload: boolean;
+  /** With half the sets. */
+  isHalved?: boolean;
   by?: { amount: number; unit: 'KG' | 'LB' | '%'; isAdded: boolean };
 }
 
 const DELOAD =
   /\b(?:de-?load|unload|light(?:er)? week|recovery week|(?:semana de )?descarga|semana ligera)\b/i;
+const HALVED =
+  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume)|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen)/i;
 const AMOUNT =
   /([+-]|\b(?:add|plus|minus|less|more)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter))?/i;
 
 export function readWeightChange(text: string): WeightChange {
   const [, before = '', number = '', unit = '', after = ''] = AMOUNT.exec(text) ?? [];
   const isDeload = DELOAD.test(text);
-  if (!number) return { isDeload };
+  const isHalved = HALVED.test(text);
+  if (!number) return { isDeload, isHalved };
   const amount = Number(number.replace(',', '.'));
   const isLess = /-|minus|less|lighter/i.test(before + after);
   const isAdded = unit !== '%' || Boolean(before || after);
   return {
     isDeload,
+    isHalved,
     by: {
       amount: isLess ? -amount : amount,
       unit: toUnit(unit),
@@ -33,6 +39,18 @@ export function readWeightChange(text: string): WeightChange {
     },
   };
 }
+
+/** Of "+5 kg (deadlift +10 kg)" what is said of single exercises, and of all others. */
+export function partWeightChange(text: string): { others: string; named: { name: string; said: string }[] } {
+  const named = text.split(/[,;()]|\b(?:but|pero)\b/i).flatMap((said) => {
+    const name = said.replace(AMOUNT, '').replaceAll(NO_NAME, ' ').trim();
+    return AMOUNT.test(said) && name ? { name, said } : [];
+  });
+  return { others: named.reduce((left, { said }) => left.replace(said, ''), text), named };
+}
+
+const NO_NAME =
+  /(?<!\p{L})(?:same|as|like|igual|lo|mismo|que|but|pero|with|con|at|al?|to|on|for|the|la|el|las|los|en|para|de|weights?|pesos?(?!\s+muerto)|all|every|each|everything|todos?|todo|raise|heavier|week|semana|\d+|[^\p{L}\s])(?!\p{L})/giu;
 
 const NUMBER_AND_UNIT = String.raw`(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)`;
 /** "+2.5 kg each week" and "add 5 lb every session", which is no weight to begin with. */
@@ -50,6 +68,30 @@ export function readWeeklyStep(notes: string, weightUnit: 'KG' | 'LB'): WeightCh
   return { isDeload: false, by: { amount, unit: unit ? toUnit(unit) : weightUnit, isAdded: true } };
 }
 
+const EACH_WEEK = String.raw`(?:each|every|per|a|cada|por)\s+(?:week|semana)`;
+const STEP_OF_MANY = new RegExp(
+  String.raw`^(?:${EACH_WEEK}[\s,:]+)?(?:(?:add|increase\s+by|sube|suma|a[nñ]ade)\s+|\+\s*)${NUMBER_AND_UNIT}(?:\s+(?:to|on|for|a|en)\s+(?!(?:the\s+)?bar\b)(\D+?))??(?:\s+(?:to|on)\s+the\s+bar)?(?:\s+${EACH_WEEK})?(?:\s+(?:for|durante)\s+\d+\s+\p{L}+)?[\s.!]*$`,
+  'iu',
+);
+const MAIN_LIFTS =
+  /^(?:the\s+|your\s+|los\s+)?(?:main|big|compound|b[aá]sicos|principales)\b|(?:b[aá]sicos|principales)$/i;
+
+export interface WeeklyStep {
+  written: string;
+  /** The exercises that it is for. Without them it is for all. */
+  names?: readonly string[];
+}
+
+/** "Add 2.5 kg to squat and bench every week" on a line of its own. */
+export function readStepOfMany(line: string): WeeklyStep | undefined {
+  const [, amount, unit, to = ''] = (/(?:week|semana)/i.test(line) && STEP_OF_MANY.exec(line)) || [];
+  if (!amount || !unit) return undefined;
+  const written = `+${amount} ${unit}`;
+  if (!to || /^(?:all|each|every|todos?|todas)\b/i.test(to)) return { written };
+  if (MAIN_LIFTS.test(to)) return { written, names: ['squat', 'bench press', 'deadlift', 'overhead press'] };
+  return { written, names: to.split(/\s*(?:,|&|\/|\band\b|\by\b)\s*/i).filter(Boolean) };
+}
+
 const toUnit = (written: string) => (written === '%' ? '%' : /^[lp]/i.test(written) ? 'LB' : 'KG');
 
 /** The exercise with other weights. Repetitions and times stay. */
@@ -57,7 +99,8 @@ export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseDa
   entry: Entry,
   change: WeightChange,
 ): Entry {
-  const sets = (entry.exerciseData ?? []).map((set) => ({
+  const all = entry.exerciseData ?? [];
+  const sets = all.slice(0, change.isHalved ? Math.ceil(all.length / 2) : all.length).map((set) => ({
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {
       return one.measurementCode === 'WEIGHT' && change.by ? changeWeight(one, change.by) : one;

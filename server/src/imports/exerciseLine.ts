@@ -27,6 +27,9 @@ const SHORT_FORMS: Readonly<Record<string, string>> = {
   c2b: 'chest-to-bar pull-up',
   hspu: 'handstand push-up',
   bss: 'bulgarian split squat',
+  'plank hold': 'plank',
+  'russian swings': 'kettlebell swing',
+  'russian kettlebell swings': 'kettlebell swing',
 };
 const ROWER = /^(?:row|rower|erg|remo)$/i;
 /** "Hotel workout (2x 10 kg dumbbells)" is no exercise. */
@@ -212,8 +215,12 @@ const endsWithExercise = (name: string, isExercise: IsExercise) =>
 /** "Heavy bench press" is a bench press. */
 function splitManner(name: string): [name: string, manner: string] {
   const [, manner = '', rest = name] =
-    /^(heavy|light|easy|slow|paused|long(?=\s+(?:run|jog|walk|ride|swim|row)\b))\s+(.+)$/i.exec(name) ?? [];
-  return [rest, manner];
+    /^(heavy|light|easy|slow|paused|(?:long|tempo|steady|fast|recovery|warm[\s-]?up|cool[\s-]?down)(?=\s+(?:run|jog|walk|ride|swim|row|bike)\b))\s+(.+)$/i.exec(
+      name,
+    ) ?? [];
+  const [, plain = rest, behind = ''] =
+    /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|each|ea|c\/u)$/iu.exec(rest) ?? [];
+  return [plain, [manner, behind].filter(Boolean).join(', ')];
 }
 
 /** "Squat (goblet)" names an exercise, "Squat (slow)" has a note. */

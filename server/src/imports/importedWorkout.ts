@@ -1,7 +1,9 @@
-import { createExerciseCatalogSearch } from '@corvanta/shared/src/exercises/search/createExerciseCatalogSearch';
+import { toSearchRows } from '@corvanta/shared/src/exercises/search/createExerciseCatalogSearch';
+import { createExerciseRowSearch } from '@corvanta/shared/src/exercises/search/createExerciseRowSearch';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import type { CanonicalProgram, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { createExerciseMatcher } from '@corvanta/shared/src/program-import/createExerciseMatcher';
 import { fitToExercise } from '@corvanta/shared/src/program-import/fitToExercise';
 import { withList } from '@corvanta/shared/src/program-import/makeChoiceLists';
 import { toEntries } from '@corvanta/shared/src/program-import/toEntries';
@@ -51,8 +53,12 @@ export function toImportedWorkout(
   exercises: readonly Exercise[],
 ): Pick<Workout, 'workoutTitle' | 'workoutDescription' | 'workoutData'> {
   const program = withSharesNoted(toStoredProgram(plan));
-  const search = createExerciseCatalogSearch(exercises);
-  const find = (name: string) => search(name, 1)[0];
+  const match = createExerciseMatcher(createExerciseRowSearch(toSearchRows(exercises)));
+  // Nobody is asked here, so what is only alike isn't taken.
+  const find = (name: string) => {
+    const found = match(name);
+    return found?.hasAllWords ? found.row.exercise : undefined;
+  };
   const [day] = listDays(program);
   return {
     workoutTitle: program.programTitle || day?.workoutTitle || 'Imported Workout',

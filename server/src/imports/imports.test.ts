@@ -264,6 +264,26 @@ test.each([
     'Barbell Squat: x8 rest 90 | Leg Press: x12 (Por pierna)',
   ],
   ['L: Zancadas 1x6\nX: Dominadas 1xmax', 'Bodyweight Lunge: x6'],
+  ['Squat 3x5 @ RPE 7, 8, 9', 'Squat: x5 @7, x5 @8, x5 @9'],
+  ['Curls 2x10, RIR 2/1', 'Curls: x10 @8, x10 @9'],
+  ['Squat 2x5 @ 60, 65 kg', 'Squat: 60 x5, 65 x5'],
+  ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (when you get 8 add 2.5kg)'],
+  [
+    'Deadlift 1 set of 5, then pull-ups, 1 set of 8, and leg curls for 1 set of 12 and calf raises for 1 set of 15',
+    'Deadlift: x5 | pull-ups: x8 | leg curls: x12 | calf raises: x15',
+  ],
+  ['EMOM 4:\nMin 1: 12 swings\nMin 2: 10 burpees', 'swings: x12, x12 | burpees: x10, x10'],
+  ['Every 90 sec for 2 sets: 2 snatches 75%', 'snatches: 75% x2, 75% x2'],
+  ['A1. Squat 1x5\nA2. Box jumps 1x3\nrest 2 min', 'Squat: x5 | Box jumps: x3 rest 120'],
+  ['Day 1\n2x400m, 90s jog between', 'run: 400 m rest 90, 400 m rest 90'],
+  [
+    'Circuito x2 vueltas, 40" trabajo / 20" descanso\nBurpees\nPlancha\n2 min entre vueltas',
+    'Burpees: 40 s rest 20, 40 s rest 20 | Plank: 40 s rest 120, 40 s rest 120',
+  ],
+  [
+    '10 min de bici suave para calentar\nPrensa 1x8',
+    'Stationary Bike: 600 s (suave. para calentar) | Leg Press: x8',
+  ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -301,11 +321,42 @@ test.each([
   expect([told.join(' | '), day?.workoutDescription].filter(Boolean).join(' / ')).toBe(expected);
 });
 
+test.each([
+  ['Squat 1x5 / 1x4 over two weeks at 75/80%', ['Squat 75% x5', 'Squat 80% x4']],
+  ['Bench day (TM 100)\n1x5, 1x4 (weeks 1-2)', ['Bench x5', 'Bench x4']],
+  [
+    'Squat 1x5 100 kg\nCurls 1x8\n\nAdd 5 kg to all lifts each week for 2 weeks',
+    ['Squat 100 x5', 'Squat 105 x5'],
+  ],
+  [
+    'Week 1\nSquat 2x5 100 kg\nCurls 2x8 20 kg\nWeek 2: same, +5 kg on curls\nWeek 3: half the sets, +5 kg on squat',
+    ['Squat 100 x5, 100 x5', 'Squat 100 x5, 100 x5', 'Squat 105 x5'],
+  ],
+])('“%s” goes on from week to week', (text, expected) => {
+  const { programWeeks } = readPlan(
+    text,
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  const told = programWeeks.map(({ workoutProgramDays }) => {
+    const [entry] = workoutProgramDays?.[0]?.workoutData ?? [];
+    const sets = (entry?.exerciseData ?? []).map(({ setMeasurements = [] }) => {
+      const [weight, reps] = ['WEIGHT', 'REPS'].map(
+        (code) => setMeasurements?.find((one) => one.measurementCode === code)?.measurementValue,
+      );
+      return [weight, `x${reps}`].filter(Boolean).join(' ');
+    });
+    return `${entry?.exerciseName} ${sets.join(', ')}`;
+  });
+  expect(told).toEqual(expected);
+});
+
 test('a single workout keeps what it doesn’t know as it was written, and offers a choice', async () => {
   const text =
-    'Heel raises holding the counter 2x15\nBench or dumbbell press 3x8\nDeadlift (TM 100): 5 @ 65%';
+    'Heel raises holding the counter 2x15\nBench or dumbbell press 3x8\nDeadlift (TM 100): 5 @ 65%\nLog press 3x5';
   const { data } = await call<Workout>('POST', '/imports/workouts', { text });
-  const [note, choice, deadlift] = data.workoutData ?? [];
+  const [note, choice, deadlift, log] = data.workoutData ?? [];
+  expect(log).toMatchObject({ workoutDataType: 'Callout', exerciseName: 'Log press 3x5' });
   expect(note).toMatchObject({
     workoutDataType: 'Callout',
     exerciseName: 'Heel raises holding the counter 2x15',

@@ -1,4 +1,17 @@
 import { STEP_EACH_TIME } from './changeWeights.ts';
+import {
+  BETWEEN,
+  EFFORT,
+  EFFORTS,
+  END,
+  HAND,
+  HOLD,
+  LIMB,
+  PAUSE,
+  SHORT_TIME,
+  WITH,
+  WORDS,
+} from './linePatterns.ts';
 
 /** What an amount is counted in. "m" may be metres or minutes. */
 export type Unit =
@@ -33,7 +46,8 @@ type Meaning =
   /** A share below the top set. */
   | { is: 'less'; percent: number }
   | { is: 'rest'; seconds: number }
-  | { is: 'effort'; rpe: number }
+  /** "RPE 7, 8, 9" are one for each set. */
+  | { is: 'effort'; rpe: number; each?: readonly number[] }
   | { is: 'tempo'; tempo: string }
   /** What the line's percentages are of. */
   | { is: 'trainingMax'; value: number; unit: Unit | null }
@@ -94,29 +108,8 @@ function readPart(line: string, at: number, before: readonly Part[]): Part {
   return { is: 'mark', sign: line[at] ?? '', start: at, end: at + 1 };
 }
 
-/** The end of a word, or the x of "60kgx5". */
-const END = String.raw`(?!(?!x\s*\d)[\p{L}\d])`;
-const WORDS = new Map(
-  [
-    'one two three four five six seven eight nine ten',
-    'un dos tres cuatro cinco seis siete ocho nueve diez',
-    'a',
-    'an',
-    'una',
-  ].flatMap((words) => words.split(' ').map((word, index) => [word, index + 1] as const)),
-);
-const TIME = String.raw`(secs?|seconds?|segs?|segundos?|s|"|mins?|minutes?|minutos?|m|')${END}`;
-/** "1:30", "90 s", "2-3 min" and "two minutes" */
-const PAUSE = String.raw`(?:(\d)[:'](\d\d)(?:\s*(?:mins?|m)${END}|''|")?|(\d+(?:[.,]\d)?)(?:\s*(?:-|to|a)\s*\d+(?:[.,]\d)?)?(?:\s*-?${TIME})?|(${[...WORDS.keys()].join('|')})\s+${TIME})`;
-const BETWEEN = String.raw`(?:\s*(?:(?:between|after|entre|tras|in between|for|on|para|al terminar)\s*(?:the|las|each|every|all|cada|todos los)?|all|every|each)\s*(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?|exercises|ejercicios?|everything|todo)${END})?`;
-const SHORT_TIME = String.raw`\d+(?:-\d+)?[\s-]*(?:secs?|seconds?|segs?|segundos?|s|counts?|")`;
-const HOLD = String.raw`(?:pauses?|paused|pausas?|holds?|eccentrics?|exc[eé]ntricas?|negatives?|negativas?|lowering|descents?|stops?|squeezes?)${END}[^,;|()]*`;
-const WITH = String.raw`(?:(?:w\/|with|con)\s*(?:an?\s+|una?\s+)?)?`;
-const LIMB = '(?:sides?|legs?|arms?|lados?|piernas?|brazos?)';
-const HAND = '(?:hand|dumbbell|db|mano|mancuerna)';
-const EFFORT = String.raw`(\d+(?:[.,]5)?)(?:\s*-\s*\d+(?:[.,]5)?)?`;
-
 const LEAST_PAUSE = 15;
+const LEAST_REST = 5;
 const LONGEST_PAUSE = 600;
 
 const toNumber = (text: string | undefined) => Number((text ?? '').replace(',', '.'));
@@ -131,7 +124,8 @@ function readPause([, minutes, seconds, count, unit, word = '', wordUnit]: Group
 /** "60 sec pause" is a rest, and "2 sec pause" a way to lift. */
 const readLongPause = (groups: Groups): Meaning | null => {
   const pause = readPause(groups);
-  return pause?.is === 'rest' && pause.seconds >= LEAST_PAUSE ? pause : null;
+  const least = /paus/i.test(groups[0] ?? '') ? LEAST_PAUSE : LEAST_REST;
+  return pause?.is === 'rest' && pause.seconds >= least ? pause : null;
 };
 
 const hasReps = (before: readonly Part[]) =>
@@ -142,6 +136,12 @@ const hasReps = (before: readonly Part[]) =>
 const isAimed = (before: readonly Part[]) => ['x', 'of'].includes(before.at(-1)?.is ?? '');
 const readRemark = (_groups: Groups, before: readonly Part[]): Meaning | null =>
   hasReps(before) && !isAimed(before) ? { is: 'remark' } : null;
+const readEfforts =
+  (toRpe: (written: number) => number) =>
+  ([, list = '']: Groups): Meaning | null => {
+    const each = (list.match(/\d+(?:\.5)?/g) ?? []).map((one) => toRpe(Number(one)));
+    return { is: 'effort', rpe: each[0] ?? 0, each };
+  };
 const readReserve = ([, reserve]: Groups): Meaning | null => ({ is: 'effort', rpe: 10 - toNumber(reserve) });
 
 const UNITS: readonly (readonly [Unit, string])[] = [
@@ -188,7 +188,7 @@ function readRange([, from, gap = '', to, open, ...units]: Groups, before: reado
 const toForms = (forms: readonly (readonly [string, Form[1]])[]): readonly Form[] =>
   forms.map(([source, read]) => [new RegExp(source, 'iuy'), read]);
 
-const REST_BEHIND = String.raw`\s*(?:of\s+|de\s+)?(?:rest|descanso|off|break|recovery|recuperaci[oó]n|pauses?|pausas?|(?:easy\s+)?(?:jog|walk)(?:ging|ing)?(?:\s+(?:rest|recovery))?|(?:in\s+)?between|de\s+por\s+medio|trote|caminando)${END}${BETWEEN}`;
+const REST_BEHIND = String.raw`\s*(?:of\s+|de\s+)?(?:rest|descanso|off|break|recovery|recuperaci[oó]n|pauses?|pausas?|(?:easy\s+)?(?:jog|walk)(?:ging|ing)?(?:\s+(?:rest|recovery|(?:in\s+)?between))?|(?:in\s+)?between|de\s+por\s+medio|trote|caminando)${END}${BETWEEN}`;
 
 const toAmount = (low: number, unit: Unit | null): Meaning & { is: 'amount' } => ({
   is: 'amount',
@@ -212,6 +212,7 @@ const FORMS = {
     [String.raw`${PAUSE}${REST_BEHIND}`, readRestBehind],
     [String.raw`${SHORT_TIME}[\s-]+(?:de\s+)?${HOLD}`, readRemark],
     [STEP_EACH_TIME.source, () => ({ is: 'remark' })],
+    [String.raw`\d{1,2}\s*km?\s+(?:race\s+)?pace${END}`, () => ({ is: 'remark' })],
     [String.raw`${EFFORT}\s*rpe${END}(?!\s*:?\s*\d)`, ([, rpe]) => ({ is: 'effort', rpe: toNumber(rpe) })],
     [
       String.raw`(\d)(?:\s*-\s*\d)?\s*(?:rir|(?:reps?\s+)?in\s+(?:reserve|the\s+tank)|reps?\s+left|(?:reps?\s+)?en\s+(?:reserva|rec[aá]mara))${END}(?!\s*:?\s*\d)`,
@@ -288,6 +289,13 @@ const FORMS = {
     ],
     [STEP_EACH_TIME.source, () => ({ is: 'remark' })],
     [
+      String.raw`@\s*${EFFORTS}`,
+      (groups, before) => {
+        const read = hasReps(before) ? readEfforts((rpe) => rpe)(groups) : null;
+        return read?.is === 'effort' && read.each?.every((rpe) => rpe >= LEAST_RPE) ? read : null;
+      },
+    ],
+    [
       String.raw`@\s*(\d[-:]?[\dx][-:]?[\dx][-:]?[\dx])(?![\d.,x]|\s*(?:kg|lb|%))`,
       ([, tempo = '']) => ({ is: 'tempo', tempo }),
     ],
@@ -298,6 +306,11 @@ const FORMS = {
     [String.raw`\/\s*${HAND}${END}`, () => ({ is: 'hand' })],
   ]),
   word: toForms([
+    // "…, when you get 8 on all sets add 2.5 kg"
+    [
+      String.raw`(?:(?:and|y)\s+)?(?:(?:when|once|if|as soon as|cuando|si)\s+(?:you|all|every|the|it|these|this|that|llegu?|pued|hag|complet|consig|te|se|todas)|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s+(?:the\s+|el\s+)?(?:weight|load|peso|(?:by\s+)?\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?)\s+(?:when|once|if|next|cuando|si)))\p{L}*${END}[^;|()]*`,
+      (_groups, before) => (hasReps(before) ? { is: 'remark' } : null),
+    ],
     [
       String.raw`(?:work(?:ing|ed)?|buil[dt](?:ing)?|find|sube)\s+(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|your\s+|una?\s+|tu\s+)?(\d{1,2})\s*rm${END}`,
       ([, reps]) => ({ is: 'heavy', reps: Number(reps) }),
@@ -344,6 +357,8 @@ const FORMS = {
         unit: kilos ? 'kg' : pounds ? 'lb' : null,
       }),
     ],
+    [String.raw`rpe\s*(?:[:@=]|of|de)?\s*${EFFORTS}`, readEfforts((rpe) => rpe)],
+    [String.raw`rir\s*(?:[:@=]|of|de)?\s*${EFFORTS}`, readEfforts((reserve) => 10 - reserve)],
     [String.raw`rpe\s*(?:[:@=]|of|de)?\s*${EFFORT}`, ([, rpe]) => ({ is: 'effort', rpe: toNumber(rpe) })],
     [String.raw`rir\s*(?:[:@=]|of|de)?\s*(\d)(?:\s*-\s*\d)?`, readReserve],
     [
@@ -359,6 +374,10 @@ const FORMS = {
     [
       String.raw`(?:minus|menos|less|drop(?:\s+of)?|baja(?:ndo)?)\s*(\d+(?:[.,]\d)?)\s*%`,
       ([, percent]) => ({ is: 'less', percent: toNumber(percent) }),
+    ],
+    [
+      String.raw`(?:to|as\s+an?|for\s+(?:the|an?|your)|para|como|de)\s+(?:warm[\s-]?up|cool[\s-]?down|warm\s+down|calentar|calentamiento|enfriar|estirar|soltar)${END}`,
+      (_groups, before) => (before.length > 0 ? { is: 'remark' } : null),
     ],
     [String.raw`(?:warm[\s-]?ups?|calentamiento)${END}`, () => ({ is: 'kind', type: 'warmup' })],
     [
@@ -402,6 +421,14 @@ const FORMS = {
       String.raw`(?:at|with|w\/|con|al?|from|desde|start(?:ing)?(?:\s+(?:at|with|from))?)\s*(?:(?:the|an?|your|los|las|el|la|una?)\s+)?(?=(?:2\s*x\s*)?-?\d)`,
       () => ({ is: 'at' }),
     ],
+    [
+      String.raw`(?:(?:your|an?)\s+)?(?:easy|steady|hard|race|goal|half\s+marathon|marathon|threshold|tempo|interval|recovery|conversational|mile|hm|mp)\s+(?:pace|effort)${END}|a?\s*ritmo\s+(?:de\s+)?\p{L}+${END}`,
+      (_groups, before) => (before.length > 0 ? { is: 'remark' } : null),
+    ],
+    [
+      String.raw`(?:(?:(?:a\s+)?(?:bit|little)|slightly|un\s+poco)\s+)?(?:heavier|lighter|easier|harder|m[aá]s\s+(?:pesad|liger)[oa]s?)${END}`,
+      (_groups, before) => (hasReps(before) ? { is: 'remark' } : null),
+    ],
     [String.raw`(?:of|de)${END}`, () => ({ is: 'of' })],
     [String.raw`(?:kgs?|lbs?)${END}`, () => ({ is: 'label' })],
     [
@@ -411,6 +438,9 @@ const FORMS = {
     [String.raw`\p{L}[\p{L}\p{M}\d]*(?:[-'’&.]\p{L}[\p{L}\p{M}\d]*)*`, () => ({ is: 'word' })],
   ]),
 };
+
+/** "3x5 @ 4, 5, 6" are hardly efforts. */
+const LEAST_RPE = 5;
 
 /** Nobody means so little of the most by "-20%". */
 const MOST_LESS = 40;

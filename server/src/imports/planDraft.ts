@@ -2,9 +2,16 @@ import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalP
 import { splitWords } from '@corvanta/shared/src/exercises/search/normalizeName';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { readWeightChange, withChangedWeights } from './changeWeights.ts';
+import {
+  partWeightChange,
+  readWeeklyStep,
+  readWeightChange,
+  type WeeklyStep,
+  withChangedWeights,
+} from './changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
 import type { Reading } from './Reading.ts';
+import { toEnglishExercise } from './spanishExercises.ts';
 import { type Block, type Day, toProgram, WEEKDAY_NAMES } from './toProgram.ts';
 import { readDayType, type Rest, type WeekHeader } from './planHeaders.ts';
 
@@ -29,6 +36,7 @@ export function createPlanDraft(isSpanish: boolean) {
   const about: string[] = [];
   const pauses: { seconds: number; days: readonly Day[] }[] = [];
   const groupRests: { group: ExerciseGroup; days: readonly Day[] }[] = [];
+  const steps: WeeklyStep[] = [];
   /** The days that the next exercises belong to: "Mon & Thu" are two. */
   let days: Day[] = [];
 
@@ -73,7 +81,8 @@ export function createPlanDraft(isSpanish: boolean) {
       const above = from === 1 && blocks.at(-1)?.isUnannounced ? (blocks.pop()?.days ?? []) : [];
       const before = blocks.at(-1);
       const model = findWeek(rest);
-      const isEasier = !model && before !== undefined && readWeightChange(rest).isDeload;
+      const { isDeload, isHalved } = readWeightChange(rest);
+      const isEasier = !model && before !== undefined && Boolean(isDeload || isHalved);
       const added = ADDED.test(rest) ? readWeightChange(rest).by?.amount : undefined;
       // "+5 kg" and then "+10 kg" both begin at the week before them.
       const isFurther = added && before?.added && Math.abs(added) > Math.abs(before.added.amount);
@@ -135,6 +144,13 @@ export function createPlanDraft(isSpanish: boolean) {
         }
       }
     },
+    /** Two circuits of a day are two, though both are called "3 rounds". */
+    nameGroup(name: string): string {
+      const ids = new Set(days.flatMap(({ entries }) => entries.map((entry) => entry.exerciseGroupId)));
+      let [own, count] = [name, 1];
+      while (ids.has(own.toLowerCase())) own = `${name} (${(count += 1)})`;
+      return own;
+    },
     /** Says more of the exercise above: each of its sets in a line of its own, or all of them below its name. */
     addSets({ exerciseData, exerciseTempo, exerciseNotes }: MoreSets): boolean {
       const open = days.flatMap(({ entries }) => entries.at(-1) ?? []);
@@ -163,6 +179,10 @@ export function createPlanDraft(isSpanish: boolean) {
     /** Each set rests so long, unless the text says otherwise. */
     restEverywhere(seconds: number) {
       pauses.push({ seconds, days });
+    },
+    /** So much more weight in each week, wherever one is told. */
+    stepEachWeek(step: WeeklyStep) {
+      steps.push(step);
     },
     /** Rests of the exercises above that have none. */
     restAfter(rests: readonly Rest[]): boolean {
@@ -202,8 +222,11 @@ export function createPlanDraft(isSpanish: boolean) {
       return open.length > 0;
     },
     /** Whoever does two exercises in turn rests behind the last of them. */
-    restAfterRounds(seconds: number): boolean {
-      const held = days.flatMap(({ entries }) => entries.filter((entry) => entry.exerciseGroupId));
+    restAfterRounds(seconds: number, isOfLast = false): boolean {
+      const held = days.flatMap(({ entries }) => {
+        const last = entries.at(-1)?.exerciseGroupId;
+        return entries.filter(({ exerciseGroupId: id }) => id && (!isOfLast || id === last));
+      });
       for (const { exerciseGroupName, exerciseGroupType } of held) {
         if (!exerciseGroupName || !exerciseGroupType) continue;
         groupRests.push({
@@ -223,6 +246,15 @@ export function createPlanDraft(isSpanish: boolean) {
         }
       }
       const all = blocks.flatMap((block) => block.days);
+      for (const { written, names } of steps) {
+        const note = `${written} ${isSpanish ? 'cada semana' : 'each week'}`;
+        for (const entry of all.flatMap(({ entries }) => entries)) {
+          const isMeant = !names || names.some((name) => isCalled(entry.exerciseName ?? '', name));
+          const isOpen = !readWeeklyStep(entry.exerciseNotes ?? '', reading.weightUnit);
+          if (isMeant && isOpen && entry.exerciseData?.some(isLoaded))
+            entry.exerciseNotes = joinNotes(entry.exerciseNotes, note);
+        }
+      }
       for (const pause of pauses) {
         // Said once it holds for the plan, and otherwise for the day above.
         for (const day of pauses.length > 1 ? pause.days : all) {
@@ -273,7 +305,17 @@ function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
 /** "Squats" are a "barbell squat". */
 const sharesName = (name: string, written: string) => {
   const words = splitWords(normalizeExerciseNameCanonical(name));
-  return splitWords(normalizeExerciseNameCanonical(written)).some((word) => words.includes(word));
+  return splitWords(normalizeExerciseNameCanonical(toEnglishExercise(written) ?? written)).some(
+    (word) => !/^(?:barbell|dumbbell|cable|machine)$/.test(word) && words.includes(word),
+  );
+};
+
+/** "Bench" and "barbell bench press" are both one, and a "front squat" is no "squat". */
+const isCalled = (name: string, wanted: string) => {
+  const [words, known] = [name, toEnglishExercise(wanted) ?? wanted].map((one) =>
+    splitWords(normalizeExerciseNameCanonical(one)).filter((word) => !/^(?:barbell|back|press)$/.test(word)),
+  );
+  return words?.join(' ') === known?.join(' ');
 };
 
 const joinNotes = (...notes: readonly (string | null | undefined)[]) =>
@@ -291,10 +333,21 @@ const isLoaded = ({ setMeasurements }: ImportedSet) =>
 
 /** The days once more, with the weights that this says: "same, +5 kg". */
 function changeDays(days: readonly Day[], said: string): Day[] {
-  const change = readWeightChange(said);
+  const all = days.flatMap(({ entries }) => entries);
+  const parted = partWeightChange(said);
+  const named = parted.named.filter(({ name }) =>
+    all.some((entry) => isCalled(entry.exerciseName ?? '', name)),
+  );
+  const change = readWeightChange(named.length > 0 ? parted.others : said);
   return structuredClone(days).map((day) => ({
     ...day,
-    entries: day.entries.map((entry) => withChangedWeights(entry, change)),
+    entries: day.entries.map((entry) => {
+      const own = named.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
+      return withChangedWeights(
+        entry,
+        own ? { ...readWeightChange(own.said), isHalved: change.isHalved ?? false } : change,
+      );
+    }),
   }));
 }
 
@@ -303,15 +356,23 @@ function withRest(entry: Entry, seconds: number, isBehindRound = false): Entry {
   const sets = (entry.exerciseData ?? []).map((set) => {
     const aims = set.setMeasurements ?? [];
     const hasRest = aims.some(
-      ({ measurementCode: code }) => code === 'REST' || (code === 'DISTANCE' && !isBehindRound),
+      ({ measurementCode: code, measurementValue: value }) =>
+        // Ten seconds lead to the next exercise, and more to the next round.
+        (code === 'REST' && !(isBehindRound && Number(value) < Math.min(seconds, SHORT_REST))) ||
+        (code === 'DISTANCE' && !isBehindRound),
     );
     if (hasRest) return set;
     const rest = { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds };
-    return { ...set, setMeasurements: [...aims, rest] };
+    return {
+      ...set,
+      setMeasurements: [...aims.filter(({ measurementCode: code }) => code !== 'REST'), rest],
+    };
   });
   const template = (sets[0]?.setMeasurements ?? []).map((one) => ({ ...one, measurementValue: null }));
   return { ...entry, measurementTemplate: template, exerciseData: sets };
 }
+
+const SHORT_REST = 45;
 
 const toGroupFields = ({ type, name }: ExerciseGroup) => ({
   exerciseGroupId: name.toLowerCase(),

@@ -88,7 +88,7 @@ export const writeNumbers = (line: string): string =>
 
 const PAUSE = String.raw`(\d+|an?|una?|${[...NUMBER_WORDS.keys()].join('|')})(?:\s*-\s*\d+)?\s*(s|segs?|segundos?|secs?|seconds?|m|mins?|minutes?|minutos?)`;
 const PAUSE_FOR_ALL = new RegExp(
-  String.raw`^(?=.*\b(?:rest|everything|between|descansos?|descansa|entre)\b)(?:(?:rest|descansos?|descansa)\s*:?\s*(?:for\s+|de\s+)?)?${PAUSE}\s+(?:of\s+|de\s+)?(?:(?:rest|descanso)\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|(?:between|entre|after|tras)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|supersets?))\b`,
+  String.raw`^(?=.*\b(?:rest|everything|between|descansos?|descansa|entre)\b)(?:(?:rest|descansos?|descansa)\s*:?\s*(?:for\s+|de\s+)?)?${PAUSE}\s+(?:of\s+|de\s+)?(?:(?:rest|descanso)\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|(?:between|entre|after|tras)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?))\b`,
   'i',
 );
 
@@ -223,8 +223,12 @@ export function readDayHeader(
   return isDayTitle(line) ? { weekdays: [], name: '', rest: line.replace(/\s*:$/, '') } : undefined;
 }
 
+/** "Bench day (TM 100 kg)" */
+const MAX_BEHIND = /(?<=\p{L})\s*[(,-]\s*(?:tm|training max|1rm)\s*[:=]?\s*\d[\d.,]*\s*(?:kgs?|lbs?)?\)?$/iu;
+
 /** "Push", "Upper body", "Legs & core" and "Squat day". */
-export function isDayTitle(line: string): boolean {
+export function isDayTitle(written: string): boolean {
+  const line = written.replace(MAX_BEHIND, '');
   const words = /\p{L}/u.test(line) ? (line.match(/[\p{L}\d]+/gu) ?? []) : [];
   const isNamedDay =
     words.length > 1 && words.length <= 3 && /^day$/i.test(words.at(-1) ?? '') && !isWeekday(words[0] ?? '');
@@ -243,6 +247,25 @@ export function readDayType(title: string): ProgramDayType {
 /** "Exercises:" before their names. */
 export const EXERCISES = /^\W*(?:main\s+)?(?:exercises|lifts|movements|ejercicios)\s*:\s*(?=\S)/i;
 
+/** "Every 90 sec for 8 sets", "E2MOM x 5" and "cada 2 min, 10 min" */
+const EVERY =
+  /^(?:e(\d)?mom|(?:every|cada)\s+(?:(\d{1,3})(?::(\d\d))?\s*(s|secs?|seconds?|segs?|segundos|m|mins?|minutes?|minutos?|"|'|(?<=:\d\d))|min(?:ute|uto)))(?![\p{L}\d])(?:\s+on\s+the\s+\w+)?(?:[\s,(]*(?:x|for|por|durante)?\s*(\d{1,2})\s*(x|sets|rounds|times|series|rondas|vueltas|veces|mins?|minutes?|minutos?|')?(?![\p{L}\d]|\s*x))?[\s)]*/iu;
+
+/** What is done at fixed times, and how often. */
+function readEvery(line: string) {
+  const [name, minutes, amount, seconds, unit = '', count, counted = ''] = EVERY.exec(line) ?? [];
+  if (!name || !count) return undefined;
+  const isShort = !seconds && /^(?:s|")/i.test(unit);
+  const every = amount
+    ? Number(amount) * (isShort ? 1 : 60) + Number(seconds ?? 0)
+    : 60 * Number(minutes ?? 1);
+  const isTime = /^(?:m|')/i.test(counted) || (!counted && !minutes && !amount);
+  return {
+    name: name.trim(),
+    rounds: Math.max(1, isTime ? Math.floor((Number(count) * 60) / every) : Number(count)),
+  };
+}
+
 const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
   [/^(?:super\s?sets?|(?:super|bi|tri)\s?series?)\b(?:\s*#?(?:\d|[a-d])\b)?/i, 'SUPERSET'],
   [/^(?:[a-z]+\s+){1,2}super\s?set(?=\s*:)/i, 'SUPERSET'],
@@ -256,8 +279,28 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
   [/^(?:finisher|finalizador)\b/i, 'SECTION'],
 ];
 
+export interface GroupHeader {
+  type: ExerciseGroupType;
+  name: string;
+  rounds: number;
+  /** How often something is done at fixed times, if it is alone. */
+  times?: number;
+  rest: string;
+}
+
 /** "Superset:" or "3 rounds of". What stands behind it may be exercises. */
-export function readGroupHeader(line: string) {
+export function readGroupHeader(line: string): GroupHeader | undefined {
+  const every = readEvery(line);
+  if (every) {
+    const rest = line.slice(every.name.length).replace(/^[\s:,)-]+/, '');
+    return {
+      type: 'CIRCUIT',
+      name: every.name.replace(/[\s(,]+$/, ''),
+      rounds: 1,
+      times: every.rounds,
+      rest,
+    };
+  }
   for (const [pattern, type] of GROUPS) {
     const found = pattern.exec(line);
     if (!found) continue;

@@ -82,9 +82,13 @@ export const cleanLine = (line: string): string =>
       /^(?:(?:then|next|luego|despu[eé]s|(?:can|could) you|please|let['’]?s|we['’]?ll|today|hoy|por favor)[\s,]+)*(?:(?:start|begin|finish|end)\s+with|do(?=\s+\d)|(?:empieza|comienza|termina|acaba)\s+con|haz(?=\s+\d))\s+(?:an?\s+|una?\s+)?/i,
       '',
     )
+    .replace(
+      /^(?:(?:and|y|then|next|luego|despu[eé]s)[\s,:]+)+(?=\d{1,2}\s*(?:rounds?|rondas?|vueltas?|min\w*\s+(?:emom|amrap))\b|super|circuit|emom|amrap|tabata)/i,
+      '',
+    )
     .replace(/^on\s+(\w+day)\s+(?:do\s+)?(?=\d)/i, '$1: ')
     .replace(
-      /^(?:\d{1,2}|[a-h])[.)]\s+|^t[1-3]\b[\s:.)-]*|^set\s*\d+\s*[:.)-]\s*|^(?:min(?:ute)?s?|minuto|station|exercise|movement|estaci[oó]n|ejercicio)\s*\d{1,2}\s*[:.)-]\s*/i,
+      /^(?:\d{1,2}|[a-h])[.)]\s+|^t[1-3]\b[\s:.)-]*|^set\s*\d+\s*[:.)-]\s*|^(?:min(?:ute)?s?|minuto|station|exercise|movement|estaci[oó]n|ejercicio)\s*\d{1,2}\s*[:.)-]\s*|^(?:odd|even|(?:im)?pares)(?:\s*min(?:ute|uto)?s?)?\s*[:-]\s*/i,
       '',
     )
     .replaceAll(/\s+/g, ' ')
@@ -105,7 +109,14 @@ const FOR_ALL = new RegExp(
 );
 
 const INTERVALS =
-  /^(?!\p{L}+\s+\d+x).*?(\d{1,3})\s*(?:s|secs?|seconds?|seg|segundos)\s*(?:of\s+|de\s+)?(?:work|on|trabajo)\b\D{0,12}(\d{1,3})\s*(?:s|secs?|seconds?|seg|segundos)?\s*(?:of\s+|de\s+)?(?:rest|off|descanso)\b/iu;
+  /^(?!\p{L}+\s+\d+x).*?(\d{1,3})\s*(?:s|secs?|seconds?|segs?|segundos|"|'')\s*(?:of\s+|de\s+)?(?:work|on|trabajo)\b\D{0,12}(\d{1,3})\s*(?:s|secs?|seconds?|segs?|segundos|"|'')?\s*(?:of\s+|de\s+)?(?:rest|off|descanso)\b/iu;
+
+/** Eight times 20 seconds of work and 10 of rest, wherever it is written. */
+const TABATA = '8x20s, rest 10s';
+
+/** "Tabata: burpees" */
+export const writeTabata = (line: string): string =>
+  line.replace(/^tabata\s*:?\s+(\p{L}[^\d,;]*)$/iu, `$1 ${TABATA} (Tabata)`);
 
 export interface UsualSets {
   sets: string;
@@ -113,6 +124,8 @@ export interface UsualSets {
   isForNext: boolean;
   /** The line says more than that. */
   isNote: boolean;
+  /** The exercises are done in turn. */
+  isCircuit?: boolean;
 }
 
 /** What a line says of the sets of exercises that stand without any: "21-15-9", "40 s work, 20 s rest" or "All 3x12". */
@@ -123,8 +136,10 @@ export function readUsualSets(line: string): UsualSets | undefined {
   const [, work, rest] = (/\dx\d/i.test(line) ? null : INTERVALS.exec(line)) ?? [];
   if (work) {
     const times = /(\d{1,2})\s*(?:rounds?|rondas?|vueltas?|x\b|sets)/i.exec(line)?.[1] ?? '1';
-    return { sets: `${times}x${work}s, rest ${rest}s`, isForNext: true, isNote: true };
+    const isCircuit = /circuit|rounds|rondas|vueltas/i.test(line);
+    return { sets: `${times}x${work}s, rest ${rest}s`, isForNext: true, isNote: true, isCircuit };
   }
+  if (/^tabata\s*:?$/i.test(line)) return { sets: TABATA, isForNext: true, isNote: true };
   const [all, sets, first] = FOR_ALL.exec(line) ?? [];
   return all ? { sets: sets ?? first ?? '', isForNext: false, isNote: all !== line } : undefined;
 }

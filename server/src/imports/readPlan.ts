@@ -1,4 +1,5 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { readStepOfMany } from './changeWeights.ts';
 import { isMisread, readExerciseLine, readSetsLine } from './exerciseLine.ts';
 import type { IsExercise, Reading } from './Reading.ts';
 import { readSets, saysOnlySets } from './readSets.ts';
@@ -12,6 +13,7 @@ import {
   splitSentences,
   toNote,
   readUsualSets,
+  writeTabata,
   type UsualSets,
 } from './planLines.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
@@ -97,12 +99,16 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     return name !== undefined && addExercises(`${name} ${line} ${max && `(${max})`}`);
   };
 
+  /** "6x400m, 90 s jog" and "12 km easy" */
+  const addRun = (line: string) =>
+    saysOnlyRun(line) && !/^[^,]*\b(?:run|jog)\b/i.test(line) && addExercises(`run ${line}`);
+
   /** In a plan for one lift, "Mon 6x6 @ 70%" needn't name it. */
   const addWork = (line: string) => {
     if (addExercises(line)) return;
     // "Tue 5 km easy" and "6x400m" are run.
     if (saysOnlySets(line) && addToLiftOfDay(line)) return;
-    if (saysOnlyRun(line) && addExercises(`run ${line}`)) return;
+    if (addRun(line)) return;
     lift ??=
       text
         .trim()
@@ -115,7 +121,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   const lines = partWeeksBehindLifts(announceDays(writeOutTables(text).split('\n').flatMap(splitSentences)));
   const last = lines.findLastIndex((line) => line.trim());
   for (const [index, written] of lines.slice(0, MOST_LINES).entries()) {
-    const line = cleanLine(written.slice(0, LONGEST_LINE));
+    const line = writeTabata(cleanLine(written.slice(0, LONGEST_LINE)));
     const week = readWeekHeader(line);
     const header = line ? readDayHeader(line) : undefined;
     // Below "21-15-9" the next blank line ends what it is for.
@@ -160,10 +166,19 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     }
     const rests = readRests(line);
     const [rest] = rests ?? [];
-    const isOfRound = ROUNDS.test(line) || (group && /^(?:CIRCUIT|SUPERSET)$/.test(group.type));
-    if (rest && isOfRound && draft.restAfterRounds(rest.seconds)) continue;
+    const isInGroup = /^(?:CIRCUIT|SUPERSET)$/.test(group?.type ?? '');
+    if (rest && (ROUNDS.test(line) || isInGroup) && draft.restAfterRounds(rest.seconds, isInGroup)) continue;
+    // Below A1 and A2 it is behind both.
+    if (rest && !rest.names && rests?.length === 1 && draft.restAfterRounds(rest.seconds, true)) continue;
     if (rests && draft.restAfter(rests)) continue;
     const told = readLength(line);
+    const step = readStepOfMany(line);
+    if (step && depthAbove === Infinity) {
+      length ??= told;
+      draft.stepEachWeek(step);
+      draft.addNote(line, true);
+      continue;
+    }
     if (
       told &&
       /^(?:repeat|repetir|repite|run|do|follow|continue|add)\b/i.test(line) &&
@@ -182,12 +197,13 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     const said = readUsualSets(line);
     if (said) {
       usual = said;
+      if (said.isCircuit) group = { type: 'CIRCUIT', name: draft.nameGroup('Circuit'), rounds: 1 };
       if (said.isNote) draft.addNote(line, true);
       continue;
     }
     const pause = readPauseForAll(line);
-    if (pause && (!ROUNDS.test(line) || draft.restAfterRounds(pause))) {
-      if (!ROUNDS.test(line)) draft.restEverywhere(pause);
+    if (pause) {
+      if (!ROUNDS.test(line) || !draft.restAfterRounds(pause, isInGroup)) draft.restEverywhere(pause);
       draft.addNote(line, true);
       continue;
     }
@@ -211,20 +227,23 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
         line.replace(/^[\p{L}\s]{2,20}:\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas)\b)/iu, ''),
       );
       if (opened) {
+        const isNamed = !group?.name || (opened.type === 'SUPERSET' && /\d/.test(opened.name));
+        const times = opened.times ?? 1;
         group = {
           ...opened,
-          name:
-            opened.type === 'SUPERSET' && /\d/.test(opened.name) ? opened.name : (group?.name ?? opened.name),
+          rounds: times > 1 ? countTurns(times, opened.rest, lines.slice(index + 1)) : opened.rounds,
+          name: isNamed || draft.nameGroup(group?.name ?? '') !== group?.name ? opened.name : group.name,
           pause: readPauseForAll(opened.rest),
         };
         const isLine = opened.type === 'SUPERSET' && HAS_SETS.test(opened.rest);
         if (isLine && pairs > 0) group.name = `${opened.name} ${pairs + 1}`;
         if (isLine) pairs += 1;
+        group.name = draft.nameGroup(group.name);
         const isRead = !opened.rest || addExercises(opened.rest);
         // "Warm-up: 5 min bike" is all of it.
         if (opened.rest && /^(?:WARMUP|COOLDOWN)$/.test(opened.type)) group = undefined;
         if (isRead) continue;
-      } else if (addExercises(line)) {
+      } else if (addRun(line) || addExercises(line)) {
         depthAbove = depth;
         continue;
       }
@@ -233,6 +252,19 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     draft.addNote(HAS_SETS.test(line) ? toNote(written) : line, isAdvice || told !== undefined);
   }
   return draft.finish(length, reading);
+}
+
+const TURN = /^\W*(?:(?:min(?:ute|uto)?s?\s*\d{1,2}|odd|even|(?:im)?pares)\b|\d{1,2}[.):]\s)/i;
+
+/** In twelve minutes, three exercises that take turns come four times, and one alone twelve times. */
+function countTurns(times: number, behind: string, below: readonly string[]): number {
+  if (behind) return /[,+]|\band\b|\by\b/.test(behind) ? 1 : times;
+  const end = below.findIndex((line) => !line.trim());
+  const held = end < 0 ? below : below.slice(0, end);
+  const others = held.findIndex((line) => !TURN.test(line));
+  const turns = others < 0 ? held.length : others;
+  if (turns === 0) return held.length === 1 ? times : 1;
+  return times % turns === 0 ? times / turns : 1;
 }
 
 const saysOnlyRun = (line: string): boolean =>
@@ -314,12 +346,18 @@ function splitExercises(line: string, usual: string, isExercise: IsExercise): st
   )
     return counted;
   const parts: string[] = [];
-  for (const part of line
+  const written = line
     .replaceAll(/^\W*\d{1,2}x\d/i.test(line) ? UNDIVIDED_BEHIND : UNDIVIDED, '$1, ')
     .split(
       /\s*[,;](?!\d)\s*|:\s+(?=\d{1,2}\s+(?:sets?\s+of|series?\s+de)\s)|\s+[+|]\s+|\s+and\s+then\s+|\s+(?:and|&|y)\s+(?=\d{1,2}(?:x\d|\s+(?:sets?\s+of|series?\s+de)\s))/,
-    )) {
-    if (parts.length > 0 && (!HAS_SETS.test(part) || saysOnlySets(part)))
+    )
+    .flatMap((part) => splitAtAnd(part, isExercise));
+  for (const [index, part] of written.entries()) {
+    // "…, pull-ups, 4 sets of 8"
+    const isName = isExercise(part.replace(LEAD_IN, '')) && saysOnlySets(written[index + 1] ?? 'none');
+    const isNext = isName && HAS_SETS.test(parts.at(-1) ?? '') && HAS_SETS.test(written[index + 1] ?? '');
+    const isRecovery = JOG_BETWEEN.test(part) && RUN_IN_PARTS.test(parts.at(-1) ?? '');
+    if (parts.length > 0 && !isNext && (!HAS_SETS.test(part) || saysOnlySets(part) || isRecovery))
       parts.push(`${parts.pop()}, ${part}`);
     else parts.push(part);
   }
@@ -327,6 +365,22 @@ function splitExercises(line: string, usual: string, isExercise: IsExercise): st
   // "Today please: 3 sets of 8 squats, 3 sets of 8 rows"
   if (third && /^\d/.test(third) && parts.some((part) => /^\d/.test(part) && part !== third)) return parts;
   return second && !HAS_SETS.test(first) ? [line] : parts;
+}
+
+/** Between "6x400m", "90s jog" is the rest. */
+const RUN_IN_PARTS = /\dx\d[\d.]*\s*(?:m|km?|mi)\b/i;
+const JOG_BETWEEN = /^\d[\d:]*\s*\p{L}*\s+(?:(?:easy|slow)\s+)?(?:jog|walk|trote|caminando)/iu;
+const LEAD_IN = /^(?:(?:and|then|finally|some|the|y|luego|despu[eé]s)\s+)+/i;
+const ASKS_FOR_SETS = /\dx\d|\d\s*(?:sets?|series?)\s+(?:of|de)\s/i;
+
+/** "Leg curls for 3 sets of 12 and calf raises for 4 sets of 15" are two exercises, each with its sets. */
+function splitAtAnd(line: string, isExercise: IsExercise): string[] {
+  const isWhole = (part: string) => ASKS_FOR_SETS.test(part) && findName(part, isExercise) !== undefined;
+  for (const { index, 0: and } of line.matchAll(/\s+(?:and|y|&|then|luego|followed by|seguido de)\s+/gi)) {
+    const [before, behind] = [line.slice(0, index), line.slice(index + and.length)];
+    if (isWhole(before) && isWhole(behind)) return [before, ...splitAtAnd(behind, isExercise)];
+  }
+  return [line];
 }
 
 /** "Leg press, leg curl, calf raise 4x20" are exercises, though most have no sets. */

@@ -264,6 +264,23 @@ function withLoads(sets: readonly WrittenSet[], { values, unit }: Load, reading:
   });
 }
 
+/** One effort for each set. A single set is done as often as there are efforts. */
+function giveEfforts([first, ...others]: readonly SetGroup[], each: readonly number[]): boolean {
+  if (!first) return false;
+  if (others.length === 0 && first.sets.length === 1) {
+    first.sets = each.flatMap(() => first.sets);
+  }
+  let at = 0;
+  for (const group of [first, ...others]) {
+    group.sets = group.sets.map((set) => {
+      const rpe = each[at] ?? each.at(-1) ?? 0;
+      at += 1;
+      return { ...set, target: { ...set.target, RPE: rpe } };
+    });
+  }
+  return true;
+}
+
 /** Gives efforts, shares of the top set and kinds to the sets at which they stand. Returns what was given. */
 function placeDetails(groups: readonly SetGroup[], parts: readonly Part[]): Part[] {
   const change = (held: readonly SetGroup[], fields: Partial<WrittenSet>, target: Target = {}) => {
@@ -280,7 +297,7 @@ function placeDetails(groups: readonly SetGroup[], parts: readonly Part[]): Part
       const held = isBehind
         ? [before]
         : groups.filter(({ sets }) => !sets.some(({ target }) => 'RPE' in target));
-      return change(held, {}, { RPE: part.rpe });
+      return part.each ? giveEfforts(held, part.each) : change(held, {}, { RPE: part.rpe });
     }
     if (part.is === 'less') {
       const isOfNext = isFree(after) && (!isFree(before) || isApart(parts, before.to, at));

@@ -268,6 +268,12 @@ function toGroup(
 ) {
   const [first, second] = list;
   if (!first) return { to, sets: [] };
+  // "8 x 20s/10s"
+  const isWorkAndRest = isSlashed && list.length === 2 && count > 2 && [first, second].every(isInSeconds);
+  if (isWorkAndRest && isAmount(second)) {
+    const sets = toSets(first, count, context);
+    return { to, sets: sets.map((set) => ({ ...set, target: { ...set.target, REST: second.low } })) };
+  }
   // "3x12/15"
   if (
     isSlashed &&
@@ -293,14 +299,18 @@ function toGroup(
   return { to: at, sets: toSets(first, count, context) };
 }
 
+const isInSeconds = (aim: Aim | undefined) => isAmount(aim) && aim.unit === 's';
+
 interface Slashed {
   values: number[];
   unit: Unit | null;
   to: number;
 }
 
-/** "60 kg" and "60/65/70 kg" */
-function readSlashed(parts: readonly Part[], at: number): Slashed {
+/** "60 kg" and "60/65/70 kg", or "60, 65, 70 kg" where there are as many sets. */
+function readSlashed(parts: readonly Part[], at: number, sets = 0): Slashed {
+  const listed = sets > 1 ? readListed(parts, at, sets) : undefined;
+  if (listed) return listed;
   const slashed: Slashed = { values: [], unit: null, to: at - 1 };
   for (let place = at; ; place += 2) {
     const part = parts[place];
@@ -313,6 +323,20 @@ function readSlashed(parts: readonly Part[], at: number): Slashed {
   return slashed;
 }
 
+function readListed(parts: readonly Part[], at: number, sets: number): Slashed | undefined {
+  const places = Array.from({ length: sets }, (_none, index) => at + 2 * index);
+  const weights = places.map((place) => parts[place]).filter(isAmount);
+  const to = places.at(-1) ?? at;
+  const unit = weights.at(-1)?.unit ?? null;
+  const isList =
+    weights.length === sets &&
+    isWeight(unit) &&
+    weights.every((one) => one.unit === null || one.unit === unit) &&
+    places.slice(1).every((place) => isMark(parts[place - 1], ',/')) &&
+    parts[to + 1]?.is !== 'x';
+  return isList ? { values: weights.map(({ low }) => low), unit, to } : undefined;
+}
+
 /** Weights that begin with this part: one for all, one for each set, or two dumbbells as "2x24 kg". */
 function readLoad(parts: readonly Part[], at: number, before: SetGroup | undefined): Load | null {
   const part = parts[at];
@@ -323,7 +347,7 @@ function readLoad(parts: readonly Part[], at: number, before: SetGroup | undefin
   const two = parts[from];
   const isPerHand = isBare(two) && two.low === 2 && parts[from + 1]?.is === 'x';
   if (isPerHand) from += 2;
-  const { values, unit, to } = readSlashed(parts, from);
+  const { values, unit, to } = readSlashed(parts, from, isBehind ? before.sets.length : 0);
   const [value] = values;
   if (value === undefined) return null;
   if (!unit && !isLed) {

@@ -1,4 +1,4 @@
-import { EXERCISES, readDayHeader, readWeekHeader, type WeekHeader } from './planHeaders.ts';
+import { EXERCISES, readDayHeader, readWeekHeader, toCount, type WeekHeader } from './planHeaders.ts';
 import { saysOnlySets } from './readSets.ts';
 
 /** "W2" within a line, before the sets of that week. */
@@ -7,7 +7,9 @@ const WEEK_MARK =
 
 /** Writes "Bench press: W1 4x6, W2 4x5" as two weeks, each with all other exercises. */
 export function partWeeksBehindLifts(written: readonly string[]): readonly string[] {
-  const lines = partWeeksOfAll(joinWeeksBelowLifts(written));
+  const lines = partWeeksOfAll(
+    joinWeeksBelowLifts(written.map((line, index) => writeOverWeeks(line, written.slice(0, index)))),
+  );
   const byLine = lines.map(readWeeks);
   const last = Math.max(0, ...byLine.flatMap((weeks) => [...(weeks?.keys() ?? [])]));
   if (last === 0 || lines.some((line) => readWeekHeader(line.trim()))) return lines;
@@ -24,6 +26,63 @@ export function partWeeksBehindLifts(written: readonly string[]): readonly strin
       ...toWeek(index + 1),
     ]).flat(),
   ];
+}
+
+const VALUES = String.raw`\d+(?:[.,]\d+)?\s*(?:%|kgs?|lbs?)?`;
+const SCHEME = String.raw`\d{1,2}\s*x\s*\d{1,2}(?:-\d{1,2})?(?:\s*(?:@|at|al?)\s*(?:rpe\s*)?${VALUES}(?![\d.,%]|\s*\/|,\s*\d+(?!\s*x|\d)))?`;
+const NEXT = String.raw`\s*(?:\/|,|;|->|→|>|,?\s*then|,?\s*luego)\s*`;
+const WEEK = '(?:weeks?|wks?|semanas?)';
+const OVER_WEEKS = new RegExp(
+  String.raw`[\s,(-]*(?:(?:over|across|in|for|on|en|durante)\s+(?:(?:the|next|las|pr[oó]ximas)\s+)*(\d|two|three|four|five|six|dos|tres|cuatro|cinco|seis)\s+${WEEK}|${WEEK}\s*1\s*(?:-|–|to|al?)\s*(\d)|${WEEK}\s+(?:by|to|a)\s+${WEEK}|(?:by|per|each|every|por|cada)\s+${WEEK})\)?`,
+  'i',
+);
+const SCHEMES = new RegExp(`${SCHEME}(?:${NEXT}${SCHEME})*`, 'i');
+const LOADS = new RegExp(
+  String.raw`(?:(?:@|at|al?|with|con)\s*)?(rpe\s*)?(${VALUES}(?:\s*[\/,]\s*${VALUES})+)`,
+  'i',
+);
+
+/** Writes "Squat 5x5 / 5x4 / 5x3 over three weeks at 75/80/85%" as "Squat W1 5x5 @ 75% W2 5x4 @ 80% W3 5x3 @ 85%". */
+function writeOverWeeks(line: string, above: readonly string[]): string {
+  const [over, told, last] = OVER_WEEKS.exec(line) ?? [];
+  const [written] = SCHEMES.exec(line.replaceAll('×', 'x')) ?? [];
+  if (!over || !written) return line;
+  const rest = line.replaceAll('×', 'x').replace(over, ' ');
+  const at = rest.indexOf(written);
+  if (at < 0) return line;
+  const schemes = [...written.matchAll(new RegExp(SCHEME, 'gi'))].map(([scheme]) => scheme);
+  const behind = rest.slice(at + written.length);
+  const [loads = '', effort = '', list = ''] = LOADS.exec(behind) ?? [];
+  const values = list.split(/\s*[/,]\s*(?=\d)/).filter(Boolean);
+  const unit = /%|kgs?|lbs?/i.exec(list)?.[0] ?? '';
+  const count = Math.max(schemes.length, values.length);
+  const weeks = toCount(told ?? last) || count;
+  const fits = [schemes, values].every(({ length }) => length < 2 || length === count);
+  if (count < 2 || weeks !== count || !fits) return line;
+  const name = rest.slice(0, at).trim();
+  const [lift, max] = name ? [name, ''] : findLiftOfDay(above);
+  if (!lift) return line;
+  const remark = [behind.replace(loads, '').trim(), max].filter(Boolean).join(' ');
+  return [
+    lift,
+    ...Array.from({ length: count }, (_none, index) => {
+      const value = values[index];
+      const load = value && ` @ ${effort}${/\d$/.test(value) ? value + unit : value}`;
+      return `W${index + 1} ${schemes[index] ?? schemes[0]}${load ?? ''}${remark && ` ${remark}`}`;
+    }),
+  ]
+    .join(' ')
+    .trim();
+}
+
+/** Below "Bench day (TM 100 kg)", sets alone are those of the bench press. */
+function findLiftOfDay(above: readonly string[]): [name: string, max: string] {
+  const title = above.findLast((line) => /\bday\b|\bd[ií]a\b|^\s*$/i.test(line)) ?? '';
+  const [max = ''] = /\(?\b(?:tm|training max|1rm)\b[^)]*\)?/i.exec(title) ?? [];
+  const name = title
+    .replace(max, '')
+    .replaceAll(/\bday\b(?:\s*\d+)?|\bd[ií]a\b(?:\s*\d+|\s+de)?|[^\p{L}\s]/giu, '');
+  return [name.trim(), max && `(${max.replaceAll(/[()]/g, '')})`];
 }
 
 /** "W4 deload 3x5" says more of the week than of the lift. */

@@ -11,12 +11,19 @@ export interface NameMatch<Row> {
   row: Row;
   /** From 0 to 1. */
   confidence: number;
+  /** The exercise has all the words that were written, and maybe more of them. */
+  hasAllWords: boolean;
 }
 
 /** Words beyond those that were written make another exercise likelier. */
 const EXTRA_WORD = 0.25;
 /** Below it, hardly a letter is alike, and nobody wants to be asked. */
 const LEAST_CONFIDENCE = 0.4;
+/** Of the words that were written, with a slip or two in their letters. */
+const ALL_BUT_MISTYPED = 0.8;
+/** "Log" and "leg" are two words, and not one with a slip. */
+const SHORT_WORD = 4;
+const OTHER_WORD = 0.5;
 
 /** Finds the exercise that a source means by a name, and tells how sure that is. */
 export function createExerciseMatcher<Row extends ExerciseSearchRow>(
@@ -32,10 +39,16 @@ export function createExerciseMatcher<Row extends ExerciseSearchRow>(
     for (const name of [written, standard, ...shorter]) row ??= search(name)[0];
     if (!row) return null;
     const names = splitNames(row.search_names);
-    const confidence = Math.max(
-      ...[written, standard].map((name) => compareNames(normalizeExerciseNameCanonical(name), names)),
-    );
-    return confidence < LEAST_CONFIDENCE ? null : { row, confidence };
+    const compare = (extraWord: number) =>
+      Math.max(
+        ...[written, standard].map((name) =>
+          compareNames(normalizeExerciseNameCanonical(name), names, extraWord),
+        ),
+      );
+    const confidence = compare(EXTRA_WORD);
+    return confidence < LEAST_CONFIDENCE
+      ? null
+      : { row, confidence, hasAllWords: compare(0) >= ALL_BUT_MISTYPED };
   };
   // A plan names the same exercises in every week.
   const found = new Map<string, NameMatch<Row> | null>();
@@ -51,14 +64,14 @@ export function createExerciseMatcher<Row extends ExerciseSearchRow>(
 const splitNames = (searchNames: string) =>
   searchNames.split(';').filter(Boolean).map(normalizeExerciseNameCanonical);
 
-function compareNames(written: string, names: readonly string[]): number {
+function compareNames(written: string, names: readonly string[], extraWord: number): number {
   const words = splitWords(written);
   if (words.length === 0) return 0;
   const scores = names.map((name) => {
     const known = splitWords(name);
     const faults = words.map((word) => Math.min(...known.map((one) => wordFault(word, one))));
     const extra = Math.max(0, known.length - words.length);
-    return 1 - faults.reduce((sum, fault) => sum + fault, 0) / words.length - extra * EXTRA_WORD;
+    return 1 - faults.reduce((sum, fault) => sum + fault, 0) / words.length - extra * extraWord;
   });
   return Math.max(0, ...scores);
 }
@@ -66,5 +79,10 @@ function compareNames(written: string, names: readonly string[]): number {
 function wordFault(typed: string, word: string): number {
   if (typed === word) return 0;
   const fault = computeTokenCorrectionScore(typed, word);
-  return fault > MAX_CORRECTION_SCORE ? 1 : Math.max(0.1, fault);
+  if (fault > MAX_CORRECTION_SCORE) return 1;
+  const isOther = typed.length === word.length && word.length <= SHORT_WORD && !hasSameLetters(typed, word);
+  return Math.max(isOther ? OTHER_WORD : 0.1, fault);
 }
+
+const hasSameLetters = (one: string, other: string) =>
+  one.split('').toSorted().join('') === other.split('').toSorted().join('');

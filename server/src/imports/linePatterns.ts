@@ -1,0 +1,27 @@
+// What the forms of a line's parts have in common.
+
+/** The end of a word, or the x of "60kgx5". */
+export const END = String.raw`(?!(?!x\s*\d)[\p{L}\d])`;
+export const WORDS = new Map(
+  [
+    'one two three four five six seven eight nine ten',
+    'un dos tres cuatro cinco seis siete ocho nueve diez',
+    'a',
+    'an',
+    'una',
+  ].flatMap((words) => words.split(' ').map((word, index) => [word, index + 1] as const)),
+);
+const TIME = String.raw`(secs?|seconds?|segs?|segundos?|s|"|mins?|minutes?|minutos?|m|')${END}`;
+/** "1:30", "90 s", "2-3 min" and "two minutes" */
+export const PAUSE = String.raw`(?:(\d)[:'](\d\d)(?:\s*(?:mins?|m)${END}|''|")?|(\d+(?:[.,]\d)?)(?:\s*(?:-|to|a)\s*\d+(?:[.,]\d)?)?(?:\s*-?${TIME})?|(${[...WORDS.keys()].join('|')})\s+${TIME})`;
+export const BETWEEN = String.raw`(?:\s*(?:(?:between|after|entre|tras|in between|for|on|para|al terminar)\s*(?:the|las|each|every|all|cada|todos los)?|all|every|each)\s*(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?|exercises|ejercicios?|everything|todo)${END})?`;
+export const SHORT_TIME = String.raw`\d+(?:-\d+)?[\s-]*(?:secs?|seconds?|segs?|segundos?|s|counts?|")`;
+export const HOLD = String.raw`(?:pauses?|paused|pausas?|holds?|eccentrics?|exc[eé]ntricas?|negatives?|negativas?|lowering|descents?|stops?|squeezes?)${END}[^,;|()]*`;
+export const WITH = String.raw`(?:(?:w\/|with|con)\s*(?:an?\s+|una?\s+)?)?`;
+export const LIMB = '(?:sides?|legs?|arms?|lados?|piernas?|brazos?)';
+export const HAND = '(?:hand|dumbbell|db|mano|mancuerna)';
+export const EFFORT = String.raw`(\d+(?:[.,]5)?)(?:\s*-\s*\d+(?:[.,]5)?)?`;
+
+const ONE_EFFORT = String.raw`(?:10|\d)(?:\.5)?`;
+/** "7, 8, 9", "7/8/9" and "7-8-9", but "7-8" is between them. */
+export const EFFORTS = String.raw`(${ONE_EFFORT}(?:(?:(?:\s*\/\s*|,\s+|,(?!5(?!\d)))@?${ONE_EFFORT})+|(?:\s*-\s*${ONE_EFFORT}){2,}))(?=\s*(?:$|[;|()]|,\s*\D))`;
