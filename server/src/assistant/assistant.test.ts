@@ -176,6 +176,9 @@ test.each([
   ['a nut-free week without eggs or shellfish', 'en-US', 'EGGS'],
   ['a nut-free week without eggs or shellfish', 'en-US', 'PEANUTS'],
   ['plan my week without eggs, peanuts or shellfish', 'en-US', 'PEANUTS'],
+  ['plan meals without shelfish and soya', 'en-US', 'SHELLFISH'],
+  ['plan my week without kryptonite, eggs or nuts', 'en-US', 'EGGS'],
+  ['Make a meal plan, wheat and milk make me sick', 'en-US', 'WHEAT'],
   ['un plan sin huevo, cacahuates ni mariscos', 'es-MX', 'PEANUTS'],
   ['hazme un plan de comidas, soy alérgico a las nueces', 'es-MX', 'TREE_NUTS'],
   ['soy alergica a los mariscos, hazme un menu para la semana', 'es-MX', 'SHELLFISH'],
@@ -211,7 +214,7 @@ test('"no fries" takes them out of the meal that was just logged', async () => {
 
 test.each([
   ['make me a halal week', /without pork and alcohol\. For halal I leave out pork and alcohol/],
-  ['a meal plan without nightshades for my family of 4', /one person.* into account: without nightshades\.$/],
+  ['a meal plan without sulfites for my family of 4', /one person.* into account: without sulfites\.$/],
   ['plan my meals, no snacks', /^Planned 21 meals\.$/],
 ])('of "%s" nothing is passed over in silence', async (sentence, says) => {
   expect((await ask(sentence)).text).toMatch(says);

@@ -1,4 +1,4 @@
-import { findFood } from '@corvanta/shared/src/diets/readAvoidedFoods';
+import { findFood, findMisspelt } from '@corvanta/shared/src/diets/readAvoidedFoods';
 
 export interface Refusals {
   /** What isn't eaten, as it was said. */
@@ -14,9 +14,9 @@ export interface Refusals {
 /** Before a food. Accents are gone, and "can't" is "can not". */
 const FOR_GOOD =
   /^(?:(?:i am |am )?(?:\w+ly )?(?:allergic|intolerant|sensitive) to|(?:i )?(?:can not|must not|may not) (?:eat|have|tolerate|digest)|(?:i )?(?:do not|never) eat|i avoid|(?:have )?(?:an? )?(?:allergy|intolerance) to|(?:soy |es )?(?:muy )?(?:alergic[oa]s?|intolerantes?|sensible) al?|(?:tengo )?(?:una? )?(?:alergia|intolerancia) al?|no (?:puedo|puede|debo) (?:comer|tomar|tolerar)|no (?:como|comemos|tolero))$/;
-const GRAVE = /allerg|intoler|alerg|can not|must not|may not|puedo|puede|debo/;
+const GRAVE = /allerg|intoler|alerg|can not (?!stand)|must not|may not|puedo|puede|debo/;
 const FOR_NOW =
-  /^(?:without|no|no more|not|nor|free (?:of|from)|(?:do not|does not|will not|would not) (?:like|want|include|use|add|have|touch)|not (?:eating|eat|like)|avoid(?:ing)?|leav(?:e|ing) out|skip(?:ping)?|exclud(?:e|ing)|except(?: for)?|nothing(?: with)?|hates?|dislikes?|zero|cut out|remove|sin|nada(?: (?:de|con))?|ni|no (?:me gustan?|quiero|quiere|pongas|incluyas|uses|lleven?|tengan?|soporto)|odio|detesto|evit\w+|quita\w*|excepto|libre de)$/;
+  /^(?:without|minus|hold|no|no more|not|nor|can not stand|free (?:of|from)|(?:do not|does not|will not|would not) (?:like|want|include|use|add|have|touch)|not (?:eating|eat|like)|avoid(?:ing)?|leav(?:e|ing) out|skip(?:ping)?|exclud(?:e|ing)|except(?: for)?|nothing(?: with)?|hates?|dislikes?|zero|cut out|remove|sin|nada(?: (?:de|con))?|ni|no (?:me gustan?|quiero|quiere|pongas|incluyas|uses|lleven?|tengan?|soporto)|odio|detesto|evit\w+|quita\w*|excepto|libres? de)$/;
 /** "My son can't eat eggs" is about this plan, and not about whoever says so. */
 export const SOMEBODY_ELSE =
   /\b(?:sons?|daughters?|kids?|child(?:ren)?|wife|husband|partner|girlfriend|boyfriend|mother|father|mom|dad|brother|sister|friends?|hij[oa]s?|espos[oa]|marido|pareja|novi[oa]|mama|papa|madre|padre|herman[oa]s?|amig[oa]s?)\b/;
@@ -27,6 +27,9 @@ const MOST_UNKNOWN = 2;
 /** Behind foods: "nut- and gluten-free", "a nut allergy". */
 const BEHIND = /^(?:free|allerg(?:y|ies|ic)|intoleran(?:t|ce))$/;
 const CELIAC = /^(?:coeliac|celiac|celiac[oa]|celiaquia)$/;
+/** "Milk makes me sick", "el huevo me cae mal" */
+const HARMS =
+  /^(?:makes? me (?:sick|ill|bloated|itchy|nauseous)|gives? me (?:gas|cramps|hives|rashes|heartburn|reflux)|do not agree with me|does not agree with me|upsets? my stomach|me (?:caen?|sientan?) (?:mal|fatal)|me hacen? (?:dano|mal))$/;
 const BETWEEN = /^(?:[,/&+-]|and|or|nor|y|e|o|u|ni)$/;
 /** They stand before foods and say nothing of them. */
 const SMALL =
@@ -47,10 +50,19 @@ const plain = (text: string) =>
     .replace(/\bi'?m\b/g, 'i am');
 const FULL: Readonly<Record<string, string>> = { ca: 'can', wo: 'will' };
 
-/** What somebody doesn't eat, in English or Spanish: "no dairy or nuts", "sin huevo ni mariscos", "nut-free". */
-export function readRefusals(text: string): Refusals {
+/** These begin a list of foods, even where the first is none that we know. */
+const LISTS = /^(?:without|sin)$/;
+/** "Without ragweed or eggs": all are left out. */
+const OR = /^(?:or|nor|o|u|ni)$/;
+
+/**
+ * What somebody doesn't eat, in English or Spanish: "no dairy or nuts", "sin huevo ni mariscos", "nut-free". Where meals
+ * are what it is all about, misspelt words are foods: otherwise "no sweat" would be about sweets.
+ */
+export function readRefusals(text: string, isAboutMeals = false): Refusals {
   const words =
     text
+      .replace(/(\p{L}{3,})free\b/giu, '$1 free')
       .replace(
         /(?<![\p{L}])(?:i['’]?m|can['’]?t|cannot|don['’]?t|doesn['’]?t|won['’]?t|mustn['’]?t)(?!\p{L})/giu,
         plain,
@@ -59,11 +71,15 @@ export function readRefusals(text: string): Refusals {
   const said = words.map(plain);
   const taken = new Set<number>();
   const refusals: Omit<Refusals, 'rest'> = { foods: [], unknown: [], isForGood: false };
-  const foodAt = (at: number) => {
+  const foodAt = (at: number, mayBeMisspelt = false): { length: number; name: string } | null => {
     const end = said.findIndex(
       (word, place) => place >= at && (BETWEEN.test(word) || !/[\p{L}\p{N}]/u.test(word)),
     );
-    return findFood(words.slice(at, end < 0 ? undefined : end))?.length ?? 0;
+    const named = words.slice(at, end < 0 ? undefined : end);
+    const misspelt = mayBeMisspelt && !GOES_ON.test(said[at] ?? '') ? findMisspelt(named) : null;
+    if (misspelt) return misspelt;
+    const length = findFood(named)?.length;
+    return length ? { length, name: named.slice(0, length).join(' ') } : null;
   };
   const take = (from: number, to: number) => {
     for (let at = from; at < to; at += 1) taken.add(at);
@@ -81,7 +97,10 @@ export function readRefusals(text: string): Refusals {
     if (before) readList(at, before);
   }
   said.forEach((word, at) => {
-    if (BEHIND.test(word) && !taken.has(at)) readBehind(at);
+    if (taken.has(at)) return;
+    if (BEHIND.test(word)) readBehind(at, 1);
+    const harm = [5, 4, 3].find((length) => HARMS.test(said.slice(at, at + length).join(' ')));
+    if (harm) readBehind(at, harm);
   });
 
   const rest = words.map((word, at) => (taken.has(at) ? ',' : word)).join(' ');
@@ -107,22 +126,28 @@ export function readRefusals(text: string): Refusals {
       let next = at;
       while (next < said.length && (BETWEEN.test(said[next] ?? '') || SMALL.test(said[next] ?? '')))
         next += 1;
-      const food = foodAt(next);
-      if (food > 0) {
-        refusals.foods.push(words.slice(next, next + food).join(' '));
-        at = next + food;
+      const food = foodAt(next, isAboutMeals || isGrave);
+      if (food) {
+        refusals.foods.push(food.name);
+        take(at, next + food.length);
+        at = next + food.length;
         isFound = true;
       } else {
-        const unknown = isGrave && (next > at || !isFound) ? lengthOfUnknown(next) : 0;
-        if (unknown === 0) break;
-        refusals.unknown.push(words.slice(next, next + unknown).join(' '));
-        at = next + unknown;
-        isFound = true;
+        const unknown = next > at || !isFound ? lengthOfUnknown(next) : 0;
+        const after = next + unknown;
+        const isListed = LISTS.test(said[start] ?? '') || OR.test(said[after] ?? '');
+        if (unknown === 0 || !(isGrave || (isListed && BETWEEN.test(said[after] ?? '')))) break;
+        if (isGrave) {
+          refusals.unknown.push(words.slice(next, after).join(' '));
+          take(at, after);
+          isFound = true;
+        }
+        at = after;
       }
       if (!BETWEEN.test(said[at] ?? '')) break;
     }
     if (!isFound) return;
-    take(start, at);
+    take(start, start + length);
     const isOther = SOMEBODY_ELSE.test(said.slice(Math.max(0, start - 3), start).join(' '));
     refusals.isForGood ||= isForGood && !isOther;
   }
@@ -139,14 +164,14 @@ export function readRefusals(text: string): Refusals {
     return at - from <= MOST_UNKNOWN ? at - from : 0;
   }
 
-  function readBehind(end: number) {
+  function readBehind(end: number, size: number) {
     const found: string[] = [];
     let at = end;
     for (;;) {
       let last = at;
       while (last > 0 && BETWEEN.test(said[last - 1] ?? '')) last -= 1;
       const length = [3, 2, 1].find(
-        (one) => one <= last && foodAt(last - one) === one && !taken.has(last - one),
+        (one) => one <= last && foodAt(last - one)?.length === one && !taken.has(last - one),
       );
       if (!length) break;
       found.unshift(words.slice(last - length, last).join(' '));
@@ -156,6 +181,6 @@ export function readRefusals(text: string): Refusals {
     if (found.length === 0) return;
     refusals.foods.push(...found.map((food) => food.replace(/(?:nut|egg|bean)$/i, '$&s')));
     refusals.isForGood ||= said[end] !== 'free';
-    take(at, end + 1);
+    take(at, end + size);
   }
 }

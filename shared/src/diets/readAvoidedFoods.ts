@@ -1,3 +1,4 @@
+import { damerau } from '../text/damerau.ts';
 import { normalizeText, stem } from '../text/foodWords.ts';
 import { AVOIDANCES } from '../nutrition/avoidances.table.ts';
 import { spanishKey } from '../text/spanishKey.ts';
@@ -41,10 +42,12 @@ const AVOIDED = new Map<string, AvoidedFood>(Object.entries(AVOIDED_FOODS));
 type Food = Omit<AvoidedRule, 'label' | 'isKnown'>;
 let foods: ReadonlyMap<string, Food> | undefined;
 
+const namesOf = (name: string) => [name, ...(FOOD_NAMES[name] ?? '').split(', ')].filter(Boolean);
+
 const readFoods = (): ReadonlyMap<string, Food> =>
   new Map(
     [...new Set([...Object.keys(FOOD_NAMES), ...AVOIDED.keys()])].flatMap((name) => {
-      const names = [name, ...(FOOD_NAMES[name] ?? '').split(', ')].map(foodKey).filter(Boolean);
+      const names = namesOf(name).map(foodKey);
       const content = new Map(Object.entries(CONTENTS)).get(name);
       const { contains = [], words } = AVOIDED.get(name) ?? { contains: content && [content] };
       const isNamed = !words && contains.length === 0;
@@ -63,10 +66,51 @@ const LONGEST = 4;
 export function findFood(words: readonly string[]): { food: Food; length: number } | null {
   foods ??= readFoods();
   for (let length = Math.min(LONGEST, words.length); length > 0; length -= 1) {
-    const food = foods.get(foodKey(words.slice(0, length).join(' ')));
+    const named = words.slice(0, length);
+    // "Shell fish", "egg plant"
+    const food = foods.get(foodKey(named.join(' '))) ?? foods.get(foodKey(named.join('')));
     if (food) return { food, length };
   }
   return null;
+}
+
+/** Among shorter words too many are a slip apart. */
+const SHORTEST_MISSPELT = 5;
+const LONG_WORD = 9;
+
+/** What misspelt words are compared with, by their keys. */
+let spellings: ReadonlyMap<string, string> | undefined;
+
+const readSpellings = () =>
+  new Map(
+    Object.keys(FOOD_NAMES)
+      .flatMap(namesOf)
+      .map((name) => [foodKey(name), name] as const)
+      .filter(([key]) => key.length >= SHORTEST_MISSPELT && !key.includes(' ')),
+  );
+
+/** What a word that names no food was probably meant to be: "penuts" are peanuts. */
+function correct(word: string): string | undefined {
+  const key = foodKey(word);
+  if (key.length < SHORTEST_MISSPELT) return undefined;
+  let [best, least] = [undefined as string | undefined, Infinity];
+  for (const [other, name] of (spellings ??= readSpellings())) {
+    // Slips mostly spare the first letter.
+    const slips = damerau(key, other, key.length < LONG_WORD ? 1 : 2) + (key[0] === other[0] ? 0 : 0.5);
+    if (slips < least) [best, least] = [name, slips];
+  }
+  return best;
+}
+
+/** The same for a misspelt food. It goes by its right name, so that people see what was understood. */
+export function findMisspelt(
+  words: readonly string[],
+): (NonNullable<ReturnType<typeof findFood>> & { name: string }) | null {
+  const [first = '', ...others] = words;
+  const corrected = findFood([first]) ? undefined : correct(first);
+  const found = corrected && findFood([corrected, ...others]);
+  if (!found) return null;
+  return { ...found, name: toOfferedFood([corrected, ...others].slice(0, found.length).join(' ')) };
 }
 
 /** As people can tick it, if they can: "cebolla" is "Onions". */
@@ -103,10 +147,14 @@ function readPart(part: string): AvoidedRule[] {
     .filter((word) => normalizeText(word) !== '');
   const rules: AvoidedRule[] = [];
   for (let at = 0; at < words.length;) {
-    const found = findFood(words.slice(at));
+    const rest = words.slice(at);
+    const misspelt = findMisspelt(rest);
+    // "Penut butter" is no butter. A single word may be meant as it is, unless no other names a food.
+    const isMeant = misspelt && (misspelt.length > 1 || (rest.length === 1 && rules.length === 0));
+    const found = isMeant ? misspelt : findFood(rest);
     const length = found?.length ?? 1;
-    const label = length === words.length ? part : words.slice(at, at + length).join(' ');
-    if (found) rules.push({ ...found.food, label, isKnown: true });
+    const label = length === words.length ? part : rest.slice(0, length).join(' ');
+    if (found) rules.push({ ...found.food, label: isMeant ? misspelt.name : label, isKnown: true });
     at += length;
   }
   if (rules.length > 0 || !/[\p{L}\p{N}\p{Extended_Pictographic}]/u.test(part)) return rules;

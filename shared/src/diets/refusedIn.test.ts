@@ -68,6 +68,10 @@ test.each<[typed: string, served: string[], fine: string[]]>([
   ['legumes & cerdo', ['Red lentils', 'Hummus', 'Bacon'], ['Turkey bacon']],
   ['salmon', ['Smoked salmon'], ['Tuna']],
   ['fresas', ['Strawberries'], ['Raspberries']],
+  ['penut butter', ['Peanuts'], ['Butter', 'Almonds']],
+  ['shell fish, egg plant', ['Shrimp', 'Eggplant'], ['Salmon', 'Egg']],
+  ['uevos, mantekilla', ['Egg', 'Butter'], ['Greek yogurt']],
+  ['nightshades', ['Potatoes', 'Tomato paste', 'Paprika'], ['Sweet potatoes', 'Black pepper']],
 ])('whoever typed "%s" gets none of %j', (typed, served, fine) => {
   const isRefused = (name: string) => refusedBy({ avoidFoods: [typed] }, name).length > 0;
   expect(served.filter((name) => !isRefused(name))).toEqual([]);
@@ -79,6 +83,7 @@ test('nobody is promised to go without a food that nobody knows', () => {
   const { known, unknown } = sortAvoidedFoods(['Peanuts, kryptonite', 'peanuts', 'flumbles']);
   expect(known).toEqual(['peanuts']);
   expect(unknown).toEqual(['kryptonite', 'flumbles']);
+  expect(sortAvoidedFoods(['Diary', 'raw fresh eggs'])).toEqual({ known: ['Dairy', 'eggs'], unknown: [] });
   const offered = AVOIDANCES.map(({ label }) => label.source);
   expect(sortAvoidedFoods(offered)).toEqual({ known: offered, unknown: [] });
 });

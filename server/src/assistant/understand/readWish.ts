@@ -181,10 +181,14 @@ export function readWish(sentence: string, listener: Listener, own = sentence): 
 
 const FOR_DAYS = /\b(?:weeks?|weekend|fortnight|\d+ days|plan|menu)\b/;
 
+/** With a food that is left out, that is about meals, whatever else is said. */
+const PLANS_DAYS = /\bplan (?:out )?(?:my|our|the|a|this|next) (?:\w+ )?(?:weeks?|weekend|days)\b/;
+
 /** "A nut-free week without eggs" asks for a plan, and "a week without dairy was hard" doesn't. */
 function isFoodForDays(own: string, sentence: string, text: string): boolean {
   if (!FOR_DAYS.test(text) || PAST.test(text) || ATE.test(text)) return false;
   const { diets, avoidFoods, unmet } = readMealWishes(own, own === sentence ? 'en' : 'es');
+  if (avoidFoods.length > 0 && PLANS_DAYS.test(text)) return true;
   return diets.length + avoidFoods.length > 0 && unmet.length === 0;
 }
 
