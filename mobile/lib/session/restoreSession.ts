@@ -14,6 +14,7 @@ import {
 } from '#/lib/client/tokens';
 import { subscribeReconnect } from '#/lib/connectivity/connectivity';
 import { addAuthBreadcrumb } from './authReports';
+import { recallAwaitedCode } from './awaitedCode';
 import { applyOfflineSession, applySession, makeRoomFor, refreshCurrentUser } from './currentUser';
 import { untilPrepared } from './prepareForPeople';
 import { getErrorDetails, getErrorMessage } from './restoreFailure';
@@ -39,7 +40,8 @@ export async function restoreSession(): Promise<boolean> {
   const isSilent = (await inTime(answer, PATIENCE_MS, () => 'silent')) === 'silent';
   if (isSilent && (await showKnownPerson())) void answer.then(settleLateAnswer);
   else if ((await answer) === 'unreachable') await startOffline();
-  changeSession({ isRestoring: false });
+  const isKnown = sessionState.getSnapshot().authData !== undefined;
+  changeSession({ isRestoring: false, ...(!isKnown && recallAwaitedCode()) });
   return true;
 }
 

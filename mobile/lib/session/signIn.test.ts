@@ -53,6 +53,20 @@ test('signing in works by phone, and by texted code', async () => {
   expect(await app.verifySmsLoginCode(phone, newestCode(server, phone))).toBe(true);
 });
 
+test('an app that was ended while its owner read the code still asks for it', async () => {
+  const email = 'ada@example.com';
+  await app.signup(email, PASSWORD, 'ada');
+  await restart();
+  expect(app.state()).toMatchObject({ pendingVerificationEmail: email, pendingVerificationChannel: 'email' });
+  expect(await app.resendPendingVerification()).toBe(true);
+  await app.verifyEmailCode(email, newestCode(server, email));
+  expect(user()?.userName).toBe('ada');
+
+  await app.signOut();
+  await restart();
+  expect(app.state().pendingVerificationEmail).toBeNull();
+});
+
 test('the way back from the code screen forgets the contact, and a code that is still being checked', async () => {
   const email = 'ada@example.com';
   await app.signup(email, PASSWORD, 'ada');

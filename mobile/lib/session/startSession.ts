@@ -1,6 +1,7 @@
 import { initializeCorvantaClient, setAuthErrorListener } from '#/lib/client/initializeCorvantaClient';
 import { setDeletedAccountListener } from '#/lib/client/sessionTokens';
 import { nextReturn } from '#/platform/app-state/nextReturn';
+import { keepAwaitedCode } from './awaitedCode';
 import { followDeletedAccount } from './leaveDeletedAccount';
 import { restoreSession } from './restoreSession';
 import { leaveSession } from './signOut';
@@ -18,6 +19,7 @@ export const startSession = () => (started ??= start());
 async function start() {
   initializeCorvantaClient();
   startSendingSettings();
+  keepAwaitedCode();
   setAuthErrorListener(() => {
     if (sessionState.getSnapshot().authData) leaveSession();
   });

@@ -43,7 +43,7 @@ import {
 } from './answers/tellTraining.ts';
 import { onlyFoods } from './understand/onlyFoods.ts';
 import { readRoute } from './understand/readRoute.ts';
-import { withoutAccents } from '../spanish/toEnglish.ts';
+import { plain } from '@corvanta/shared/src/text/plain';
 import type { Care, Topic, Wish } from './understand/Wish.ts';
 import { hear, type Said, understand } from './understand.ts';
 
@@ -203,10 +203,10 @@ const SMALL_WORDS = /^(?:and|con|del|los|las|sin|the|with)$/;
 
 /** By any of its words: "remove the toast" means the wholemeal toast. */
 const isNamed = (name: string, text: string) =>
-  withoutAccents(name)
+  plain(name)
     .split(/[^a-z]+/)
     .filter((word) => word.length > 2 && !SMALL_WORDS.test(word))
-    .some((word) => ` ${withoutAccents(text)}`.includes(` ${word.replace(/e?s$/, '')}`));
+    .some((word) => ` ${plain(text)}`.includes(` ${word.replace(/e?s$/, '')}`));
 
 /** "The second one", and not "2 glasses of water". */
 const ORDINALS = ['first|1st|1', 'second|2nd|2', 'third|last|3rd|3'].map(

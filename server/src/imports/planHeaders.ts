@@ -1,4 +1,4 @@
-import { withoutAccents } from '../spanish/toEnglish.ts';
+import { plain } from '@corvanta/shared/src/text/plain';
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { Reading } from './Reading.ts';
 import { readSets } from './readSets.ts';
@@ -201,9 +201,7 @@ export function readDayHeader(
   const [, first, rest = title] = inBrackets ? [line, inBrackets, title] : (ON_WEEKDAYS.exec(line) ?? []);
   if (first) {
     const days = (first.toLowerCase().match(/\p{L}{3,}/gu) ?? []).map((day) => day.slice(0, 3));
-    const places = days.map((day) =>
-      WEEKDAYS.findIndex((known) => withoutAccents(known) === withoutAccents(day)),
-    );
+    const places = days.map((day) => WEEKDAYS.findIndex((known) => plain(known) === plain(day)));
     return {
       weekdays: places.flatMap((place) => (place < 0 ? [] : (place % DAYS_OF_WEEK) + 1)),
       name: places.some((place) => place >= DAYS_OF_WEEK) && places.length === 1 ? first : '',

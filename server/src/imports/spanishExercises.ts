@@ -1,6 +1,6 @@
 import { EXERCISES } from '@corvanta/shared/src/localization/spanish/exercises.table';
 import { getCatalogue } from '../exercises/catalogue.ts';
-import { withoutAccents } from '../spanish/toEnglish.ts';
+import { plain } from '@corvanta/shared/src/text/plain';
 
 /** What trainers write for exercises that the app calls otherwise. */
 const ALSO: Readonly<Record<string, string>> = {
@@ -130,7 +130,7 @@ const FILLERS = new Set([
 
 /** "Elevaciones de talones" and "elevación de talón" are one. */
 const toWords = (name: string): string[] =>
-  (withoutAccents(name).match(/[a-z\d]+/g) ?? [])
+  (plain(name).match(/[a-z\d]+/g) ?? [])
     .filter((word) => !FILLERS.has(word))
     .map((word) => SYNONYMS[word.replace(/s$/, '')] ?? word)
     .map((word) => word.replace(/(?<=[a-z]{3})(?:es?|s)$|(?<=[a-z]{2})s$/, ''));

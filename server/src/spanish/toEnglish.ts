@@ -2,6 +2,7 @@ import { EXERCISES } from '@corvanta/shared/src/localization/spanish/exercises.t
 import { SPANISH } from '@corvanta/shared/src/food-engine/language/spanish';
 import { TEXTS } from '@corvanta/shared/src/localization/spanish/spanish.table';
 import { damerau } from '@corvanta/shared/src/text/damerau';
+import { plain } from '@corvanta/shared/src/text/plain';
 import { SPANISH_WORDS } from './spanishWords.table.ts';
 
 interface Vocabulary {
@@ -80,8 +81,7 @@ function correct(
 let otherWords: ReadonlySet<string> | undefined;
 
 /** Whatever the app says in Spanish is well spelt. */
-const getOtherWords = () =>
-  (otherWords ??= new Set(withoutAccents(Object.values(TEXTS).join(' ')).match(/[a-z]+/g)));
+const getOtherWords = () => (otherWords ??= new Set(plain(Object.values(TEXTS).join(' ')).match(/[a-z]+/g)));
 
 /** As people write in chats. */
 const SHORT_FORMS: Readonly<Record<string, string>> = {
@@ -111,7 +111,7 @@ const NUMBERS = new Map([
 
 /** Lower case without accents, each number in digits: "76,4" and "1.800 calorías" as in English. */
 function splitWords(sentence: string): string[] {
-  const text = withoutAccents(sentence)
+  const text = plain(sentence)
     .replace(/(\d)[.,](\d{3})(?!\d| ?(?:kg|kilo|km|k\b))/g, '$1$2')
     .replace(/(\d),(\d)/g, '$1.$2')
     .replace(/(?<!\d ?)\b[a-z]+\b/g, (word) => SHORT_FORMS[word] ?? String(NUMBERS.get(word) ?? word))
@@ -120,12 +120,6 @@ function splitWords(sentence: string): string[] {
     );
   return text.match(/\d+(?:[.:/]\d+)*|[a-z]+/g) ?? [];
 }
-
-export const withoutAccents = (text: string) =>
-  text
-    .toLowerCase()
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '');
 
 function readVocabulary(): Vocabulary {
   const phrases = new Map<string, string>();
@@ -141,7 +135,7 @@ function readVocabulary(): Vocabulary {
     for (const word of spoken.match(/[a-z]+(?!\*)\b/g) ?? []) words.add(word);
   }
   for (const [key, name] of Object.entries(EXERCISES)) {
-    const phrase = withoutAccents(name);
+    const phrase = plain(name);
     // "Correr" and "plancha" mean more than an exercise.
     if (key.endsWith(' (exercise)') && phrase.includes(' ') && !phrases.has(phrase)) {
       phrases.set(phrase, key.slice(0, -' (exercise)'.length).toLowerCase());

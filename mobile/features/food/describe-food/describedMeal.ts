@@ -20,6 +20,7 @@ import { menuChoices } from '../food-look-ups/menuChoices';
 import { readLines } from '../food-look-ups/readLines';
 import { mealQueue } from '../meal-tray/mealQueue';
 import { type FollowedFoods, followStaged, stageSpoken } from './stageSpoken';
+import { readTypedLines } from './typedLines';
 
 /** A meal as it is told line by line. */
 export interface ToldMeal {
@@ -45,9 +46,9 @@ interface DescribedMeal extends ToldMeal {
 
 export const newLine = (text = ''): DescribeLine => ({ id: createUuidV4(), text });
 
-function startMeal(text = ''): DescribedMeal {
+function startMeal(texts: readonly string[] = []): DescribedMeal {
   const told: ToldMeal = {
-    lines: [newLine(text)],
+    lines: texts.length > 0 ? texts.map((text) => newLine(text)) : [newLine()],
     edits: {},
     resolved: new Map(),
     picks: {},
@@ -72,12 +73,12 @@ menuChoices.subscribe(readAgain);
 chosenLanguage.subscribe(readAgain);
 onFoodPack(readAgain);
 
-/** Goes on with the meal while its foods wait in the tray, and begins a new one otherwise. */
+/** Goes on with the meal while its foods wait in the tray or the app was cut off, and begins a new one otherwise. */
 export function openDescribedMeal(text = '') {
   const { followed, lines, edits } = describedMeal.getSnapshot();
   const isInTray = ({ lineKey }: { lineKey: string }) => mealQueue.quantityFor(lineKey) > 0;
   if (!Object.values(followed).some(isInTray)) {
-    describedMeal.set(startMeal(text));
+    describedMeal.set(startMeal(text ? [text] : readTypedLines()));
     return;
   }
   // What somebody took out of the tray must not come back with the next food.

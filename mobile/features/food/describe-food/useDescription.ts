@@ -11,6 +11,7 @@ import { pendingRequests } from '../food-look-ups/readLines';
 import { saveSourceDefault } from '../food-look-ups/sourceDefaults';
 import { changeTold, describedMeal, editTold, newLine } from './describedMeal';
 import { splitTextLogLines, TEXT_LOG_MAX_CHARS } from './textLog';
+import { keepTypedLines } from './typedLines';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** Somebody who has stopped typing for so long wants to know. */
@@ -19,6 +20,12 @@ const PAUSE_MS = 700;
 /** The described meal: what was typed, what it means, and what is being looked up. */
 export function useDescription() {
   const { lines, reading, followed } = useExternalStore(describedMeal);
+  useEffect(() => {
+    // What waits in the tray is kept there, and would be added a second time.
+    const staged = new Set(Object.values(followed).map(({ lineId }) => lineId));
+    keepTypedLines(lines.flatMap(({ id, text }) => (text.trim() && !staged.has(id) ? [text] : [])));
+  }, [lines, followed]);
+  useEffect(() => () => keepTypedLines([]), []);
   return { lines, reading, followed, lookups: useLookups() };
 }
 

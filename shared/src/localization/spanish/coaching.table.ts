@@ -256,7 +256,6 @@ export const COACHING: Readonly<Record<string, string>> = {
   'Withdraw the invitation': 'Retirar la invitación',
   'Invitation withdrawn': 'Invitación retirada',
   Link: 'Enlace',
-  Email: 'Correo',
   '{who} has your invitation.': '{who}: invitación enviada.',
   '{who} have your invitation.': '{who}: invitaciones enviadas.',
   'Email addresses': 'Direcciones de correo',

@@ -3,7 +3,6 @@ export const HEALTH: Readonly<Record<string, string>> = {
   'Bench (lift)': 'Press de banca',
   'Well done': 'Bien hecho',
   'Keep breathing': 'Sigue respirando',
-  '1 day in a row': 'racha de 1 día',
   '{count} days in a row': '{count} días seguidos',
   Pattern: 'Patrón',
   'rounds, about {minutes} min': 'rondas, unos {minutes} min',

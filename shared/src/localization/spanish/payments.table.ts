@@ -25,8 +25,6 @@ export const PAYMENTS: Readonly<Record<string, string>> = {
   '{amount} a month': '{amount} al mes',
   '{amount} a year': '{amount} al año',
   '{amount} once': '{amount}, un solo pago',
-  'Stripe did not return a valid secure link. Try again.':
-    'Stripe no dio un enlace seguro válido. Intenta otra vez.',
   'Your browser held the page back': 'Tu navegador detuvo la página',
   'Who pays': 'Quién paga',
   Payments: 'Pagos',
@@ -129,7 +127,6 @@ export const PAYMENTS: Readonly<Record<string, string>> = {
   'Archive {price}?': '¿Archivar {price}?',
   'Nobody new can be asked for it. Whoever pays it goes on.':
     'Ya no se le puede pedir a nadie más. Quien lo paga sigue igual.',
-  'Couldn’t save the price. Try again.': 'No se pudo guardar el precio. Intenta otra vez.',
   'Coaching, a talk, a plan …': 'Coaching, una charla, un plan…',
   'Amount in dollars': 'Monto en dólares',
   'An amount such as 150 or 49.50': 'Un monto como 150 o 49.50',

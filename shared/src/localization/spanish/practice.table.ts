@@ -20,7 +20,6 @@ export const PRACTICE: Readonly<Record<string, string>> = {
   'It greets everybody who begins with you': 'Recibe a quien empieza contigo',
   'Fill your library': 'Llena tu biblioteca',
   'Write a plan once, and give it to many': 'Escribe un plan una vez y dáselo a muchos',
-  'Get paid': 'Cobra',
   'Connect Stripe, and set your price': 'Conecta Stripe y pon tu precio',
   'Invite your first client': 'Invita a tu primer cliente',
   'By your link, a username or email': 'Con tu enlace, un usuario o un correo',
