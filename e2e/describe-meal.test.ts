@@ -42,6 +42,10 @@ test('a meal is understood while it is typed, without a signal, and what the pho
 
   await phone.setOffline(false);
   await app.getByText('From the food database').waitFor();
+  // What was typed is still there after the app was cut off.
+  await app.goto(`${server.url}/log-food`);
+  await app.getByText('Describe it').click();
+  await app.getByText('From the food database').waitFor();
   await app.getByRole('button', { name: /Add to meal · \d+ kcal/ }).click();
 
   // What waits in the tray is changed by further words.

@@ -15,7 +15,7 @@ import {
 import { formatGoalValue } from './goalTexts.ts';
 import { computeNutritionAdherenceScore } from './nutritionAdherence.ts';
 import { dayOffText, goalPracticeDays, isGoalDueOn } from './practiceDays.ts';
-import { isWaterGoal, waterGlassesFromMl, waterInGoal } from './water.ts';
+import { goalStep, isWaterGoal, waterGlassesFromMl, waterInGoal } from './water.ts';
 
 /** A Wednesday. */
 const TODAY = '2026-03-11';
@@ -144,6 +144,11 @@ test('water and nutrition', () => {
   expect([inUnit('vasos', 750), inUnit(null, 750)]).toEqual([3, 3]);
   expect(isWaterGoal(goalOf({ name: 'Waterfall', measurementType: 'COUNTER' }))).toBe(false);
   expect(isWaterGoal(goalOf({ name: 'Drink water', measurementType: 'COUNTER' }))).toBe(true);
+  const oneGlass = (unit: string | null, name = 'Drink water') =>
+    goalStep(goalOf({ name, unit, measurementType: 'GOAL_COUNT' }), 'metric');
+  expect([oneGlass('liters'), oneGlass('ml'), oneGlass('glasses'), oneGlass('liters', 'Soup')]).toEqual([
+    0.25, 250, 1, 1,
+  ]);
   const targets = { dailyKcal: 2000, proteinG: 100, carbG: 200, fatG: 70 };
   const onTarget = { kcal: 2000, proteinG: 100, carbG: 200, fatG: 70 };
   expect(computeNutritionAdherenceScore(onTarget, targets)).toBe(100);

@@ -58,3 +58,7 @@ type MaybeWater = Pick<GoalInstance, 'measurementType' | 'iconValue' | 'name'>;
 export const isWaterGoal = ({ measurementType, iconValue, name }: MaybeWater) =>
   (measurementType === 'GOAL_COUNT' || measurementType === 'COUNTER') &&
   (iconValue === 'water' || /\bwater\b/i.test(name));
+
+/** What one press adds to a counted goal: a glass of water in the goal's unit, and one of anything else. */
+export const goalStep = (goal: MaybeWater & Unit, system: MeasurementSystem): number =>
+  isWaterGoal(goal) ? waterInGoal(goal, waterGlassMl(system), system) : 1;

@@ -1,8 +1,10 @@
 import { getEmojiOptions } from '@corvanta/shared/src/goals/emojiTheme';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { isAutomatic } from '@corvanta/shared/src/goals/isAutomatic';
+import { goalStep } from '@corvanta/shared/src/goals/water';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
 import { AutoSyncBadge } from './AutoSyncBadge';
 import { CardEmojiInput, CardPips } from './CardInputs';
 import { CheckControl } from './CheckControl';
@@ -34,6 +36,7 @@ export function CardInput({
   day,
 }: CardInputProps & { day: string }) {
   const { t } = useLocalization();
+  const step = goalStep(goal, getCurrentMeasurementSystem());
   if (isAutomatic(goal))
     return (
       <AutoSyncBadge accent={accent} source={goal.trackingSource} metric={goal.trackingConfig?.metric} />
@@ -68,7 +71,7 @@ export function CardInput({
               icon="remove"
               accessibilityLabel={t('One less: {goal}', { goal: goal.name })}
               accent={accent}
-              onPress={() => changes.add(goal, -1)}
+              onPress={() => changes.add(goal, -step)}
             />
           )}
           <StepButton
@@ -77,7 +80,7 @@ export function CardInput({
             icon="add"
             accessibilityLabel={t('One more: {goal}', { goal: goal.name })}
             accent={accent}
-            onPress={() => changes.add(goal, 1)}
+            onPress={() => changes.add(goal, step)}
           />
         </View>
       );

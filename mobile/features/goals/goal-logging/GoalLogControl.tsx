@@ -1,5 +1,6 @@
 import { getEmojiOptions } from '@corvanta/shared/src/goals/emojiTheme';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { goalStep } from '@corvanta/shared/src/goals/water';
 import { StyleSheet, View } from 'react-native';
 import { Slider } from '#/components/pickers/Slider';
 import { Stepper } from '#/components/pickers/Stepper';
@@ -8,6 +9,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
 import { CheckControl } from './CheckControl';
 import { DurationPicker } from './DurationPicker';
 import { SegmentPips } from './SegmentPips';
@@ -68,7 +70,8 @@ export function GoalLogControl({ goal, accent, value, changes }: GoalLogControlP
 function CountControl({ goal, accent, value, changes }: GoalLogControlProps) {
   const { target, name } = goal;
   const reach = Math.max(LEAST_REACH, Math.ceil((target ?? 0) * BEYOND), value);
-  const step = reach > 200 ? 10 ** (String(reach).length - 2) : 1;
+  const one = goalStep(goal, getCurrentMeasurementSystem());
+  const step = one === 1 && reach > 200 ? 10 ** (String(reach).length - 2) : one;
   return (
     <View style={styles.count}>
       <Stepper
