@@ -11,6 +11,7 @@ import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/Coachin
 import type { CoachingGeneratedPlan } from '@corvanta/shared/src/coaching/plan-writing/planGeneration';
 import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
+import { lockedCodes } from '@corvanta/shared/src/workout/sets/cellLocks';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { changeSettings } from '../account/settings.ts';
 import { requireAccount } from '../account/accounts.ts';
@@ -255,6 +256,38 @@ test.each([
   ['dos veces por semana, 8 semanas', 8, 2, []],
   ['A deload week, 4 days', 1, 4, []],
   ['8 weeks with a deload week at the end', 8, 3, []],
+  ['3 month plan, two days a week', 12, 2, []],
+  ['Plan de dos meses, martes y sábado', 8, 2, []],
+  ['Twice a week for a month', 4, 2, []],
+  ['Has not trained for 3 months, 4 days a week', 6, 4, []],
 ])('of “%s” the plan knows', (brief, weeks, days, injuries) => {
   expect(readBrief(brief, [])).toMatchObject({ weeks, days, injuries, wishes: { durationMinutes: 45 } });
+});
+
+test.each([
+  ['5 weeks, last week deload', 5],
+  ['12 weeks, deload every third week', 3],
+  ['8 semanas con la última semana de descarga', 8],
+  ['8 weeks, no deload', 0],
+  ['8 weeks', null],
+])('of “%s” only the deload weeks are lighter', (brief, deloadEvery) => {
+  expect(readBrief(brief, [])).toMatchObject({ deloadEvery, effort: null });
+});
+
+test('whoever owns one pair of dumbbells gets no others in later weeks', async () => {
+  const prompt = '5 weeks, twice a week, two dumbbells of 6 kg, upper body';
+  await ask('POST', '/generate', { kind: 'PROGRAM', prompt });
+  const [program] = openSyncRows(server.context).readAll(cara.userId, 'workout_programs');
+  const days = (program?.programWeeks ?? []).flatMap(({ workoutProgramDays = [] }) => workoutProgramDays);
+  const entries = days.flatMap((day) => day?.workoutData ?? []);
+  const sets = entries.flatMap((entry) =>
+    (entry.exerciseData ?? []).map((set) => ({
+      kg: Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder) || null,
+      isFixed: lockedCodes(entry, set.setNumber ?? 0).includes('WEIGHT'),
+    })),
+  );
+  const loaded = sets.filter(({ kg }) => kg !== null);
+  expect(loaded.length).toBeGreaterThan(40);
+  expect(loaded.filter(({ kg, isFixed }) => kg !== 6 || !isFixed)).toEqual([]);
+  expect(entries.map(({ exerciseCode }) => exerciseCode).join()).not.toMatch(/SQUAT|LUNGE|DEADLIFT/);
 });

@@ -19,6 +19,7 @@ import { isActionableProgramDay } from '@corvanta/shared/src/programs/programDay
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { readCellLocks } from '@corvanta/shared/src/workout/sets/cellLocks';
 import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { type Account, requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import { answer } from '../answer.ts';
@@ -116,15 +117,20 @@ function writeProgram(context: ServerContext, { id, coachId, client, prompt }: P
   const brief = readBrief(prompt, listVisibleExercises(openSyncRows(context), coachId));
   const make = createMaker(context, coachId, client, brief);
   const first = {
-    workoutProgramDays: (SPLITS[brief.days] ?? []).map((split, place) =>
-      make(split, place, { ...NO_WISHES, wanted: pickForDay(brief.words.wanted, split, place) }),
-    ),
+    workoutProgramDays: (SPLITS[brief.days] ?? []).map((usual, place) => {
+      const split = brief.onlySplit ?? usual;
+      return make(split, place, { ...NO_WISHES, wanted: pickForDay(brief.words.wanted, split, place) });
+    }),
   };
   const weeks = buildProgramWeeks({
     weeks: [first],
     length: brief.weeks,
-    deloadEvery: brief.weeks > USUAL_DELOAD ? USUAL_DELOAD : 0,
-    stepsOf: () => ({ incrementKg: DEFAULT_INCREMENT_KG }),
+    deloadEvery: brief.deloadEvery ?? (brief.weeks > USUAL_DELOAD ? USUAL_DELOAD : 0),
+    // Who owns a single weight has nothing lighter for a light week either.
+    stepsOf: (entry) =>
+      readCellLocks(entry).length > 0
+        ? { availableLoadsKg: brief.ownLoads.flatMap(({ loadsKg }) => loadsKg).toSorted((a, b) => a - b) }
+        : { incrementKg: DEFAULT_INCREMENT_KG },
     createId: randomUUID,
   });
   const programWeeks = readProgramWeeks({ programWeeks: weeks }, id);
@@ -196,7 +202,7 @@ function createMaker(context: ServerContext, coachId: string, client: Account, b
   const wished = { ...(isHeavy && { goal: 'strength' as const }), ...brief.wishes };
   /** Parts of the body are wished for in single workouts: a program trains all of it. */
   return (split: OptimSplit, place: number, wishes = NO_WISHES): Workout =>
-    fitOwnLoads(brief.ownLoads, exercises, (tooHeavy) => {
+    fitOwnLoads(brief.ownLoads, exercises, userPrivateMeta?.weightKg, (tooHeavy) => {
       const unwanted = [...refused.unwanted, ...tooHeavy];
       const { result } = makeWorkout(wished, sources, person, {
         split,

@@ -1,5 +1,7 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { USUAL_DELOAD } from '@corvanta/shared/src/programs/editing/buildProgramWeeks';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { type EffortChange, readLessEffort } from '../generation/changeEffort.ts';
 import { type OwnLoads, readOwnLoads } from '../generation/ownLoads.ts';
@@ -12,12 +14,21 @@ export interface ReadBrief extends Omit<Sore, 'rest'> {
   weeks: number;
   /** A week. */
   days: number;
+  /** What every day trains, or null for all of the body over the week. */
+  onlySplit: OptimSplit | null;
   wishes: WorkoutWishes;
   words: RequestWords;
+  /** How often a week is lighter than the others, or null where the brief doesn't say. */
+  deloadEvery: number | null;
   /** For whoever is to lift less than usual. */
   effort: EffortChange | null;
   ownLoads: OwnLoads[];
 }
+
+/** "Upper body" is all that's wanted, unless another part or a focus is named beside it. */
+const UPPER_ONLY = /\bupper[- ]body\b/;
+const NOT_ONLY =
+  /\b(?:legs?|lower|full|whole|total|push|pull|split|focus\w*|emphasis|priorit\w*|extra|more|mostly|no|not|without)\b/;
 
 const LONGEST_PROGRAM = 26;
 const USUAL_WEEKS = 6;
@@ -62,7 +73,23 @@ function countWeekdays(text: string): number | undefined {
 /** A single week, and no program with one in it. */
 const DELOAD_WEEK =
   /(?<!\b(?:with|including|incl|and|plus|then) (?:an? )?)\b(?:deload|recovery) week\b(?! (?:every|each|after|at|in)\b)/;
-const WEEKS = new RegExp(`${COUNT}[ -]weeks?\\b`);
+const WEEKS = new RegExp(`(?<!\\bevery )${COUNT}[ -]weeks?\\b`);
+const WEEKS_A_MONTH = 4;
+/** "3 month plan", but neither "hasn't trained for 3 months" nor "twice a month". */
+const MONTHS = new RegExp(
+  `(?<!\\b(?:times|days|sessions|workouts|once|every) )(?<!\\b(?:trained|lifted|been|was|off|out|injured|ill|sick|break|after|since|last|past|pregnant|postpartum|old|baby)\\b[^,.;\\n]*)\\b(?:${COUNT}|an?)[ -]months?\\b(?! (?:ago|off|out|old|pregnant|postpartum|later|without|of (?:rest|illness|pregnancy)|after)\\b)`,
+);
+/** "Deload every 3 weeks", "every fourth week a deload" */
+const EVERY_WEEKS = new RegExp(`\\bevery (?:${COUNT}|(third)|(fourth))(?:rd|th)? weeks?\\b`);
+const LIGHTER = '(?:deload|light(?:er)?|eas(?:y|ier)|recovery)';
+const LIGHTER_END = new RegExp(
+  `\\b(?:last|final) (?:week\\b[^,.;]*\\b)?${LIGHTER}\\b|\\b${LIGHTER}\\b[^,.;]*\\b(?:(?:last|final) week|at the end)\\b`,
+);
+/** They tell of single weeks, and say nothing of the others. */
+const LIGHTER_WEEKS = new RegExp(
+  `${LIGHTER_END.source}|\\b(?:no )?deload(?:s|ing)?\\b|\\b${LIGHTER} weeks?\\b`,
+  'gi',
+);
 /** "4 days", but not "ill for 4 days" or "4 days ago". */
 const DAYS = new RegExp(
   `(?<!\\b(?:for|last|past|after|every|in|ill|sick|off|away)(?: the)?(?: last| past)? )\\b${COUNT} (?:training )?days?\\b(?! (?:ago|off|of (?:rest|illness|fever)|later|before|apart|without|ill|sick))`,
@@ -74,6 +101,14 @@ const toNumber = (word: string | undefined) =>
 const readCount = (text: string, [...patterns]: readonly RegExp[], usual: number, most: number) =>
   clamp(toNumber(patterns.map((words) => words.exec(text)?.[1]).find(Boolean)) ?? usual, 1, most);
 
+function readDeloadEvery(text: string, weeks: number): number | null {
+  if (/\bno deload/.test(text)) return 0;
+  const isNamed = /\bdeload/.test(text);
+  const [every, count, third, fourth] = (isNamed && EVERY_WEEKS.exec(text)) || [];
+  if (every) return Math.max(2, third ? 3 : fourth ? 4 : (toNumber(count) ?? 0));
+  return LIGHTER_END.test(text) || (isNamed && weeks <= USUAL_DELOAD) ? weeks : null;
+}
+
 /** This server knows words, not sentences. */
 export function readBrief(brief: string, exercises: readonly Exercise[]): ReadBrief {
   const { rest, ...sore } = readSore(brief);
@@ -82,12 +117,17 @@ export function readBrief(brief: string, exercises: readonly Exercise[]): ReadBr
     toEnglishRequest(brief).toLowerCase(),
   );
   const minutes = /(\d+)\s*-?\s*min/.exec(text)?.[1];
-  const words = readRequestWords(toEnglishRequest(rest), exercises);
+  const wished = toEnglishRequest(rest);
+  const words = readRequestWords(wished, exercises);
+  const month = MONTHS.exec(text);
+  const usualWeeks = month ? WEEKS_A_MONTH * (toNumber(month[1]) ?? 1) : USUAL_WEEKS;
+  const weeks = readCount(text, [WEEKS], DELOAD_WEEK.test(text) ? 1 : usualWeeks, LONGEST_PROGRAM);
   // Other numbers are hours of sleep.
   const { durationMinutes: _hours, ...wishes } = words.wishes;
   return {
-    weeks: readCount(text, [WEEKS], DELOAD_WEEK.test(text) ? 1 : USUAL_WEEKS, LONGEST_PROGRAM),
+    weeks,
     days: readCount(text, [A_WEEK, DAYS], countWeekdays(text) ?? USUAL_DAYS, 7),
+    onlySplit: UPPER_ONLY.test(wished.toLowerCase()) && !NOT_ONLY.test(wished.toLowerCase()) ? 'upper' : null,
     wishes: {
       ...USUAL_WISHES,
       ...wishes,
@@ -95,7 +135,8 @@ export function readBrief(brief: string, exercises: readonly Exercise[]): ReadBr
     },
     words,
     ownLoads: readOwnLoads(text),
-    effort: readLessEffort(toEnglishRequest(rest)),
+    deloadEvery: readDeloadEvery(text, weeks),
+    effort: readLessEffort(weeks > 1 ? wished.replace(LIGHTER_WEEKS, ' ') : wished),
     ...sore,
   };
 }

@@ -3,8 +3,11 @@ import { findMeasurement } from '@corvanta/shared/src/measurements/measurementVa
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { convertGymLbsToKg } from '@corvanta/shared/src/units/pounds';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
+import { cellLock, withCellLocks } from '@corvanta/shared/src/workout/sets/cellLocks';
+import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { REPS_AT_NONE } from './changeEffort.ts';
+import { mainBucketOf } from './toPreferences.ts';
 
 /** "Two dumbbells of 8 kg": nothing else is there to lift. */
 export interface OwnLoads {
@@ -42,29 +45,50 @@ export function readOwnLoads(prompt: string): OwnLoads[] {
 
 const REPS = { least: 5, most: 20 };
 
+const USUAL_BODY_KG = 65;
+/** Legs lift most of the body along with the weight, so a heavier one asks for few repetitions less. */
+const LIFTED_BY_LEGS = 0.6;
+const liftedBodyKg = (exercise: Exercise | undefined, bodyKg: number) =>
+  exercise?.exerciseTags?.includes('COMPOUND') && mainBucketOf(exercise) === 'legs'
+    ? LIFTED_BY_LEGS * bodyKg
+    : 0;
+
 /**
- * The same effort with the weights that are there: a lighter one is lifted more often. Null where even the lightest is
- * too heavy for the exercise.
+ * The same effort with the weights that are there: a lighter one is lifted more often. The heaviest one stays when
+ * the workout is done again. Null where even the lightest is too heavy for the exercise.
  */
 function withOwnLoads(
   entry: WorkoutDataEntry,
   exercise: Exercise | undefined,
   own: readonly OwnLoads[],
+  bodyKg: number,
 ): WorkoutDataEntry | null {
   const required = exercise?.exerciseEquipment?.required?.flat() ?? [];
   const loadsKg = own.flatMap((one) => (required.includes(one.piece) ? one.loadsKg : []));
   const [lightestKg] = loadsKg;
   if (lightestKg === undefined) return entry;
+  const liftedKg = liftedBodyKg(exercise, bodyKg);
   const sets = (entry.exerciseData ?? []).flatMap((set) => {
     const plannedKg = Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
     const plannedReps = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
     if (!(plannedKg > 0 && plannedReps > 0)) return set;
     const loadKg = loadsKg.findLast((one) => one <= plannedKg) ?? lightestKg;
-    const reps = Math.round((plannedKg * (REPS_AT_NONE + plannedReps)) / loadKg) - REPS_AT_NONE;
+    const sameEffort = (REPS_AT_NONE + plannedReps) * ((plannedKg + liftedKg) / (loadKg + liftedKg));
+    const reps = Math.round(sameEffort) - REPS_AT_NONE;
     if (reps < REPS.least) return []; // a warm-up, or an exercise for lighter weights
     return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', clamp(reps, REPS.least, REPS.most));
   });
-  return sets.some(({ setType }) => setType !== 'warmup') ? { ...entry, exerciseData: sets } : null;
+  if (sets.every(({ setType }) => setType === 'warmup')) return null;
+  const numbered = numberSets(sets);
+  const heaviestKg = loadsKg.at(-1);
+  return withCellLocks(
+    { ...entry, exerciseData: numbered },
+    numbered.flatMap((set, index) =>
+      findMeasurement(set, 'WEIGHT')?.measurementPlaceholder === heaviestKg
+        ? cellLock(index + 1, 'WEIGHT')
+        : [],
+    ),
+  );
 }
 
 const MOST_ROUNDS = 5;
@@ -73,6 +97,7 @@ const MOST_ROUNDS = 5;
 export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
   own: readonly OwnLoads[],
   exercises: readonly Exercise[],
+  bodyKg: number | null | undefined,
   make: (tooHeavy: readonly Exercise[]) => Made,
 ): Made {
   const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
@@ -82,7 +107,7 @@ export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
     if (own.length === 0) return made;
     const fitted = made.workoutData.map((entry) => ({
       exercise: known.get(entry.exerciseCode ?? ''),
-      entry: withOwnLoads(entry, known.get(entry.exerciseCode ?? ''), own),
+      entry: withOwnLoads(entry, known.get(entry.exerciseCode ?? ''), own, bodyKg ?? USUAL_BODY_KG),
     }));
     const refused = fitted.flatMap(({ exercise, entry }) => (entry || !exercise ? [] : exercise));
     if (refused.length === 0 || round === MOST_ROUNDS) {

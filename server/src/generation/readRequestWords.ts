@@ -65,7 +65,7 @@ const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bolympic\b/, 'olympic'],
   [/\b(?:strength|strong(?:er)?|heavy)\b/, 'strength'],
   [/\b(?:muscle|hypertrophy|size|mass)\b/, 'bodybuilding'],
-  [/\b(?:tone|toned|fat|lean|weight loss)\b/, 'muscleTone'],
+  [/\b(?:tone|toned|fat|lean|weight loss|los(?:e|ing) weight)\b/, 'muscleTone'],
 ];
 const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
   [/\bsupersets?\b/, 'supersets'],

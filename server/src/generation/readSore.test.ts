@@ -49,6 +49,16 @@ test.each<[string, string[]]>([
   ['tengo mal las rodillas', [KNEE]],
   ['día de espalda con dolor de rodilla', [KNEE]],
   ['me duelen las munecas', ['Wrist pain']],
+  ['my shoulder pinches when I reach up, upper body', [SHOULDER]],
+  ['I pulled my quad, upper body', ['Thigh strain']],
+  ['pulled pec, legs', ['Chest strain']],
+  ['tirón en el cuádriceps, brazos', ['Thigh strain']],
+  ['My thumb hurts', ['Hand pain']],
+  ['sore elbow, back day', ['Elbow pain']],
+  ["I'm pregnant, back and legs", ['Pregnancy']],
+  ['bad knee, chest and triceps', [KNEE]],
+  ['Push chest, pull biceps and quads', []],
+  ['not pregnant anymore, full body', []],
   ['Beginner friendly shoulder day', []],
   ['I went heavy on back yesterday', []],
   ['no knee problems, legs', []],
@@ -63,7 +73,7 @@ test.each<[string, string[]]>([
 test('a sore part is no wish, and pain without a known part is told as such', () => {
   expect(readSore('Legs, my lower back hurts').rest).not.toContain('back');
   expect(readSore('Back and biceps, my knee hurts').rest).toContain('Back and biceps');
-  expect(readSore('My thumb hurts')).toMatchObject({ injuries: [], isUnclear: true });
+  expect(readSore('My ear hurts')).toMatchObject({ injuries: [], isUnclear: true });
   expect(readSore('Not a bad idea: legs')).toMatchObject({ injuries: [], isUnclear: false });
 });
 
@@ -82,6 +92,12 @@ test.each<[string, string, boolean]>([
   ['Ankle pain', 'Single-Leg Romanian Deadlift', true],
   ['Wrist pain', 'Floor Dip', true],
   ['Wrist pain', 'Wall Walk', true],
+  ['Neck pain', 'Dumbbell Shoulder Press', true],
+  [SHOULDER, 'Dumbbell Fly', true],
+  [SHOULDER, 'Dumbbell Reverse Fly', false],
+  ['Hand pain', 'Dumbbell Biceps Curl', true],
+  ['Hand pain', 'Seated Leg Curl', false],
+  ['Chest strain', 'Butterfly Sit-Up', false],
   ['Ankle pain', 'Crunch', false],
   ['Calf strain', 'Rope Triceps Pushdown', false],
   ['Groin strain', 'Wide-Grip Lat Pulldown', false],

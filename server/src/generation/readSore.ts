@@ -3,7 +3,7 @@ import { type Phrase, phrase, type Translate } from '@corvanta/shared/src/locali
 import { STRAINS } from '@corvanta/shared/src/optim/strains.table';
 import { joinNames } from '@corvanta/shared/src/text/joinNames';
 import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
-import { CONDITION, EMERGENCY } from './conditions.ts';
+import { CONDITION, EMERGENCY, PREGNANT } from './conditions.ts';
 import {
   BESIDE_PART,
   BREAKS,
@@ -87,13 +87,19 @@ export function readSore(text: string): Sore {
     if (step === 2 && NEW_THING.test(other.piece)) return false;
     return other.isSore || (other.isBareList && isJoined(index + step, step));
   };
+  // "Sore elbow, back day" tells what to train.
+  const isDay = (index: number) => /^(?:day|workout|session|routine)$/i.test(clauses[index + 1]?.piece ?? '');
   const sore = clauses.filter(
     ({ isSore, isBareList }, index) =>
       (isSore && !IS_WELL_NOW.test(toPlain(clauses[index + 2]?.piece ?? ''))) ||
-      (isBareList && (isJoined(index, -2) || isJoined(index, 2))),
+      (isBareList && !isDay(index) && (isJoined(index, -2) || isJoined(index, 2))),
   );
   const said = normalizeSpoken(toEnglishRequest(text));
-  const injuries = Object.keys(STRAINS).filter((name) => sore.some(({ parts }) => parts.includes(name)));
+  const told = new Set([
+    ...sore.flatMap(({ parts }) => parts),
+    ...(PREGNANT.test(said) ? ['Pregnancy'] : []),
+  ]);
+  const injuries = Object.keys(STRAINS).filter((name) => told.has(name));
   return {
     injuries,
     isUnclear: injuries.length === 0 && sore.some(({ isPain }) => isPain),
@@ -111,13 +117,18 @@ const NAMES: Readonly<Record<string, Phrase>> = {
   'Wrist pain': phrase('the wrist'),
   'Upper back pain': phrase('the upper back'),
   'Lower back pain': phrase('the lower back'),
+  'Hand pain': phrase('the hand'),
+  'Chest strain': phrase('the chest'),
+  'Abdominal strain': phrase('the abdomen'),
   'Hip pain': phrase('the hip'),
   'Groin strain': phrase('the groin'),
   'Hamstring strain': phrase('the hamstrings'),
+  'Thigh strain': phrase('the front of the thigh'),
   'Knee pain': phrase('the knee'),
   'Calf strain': phrase('the calf'),
   'Ankle pain': phrase('the ankle'),
   'Foot pain': phrase('the foot'),
+  Pregnancy: phrase('a pregnancy'),
 };
 
 /** What was done about it, or null where nothing hurts. */

@@ -3,6 +3,14 @@ export type Named = readonly [names: RegExp, injuries: readonly string[]];
 
 const BACK = ['Upper back pain', 'Lower back pain'];
 
+const BESIDE =
+  '(?: (?:in|on|of|my|the|his|her|their|an?|both|left|right|is|are|was|feels?|still|really|so|very|bit|muscles?|from|en|el|la|los|las|mi|del?|un|esta|estan|muy))*';
+const HURT =
+  '(?:pulled|strain(?:ed)?|tear|tore|torn|tweak(?:ed)?|hurt(?:s|ing)?|pain(?:ful)?|sore|ach(?:es|ing|y)|injur(?:y|ed)|sprain(?:ed)?|broke(?:n)?|fractured?|cracked|bruised|tend[io]n[io]tis|swollen|cramp(?:s|ed|ing)?|dolor|duelen?|tiron|desgarro|lesion|rotura|rot[oa]s?|distension|sobrecargad[oa]s?)';
+/** Muscles are named to be trained, too, so their pain must stand beside them. */
+const hurting = (names: string) =>
+  new RegExp(`\\b${HURT}${BESIDE} (?:${names})\\b|\\b(?:${names})${BESIDE} ${HURT}\\b`);
+
 /** They tell of pain by themselves. Both languages, without accents. */
 export const DIAGNOSES: readonly Named[] = [
   [/\bwhiplash\b|\btorticolis\b|\bcervicalgia\b/, ['Neck pain']],
@@ -27,6 +35,12 @@ export const DIAGNOSES: readonly Named[] = [
     ['Knee pain'],
   ],
   [/\bshin splints?\b|\bperiostitis\b/, ['Calf strain']],
+  [hurting('thumbs?|fingers?|hands?|pulgar(?:es)?|dedos?(?! del pie)|manos?'), ['Hand pain']],
+  [hurting('quads?|quadriceps|thighs?|cuadriceps|muslos?'), ['Thigh strain']],
+  [hurting('pecs?|pectoral(?:es|s)?|chest|pecho'), ['Chest strain']],
+  [hurting('biceps|triceps|forearms?|antebrazos?'), ['Elbow pain']],
+  [hurting('glutes?|gluteos?|buttocks?'), ['Hip pain']],
+  [hurting('abs|abdominal(?:es|s)?|obliques?|ribs?|oblicuos?|costillas?'), ['Abdominal strain']],
   [/\bplantar fasc\w+|\bfasc[ie]\w* plantar\b|\bheel spurs?\b|\bespolon\b/, ['Foot pain']],
 ];
 
@@ -79,7 +93,7 @@ export const BESIDE_PART = toRegExp(
   String.raw`\b(?:put|did) (?:SMALL )*PART (?:out|in)\b`,
   String.raw`\b(?:problems?|issues?|troubles?|niggles?|spasms?|tears?|twinges?|bother\w*) (?:(?:with|in|on) )?(?:SMALL )*PART`,
   String.raw`\b(?:work(?:ing)? around|careful (?:with|of)|(?:easy|easier|gentle|kind) (?:on|with|to)|protect(?:ing)?|avoid(?:ing)?|spar(?:e|ing)) (?:SMALL )*PART`,
-  String.raw`PART(?:['’]s)?(?: (?:is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|weak|dodgy|unstable|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|in a (?:cast|brace|boot))\b`,
+  String.raw`PART(?:['’]s)?(?: (?:is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|weak|dodgy|unstable|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|pinch\w*|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|in a (?:cast|brace|boot))\b`,
   String.raw`PART (?:\w+n['’]t|not|never) (?:\w+ )?(?:great|good|right|happy|healed|recovered|strong)\b`,
   String.raw`PART[ -](?:friendly|safe|sparing)\b`,
   // The same in Spanish.

@@ -17,6 +17,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bliger[oa]s?\b/g, 'light'],
   [/\bveces\b/g, 'times'],
   [/\bweek of descarga\b/g, 'deload week'],
+  [/\bdescarga\b/g, 'deload'],
   [/\bmaquinas?\b/g, 'machines'],
   [/\bsaltos?\b/g, 'jumps'],
   [/\b(?:giros?|torsion(?:es)?)\b/g, 'twisting'],

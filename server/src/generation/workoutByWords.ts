@@ -10,7 +10,7 @@ import { defaultOptimDemoInputs } from '@corvanta/shared/src/optim/defaultInputs
 import { collectEquipmentCodes } from '@corvanta/shared/src/optim/equipmentChoice';
 import { generateOptimDemo } from '@corvanta/shared/src/optim/generateOptimDemo';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
-import type { OptimDemoInputs, OptimSplit } from '@corvanta/shared/src/optim/types';
+import type { OptimDemoInputs, OptimExercise, OptimSplit } from '@corvanta/shared/src/optim/types';
 import {
   buildCatalogByCode,
   buildWorkoutDataFromOptim,
@@ -133,18 +133,28 @@ export function makeByWords(
   const split = words.split ?? 'fullBody';
   const most = Number(/\b(\d{1,2}) exercises\b/i.exec(prompt)?.[1] ?? Infinity);
   const own = readOwnLoads(prompt);
-  const { workoutTitle, workoutData } = fitOwnLoads(own, exercises, (tooHeavy) => {
-    const unwanted = [...words.unwanted, ...strained, ...tooHeavy];
-    const { result } = make(maker, wishes, { ...words, unwanted, muscleGroups }, split, buckets);
-    if (result.exercises.length === 0) {
-      throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
-    }
-    const chosenOnes = { ...result, exercises: result.exercises.slice(0, Math.max(1, most)) };
-    return {
-      workoutTitle: generateOptimWorkoutTitle(chosenOnes, t, { split }),
-      workoutData: buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises)).workoutData,
-    };
-  });
+  const { workoutTitle, workoutData } = fitOwnLoads(
+    own,
+    exercises,
+    maker.person.privateMeta?.weightKg,
+    (tooHeavy) => {
+      const unwanted = [...words.unwanted, ...strained, ...tooHeavy];
+      const asked = make(maker, wishes, { ...words, unwanted, muscleGroups }, split, buckets).result;
+      // Where what hurts leaves nothing of a part, the rest of the body trains.
+      const isLost =
+        strained.length > 0 && !words.buckets.includes('core') && asked.exercises.every(isForCore);
+      const all = { ...words, unwanted, buckets: [], muscleGroups: [] };
+      const result = isLost ? make(maker, wishes, all, 'fullBody').result : asked;
+      if (result.exercises.length === 0) {
+        throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
+      }
+      const chosenOnes = { ...result, exercises: result.exercises.slice(0, Math.max(1, most)) };
+      return {
+        workoutTitle: generateOptimWorkoutTitle(chosenOnes, t, { split: isLost ? 'fullBody' : split }),
+        workoutData: buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises)).workoutData,
+      };
+    },
+  );
   if (own.length > 0) {
     const chosen = workoutData.map((entry) => withLoadsChosenNow(entry, maker.now.getTime()));
     return { workoutTitle, workoutData: chosen, isOwn: true };
@@ -163,6 +173,8 @@ const nameByExercises = ({ workoutData = [], ...workout }: Written, t: Translate
   workoutTitle: deriveFallbackWorkoutTitle(workoutData, t),
   workoutData,
 });
+
+const isForCore = ({ phase }: OptimExercise) => phase === 'core';
 
 /** What leads to the next exercise. */
 const FURTHER = /\s*(?:[,;+]|\b(?:and )?then\b|\bfollowed by\b|\band\b)\s*/gi;

@@ -435,3 +435,36 @@ test.each<[code: string, woman: [least: number, most: number], man: [least: numb
   });
   expect(loads).toEqual(['fine', 'fine']);
 });
+
+const makeOnce = (
+  [, gender, weightKg, age, level, goal, minutes, gymChoice, split = 'fresh']: Row,
+  startingExerciseCodes: string[] = [],
+) =>
+  makeWorkout(
+    { ...USUAL_WISHES, durationMinutes: minutes, goal, gymChoice: gymChoice as GymChoice },
+    { exercises, completedWorkouts: [] },
+    { privateMeta: { weightKg, gender, age, experienceLevel: level }, measurementSystem: 'metric' },
+    {
+      split,
+      seed: 1,
+      now: new Date(START),
+      preferences: { startingExerciseCodes, excludedExerciseCodes: [], selectedCardioExerciseCodes: [] },
+    },
+  ).result.exercises.map(({ code }) => code);
+
+test.each<[Row, RegExp]>([
+  [['begins', 'Female', 62, 29, 'Beginner', 'general', 30, 'bodyweight', 'push'], /^PUSH-UP/],
+  [['is heavy', 'Male', 140, 40, 'Beginner', 'general', 30, 'bodyweight'], /^PUSH-UP|SIDE\.PLANK/],
+  [['is seventy', 'Male', 77, 70, 'Beginner', 'general', 60, 'gym'], /BARBELL|SPLIT|LUNGE/],
+  [['trains legs', 'Male', 82, 30, 'Intermediate', 'strength', 60, 'gym', 'lower'], /THRUSTER/],
+])('nobody who %s gets what is too hard or beside the point', (person, tooHard) => {
+  const codes = makeOnce(person);
+  expect(codes.length).toBeGreaterThan(3);
+  expect(codes.filter((code) => tooHard.test(code))).toEqual([]);
+});
+
+test('all lifts that are asked for by name have their place, and the core makes room', () => {
+  const lifts = ['BARBELL.SQUAT', 'BARBELL.BENCH.PRESS', 'BARBELL.DEADLIFT'];
+  const person: Row = ['lifts', 'Male', 88, 33, 'Intermediate', 'strength', 45, 'gym', 'fullBody'];
+  expect(makeOnce(person, lifts)).toEqual(expect.arrayContaining(lifts));
+});

@@ -36,9 +36,29 @@ export const availableEquipment = ({ bodyweightOnly, availableEquipmentCodes }: 
 const HEAVY_AGAIN_MS = 36 * 3_600_000;
 const HEAVY_KG = 120;
 
-/** All of the weight lands, or rests on one leg. */
-const isHardOnJoints = ({ primaryBucket, tags }: OptimExerciseProfile) =>
-  tags.includes('PLYOMETRIC') || (primaryBucket === 'legs' && tags.includes('UNILATERAL'));
+/** Machines, dumbbells and two feet on the floor ask for less skill and balance. */
+export const LATE_AGE = 65;
+
+/** All of the weight lands, or rests on one leg or arm. */
+const isHardOnJoints = ({ code, primaryBucket, tags }: OptimExerciseProfile) =>
+  tags.includes('PLYOMETRIC') ||
+  (primaryBucket === 'legs' && tags.includes('UNILATERAL')) ||
+  code.startsWith('SIDE.PLANK');
+
+/** Full push-ups, and not those on the knees or against something higher. */
+const FULL_PUSH_UP = /^(?!.*(?:KNEE|INCLINE|WALL|SCAPULAR)).*PUSH-?UP/;
+const STIFF_AGE = 60;
+
+/** Whoever begins seldom does eight of them, unless they are young, male and light. */
+const isWeakForPushUps = (
+  { experience }: OptimDemoInputs,
+  { gender, ageYears, bodyWeightKg }: OptimDemoContext,
+) =>
+  experience === 'beginner' &&
+  (gender?.toLowerCase() === 'female' ||
+    (ageYears ?? 0) >= STIFF_AGE ||
+    (bodyWeightKg ?? 0) >= HEAVY_PUSH_UP_KG);
+const HEAVY_PUSH_UP_KG = 100;
 
 /** Parts every strength and core exercise into those that may be chosen, and those that may not, with the reasons. */
 export function filterCandidates(
@@ -52,7 +72,10 @@ export function filterCandidates(
   const excluded = new Set(inputs.excludedExerciseCodes);
   const wanted = new Set([...inputs.startingExerciseCodes, ...inputs.focusExerciseCodes]);
   const level = LEVELS.indexOf(inputs.experience);
-  const isHeavyBeginner = inputs.experience === 'beginner' && (context.bodyWeightKg ?? 0) >= HEAVY_KG;
+  const isBeginner = inputs.experience === 'beginner';
+  const isHeavyBeginner = isBeginner && (context.bodyWeightKg ?? 0) >= HEAVY_KG;
+  const isLateBeginner = isBeginner && (context.ageYears ?? 0) >= LATE_AGE;
+  const isWeak = isWeakForPushUps(inputs, context);
   const buckets = inputs.selectedMuscleBuckets;
   const wasHeavy = new Set(
     profiles.flatMap(({ code, isPrimaryLift, primaryBucket }) =>
@@ -83,7 +106,10 @@ export function filterCandidates(
         profile.isPrimaryLift &&
         wasHeavy.has(primaryBucket) &&
         'A great lift for the same was done yesterday',
+      isNew && !isBeginner && /^(?:WALL|KNEE)\.PUSH/.test(code) && 'Too light for this experience',
+      isNew && isWeak && FULL_PUSH_UP.test(code) && 'Too heavy a push-up to begin with',
       isNew && isHeavyBeginner && isHardOnJoints(profile) && 'Hard on the joints of a heavy beginner',
+      isNew && isLateBeginner && isHardOnJoints(profile) && 'Asks for much balance',
       isNew && tags.includes('OLYMPIC_LIFTING') && 'Takes months to learn, which is another goal',
       buckets.length > 0 &&
         primaryBucket &&
@@ -99,8 +125,13 @@ export function filterCandidates(
 }
 
 /** The core is trained with every split. */
-export function isInSplit({ primaryBucket, tags }: OptimExerciseProfile, split: OptimSplit): boolean {
+export function isInSplit(
+  { primaryBucket, secondaryBuckets, tags }: OptimExerciseProfile,
+  split: OptimSplit,
+): boolean {
   if (!primaryBucket || primaryBucket === 'core') return true;
+  // A thruster is as much of a press as of a squat.
+  if (split === 'lower' && secondaryBuckets.includes('shoulders')) return false;
   if (split === 'push') return tags.includes('PUSH_SPLIT') || primaryBucket === 'chest';
   if (split === 'pull') return tags.includes('PULL_SPLIT') || primaryBucket === 'back';
   return SPLIT_BUCKETS[split]?.includes(primaryBucket) ?? true;

@@ -132,15 +132,20 @@ const hasColdLift = ({ exercises }: OptimDemoResult) => exercises.some(({ lostWa
 
 /**
  * The heavy lifts come first and keep their warm-up sets. Where those have no time, later exercises lose sets, and then the
- * last of them goes.
+ * last of them goes. Of what was asked for by name all stays, and the core makes room.
  */
 function leadUpToLifts(wanted: OptimDemoInputs, context: OptimDemoContext) {
   const generate = (inputs: OptimDemoInputs) =>
     fitWarmups(trimOptimAccessoriesToSession(generateOptimDemo(inputs, context)));
   let inputs = wanted;
   let result = generate(inputs);
-  while (hasColdLift(result) && result.counts.requestedNonCore > LEAST_EXERCISES) {
+  const least = Math.max(LEAST_EXERCISES, wanted.startingExerciseCodes.length);
+  while (hasColdLift(result) && result.counts.requestedNonCore > least) {
     inputs = { ...wanted, nonCoreCountOverride: result.counts.requestedNonCore - 1 };
+    result = generate(inputs);
+  }
+  while (least > LEAST_EXERCISES && hasColdLift(result) && result.counts.requestedCore > 0) {
+    inputs = { ...inputs, coreCountOverride: result.counts.requestedCore - 1 };
     result = generate(inputs);
   }
   return { inputs, result };

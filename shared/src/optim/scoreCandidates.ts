@@ -1,5 +1,6 @@
 import type { ScoredCandidate } from './chooseCandidate.ts';
 import { byCode } from './chooseCandidate.ts';
+import { LATE_AGE } from './filterCandidates.ts';
 import type { OptimHistory } from './history.ts';
 import type { BucketCounts, MuscleBucket } from './muscleBuckets.ts';
 import { goalTier, type OptimExerciseProfile } from './profiles.ts';
@@ -50,6 +51,8 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
   const { code, primaryBucket, secondaryBuckets } = exercise;
   const rest = (bucket: MuscleBucket) => 1 - Math.min(1, recoveryUsage[bucket]);
   const tier = goalTier(exercise, inputs.goal) ?? 4;
+  const isLateForBarbells =
+    inputs.experience === 'beginner' && (context.ageYears ?? 0) >= LATE_AGE && !history.has(code);
   const isFocus = inputs.focusExerciseCodes.includes(code);
   return {
     recovery: primaryBucket
@@ -58,6 +61,7 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
     balance: primaryBucket ? neglect(primaryBucket, context) : 0,
     // What can be loaded can grow with the person.
     quality:
+      (isLateForBarbells && exercise.equipmentCodes.includes('BARBELL') ? -0.5 : 0) +
       0.55 * exercise.rating +
       0.25 * ((4 - tier) / 3) +
       (isLoadable(exercise) ? 0.35 : 0) +

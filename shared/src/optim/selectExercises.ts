@@ -45,6 +45,11 @@ function needsOf({ split, goal }: OptimDemoInputs): readonly (readonly Need[])[]
   return split === 'upper' ? [[inBucket('chest'), inBucket('back')]] : [];
 }
 
+/** A third row or bench press tires, and trains nothing new. */
+const MOST_ALIKE = 2;
+/** A crunch and a sit-up are one movement. */
+const isBend = ({ code }: OptimExerciseProfile) => /CRUNCH|SIT-?UP/.test(code);
+
 const LARGE: readonly MuscleBucket[] = ['legs', 'chest', 'back'];
 
 /** Chooses the strength exercises, then the core ones. */
@@ -140,10 +145,15 @@ export function selectExercises(
       positionValid(exercise, inputs.goal, position, counts.nonCore, isRelaxed) &&
       isPreferred(exercise) &&
       !isVariant(exercise);
+    const isVaried = ({ movementPattern }: OptimExerciseProfile) =>
+      inputs.selectedMuscleBuckets.length === 0 ||
+      !movementPattern?.startsWith('horizontal') ||
+      slots.filter(({ scored }) => scored.exercise.movementPattern === movementPattern).length < MOST_ALIKE;
     const both = (a: Need, b: Need) => (exercise: OptimExerciseProfile) => a(exercise) && b(exercise);
     const passes: Need[] = [
       ...(needs.length > 0 ? [both(isNeeded, isBalanced), isNeeded] : []),
       ...(inputs.supersetsEnabled && position >= counts.nonCore / 2 ? [both(hasPartner, isBalanced)] : []),
+      both(isVaried, isBalanced),
       isBalanced,
       () => true,
     ];
@@ -174,7 +184,13 @@ export function selectExercises(
           patterns: new Set(),
         },
       );
-    const scored = pick((exercise) => !isVariant(exercise)) ?? pick(() => true);
+    const first = pick((exercise) => !isVariant(exercise));
+    const isSecondBend =
+      first && isBend(first.exercise) && slots.some((slot) => isBend(slot.scored.exercise));
+    const scored =
+      (isSecondBend ? pick((exercise) => !isVariant(exercise) && !isBend(exercise)) : null) ??
+      first ??
+      pick(() => true);
     if (!scored) break;
     take(scored, { core: true });
   }
