@@ -20,6 +20,11 @@ lunch at home, 2 eggs | Egg 100 g
 lunch with my 3 kids: a burger and fries | Burger 191 g; French fries 117 g
 dinner at my mom's, a banana | Banana 118 g
 2 eggs on the train with friends | Egg 100 g
+lunch at Tom's: 2 eggs | Egg 100 g
+ate half a pizza at Luigi's with the kids | Pizza 415 g
+2 eggs at a food truck in Austin | Egg 100 g
+In New York I had a banana | Banana 118 g
+tuna in olive oil | Tuna 110 g; Olive oil 14 g
 baby carrots | Baby carrots 85 g
 ham and cheese omelette, 3 eggs | Omelet with cheese and ham 223 g | cheese
 omelette, 2 slices of toast | Omelet 105 g; Toast 50 g | eggs
@@ -240,7 +245,7 @@ chicken thighs, 2, with roasted veggies | Chicken thigh 232 g; Mixed vegetables 
 beef stew | Stew with beef 340 g | protein
 meatloaf | Meatloaf 110 g
 turkey sandwich with swiss, lettuce and mustard on wheat | Sandwich with turkey, swiss cheese, lettuce and mustard 172 g | filling
-a turkey and swiss on rye | Sandwich with turkey and swiss cheese 120 g | filling
+a turkey and swiss on rye | Sandwich with turkey and swiss cheese 176 g | filling
 roast beef sandwich with horseradish | Sandwich with roast beef 187 g; Horseradish ?
 6 inch turkey sub | Sandwich with turkey 187 g | filling
 club soda | Sparkling water 237 g

@@ -162,7 +162,7 @@ Half chicken | 05009 | piece 320 | half a chicken, half a rotisserie chicken, ha
 Whole chicken | 05009 | piece 640 | whole rotisserie chicken, whole roast chicken |
 
 # turkeys
-Turkey breast | 05220 | slice 28, serving 85, cup 140 | roast turkey, sliced turkey, deli turkey |
+Turkey breast | 05220 | 3 slice 28, serving 85, cup 140 | roast turkey, sliced turkey, deli turkey |
 Ground turkey | 05306 | serving 85, cup 140 | turkey mince |
 Turkey bacon | 07973 | 2 slice 8 | |
 Roast duck | 05142 | serving 140, cup 140 | duck |
@@ -173,13 +173,13 @@ Ground beef | 23575 | serving 85, cup 140 | minced beef, beef mince, hamburger m
 Beef strips | 13454 | serving 120, cup 140 | stir fry beef, sliced beef |
 Lean ground beef | 23565 | serving 85, cup 140 | extra lean ground beef, lean mince, lean beef mince, 5% beef mince, 5% fat beef mince, 90/10 ground beef, 90/10 beef, 93/7 ground beef, 95/5 ground beef |
 Ribeye steak | 13096 | piece 235, serving 235 | ribeye, rib eye |
-Roast beef | 07043 | slice 28, serving 85 | |
+Roast beef | 07043 | 3 slice 28, serving 85 | |
 Meatballs | 07972 | 4 piece 28 | meatball |
 Beef jerky | 19002 | serving 28, piece 20 | jerky, turkey jerky |
 Meatloaf | 190 14 8 11 0.6 2 4.3 450 | slice 110, serving 110 | meat loaf |
 Lamb chop | 17024 | piece 75, serving 150 | lamb chops, lamb |
 Roast lamb | 17012 | serving 110, slice 40 | leg of lamb, lamb leg |
-Corned beef | 250 25 0.5 16.5 0 0.5 6.8 900 | slice 28, serving 56 | salt beef, pastrami |
+Corned beef | 250 25 0.5 16.5 0 0.5 6.8 900 | 2 slice 28, serving 56 | salt beef, pastrami |
 Liver | 190 28 5 5 0 0 1.8 80 | serving 100 | beef liver, chicken livers, chicken liver |
 Grilled skirt steak | 230 27 0 13 0 0 5 75 | serving 130, piece 130 | |
 Barbacoa | 205 25 1 11 0.2 0.3 4.2 400 | serving 110, cup 150 | |

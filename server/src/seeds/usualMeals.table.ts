@@ -46,7 +46,7 @@ export const USUAL_MEALS: Record<MealSlotKey, readonly UsualMeal[]> = {
     ],
     [
       ['Sourdough', 2],
-      ['Turkey breast', 4],
+      ['Turkey breast', 4 / 3],
       ['Cheddar', 2],
       ['Apple', 1],
     ],

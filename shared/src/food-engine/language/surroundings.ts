@@ -25,7 +25,8 @@ const anyOf = (...patterns: string[]) =>
 export const SURROUNDINGS: Record<MealLanguageId, RegExp> = {
   en: anyOf(
     `(?:at|in) (?:(?:my|the|our|his|her) )?(?:${KIND}?${PERSON}|\\p{L}+)['’]?s['’]? (?:place|house|home|flat|apartment|wedding|party|birthday|office|kitchen)`,
-    `at (?:my|the|our) ${KIND}?${PERSON}['’]s`,
+    `at (?:(?:my|the|our) ${KIND}?${PERSON}|\\p{L}+)['’]s`,
+    `(?:just )?(?:around the corner|across the (?:street|road)|down the (?:street|road)|next door)`,
     `on (?:the|my|our) way(?: (?:home|back|there|to ${THERE}${PLACE}))?`,
     `in front of (?:the |my )?(?:tv|telly|television|computer|laptop|screen)`,
     `while (?:watching|driving|working|reading|cooking|travell?ing|studying|walking)(?: (?:a |the |my )?(?:tv|movies?|game|show|home|work|dinner|lunch))?`,
@@ -35,7 +36,8 @@ export const SURROUNDINGS: Record<MealLanguageId, RegExp> = {
     `(?:before|after|during) ${THERE}(?:${PLACE}|training|work ?out|practice|yoga|swim|ride|walk|hike)`,
   ),
   es: anyOf(
-    `en (?:la )?casa de ${GENTE}`,
+    `en (?:la )?casa de (?:${GENTE}|\\p{L}+)`,
+    `de la esquina|a la vuelta(?: de la esquina)?|de enfrente|de al lado`,
     `(?:de )?camino (?:a|al) (?:la )?${LUGAR}|en el camino`,
     `(?:frente a|viendo) la (?:tele|televisi[oó]n)`,
     // "Con papas" has potatoes.
@@ -45,4 +47,12 @@ export const SURROUNDINGS: Record<MealLanguageId, RegExp> = {
     `en (?:(?:la|el|los|las|un|una|mi|tu|su) )?${LUGAR}`,
     `(?:antes|despu[eé]s) (?:de la|del|de) (?:${LUGAR}|entren\\w+)`,
   ),
+};
+
+const CITY = String.raw`(?:(?:New|San|Santa|Los|Las|El|Buenos|Hong|Puerto|Costa) )?\p{Lu}\p{Ll}+(?!\p{L})`;
+
+/** "Tacos in Austin": what has a capital letter there and is no food. */
+export const CITIES: Record<MealLanguageId, RegExp> = {
+  en: new RegExp(String.raw`(?<!\p{L})[Ii]n ${CITY}`, 'gu'),
+  es: new RegExp(String.raw`(?<!\p{L})[Ee]n ${CITY}`, 'gu'),
 };

@@ -5,7 +5,7 @@ import { type TextToken, tokenize } from '../../text/tokenize.ts';
 import { ownValue } from '../../utils/ownValue.ts';
 import type { HighlightRole } from '../types.ts';
 import { NO_AMOUNTS } from '../language/clockTimes.ts';
-import { SURROUNDINGS } from '../language/surroundings.ts';
+import { CITIES, SURROUNDINGS } from '../language/surroundings.ts';
 import type { GrammarMeaning, MealLanguage } from '../language/MealLanguage.ts';
 
 /** What one or several words of a line do in it. */
@@ -23,20 +23,24 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
     (token, index, all) => !isIgnored(token, text, all[index - 1], language),
   );
   // "At 8 with my 3 kids": numbers and words that are no part of the meal.
-  const around = [SURROUNDINGS, NO_AMOUNTS].flatMap((patterns) =>
+  const around = [SURROUNDINGS, NO_AMOUNTS, CITIES].flatMap((patterns) =>
     Array.from(text.matchAll(patterns[language.id]), ({ 0: { length }, index }) => ({
       start: index,
       end: index + length,
+      isCity: patterns === CITIES,
     })),
   );
   const pieces: Piece[] = [];
   const titles: number[] = [];
   for (let at = 0; at < tokens.length;) {
     const { meaning: read, length } = readAt(tokens, at, lexicon, ontology);
-    const aside = around.find(({ start }) => start === tokens[at]?.start);
-    // A "Sunday roast" is a food.
-    if (aside && !(read.kind === 'food' && length > 1)) {
-      pieces.push({ ...aside, kind: 'filler' });
+    const next = () => readAt(tokens, at + 1, lexicon, ontology).meaning.kind;
+    const aside = around.find(
+      ({ start, isCity }) => start === tokens[at]?.start && (!isCity || next() === 'unknown'),
+    );
+    // A "Sunday roast" is a food, and a restaurant has dishes of its own.
+    if (aside && !(read.kind === 'food' && length > 1) && next() !== 'brand') {
+      pieces.push({ start: aside.start, end: aside.end, kind: 'filler' });
       while ((tokens[at]?.start ?? Infinity) < aside.end) at += 1;
       continue;
     }
