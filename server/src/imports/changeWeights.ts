@@ -11,6 +11,8 @@ export interface WeightChange {
   isDeload: boolean;
   /** With half the sets. */
   isHalved?: boolean;
+  /** With so many sets. */
+  sets?: number;
   by?: { amount: number; unit: 'KG' | 'LB' | '%'; isAdded: boolean };
 }
 
@@ -18,20 +20,22 @@ const DELOAD =
   /\b(?:de-?load|unload|light(?:er)? week|recovery week|(?:semana de )?descarga|semana ligera)\b/i;
 const HALVED =
   /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume)|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen)/i;
+const SETS_EACH =
+  /\b(\d)\s*(?:sets?|series)\s+(?:each|only|per|of\s+(?:each|everything)|instead|cada|por|de\s+cada|en\s+cada)\b|\bonly\s+(\d)\s+sets\b|\bs[oó]lo\s+(\d)\s+series\b/i;
 const AMOUNT =
   /([+-]|\b(?:add|plus|minus|less|more)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter))?/i;
 
 export function readWeightChange(text: string): WeightChange {
   const [, before = '', number = '', unit = '', after = ''] = AMOUNT.exec(text) ?? [];
   const isDeload = DELOAD.test(text);
-  const isHalved = HALVED.test(text);
-  if (!number) return { isDeload, isHalved };
+  const sets = Number((SETS_EACH.exec(text) ?? []).slice(1).find(Boolean) ?? 0);
+  const kind = { isDeload, isHalved: HALVED.test(text), ...(sets && { sets }) };
+  if (!number) return kind;
   const amount = Number(number.replace(',', '.'));
   const isLess = /-|minus|less|lighter/i.test(before + after);
   const isAdded = unit !== '%' || Boolean(before || after);
   return {
-    isDeload,
-    isHalved,
+    ...kind,
     by: {
       amount: isLess ? -amount : amount,
       unit: toUnit(unit),
@@ -100,7 +104,8 @@ export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseDa
   change: WeightChange,
 ): Entry {
   const all = entry.exerciseData ?? [];
-  const sets = all.slice(0, change.isHalved ? Math.ceil(all.length / 2) : all.length).map((set) => ({
+  const count = change.sets ?? (change.isHalved ? Math.ceil(all.length / 2) : all.length);
+  const sets = all.slice(0, count).map((set) => ({
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {
       return one.measurementCode === 'WEIGHT' && change.by ? changeWeight(one, change.by) : one;

@@ -17,6 +17,9 @@ const DUMBBELLS =
   /(?<=\b(?:db|dumbbells?)\b\D*)(\d{2,3})s\s+(?=\d+\s*x)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?\s+)(\d{2,3})s(?=\s*$)/i;
 /** "Lunges w/ 12s" are done with the dumbbells of 12. */
 const WITH_PAIR = /\b(?:w\/|with)\s*(?:the\s+)?(\d{1,3})s\b(?!\s*(?:rest|pause|hold|eccentric|negative))/i;
+/** "Dips BW+10" are done with 10 kg more. */
+const BESIDES_BODY =
+  /\b(?:bw|body\s?weight|peso corporal)\s*\+\s*(\d+(?:[.,]\d+)?)(?![\d.,]|\s*(?:kgs?|lbs?)\b)/i;
 const ON_KNEES = /\s(?:from|on)\s+(?:your|the)\s+knees\b/i;
 /** Beside a squat and a deadlift, "press" is the one overhead. */
 const PRESS = /^(?:strict\s+)?press$/i;
@@ -108,7 +111,7 @@ export function readExerciseLine(
     trainingMaxKg: line.trainingMaxKg,
     writtenAs: written,
     isWeightPerSide: line.isPerHand ? true : null,
-    exerciseNotes: notes.join('. ') || null,
+    exerciseNotes: [...new Set(notes)].join('. ') || null,
     exerciseTempo: line.tempo,
     alternateExerciseNames: offersChoice || names.length === 1 ? null : names.slice(1),
     choiceOptions: offersChoice ? names.map((option) => ({ name: option, code: null })) : null,
@@ -153,6 +156,7 @@ const nameSide = (written: string) =>
 const withPlainWeights = (line: string, { weightUnit }: Reading) =>
   line
     .replace(ON_KNEES, ' (knee)')
+    .replace(BESIDES_BODY, `@ $1 ${weightUnit.toLowerCase()} `)
     .replace(DUMBBELLS, `$1$2 ${weightUnit.toLowerCase()} per hand `)
     .replace(WITH_PAIR, `@ $1 ${weightUnit.toLowerCase()} per hand`);
 
@@ -202,7 +206,7 @@ const toImportedSets = (sets: readonly WrittenSet[], rest: SetsOfLine['rest']): 
 
 /** No exercise has a longer name. */
 const MOST_WORDS = 10;
-const IN_SHORT = /\b(?:bike|ride|row|erg|swim|jog)$/i;
+const IN_SHORT = /\b(?:bike|ride|rower?|erg|treadmill|cross-?trainer|swim|jog)$/i;
 
 /** "Easy run" is a run. */
 const endsWithExercise = (name: string, isExercise: IsExercise) =>

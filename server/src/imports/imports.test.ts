@@ -266,6 +266,19 @@ test.each([
   ['L: Zancadas 1x6\nX: Dominadas 1xmax', 'Bodyweight Lunge: x6'],
   ['Squat 3x5 @ RPE 7, 8, 9', 'Squat: x5 @7, x5 @8, x5 @9'],
   ['Curls 2x10, RIR 2/1', 'Curls: x10 @8, x10 @9'],
+  ['Snatch 70%/2, 80%/2x2', 'Snatch: 70% x2, 80% x2, 80% x2'],
+  ['Leg curls 1x12, then a drop set: 40kg x 12, 30kg x 10', 'Leg curls: x12, 40 x12 dropset, 30 x10 dropset'],
+  ['Dips BW+10 1x8', 'Dips: 10 x8'],
+  ['Split squats 1x8 each leg holding 2x14kg', 'Split squats: 14 x8 (Each side)'],
+  ['Clean + jerk 1x(1+1) @ 70%', 'Clean: 70% (1+1. Clean + jerk)'],
+  [
+    'The first session is squats, 1 set of 10, and a one-minute plank two times. In the second session do 1 set of 8 rows.',
+    'squats: x10 | plank: 60 s, 60 s',
+  ],
+  [
+    'At home, 2 times through:\n15 squats\n10 push-ups\n1 min rest between rounds',
+    'squats: x15, x15 | push-ups: x10 rest 60, x10 rest 60',
+  ],
   ['Squat 2x5 @ 60, 65 kg', 'Squat: 60 x5, 65 x5'],
   ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (when you get 8 add 2.5kg)'],
   [
@@ -323,6 +336,12 @@ test.each([
 
 test.each([
   ['Squat 1x5 / 1x4 over two weeks at 75/80%', ['Squat 75% x5', 'Squat 80% x4']],
+  ['Phase 1 (weeks 1-2)\nSquat 1x10\nPhase 2 (week 3)\nSquat 1x6', ['Squat x10', 'Squat x10', 'Squat x6']],
+  ['Mon - Squat day (TM 100)\nWeek 1: 5 @ 65%\nWeek 2: 3 @ 70%', ['Squat 65% x5', 'Squat 70% x3']],
+  [
+    'Week 1\nSquat 3x5 @ 80%\nWeek 2 deload - same exercises, 2 sets each @ 60%',
+    ['Squat 80% x5, 80% x5, 80% x5', 'Squat 60% x5, 60% x5'],
+  ],
   ['Bench day (TM 100)\n1x5, 1x4 (weeks 1-2)', ['Bench x5', 'Bench x4']],
   [
     'Squat 1x5 100 kg\nCurls 1x8\n\nAdd 5 kg to all lifts each week for 2 weeks',

@@ -12,24 +12,7 @@ import {
   WITH,
   WORDS,
 } from './linePatterns.ts';
-
-/** What an amount is counted in. "m" may be metres or minutes. */
-export type Unit =
-  | 'kg'
-  | 'lb'
-  | '%'
-  | 's'
-  | 'min'
-  | 'h'
-  | 'm'
-  | 'metres'
-  | 'km'
-  | 'mi'
-  | 'cal'
-  | 'reps'
-  | 'steps'
-  | 'sets'
-  | 'rm';
+import { toUnit, type Unit, UNIT } from './lineUnits.ts';
 
 type Meaning =
   | {
@@ -128,6 +111,12 @@ const readLongPause = (groups: Groups): Meaning | null => {
   return pause?.is === 'rest' && pause.seconds >= least ? pause : null;
 };
 
+const toTrainingMax = (value?: string, kilos?: string, pounds?: string): Meaning => ({
+  is: 'trainingMax',
+  value: toNumber(value),
+  unit: kilos ? 'kg' : pounds ? 'lb' : null,
+});
+
 const hasReps = (before: readonly Part[]) =>
   before.some(
     (part) => part.is === 'x' || (part.is === 'amount' && (part.unit === 'reps' || part.unit === 'sets')),
@@ -143,32 +132,6 @@ const readEfforts =
     return { is: 'effort', rpe: each[0] ?? 0, each };
   };
 const readReserve = ([, reserve]: Groups): Meaning | null => ({ is: 'effort', rpe: 10 - toNumber(reserve) });
-
-const UNITS: readonly (readonly [Unit, string])[] = [
-  ['kg', 'kgs?|kilos?|kilogramos?'],
-  ['lb', 'lbs?|pounds?|libras?|#'],
-  [
-    '%',
-    String.raw`%(?:\s*(?:(?:of|del?)\s*)?(?:(?:the|your|my|el|tu|mi|su)\s*)?(?:1\s?rm|rm|max|tm|training max|m[aá]ximo))?`,
-  ],
-  ['s', `secs?|seconds?|segs?|segundos?|s|"|''`],
-  ['min', `mins?|minutes?|minutos?|'`],
-  ['h', 'h|hrs?|hours?|horas?'],
-  ['km', 'km|k|kilomet(?:re|er)s?|kil[oó]metros?'],
-  ['mi', 'miles?|millas?|mi'],
-  ['m', 'm'],
-  ['metres', 'met(?:re|er|ro)s?'],
-  [
-    'reps',
-    'reps?|repetitions?|repetici[oó]n(?:es)?|repes?|total|times(?!\\s*\\d)|veces|x(?!\\s*(?:\\d|:|\\(|amrap|m[aá]x|(?:to\\s+|al?\\s+)?fa(?:il|llo)|bw|body))',
-  ],
-  ['sets', String.raw`(?:drop\s*|work(?:ing)?\s*)?sets?|series?`],
-  ['cal', 'cals?|calories|calor[ií]as'],
-  ['steps', 'steps?|pasos?'],
-  ['rm', 'rm'],
-];
-const UNIT = String.raw`(?:${UNITS.map(([, words]) => `(${words})`).join('|')})${END}`;
-const toUnit = (groups: Groups): Unit | null => UNITS[groups.findIndex(Boolean)]?.[0] ?? null;
 
 /** "62,5" is one number, and "12,10" are two. */
 const NUMBER = String.raw`\d{1,4}(?:\.\d{1,2}(?!\d)|,\d{1,2}(?=\s*(?:kg|kilo|lb|pound|libra|%|km\b))|(?<=[2-9]\d|1\d\d),[05](?![\d,]))?`;
@@ -212,6 +175,10 @@ const FORMS = {
     [String.raw`${PAUSE}${REST_BEHIND}`, readRestBehind],
     [String.raw`${SHORT_TIME}[\s-]+(?:de\s+)?${HOLD}`, readRemark],
     [STEP_EACH_TIME.source, () => ({ is: 'remark' })],
+    [
+      String.raw`1\s?rm\s*[:=]?\s*(\d{2,3}(?:[.,]\d)?)\s*(?:(kgs?)|(lbs?))?${END}(?!\s*x)`,
+      ([, value, kilos, pounds]) => toTrainingMax(value, kilos, pounds),
+    ],
     [String.raw`\d{1,2}\s*km?\s+(?:race\s+)?pace${END}`, () => ({ is: 'remark' })],
     [String.raw`${EFFORT}\s*rpe${END}(?!\s*:?\s*\d)`, ([, rpe]) => ({ is: 'effort', rpe: toNumber(rpe) })],
     [
@@ -229,7 +196,7 @@ const FORMS = {
       ([, minutes, seconds]) => toAmount(Number(minutes) * 60 + Number(seconds), 's'),
     ],
     [
-      String.raw`(\d{1,3})\/\1(?![\d\/]|[.,]\d|\s*(?:x|kg|lb|%))`,
+      String.raw`(?<!\/\s*)(\d{1,3})\/\1(?![\d\/]|[.,]\d|\s*(?:x|kg|lb|%))`,
       ([, reps]) => ({ ...toAmount(Number(reps), null), isEachSide: true }),
     ],
     [
@@ -247,7 +214,7 @@ const FORMS = {
     ],
     // "3x per day"
     [
-      String.raw`\d{1,2}\s*(?:x|times|veces)?\s*(?:per|a|\/|al?|por)\s*(?:day|week|d[ií]a|semana)${END}`,
+      String.raw`\d{1,2}\s*(?:(?:x|times|veces)?\s*(?:per|a|\/|al?|por)|x|times)\s*(?:day|week|d[ií]a|semana)${END}`,
       () => ({ is: 'remark' }),
     ],
     // "95% of snatch" is a share of another lift.
@@ -351,11 +318,7 @@ const FORMS = {
     ],
     [
       String.raw`(?:tm|training\s*max|1?rm|m[aá]ximo\s+de\s+entrenamiento)\s*[:=]?\s*(\d{2,3}(?:[.,]\d)?)\s*(?:(kgs?)|(lbs?))?${END}`,
-      ([, value, kilos, pounds]) => ({
-        is: 'trainingMax',
-        value: toNumber(value),
-        unit: kilos ? 'kg' : pounds ? 'lb' : null,
-      }),
+      ([, value, kilos, pounds]) => toTrainingMax(value, kilos, pounds),
     ],
     [String.raw`rpe\s*(?:[:@=]|of|de)?\s*${EFFORTS}`, readEfforts((rpe) => rpe)],
     [String.raw`rir\s*(?:[:@=]|of|de)?\s*${EFFORTS}`, readEfforts((reserve) => 10 - reserve)],
@@ -381,7 +344,7 @@ const FORMS = {
     ],
     [String.raw`(?:warm[\s-]?ups?|calentamiento)${END}`, () => ({ is: 'kind', type: 'warmup' })],
     [
-      String.raw`(?:drop\s?sets?(?=\W*\d)|drop(?:ping)?\s+to(?=\s*\d)|then\s+drop\s+to(?=\s*\d))`,
+      String.raw`(?:(?:(?:then|and)\s+)?(?:an?\s+|one\s+|una?\s+)?drop\s?sets?(?=\W*\d)|drop(?:ping)?\s+to(?=\s*\d)|then\s+drop\s+to(?=\s*\d))`,
       () => ({ is: 'kind', type: 'dropset' }),
     ],
     [
@@ -409,6 +372,8 @@ const FORMS = {
       String.raw`(?:as\s+many\s+(?:reps\s+)?as\s+(?:you\s+can|possible)|(?:todas\s+)?las\s+que\s+puedas)${END}`,
       () => ({ is: 'max' }),
     ],
+    // "BW + 10 kg"
+    [String.raw`(?:bw|body\s?weight|peso\s+corporal)\s*\+\s*(?=\d)`, () => ({ is: 'at' })],
     [
       String.raw`(?:bw|body\s?weight|peso\s+corporal|(?:empty\s*)?bar)(?=\s*x|\s*$|\s*[,;)])`,
       () => ({ is: 'bodyweight' }),
@@ -418,7 +383,7 @@ const FORMS = {
       () => ({ is: 'at' }),
     ],
     [
-      String.raw`(?:at|with|w\/|con|al?|from|desde|start(?:ing)?(?:\s+(?:at|with|from))?)\s*(?:(?:the|an?|your|los|las|el|la|una?)\s+)?(?=(?:2\s*x\s*)?-?\d)`,
+      String.raw`(?:at|with|w\/|holding|using|carrying|con|sosteniendo|sujetando|al?|from|desde|start(?:ing)?(?:\s+(?:at|with|from))?)\s*(?:(?:the|an?|your|los|las|el|la|una?)\s+)?(?=(?:2\s*x\s*)?-?\d)`,
       () => ({ is: 'at' }),
     ],
     [

@@ -7,13 +7,14 @@ import {
   readWeeklyStep,
   readWeightChange,
   type WeeklyStep,
+  type WeightChange,
   withChangedWeights,
 } from './changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
 import type { Reading } from './Reading.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 import { type Block, type Day, toProgram, WEEKDAY_NAMES } from './toProgram.ts';
-import { readDayType, type Rest, type WeekHeader } from './planHeaders.ts';
+import { readDayType, type Rest, type TrainingMax, type WeekHeader } from './planHeaders.ts';
 
 export interface ExerciseGroup {
   type: ExerciseGroupType;
@@ -37,6 +38,7 @@ export function createPlanDraft(isSpanish: boolean) {
   const pauses: { seconds: number; days: readonly Day[] }[] = [];
   const groupRests: { group: ExerciseGroup; days: readonly Day[] }[] = [];
   const steps: WeeklyStep[] = [];
+  const maxes: TrainingMax[] = [];
   /** The days that the next exercises belong to: "Mon & Thu" are two. */
   let days: Day[] = [];
 
@@ -184,6 +186,10 @@ export function createPlanDraft(isSpanish: boolean) {
     stepEachWeek(step: WeeklyStep) {
       steps.push(step);
     },
+    /** What percentages are of, said once for all lifts. */
+    knowMaxes(known: readonly TrainingMax[]) {
+      maxes.push(...known);
+    },
     /** Rests of the exercises above that have none. */
     restAfter(rests: readonly Rest[]): boolean {
       const entries = days.flatMap((day) => day.entries);
@@ -225,7 +231,9 @@ export function createPlanDraft(isSpanish: boolean) {
     restAfterRounds(seconds: number, isOfLast = false): boolean {
       const held = days.flatMap(({ entries }) => {
         const last = entries.at(-1)?.exerciseGroupId;
-        return entries.filter(({ exerciseGroupId: id }) => id && (!isOfLast || id === last));
+        return entries.filter(
+          ({ exerciseGroupId: id }) => id && (isOfLast ? id === last : !AT_FIXED_TIMES.test(id)),
+        );
       });
       for (const { exerciseGroupName, exerciseGroupType } of held) {
         if (!exerciseGroupName || !exerciseGroupType) continue;
@@ -246,6 +254,10 @@ export function createPlanDraft(isSpanish: boolean) {
         }
       }
       const all = blocks.flatMap((block) => block.days);
+      for (const entry of all.flatMap(({ entries }) => entries)) {
+        const max = maxes.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
+        if (max) entry.trainingMaxKg ??= max.kg;
+      }
       for (const { written, names } of steps) {
         const note = `${written} ${isSpanish ? 'cada semana' : 'each week'}`;
         for (const entry of all.flatMap(({ entries }) => entries)) {
@@ -310,6 +322,8 @@ const sharesName = (name: string, written: string) => {
   );
 };
 
+const withoutSets = ({ isDeload, by }: WeightChange): WeightChange => ({ isDeload, ...(by && { by }) });
+
 /** "Bench" and "barbell bench press" are both one, and a "front squat" is no "squat". */
 const isCalled = (name: string, wanted: string) => {
   const [words, known] = [name, toEnglishExercise(wanted) ?? wanted].map((one) =>
@@ -345,7 +359,7 @@ function changeDays(days: readonly Day[], said: string): Day[] {
       const own = named.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
       return withChangedWeights(
         entry,
-        own ? { ...readWeightChange(own.said), isHalved: change.isHalved ?? false } : change,
+        own ? { ...change, ...withoutSets(readWeightChange(own.said)) } : change,
       );
     }),
   }));
@@ -373,6 +387,8 @@ function withRest(entry: Entry, seconds: number, isBehindRound = false): Entry {
 }
 
 const SHORT_REST = 45;
+/** Who begins every minute has no other rest. */
+const AT_FIXED_TIMES = /emom|e\d?mom|amrap|^every|^cada/;
 
 const toGroupFields = ({ type, name }: ExerciseGroup) => ({
   exerciseGroupId: name.toLowerCase(),

@@ -50,8 +50,17 @@ export interface WeekHeader {
   rest: string;
 }
 
+/** "Phase 2 (weeks 4-6)" and "Strength block: weeks 5-8" */
+const PHASE =
+  /^(\p{L}[^()\d:]{2,30}?\d?)\s*(?:[:,-]\s*|\(\s*)((?:weeks?|wks?|semanas?)\s*\d{1,2}(?:\s*(?:-|to|al?|&|and|y)\s*\d{1,2})?\)?)\s*:?$/iu;
+
 /** "Week 3", "Weeks 1-4: base" or "Next week". */
 export function readWeekHeader(line: string): WeekHeader | undefined {
+  const [, phase, behind = ''] = PHASE.exec(line) ?? [];
+  if (phase) {
+    const weeks = readWeekHeader(behind.replace(')', ''));
+    return weeks && { ...weeks, rest: weeks.rest || phase };
+  }
   const week = WEEK.exec(line);
   if (week) return { from: toCount(week[1]), to: toCount(week[2] ?? week[1]), rest: week[3] ?? '' };
   const named = NAMED_WEEK.exec(line);
@@ -64,6 +73,22 @@ const SETS_IN_WORDS = new RegExp(String.raw`\b(${NUMBER})\s+(sets?\s+of|series?\
 
 const COUNTED_IN_WORDS = new RegExp(
   String.raw`\b(${[...NUMBER_WORDS.keys()].join('|')})\s+(?=(?:sets?|series|reps?|rounds?|rondas?|times|veces)\b)`,
+  'gi',
+);
+
+const TIMED = String.raw`(\d+)[\s-]*(s|secs?|seconds?|segs?|segundos?|mins?|minutes?|minutos?)`;
+/** "A one-minute plank three times" */
+const TIMED_BEFORE = new RegExp(
+  String.raw`\b(?:an?\s+|una?\s+)?${TIMED}\s+(\p{L}[\p{L}\s-]*?)\s+(\d+)\s+(?:times|veces)\b`,
+  'giu',
+);
+/** "3 planks of 30 seconds" */
+const TIMED_BEHIND = new RegExp(
+  String.raw`\b(\d{1,2})\s+((?!(?:sets?|series?|reps?|rounds?|rondas?|vueltas?|min|sec|seg|x)\p{L}*\s)\p{L}[\p{L}\s-]*?)\s+(?:of|for|de)\s+${TIMED}\b`,
+  'giu',
+);
+const TIME_IN_WORDS = new RegExp(
+  String.raw`\b(${[...NUMBER_WORDS.keys()].join('|')})[\s-]+(?=(?:minute|second|minuto|segundo)s?\b)`,
   'gi',
 );
 
@@ -84,11 +109,14 @@ export const writeNumbers = (line: string): string =>
       (_text, tens: string, ones?: string) => `${(TENS.get(tens.toLowerCase()) ?? 0) + toCount(ones)} `,
     )
     .replaceAll(COUNTED_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
+    .replaceAll(TIME_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
+    .replaceAll(TIMED_BEFORE, '$3 $4x$1 $2')
+    .replaceAll(TIMED_BEHIND, '$2 $1x$3 $4')
     .replaceAll(TIMES_BEHIND, (_text, time: string, sets: string) => `${toCount(sets)}x${time}`);
 
 const PAUSE = String.raw`(\d+|an?|una?|${[...NUMBER_WORDS.keys()].join('|')})(?:\s*-\s*\d+)?\s*(s|segs?|segundos?|secs?|seconds?|m|mins?|minutes?|minutos?)`;
 const PAUSE_FOR_ALL = new RegExp(
-  String.raw`^(?=.*\b(?:rest|everything|between|descansos?|descansa|entre)\b)(?:(?:rest|descansos?|descansa)\s*:?\s*(?:for\s+|de\s+)?)?${PAUSE}\s+(?:of\s+|de\s+)?(?:(?:rest|descanso)\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|(?:between|entre|after|tras)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?))\b`,
+  String.raw`^(?=.*\b(?:rest|everything|between|descansos?|descansa|entre)\b)(?:(?:rest|take|leave|have|descansos?|descansa|deja|toma)\s*:?\s*(?:for\s+|de\s+)?)?${PAUSE}\s+(?:of\s+|de\s+)?(?:(?:rest|descanso)\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|(?:between|entre|after|tras)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?))\b`,
   'i',
 );
 
@@ -115,7 +143,7 @@ export function readRests(line: string): Rest[] | undefined {
       .replace(/^\W*(?:on|for|after|in|en|para|tras)\s+/i, '')
       .replace(/[\s.!]+$/, '');
     const isForOthers =
-      /^(?:the\s+)?(?:rest|others?|everything(?:\s+else)?|all(?:\s+others?)?|el resto|lo dem[aá]s|los dem[aá]s|todo)?$/i.test(
+      /^(?:the\s+)?(?:rest|others?|everything(?:\s+else)?|all(?:\s+others?)?|throughout|always|siempre|el resto|lo dem[aá]s|los dem[aá]s|todo)?$/i.test(
         names,
       );
     return read.rest && read.sets.length === 0
@@ -131,6 +159,31 @@ const PLAIN_READING: Reading = {
   offersChoice: true,
   weightUnit: 'KG',
 };
+
+export interface TrainingMax {
+  name: string;
+  kg: number;
+}
+
+const MAXES =
+  /^(?:(?:my|your|current|tus?|mis?)\s+)?(?:training\s+max(?:es)?|tms?|1\s?rms?|rms?|max(?:es|imos)?|m[aá]ximos)\s*(?:\([^)]*\))?\s*[:=-]\s*(?=\p{L})/iu;
+
+/** "Training maxes: squat 140, bench 100" */
+export function readMaxes(line: string, { weightUnit }: Reading): TrainingMax[] {
+  const [head] = MAXES.exec(line) ?? [];
+  if (!head) return [];
+  return [
+    ...line
+      .slice(head.length)
+      .matchAll(/(\p{L}[\p{L}\s&-]*?)\s*[:=-]?\s*(\d{2,3}(?:[.,]\d+)?)\s*(kgs?|lbs?)?(?![\d%])/giu),
+  ].map(([, name = '', value = '', unit]) => {
+    const isInPounds = unit ? /^l/i.test(unit) : weightUnit === 'LB';
+    const amount = Number(value.replace(',', '.'));
+    return { name, kg: isInPounds ? Math.round(amount * KG_PER_LB * 10) / 10 : amount };
+  });
+}
+
+const KG_PER_LB = 0.4536;
 
 const LENGTH = new RegExp(
   String.raw`\b(${NUMBER})(?:\s*(?:-|to|or|al?|o)\s*(${NUMBER}))?[\s-]*(?:weeks?|wks?|semanas?)\b`,
@@ -260,6 +313,7 @@ function readEvery(line: string) {
   const isTime = /^(?:m|')/i.test(counted) || (!counted && !minutes && !amount);
   return {
     name: name.trim(),
+    isTime,
     rounds: Math.max(1, isTime ? Math.floor((Number(count) * 60) / every) : Number(count)),
   };
 }
@@ -271,7 +325,12 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
     /^(?:\d{1,2}\s*(?:min(?:utes?|utos)?|')\s*(?:emom|amrap)|(?:circuito?|emom|amrap)\b(?:\s*(?:x\s*|for\s+)?\d{1,2}(?:\s*(?:min(?:utes?|utos)?|'))?(?![\dx]))?)|^(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?)\b/i,
     'CIRCUIT',
   ],
-  [/(?<=^\D+)\d{1,2}(?:-\d+)?\s*(?:rounds|rondas|vueltas)\b.*$/i, 'CIRCUIT'],
+  [
+    /(?<=^\D+)\d{1,2}(?:-\d+)?\s*(?:rounds|rondas|vueltas|(?:times|x)\s+(?:through|round|over))\b.*$/i,
+    'CIRCUIT',
+  ],
+  // "KB complex, 16 kg, 5 rounds:"
+  [/(?<=^\p{L}[^:]*[\s,(])\d{1,2}\s*(?:rounds|rondas|vueltas)\)?\s*:$/iu, 'CIRCUIT'],
   [/^(?:warm[\s-]?up|calentamiento)\b/i, 'WARMUP'],
   [/^(?:cool[\s-]?down|enfriamiento|vuelta a la calma)\b/i, 'COOLDOWN'],
   [/^(?:finisher|finalizador)\b/i, 'SECTION'],
@@ -281,7 +340,7 @@ export interface GroupHeader {
   type: ExerciseGroupType;
   name: string;
   rounds: number;
-  /** How often something is done at fixed times, if it is alone. */
+  /** For so many turns something is done at fixed times: all of them each time, or one after the other. */
   times?: number;
   rest: string;
 }
@@ -294,8 +353,8 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
     return {
       type: 'CIRCUIT',
       name: every.name.replace(/[\s(,]+$/, ''),
-      rounds: 1,
-      times: every.rounds,
+      rounds: every.isTime ? 1 : every.rounds,
+      ...(every.isTime && { times: every.rounds }),
       rest,
     };
   }
@@ -303,7 +362,9 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
     const found = pattern.exec(line);
     if (!found) continue;
     const [, told, times] =
-      /(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?)\b|^circuito?\s*x\s*(\d{1,2})\b/i.exec(line) ?? [];
+      /(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?|(?:times|x)\s+(?:through|round|over))\b|^circuito?\s*x\s*(\d{1,2})\b/i.exec(
+        line,
+      ) ?? [];
     const rounds = Number(told ?? times ?? 1);
     const rest = line
       .replace(pattern, '')
@@ -311,7 +372,7 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
         /^[\s,(x]*(?:\d+\s*(?:rounds?|rondas?|vueltas?))?[\s,)]*(?:of|for|de)?(?!\p{L})[\s:)-]*/iu,
         '',
       );
-    return { type, name: found[0], rounds, rest };
+    return { type, name: found[0].replace(/[\s:]+$/, ''), rounds, rest };
   }
   return undefined;
 }

@@ -1,4 +1,4 @@
-import { isDayTitle, readDayHeader, writeNumbers } from './planHeaders.ts';
+import { isDayTitle, readDayHeader, toCount, writeNumbers } from './planHeaders.ts';
 
 /** An e-mail may ask for each exercise in a sentence of its own. */
 export function splitSentences(line: string): string[] {
@@ -62,6 +62,10 @@ export const toNote = (line: string): string =>
     .replaceAll(/\s+/g, ' ')
     .trim();
 
+/** "In the second session do …" and "El primer día: …" */
+const SESSION =
+  /^(?:(?:in|on|for|en)\s+)?(?:the|your|el|la|tu)\s+(first|second|third|fourth|fifth|primera?|segund[oa]|tercera?|cuart[oa]|quint[oa])\s+(?:session|day|workout|sesi[oó]n|d[ií]a|entreno|entrenamiento)(?:\s*[:,]|\s+(?:is|has|do|we\s+do|you\s+do|starts?\s+with|es|son|haz|hacemos|toca))\s*/i;
+
 export const cleanLine = (line: string): string =>
   writeNumbers(
     line.replace(MOST_IN_ONE_SET, '$1 1xmax').replace(/^\s*set\s*\d+\s*[:.)-]\s*(\d{1,3})\s*$/i, '1x$1'),
@@ -77,6 +81,8 @@ export const cleanLine = (line: string): string =>
     )
     .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|[*_#`])+/gu, ' ')
     .replaceAll(/[–—−]/g, '-')
+    // "80%/2x3" is lifted twice in each of three sets.
+    .replaceAll(/(\d%)\s*\/\s*(?=\d{1,2}(?![\d.,]*\s*%|\d))/g, '$1x')
     .replace(/^[\s\-•·>]+/, '')
     .replace(
       /^(?:(?:then|next|luego|despu[eé]s|(?:can|could) you|please|let['’]?s|we['’]?ll|today|hoy|por favor)[\s,]+)*(?:(?:start|begin|finish|end)\s+with|do(?=\s+\d)|(?:empieza|comienza|termina|acaba)\s+con|haz(?=\s+\d))\s+(?:an?\s+|una?\s+)?/i,
@@ -86,6 +92,7 @@ export const cleanLine = (line: string): string =>
       /^(?:(?:and|y|then|next|luego|despu[eé]s)[\s,:]+)+(?=\d{1,2}\s*(?:rounds?|rondas?|vueltas?|min\w*\s+(?:emom|amrap))\b|super|circuit|emom|amrap|tabata)/i,
       '',
     )
+    .replace(SESSION, (_session, number: string) => `Day ${toCount(number)}: `)
     .replace(/^on\s+(\w+day)\s+(?:do\s+)?(?=\d)/i, '$1: ')
     .replace(
       /^(?:\d{1,2}|[a-h])[.)]\s+|^t[1-3]\b[\s:.)-]*|^set\s*\d+\s*[:.)-]\s*|^(?:min(?:ute)?s?|minuto|station|exercise|movement|estaci[oó]n|ejercicio)\s*\d{1,2}\s*[:.)-]\s*|^(?:odd|even|(?:im)?pares)(?:\s*min(?:ute|uto)?s?)?\s*[:-]\s*/i,

@@ -23,6 +23,7 @@ import {
   readDayHeader,
   readGroupHeader,
   readLength,
+  readMaxes,
   readPauseForAll,
   readRests,
   readWeekHeader,
@@ -72,7 +73,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       rounds: 1,
     };
     const held = superset ?? (pair || group);
-    const plain = isPair ? line.replace(SUPERSET_BEHIND, '') : line;
+    const plain = isPair ? line.replace(SUPERSET_BEHIND, '$1') : line;
     const read = splitExercises(plain.slice(ladder?.[0].length ?? 0), usual?.sets ?? '', isExercise)
       .map((part) => (usual && lacksSets(part, reading) ? `${part} ${usual.sets}` : part))
       .map((part) =>
@@ -148,8 +149,8 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     }
     if (week) {
       isAdvice = false;
-      const hasExercises = HAS_SETS.test(week.rest);
       const [easier = ''] = /^\(?(?:de-?load|descarga)\)?(?!\p{L})[\s:,-]*/iu.exec(week.rest) ?? [];
+      const hasExercises = HAS_SETS.test(week.rest) && !AS_BEFORE.test(week.rest.slice(easier.length));
       draft.openWeek(hasExercises ? { ...week, rest: easier.replaceAll(/[():]/g, '') } : week);
       if (hasExercises) addWork(week.rest.slice(easier.length));
       continue;
@@ -164,10 +165,29 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       else draft.copyDay(title);
       continue;
     }
-    const rests = readRests(line);
+    const maxes = readMaxes(line, reading);
+    if (maxes.length > 0) {
+      draft.knowMaxes(maxes);
+      draft.addNote(line, true);
+      continue;
+    }
+    // Apart from the exercises, "rest 2 min between sets" is said of all days.
+    const isForAll = depthAbove === Infinity && !ROUNDS.test(line) && readPauseForAll(line) !== undefined;
+    const rests = isForAll ? undefined : readRests(line);
     const [rest] = rests ?? [];
     const isInGroup = /^(?:CIRCUIT|SUPERSET)$/.test(group?.type ?? '');
-    if (rest && (ROUNDS.test(line) || isInGroup) && draft.restAfterRounds(rest.seconds, isInGroup)) continue;
+    // Between two circuits it is said for neither's rounds.
+    const isBetween =
+      rest &&
+      isInGroup &&
+      rest.seconds >= LONG_REST &&
+      readGroupHeader(cleanLine(lines[index + 1] ?? ''))?.type === 'CIRCUIT';
+    if (isBetween) {
+      draft.addNote(line, false);
+      continue;
+    }
+    if (rest && (ROUNDS.test(line) || isInGroup) && draft.restAfterRounds(rest.seconds, !ROUNDS.test(line)))
+      continue;
     // Below A1 and A2 it is behind both.
     if (rest && !rest.names && rests?.length === 1 && draft.restAfterRounds(rest.seconds, true)) continue;
     if (rests && draft.restAfter(rests)) continue;
@@ -203,7 +223,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     }
     const pause = readPauseForAll(line);
     if (pause) {
-      if (!ROUNDS.test(line) || !draft.restAfterRounds(pause, isInGroup)) draft.restEverywhere(pause);
+      if (!ROUNDS.test(line) || !draft.restAfterRounds(pause)) draft.restEverywhere(pause);
       draft.addNote(line, true);
       continue;
     }
@@ -267,6 +287,10 @@ function countTurns(times: number, behind: string, below: readonly string[]): nu
   return times % turns === 0 ? times / turns : 1;
 }
 
+/** Nobody needs more between the rounds of a circuit. */
+const LONG_REST = 120;
+const AS_BEFORE = /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir)\b/i;
+
 const saysOnlyRun = (line: string): boolean =>
   /\d\s*(?:km?|mi(?:les?)?|m)\b/i.test(line) &&
   saysOnlySets(
@@ -308,7 +332,8 @@ function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
   return hasPounds ? 'LB' : 'KG';
 }
 
-const SUPERSET_BEHIND = /[\s,-]*\(?\b(?:as an?\s+|en\s+)?super\s?(?:set(?:ted)?|serie)\)?$/i;
+const SUPERSET_BEHIND =
+  /[\s,-]*\(?\b(?:as an?\s+|en\s+)?super\s?(?:set(?:ted)?|serie)(?:([\s,]+[^()]*\b(?:rest|descanso)\b[^()]*))?\)?$/i;
 /** "Bench 4x8 + row 4x8 (superset)" */
 const PAIR = new RegExp(String.raw`\s(?:\+|and|&|y)\s.*${SUPERSET_BEHIND.source}`, 'i');
 
@@ -321,12 +346,17 @@ const WITH_NEXT =
   /[\s,]+(?:ss(?:\s+w(?:ith|\/))?|super\s?set(?:ted)?\s+(?:with|w\/)|en superserie con)\s+(\p{L}.*)$/iu;
 
 /** Where one exercise ends and the next begins, as in "bench 5x5 squat 5x5". */
-const UNDIVIDED = /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=[a-z]{3}[^,;]*\dx\d)/gi;
+const UNDIVIDED = /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=[a-z]{3}[^,;]*\dx\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
 /** The same in "3x10 squats 3x10 rows". */
-const UNDIVIDED_BEHIND = /(?<=\dx\d.*)([a-z]{3,})\s+(?=\d{1,2}x\d)/gi;
+const UNDIVIDED_BEHIND = /(?<=\dx\d.*)([a-z]{3,})\s+(?=\d{1,2}x\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
+
+const COMPLEX = /^(\p{L}[^+\d,]*?)((?:\s*\+\s*\p{L}[^+\d(@,]*)+?)\s+(\(?[\d@].*\d\s?\+\s?\d.*)$/u;
 
 /** "bench 5x5, rest 90s, row 5x5" asks for two exercises. */
 function splitExercises(line: string, usual: string, isExercise: IsExercise): string[] {
+  // "Clean + front squat + jerk 5x(1+1+1)" is done as one.
+  const [, lift, others, sets] = COMPLEX.exec(line) ?? [];
+  if (lift) return [`${lift} ${sets} (${lift}${others})`];
   const names = line.replace(EXERCISES, '').split(/\s*[,;]\s*/);
   // One that isn't known is as much an exercise as the others.
   if (areNames(names, isExercise)) {
@@ -357,9 +387,13 @@ function splitExercises(line: string, usual: string, isExercise: IsExercise): st
     const isName = isExercise(part.replace(LEAD_IN, '')) && saysOnlySets(written[index + 1] ?? 'none');
     const isNext = isName && HAS_SETS.test(parts.at(-1) ?? '') && HAS_SETS.test(written[index + 1] ?? '');
     const isRecovery = JOG_BETWEEN.test(part) && RUN_IN_PARTS.test(parts.at(-1) ?? '');
-    if (parts.length > 0 && !isNext && (!HAS_SETS.test(part) || saysOnlySets(part) || isRecovery))
+    if (
+      parts.length > 0 &&
+      !isNext &&
+      (!(HAS_SETS.test(part) || ASKS_FOR_SETS.test(part)) || saysOnlySets(part) || isRecovery)
+    )
       parts.push(`${parts.pop()}, ${part}`);
-    else parts.push(part);
+    else parts.push(isNext ? part.replace(LEAD_IN, '') : part);
   }
   const [first = '', second, third] = parts;
   // "Today please: 3 sets of 8 squats, 3 sets of 8 rows"
@@ -371,11 +405,14 @@ function splitExercises(line: string, usual: string, isExercise: IsExercise): st
 const RUN_IN_PARTS = /\dx\d[\d.]*\s*(?:m|km?|mi)\b/i;
 const JOG_BETWEEN = /^\d[\d:]*\s*\p{L}*\s+(?:(?:easy|slow)\s+)?(?:jog|walk|trote|caminando)/iu;
 const LEAD_IN = /^(?:(?:and|then|finally|some|the|y|luego|despu[eé]s)\s+)+/i;
-const ASKS_FOR_SETS = /\dx\d|\d\s*(?:sets?|series?)\s+(?:of|de)\s/i;
+const ASKS_FOR_SETS = /\dx\d|\d\s*(?:sets?|series?)\s+(?:of|de)\s|^\d+\s*min\p{L}*\s+(?:of|on|de|en)\s/iu;
+
+const MACHINE = /\b(?:bike|rower|erg|treadmill|cross-?trainer)\W*$/i;
 
 /** "Leg curls for 3 sets of 12 and calf raises for 4 sets of 15" are two exercises, each with its sets. */
 function splitAtAnd(line: string, isExercise: IsExercise): string[] {
-  const isWhole = (part: string) => ASKS_FOR_SETS.test(part) && findName(part, isExercise) !== undefined;
+  const isWhole = (part: string) =>
+    ASKS_FOR_SETS.test(part) && (MACHINE.test(part) || findName(part, isExercise) !== undefined);
   for (const { index, 0: and } of line.matchAll(/\s+(?:and|y|&|then|luego|followed by|seguido de)\s+/gi)) {
     const [before, behind] = [line.slice(0, index), line.slice(index + and.length)];
     if (isWhole(before) && isWhole(behind)) return [before, ...splitAtAnd(behind, isExercise)];

@@ -1,13 +1,5 @@
-import {
-  type Aim,
-  type Amount,
-  isAmount,
-  isBare,
-  isMark,
-  isWeight,
-  type Part,
-  type Unit,
-} from './lineParts.ts';
+import { type Aim, type Amount, isAmount, isBare, isMark, isWeight, type Part } from './lineParts.ts';
+import type { Unit } from './lineUnits.ts';
 import type { Reading } from './Reading.ts';
 import { repeat, toLoad, toSets, type WrittenSet } from './setTargets.ts';
 
@@ -42,7 +34,7 @@ export function findGroups(parts: readonly Part[], context: Context) {
     const isBehind = before?.to === at - 1;
     const group = readGroup(parts, at, context, {
       isBehind,
-      isFurther: before !== undefined,
+      isFurther: before !== undefined || isCounted,
       isOpen: before?.isOpen ?? false,
     });
     const load = group ? null : readLoad(parts, at, before);

@@ -1,4 +1,5 @@
-import { type Aim, type Amount, isAmount, type Unit } from './lineParts.ts';
+import { type Aim, type Amount, isAmount } from './lineParts.ts';
+import type { Unit } from './lineUnits.ts';
 import type { Reading } from './Reading.ts';
 
 /** What one set aims for, by measurement code, with a colon and the unit where it has one. */

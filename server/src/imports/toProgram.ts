@@ -6,7 +6,7 @@ import type {
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
 import { readWeeklyStep, withChangedWeights, withTopSetShares } from './changeWeights.ts';
 import type { WrittenEntry as Entry } from './exerciseLine.ts';
-import { readGroupHeader } from './planHeaders.ts';
+import { readGroupHeader, readMaxes } from './planHeaders.ts';
 import type { Reading } from './Reading.ts';
 
 export interface Day {
@@ -62,9 +62,13 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
   if (isTitle) intro.push(first?.days.shift()?.title ?? '');
   const shared = opening?.isUnannounced && next ? first?.days.shift() : undefined;
   // What stands above the first day, such as a warm-up, belongs to all.
-  if (shared) for (const day of first?.days ?? []) day.entries.unshift(...structuredClone(shared.entries));
+  if (shared) for (const day of first?.days ?? []) addShared(day.entries, structuredClone(shared.entries));
   const title = intro.find(
-    (line) => !GREETING.test(line) && !readGroupHeader(line) && line.split(' ').length <= 8,
+    (line) =>
+      !GREETING.test(line) &&
+      !readGroupHeader(line) &&
+      readMaxes(line, reading).length === 0 &&
+      line.split(' ').length <= 8,
   );
   const description = [...intro, ...about]
     .filter((line) => line !== title && (!GREETING.test(line) || /\dx\d/i.test(line)))
@@ -91,6 +95,19 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
     totalDays: programWeeks.flatMap((week) => week.workoutProgramDays ?? []).length,
     programWeeks,
   };
+}
+
+/** "Squat (1RM 150)" above the weeks of the squat says more of it, and is no further exercise. */
+function addShared(entries: Entry[], shared: readonly Entry[]) {
+  const further = shared.filter((entry) => {
+    const isNamed = entry.exerciseData?.every((set) => !set.setMeasurements?.length);
+    const same = isNamed && entries.find(({ exerciseName }) => exerciseName === entry.exerciseName);
+    if (!same) return true;
+    same.trainingMaxKg ??= entry.trainingMaxKg ?? null;
+    same.exerciseNotes ??= entry.exerciseNotes ?? null;
+    return false;
+  });
+  entries.unshift(...further);
 }
 
 const toWeek = (

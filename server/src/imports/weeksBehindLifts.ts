@@ -1,4 +1,11 @@
-import { EXERCISES, readDayHeader, readWeekHeader, toCount, type WeekHeader } from './planHeaders.ts';
+import {
+  EXERCISES,
+  isDayTitle,
+  readDayHeader,
+  readWeekHeader,
+  toCount,
+  type WeekHeader,
+} from './planHeaders.ts';
 import { saysOnlySets } from './readSets.ts';
 
 /** "W2" within a line, before the sets of that week. */
@@ -79,10 +86,11 @@ function writeOverWeeks(line: string, above: readonly string[]): string {
 function findLiftOfDay(above: readonly string[]): [name: string, max: string] {
   const title = above.findLast((line) => /\bday\b|\bd[ií]a\b|^\s*$/i.test(line)) ?? '';
   const [max = ''] = /\(?\b(?:tm|training max|1rm)\b[^)]*\)?/i.exec(title) ?? [];
-  const name = title
+  const name = (readDayHeader(title)?.rest || title)
     .replace(max, '')
     .replaceAll(/\bday\b(?:\s*\d+)?|\bd[ií]a\b(?:\s*\d+|\s+de)?|[^\p{L}\s]/giu, '');
-  return [name.trim(), max && `(${max.replaceAll(/[()]/g, '')})`];
+  // "Push day" names none.
+  return isDayTitle(name) ? ['', ''] : [name.trim(), max && `(${max.replaceAll(/[()]/g, '')})`];
 }
 
 /** "W4 deload 3x5" says more of the week than of the lift. */
@@ -127,15 +135,22 @@ function joinWeeksBelowLifts(lines: readonly string[]): readonly string[] {
       /^\W*(?:week|wk|w|semana|sem)\s*(\d{1,2})[\s:=–—-]+((?:(?:de-?load|descarga)[\s:,-]*)?\d.*)$/i.exec(
         line,
       ) ?? [];
-    const name = joined.at(-1)?.trim() ?? '';
-    const isBelowLift =
-      /^\p{L}[^\d]*(?:\sW\d.*)?$/iu.test(name) && !readDayHeader(name) && !readWeekHeader(name);
-    if (week && saysOnlySets(work.replace(EASIER, '')) && isBelowLift) {
+    const above = joined.at(-1)?.trim() ?? '';
+    const isOfWeek = week && saysOnlySets(work.replace(EASIER, ''));
+    const [lift, max] = isOfWeek && readDayHeader(above) ? findLiftOfDay([above]) : [];
+    if (lift) joined.push(`${lift} ${max}`.trim());
+    const name = lift ? `${lift} ${max}`.trim() : above;
+    const isBelowLift = LIFT_ALONE.test(name) && !readDayHeader(name) && !readWeekHeader(name);
+    if (isOfWeek && isBelowLift) {
       joined.splice(-1, 1, `${name.replace(/\s*:$/, '')} W${week} ${work.trim()}`);
     } else joined.push(line);
   }
-  return joined;
+  // "Week 5: test" can't stand behind a lift, and so none of them can.
+  return joined.some((line) => readWeekHeader(line.trim())) ? lines : joined;
 }
+
+/** "Squat", "Squat (TM 140 kg)" and either with its first weeks. */
+const LIFT_ALONE = /^\p{L}[^\d]*(?:\((?:tm|training max|1rm)\s*\d[^)]*\))?\s*:?(?:\sW\d.*)?$/iu;
 
 const EASIER = /^(?:de-?load|descarga)\b[\s:,-]*/i;
 
