@@ -13,10 +13,10 @@ export interface Refusals {
 
 /** Before a food. Accents are gone, and "can't" is "can not". */
 const FOR_GOOD =
-  /^(?:(?:i am |am )?(?:\w+ly )?(?:allergic|intolerant|sensitive) to|(?:i )?(?:can not|must not|may not) (?:eat|have|tolerate|digest)|(?:i )?(?:do not|never) eat|i avoid|(?:have )?(?:an? )?(?:allergy|intolerance) to|(?:soy |es )?(?:muy )?(?:alergic[oa]s?|intolerantes?|sensible) al?|(?:tengo )?(?:una? )?(?:alergia|intolerancia) al?|no (?:puedo|puede|debo) (?:comer|tomar|tolerar)|no (?:como|comemos|tolero))$/;
+  /^(?:(?:i am |am )?(?:\w+ly )?(?:allergic|intolerant|sensitive) to|(?:i )?(?:can not|must not|may not) (?:eat|have|tolerate|digest)|(?:i )?(?:do not|never) eat|i avoid|(?:have )?(?:an? )?(?:allergy|allergies|intolerances?) to|(?:allerg(?:ic|y|ies)|intolerances?|alergic[oa]s?|alergias?|intolerancias?) :|(?:soy |es )?(?:muy )?(?:alergic[oa]s?|intolerantes?|sensible) al?|(?:tengo )?(?:una? )?(?:alergia|intolerancia) al?|no (?:puedo|puede|debo) (?:comer|tomar|tolerar)|no (?:como|come|comemos|comen|tolero))$/;
 const GRAVE = /allerg|intoler|alerg|can not (?!stand)|must not|may not|puedo|puede|debo/;
 const FOR_NOW =
-  /^(?:without|minus|hold|no|no more|not|nor|can not stand|free (?:of|from)|(?:do not|does not|will not|would not) (?:like|want|include|use|add|have|touch)|not (?:eating|eat|like)|avoid(?:ing)?|leav(?:e|ing) out|skip(?:ping)?|exclud(?:e|ing)|except(?: for)?|nothing(?: with)?|hates?|dislikes?|zero|cut out|remove|sin|nada(?: (?:de|con))?|ni|no (?:me gustan?|quiero|quiere|pongas|incluyas|uses|lleven?|tengan?|soporto)|odio|detesto|evit\w+|quita\w*|excepto|libres? de)$/;
+  /^(?:without|minus|hold|no|no more|not|nor|can not stand|free (?:of|from)|(?:do not|does not|will not|would not) (?:like|want|include|use|add|have|touch|do)|not (?:eating|eat|like)|avoid(?:ing)?|leav(?:e|ing) out|skip(?:ping)?|exclud(?:e|ing)|except(?: for)?|nothing(?: with| in it with|(?: that)? (?:has|contains|includes))?|hates?|dislikes?|zero|cut out|remove|sin|nada(?: (?:de|con|que (?:lleve|tenga|contenga)))?|ni|no (?:me gustan?|quiero|quiere|pongas|incluyas|uses|lleven?|tengan?|contengan?|soporto)|odio|detesto|evit\w+|quita\w*|excepto|libres? de)$/;
 /** "My son can't eat eggs" is about this plan, and not about whoever says so. */
 export const SOMEBODY_ELSE =
   /\b(?:sons?|daughters?|kids?|child(?:ren)?|wife|husband|partner|girlfriend|boyfriend|mother|father|mom|dad|brother|sister|friends?|hij[oa]s?|espos[oa]|marido|pareja|novi[oa]|mama|papa|madre|padre|herman[oa]s?|amig[oa]s?)\b/;
@@ -29,7 +29,7 @@ const BEHIND = /^(?:free|allerg(?:y|ies|ic)|intoleran(?:t|ce))$/;
 const CELIAC = /^(?:coeliac|celiac|celiac[oa]|celiaquia)$/;
 /** "Milk makes me sick", "el huevo me cae mal" */
 const HARMS =
-  /^(?:makes? me (?:sick|ill|bloated|itchy|nauseous)|gives? me (?:gas|cramps|hives|rashes|heartburn|reflux)|do not agree with me|does not agree with me|upsets? my stomach|me (?:caen?|sientan?) (?:mal|fatal)|me hacen? (?:dano|mal))$/;
+  /^(?:makes? me (?:sick|ill|bloated|itchy|nauseous)|gives? me (?:gas|cramps|hives|rashes|heartburn|reflux)|do not agree with me|does not agree with me|upsets? my stomach|me (?:caen?|sientan?) (?:mal|fatal)|me hacen? (?:dano|mal)|(?:is|are) (?:not (?:my thing|allowed|for me|ok|okay)|a no (?:- )?(?:go|no)|off (?:limits|the table)|forbidden|banned))$/;
 const BETWEEN = /^(?:[,/&+-]|and|or|nor|y|e|o|u|ni)$/;
 /** They stand before foods and say nothing of them. */
 const SMALL =
@@ -45,6 +45,7 @@ const plain = (text: string) =>
     .replace(/\p{M}/gu, '')
     .replace(/[’‘`]/g, "'")
     .replace(/\b(ca|do|does|wo|must|would)n't\b/g, (_all, verb: string) => `${FULL[verb] ?? verb} not`)
+    .replace(/\b(is|are)n't\b/g, '$1 not')
     .replace(/\b(?:cannot|cant)\b/g, 'can not')
     .replace(/\bdont\b/g, 'do not')
     .replace(/\bi'?m\b/g, 'i am');
@@ -63,6 +64,8 @@ export function readRefusals(text: string, isAboutMeals = false): Refusals {
   const words =
     text
       .replace(/(\p{L}{3,})free\b/giu, '$1 free')
+      // "Leave the mushrooms out"
+      .replace(/\b(?:leave|keep|take) ((?:[\p{L},]+ ){1,6}?)out\b(?! of)/giu, 'without $1')
       .replace(
         /(?<![\p{L}])(?:i['’]?m|can['’]?t|cannot|don['’]?t|doesn['’]?t|won['’]?t|mustn['’]?t)(?!\p{L})/giu,
         plain,

@@ -406,7 +406,7 @@ should i eat | debo comer, deberia comer, tengo que comer, tengo que tomar, debo
 how many calories do i need | cuantas calorias necesito, que calorias necesito
 how much protein do i need | cuanta proteina necesito, cuantos gramos de proteina necesito
 what should i eat | que como, que puedo comer, que debo comer, que ceno, que puedo cenar, que desayuno, que puedo desayunar, que me recomiendas comer, que me recomiendas cenar
-plan | planeame, planea, planear, planificame, planifica, planificar, organizame, organiza, organizar, programame
+plan | planeame, planeanos, planificanos, organizanos, planea, planear, planificame, planifica, planificar, organizame, organiza, organizar, programame
 cook | cocinar, cocino, preparar
 meal plan | plan de comidas, plan de comida, plan de alimentacion, plan alimenticio, plan alimentario, plan nutricional, plan de nutricion, dieta, dietas, menu, menu semanal, plan de dieta
 my meal plan | mi dieta, mi plan de comidas, mi menu
@@ -510,7 +510,7 @@ lump | me salio una bola, me salio un bulto, una bolita, bulto
 dizzy | me bajo la presion, se me bajo la presion, se me baja la presion, mareo, mareos, maread*, me mareo, me marea
 pressure in chest | presion en el pecho, opresion en el pecho, opresion, aprieta el pecho, me aprieta el pecho
 chest pain | dolor en el pecho, dolor de pecho, duele el pecho, me duele el pecho, me duele mucho el pecho, punzada en el pecho, punzadas en el pecho
-can not breathe | se me cierra la garganta, no me llega el aire, no me entra el aire, no agarro aire, me quedo sin aire, me falta el aire, no puedo respirar, me cuesta respirar, falta de aire, me ahogo, no respiro, cuesta respirar, dificultad para respirar
+can not breathe | se me cierra la garganta, se me esta cerrando la garganta, se le cierra la garganta, se le esta cerrando la garganta, no me llega el aire, no me entra el aire, no agarro aire, me quedo sin aire, me falta el aire, no puedo respirar, me cuesta respirar, falta de aire, me ahogo, no respiro, cuesta respirar, dificultad para respirar
 palpitations | palpitaciones, taquicardia, se me acelera mucho el corazon
 fainted | desmaye, me desmaye, desmayo, me desmayo, desmayarme, perdi el conocimiento, me he desmayado
 heart attack | infarto, ataque al corazon
