@@ -7,7 +7,6 @@ import { leftOutFor, planEater, refusedInPlan } from '@corvanta/shared/src/meal-
 import { mealName } from '@corvanta/shared/src/meal-plans/mealTexts';
 import { MEAL_PLAN_DAYS_PER_WEEK, mealPlanWeeks } from '@corvanta/shared/src/meal-plans/mealPlanWeeks';
 import { dayIndexForDate } from '@corvanta/shared/src/meal-plans/planDates';
-import { dayTotals, targetsForDay } from '@corvanta/shared/src/meal-plans/planTotals';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -28,9 +27,9 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { onMealPlanFoodPicked, pickedFoods } from '../../food-detail/pickedIngredients';
 import { UnknownFoodsLine } from '../../eater/UnknownFoodsLine';
 import { useEater } from '../../eater/useEater';
-import { MacroTargetPanel } from '../day/MacroTargetPanel';
 import { PlanDayStrip } from '../PlanDayStrip';
-import { type MealActions, PlanMealCard } from '../day/PlanMealCard';
+import { PlanDay } from '../day/PlanDay';
+import type { MealActions } from '../day/PlanMealCard';
 import { PlanProvider } from '../PlanContext';
 import { copyMealPlan } from '../records/copyMealPlan';
 import { itemWithoutAmount } from '../records/logPlannedMeal';
@@ -47,7 +46,6 @@ import { PlanMealSheet } from '../sheets/PlanMealSheet';
 import { PlanRecipePickerSheet } from '../sheets/PlanRecipePickerSheet';
 import type { usePlanWork } from '../usePlanWork';
 import { PickDaySheet, useDayName } from './PickDaySheet';
-import { DayNote } from './DayNote';
 import { LeftOutLine } from './LeftOutLine';
 import { PlanHead } from './PlanHead';
 import { PlanMenu } from './PlanMenu';
@@ -106,6 +104,7 @@ export function PlanPage({
       setOpened((last) => ({ ...last, ...about, sheet: next })),
     [],
   );
+  const openDay = useCallback(() => open('day'), [open]);
   const close = () => setOpened((last) => ({ ...last, sheet: '' }));
   const about = (name: SheetName) => ({ visible: sheet === name, onClose: close });
 
@@ -214,22 +213,13 @@ export function PlanPage({
           onSelect={setChosenDay}
           onAddWeek={isLocked || plan.days.length >= MAX_PLAN_DAYS ? undefined : addWeek}
         />
-        {day && (
-          <MacroTargetPanel
-            totals={dayTotals(day, plan.library)}
-            targets={targetsForDay(planned, day) ?? ownTargets}
-          />
-        )}
-        <DayNote day={day} onEdit={isLocked ? undefined : () => open('day')} />
-        {meals.map((one) => (
-          <PlanMealCard
-            key={one.id}
-            meal={one}
-            library={plan.library}
-            eater={eater}
-            actions={isLocked ? undefined : actions}
-          />
-        ))}
+        <PlanDay
+          dayIndex={dayIndex}
+          ownTargets={ownTargets}
+          eater={eater}
+          actions={isLocked ? undefined : actions}
+          onEditNote={isLocked ? undefined : openDay}
+        />
         {!isLocked && meals.length < MAX_MEALS_PER_DAY && (
           <Button
             variant="outline"

@@ -1,6 +1,5 @@
-import { useMemo } from 'react';
+import { startTransition, useEffect, useMemo, useState } from 'react';
 import { observeLocalMealPlans, type StoredMealPlan } from '#/db/nutrition/mealPlans';
-import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useLocalRecords } from '../../diary/useLocalRecords';
 import { editedPlans, newestPlan } from './mealPlanStore';
 
@@ -10,7 +9,7 @@ const NONE: StoredMealPlan[] = [];
 export function useMealPlans() {
   const live = useMemo(() => observeLocalMealPlans(), []);
   const { value: stored, ready } = useLocalRecords(live, NONE, '[useMealPlans] plans could not be read');
-  const edited = useExternalStore(editedPlans);
+  const edited = useEditsLater();
   const plans = useMemo(
     () =>
       stored
@@ -19,4 +18,15 @@ export function useMealPlans() {
     [edited, stored],
   );
   return { plans, ready };
+}
+
+/** The open plan shows a change at once. What tells of whole plans takes longer to draw, and follows. */
+function useEditsLater() {
+  const [edited, setEdited] = useState(editedPlans.getSnapshot);
+  useEffect(() => {
+    const follow = () => startTransition(() => setEdited(editedPlans.getSnapshot()));
+    follow();
+    return editedPlans.subscribe(follow);
+  }, []);
+  return edited;
 }

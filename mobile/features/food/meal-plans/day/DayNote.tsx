@@ -1,4 +1,4 @@
-import type { MealPlanDay } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Icon } from '#/components/type/Icon';
@@ -7,14 +7,14 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface DayNoteProps {
-  day: MealPlanDay | undefined;
+  label: string | null | undefined;
+  notes: string | null | undefined;
   onEdit: (() => void) | undefined;
 }
 
 /** What a planned day is called and what was noted for it, and the way to say so. */
-export function DayNote({ day, onEdit }: DayNoteProps) {
+export const DayNote = memo(function DayNote({ label, notes, onEdit }: DayNoteProps) {
   const { t } = useLocalization();
-  const { label, notes } = day ?? {};
   if (!onEdit && !label && !notes) return null;
   return (
     <PressableOpacity
@@ -35,7 +35,7 @@ export function DayNote({ day, onEdit }: DayNoteProps) {
       {onEdit && <Icon name="create-outline" size={16} color="textTertiary" />}
     </PressableOpacity>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 32 },
