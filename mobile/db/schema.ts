@@ -33,7 +33,7 @@ export type ConventionColumns = typeof convention;
 export type PushGroup = 'workouts' | 'goals' | 'records';
 
 interface Settings<C extends Columns, Payload> {
-  indexes?: readonly (readonly (keyof C & string)[])[];
+  indexes?: readonly (readonly ((keyof C & string) | keyof ConventionColumns | 'id')[])[];
   /** A record with an unsent change stays, even if the server deletes it. */
   keepsUnsent?: boolean;
   /** The server joins what several devices change, and must be told which version a change builds on. */
@@ -130,7 +130,11 @@ export const localSchema = {
         logged_at: 'text',
       },
       {
-        indexes: [['goal_instance_id', 'entry_date']],
+        indexes: [
+          ['goal_instance_id', 'entry_date'],
+          // It has all that a list of goals asks about years of days, so that their records needn't be read.
+          ['goal_instance_id', 'deleted_at', 'entry_date', 'source_key', 'value', 'logged_at', 'id'],
+        ],
         isGone: ({ value, sourceKey }) => value === 0 && !sourceKey,
       },
     ),
