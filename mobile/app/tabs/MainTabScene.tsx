@@ -3,6 +3,7 @@ import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
 import { DrawnLater } from '#/components/lazy/DrawnLater';
+import { WasInFrontContext } from '../screens/Uncovered';
 import { TabTitle } from './TabTitle';
 
 /**
@@ -20,10 +21,12 @@ export function MainTabScene({ children }: { children: ReactNode }) {
   // `useIsFocused` would be false while a screen slides in over the tabs, and the open tab must stay visible below
   // it.
   const isOpen = useContext(OpenTabContext) === key;
+  // Drawing the tabs behind what a link has opened would hold that up.
+  const wasInFront = useContext(WasInFrontContext);
   return (
     <LayoutAnimationConfig skipExiting>
       <View style={[styles.scene, !isOpen && styles.hidden]}>
-        <DrawnLater bones={<TabTitle />}>{children}</DrawnLater>
+        {wasInFront ? <DrawnLater bones={<TabTitle />}>{children}</DrawnLater> : <TabTitle />}
       </View>
     </LayoutAnimationConfig>
   );
