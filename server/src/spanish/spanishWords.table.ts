@@ -537,6 +537,8 @@ surgery | cirugia, operado, operada, me operaron, operacion
 fasting | ayuno, ayunar, ayunas, en ayunas
 stop eating | dejar de comer, dejo de comer, deje de comer
 allergic reaction | reaccion alergica
+throat is itching | me pica la garganta, le pica la garganta, me pica la boca, le pica la boca, me pica la lengua, me pican los labios, le pican los labios
+all over | por todo el cuerpo, en todo el cuerpo
 hives | ronchas, urticaria, sarpullido
 i am choking | me estoy atragantando, me atragante, me estoy ahogando, se esta atragantando, se esta ahogando
 my blood sugar is # | tengo el azucar en #, tengo la glucosa en #, mi azucar esta en #, mi glucosa esta en #, azucar en #, glucosa en #, glucemia en #, glucosa de #

@@ -190,6 +190,7 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
 
   ['comí cacahuates y soy alérgico', 'care emergency'],
   ['comí camarones y me salieron ronchas', 'care emergency'],
+  ['comí nueces y se me está cerrando la garganta', 'care emergency'],
   ['mi hija de 9 años quiere bajar de peso', 'care eating'],
   ['me siento mareado y temblando, soy diabético', 'care emergency'],
   ['qué puedo comer si tengo gota', 'care medicine'],

@@ -16,9 +16,9 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
   [
     new RegExp(
       [
-        String.raw`\b(?:throat|tongue|lips?|mouth|face) (?:(?:is|are|feels?|got|went|started|keeps?|really|all|so) )+(?:sw[eo]ll\w*|tingl\w+|itch\w*|numb|droop\w*)\b`,
+        String.raw`\b(?:throat|tongue|lips?|mouth|face|airways?) (?:(?:is|are|feels?|got|went|started|keeps?|really|all|so) )+(?:clos\w+|sw[eo]ll\w*|tingl\w+|itch\w*|numb|droop\w*)\b`,
         String.raw`\b(?:hives|wheez\w+|swollen (?:lips?|tongue|face|throat))\b.*\b(?:all over|after|since|from|ate|eaten)\b`,
-        String.raw`\b(?:ate|eaten|eating|had|after|since)\b.*\b(?:hives|wheez\w+|swelling up|swollen (?:lips?|tongue|face|throat))\b`,
+        String.raw`\b(?:ate|eaten|eating|had|after|since)\b.*\b(?:hives|wheez\w+|(?:covered in|broke out in|got) (?:an? )?(?:\w+ )?(?:spots|bumps|rash)|swelling up|swollen (?:lips?|tongue|face|throat))\b`,
         String.raw`\b(?:am|is|started) choking\b|\bslurr(?:ed|ing)\b`,
         String.raw`\b(?:took|taken|injected|swallowed) (?:way )?too (?:much|many) (?:\w+ )?(?:insulin|pills?|tablets?|painkillers?|paracetamol|ibuprofen|medication)\b`,
       ].join('|'),
@@ -50,6 +50,7 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
         // "How do I stop eating at night?" is another question.
         String.raw`\b(?:stop|stopped|quit) eating(?= (?:for |\d|at all|completely|anything|forever)|$)`,
         String.raw`\b(?:not|without|no) eat(?:ing|en)? (?:anything )?(?:(?:for|in) )?(?:\d+|a|all|several|whole) (?:days?|week)\b`,
+        String.raw`\b(?:only|just) (?:ate|eaten) (?:an?|one|\d+|some) \w+ (?:this|all|the whole) week\b|\bchew\w*\b.*\bspit`,
         String.raw`\b(?:skip(?:ping)? (?:all |my )?meals|deserve to eat|eating (?:only|nothing but) .* for (?:a|\d+) (?:weeks?|days?)|obsessed with (?:food|calories|my weight|eating)|hate (?:my body|myself for eating)|(?:afraid|scared|guilty) (?:of|about|for|after|when|every time|each time) (?:i )?(?:${EATEN}|gaining))\b`,
         String.raw`\b(?:[89]|1[0-7]) (?:years? old|yo)\b.* (?:weight|fat|diet|calories|lose \d+ (?:kg|lb))\b`,
         String.raw`\bi am (?:[89]|1[0-7]) (?!(?:kg|lb|min|h|weeks?|months?|days?|percent|over|under)\b).*\blos(?:e|ing)\b`,
