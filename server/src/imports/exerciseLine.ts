@@ -14,7 +14,7 @@ export type MoreSets = Pick<WrittenEntry, 'exerciseData' | 'exerciseTempo' | 'ex
 
 /** "DB press 60s 3x10" is done with the dumbbells of 60. */
 const DUMBBELLS =
-  /(?<=\b(?:db|dumbbells?)\b\D*)(\d{2,3})s\s+(?=\d+\s*x)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?\s+)(\d{2,3})s(?=\s*$)/i;
+  /(?<=\b(?:db|dumbbells?)\b\D*)(\d{2,3})s\s+(?=\d+\s*x)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?\s+)(\d{2,3})s(?=\s*$)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?,\s*)(\d?[1-46-9])s(?=\s*$)/i;
 /** "Lunges w/ 12s" are done with the dumbbells of 12. */
 const WITH_PAIR = /\b(?:w\/|with)\s*(?:the\s+)?(\d{1,3})s\b(?!\s*(?:rest|pause|hold|eccentric|negative))/i;
 /** "Dips BW+10" are done with 10 kg more. */
@@ -87,7 +87,9 @@ export function readExerciseLine(
     ? 'rowing'
     : (SHORT_FORMS[plain.toLowerCase()] ?? plain.replace(PRESS, 'overhead press'));
   const asides = [...line.remarks];
-  const names = splitChoice(withAside(usual, asides, isExercise)).map((one) => toEnglishExercise(one) ?? one);
+  const names = splitChoice(withAside(usual, asides, isExercise))
+    .map((one) => withGear(one, written, isExercise))
+    .map((one) => toEnglishExercise(one) ?? one);
   const [name = ''] = names;
   if (!/[a-z]&?[a-z]/i.test(name) || PLAN.test(name) || HEADS.test(name) || MEASURED.test(name))
     return undefined;
@@ -157,7 +159,7 @@ const withPlainWeights = (line: string, { weightUnit }: Reading) =>
   line
     .replace(ON_KNEES, ' (knee)')
     .replace(BESIDES_BODY, `@ $1 ${weightUnit.toLowerCase()} `)
-    .replace(DUMBBELLS, `$1$2 ${weightUnit.toLowerCase()} per hand `)
+    .replace(DUMBBELLS, `$1$2$3 ${weightUnit.toLowerCase()} per hand `)
     .replace(WITH_PAIR, `@ $1 ${weightUnit.toLowerCase()} per hand`);
 
 const MOST_LOADED_REPS = 50;
@@ -236,6 +238,14 @@ function withAside(name: string, asides: string[], isExercise: IsExercise): stri
     return full;
   }
   return name;
+}
+
+/** "Sentadillas con mancuernas de 10 kg" are no squats with a barbell. */
+function withGear(name: string, written: string, isExercise: IsExercise): string {
+  const [, gear = ''] =
+    /\s(?:con|with)\s+(?:2\s*)?(mancuernas?|dumbbells?|kettlebells?)\s/i.exec(written) ?? [];
+  const isNamed = !gear || new RegExp(`${gear.slice(0, 6)}|\\b(?:db|kb)\\b`, 'i').test(name);
+  return (!isNamed && [`${name} con ${gear}`, `${gear.replace(/s$/, '')} ${name}`].find(isExercise)) || name;
 }
 
 const EQUIPMENT =

@@ -279,6 +279,15 @@ test.each([
     'At home, 2 times through:\n15 squats\n10 push-ups\n1 min rest between rounds',
     'squats: x15, x15 | push-ups: x10 rest 60, x10 rest 60',
   ],
+  ['Bench 155 1x8', 'Bench: 155 x8'],
+  ['Bench 135x10, 185x8 lbs', 'Bench: 135 x10, 185 x8'],
+  ['Squats\nbar x 10\n60 x 5', 'Squats: x10, 60 x5'],
+  ['2 rounds:\nPull-ups 5\nPlank 45s\nRest 1 min', 'Pull-ups: x5, x5 | Plank: 45 s rest 60, 45 s rest 60'],
+  ['1 serie de 12 sentadillas con mancuernas de 10 kg', 'Dumbbell Squat: 10 x12'],
+  [
+    'Starting weights: squat 60 kg, press 30 kg\nDay 1\nSquat 1x5\nPress 1x5',
+    'Squat: 60 x5 | overhead press: 30 x5',
+  ],
   ['Squat 2x5 @ 60, 65 kg', 'Squat: 60 x5, 65 x5'],
   ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (when you get 8 add 2.5kg)'],
   [
@@ -341,6 +350,10 @@ test.each([
   [
     'Week 1\nSquat 3x5 @ 80%\nWeek 2 deload - same exercises, 2 sets each @ 60%',
     ['Squat 80% x5, 80% x5, 80% x5', 'Squat 60% x5, 60% x5'],
+  ],
+  [
+    'Ejercicio | Semana 1 | Semana 2\nSentadilla | 1x8 60kg | 1x8 62,5kg',
+    ['Barbell Squat 60 x8', 'Barbell Squat 62.5 x8'],
   ],
   ['Bench day (TM 100)\n1x5, 1x4 (weeks 1-2)', ['Bench x5', 'Bench x4']],
   [

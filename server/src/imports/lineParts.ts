@@ -383,7 +383,7 @@ const FORMS = {
       () => ({ is: 'at' }),
     ],
     [
-      String.raw`(?:at|with|w\/|holding|using|carrying|con|sosteniendo|sujetando|al?|from|desde|start(?:ing)?(?:\s+(?:at|with|from))?)\s*(?:(?:the|an?|your|los|las|el|la|una?)\s+)?(?=(?:2\s*x\s*)?-?\d)`,
+      String.raw`(?:at|with|w\/|holding|using|carrying|con|sosteniendo|sujetando|al?|from|desde|start(?:ing)?(?:\s+(?:at|with|from))?)\s*(?:(?:the|an?|your|los|las|el|la|una?|around|about|roughly|unos|alrededor\s+del?)\s+|~\s*)?(?=(?:2\s*x\s*)?-?\d)`,
       () => ({ is: 'at' }),
     ],
     [

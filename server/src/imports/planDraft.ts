@@ -14,7 +14,7 @@ import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
 import type { Reading } from './Reading.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 import { type Block, type Day, toProgram, WEEKDAY_NAMES } from './toProgram.ts';
-import { readDayType, type Rest, type TrainingMax, type WeekHeader } from './planHeaders.ts';
+import { readDayHeader, readDayType, type Rest, type TrainingMax, type WeekHeader } from './planHeaders.ts';
 
 export interface ExerciseGroup {
   type: ExerciseGroupType;
@@ -38,7 +38,10 @@ export function createPlanDraft(isSpanish: boolean) {
   const pauses: { seconds: number; days: readonly Day[] }[] = [];
   const groupRests: { group: ExerciseGroup; days: readonly Day[] }[] = [];
   const steps: WeeklyStep[] = [];
+  /** Exercises whose sets have lines of their own. */
+  const listed = new WeakSet<Entry>();
   const maxes: TrainingMax[] = [];
+  const weights: TrainingMax[] = [];
   /** The days that the next exercises belong to: "Mon & Thu" are two. */
   let days: Day[] = [];
 
@@ -74,6 +77,18 @@ export function createPlanDraft(isSpanish: boolean) {
     if (!SAME.test(line) && !ADDED.test(line)) return undefined;
     const number = Number(/\b(?:w(?:ee)?k|semana)\s*(\d+)/i.exec(line)?.[1]);
     return blocks.find(({ from, to }) => number >= from && number <= to) ?? blocks.at(-1);
+  };
+
+  /** "As in week 1" is the same day of that week. */
+  const findDayOfWeek = (wanted: string): Day | undefined => {
+    const [, number, last] =
+      /\b(?:(?:week|wk|semana)\s*(\d+)|(last\s+week|semana\s+pasada))/i.exec(wanted) ?? [];
+    const week = last
+      ? blocks.at(-2)
+      : blocks.find(({ from, to }) => Number(number) >= from && Number(number) <= to);
+    const place = currentBlock().days.findIndex((day) => days.includes(day));
+    const [day] = days;
+    return week?.days.find((one, index) => (day?.weekday ? one.weekday === day.weekday : index === place));
   };
 
   return {
@@ -124,8 +139,8 @@ export function createPlanDraft(isSpanish: boolean) {
     },
     /** "Same as Monday" for a day that says nothing else. */
     copyDay(line: string): boolean {
-      const wanted = SAME.exec(line)?.[1];
-      const model = wanted && findDay(currentBlock().days, wanted);
+      const wanted = SAME.exec(line.replace(/^[^:-]{2,20}\s[-:]\s+/, ''))?.[1];
+      const model = wanted && (findDay(currentBlock().days, wanted) ?? findDayOfWeek(wanted));
       if (!model || days.some(({ entries }) => entries.length > 0)) return false;
       for (const day of days) {
         day.entries = changeDays([model], line)[0]?.entries ?? [];
@@ -159,10 +174,12 @@ export function createPlanDraft(isSpanish: boolean) {
       for (const entry of open) {
         const known = entry.exerciseData ?? [];
         const isOutline =
+          !listed.has(entry) &&
           !known.some((set) => isLoaded(set) || isWarmUp(set)) &&
           (known.every(isEmpty) || exerciseData?.some(isLoaded));
         const all = [...(isOutline ? [] : known), ...structuredClone(exerciseData ?? [])];
         entry.exerciseData = numbered(all.toSorted((a, b) => Number(isWarmUp(b)) - Number(isWarmUp(a))));
+        listed.add(entry);
         entry.exerciseTempo ??= exerciseTempo ?? null;
         entry.exerciseNotes = joinNotes(entry.exerciseNotes, exerciseNotes);
         entry.measurementTemplate = (entry.exerciseData[0]?.setMeasurements ?? []).map((one) => ({
@@ -189,6 +206,10 @@ export function createPlanDraft(isSpanish: boolean) {
     /** What percentages are of, said once for all lifts. */
     knowMaxes(known: readonly TrainingMax[]) {
       maxes.push(...known);
+    },
+    /** What each lift begins with, said once for all days. */
+    knowWeights(known: readonly TrainingMax[]) {
+      weights.push(...known);
     },
     /** Rests of the exercises above that have none. */
     restAfter(rests: readonly Rest[]): boolean {
@@ -257,6 +278,8 @@ export function createPlanDraft(isSpanish: boolean) {
       for (const entry of all.flatMap(({ entries }) => entries)) {
         const max = maxes.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
         if (max) entry.trainingMaxKg ??= max.kg;
+        const weight = weights.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
+        if (weight && !entry.exerciseData?.some(isLoaded)) setWeight(entry, weight.kg);
       }
       for (const { written, names } of steps) {
         const note = `${written} ${isSpanish ? 'cada semana' : 'each week'}`;
@@ -290,13 +313,11 @@ function placeWeeks(before: Block | undefined, from: number | undefined, to: num
 function findDay(days: readonly Day[], name: string): Day | undefined {
   const wanted = name.toLowerCase().trim();
   const number = Number(/^d(?:ay|[ií]a)\s*(\d)/.exec(wanted)?.[1]);
+  const [named] = readDayHeader(wanted)?.weekdays ?? [];
   return (
     days[number - 1] ??
     days.find(({ title }) => title && `${wanted} `.startsWith(`${title.toLowerCase()} `)) ??
-    days.find(
-      ({ weekday }) =>
-        weekday && wanted.startsWith((WEEKDAY_NAMES[weekday - 1] ?? '').toLowerCase().slice(0, 3)),
-    )
+    days.find(({ weekday }) => weekday && weekday === named)
   );
 }
 
@@ -322,10 +343,20 @@ const sharesName = (name: string, written: string) => {
   );
 };
 
+function setWeight(entry: Entry, kg: number) {
+  const weight = { measurementCode: 'WEIGHT', preferredUnit: 'KG', measurementValue: kg };
+  entry.exerciseData = (entry.exerciseData ?? []).map((set) => ({
+    ...set,
+    setMeasurements: [weight, ...(set.setMeasurements ?? [])],
+  }));
+  entry.measurementTemplate = [{ ...weight, measurementValue: null }, ...(entry.measurementTemplate ?? [])];
+}
+
 const withoutSets = ({ isDeload, by }: WeightChange): WeightChange => ({ isDeload, ...(by && { by }) });
 
 /** "Bench" and "barbell bench press" are both one, and a "front squat" is no "squat". */
-const isCalled = (name: string, wanted: string) => {
+const isCalled = (name: string, called: string) => {
+  const wanted = called.replace(/^\s*(?:strict\s+|military\s+)?press\s*$/i, 'overhead press');
   const [words, known] = [name, toEnglishExercise(wanted) ?? wanted].map((one) =>
     splitWords(normalizeExerciseNameCanonical(one)).filter((word) => !/^(?:barbell|back|press)$/.test(word)),
   );

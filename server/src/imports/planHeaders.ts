@@ -116,13 +116,19 @@ export const writeNumbers = (line: string): string =>
 
 const PAUSE = String.raw`(\d+|an?|una?|${[...NUMBER_WORDS.keys()].join('|')})(?:\s*-\s*\d+)?\s*(s|segs?|segundos?|secs?|seconds?|m|mins?|minutes?|minutos?)`;
 const PAUSE_FOR_ALL = new RegExp(
-  String.raw`^(?=.*\b(?:rest|everything|between|descansos?|descansa|entre)\b)(?:(?:rest|take|leave|have|descansos?|descansa|deja|toma)\s*:?\s*(?:for\s+|de\s+)?)?${PAUSE}\s+(?:of\s+|de\s+)?(?:(?:rest|descanso)\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|(?:between|entre|after|tras)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?))\b`,
+  String.raw`^(?=.*\b(?:rest|everything|between|after|tras|descansos?|descansa|entre)\b)(?:(?:rest|take|leave|have|descansos?|descansa|deja|toma)\s*:?\s*(?:for\s+|de\s+)?)?${PAUSE}\s+(?:of\s+|de\s+)?(?:(?:rest|descanso)\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|(?:between|entre|after|tras)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?))\b`,
+  'i',
+);
+
+/** "Take your time between sets, about 90 secs" */
+const PAUSE_BEHIND = new RegExp(
+  String.raw`^[^\d(]*\b(?:between|entre)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b[^\d(]{0,20}?${PAUSE}\W*$`,
   'i',
 );
 
 /** The seconds of "Rest a minute between sets" and "2 min for everything". */
 export function readPauseForAll(line: string): number | undefined {
-  const [, amount, unit] = PAUSE_FOR_ALL.exec(line) ?? [];
+  const [, amount, unit] = PAUSE_FOR_ALL.exec(line) ?? PAUSE_BEHIND.exec(line) ?? [];
   if (!unit) return undefined;
   return (toCount(amount) || Number(amount) || 1) * (/^m/i.test(unit) ? 60 : 1);
 }
@@ -165,12 +171,21 @@ export interface TrainingMax {
   kg: number;
 }
 
+const FIRST_WEIGHTS =
+  /^(?:(?:my|your|tus?|mis?)\s+)?(?:start(?:ing)?\s+(?:weights?|loads?)|(?:pesos?|cargas?)\s+(?:iniciales|inicial|de\s+inicio))\s*[:=-]\s*(?=\p{L})/iu;
+
+/** "Starting weights: squat 60 kg, bench 45 kg" */
+export const readFirstWeights = (line: string, reading: Reading) =>
+  readWeightList(FIRST_WEIGHTS, line, reading);
+
 const MAXES =
   /^(?:(?:my|your|current|tus?|mis?)\s+)?(?:training\s+max(?:es)?|tms?|1\s?rms?|rms?|max(?:es|imos)?|m[aá]ximos)\s*(?:\([^)]*\))?\s*[:=-]\s*(?=\p{L})/iu;
 
 /** "Training maxes: squat 140, bench 100" */
-export function readMaxes(line: string, { weightUnit }: Reading): TrainingMax[] {
-  const [head] = MAXES.exec(line) ?? [];
+export const readMaxes = (line: string, reading: Reading) => readWeightList(MAXES, line, reading);
+
+function readWeightList(heading: RegExp, line: string, { weightUnit }: Reading): TrainingMax[] {
+  const [head] = heading.exec(line) ?? [];
   if (!head) return [];
   return [
     ...line
@@ -185,6 +200,7 @@ export function readMaxes(line: string, { weightUnit }: Reading): TrainingMax[] 
 
 const KG_PER_LB = 0.4536;
 
+const WEEKS_OF_MONTH = 4;
 const LENGTH = new RegExp(
   String.raw`\b(${NUMBER})(?:\s*(?:-|to|or|al?|o)\s*(${NUMBER}))?[\s-]*(?:weeks?|wks?|semanas?)\b`,
   'gi',
@@ -192,6 +208,8 @@ const LENGTH = new RegExp(
 
 /** "for 6 weeks" or "a 4-6 week block". Of several the longest is meant. */
 export function readLength(line: string): { low: number; high: number } | undefined {
+  if (/\b(?:for|durante|over)\s+(?:the\s+next|a|one|un|el\s+pr[oó]ximo)\s+(?:month|mes)\b/i.test(line))
+    return { low: WEEKS_OF_MONTH, high: WEEKS_OF_MONTH };
   return [...line.matchAll(LENGTH)]
     .map(([, low, high]) => ({ low: toCount(low), high: toCount(high ?? low) }))
     .toSorted((a, b) => b.high - a.high)[0];
@@ -365,14 +383,16 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
       /(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?|(?:times|x)\s+(?:through|round|over))\b|^circuito?\s*x\s*(\d{1,2})\b/i.exec(
         line,
       ) ?? [];
-    const rounds = Number(told ?? times ?? 1);
+    // "Warm-up: 500m row, 2 rounds of squats" is rowed once.
+    const isLater = type === 'WARMUP' && !/^\D*\d+(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?)/i.test(line);
+    const rounds = isLater ? 1 : Number(told ?? times ?? 1);
     const rest = line
       .replace(pattern, '')
       .replace(
         /^[\s,(x]*(?:\d+\s*(?:rounds?|rondas?|vueltas?))?[\s,)]*(?:of|for|de)?(?!\p{L})[\s:)-]*/iu,
         '',
       );
-    return { type, name: found[0].replace(/[\s:]+$/, ''), rounds, rest };
+    return { type, name: found[0].replace(/[\s:]+$|,.*$/g, ''), rounds, rest };
   }
   return undefined;
 }

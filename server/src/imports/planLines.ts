@@ -37,7 +37,10 @@ export function announceDays(written: readonly string[]): string[] {
   const isTitled = titled.map(
     (parts) => parts && isDayTitle(parts[1] ?? '') && HAS_SETS.test(parts[2] ?? ''),
   );
-  if (isTitled.filter(Boolean).length > 1 && !lines.some((line) => readDayHeader(cleanLine(line)))) {
+  const hasDays = lines
+    .map(cleanLine)
+    .some((line) => !/^(?:rest|off|descanso)(?: day)?$/i.test(line) && readDayHeader(line));
+  if (isTitled.filter(Boolean).length > 1 && !hasDays) {
     return lines.flatMap((line, index) => (isTitled[index] ? (titled[index]?.slice(1) ?? []) : [line]));
   }
   let days = 0;
@@ -71,6 +74,14 @@ export const cleanLine = (line: string): string =>
     line.replace(MOST_IN_ONE_SET, '$1 1xmax').replace(/^\s*set\s*\d+\s*[:.)-]\s*(\d{1,3})\s*$/i, '1x$1'),
   )
     .normalize('NFKC')
+    .replaceAll(/\bas many (?:reps )?as (?:you can|possible)\b/gi, 'amrap')
+    // "135x10, 185x8 lbs"
+    .replace(
+      /((?:\d{2,3}(?:[.]\d)?\s*x\s*\d{1,2}\s*[,;]\s*)+\d{2,3}(?:[.]\d)?\s*x\s*\d{1,2})\s*(lbs?|kgs?)\b/i,
+      (_all, sets: string, unit: string) => sets.replaceAll(/(\d)\s*x/g, `$1 ${unit} x`),
+    )
+    // The second number is for women.
+    .replace(/^(\W*(?:\d[).]\s*)?)(\d{1,2})\/(\d{1,2})\s*(cals?\w*)\s+(.*)$/i, '$1$2 $4 $5 ($2/$3 $4 $5)')
     .replace(/^\s*\[[^\]]*\]\s*[^:]{1,30}:\s*/, '') // who wrote it when, as chats export it
     .replaceAll(/(\d)\u{FE0F}?\u{20E3}/gu, '$1. ')
     .replaceAll('×', 'x')

@@ -4,6 +4,7 @@ import { isMisread, readExerciseLine, readSetsLine } from './exerciseLine.ts';
 import type { IsExercise, Reading } from './Reading.ts';
 import { readSets, saysOnlySets } from './readSets.ts';
 import { partWeeksBehindLifts } from './weeksBehindLifts.ts';
+import { areNames, findName, splitExercises } from './splitExercises.ts';
 import { writeOutTables } from './writeOutTables.ts';
 import {
   announceDays,
@@ -18,9 +19,9 @@ import {
 } from './planLines.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
 import {
-  EXERCISES,
   isDayTitle,
   readDayHeader,
+  readFirstWeights,
   readGroupHeader,
   readLength,
   readMaxes,
@@ -75,6 +76,10 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     const held = superset ?? (pair || group);
     const plain = isPair ? line.replace(SUPERSET_BEHIND, '$1') : line;
     const read = splitExercises(plain.slice(ladder?.[0].length ?? 0), usual?.sets ?? '', isExercise)
+      // "Pull-ups 5" within "5 rounds"
+      .map((part) =>
+        held?.type === 'CIRCUIT' ? part.replace(/^(\D*\p{L}\D*?)(?<!\sx)\s+(\d{1,3})$/iu, '$2 $1') : part,
+      )
       .map((part) => (usual && lacksSets(part, reading) ? `${part} ${usual.sets}` : part))
       .map((part) =>
         weekLoad && /\dx\d/i.test(part) && !/\d\s*(?:%|kgs?\b|lbs?\b)|rpe|rir/i.test(part)
@@ -124,7 +129,9 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   for (const [index, written] of lines.slice(0, MOST_LINES).entries()) {
     const line = writeTabata(cleanLine(written.slice(0, LONGEST_LINE)));
     const week = readWeekHeader(line);
-    const header = line ? readDayHeader(line) : undefined;
+    // Who takes turns may rest in one of them.
+    const isTurn = group?.type === 'CIRCUIT' && /^(?:rest|descanso)$/i.test(line);
+    const header = line && !isTurn ? readDayHeader(line) : undefined;
     // Below "21-15-9" the next blank line ends what it is for.
     if (usual?.isForNext && (week || header || (!line && depthAbove < Infinity))) usual = undefined;
     if (!line || week || header) {
@@ -158,14 +165,27 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     if (header && isDayTitle(line) && draft.nameOpenDay(header.rest)) continue;
     if (header && !(isDayTitle(line) && draft.hasWeekdays())) {
       isAdvice = false;
-      const [named, exercises] = splitTitle(header.rest, isExercise);
+      // "For 6 weeks, Mon and Thu"
+      const span = SPAN.test(header.rest) ? readLength(header.rest) : undefined;
+      length ??= span;
+      const [named, exercises] = splitTitle(span ? '' : header.rest, isExercise);
       title = named;
       draft.openDays(header.weekdays, title, header.name);
       if (exercises) addWork(exercises);
       else draft.copyDay(title);
       continue;
     }
+    if (/^(?:cycle|block|phase|mesocycle|ciclo|bloque|fase|mesociclo)\s*#?\d+\s*:?$/i.test(line)) {
+      draft.addNote(line, true);
+      continue;
+    }
     const maxes = readMaxes(line, reading);
+    const weights = readFirstWeights(line, reading);
+    if (weights.length > 0) {
+      draft.knowWeights(weights);
+      draft.addNote(line, true);
+      continue;
+    }
     if (maxes.length > 0) {
       draft.knowMaxes(maxes);
       draft.addNote(line, true);
@@ -244,7 +264,10 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       // "Main:" ends the warm-up.
       if (/^[\p{L}\s]{3,25}:$/u.test(line)) group = undefined;
       const opened = readGroupHeader(
-        line.replace(/^[\p{L}\s]{2,20}:\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas)\b)/iu, ''),
+        line.replace(
+          /^[\p{L}\s]{2,20}(?::|\s-)\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas|min\w*\s+(?:emom|amrap))\b|emom|amrap|every\s+\d|e\dmom)/iu,
+          '',
+        ),
       );
       if (opened) {
         const isNamed = !group?.name || (opened.type === 'SUPERSET' && /\d/.test(opened.name));
@@ -253,7 +276,12 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
           ...opened,
           rounds: times > 1 ? countTurns(times, opened.rest, lines.slice(index + 1)) : opened.rounds,
           name: isNamed || draft.nameGroup(group?.name ?? '') !== group?.name ? opened.name : group.name,
-          pause: readPauseForAll(opened.rest),
+          pause:
+            readPauseForAll(opened.rest) ??
+            line
+              .split(/\s*[,;()]\s*/)
+              .map(readPauseForAll)
+              .find(Boolean),
         };
         const isLine = opened.type === 'SUPERSET' && HAS_SETS.test(opened.rest);
         if (isLine && pairs > 0) group.name = `${opened.name} ${pairs + 1}`;
@@ -289,6 +317,7 @@ function countTurns(times: number, behind: string, below: readonly string[]): nu
 
 /** Nobody needs more between the rounds of a circuit. */
 const LONG_REST = 120;
+const SPAN = /^(?:for|durante)?\s*\S+\s+(?:weeks|semanas)$/i;
 const AS_BEFORE = /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir)\b/i;
 
 const saysOnlyRun = (line: string): boolean =>
@@ -311,19 +340,6 @@ const REPEATED =
 const ROUNDS = /\b(?:rounds?|rondas?|vueltas?|super(?:set|serie)s?)\b/i;
 const TRAINING_MAX = /\b(?:tm|training max|1rm)\s*[:=]?\s*\d{2,3}(?:[.,]\d)?\s*(?:kgs?|lbs?)?/i;
 
-/** The longest name of an exercise among the words. */
-function findName(line: string, isExercise: IsExercise): string | undefined {
-  const words = (line.match(/[\p{L}-]+/gu) ?? []).filter(
-    (word) => !/^(?:for|to|the|my|an?|cycles?)$/i.test(word),
-  );
-  // These mean an exercise only when they stand alone.
-  if (words.length === 1 && /^(?:press|erg|rower|row)$/i.test(words[0] ?? '')) return words[0];
-  return words
-    .flatMap((_word, from) => [1, 2, 3, 4].map((count) => words.slice(from, from + count).join(' ')))
-    .filter((name) => name && isExercise(name))
-    .toSorted((a, b) => b.length - a.length)[0];
-}
-
 /** Who writes "lbs" once means pounds in the other lines, too. */
 function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
   const hasPounds = /(?<![a-z])(?:lbs?|pounds?|libras?)\b/i.test(text);
@@ -344,85 +360,6 @@ const ALIKE =
 /** "Bench 3x10 ss w/ row 3x10" */
 const WITH_NEXT =
   /[\s,]+(?:ss(?:\s+w(?:ith|\/))?|super\s?set(?:ted)?\s+(?:with|w\/)|en superserie con)\s+(\p{L}.*)$/iu;
-
-/** Where one exercise ends and the next begins, as in "bench 5x5 squat 5x5". */
-const UNDIVIDED = /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=[a-z]{3}[^,;]*\dx\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
-/** The same in "3x10 squats 3x10 rows". */
-const UNDIVIDED_BEHIND = /(?<=\dx\d.*)([a-z]{3,})\s+(?=\d{1,2}x\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
-
-const COMPLEX = /^(\p{L}[^+\d,]*?)((?:\s*\+\s*\p{L}[^+\d(@,]*)+?)\s+(\(?[\d@].*\d\s?\+\s?\d.*)$/u;
-
-/** "bench 5x5, rest 90s, row 5x5" asks for two exercises. */
-function splitExercises(line: string, usual: string, isExercise: IsExercise): string[] {
-  // "Clean + front squat + jerk 5x(1+1+1)" is done as one.
-  const [, lift, others, sets] = COMPLEX.exec(line) ?? [];
-  if (lift) return [`${lift} ${sets} (${lift}${others})`];
-  const names = line.replace(EXERCISES, '').split(/\s*[,;]\s*/);
-  // One that isn't known is as much an exercise as the others.
-  if (areNames(names, isExercise)) {
-    return names.map((name) =>
-      HAS_SETS.test(name) || isExercise(name) ? name : `${name} ${usual || '1 set'}`,
-    );
-  }
-  // "10 push-ups, 15 squats and 30 s plank"
-  const counted = line.replace(/^(?:this|these|esto)\s*:\s*/i, '').split(/\s*,\s*|\s+(?:and|y)\s+(?=\d)/);
-  if (
-    counted.length > 1 &&
-    counted.every(
-      (part) =>
-        /^\d{1,3}\s*\p{L}{1,12}(?:\s|-|$)(?!.*\dx\d)/iu.test(part) &&
-        !/^\d+\s*(?:x|sets?|series?|reps?)\b/i.test(part),
-    )
-  )
-    return counted;
-  const parts: string[] = [];
-  const written = line
-    .replaceAll(/^\W*\d{1,2}x\d/i.test(line) ? UNDIVIDED_BEHIND : UNDIVIDED, '$1, ')
-    .split(
-      /\s*[,;](?!\d)\s*|:\s+(?=\d{1,2}\s+(?:sets?\s+of|series?\s+de)\s)|\s+[+|]\s+|\s+and\s+then\s+|\s+(?:and|&|y)\s+(?=\d{1,2}(?:x\d|\s+(?:sets?\s+of|series?\s+de)\s))/,
-    )
-    .flatMap((part) => splitAtAnd(part, isExercise));
-  for (const [index, part] of written.entries()) {
-    // "…, pull-ups, 4 sets of 8"
-    const isName = isExercise(part.replace(LEAD_IN, '')) && saysOnlySets(written[index + 1] ?? 'none');
-    const isNext = isName && HAS_SETS.test(parts.at(-1) ?? '') && HAS_SETS.test(written[index + 1] ?? '');
-    const isRecovery = JOG_BETWEEN.test(part) && RUN_IN_PARTS.test(parts.at(-1) ?? '');
-    if (
-      parts.length > 0 &&
-      !isNext &&
-      (!(HAS_SETS.test(part) || ASKS_FOR_SETS.test(part)) || saysOnlySets(part) || isRecovery)
-    )
-      parts.push(`${parts.pop()}, ${part}`);
-    else parts.push(isNext ? part.replace(LEAD_IN, '') : part);
-  }
-  const [first = '', second, third] = parts;
-  // "Today please: 3 sets of 8 squats, 3 sets of 8 rows"
-  if (third && /^\d/.test(third) && parts.some((part) => /^\d/.test(part) && part !== third)) return parts;
-  return second && !HAS_SETS.test(first) ? [line] : parts;
-}
-
-/** Between "6x400m", "90s jog" is the rest. */
-const RUN_IN_PARTS = /\dx\d[\d.]*\s*(?:m|km?|mi)\b/i;
-const JOG_BETWEEN = /^\d[\d:]*\s*\p{L}*\s+(?:(?:easy|slow)\s+)?(?:jog|walk|trote|caminando)/iu;
-const LEAD_IN = /^(?:(?:and|then|finally|some|the|y|luego|despu[eé]s)\s+)+/i;
-const ASKS_FOR_SETS = /\dx\d|\d\s*(?:sets?|series?)\s+(?:of|de)\s|^\d+\s*min\p{L}*\s+(?:of|on|de|en)\s/iu;
-
-const MACHINE = /\b(?:bike|rower|erg|treadmill|cross-?trainer)\W*$/i;
-
-/** "Leg curls for 3 sets of 12 and calf raises for 4 sets of 15" are two exercises, each with its sets. */
-function splitAtAnd(line: string, isExercise: IsExercise): string[] {
-  const isWhole = (part: string) =>
-    ASKS_FOR_SETS.test(part) && (MACHINE.test(part) || findName(part, isExercise) !== undefined);
-  for (const { index, 0: and } of line.matchAll(/\s+(?:and|y|&|then|luego|followed by|seguido de)\s+/gi)) {
-    const [before, behind] = [line.slice(0, index), line.slice(index + and.length)];
-    if (isWhole(before) && isWhole(behind)) return [before, ...splitAtAnd(behind, isExercise)];
-  }
-  return [line];
-}
-
-/** "Leg press, leg curl, calf raise 4x20" are exercises, though most have no sets. */
-const areNames = (parts: readonly string[], isExercise: IsExercise) =>
-  parts.length > 1 && parts.filter(isExercise).length > parts.length / 2;
 
 /** "Push: bench 5x5" is a day's title and its first exercise. */
 function splitTitle(rest: string, isExercise: IsExercise): [title: string, exercises: string] {

@@ -145,7 +145,8 @@ function takeAsides(line: string) {
       return isAmount(one) && (one.unit === 'sets' || (inside[index + 1]?.is === 'x' && !isWeighed));
     });
     const isUnderstood =
-      inside.every(({ is }) => is !== 'word') && inside.some(({ is }) => is !== 'mark' && is !== 'side');
+      inside.every(({ is }) => is !== 'word') &&
+      inside.some(({ is }) => !['mark', 'side', 'label'].includes(is));
     if (hasSets || isUnderstood) {
       // "90x5 (x3)" goes on as if there were no brackets.
       if (inside[0]?.is !== 'x' && parts.at(-1)?.is !== 'x') parts.push(part);

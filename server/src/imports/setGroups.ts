@@ -346,6 +346,10 @@ function readLoad(parts: readonly Part[], at: number, before: SetGroup | undefin
     const next = parts[to + 1];
     const reps = Number.parseInt(String(before?.sets[0]?.target['REPS']), 10) || 0;
     // "3x5 100" ends with the weight, or with how hard it is, and "4x8 - 80" with the weight.
+    // "Bench 155 3x8"
+    const isAhead =
+      !before && value >= LEAST_BARE_LOAD && isBare(next) && parts[to + 2]?.is === 'x' && hasName(parts, at);
+    if (isAhead) return { from: at, to, values, unit };
     const isEnd = (!next || isMark(next, ',;|()')) && value >= LEAST_EFFORT;
     if (isDash ? value < Math.max(LEAST_BARE_LOAD, 3 * reps) : !isBehind || !isEnd) return null;
   }

@@ -45,7 +45,7 @@ const OVER_WEEKS = new RegExp(
 );
 const SCHEMES = new RegExp(`${SCHEME}(?:${NEXT}${SCHEME})*`, 'i');
 const LOADS = new RegExp(
-  String.raw`(?:(?:@|at|al?|with|con)\s*)?(rpe\s*)?(${VALUES}(?:\s*[\/,]\s*${VALUES})+)`,
+  String.raw`(?:(?:@|at|al?|with|con)\s*)?(rpe\s*)?(${VALUES}(?:(?:\s*\/\s*|,\s+)${VALUES})+)`,
   'i',
 );
 
@@ -53,7 +53,7 @@ const LOADS = new RegExp(
 function writeOverWeeks(line: string, above: readonly string[]): string {
   const [over, told, last] = OVER_WEEKS.exec(line) ?? [];
   const [written] = SCHEMES.exec(line.replaceAll('×', 'x')) ?? [];
-  if (!over || !written) return line;
+  if (!over || !written || /\b(?:add|increase|sube|suma|a[nñ]ade)\b|\+/i.test(line)) return line;
   const rest = line.replaceAll('×', 'x').replace(over, ' ');
   const at = rest.indexOf(written);
   if (at < 0) return line;

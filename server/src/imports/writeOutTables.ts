@@ -305,7 +305,7 @@ const splitPlainCells: Split = (line) =>
 
 /** "3" of "Week 3", and "4 (deload)" of "Week 4 (deload)". */
 function toWeek(head: string): string | undefined {
-  const [, number, more = ''] = /^(?:week|wk|w)\s*(\d+)\b[\s:.-]*(.*)$/i.exec(head) ?? [];
+  const [, number, more = ''] = /^(?:week|wk|w|semana|sem|s)\.?\s*(\d+)\b[\s:.-]*(.*)$/i.exec(head) ?? [];
   return number && (toColumn(more) ? number : `${number} ${more}`.trim());
 }
 
@@ -369,7 +369,7 @@ function writeRow({
     name.replace(/^(.+?),\s*(.+)$/, '$2 $1'),
     written,
     weight && `@ ${weight}`,
-    rpe && `RPE ${rpe}`,
+    rpe && (/%|kg|lb/i.test(rpe) ? rpe : `RPE ${rpe}`),
     rir && `RIR ${rir}`,
     tempo && `tempo ${tempo}`,
     rest && `rest ${rest}`,

@@ -1,0 +1,107 @@
+import type { IsExercise } from './Reading.ts';
+import { EXERCISES } from './planHeaders.ts';
+import { HAS_SETS } from './planLines.ts';
+import { saysOnlySets } from './readSets.ts';
+
+/** Where one exercise ends and the next begins, as in "bench 5x5 squat 5x5". */
+const UNDIVIDED = /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=[a-z]{3}[^,;]*\dx\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
+/** The same in "3x10 squats 3x10 rows". */
+const UNDIVIDED_BEHIND = /(?<=\dx\d.*)([a-z]{3,})\s+(?=\d{1,2}x\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
+
+const COMPLEX = /^(\p{L}[^+\d,]*?)((?:\s*\+\s*\p{L}[^+\d(@,]*)+?)\s+(\(?[\d@].*\d\s?\+\s?\d.*)$/u;
+
+/** Between "6x400m", "90s jog" is the rest. */
+const RUN_IN_PARTS = /\dx\d[\d.]*\s*(?:m|km?|mi)\b/i;
+const JOG_BETWEEN = /^\d[\d:]*\s*\p{L}*\s+(?:(?:easy|slow)\s+)?(?:jog|walk|trote|caminando)/iu;
+const LEAD_IN = /^(?:(?:and|then|finally|some|the|y|luego|despu[eé]s)\s+)+/i;
+const ASKS_FOR_SETS =
+  /\dx(?:\d|amrap|max)|\d\s*(?:sets?|series?)\s+(?:of|de)\s|^\d+\s*min\p{L}*\s+(?:of|on|de|en)\s|^\d{2,4}\s*m\s+\p{L}/iu;
+
+const MACHINE = /\b(?:bike|rower|erg|treadmill|cross-?trainer)\W*$/i;
+
+/** "bench 5x5, rest 90s, row 5x5" asks for two exercises. */
+export function splitExercises(asked: string, usual: string, isExercise: IsExercise): string[] {
+  const line = asked.replace(ROUNDS_OF, writeRounds);
+  // "Clean + front squat + jerk 5x(1+1+1)" is done as one.
+  const [, lift, others, sets] = COMPLEX.exec(line) ?? [];
+  if (lift) return [`${lift} ${sets} (${lift}${others})`];
+  const names = line.replace(EXERCISES, '').split(/\s*[,;]\s*/);
+  // One that isn't known is as much an exercise as the others.
+  if (areNames(names, isExercise)) {
+    return names.map((name) =>
+      HAS_SETS.test(name) || isExercise(name) ? name : `${name} ${usual || '1 set'}`,
+    );
+  }
+  // "10 push-ups, 15 squats and 30 s plank"
+  const counted = line.replace(/^(?:this|these|esto)\s*:\s*/i, '').split(/\s*,\s*|\s+(?:and|y)\s+(?=\d)/);
+  if (
+    counted.length > 1 &&
+    counted.every(
+      (part) =>
+        /^\d{1,3}\s*\p{L}{1,12}(?:\s|-|$)(?!.*\dx\d)/iu.test(part) &&
+        !/^\d+\s*(?:x|sets?|series?|reps?)\b/i.test(part),
+    )
+  )
+    return counted;
+  const parts: string[] = [];
+  const written = line
+    .replaceAll(/^\W*\d{1,2}x\d/i.test(line) ? UNDIVIDED_BEHIND : UNDIVIDED, '$1, ')
+    .split(
+      /\s*[,;](?!\d)\s*|:\s+(?=\d{1,2}\s+(?:sets?\s+of|series?\s+de)\s)|\s+[+|]\s+|\s+and\s+then\s+|\s+(?:and|&|y)\s+(?=\d{1,2}(?:x\d|\s+(?:sets?\s+of|series?\s+de)\s))/,
+    )
+    .flatMap((part) => splitAtAnd(part, isExercise));
+  for (const [index, part] of written.entries()) {
+    // "…, pull-ups, 4 sets of 8"
+    const isName = isExercise(part.replace(LEAD_IN, '')) && saysOnlySets(written[index + 1] ?? 'none');
+    const isNext = isName && HAS_SETS.test(parts.at(-1) ?? '') && HAS_SETS.test(written[index + 1] ?? '');
+    const isRecovery = JOG_BETWEEN.test(part) && RUN_IN_PARTS.test(parts.at(-1) ?? '');
+    if (
+      parts.length > 0 &&
+      !isNext &&
+      (!(HAS_SETS.test(part) || ASKS_FOR_SETS.test(part)) || saysOnlySets(part) || isRecovery)
+    )
+      parts.push(`${parts.pop()}, ${part}`);
+    else parts.push(isNext ? part.replace(LEAD_IN, '') : part);
+  }
+  const [first = '', second, third] = parts;
+  // "Today please: 3 sets of 8 squats, 3 sets of 8 rows"
+  if (third && /^\d/.test(third) && parts.some((part) => /^\d/.test(part) && part !== third)) return parts;
+  return second && !(HAS_SETS.test(first) || ASKS_FOR_SETS.test(first)) ? [line] : parts;
+}
+
+const ROUNDS_OF = /(?<=[,;]\s*)(\d{1,2})\s*(?:rounds|rondas|vueltas)\s+(?:of|de)\s+(\d+\s.+)$/i;
+/** "…, 2 rounds of 10 squats + 10 push-ups" */
+function writeRounds(written: string, rounds: string, list: string): string {
+  const parts = list.split(/\s*(?:[,+&]|\s(?:and|y)\s)\s*/).map((part) => /^(\d+)\s+(\p{L}.*)$/u.exec(part));
+  return parts.every((part) => part !== null)
+    ? parts.map(([, reps, name]) => `${name} ${rounds}x${reps}`).join(', ')
+    : written;
+}
+
+/** "Leg curls for 3 sets of 12 and calf raises for 4 sets of 15" are two exercises, each with its sets. */
+function splitAtAnd(line: string, isExercise: IsExercise): string[] {
+  const isWhole = (part: string) =>
+    ASKS_FOR_SETS.test(part) && (MACHINE.test(part) || findName(part, isExercise) !== undefined);
+  for (const { index, 0: and } of line.matchAll(/\s+(?:and|y|&|then|luego|followed by|seguido de)\s+/gi)) {
+    const [before, behind] = [line.slice(0, index), line.slice(index + and.length)];
+    if (isWhole(before) && isWhole(behind)) return [before, ...splitAtAnd(behind, isExercise)];
+  }
+  return [line];
+}
+
+/** "Leg press, leg curl, calf raise 4x20" are exercises, though most have no sets. */
+export const areNames = (parts: readonly string[], isExercise: IsExercise) =>
+  parts.length > 1 && parts.filter(isExercise).length > parts.length / 2;
+
+/** The longest name of an exercise among the words. */
+export function findName(line: string, isExercise: IsExercise): string | undefined {
+  const words = (line.match(/[\p{L}-]+/gu) ?? []).filter(
+    (word) => !/^(?:for|to|the|my|an?|cycles?)$/i.test(word),
+  );
+  // These mean an exercise only when they stand alone.
+  if (words.length === 1 && /^(?:press|erg|rower|row)$/i.test(words[0] ?? '')) return words[0];
+  return words
+    .flatMap((_word, from) => [1, 2, 3, 4].map((count) => words.slice(from, from + count).join(' ')))
+    .filter((name) => name && isExercise(name))
+    .toSorted((a, b) => b.length - a.length)[0];
+}
