@@ -9,3 +9,7 @@ export const CONDITION =
 /** The belly is in the way of some exercises, and not only a doctor's matter. */
 export const PREGNANT =
   /(?<!\b(?:no|not|no longer|was|when|since|before) (?:longer |yet )?)\b(?:pregnan(?:t|cy)|expecting a baby|(?:second|third) trimester)\b/;
+
+/** They break where the back bends or turns under load. */
+export const WEAK_BONES =
+  /(?<!\b(?:no|not|prevent|against|avoid) )\b(?:osteoporosis|osteopenia|osteoporotic)\b/;

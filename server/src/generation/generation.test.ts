@@ -333,6 +333,19 @@ test('whoever tells the weights that they have gets no others', () => {
   expect(new Set(weights)).toEqual(new Set([8]));
 });
 
+test.each<[string, RegExp, number, number]>([
+  ['arms, 45 min', /PRESS|DIP|PUSH-UP/, 1, 1],
+  ['shoulders and arms, an hour', /CURL|TRICEPS|SKULL|CLOSE/, 3, 5],
+  ['back day, an hour', /ROW$/, 1, 2],
+  ['only resistance bands, full body, 45 min', /BAND/, 4, 9],
+  ['my bones are weak, osteoporosis, full body', /CRUNCH|SIT\.UP|TWIST|SWING/, 0, 0],
+])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
+  const made = makeByWords(maker, { prompt, sore: readSore(prompt), muscleGroupCodes: [], files: [] });
+  const count = codesOf(made).filter((code) => kind.test(code ?? '')).length;
+  expect(count).toBeGreaterThanOrEqual(least);
+  expect(count).toBeLessThanOrEqual(most);
+});
+
 test('where pain leaves nothing of a day, the rest of the body trains', () => {
   const prompt = 'push day, no equipment, sore wrists';
   const made = makeByWords(maker, { prompt, sore: readSore(prompt), muscleGroupCodes: [], files: [] });

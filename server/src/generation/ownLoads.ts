@@ -75,7 +75,8 @@ function withOwnLoads(
     const loadKg = loadsKg.findLast((one) => one <= plannedKg) ?? lightestKg;
     const sameEffort = (REPS_AT_NONE + plannedReps) * ((plannedKg + liftedKg) / (loadKg + liftedKg));
     const reps = Math.round(sameEffort) - REPS_AT_NONE;
-    if (reps < REPS.least) return []; // a warm-up, or an exercise for lighter weights
+    const isTriable = set.setType !== 'warmup' && canBePutDown(exercise) && loadKg <= 2 * plannedKg;
+    if (reps < REPS.least && !isTriable) return []; // a warm-up, or an exercise for lighter weights
     return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', clamp(reps, REPS.least, REPS.most));
   });
   if (sets.every(({ setType }) => setType === 'warmup')) return null;
@@ -90,6 +91,10 @@ function withOwnLoads(
     ),
   );
 }
+
+/** A row that proves too heavy ends on the floor, and a press on the face. */
+const canBePutDown = (exercise: Exercise | undefined) =>
+  exercise !== undefined && mainBucketOf(exercise) === 'back';
 
 const MOST_ROUNDS = 5;
 

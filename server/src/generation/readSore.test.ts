@@ -55,6 +55,8 @@ test.each<[string, string[]]>([
   ['tirón en el cuádriceps, brazos', ['Thigh strain']],
   ['My thumb hurts', ['Hand pain']],
   ['sore elbow, back day', ['Elbow pain']],
+  ['llevo la muñeca vendada, brazos', ['Wrist pain']],
+  ['tengo osteoporosis, piernas', ['Osteoporosis']],
   ["I'm pregnant, back and legs", ['Pregnancy']],
   ['bad knee, chest and triceps', [KNEE]],
   ['Push chest, pull biceps and quads', []],

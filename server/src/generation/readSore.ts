@@ -3,7 +3,7 @@ import { type Phrase, phrase, type Translate } from '@corvanta/shared/src/locali
 import { STRAINS } from '@corvanta/shared/src/optim/strains.table';
 import { joinNames } from '@corvanta/shared/src/text/joinNames';
 import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
-import { CONDITION, EMERGENCY, PREGNANT } from './conditions.ts';
+import { CONDITION, EMERGENCY, PREGNANT, WEAK_BONES } from './conditions.ts';
 import {
   BESIDE_PART,
   BREAKS,
@@ -98,6 +98,7 @@ export function readSore(text: string): Sore {
   const told = new Set([
     ...sore.flatMap(({ parts }) => parts),
     ...(PREGNANT.test(said) ? ['Pregnancy'] : []),
+    ...(WEAK_BONES.test(said) ? ['Osteoporosis'] : []),
   ]);
   const injuries = Object.keys(STRAINS).filter((name) => told.has(name));
   return {
@@ -129,6 +130,7 @@ const NAMES: Readonly<Record<string, Phrase>> = {
   'Ankle pain': phrase('the ankle'),
   'Foot pain': phrase('the foot'),
   Pregnancy: phrase('a pregnancy'),
+  Osteoporosis: phrase('weak bones'),
 };
 
 /** What was done about it, or null where nothing hurts. */

@@ -93,13 +93,13 @@ export const BESIDE_PART = toRegExp(
   String.raw`\b(?:put|did) (?:SMALL )*PART (?:out|in)\b`,
   String.raw`\b(?:problems?|issues?|troubles?|niggles?|spasms?|tears?|twinges?|bother\w*) (?:(?:with|in|on) )?(?:SMALL )*PART`,
   String.raw`\b(?:work(?:ing)? around|careful (?:with|of)|(?:easy|easier|gentle|kind) (?:on|with|to)|protect(?:ing)?|avoid(?:ing)?|spar(?:e|ing)) (?:SMALL )*PART`,
-  String.raw`PART(?:['’]s)?(?: (?:is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|weak|dodgy|unstable|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|pinch\w*|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|in a (?:cast|brace|boot))\b`,
+  String.raw`PART(?:['’]s)?(?: (?:is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|weak|dodgy|unstable|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|pinch\w*|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
   String.raw`PART (?:\w+n['’]t|not|never) (?:\w+ )?(?:great|good|right|happy|healed|recovered|strong)\b`,
   String.raw`PART[ -](?:friendly|safe|sparing)\b`,
   // The same in Spanish.
   String.raw`\b(?:problemas?|tiron(?:es)?|pinchazos?|cuidado|ojo|dano|sufro|padezco) (?:del?|con|en) (?:SMALL )*PART`,
   String.raw`\b(?:fastidi\w+|jodi\w*|torci\w*|rompi\w*|rot[oa]|disloqu\w*|disloc\w*|proteger|evitar?|cuidar|mal[ao]?s?|se me sale|me (?:truena|cruje)n?) (?:SMALL )*PART`,
-  String.raw`PART(?: (?:lo|esta|estan|sigue|siguen|anda|SMALL))* (?:mal|mal[ao]s?|fastidiad\w*|jodid\w*|tocad[oa]s?|rot[oa]s?|inestables?|cargad[oa]s?|delicad[oa]s?|debil(?:es)?|resentid[oa]s?|rigid[oa]s?|fatal)\b`,
+  String.raw`PART(?: (?:lo|esta|estan|sigue|siguen|anda|SMALL))* (?:mal|mal[ao]s?|fastidiad\w*|jodid\w*|tocad[oa]s?|rot[oa]s?|inestables?|cargad[oa]s?|delicad[oa]s?|debil(?:es)?|vendad[oa]s?|escayolad[oa]s?|enyesad[oa]s?|inmovilizad[oa]s?|resentid[oa]s?|rigid[oa]s?|fatal)\b`,
 );
 
 /** "Bring up my weak shoulders" wants them trained. */

@@ -13,7 +13,7 @@ const USUAL_BODY_WEIGHT_KG = { male: 78, female: 65 } as const;
 const MOST_OF_USUAL = 1.25;
 
 const MASCULINE: ReadonlySet<string> = new Set(['Male', 'FTM']);
-const FEMININE: ReadonlySet<string> = new Set(['Female', 'MTF']);
+export const FEMININE: ReadonlySet<string> = new Set(['Female', 'MTF']);
 
 /** The lightest bar that most gyms have. */
 export const EMPTY_BAR_KG = 20;

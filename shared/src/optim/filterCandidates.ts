@@ -1,4 +1,4 @@
-import { isBarTooHeavy } from './estimateMax.ts';
+import { FEMININE, isBarTooHeavy } from './estimateMax.ts';
 import { sameEquipment } from './homeEquipment.ts';
 import type { OptimHistory } from './history.ts';
 import { LEAST_EXPERIENCE } from './leastExperience.table.ts';
@@ -45,20 +45,22 @@ const isHardOnJoints = ({ code, primaryBucket, tags }: OptimExerciseProfile) =>
   (primaryBucket === 'legs' && tags.includes('UNILATERAL')) ||
   code.startsWith('SIDE.PLANK');
 
-/** Full push-ups, and not those on the knees or against something higher. */
-const FULL_PUSH_UP = /^(?!.*(?:KNEE|INCLINE|WALL|SCAPULAR)).*PUSH-?UP/;
 const STIFF_AGE = 60;
+const HEAVY_ON_HANDS_KG = 100;
 
-/** Whoever begins seldom does eight of them, unless they are young, male and light. */
-const isWeakForPushUps = (
+/** Of those who begin, only young and light men do eight full push-ups, and only the weakest need a wall. */
+function pushUpFault(
+  code: string,
   { experience }: OptimDemoInputs,
   { gender, ageYears, bodyWeightKg }: OptimDemoContext,
-) =>
-  experience === 'beginner' &&
-  (gender?.toLowerCase() === 'female' ||
-    (ageYears ?? 0) >= STIFF_AGE ||
-    (bodyWeightKg ?? 0) >= HEAVY_PUSH_UP_KG);
-const HEAVY_PUSH_UP_KG = 100;
+): string | false {
+  const isBeginner = experience === 'beginner';
+  const isWeakest = isBeginner && ((ageYears ?? 0) >= STIFF_AGE || (bodyWeightKg ?? 0) >= HEAVY_ON_HANDS_KG);
+  if (!code.includes('PUSH-UP') || /INCLINE|SCAPULAR/.test(code)) return false;
+  if (code === 'WALL.PUSH-UP') return !isWeakest && 'Too light a push-up';
+  if (code === 'KNEE.PUSH-UP') return !isBeginner && 'Too light a push-up';
+  return (isWeakest || (isBeginner && FEMININE.has(gender ?? ''))) && 'Too heavy a push-up';
+}
 
 /** Parts every strength and core exercise into those that may be chosen, and those that may not, with the reasons. */
 export function filterCandidates(
@@ -75,7 +77,6 @@ export function filterCandidates(
   const isBeginner = inputs.experience === 'beginner';
   const isHeavyBeginner = isBeginner && (context.bodyWeightKg ?? 0) >= HEAVY_KG;
   const isLateBeginner = isBeginner && (context.ageYears ?? 0) >= LATE_AGE;
-  const isWeak = isWeakForPushUps(inputs, context);
   const buckets = inputs.selectedMuscleBuckets;
   const wasHeavy = new Set(
     profiles.flatMap(({ code, isPrimaryLift, primaryBucket }) =>
@@ -106,8 +107,9 @@ export function filterCandidates(
         profile.isPrimaryLift &&
         wasHeavy.has(primaryBucket) &&
         'A great lift for the same was done yesterday',
-      isNew && !isBeginner && /^(?:WALL|KNEE)\.PUSH/.test(code) && 'Too light for this experience',
-      isNew && isWeak && FULL_PUSH_UP.test(code) && 'Too heavy a push-up to begin with',
+      isNew && pushUpFault(code, inputs, context),
+      isNew && /\bNECK\b/.test(code) && 'Nobody trains the neck by chance',
+      isNew && level > 0 && code.startsWith('NEGATIVE.') && 'A step towards what they can do',
       isNew && isHeavyBeginner && isHardOnJoints(profile) && 'Hard on the joints of a heavy beginner',
       isNew && isLateBeginner && isHardOnJoints(profile) && 'Asks for much balance',
       isNew && tags.includes('OLYMPIC_LIFTING') && 'Takes months to learn, which is another goal',

@@ -28,6 +28,7 @@ export const LEAST_EXPERIENCE: ReadonlyMap<string, OptimExperience> = new Map([
     'SPHINX.PUSH-UP',
     'BOX.PISTOL.SQUAT',
     'COPENHAGEN.PLANK',
+    'UP.DOWN.PLANK',
     'SUSPENSION.FALLOUT',
     'SUSPENSION.PIKE',
     'BARBELL.ROLLOUT',

@@ -1,3 +1,4 @@
+import { getOptimExerciseBodyweightMetadata } from './exerciseTraits.ts';
 import type { ScoredCandidate } from './chooseCandidate.ts';
 import { byCode } from './chooseCandidate.ts';
 import { LATE_AGE } from './filterCandidates.ts';
@@ -64,7 +65,8 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
       (isLateForBarbells && exercise.equipmentCodes.includes('BARBELL') ? -0.5 : 0) +
       0.55 * exercise.rating +
       0.25 * ((4 - tier) / 3) +
-      (isLoadable(exercise) ? 0.35 : 0) +
+      (isLoadable(exercise, inputs) ? 0.35 : 0) +
+      (isWholeBody(exercise, inputs) ? 0.2 : 0) +
       (exercise.isMainLift && inputs.goal === 'muscleTone' ? 0.25 : 0) + // anything may stand first there
       (inputs.goal === 'strength' && exercise.equipmentCodes.includes('BARBELL') ? 0.25 : 0) +
       // Two can be done in turns with what is in the hands.
@@ -80,8 +82,25 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
 const isDue = ({ code, isPrimaryLift }: OptimExerciseProfile, { inputs, recentCodes }: ScoreFacts) =>
   isPrimaryLift && (inputs.goal === 'strength' || inputs.goal === 'powerlifting') && !recentCodes.has(code);
 
-const isLoadable = ({ source, primaryBucket }: OptimExerciseProfile) =>
-  primaryBucket !== 'core' && (source.exerciseMeasurements?.includes('WEIGHT') ?? false);
+const WEIGHTS_IN_HAND: readonly string[] = ['DUMBBELLS', 'BARBELL', 'KETTLEBELLS'];
+const hasWeights = ({ availableEquipmentCodes }: OptimDemoInputs) =>
+  availableEquipmentCodes.some((code) => WEIGHTS_IN_HAND.includes(code));
+
+/** Where there are no weights, a shorter band is what makes it heavier. */
+const isLoadable = ({ source, primaryBucket }: OptimExerciseProfile, inputs: OptimDemoInputs) =>
+  primaryBucket !== 'core' &&
+  (source.exerciseMeasurements ?? []).some(
+    (code) => code === 'WEIGHT' || (code === 'RESISTANCE_BAND' && !hasWeights(inputs)),
+  );
+
+const WHOLE_BODY = 0.8;
+
+/** Without weights, the strong grow by dips and pull-ups, and hardly by push-ups. */
+const isWholeBody = ({ source, rating }: OptimExerciseProfile, inputs: OptimDemoInputs) =>
+  inputs.experience === 'advanced' &&
+  rating > 0.5 &&
+  !hasWeights(inputs) &&
+  (getOptimExerciseBodyweightMetadata(source)?.bodyweightContribution ?? 0) > WHOLE_BODY;
 
 /** From 0 to 1: how much less than the others this part of the body was trained in a month. */
 function neglect(bucket: MuscleBucket, { muscleUsageStats }: OptimDemoContext): number {

@@ -48,7 +48,7 @@ function needsOf({ split, goal }: OptimDemoInputs): readonly (readonly Need[])[]
 /** A third row or bench press tires, and trains nothing new. */
 const MOST_ALIKE = 2;
 /** A crunch and a sit-up are one movement. */
-const isBend = ({ code }: OptimExerciseProfile) => /CRUNCH|SIT-?UP/.test(code);
+const isBend = ({ code }: OptimExerciseProfile) => /CRUNCH|SIT\.UP/.test(code);
 
 const LARGE: readonly MuscleBucket[] = ['legs', 'chest', 'back'];
 
@@ -117,7 +117,12 @@ export function selectExercises(
       (part) => part !== primaryBucket && (buckets.has(part) || isExpected(part)),
     ).map(countOf);
     const isLarge = primaryBucket !== null && LARGE.includes(primaryBucket);
-    if (large.length === 0) return isLarge || slots.length === 0;
+    if (large.length === 0) {
+      // Where shoulders and arms are asked for, they take turns.
+      const others = inputs.selectedMuscleBuckets.filter((part) => part !== primaryBucket && part !== 'core');
+      const isTurn = primaryBucket !== null && countOf(primaryBucket) <= Math.min(...others.map(countOf));
+      return isLarge || slots.length === 0 || (inputs.selectedMuscleBuckets.length > 0 && isTurn);
+    }
     return countOf(primaryBucket) < Math.min(...large) + (isLarge ? 1 : 0);
   };
   const choose = (isAcceptable: (exercise: OptimExerciseProfile) => boolean, slot: number) =>
@@ -140,25 +145,36 @@ export function selectExercises(
 
   while (slots.length < counts.nonCore) {
     const position = slots.length;
+    const isNew = (exercise: OptimExerciseProfile) => !isVariant(exercise);
     const fits = (isRelaxed: boolean, isPreferred: Need) => (exercise: OptimExerciseProfile) =>
       fitsBuckets(exercise) &&
       positionValid(exercise, inputs.goal, position, counts.nonCore, isRelaxed) &&
       isPreferred(exercise) &&
-      !isVariant(exercise);
-    const isVaried = ({ movementPattern }: OptimExerciseProfile) =>
-      inputs.selectedMuscleBuckets.length === 0 ||
-      !movementPattern?.startsWith('horizontal') ||
-      slots.filter(({ scored }) => scored.exercise.movementPattern === movementPattern).length < MOST_ALIKE;
+      isNew(exercise);
+    const hasParts = inputs.selectedMuscleBuckets.length > 0;
+    const isVaried = ({ movementPattern, primaryBucket }: OptimExerciseProfile) =>
+      !hasParts ||
+      !/push|pull/.test(movementPattern ?? '') ||
+      slots.filter(({ scored }) => scored.exercise.movementPattern === movementPattern).length <
+        (primaryBucket === 'arms' ? 1 : MOST_ALIKE);
     const both = (a: Need, b: Need) => (exercise: OptimExerciseProfile) => a(exercise) && b(exercise);
+    const isVariedAndBalanced = both(isVaried, isBalanced);
     const passes: Need[] = [
       ...(needs.length > 0 ? [both(isNeeded, isBalanced), isNeeded] : []),
       ...(inputs.supersetsEnabled && position >= counts.nonCore / 2 ? [both(hasPartner, isBalanced)] : []),
-      both(isVaried, isBalanced),
+      isVariedAndBalanced,
       isBalanced,
       () => true,
     ];
     const scored = passes
-      .flatMap((isPreferred) => [fits(false, isPreferred), fits(true, isPreferred)])
+      .flatMap((isPreferred) => [
+        fits(false, isPreferred),
+        fits(true, isPreferred),
+        // A fly or a curl comes earlier than usual before a third press does.
+        ...(hasParts && isPreferred === isVariedAndBalanced
+          ? [both(fitsBuckets, both(isPreferred, isNew))]
+          : []),
+      ])
       .reduce<ScoredCandidate | null>((found, accept) => found ?? choose(accept, position), null);
     // A place is never left empty while anything is there: first other movements, then variants of those taken.
     const fallback =

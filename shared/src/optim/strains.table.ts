@@ -9,7 +9,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) bench press/i,
   'Elbow pain': /skull|triceps? extension|french press|close.grip|dips?\b|curl|chin.?up|pull.?up/i,
   'Wrist pain':
-    /push.?up|front squat|wrist|barbell curl|clean|plank|handstand|burpee|wall walk|(?:floor|bench) dip|crawl|bear hold|crab walk|mountain climber|inchworm|downward dog/i,
+    /push.?up|front squat|wrist|barbell curl|(?:barbell|close.grip|paused) (?:(?:bench|overhead|push|floor) )?press|jm press|drag curl|(?<!dumbbell )preacher curl|clean|plank|handstand|burpee|wall walk|(?:floor|bench) dip|crawl|bear hold|crab walk|mountain climber|inchworm|downward dog/i,
   'Hand pain':
     /deadlift|pull.?up|chin.?up|muscle.?up|carry|farmer|\bhang\b|swing|shrug|clean|snatch|rack pull|(?:barbell|pendlay|t.?bar|dumbbell|kettlebell|renegade|gorilla|meadows|upright) row|high pull|(?<!leg |hamstring |nordic )curl(?!.?up)|wrist|pinch|towel|battle|get.?up|windmill/i,
   'Chest strain':
@@ -32,6 +32,8 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Ankle pain':
     /calf|jump|skip|sprint|burpee|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled/i,
   'Foot pain': /calf|jump|skip|sprint|burpee|\brun|\bhop\b|\bjack\b|double.under|stair|box|skater/i,
+  Osteoporosis:
+    /crunch|sit.?up|twist|side bend|chop|leg raise|v.up|windshield|windmill|good morning|jump|\bhop\b|\bjack\b|burpee|sprint|box|swing|snatch|clean|jerk|slam|toes?.to|superman/i,
   // Nothing on the belly, long on the back, with jumps, or where a fall is near.
   Pregnancy:
     /crunch|sit.?up|twist|(?:lying|hanging) |hollow|v.up|flutter|scissor|renegade|superman|prone|(?<!side )plank|jump|\bhop\b|\bjack\b|burpee|sprint|box|snatch|clean|jerk|get.?up|windmill|(?<!incline (?:dumbbell |barbell )?)bench press|floor press|squeeze press|(?<!incline |wall )push.?up|skull|pullover|walking lunge|swing|single.leg|(?:table|inverted) row/i,

@@ -377,6 +377,7 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'the abdomen': 'el abdomen',
   'the front of the thigh': 'el cuádriceps',
   'a pregnancy': 'un embarazo',
+  'weak bones': 'los huesos frágiles',
   'the calf': 'la pantorrilla',
   'the ankle': 'el tobillo',
   'the foot': 'el pie',
