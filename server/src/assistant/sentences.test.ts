@@ -88,6 +88,7 @@ it.each([
   ['2 eggs for breakfast and a steak for dinner', 'Logged for breakfast. Logged for dinner.'],
   ['for lunch I had a salad, for dinner soup and bread', 'Logged for lunch. Logged for dinner.'],
   ['2 eggs for breakfast and nothing for dinner', 'Logged for breakfast.'],
+  ["For lunch I had fries from Joe's Corner", 'Logged for lunch.'],
 ])('writes "%s" to the meal and the day that were said', (sentence, text) => {
   expect(ask(sentence).text).toBe(text);
 });

@@ -56,6 +56,16 @@ function getEngine(language: keyof typeof LANGUAGES): FoodEngine {
 
 const languageOf = (text: string): MealLanguageId => getEngine('either').interpret(text).language;
 
+/** "Fries from Joe's Diner", "meatballs at the Big Store": names of places that nobody here knows. */
+const SHOP = /(?<!\p{L})(?:at|from|en|del?) (?:the |el |la )?\p{Lu}[\p{L}'’]*(?: (?:& )?\p{Lu}[\p{L}'’]*)*/gu;
+
+/** The foods that somebody says they ate. Where a shop's own dish isn't known, it is an ordinary one. */
+export function readEaten(text: string, language: MealLanguageId): FoodScanResult {
+  const read = readMeal(text, language);
+  const anywhere = text.replace(SHOP, ' ');
+  return read.ingredients.length > 0 || anywhere === text ? read : readMeal(anywhere, language);
+}
+
 /** The foods of a described meal with their weights; "not_food" when there are none. They are named in the language. */
 export function readMeal(text: string, language = languageOf(text)): FoodScanResult {
   const engine = getEngine(language);
@@ -87,6 +97,13 @@ export function readMeal(text: string, language = languageOf(text)): FoodScanRes
 
 /** Which meal a sentence is about, and how much of what it says is food, from 0 to 1. */
 export function readToldMeal(text: string, language: MealLanguageId = 'en') {
+  const told = readShare(text, language);
+  const anywhere = text.replace(SHOP, ' ');
+  if (told.share === 1 || anywhere === text) return told;
+  return { ...told, share: Math.max(told.share, readShare(anywhere, language).share) };
+}
+
+function readShare(text: string, language: MealLanguageId) {
   const { meal, highlights, unresolved } = getEngine(language).interpret(text);
   // A misspelt word may be no food at all: "what" is close to "wheat".
   const foods = highlights.filter(({ role, corrected }) => role === 'food' && !corrected).length;

@@ -18,7 +18,7 @@ import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { roundTo, wholeText } from '@corvanta/shared/src/units/numberText';
 import { addDaysYmd, daysBetween, parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
-import { readMeal } from '../../foods/readMeal.ts';
+import { readEaten, readMeal } from '../../foods/readMeal.ts';
 import { findActiveTarget } from '../../nutrition/nutritionTargets.ts';
 import type { Answer, LoggedRecord } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
@@ -48,7 +48,7 @@ const nameOf = (t: Translate, meal: MealSlotKey) => t(mealSlotLabel(meal)).toLow
 /** Writes foods into the diary, or asks which meal they were. */
 export function logFood(asker: Asker, told: ToldFood): Answer {
   const { t } = asker;
-  const scan = readMeal(told.text, asker.language);
+  const scan = readEaten(told.text, asker.language);
   if (scan.ingredients.length === 0) {
     return {
       text: t("I don't know that food. Tell me what is in it, and I'll log that."),
@@ -61,7 +61,7 @@ export function logFood(asker: Asker, told: ToldFood): Answer {
 /** Writes the foods of several meals that were told at once. Null where one of them has none that is known. */
 export function logMeals(asker: Asker, told: ToldFood): Answer | null {
   const meals = splitMeals(told.text);
-  const isKnown = meals.every(({ text }) => readMeal(text, asker.language).ingredients.length > 0);
+  const isKnown = meals.every(({ text }) => readEaten(text, asker.language).ingredients.length > 0);
   if (meals.length === 0 || !isKnown) return null;
   const answers = meals.map(({ text, meal }, place) =>
     logFood(asker, { ...told, text, meal, messageId: `${told.messageId}:${place}` }),
@@ -150,7 +150,7 @@ export function replaceFoods(
   const [first] = records.flatMap(({ table, id }) =>
     table === 'diary_entries' ? (rows.read(userId, table, id) ?? []) : [],
   );
-  if (!first || readMeal(text, asker.language).ingredients.length === 0) return null;
+  if (!first || readEaten(text, asker.language).ingredients.length === 0) return null;
   for (const { table, id } of records) rows.remove(userId, table, id);
   const meal = MEAL_SLOTS.find(({ key }) => key === first.mealSlot)?.key ?? null;
   return logFood(asker, { text, meal, day: daysBetween(first.entryDate, today), messageId });

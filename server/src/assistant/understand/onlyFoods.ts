@@ -4,6 +4,7 @@ const AROUND: readonly RegExp[] = [
   /\b(?:can|could|would|will) you\b|\bplease\b|\b(?:right|just) now\b|\b(?:i )?forgot to\b|^(?:add|log|track) (?:an? )?meal\b/gi,
   /\b(?:right )?(?:before|after|during|at) (?:the |my )?(?:gym|work ?out|training|run|ride|walk|hike|swim|yoga|class|work|bed|school)\b/gi,
   /\b(?:the )?day before yesterday\b|\b(?:\d+|one|two|three) days? ago\b|\b(?:anteayer|antier|antes de ayer)\b|\bhace (?:\d+|un|dos|tres) d[ií]as?\b/gi,
+  /^(?:gym|work ?out|training|run|swim|yoga)(?: session)?,? (?:and )?then\b/gi,
   // The protein that is asked for is no protein powder.
   /^.*\b(?:how (?:much|many)|what|which)\b.*?\b(?:in|does|do|has|have)\b|\bha(?:ve|s)\W*$/gi,
   /^(?:calories|kcal|protein|carbs|fat|fib(?:re|er)|macros) (?:in|of)\b/gi,

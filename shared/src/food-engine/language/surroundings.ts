@@ -1,11 +1,18 @@
 import type { MealLanguageId } from '../types.ts';
+import { FIRST_NAMES } from './firstNames.table.ts';
+
+const NAME = `(?:${FIRST_NAMES.join('|')})`.replace(
+  /[aeiou](?!\w*:)/g,
+  (vowel) => `[${vowel}${'áéíóú'.charAt('aeiou'.indexOf(vowel))}]`,
+);
 
 const PERSON =
   '(?:kids?|child(?:ren)?|son|daughter|toddler|baby(?! (?:carrots?|spinach|corn|potato|greens|back|food))|wife|husband|partner|fianc[eé]e?|girlfriend|boyfriend|m[uo]m(?:my)?|mother|dad(?:dy)?|father|parents?|grand(?:ma|mother|pa|father|parents|kids|children)|brothers?|sisters?|siblings|aunt|uncle|cousins?|family|in-laws|friends?|bestie|buddy|buddies|mates?|colleagues?|co-?workers?|boss|team|coach|clients?|room-?mates?|flat-?mates?|neighbou?rs?|guests|boys|girls|guys)';
 const MANY = '(?:\\d+|two|three|four|five|six|some|a few|a couple of|all)';
 const WHOSE = `(?:(?:my|the|our|his|her|their|a|an|${MANY}) )`;
 const KIND = '(?:(?:little|old|older|younger|best|whole|entire|good|own) )';
-const PEOPLE = `${WHOSE}{0,2}${KIND}?${PERSON}(?:(?:,| and| &) ${WHOSE}?${KIND}?${PERSON})*`;
+const SOMEBODY = `(?:${WHOSE}{0,2}${KIND}?${PERSON}|${NAME})`;
+const PEOPLE = `${SOMEBODY}(?:(?:,| and| &) ${SOMEBODY})*`;
 const PLACE =
   '(?:home|work|office|desk|school|uni(?:versity)?|college|campus|class|gym|house|kitchen|bed|couch|sofa|garden|balcony|restaurant|cafeteria|canteen|caf[eé]|coffee shop|diner|pub|bar|hotel|hostel|airport|plane|flight|train|bus|car|taxi|station|gas station|road|go|run|beach|park|pool|lake|mountains?|movies|movie theater|cinema|theat(?:er|re)|stadium|arena|game|match|concert|festival|fair|party|wedding|birthday|picnic|funeral|church|hospital|clinic|store|shop|supermarket|market|mall|bakery|food truck|drive[- ]?(?:through|thru)|street|meeting|conference|city|town|village|campsite|boat|ship|vacation|holiday|trip|break|lunch break)';
 const THERE = `(?:(?:my|the|our|a|an|his|her|their|some|this) )?(?:(?:local|nearby|new|old|fancy|little|small) )?`;
@@ -14,7 +21,8 @@ const PERSONA =
   '(?:hij[oa]s?|niñ[oa]s?|bebés?|peques?|espos[oa]|marido|mujer|pareja|novi[oa]|mam[aá]|madre|papás?|padres?|abuel(?:it)?[oa]s?|herman[oa]s?|t[ií][oa]s?|prim[oa]s?|suegr[oa]s?|familia|amig[oa]s?|compañer[oa]s?|colegas?|jef[ea]|vecin[oa]s?|entrenador(?:a)?)';
 const CUYO =
   '(?:(?:mis?|la|el|los|las|unos|unas|un|una|nuestr[oa]s?|sus?|\\d+|dos|tres|cuatro|cinco|tod[oa]s?) )';
-const GENTE = `${CUYO}{0,3}${PERSONA}(?:(?:,| y) ${CUYO}?${PERSONA})*`;
+const ALGUIEN = `(?:${CUYO}{0,3}${PERSONA}|${NAME})`;
+const GENTE = `${ALGUIEN}(?:(?:,| y) ${ALGUIEN})*`;
 const LUGAR =
   '(?:casa|trabajo|oficina|escritorio|escuela|colegio|uni(?:versidad)?|facultad|clase|gym|gimnasio|cocina|cama|sof[aá]|jard[ií]n|restaurante?|comedor|cafeter[ií]a|fonda|bar|hotel|aeropuerto|avi[oó]n|tren|camión|metro|autob[uú]s|coche|carro|auto|estaci[oó]n|carretera|camino|playa|parque|alberca|piscina|lago|cine|teatro|estadio|partido|concierto|feria|fiesta|boda|cumpleaños|iglesia|hospital|tienda|super|súper|supermercado|mercado|plaza|calle|reuni[oó]n|junta|centro|pueblo|viaje|vacaciones)';
 
@@ -33,6 +41,7 @@ export const SURROUNDINGS: Record<MealLanguageId, RegExp> = {
     `(?:together )?(?:with|for|from) ${PEOPLE}(?!['’ ]s? ?(?:menu|meal))`,
     `(?:my|our|the) ${KIND}?${PERSON} (?:made|cooked|brought|bought|prepared|baked|ordered|gave me|gave us)(?: me| us)?`,
     `(?:at|in|on|from|near|by|outside) ${THERE}${PLACE}`,
+    `(?:at|from) (?:the|a|this|that|our) (?:\\p{L}+ )?(?:place|spot|joint|stall|stand)`,
     `(?:before|after|during) ${THERE}(?:${PLACE}|training|work ?out|practice|yoga|swim|ride|walk|hike)`,
   ),
   es: anyOf(
@@ -44,7 +53,7 @@ export const SURROUNDINGS: Record<MealLanguageId, RegExp> = {
     `(?:junto )?(?:con|para) (?:${GENTE}|mis? papas?)`,
     `(?:me )?(?:hizo|prepar[oó]|cocin[oó]|trajo|compr[oó]) mi ${PERSONA}|mi ${PERSONA} (?:me |nos )?(?:hizo|prepar[oó]|cocin[oó]|trajo|compr[oó])`,
     `de (?:mi|la) ${PERSONA}`,
-    `en (?:(?:la|el|los|las|un|una|mi|tu|su) )?${LUGAR}`,
+    `en (?:(?:la|el|los|las|un|una|mi|tu|su) )?${LUGAR}(?: de (?!(?:la|el|las|los|una?)(?!\\p{L}))\\p{L}+)?`,
     `(?:antes|despu[eé]s) (?:de la|del|de) (?:${LUGAR}|entren\\w+)`,
   ),
 };

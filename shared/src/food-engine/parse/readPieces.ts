@@ -63,7 +63,7 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
     if (
       meaning.kind === 'unknown' &&
       before?.kind === 'size' &&
-      text.slice(before.start, before.end) === 'big'
+      /^big$/i.test(text.slice(before.start, before.end))
     ) {
       pieces.splice(-1, 1, { start: before.start, end: before.end, kind: 'unknown', word: 'big' });
     }
