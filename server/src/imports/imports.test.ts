@@ -288,6 +288,8 @@ test.each([
     'Starting weights: squat 60 kg, press 30 kg\nDay 1\nSquat 1x5\nPress 1x5',
     'Squat: 60 x5 | overhead press: 30 x5',
   ],
+  ['20 squats\n15 push-ups\nx 2 rounds, fast', 'squats: x20, x20 | push-ups: x15, x15 / x 2 rounds, fast'],
+  ['Squat 1x5\n\nDescansos de 90 segundos. Bebe agua.', 'Squat: x5 rest 90 / Bebe agua.'],
   ['Squat 2x5 @ 60, 65 kg', 'Squat: 60 x5, 65 x5'],
   ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (when you get 8 add 2.5kg)'],
   [
@@ -354,6 +356,12 @@ test.each([
   [
     'Ejercicio | Semana 1 | Semana 2\nSentadilla | 1x8 60kg | 1x8 62,5kg',
     ['Barbell Squat 60 x8', 'Barbell Squat 62.5 x8'],
+  ],
+  ['Weeks 1-2\nSquat 1x6 @ 70/75%', ['Squat 70% x6', 'Squat 75% x6']],
+  ['Squat\nWeek 1 - 70% 1x8\nWeek 2 - 75% 1x6', ['Squat 70% x8', 'Squat 75% x6']],
+  [
+    'Week 1\nSquat 1x5 100kg\nWeeks 2-3: add 2.5kg to everything each week',
+    ['Squat 100 x5', 'Squat 102.5 x5', 'Squat 105 x5'],
   ],
   ['Bench day (TM 100)\n1x5, 1x4 (weeks 1-2)', ['Bench x5', 'Bench x4']],
   [

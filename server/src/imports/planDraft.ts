@@ -28,7 +28,7 @@ const SAME =
   /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|(?:igual|lo mismo)(?:\s+que)?(?:\s+(?:la|el))?|repeat|repetir|like|as(?=\s+(?:in\s+)?(?:week|wk|day|mon|tue|wed|thu|fri|sat|sun)))\s*(.*)$/i;
 
 const ADDED =
-  /^(?:[+-]|add|plus|minus)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%)(?:\s+(?:on|to|for)\s+(?:all|every|each)\b.*)?$/i;
+  /^(?:[+-]|add|plus|minus|sube|suma|a[nñ]ade)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%)(?:\s\D*)?$/i;
 
 /** A plan while it is being read: its weeks, their days, and what else is said. */
 export function createPlanDraft(isSpanish: boolean) {
@@ -110,7 +110,7 @@ export function createPlanDraft(isSpanish: boolean) {
         named: from,
         title: model ? '' : plain.replace(isEasier ? /[\s,;:(]+\d.*$/ : '', ''),
         notes: model ? rest : '',
-        days: model ? changeDays(base, rest) : above,
+        days: model ? withStep(changeDays(base, rest), rest, from !== to, isSpanish) : above,
         ...(added && { added: { amount: added, base } }),
         ...(isEasier && { otherwise: changeDays(before.days, rest) }),
       });
@@ -375,6 +375,23 @@ const isLoaded = ({ setMeasurements }: ImportedSet) =>
     ({ measurementCode, measurementValue }) =>
       measurementCode === 'WEIGHT' && !String(measurementValue).startsWith('-'),
   ) ?? false;
+
+/** "Weeks 2-4: add 2.5 kg each week" goes on from the first of them to the last. */
+function withStep(days: Day[], said: string, isLong: boolean, isSpanish: boolean): Day[] {
+  const step = isLong && EACH_WEEK.test(said) ? readWeightChange(said).by : undefined;
+  if (!step || step.unit === '%') return days;
+  const note = `+${step.amount} ${step.unit.toLowerCase()} ${isSpanish ? 'cada semana' : 'each week'}`;
+  return days.map((day) => ({
+    ...day,
+    entries: day.entries.map((entry) =>
+      entry.exerciseData?.some(isLoaded)
+        ? { ...entry, exerciseNotes: joinNotes(entry.exerciseNotes, note) }
+        : entry,
+    ),
+  }));
+}
+
+const EACH_WEEK = /\b(?:each|every|per|cada|por)\s+(?:week|semana)\b|\bweekly\b/i;
 
 /** The days once more, with the weights that this says: "same, +5 kg". */
 function changeDays(days: readonly Day[], said: string): Day[] {

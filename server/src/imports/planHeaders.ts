@@ -35,7 +35,7 @@ export const toCount = (text: string | undefined): number => {
 };
 
 const WEEK = new RegExp(
-  String.raw`^(?:(?:cycle|block|training)\s+)?(?:week|wk|w(?=\d)|semana|sem(?=\.?\s*\d))s?\.?\s*#?(${NUMBER})(?:\s*(?:-|to|&|and|\+|al?|y)\s*(${NUMBER}))?\b[\s:.)-]*(.*)$`,
+  String.raw`^(?:(?:cycle|block|training)\s+)?(?:week|wk|w(?=\d)|semana|sem(?=\.?\s*\d))s?\.?\s*#?(${NUMBER})(?:\s*(?:-|to|&|and|\+|al?|y)\s*(${NUMBER})(?!\d|[.,]\d|\s*(?:%|x\s*\d|kgs?\b|lbs?\b|sets?\b|series\b|reps?\b|min|km\b)))?\b[\s:.)-]*(.*)$`,
   'i',
 );
 const NAMED_WEEK = new RegExp(
@@ -76,6 +76,8 @@ const COUNTED_IN_WORDS = new RegExp(
   'gi',
 );
 
+/** "A minute and a half" */
+const AND_HALF = /\b(an?|one|un|\d)\s+(minutes?|minutos?)\s+(?:and\s+a\s+half|y\s+medio)\b/gi;
 const TIMED = String.raw`(\d+)[\s-]*(s|secs?|seconds?|segs?|segundos?|mins?|minutes?|minutos?)`;
 /** "A one-minute plank three times" */
 const TIMED_BEFORE = new RegExp(
@@ -109,6 +111,7 @@ export const writeNumbers = (line: string): string =>
       (_text, tens: string, ones?: string) => `${(TENS.get(tens.toLowerCase()) ?? 0) + toCount(ones)} `,
     )
     .replaceAll(COUNTED_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
+    .replaceAll(AND_HALF, (_text, count: string) => `${60 * (Number(count) || 1) + 30} s`)
     .replaceAll(TIME_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
     .replaceAll(TIMED_BEFORE, '$3 $4x$1 $2')
     .replaceAll(TIMED_BEHIND, '$2 $1x$3 $4')
@@ -141,7 +144,7 @@ export interface Rest {
 
 /** "Rest 2-3 min on squats, 90s on the rest" and "Rest: 90 s" */
 export function readRests(line: string): Rest[] | undefined {
-  if (!/(?<!\p{L})(?:rest|descans[oae])(?!\p{L})/iu.test(line) || /\dx\d/i.test(line)) return undefined;
+  if (!/(?<!\p{L})(?:rest|descans[oae]s?)(?!\p{L})/iu.test(line) || /\dx\d/i.test(line)) return undefined;
   const rests = line.split(/\s*[,;]\s*|\s+(?:and|y)\s+(?=\d)/).map((part, index): Rest | undefined => {
     const read = readSets(index === 0 ? part : `rest ${part}`, PLAIN_READING, 1);
     const names = read.left
@@ -347,6 +350,8 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
     /(?<=^\D+)\d{1,2}(?:-\d+)?\s*(?:rounds|rondas|vueltas|(?:times|x)\s+(?:through|round|over))\b.*$/i,
     'CIRCUIT',
   ],
+  // "3 sets of:"
+  [/^\d{1,2}\s*(?:sets|series)(?:\s+(?:of|de))?\s*:$/i, 'CIRCUIT'],
   // "KB complex, 16 kg, 5 rounds:"
   [/(?<=^\p{L}[^:]*[\s,(])\d{1,2}\s*(?:rounds|rondas|vueltas)\)?\s*:$/iu, 'CIRCUIT'],
   [/^(?:warm[\s-]?up|calentamiento)\b/i, 'WARMUP'],
@@ -380,7 +385,7 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
     const found = pattern.exec(line);
     if (!found) continue;
     const [, told, times] =
-      /(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?|(?:times|x)\s+(?:through|round|over))\b|^circuito?\s*x\s*(\d{1,2})\b/i.exec(
+      /(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?|(?:times|x)\s+(?:through|round|over)|(?:sets|series)(?=(?:\s+(?:of|de))?\s*:$))\b|^circuito?\s*x\s*(\d{1,2})\b/i.exec(
         line,
       ) ?? [];
     // "Warm-up: 500m row, 2 rounds of squats" is rowed once.
@@ -392,7 +397,14 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
         /^[\s,(x]*(?:\d+\s*(?:rounds?|rondas?|vueltas?))?[\s,)]*(?:of|for|de)?(?!\p{L})[\s:)-]*/iu,
         '',
       );
-    return { type, name: found[0].replace(/[\s:]+$|,.*$/g, ''), rounds, rest };
+    const minutes = /emom/i.test(found[0]) ? Number(/\d+/.exec(found[0])?.[0] ?? 0) : 0;
+    return {
+      type,
+      name: found[0].replace(/,.*$/, '').replace(/(?:\s+(?:of|de))?[\s:]*$/i, ''),
+      rounds,
+      ...(minutes && { times: minutes }),
+      rest,
+    };
   }
   return undefined;
 }

@@ -6,7 +6,9 @@ export function splitSentences(line: string): string[] {
   const telling = sentences.filter(
     (sentence) => HAS_SETS.test(cleanLine(sentence)) || /^(?:rest|descans)/i.test(sentence),
   );
-  return telling.length > 1 ? sentences : [line];
+  // "Rest 90 s. Add weight when you can."
+  const isRest = sentences.length > 1 && /^(?:rest|descans)/i.test(line.trim());
+  return telling.length > 1 || isRest ? sentences : [line];
 }
 
 const SHORT_WEEKDAYS: readonly Readonly<Record<string, string>>[] = [
@@ -100,7 +102,7 @@ export const cleanLine = (line: string): string =>
       '',
     )
     .replace(
-      /^(?:(?:and|y|then|next|luego|despu[eé]s)[\s,:]+)+(?=\d{1,2}\s*(?:rounds?|rondas?|vueltas?|min\w*\s+(?:emom|amrap))\b|super|circuit|emom|amrap|tabata)/i,
+      /^(?:(?:and|y|then|next|luego|despu[eé]s)[\s,:]+)+(?=\d{1,2}\s*(?:rounds?|rondas?|vueltas?|min\w*\s+(?:emom|amrap)|(?:sets|series)(?=(?:\s+(?:of|de))?\s*:))\b|super|circuit|emom|amrap|tabata)/i,
       '',
     )
     .replace(SESSION, (_session, number: string) => `Day ${toCount(number)}: `)

@@ -210,6 +210,12 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       continue;
     // Below A1 and A2 it is behind both.
     if (rest && !rest.names && rests?.length === 1 && draft.restAfterRounds(rest.seconds, true)) continue;
+    // The last word on rests is for all days.
+    const isLast = !lines.slice(index + 1).some((one) => readDayHeader(cleanLine(one)));
+    if (rest && !rest.names && depthAbove === Infinity && isLast) {
+      draft.restEverywhere(rest.seconds);
+      continue;
+    }
     if (rests && draft.restAfter(rests)) continue;
     const told = readLength(line);
     const step = readStepOfMany(line);
@@ -256,7 +262,8 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     isAdvice ||= ADVICE.test(line);
     if (!isAdvice) {
       if (draft.copyWeek(line) || draft.copyDay(line)) continue;
-      const more = readSetsLine(line, reading);
+      // "3 sets of:" begins a circuit.
+      const more = line.endsWith(':') && readGroupHeader(line) ? undefined : readSetsLine(line, reading);
       if (more && !isMisread(more) && (draft.addSets(more) || addToLiftOfDay(line))) {
         depthAbove = isBelow ? before : depth;
         continue;
@@ -288,6 +295,11 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
         if (isLine) pairs += 1;
         group.name = draft.nameGroup(group.name);
         const isRead = !opened.rest || addExercises(opened.rest);
+        // "x 4 rounds" below the exercises
+        if (index === last && opened.rounds > 1 && draft.repeatAll(opened.rounds, group.pause ?? null)) {
+          draft.addNote(line, false);
+          continue;
+        }
         // "Warm-up: 5 min bike" is all of it.
         if (opened.rest && /^(?:WARMUP|COOLDOWN)$/.test(opened.type)) group = undefined;
         if (isRead) continue;

@@ -13,7 +13,8 @@ const WEEK_MARK =
   /(?<=[\s,;:(|])(?:weeks?|wk|w|semanas?|sem|s)\s*(\d{1,2})\s*[:=-]?\s+(?=(?:de-?load|descarga)?[\s:,-]*\d)/gi;
 
 /** Writes "Bench press: W1 4x6, W2 4x5" as two weeks, each with all other exercises. */
-export function partWeeksBehindLifts(written: readonly string[]): readonly string[] {
+export function partWeeksBehindLifts(asked: readonly string[]): readonly string[] {
+  const written = partRanges(asked);
   const lines = partWeeksOfAll(
     joinWeeksBelowLifts(written.map((line, index) => writeOverWeeks(line, written.slice(0, index)))),
   );
@@ -33,6 +34,42 @@ export function partWeeksBehindLifts(written: readonly string[]): readonly strin
       ...toWeek(index + 1),
     ]).flat(),
   ];
+}
+
+const MOST_IN_RANGE = 6;
+
+/** Below "Weeks 1-3", "Squat 4x6 RPE 7/8/9" is another effort in each of them. */
+function partRanges(lines: readonly string[]): readonly string[] {
+  const weeks = lines.map((line) => readWeekHeader(line.trim()));
+  return lines.flatMap((line, index) => {
+    const start = weeks.findLastIndex((week, at) => week && at <= index);
+    const { from = 0, to = 0 } = weeks[start] ?? {};
+    const count = to - from + 1;
+    if (count < 2 || count > MOST_IN_RANGE) return line;
+    const next = weeks.findIndex((week, at) => week && at > start);
+    const block = lines.slice(start + 1, next < 0 ? lines.length : next);
+    if (!block.some((one) => pickOfWeek(one, count, 0) !== one)) return line;
+    if (index > start) return [];
+    return Array.from({ length: count }, (_none, week) => [
+      `Week ${from + week}${weeks[start]?.rest ? `: ${weeks[start].rest}` : ''}`,
+      ...block.map((one) => pickOfWeek(one, count, week)),
+    ]).flat();
+  });
+}
+
+/** "Squat 4x6 RPE 8" of "Squat 4x6 RPE 7/8/9", unless there are as many sets. */
+function pickOfWeek(line: string, weeks: number, week: number): string {
+  const [, sets] = /(\d+)\s*[x×]\s*\d/i.exec(line) ?? [];
+  if (!sets || Number(sets) === weeks) return line;
+  return line.replace(
+    /((?:rpe|rir|@|\bat|\bal|\bcon)\s*)(\d+(?:[.,]\d+)?(?:\s*(?:%|kgs?|lbs?))?(?:\s*\/\s*\d+(?:[.,]\d+)?(?:\s*(?:%|kgs?|lbs?))?)+)/i,
+    (all, lead: string, list: string) => {
+      const values = list.split(/\s*\/\s*/);
+      const unit = /[%a-z]+$/i.exec(list)?.[0] ?? '';
+      const value = values[week] ?? '';
+      return values.length === weeks ? `${lead}${/\d$/.test(value) ? value + unit : value}` : all;
+    },
+  );
 }
 
 const VALUES = String.raw`\d+(?:[.,]\d+)?\s*(?:%|kgs?|lbs?)?`;
