@@ -14,9 +14,9 @@ export interface Refusals {
 /** Before a food. Accents are gone, and "can't" is "can not". */
 const FOR_GOOD =
   /^(?:(?:i am |am )?(?:\w+ly )?(?:allergic|intolerant|sensitive) to|(?:i )?(?:can not|must not|may not) (?:eat|have|tolerate|digest)|(?:i )?(?:do not|never) eat|i avoid|(?:have )?(?:an? )?(?:allergy|allergies|intolerances?) to|(?:allerg(?:ic|y|ies)|intolerances?|alergic[oa]s?|alergias?|intolerancias?) :|(?:soy |es )?(?:muy )?(?:alergic[oa]s?|intolerantes?|sensible) al?|(?:tengo )?(?:una? )?(?:alergia|intolerancia) al?|no (?:puedo|puede|debo) (?:comer|tomar|tolerar)|no (?:como|come|comemos|comen|tolero))$/;
-const GRAVE = /allerg|intoler|alerg|can not (?!stand)|must not|may not|puedo|puede|debo/;
+const GRAVE = /allerg|intoler|alerg|can not (?!stand|do)|must not|may not|puedo|puede|debo/;
 const FOR_NOW =
-  /^(?:without|minus|hold|no|no more|not|nor|can not stand|free (?:of|from)|(?:do not|does not|will not|would not) (?:like|want|include|use|add|have|touch|do)|not (?:eating|eat|like)|avoid(?:ing)?|leav(?:e|ing) out|skip(?:ping)?|exclud(?:e|ing)|except(?: for)?|nothing(?: with| in it with|(?: that)? (?:has|contains|includes))?|hates?|dislikes?|zero|cut out|remove|sin|nada(?: (?:de|con|que (?:lleve|tenga|contenga)))?|ni|no (?:me gustan?|quiero|quiere|pongas|incluyas|uses|lleven?|tengan?|contengan?|soporto)|odio|detesto|evit\w+|quita\w*|excepto|libres? de)$/;
+  /^(?:without|minus|hold|no|no more|not|nor|can not (?:stand|do)|free (?:of|from)|(?:do not|does not|will not|would not) (?:like|want|include|use|add|have|touch|do)|not (?:eating|eat|like)|avoid(?:ing)?|leav(?:e|ing) out|skip(?:ping)?|exclud(?:e|ing)|except(?: for)?|nothing(?: with| in it with|(?: that)? (?:has|contains|includes))?|hates?|dislikes?|zero|(?:cut|take) out the|cut out|remove|get rid of|sin|cero|nada(?: (?:de|con|que (?:lleve|tenga|contenga)))?|ni|no (?:me gustan?|quiero|quiere|pongas|incluyas|uses|lleven?|tengan?|contengan?|soporto)|odio|detesto|evit\w+|quita\w*|excepto|libres? de)$/;
 /** "My son can't eat eggs" is about this plan, and not about whoever says so. */
 export const SOMEBODY_ELSE =
   /\b(?:sons?|daughters?|kids?|child(?:ren)?|wife|husband|partner|girlfriend|boyfriend|mother|father|mom|dad|brother|sister|friends?|hij[oa]s?|espos[oa]|marido|pareja|novi[oa]|mama|papa|madre|padre|herman[oa]s?|amig[oa]s?)\b/;
@@ -64,6 +64,7 @@ export function readRefusals(text: string, isAboutMeals = false): Refusals {
   const words =
     text
       .replace(/(\p{L}{3,})free\b/giu, '$1 free')
+      .replace(/\bw\/o\b/giu, 'without')
       // "Leave the mushrooms out"
       .replace(/\b(?:leave|keep|take) ((?:[\p{L},]+ ){1,6}?)out\b(?! of)/giu, 'without $1')
       .replace(
