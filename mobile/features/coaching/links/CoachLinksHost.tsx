@@ -3,7 +3,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import type { CoachLink } from './parseCoachLink';
 import { isSameCoachLink, pendingCoachLink } from './pendingCoachLink';
-import { useIsFree } from './useIsFree';
+import { useIsFree } from '#/features/activity/recording/useIsFree';
 
 /** Shows people the coach whose link they have opened, once nothing else has their attention. */
 export function CoachLinksHost() {

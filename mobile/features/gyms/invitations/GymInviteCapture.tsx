@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { toast } from '#/components/toast/toast';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
-import { useIsFree } from '#/features/coaching/links/useIsFree';
+import { useIsFree } from '#/features/activity/recording/useIsFree';
 import { useLatest } from '#/hooks/useLatest';
 import { useGetMyOrgs } from '#/lib/api/hooks/useGetMyOrgs.generated';
 import { getFailureStatus } from '#/lib/client/apiErrors';

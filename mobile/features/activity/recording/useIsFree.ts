@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useActiveRunDraft } from '#/features/activity/recording/activeRunDraft';
+import { useActiveRunDraft } from './activeRunDraft';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useWorkoutInProgress } from '#/shell/navigation/workoutInProgress';
