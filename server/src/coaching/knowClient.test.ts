@@ -274,6 +274,17 @@ test.each([
   expect(readBrief(brief, [])).toMatchObject({ deloadEvery, effort: null });
 });
 
+test.each<[string, string[] | null]>([
+  ['Push pull legs, 3 days', ['push', 'pull', 'lower']],
+  ['empuje, tirón y pierna, 6 días', ['push', 'pull', 'lower']],
+  ['Upper/lower, 4 days', ['upper', 'lower']],
+  ['Upper body and core, twice a week', ['upper']],
+  ['Bigger upper body and strong legs, 3 days', null],
+  ['Upper body focus, 3 days', null],
+])('in a week of “%s” the days take these turns: %j', (brief, turns) => {
+  expect(readBrief(brief, []).turns).toEqual(turns);
+});
+
 test('whoever owns one pair of dumbbells gets no others in later weeks', async () => {
   const prompt = '5 weeks, twice a week, two dumbbells of 6 kg, upper body';
   await ask('POST', '/generate', { kind: 'PROGRAM', prompt });

@@ -6,6 +6,8 @@ import {
 } from '@corvanta/shared/src/coaching/plan-writing/planGeneration';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { makeWorkout } from '@corvanta/shared/src/optim/makeWorkout';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import {
@@ -19,7 +21,6 @@ import { isActionableProgramDay } from '@corvanta/shared/src/programs/programDay
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { readCellLocks } from '@corvanta/shared/src/workout/sets/cellLocks';
 import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { type Account, requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import { answer } from '../answer.ts';
@@ -118,19 +119,17 @@ function writeProgram(context: ServerContext, { id, coachId, client, prompt }: P
   const make = createMaker(context, coachId, client, brief);
   const first = {
     workoutProgramDays: (SPLITS[brief.days] ?? []).map((usual, place) => {
-      const split = brief.onlySplit ?? usual;
+      const split = brief.turns?.[place % brief.turns.length] ?? usual;
       return make(split, place, { ...NO_WISHES, wanted: pickForDay(brief.words.wanted, split, place) });
     }),
   };
+  const ownKg = brief.ownLoads.flatMap(({ loadsKg }) => loadsKg).toSorted((a, b) => a - b);
   const weeks = buildProgramWeeks({
     weeks: [first],
     length: brief.weeks,
     deloadEvery: brief.deloadEvery ?? (brief.weeks > USUAL_DELOAD ? USUAL_DELOAD : 0),
-    // Who owns a single weight has nothing lighter for a light week either.
     stepsOf: (entry) =>
-      readCellLocks(entry).length > 0
-        ? { availableLoadsKg: brief.ownLoads.flatMap(({ loadsKg }) => loadsKg).toSorted((a, b) => a - b) }
-        : { incrementKg: DEFAULT_INCREMENT_KG },
+      hasLoadOf(entry, ownKg) ? { availableLoadsKg: ownKg } : { incrementKg: DEFAULT_INCREMENT_KG },
     createId: randomUUID,
   });
   const programWeeks = readProgramWeeks({ programWeeks: weeks }, id);
@@ -153,6 +152,12 @@ function writeProgram(context: ServerContext, { id, coachId, client, prompt }: P
     updatedAt: new Date(context.now()).toISOString(),
   };
 }
+
+/** Who owns a single weight has nothing lighter for a light week either. */
+const hasLoadOf = ({ exerciseData = [] }: WorkoutDataEntry, loadsKg: readonly number[]) =>
+  exerciseData.some((set) =>
+    loadsKg.includes(Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder)),
+  );
 
 const HEAVY_REPS = 6;
 

@@ -14,8 +14,8 @@ export interface ReadBrief extends Omit<Sore, 'rest'> {
   weeks: number;
   /** A week. */
   days: number;
-  /** What every day trains, or null for all of the body over the week. */
-  onlySplit: OptimSplit | null;
+  /** What the days train in turns, or null where the brief leaves it open. */
+  turns: readonly OptimSplit[] | null;
   wishes: WorkoutWishes;
   words: RequestWords;
   /** How often a week is lighter than the others, or null where the brief doesn't say. */
@@ -25,10 +25,17 @@ export interface ReadBrief extends Omit<Sore, 'rest'> {
   ownLoads: OwnLoads[];
 }
 
-/** "Upper body" is all that's wanted, unless another part or a focus is named beside it. */
-const UPPER_ONLY = /\bupper[- ]body\b/;
-const NOT_ONLY =
-  /\b(?:legs?|lower|full|whole|total|push|pull|split|focus\w*|emphasis|priorit\w*|extra|more|mostly|no|not|without)\b/;
+const AND = String.raw`[ ,/-]*(?:body|days?)?[ ,/-]*(?:and |then )?`;
+/** Days that take turns. "Upper body" is all that's wanted, unless another part or a focus is named beside it. */
+const TURNS: readonly (readonly [words: RegExp, splits: readonly OptimSplit[]])[] = [
+  [new RegExp(String.raw`\bpush${AND}pull${AND}(?:legs?|lower)\b|\bppl\b`), ['push', 'pull', 'lower']],
+  [new RegExp(String.raw`\bupper${AND}(?:lower|legs?)\b`), ['upper', 'lower']],
+  [/\b(?:full|whole|total)[ -]body\b/, ['fullBody']],
+  [
+    /^(?!.*\b(?:legs?|lower|push|pull|split|focus\w*|emphasis|priorit\w*|extra|more|mostly|no|not|without)\b).*\bupper[ -]body\b/s,
+    ['upper'],
+  ],
+];
 
 const LONGEST_PROGRAM = 26;
 const USUAL_WEEKS = 6;
@@ -127,7 +134,7 @@ export function readBrief(brief: string, exercises: readonly Exercise[]): ReadBr
   return {
     weeks,
     days: readCount(text, [A_WEEK, DAYS], countWeekdays(text) ?? USUAL_DAYS, 7),
-    onlySplit: UPPER_ONLY.test(wished.toLowerCase()) && !NOT_ONLY.test(wished.toLowerCase()) ? 'upper' : null,
+    turns: TURNS.find(([words]) => words.test(wished.toLowerCase()))?.[1] ?? null,
     wishes: {
       ...USUAL_WISHES,
       ...wishes,

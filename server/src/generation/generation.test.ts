@@ -333,11 +333,26 @@ test('whoever tells the weights that they have gets no others', () => {
   expect(new Set(weights)).toEqual(new Set([8]));
 });
 
+test('of two weights that somebody has, each exercise gets the one that suits it', () => {
+  const prompt = 'Full body, an hour, dumbbells of 4 and 10 kg';
+  const { workoutData = [] } = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
+  const weightOf = (kind: RegExp) =>
+    workoutData
+      .filter(({ exerciseCode }) => kind.test(exerciseCode ?? ''))
+      .map(({ exerciseData = [] }) =>
+        Number(findMeasurement(exerciseData.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder),
+      );
+  expect(new Set(weightOf(/SQUAT|DEADLIFT/))).toEqual(new Set([10]));
+  expect(new Set(weightOf(/SHOULDER|RAISE/))).toEqual(new Set([4]));
+});
+
 test.each<[string, RegExp, number, number]>([
   ['arms, 45 min', /PRESS|DIP|PUSH-UP/, 1, 1],
   ['shoulders and arms, an hour', /CURL|TRICEPS|SKULL|CLOSE/, 3, 5],
   ['back day, an hour', /ROW$/, 1, 2],
   ['only resistance bands, full body, 45 min', /BAND/, 4, 9],
+  ['upper body, machines only, 40 min', /PUSH-UP|PRONE|DUMBBELL|BARBELL/, 0, 0],
+  ['a barbell and a rack, full body', /^BARBELL\.SQUAT$|FRONT\.SQUAT|BENCH|OVERHEAD/, 1, 3],
   ['my bones are weak, osteoporosis, full body', /CRUNCH|SIT\.UP|TWIST|SWING/, 0, 0],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const made = makeByWords(maker, { prompt, sore: readSore(prompt), muscleGroupCodes: [], files: [] });

@@ -43,10 +43,10 @@ export function readOwnLoads(prompt: string): OwnLoads[] {
   });
 }
 
-const REPS = { least: 5, most: 20 };
+const REPS = { least: 5, safe: 8, most: 20 };
 
 const USUAL_BODY_KG = 65;
-/** Legs lift most of the body along with the weight, so a heavier one asks for few repetitions less. */
+/** Legs lift most of the body along with the weight, so a heavier one costs them few repetitions. */
 const LIFTED_BY_LEGS = 0.6;
 const liftedBodyKg = (exercise: Exercise | undefined, bodyKg: number) =>
   exercise?.exerciseTags?.includes('COMPOUND') && mainBucketOf(exercise) === 'legs'
@@ -72,9 +72,21 @@ function withOwnLoads(
     const plannedKg = Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
     const plannedReps = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
     if (!(plannedKg > 0 && plannedReps > 0)) return set;
-    const loadKg = loadsKg.findLast((one) => one <= plannedKg) ?? lightestKg;
-    const sameEffort = (REPS_AT_NONE + plannedReps) * ((plannedKg + liftedKg) / (loadKg + liftedKg));
-    const reps = Math.round(sameEffort) - REPS_AT_NONE;
+    const repsWith = (loadKg: number) => {
+      const bodyKg = loadKg > plannedKg ? liftedKg : 0;
+      const share = (plannedKg + bodyKg) / (loadKg + bodyKg);
+      return Math.round((REPS_AT_NONE + plannedReps) * share) - REPS_AT_NONE;
+    };
+    // Of 10 and 20 kg, the one that comes closest to the plan.
+    const leastOfHeavier = canBePutDown(exercise) ? REPS.least : REPS.safe;
+    const [closestKg = lightestKg] = loadsKg
+      .filter((one) => one <= plannedKg || repsWith(one) >= leastOfHeavier)
+      .toSorted(
+        (one, other) => Math.abs(repsWith(one) - plannedReps) - Math.abs(repsWith(other) - plannedReps),
+      );
+    const loadKg =
+      set.setType === 'warmup' ? (loadsKg.findLast((one) => one <= plannedKg) ?? lightestKg) : closestKg;
+    const reps = repsWith(loadKg);
     const isTriable = set.setType !== 'warmup' && canBePutDown(exercise) && loadKg <= 2 * plannedKg;
     if (reps < REPS.least && !isTriable) return []; // a warm-up, or an exercise for lighter weights
     return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', clamp(reps, REPS.least, REPS.most));

@@ -86,6 +86,8 @@ const PIECES: readonly Rule<string>[] = [
   [/\bbench\b(?! press)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
   [/\b(?:rings|suspension|straps)\b/, 'SUSPENSION_TRAINER'],
+  [/\b(?:squat |power )?racks?\b/, 'SQUAT_RACK'],
+  [/\b(?:dip|parallel) bars?\b|\bdip station\b/, 'DIP_BARS'],
   [/\btowels?\b/, 'TOWEL'],
   [/\bchairs?\b/, 'CHAIR'],
   [/\b(?:medicine|med) ?balls?\b/, 'MEDICINE_BALL'],
@@ -196,10 +198,20 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
     kind: (isOpen && cardio !== false && findMeaning(text, KINDS)) || null,
     wanted,
     scheme: SCHEME.exec(text)?.[0] ?? null,
-    unwanted: named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
+    unwanted: [
+      ...named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
+      ...(ON_MACHINES.test(text)
+        ? exercises.filter((one) => isFreeOfGear(one) && !wanted.includes(one))
+        : []),
+    ],
     unwantedNames: findUnwantedNames(text, exercises),
   };
 }
+
+/** Whoever wants machines wants no push-ups. */
+const ON_MACHINES = /\b(?:only|just|with|on|using) (?:the )?machines\b|\bmachines only\b/;
+const isFreeOfGear = ({ exerciseEquipment, exerciseTags }: Exercise) =>
+  (exerciseEquipment?.required ?? []).length === 0 && !exerciseTags?.includes('ABS_CORE');
 
 /** "No legs or back" refuses both. */
 const EITHER_REFUSED = /\b(no|not|without|skip|avoid) (?!more\b)(\w+),? n?or /g;

@@ -55,6 +55,7 @@ test.each<[string, string[]]>([
   ['tirón en el cuádriceps, brazos', ['Thigh strain']],
   ['My thumb hurts', ['Hand pain']],
   ['sore elbow, back day', ['Elbow pain']],
+  ['Leg day, my hammy is a bit tight', ['Hamstring strain']],
   ['llevo la muñeca vendada, brazos', ['Wrist pain']],
   ['tengo osteoporosis, piernas', ['Osteoporosis']],
   ["I'm pregnant, back and legs", ['Pregnancy']],

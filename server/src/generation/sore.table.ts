@@ -38,7 +38,8 @@ export const DIAGNOSES: readonly Named[] = [
   [hurting('thumbs?|fingers?|hands?|pulgar(?:es)?|dedos?(?! del pie)|manos?'), ['Hand pain']],
   [hurting('quads?|quadriceps|thighs?|cuadriceps|muslos?'), ['Thigh strain']],
   [hurting('pecs?|pectoral(?:es|s)?|chest|pecho'), ['Chest strain']],
-  [hurting('biceps|triceps|forearms?|antebrazos?'), ['Elbow pain']],
+  [hurting('biceps|triceps'), ['Elbow pain']],
+  [hurting('forearms?|antebrazos?'), ['Elbow pain', 'Hand pain']],
   [hurting('glutes?|gluteos?|buttocks?'), ['Hip pain']],
   [hurting('abs|abdominal(?:es|s)?|obliques?|ribs?|oblicuos?|costillas?'), ['Abdominal strain']],
   [/\bplantar fasc\w+|\bfasc[ie]\w* plantar\b|\bheel spurs?\b|\bespolon\b/, ['Foot pain']],
@@ -88,12 +89,12 @@ const toRegExp = (...patterns: string[]) =>
 
 /** Said beside a part, these tell that it hurts. "A bad week" and "a beginner friendly day" don't. */
 export const BESIDE_PART = toRegExp(
-  String.raw`\b(?:sore|bad|dodgy|gammy|stiff|weak|iffy|wonky|busted|bum|unstable|delicate|sensitive|clicky|cranky|messed up) (?:SMALL )*PART`,
+  String.raw`\b(?:sore|bad|dodgy|gammy|stiff|tight|weak|iffy|wonky|busted|bum|unstable|delicate|sensitive|clicky|cranky|messed up) (?:SMALL )*PART`,
   String.raw`\b(?:threw|thrown|rolled|twisted|popped|wrenched|jammed|blew|blown|busted|messed up|did something to|landed on|fell on) (?:out )?(?:SMALL )*PART`,
   String.raw`\b(?:put|did) (?:SMALL )*PART (?:out|in)\b`,
   String.raw`\b(?:problems?|issues?|troubles?|niggles?|spasms?|tears?|twinges?|bother\w*) (?:(?:with|in|on) )?(?:SMALL )*PART`,
   String.raw`\b(?:work(?:ing)? around|careful (?:with|of)|(?:easy|easier|gentle|kind) (?:on|with|to)|protect(?:ing)?|avoid(?:ing)?|spar(?:e|ing)) (?:SMALL )*PART`,
-  String.raw`PART(?:['’]s)?(?: (?:is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|weak|dodgy|unstable|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|pinch\w*|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
+  String.raw`PART(?:['’]s)?(?: (?:is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|tight|weak|dodgy|unstable|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|pinch\w*|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
   String.raw`PART (?:\w+n['’]t|not|never) (?:\w+ )?(?:great|good|right|happy|healed|recovered|strong)\b`,
   String.raw`PART[ -](?:friendly|safe|sparing)\b`,
   // The same in Spanish.
