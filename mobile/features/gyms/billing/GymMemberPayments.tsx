@@ -150,8 +150,9 @@ function MembershipRow({ membership }: { membership: BilledMembership }) {
   const { name, status, renewsOn, endsOn, next } = membership;
   const price = offerPrice(membership);
   const nextPrice = next && offerPrice(next);
-  const until: Phrase | null = endsOn
-    ? phrase('Ends {date}', { date: dateLabel(endsOn) })
+  const lastDay = endsOn ?? (next && renewsOn);
+  const until: Phrase | null = lastDay
+    ? phrase('Ends {date}', { date: dateLabel(lastDay) })
     : renewsOn
       ? phrase('Renews {date}', { date: dateLabel(renewsOn) })
       : null;

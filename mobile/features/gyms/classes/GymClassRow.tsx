@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.md,
   },
   off: { opacity: 0.55 },
-  time: { width: 68 },
+  time: { width: 74 },
   clock: { fontVariant: ['tabular-nums'] },
   line: { width: 3, alignSelf: 'stretch', borderRadius: 2, marginHorizontal: -4 },
   texts: { flex: 1, gap: 2 },

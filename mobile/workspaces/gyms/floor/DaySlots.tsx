@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     gap: spacing.md,
     paddingVertical: spacing.md,
   },
-  time: { width: 68 },
+  time: { width: 74 },
   digits: { fontVariant: ['tabular-nums'] },
   texts: { flex: 1, gap: 2 },
 });

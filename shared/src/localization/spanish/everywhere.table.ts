@@ -35,7 +35,7 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   'The people you coach, and how they are doing.': 'Las personas a las que entrenas y cómo les va.',
   Stats: 'Estadísticas',
   Games: 'Juegos',
-  'Your games': 'Tus juegos',
+  'Your games': 'Tus partidas',
   'Your gym, its classes and your membership.': 'Tu gimnasio, sus clases y tu membresía.',
   'What this workspace shows and counts.': 'Lo que este espacio muestra y cuenta.',
   'Nothing to set yet': 'Aún no hay nada que ajustar',

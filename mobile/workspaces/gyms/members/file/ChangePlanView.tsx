@@ -58,7 +58,7 @@ export function ChangePlanView({ org, file, onBack }: FileViewProps) {
             name={name}
             line={isCurrent ? t('{terms} · Current plan', { terms }) : t(terms)}
             price={typeof price === 'object' && price ? t(price) : price}
-            selected={isCurrent || id === planId}
+            selected={id === (planId ?? currentId)}
             disabled={isCurrent || isBusy}
             onPress={() => setPlanId(id)}
           />
