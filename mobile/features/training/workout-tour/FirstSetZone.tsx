@@ -53,6 +53,7 @@ export function FirstSetZone({ due, step, children }: FirstSetZoneProps) {
       void tour.markSeen().catch(reportUnexpected); // then it shows once more
     };
     const show = async () => {
+      if (await tour.hasSeen()) return setOver(true); // the row is drawn anew when people come back to its exercise
       if (due === 'sets' && (hasUserLoggedContent(getActiveEntries()) || (await hasTrainedBefore()))) {
         return end();
       }
