@@ -20,15 +20,14 @@ const DELOAD =
   /\b(?:de-?load|unload|light(?:er)? week|recovery week|(?:semana de )?descarga|semana ligera)\b/i;
 const HALVED =
   /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume)|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen)/i;
-const SETS_EACH =
-  /\b(\d)\s*(?:sets?|series)\s+(?:each|only|per|of\s+(?:each|everything)|instead|cada|por|de\s+cada|en\s+cada)\b|\bonly\s+(\d)\s+sets\b|\bs[oó]lo\s+(\d)\s+series\b/i;
+const SETS_EACH = /\b(\d)\s*(?:sets?|series)\b(?!\s*(?:of|de|x)\s*\d)/i;
 const AMOUNT =
   /([+-]|\b(?:add|plus|minus|less|more)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter))?/i;
 
 export function readWeightChange(text: string): WeightChange {
   const [, before = '', number = '', unit = '', after = ''] = AMOUNT.exec(text) ?? [];
   const isDeload = DELOAD.test(text);
-  const sets = Number((SETS_EACH.exec(text) ?? []).slice(1).find(Boolean) ?? 0);
+  const sets = Number(SETS_EACH.exec(text)?.[1] ?? 0);
   const kind = { isDeload, isHalved: HALVED.test(text), ...(sets && { sets }) };
   if (!number) return kind;
   const amount = Number(number.replace(',', '.'));
@@ -105,7 +104,11 @@ export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseDa
 ): Entry {
   const all = entry.exerciseData ?? [];
   const count = change.sets ?? (change.isHalved ? Math.ceil(all.length / 2) : all.length);
-  const sets = all.slice(0, count).map((set) => ({
+  const kept = Array.from(
+    { length: all.length > 0 ? count : 0 },
+    (_none, index) => all[index] ?? all.slice(-1),
+  );
+  const sets = kept.flat().map((set) => ({
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {
       return one.measurementCode === 'WEIGHT' && change.by ? changeWeight(one, change.by) : one;

@@ -15,6 +15,9 @@ export type MoreSets = Pick<WrittenEntry, 'exerciseData' | 'exerciseTempo' | 'ex
 /** "DB press 60s 3x10" is done with the dumbbells of 60. */
 const DUMBBELLS =
   /(?<=\b(?:db|dumbbells?)\b\D*)(\d{2,3})s\s+(?=\d+\s*x)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?\s+)(\d{2,3})s(?=\s*$)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?,\s*)(\d?[1-46-9])s(?=\s*$)/i;
+/** "Hammer curls 30s 3x10" */
+const BARE_PAIR =
+  /^(?!.*(?:plank|hold|hang|sit|stretch|row|bike|run|ski|rope|jack|climb|plancha))(\p{L}\D*?\s)(\d{2,3})s\s+(?=\d+\s*x\s*\d)/iu;
 /** "Lunges w/ 12s" are done with the dumbbells of 12. */
 const WITH_PAIR = /\b(?:w\/|with)\s*(?:the\s+)?(\d{1,3})s\b(?!\s*(?:rest|pause|hold|eccentric|negative))/i;
 /** "Dips BW+10" are done with 10 kg more. */
@@ -40,7 +43,7 @@ const PLAN =
   /\s(?:workout|routine|program(?:me)?|plan)$|^(?:(?:an?|my|una?|mi)\s+)?(?:workout|routine|rutina|entren(?:o|amiento)|sesi[oó]n)\b/i;
 /** "If it hurts, stop after 2 sets" and "Increase the weight when you hit 3x12" */
 const ADVICE =
-  /^(?:if|when|once|increase|film|video|keep|aim|make sure|don['’]?t|stop|call|bring|drink|send|remember|only|si|cuando|aumenta|graba|evita|recuerda|bebe|trae)\s/i;
+  /^(?:if|when|once|rest(?!\s*-?pause)|descansos?|increase|film|video|keep|aim|make sure|don['’]?t|stop|call|bring|drink|send|remember|only|si|cuando|aumenta|graba|evita|recuerda|bebe|trae)\s/i;
 /** "Calories: 2000" */
 const MEASURED =
   /^(?:calories|protein|carbs|fats?|steps|sessions?|(?:body)?weight|height|phone|price|heart rate|calor[ií]as|prote[ií]nas?|pasos|peso|altura)$/i;
@@ -158,6 +161,7 @@ const nameSide = (written: string) =>
 const withPlainWeights = (line: string, { weightUnit }: Reading) =>
   line
     .replace(ON_KNEES, ' (knee)')
+    .replace(BARE_PAIR, `$1$2 ${weightUnit.toLowerCase()} per hand `)
     .replace(BESIDES_BODY, `@ $1 ${weightUnit.toLowerCase()} `)
     .replace(DUMBBELLS, `$1$2$3 ${weightUnit.toLowerCase()} per hand `)
     .replace(WITH_PAIR, `@ $1 ${weightUnit.toLowerCase()} per hand`);

@@ -290,6 +290,16 @@ test.each([
   ],
   ['20 squats\n15 push-ups\nx 2 rounds, fast', 'squats: x20, x20 | push-ups: x15, x15 / x 2 rounds, fast'],
   ['Squat 1x5\n\nDescansos de 90 segundos. Bebe agua.', 'Squat: x5 rest 90 / Bebe agua.'],
+  [
+    'Warm up for 5 minutes on the bike. Then do 1 set of 8 rows. Finish with two 30-second planks.',
+    'bike: 300 s | rows: x8 | planks: 30 s, 30 s',
+  ],
+  ['Chest and back - 60 to 90 secs rest\n1 - Bench - 1 x 5', 'Bench: x5 rest 60'],
+  [
+    'Row workout\n500m easy\n2x500m, 2 min rest',
+    'rowing machine: 500 m, 500 m rest 120, 500 m rest 120 (easy)',
+  ],
+  ['Hammer curls 30s 1x10', 'Hammer curls: 30 x10'],
   ['Squat 2x5 @ 60, 65 kg', 'Squat: 60 x5, 65 x5'],
   ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (when you get 8 add 2.5kg)'],
   [
@@ -362,6 +372,10 @@ test.each([
   [
     'Week 1\nSquat 1x5 100kg\nWeeks 2-3: add 2.5kg to everything each week',
     ['Squat 100 x5', 'Squat 102.5 x5', 'Squat 105 x5'],
+  ],
+  [
+    'Semana 1\nSentadilla 4x5 70%\nSemana 2\nDescarga: todo al 60%, 2 series',
+    ['Barbell Squat 70% x5, 70% x5, 70% x5, 70% x5', 'Barbell Squat 60% x5, 60% x5'],
   ],
   ['Bench day (TM 100)\n1x5, 1x4 (weeks 1-2)', ['Bench x5', 'Bench x4']],
   [

@@ -282,6 +282,11 @@ const FORMS = {
       String.raw`(?:work(?:ing|ed)?|buil[dt](?:ing)?|find|sube)\s+(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|your\s+|una?\s+|tu\s+)?(\d{1,2})\s*rm${END}`,
       ([, reps]) => ({ is: 'heavy', reps: Number(reps) }),
     ],
+    // "Snatch to a daily max"
+    [
+      String.raw`(?:(?:work(?:ing)?|buil[dt](?:ing)?)\s+)?(?:up\s+)?(?:to\s+)?(?:an?\s+|your\s+)?(?:(?:daily|heavy|new)\s+max(?:imum)?|max(?:imum)?\s+(?:single|for\s+the\s+day))${END}`,
+      () => ({ is: 'heavy', reps: 1 }),
+    ],
     // "4 de 12"
     [
       String.raw`(?:of|de)(?=\s*\d)`,

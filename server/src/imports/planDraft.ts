@@ -121,7 +121,7 @@ export function createPlanDraft(isSpanish: boolean) {
       const open = blocks.at(-1);
       if (!open || open.days.length > 0 || blocks.length === 1) return false;
       blocks.pop();
-      const model = findWeek(line);
+      const model = findWeek(line) ?? (/^(?:de-?load|descarga)\b/i.test(line) ? blocks.at(-1) : undefined);
       blocks.push(open);
       if (model) Object.assign(open, { notes: line, days: changeDays(model.days, line) });
       return model !== undefined;
@@ -330,6 +330,17 @@ function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
     return;
   }
   const further = (entry.exerciseData ?? []).filter((set) => !isEmpty(set));
+  if (same.exerciseGroupType === 'WARMUP' && entry.exerciseGroupType !== 'WARMUP') {
+    // Who runs to warm up, and again in the circuit, has it there.
+    const before = same.exerciseData.map((set): ImportedSet => ({ ...set, setType: 'warmup' }));
+    entries.splice(entries.indexOf(same), 1);
+    entries.push({
+      ...entry,
+      exerciseData: numbered([...before, ...further]),
+      exerciseNotes: joinNotes(same.exerciseNotes, entry.exerciseNotes),
+    });
+    return;
+  }
   same.exerciseData = numbered([...same.exerciseData, ...further]);
   same.exerciseTempo ??= entry.exerciseTempo ?? null;
   same.exerciseNotes = joinNotes(same.exerciseNotes, entry.exerciseNotes);

@@ -78,6 +78,11 @@ const COUNTED_IN_WORDS = new RegExp(
 
 /** "A minute and a half" */
 const AND_HALF = /\b(an?|one|un|\d)\s+(minutes?|minutos?)\s+(?:and\s+a\s+half|y\s+medio)\b/gi;
+/** "Three 30-second planks" */
+const COUNTED_TIMES = new RegExp(
+  String.raw`\b(${NUMBER})\s+(\d+)[\s-]*(s|secs?|seconds?|segundos?|mins?|minutes?|minutos?)[\s-]+(\p{L}[\p{L}-]+)(?=\W*$)`,
+  'giu',
+);
 const TIMED = String.raw`(\d+)[\s-]*(s|secs?|seconds?|segs?|segundos?|mins?|minutes?|minutos?)`;
 /** "A one-minute plank three times" */
 const TIMED_BEFORE = new RegExp(
@@ -112,12 +117,21 @@ export const writeNumbers = (line: string): string =>
     )
     .replaceAll(COUNTED_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
     .replaceAll(AND_HALF, (_text, count: string) => `${60 * (Number(count) || 1) + 30} s`)
+    .replaceAll(
+      /\b(\d):(\d\d)\s*(?:min(?:ute|uto)?s?|m)\b(?!\s*(?:\/|per))/gi,
+      (_text, minutes: string, seconds: string) => `${60 * Number(minutes) + Number(seconds)} s`,
+    )
+    .replaceAll(
+      COUNTED_TIMES,
+      (_text, count: string, time: string, unit: string, name: string) =>
+        `${name} ${toCount(count)}x${time} ${unit}`,
+    )
     .replaceAll(TIME_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
     .replaceAll(TIMED_BEFORE, '$3 $4x$1 $2')
     .replaceAll(TIMED_BEHIND, '$2 $1x$3 $4')
     .replaceAll(TIMES_BEHIND, (_text, time: string, sets: string) => `${toCount(sets)}x${time}`);
 
-const PAUSE = String.raw`(\d+|an?|una?|${[...NUMBER_WORDS.keys()].join('|')})(?:\s*-\s*\d+)?\s*(s|segs?|segundos?|secs?|seconds?|m|mins?|minutes?|minutos?)`;
+const PAUSE = String.raw`(\d+|an?|una?|${[...NUMBER_WORDS.keys()].join('|')})(?:\s*(?:-|to|a)\s*\d+)?\s*(s|segs?|segundos?|secs?|seconds?|m|mins?|minutes?|minutos?)`;
 const PAUSE_FOR_ALL = new RegExp(
   String.raw`^(?=.*\b(?:rest|everything|between|after|tras|descansos?|descansa|entre)\b)(?:(?:rest|take|leave|have|descansos?|descansa|deja|toma)\s*:?\s*(?:for\s+|de\s+)?)?${PAUSE}\s+(?:of\s+|de\s+)?(?:(?:rest|descanso)\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|(?:between|entre|after|tras)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?))\b`,
   'i',
@@ -128,6 +142,17 @@ const PAUSE_BEHIND = new RegExp(
   String.raw`^[^\d(]*\b(?:between|entre)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b[^\d(]{0,20}?${PAUSE}\W*$`,
   'i',
 );
+
+const PAUSE_BEHIND_TITLE = new RegExp(
+  String.raw`^\p{L}[^\d(]{2,40}?[-,(:]\s*${PAUSE}\s+(?:of\s+|de\s+)?(?:rest|descanso)\)?$`,
+  'iu',
+);
+
+/** "Back and biceps - 60 to 90 secs rest" */
+export function readPauseBehindTitle(line: string): number | undefined {
+  const [, amount, unit = ''] = PAUSE_BEHIND_TITLE.exec(line) ?? [];
+  return amount ? (toCount(amount) || Number(amount) || 1) * (/^m/i.test(unit) ? 60 : 1) : undefined;
+}
 
 /** The seconds of "Rest a minute between sets" and "2 min for everything". */
 export function readPauseForAll(line: string): number | undefined {

@@ -4,7 +4,10 @@ import { isDayTitle, readDayHeader, toCount, writeNumbers } from './planHeaders.
 export function splitSentences(line: string): string[] {
   const sentences = line.split(/(?<=[\p{L}\d)]{2}[.!])\s+(?=[\p{Lu}¡])/u);
   const telling = sentences.filter(
-    (sentence) => HAS_SETS.test(cleanLine(sentence)) || /^(?:rest|descans)/i.test(sentence),
+    (sentence) =>
+      HAS_SETS.test(cleanLine(sentence)) ||
+      /^(?!take|leave|have)\D*\d+\s*(?:minutes|seconds|segundos)\b/i.test(cleanLine(sentence)) ||
+      /^(?:rest|descans)/i.test(sentence),
   );
   // "Rest 90 s. Add weight when you can."
   const isRest = sentences.length > 1 && /^(?:rest|descans)/i.test(line.trim());
@@ -105,6 +108,9 @@ export const cleanLine = (line: string): string =>
       /^(?:(?:and|y|then|next|luego|despu[eé]s)[\s,:]+)+(?=\d{1,2}\s*(?:rounds?|rondas?|vueltas?|min\w*\s+(?:emom|amrap)|(?:sets|series)(?=(?:\s+(?:of|de))?\s*:))\b|super|circuit|emom|amrap|tabata)/i,
       '',
     )
+    .replace(/^\d{1,2}\s+-\s+(?=\p{L})/u, '')
+    .replace(/^[A-H]\s+(?!Stance)(?=\p{Lu}\p{Ll}+.*\dx\d)/u, '')
+    .replace(/^(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)\s+(?=\d)/i, '')
     .replace(SESSION, (_session, number: string) => `Day ${toCount(number)}: `)
     .replace(/^on\s+(\w+day)\s+(?:do\s+)?(?=\d)/i, '$1: ')
     .replace(
@@ -121,11 +127,11 @@ export const HAS_SETS =
 export const depthOf = (line: string): number =>
   2 * (/^[ \t]*/.exec(line)?.[0].replaceAll('\t', '  ').length ?? 0) + (/^\s*[-•·>*]\s/.test(line) ? 1 : 0);
 
-const SETS_OF = String.raw`\d{1,2}\s*(?:x|sets\s*(?:of|x)|series\s*(?:de|x))\s*\d[\d\s@%.,-]*(?:kgs?|lbs?|reps?)?`;
+const SETS_OF = String.raw`\d{1,2}\s*(?:x|sets\s*(?:of|x)|series\s*(?:de|x))\s*\d[\d\s@%.,-]*(?:kgs?|lbs?|rep\p{L}*)?`;
 /** "3 sets of 10 each, unless noted" and "All exercises 3x12 @ 60%" */
 const FOR_ALL = new RegExp(
   String.raw`^(?:.*\b(?:all|each|every|todos los|cada)\s+(?:exercises?|lifts?|movements?|ejercicios?)|everything|todo)\b\D*(${SETS_OF})|^(${SETS_OF})\s*(?:for|of|on)\s+(?:all|each|every|everything)\b`,
-  'i',
+  'iu',
 );
 
 const INTERVALS =

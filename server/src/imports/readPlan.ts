@@ -25,6 +25,7 @@ import {
   readGroupHeader,
   readLength,
   readMaxes,
+  readPauseBehindTitle,
   readPauseForAll,
   readRests,
   readWeekHeader,
@@ -43,7 +44,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   const reading = { ...given, weightUnit: findOnlyUnit(text) ?? given.weightUnit };
   const draft = createPlanDraft(SPANISH_PLAN.test(text));
   let length: ReturnType<typeof readLength>;
-  let group: (ExerciseGroup & { rounds: number }) | undefined;
+  let group: (ExerciseGroup & { rounds: number; depth?: number }) | undefined;
   let isAdvice = false;
   let lift: string | undefined;
   /** "Week 1 (70%)" says so for all its lifts. */
@@ -105,9 +106,11 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     return name !== undefined && addExercises(`${name} ${line} ${max && `(${max})`}`);
   };
 
+  const [, machine = 'run'] = ON_MACHINE.exec(text.trim()) ?? [];
+  const way = machine.toLowerCase().replace(/^(?:row|erg).*/, 'rowing machine');
   /** "6x400m, 90 s jog" and "12 km easy" */
   const addRun = (line: string) =>
-    saysOnlyRun(line) && !/^[^,]*\b(?:run|jog)\b/i.test(line) && addExercises(`run ${line}`);
+    saysOnlyRun(line) && !/^[^,]*\b(?:run|jog)\b/i.test(line) && addExercises(`${way} ${line}`);
 
   /** In a plan for one lift, "Mon 6x6 @ 70%" needn't name it. */
   const addWork = (line: string) => {
@@ -131,7 +134,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     const week = readWeekHeader(line);
     // Who takes turns may rest in one of them.
     const isTurn = group?.type === 'CIRCUIT' && /^(?:rest|descanso)$/i.test(line);
-    const header = line && !isTurn ? readDayHeader(line) : undefined;
+    const header = line && !isTurn && !isSchedule(line) ? readDayHeader(line) : undefined;
     // Below "21-15-9" the next blank line ends what it is for.
     if (usual?.isForNext && (week || header || (!line && depthAbove < Infinity))) usual = undefined;
     if (!line || week || header) {
@@ -176,6 +179,12 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       continue;
     }
     if (/^(?:cycle|block|phase|mesocycle|ciclo|bloque|fase|mesociclo)\s*#?\d+\s*:?$/i.test(line)) {
+      draft.addNote(line, true);
+      continue;
+    }
+    const pauseOfAll = depthAbove === Infinity ? readPauseBehindTitle(line) : undefined;
+    if (pauseOfAll && !findName(line, isExercise)) {
+      draft.restEverywhere(pauseOfAll);
       draft.addNote(line, true);
       continue;
     }
@@ -256,6 +265,10 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     // "- chest up" below "Squat 3x5" is about the squat.
     const depth = depthOf(written);
     const isBelow = depth > depthAbove;
+    // What stands further out than a circuit's exercises, or begins with "then", comes after it.
+    const isAfter =
+      depth < (group?.depth ?? 0) || /^\W*(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)\s/i.test(written);
+    if (group?.type === 'CIRCUIT' && group.depth !== undefined && isAfter) group = undefined;
     if (isBelow && index < last && !HAS_SETS.test(line) && draft.addRemark(line)) continue;
     const before = depthAbove;
     depthAbove = Infinity;
@@ -304,6 +317,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
         if (opened.rest && /^(?:WARMUP|COOLDOWN)$/.test(opened.type)) group = undefined;
         if (isRead) continue;
       } else if (addRun(line) || addExercises(line)) {
+        if (group) group.depth ??= depth;
         depthAbove = depth;
         continue;
       }
@@ -330,6 +344,14 @@ function countTurns(times: number, behind: string, below: readonly string[]): nu
 /** Nobody needs more between the rounds of a circuit. */
 const LONG_REST = 120;
 const SPAN = /^(?:for|durante)?\s*\S+\s+(?:weeks|semanas)$/i;
+/** What the first line says of all distances. */
+const ON_MACHINE = /^[^\d\n]*\b(row(?:er|ing)?|erg|swim(?:ming)?|bike)\b[^\d\n]*\n/i;
+/** "Mon A, Wed B, Fri A" */
+const isSchedule = (line: string): boolean =>
+  !/\d/.test(line) &&
+  line
+    .split(/\s*,\s*/)
+    .filter((part) => /\s[A-D]$/.test(part) && (readDayHeader(part)?.weekdays.length ?? 0) > 0).length > 1;
 const AS_BEFORE = /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir)\b/i;
 
 const saysOnlyRun = (line: string): boolean =>

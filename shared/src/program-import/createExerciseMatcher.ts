@@ -21,7 +21,7 @@ const EXTRA_WORD = 0.25;
 const LEAST_CONFIDENCE = 0.4;
 /** Of the words that were written, with a slip or two in their letters. */
 const ALL_BUT_MISTYPED = 0.8;
-/** "Log" and "leg" are two words, and not one with a slip. */
+/** "Log" and "leg" are two words, and not one with a slip, and so are "set" and "stretch". */
 const SHORT_WORD = 4;
 const OTHER_WORD = 0.5;
 
@@ -80,7 +80,10 @@ function wordFault(typed: string, word: string): number {
   if (typed === word) return 0;
   const fault = computeTokenCorrectionScore(typed, word);
   if (fault > MAX_CORRECTION_SCORE) return 1;
-  const isOther = typed.length === word.length && word.length <= SHORT_WORD && !hasSameLetters(typed, word);
+  const isOther =
+    typed.length === word.length
+      ? word.length <= SHORT_WORD && !hasSameLetters(typed, word)
+      : 2 * typed.length < word.length && !word.startsWith(typed);
   return Math.max(isOther ? OTHER_WORD : 0.1, fault);
 }
 
