@@ -199,8 +199,10 @@ function Coached({ mine, relationship }: CoachedProps) {
         title={t('Start {plan}?', { plan: opening.pendingStart?.assignment.title ?? '' })}
         description={
           opening.pendingStart?.kind === 'run'
-            ? t('It takes the place of the run plan that you follow now.')
-            : opening.followsMealPlan
+            ? opening.replaces
+              ? t('It takes the place of the run plan that you follow now.')
+              : t('Your next runs then come from it.')
+            : opening.replaces
               ? t('It takes the place of the meal plan that you follow now.')
               : t('Your meals of each day then come from it.')
         }

@@ -10,6 +10,7 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { toast } from '#/components/toast/toast';
 import { optional } from '#/db/optional';
+import { useLocalRunPlan } from '#/features/activity/run-plans/localRunPlan';
 import { followMealPlan, usePlanChoice } from '#/features/food/meal-plans/planChoice';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -29,6 +30,7 @@ export function useOpenAssignment() {
   const navigation = useRootStackNavigation();
   const isFocused = useIsFocused();
   const { plans, activePlanId } = usePlanChoice();
+  const followsRunPlan = useLocalRunPlan().document !== null;
   const [pendingStart, setPendingStart] = useState<PendingStart | null>(null);
   const [loadingId, setLoadingId] = useState<string | null>(null);
   const isLoadingRef = useRef(false);
@@ -127,6 +129,7 @@ export function useOpenAssignment() {
     pendingStart: shownStart,
     cancelStart,
     loadingId,
-    followsMealPlan: activePlanId !== null,
+    /** Whether what is about to start takes the place of another. */
+    replaces: shownStart?.kind === 'run' ? followsRunPlan : activePlanId !== null,
   };
 }

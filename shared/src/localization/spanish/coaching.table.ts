@@ -381,6 +381,7 @@ export const COACHING: Readonly<Record<string, string>> = {
   'Reading your file': 'Leyendo tu archivo',
   '{count} more': '{count} más',
   'Your meals of each day then come from it.': 'Tus comidas de cada día salen entonces de él.',
+  'Your next runs then come from it.': 'Tus próximas carreras salen entonces de él.',
   'This is your own link. Share it with those whom you coach.':
     'Este es tu propio enlace. Compártelo con quienes entrenas.',
   '{names} follows this one already, and goes on with it.': '{names} ya sigue este, y continúa con él.',
