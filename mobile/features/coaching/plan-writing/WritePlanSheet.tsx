@@ -16,8 +16,8 @@ import {
   SHORTEST_BRIEF,
 } from '@corvanta/shared/src/coaching/plan-writing/planGeneration';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Bone } from '#/components/kit/Bone';
@@ -112,6 +112,11 @@ function Writer({ clientId, detail, profile, onClose, onAssign }: WriterProps) {
   const [kind, setKind] = useState<Kind>('PROGRAM');
   const [wanted, setWanted] = useState(USUAL);
   const [plan, setPlan] = useState<CoachingGeneratedPlan | null>(null);
+  const page = useRef<ScrollViewInstance>(null);
+  // It stands below the brief, out of sight.
+  useEffect(() => {
+    if (plan) page.current?.scrollToEnd();
+  }, [plan]);
   const { draft, setDraft } = useCoachDraft(`brief:${clientId}:${kind}`, readDraft);
   const name = detail.relationship.client.displayName;
   const facts: BriefFact[] = toBriefFacts({
@@ -157,7 +162,7 @@ function Writer({ clientId, detail, profile, onClose, onAssign }: WriterProps) {
   };
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <ScrollView ref={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
       <SegmentedControl
         items={[
           { value: 'PROGRAM', label: t('Program') },
