@@ -20,6 +20,21 @@ const dishPatterns = contents.flatMap(([content]) => {
   return words ? { content, pattern: wholeWords(words) } : [];
 });
 
+const MEATS = ['RED_MEAT', 'POULTRY', 'FISH', 'SHELLFISH'] as const;
+
+/** What a name says that the food is made without, whatever such foods usually have. Milk without lactose is milk. */
+const FREE_OF: readonly (readonly [words: RegExp, contents: readonly FoodContent[]])[] = [
+  [/\b(?:gluten[ -]free|sin gluten)\b/i, ['WHEAT', 'GLUTEN']],
+  [/\b(?:(?:dairy|milk)[ -]free|sin (?:lacteos|leche))\b/i, ['MILK']],
+  [/\b(?:egg[ -]free|eggless|sin huevos?)\b/i, ['EGGS']],
+  [/\b(?:nut[ -]free|sin frutos secos)\b/i, ['TREE_NUTS', 'PEANUTS']],
+  [/\b(?:soy[ -]free|sin (?:soya|soja))\b/i, ['SOY']],
+  [/^(?:vegan|plant-based)\b/i, [...MEATS, 'MILK', 'EGGS', 'HONEY']],
+  [/^(?:vegetarian|meatless)\b/i, MEATS],
+];
+/** The rest of the name tells what it is: a vegetarian lasagna has milk and wheat. */
+const DIET = /^(?:vegan|plant-based|vegetarian|meatless) /i;
+
 const plain = (name: string) => (/^[ -~]*$/.test(name) ? name : name.normalize('NFD').replace(/\p{M}/gu, ''));
 
 const ALLERGENS = Object.values(big9AllergenEnum);
@@ -32,15 +47,25 @@ export const contentsOfDish = (name: string): Set<FoodContent> =>
   readContents([name], [...patterns, ...dishPatterns]);
 
 function readContents(names: readonly string[], words: typeof patterns): Set<FoodContent> {
-  const found = new Set<FoodContent>();
-  for (const name of names) {
-    const read = misleading.reduce((text, { pattern, meant }) => text.replace(pattern, meant), plain(name));
-    for (const { content, pattern } of words) if (pattern.test(read)) found.add(content);
-  }
+  const found = new Set(names.flatMap((name) => readName(plain(name), words)));
   if (found.has('WHEAT')) found.add('GLUTEN').add('GRAIN');
   if (found.has('GLUTEN')) found.add('GRAIN');
   if (found.has('SOY') || found.has('PEANUTS')) found.add('LEGUME');
   return found;
+}
+
+function readName(name: string, words: typeof patterns): FoodContent[] {
+  const text = misleading.reduce(
+    (read, { pattern, meant }) => read.replace(pattern, meant),
+    name.replace(DIET, ''),
+  );
+  const usual = words.filter(({ pattern }) => pattern.test(text)).map(({ content }) => content);
+  const without = new Set(FREE_OF.flatMap(([claim, contents]) => (claim.test(name) ? contents : [])));
+  const found = usual.filter((content) => !without.has(content));
+  if (usual.includes('WHEAT') || usual.includes('GLUTEN')) found.push('GRAIN');
+  // What stands in for meat, milk and eggs is mostly made of it.
+  const isStandIn = DIET.test(name) && (usual.length === 0 || found.length < usual.length);
+  return isStandIn ? [...found, 'SOY'] : found;
 }
 
 export const allergensAmong = (found: ReadonlySet<FoodContent>) =>

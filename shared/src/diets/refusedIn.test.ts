@@ -33,13 +33,26 @@ test.each<[avoided: string, served: string[], fine: string[]]>([
 });
 
 test.each<[avoided: string, dishes: string[], fine: string[]]>([
-  ['MILK', ['Cheesecake', 'Chocolate bar', 'Leche entera'], ['Dark chocolate', 'Leche de coco']],
-  ['EGGS', ['Spanish omelette', 'Quiche', 'Tortilla de patatas'], ['Tortilla de maíz']],
+  [
+    'MILK',
+    ['Cheesecake', 'Chocolate bar', 'Leche entera', 'Vegetarian lasagna', 'Casein', 'Lactose-free milk'],
+    ['Dark chocolate', 'Leche de coco', 'Vegan cheese', 'Dairy-free butter', 'Apple butter'],
+  ],
+  [
+    'EGGS',
+    ['Spanish omelette', 'Quiche', 'Tortilla de patatas', 'Gluten-free pancakes', 'Eggnog'],
+    ['Tortilla de maíz', 'Vegan pancakes', 'Egg-free mayonnaise'],
+  ],
   ['PEANUTS', ['Kung pao chicken', 'Crema de cacahuate', 'Maní'], ['Almonds', 'Mango']],
-  ['SOY', ['Soy milk', 'Leche de soya'], ['Oat milk']],
-  ['WHEAT', ['Chicken nuggets', 'Udon', 'Pan integral'], ['Rice noodles', 'Sheet-pan salmon']],
-  ['SHELLFISH', ['Octopus', 'Camarones'], ['Salmon']],
-  ['TREE_NUTS', ['Baklava', 'Nueces'], ['Nutmeg', 'Nuez moscada']],
+  ['SOY', ['Soy milk', 'Leche de soya', 'Gluten-free soy sauce', 'Soybeans', 'Tamari'], ['Oat milk']],
+  [
+    'WHEAT',
+    ['Chicken nuggets', 'Udon', 'Pan integral', 'Bagels', 'Panko', 'Vegan pancakes'],
+    ['Rice noodles', 'Sheet-pan salmon', 'Almond flour', 'Gluten-free bread'],
+  ],
+  ['FISH', ['Catfish', 'Pollock', 'Gluten-free fish fingers'], ['Chicken']],
+  ['SHELLFISH', ['Octopus', 'Camarones', 'Seafood mix'], ['Salmon', 'Oyster mushrooms']],
+  ['TREE_NUTS', ['Baklava', 'Nueces', 'Chestnuts'], ['Nutmeg', 'Nuez moscada', 'Water chestnuts']],
 ])('who can’t have %s is warned of %j by their names alone', (allergen, dishes, fine) => {
   const isRefused = (name: string) => refusedIn({ name }, { avoidAllergens: [allergen] }).length > 0;
   expect(dishes.filter((name) => !isRefused(name))).toEqual([]);
