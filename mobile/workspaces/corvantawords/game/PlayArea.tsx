@@ -273,7 +273,7 @@ export function PlayArea({ game, accent, isBusy, setBusy, showGame, reload, say 
                 ? t('{name}’s turn', { name: shortName(current.profile) })
                 : preview?.isValid
                   ? t('Play for {score}', { score: preview.score })
-                  : t('Play')
+                  : t('Play', 'game')
             }
             loading={isBusy}
             disabled={!game.isYourTurn || !hasDraft}

@@ -134,7 +134,7 @@ export function NewGameSheet({ visible, onClose, onMade }: NewGameSheetProps) {
         </Choice>
         <Button
           size="lg"
-          title={against === 'bots' ? t('Play') : t('Make the game')}
+          title={against === 'bots' ? t('Play', 'game') : t('Make the game')}
           loading={isBusy}
           disabled={against === 'friends' && friends.length === 0}
           onPress={make}

@@ -604,7 +604,7 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   Gymnastics: 'Gimnasia',
   'All Activities': 'Todas las actividades',
   Activity: 'Actividad',
-  Play: 'Jugar',
+  Play: 'Iniciar',
   'Treadmill Run': 'Carrera en caminadora',
   'Treadmill Walk': 'Caminata en caminadora',
   'Desk Walk': 'Caminata de escritorio',

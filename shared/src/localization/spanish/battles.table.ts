@@ -3,6 +3,7 @@ export const BATTLES: Readonly<Record<string, string>> = {
   'Vir Ida Zod': 'Vir Ida Zod',
   'Razavo Dovo': 'Razavo Dovo',
   'Add one': 'Sumar una',
+  'Play again (game)': 'Jugar otra vez',
   'Restart camera': 'Reiniciar la cámara',
   'It’s too dark to see you. Turn on a light.': 'Está muy oscuro para verte. Prende una luz.',
   'No face in sight. Lay the phone below yours.': 'No se ve ninguna cara. Pon el teléfono debajo de la tuya.',

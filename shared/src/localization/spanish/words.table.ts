@@ -84,6 +84,7 @@ export const WORDS: Readonly<Record<string, string>> = {
   'Exchange {count} letters': 'Cambiar {count} letras',
   'Take all letters back': 'Recoger todas las letras',
   'Mix the letters': 'Mezclar las letras',
+  'Play (game)': 'Jugar',
   'Play for {score}': 'Jugar por {score}',
   '{letter}, worth {points}': '{letter}, vale {points}',
   '3W (triple word)': '3P',

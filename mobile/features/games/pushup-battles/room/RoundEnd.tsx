@@ -37,7 +37,7 @@ export function RoundEnd({ room, onLeave }: { room: OpenRoom; onLeave: () => voi
         />
       )}
       {meta.starterId === self.id ? (
-        <Button size="lg" title={t('Play again')} onPress={() => controller.current?.rematch()} />
+        <Button size="lg" title={t('Play again', 'game')} onPress={() => controller.current?.rematch()} />
       ) : (
         <Text variant="body" color="#FFFFFF" align="center">
           {t('This round is over. Stay for the next one.')}
