@@ -131,7 +131,7 @@ const ASKING = /(?:^|\s)(?:i|i'd|you|we|we'll|let's|go|do|did|hey|hi|so|some|jus
 /** "We did bench press" names a bench press. */
 function dropTalk(piece: string, isExercise: IsExercise): string {
   const name = piece.replace(
-    /^(?:(?:we|i|you|they|did|do|does|had|start(?:ed)?|with|some|then|and|now|hicimos|haz)\s+)+/i,
+    /^(?:(?:we|i|you|they|did|do|does|had|start(?:ed)?|with|some|then|and|now|to finish|finally|lastly|hicimos|haz|para (?:terminar|acabar)|por [uú]ltimo)\s+)+/i,
     '',
   );
   const words = piece.split(' ');

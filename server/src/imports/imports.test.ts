@@ -300,6 +300,12 @@ test.each([
     'rowing machine: 500 m, 500 m rest 120, 500 m rest 120 (easy)',
   ],
   ['Hammer curls 30s 1x10', 'Hammer curls: 30 x10'],
+  ['Bench 12-10-8 (60, 65, 70 kg)', 'Bench: 60 x12, 65 x10, 70 x8'],
+  ['Superset 1: Bench 1x8 (60 kg) / Row 1x8 (50 kg)', 'Bench: 60 x8 | Row: 50 x8'],
+  [
+    'Mañana toca pierna: empezamos con sentadillas, 1 serie de 8, luego prensa 1 serie de 12 y para terminar gemelos 1 de 15',
+    'Barbell Squat: x8 | Leg Press: x12 | Standing Calf Raise: x15',
+  ],
   ['Squat 2x5 @ 60, 65 kg', 'Squat: 60 x5, 65 x5'],
   ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (when you get 8 add 2.5kg)'],
   [
@@ -376,6 +382,14 @@ test.each([
   [
     'Semana 1\nSentadilla 4x5 70%\nSemana 2\nDescarga: todo al 60%, 2 series',
     ['Barbell Squat 70% x5, 70% x5, 70% x5, 70% x5', 'Barbell Squat 60% x5, 60% x5'],
+  ],
+  [
+    'Semana | Sentadilla | Peso muerto\n1 | 1x5 70% | 1x5 70%\n2 | 1x4 75% | 1x4 75%',
+    ['Barbell Squat 70% x5', 'Barbell Squat 75% x4'],
+  ],
+  [
+    'Week 1: 1x8 @ 70%\nWeek 2: deload 1x5 @ 60%\nMain lifts: Mon squat, Wed bench',
+    ['squat 70% x8', 'squat 60% x5'],
   ],
   ['Bench day (TM 100)\n1x5, 1x4 (weeks 1-2)', ['Bench x5', 'Bench x4']],
   [

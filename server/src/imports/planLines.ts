@@ -29,9 +29,17 @@ function nameWeekdays(lines: readonly string[]): readonly string[] {
   );
 }
 
+/** "Main lifts: Mon squat, Wed bench" are two days. */
+function partWeekdays(line: string): string[] {
+  const parts = line.replace(/^[^:\d]{3,20}:\s*/, '').split(/\s*,\s*/);
+  const days = parts.map((part) => readDayHeader(part));
+  const areDays = days.every((day) => day?.weekdays.length === 1 && /^\p{L}{3}[^\d]*$/u.test(day.rest));
+  return parts.length > 1 && areDays ? parts.map((part) => part.replace(/\s+/, ': ')) : [line];
+}
+
 /** In a log, a date above exercises begins a day, and so does "Upper A: bench 3x5, row 3x8" where nothing else does. */
 export function announceDays(written: readonly string[]): string[] {
-  const lines = nameWeekdays(written);
+  const lines = nameWeekdays(written.flatMap(partWeekdays));
   const titled = lines
     .map(cleanLine)
     .map(
@@ -100,8 +108,10 @@ export const cleanLine = (line: string): string =>
     // "80%/2x3" is lifted twice in each of three sets.
     .replaceAll(/(\d%)\s*\/\s*(?=\d{1,2}(?![\d.,]*\s*%|\d))/g, '$1x')
     .replace(/^[\s\-•·>]+/, '')
+    // "Tomorrow it's legs: start with squats 4x8"
+    .replace(/^(?=[^:]*\b(?:today|tomorrow|hoy|ma[nñ]ana|toca)\b)[^:\d]{3,40}:\s+(?=\p{L}.*\d)/iu, '')
     .replace(
-      /^(?:(?:then|next|luego|despu[eé]s|(?:can|could) you|please|let['’]?s|we['’]?ll|today|hoy|por favor)[\s,]+)*(?:(?:start|begin|finish|end)\s+with|do(?=\s+\d)|(?:empieza|comienza|termina|acaba)\s+con|haz(?=\s+\d))\s+(?:an?\s+|una?\s+)?/i,
+      /^(?:(?:then|next|luego|despu[eé]s|(?:can|could) you|please|let['’]?s|we['’]?ll|today|hoy|por favor)[\s,]+)*(?:(?:we\s+)?(?:start|begin|finish|end)\s+with|do(?=\s+\d)|(?:empieza|comienza|termina|acaba|empezamos|terminamos|acabamos)\s+con|haz(?=\s+\d))\s+(?:an?\s+|una?\s+)?/i,
       '',
     )
     .replace(

@@ -171,7 +171,10 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       // "For 6 weeks, Mon and Thu"
       const span = SPAN.test(header.rest) ? readLength(header.rest) : undefined;
       length ??= span;
-      const [named, exercises] = splitTitle(span ? '' : header.rest, isExercise);
+      const [named, exercises] =
+        usual && isExercise(header.rest)
+          ? ['', header.rest]
+          : splitTitle(span ? '' : header.rest, isExercise);
       title = named;
       draft.openDays(header.weekdays, title, header.name);
       if (exercises) addWork(exercises);
@@ -208,9 +211,14 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     // Between two circuits it is said for neither's rounds.
     const isBetween =
       rest &&
-      isInGroup &&
+      (isInGroup || depthAbove === Infinity) &&
       rest.seconds >= LONG_REST &&
-      readGroupHeader(cleanLine(lines[index + 1] ?? ''))?.type === 'CIRCUIT';
+      readGroupHeader(
+        cleanLine(
+          (depthAbove === Infinity ? lines.slice(index + 1).find((one) => one.trim()) : lines[index + 1]) ??
+            '',
+        ),
+      )?.type === 'CIRCUIT';
     if (isBetween) {
       draft.addNote(line, false);
       continue;
@@ -304,7 +312,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
               .find(Boolean),
         };
         const isLine = opened.type === 'SUPERSET' && HAS_SETS.test(opened.rest);
-        if (isLine && pairs > 0) group.name = `${opened.name} ${pairs + 1}`;
+        if (isLine && pairs > 0 && !/\d/.test(opened.name)) group.name = `${opened.name} ${pairs + 1}`;
         if (isLine) pairs += 1;
         group.name = draft.nameGroup(group.name);
         const isRead = !opened.rest || addExercises(opened.rest);

@@ -227,7 +227,8 @@ function placeLoads(
     firstLoad.unit !== null &&
     !parts.some(({ is }) => is === 'effort');
   // "Squat 2x5, 1x5+ @ 100 kg"
-  if ((comesFirst || comesLast) && loads.length === 1 && groups.every(isFree)) {
+  const isTop = comesLast && groups.length > 1 && parts[first.from]?.is === 'heavy';
+  if ((comesFirst || comesLast) && !isTop && loads.length === 1 && groups.every(isFree)) {
     for (const group of groups) group.sets = withLoads(group.sets, firstLoad, reading);
     return [firstLoad];
   }

@@ -32,11 +32,15 @@ export function findGroups(parts: readonly Part[], context: Context) {
   for (let at = isCounted ? 1 : 0; at < parts.length;) {
     const before = groups.at(-1);
     const isBehind = before?.to === at - 1;
-    const group = readGroup(parts, at, context, {
-      isBehind,
-      isFurther: before !== undefined || isCounted,
-      isOpen: before?.isOpen ?? false,
-    });
+    // "4x6 (60, 65, 70, 75 kg)" has a weight for each set, and no further repetitions.
+    const isListed = before && before.sets.length > 1 && readListed(parts, at, before.sets.length);
+    const group = isListed
+      ? null
+      : readGroup(parts, at, context, {
+          isBehind,
+          isFurther: before !== undefined || isCounted,
+          isOpen: before?.isOpen ?? false,
+        });
     const load = group ? null : readLoad(parts, at, before);
     if (group) groups.push(group);
     if (load) loads.push(load);
@@ -333,13 +337,18 @@ function readListed(parts: readonly Part[], at: number, sets: number): Slashed |
 function readLoad(parts: readonly Part[], at: number, before: SetGroup | undefined): Load | null {
   const part = parts[at];
   const isBehind = before?.to === at - 1;
+  const isInBrackets = before?.to === at - 2 && isMark(parts[at - 1], '(');
   const isLed = part?.is === 'at' || (part?.is === 'x' && isBehind);
   const isDash = isMark(part, '-') && isBehind;
   let from = isLed || isDash ? at + 1 : at;
   const two = parts[from];
   const isPerHand = isBare(two) && two.low === 2 && parts[from + 1]?.is === 'x';
   if (isPerHand) from += 2;
-  const { values, unit, to } = readSlashed(parts, from, isBehind ? before.sets.length : 0);
+  const { values, unit, to } = readSlashed(
+    parts,
+    from,
+    isBehind || isInBrackets ? (before?.sets.length ?? 0) : 0,
+  );
   const [value] = values;
   if (value === undefined) return null;
   if (!unit && !isLed) {

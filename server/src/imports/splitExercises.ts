@@ -4,7 +4,8 @@ import { HAS_SETS } from './planLines.ts';
 import { saysOnlySets } from './readSets.ts';
 
 /** Where one exercise ends and the next begins, as in "bench 5x5 squat 5x5". */
-const UNDIVIDED = /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=[a-z]{3}[^,;]*\dx\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
+const UNDIVIDED =
+  /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=(?!(?:with|at|con|each|per|por|rest|and|then|using|holding|sec|min)\b)[a-z]{3}[^,;()]*\dx\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
 /** The same in "3x10 squats 3x10 rows". */
 const UNDIVIDED_BEHIND = /(?<=\dx\d.*)([a-z]{3,})\s+(?=\d{1,2}x\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
 
@@ -15,7 +16,7 @@ const RUN_IN_PARTS = /\dx\d[\d.]*\s*(?:m|km?|mi)\b/i;
 const JOG_BETWEEN = /^\d[\d:]*\s*\p{L}*\s+(?:(?:easy|slow)\s+)?(?:jog|walk|trote|caminando)/iu;
 const LEAD_IN = /^(?:(?:and|then|finally|some|the|y|luego|despu[eé]s)\s+)+/i;
 const ASKS_FOR_SETS =
-  /\dx(?:\d|amrap|max)|\d\s*(?:sets?|series?)\s+(?:of|de)\s|^\d+\s*min\p{L}*\s+(?:of|on|de|en)\s|^\d{2,4}\s*m\s+\p{L}/iu;
+  /\dx(?:\d|amrap|max)|\d\s*(?:sets?|series?)\s+(?:of|de)\s|\d\s+de\s+\d|^\d+\s*min\p{L}*\s+(?:of|on|de|en)\s|^\d{2,4}\s*m\s+\p{L}/iu;
 
 const MACHINE = /\b(?:bike|rower|erg|treadmill|cross-?trainer)\W*$/i;
 
@@ -82,7 +83,7 @@ function writeRounds(written: string, rounds: string, list: string): string {
 function splitAtAnd(line: string, isExercise: IsExercise): string[] {
   const isWhole = (part: string) =>
     ASKS_FOR_SETS.test(part) && (MACHINE.test(part) || findName(part, isExercise) !== undefined);
-  for (const { index, 0: and } of line.matchAll(/\s+(?:and|y|&|then|luego|followed by|seguido de)\s+/gi)) {
+  for (const { index, 0: and } of line.matchAll(/\s+(?:and|y|&|\/|then|luego|followed by|seguido de)\s+/gi)) {
     const [before, behind] = [line.slice(0, index), line.slice(index + and.length)];
     if (isWhole(before) && isWhole(behind)) return [before, ...splitAtAnd(behind, isExercise)];
   }
@@ -96,7 +97,7 @@ export const areNames = (parts: readonly string[], isExercise: IsExercise) =>
 /** The longest name of an exercise among the words. */
 export function findName(line: string, isExercise: IsExercise): string | undefined {
   const words = (line.match(/[\p{L}-]+/gu) ?? []).filter(
-    (word) => !/^(?:for|to|the|my|an?|cycles?)$/i.test(word),
+    (word) => !/^(?:for|to|the|my|an?|cycles?|x|kgs?|lbs?|reps?|sets?|of|rpe)$/i.test(word),
   );
   // These mean an exercise only when they stand alone.
   if (words.length === 1 && /^(?:press|erg|rower|row)$/i.test(words[0] ?? '')) return words[0];

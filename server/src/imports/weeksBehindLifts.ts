@@ -146,7 +146,7 @@ const MOST_WEEKS = 52;
 function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   const weeks = lines.map((line) => readWeekHeader(line.trim()));
   const isOfAll = ({ rest }: WeekHeader) =>
-    /\d\s*(?:x|sets?\s+of|series?\s+de)\s*\d/i.test(rest) && saysOnlySets(rest);
+    /\d\s*(?:x|sets?\s+of|series?\s+de)\s*\d/i.test(rest) && saysOnlySets(rest.replace(EASIER, ''));
   const isPlan = (line: string) => Boolean(readDayHeader(line.trim())) || EXERCISES.test(line);
   const start = lines.findIndex((line, index) => weeks[index] || isPlan(line));
   const others = lines.filter((_line, index) => index >= start && !weeks[index]);
@@ -159,7 +159,13 @@ function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   )
     return lines;
   const byWeek = weeks.flatMap((week) =>
-    week ? [`Week ${week.from}-${week.to}`, `All exercises ${week.rest}`, ...others] : [],
+    week
+      ? [
+          `Week ${week.from}-${week.to}${EASIER.test(week.rest) ? ' deload' : ''}`,
+          `All exercises ${week.rest.replace(EASIER, '')}`,
+          ...others,
+        ]
+      : [],
   );
   return [...lines.slice(0, start), ...byWeek];
 }

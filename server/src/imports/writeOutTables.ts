@@ -12,7 +12,7 @@ const COLUMNS = {
   sets: /^(?:sets?|series?)\b/i,
   rir: /\brir\b|reserve|reserva/i,
   reps: /rep|time|duration|distance|tiempo|duraci[oó]n|distancia/i,
-  weight: /weight|\bload|kg|lbs?\b|intensity|%|peso|carga|intensidad/i,
+  weight: /weight|\bload|kg|lbs?\b|intensity|%|peso(?!\s+muerto)|carga|intensidad/i,
   rest: /rest|break|descanso|pausa/i,
   rpe: /rpe/i,
   tempo: /tempo|cadencia/i,
@@ -127,8 +127,8 @@ function openTable(line: string): Table | undefined {
       return exercisesInRows(rowsOf, columns, heads);
     }
     const [first = '', ...days] = heads;
-    const areDays = /^(?:week|wk)?$/i.test(first) && days.every(isWeekday);
-    const areLifts = /^(?:week|wk)$/i.test(first) && days.every(isLift);
+    const areDays = /^(?:week|wk|semana|sem)?$/i.test(first) && days.every(isWeekday);
+    const areLifts = /^(?:week|wk|semana|sem)$/i.test(first) && days.every(isLift);
     if (days.length > 1 && (areDays || areLifts)) return partsInColumns(rowsOf, heads);
     const titles = first ? heads : days;
     if (/[\t|]/.test(separator) && titles.length > 1 && titles.every(readDayHeader)) {
@@ -311,7 +311,7 @@ function toWeek(head: string): string | undefined {
 
 /** "Deadlift" is one, and "Lift" isn't. */
 const isLift = (head: string) =>
-  /^[a-z][a-z\s-]{2,}$/i.test(head) &&
+  /^\p{L}[\p{L}\s-]{2,}$/iu.test(head) &&
   !/^(?:exercise|movement|lift|workout)s?$/i.test(head) &&
   (toColumn(head) ?? 'name') === 'name';
 

@@ -4,7 +4,8 @@ const SETS =
   /\d\s*(?:[x×*]\s*\d|sets?\b|series?\b|reps?\b|repeticiones|kgs?\b|lbs?\b|%|secs?\b|seg\b|mins?\b|minut)|\bx\s*\d/i;
 
 /** A rest that holds for all, and how often a circuit is done, were read. The line is kept all the same. */
-const SAID_OF_ALL = /\b(?:rest|descans[oae]|rounds?|rondas?|vueltas?|work|weeks?|semanas?|between|entre)\b/i;
+const SAID_OF_ALL =
+  /\b(?:rest|descans[oae]|rounds?|rondas?|vueltas?|work|weeks?|semanas?|between|entre|tms?|maxes|1rms?|starting weights?)\b/i;
 
 const listLines = (text: string | null | undefined) =>
   (text ?? '')
