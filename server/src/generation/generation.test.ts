@@ -348,6 +348,7 @@ test('of two weights that somebody has, each exercise gets the one that suits it
 
 test.each<[string, RegExp, number, number]>([
   ['arms, 45 min', /PRESS|DIP|PUSH-UP/, 1, 1],
+  ['arm day, an hour', /CURL/, 3, 4],
   ['shoulders and arms, an hour', /CURL|TRICEPS|SKULL|CLOSE/, 3, 5],
   ['back day, an hour', /ROW$/, 1, 2],
   ['only resistance bands, full body, 45 min', /BAND/, 4, 9],

@@ -12,14 +12,17 @@ import {
   FILLERS,
   HURTS,
   IS_WELL_NOW,
+  MINE,
   type Named,
   NEW_THING,
   NO_LONGER,
+  OBJECTION,
   PAIN,
   PART,
   PARTS,
   SPARING,
   UNTRAINED,
+  WISH,
 } from './sore.table.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
 
@@ -51,7 +54,7 @@ function takeOut(text: string, all: readonly Named[], sign: string) {
 const toPlain = (text: string) => withoutAccents(text.toLowerCase());
 const withoutParts = (text: string) => takeOut(takeOut(toPlain(text), DIAGNOSES, ' ').rest, PARTS, ' ').rest;
 
-function readClause(piece: string) {
+function readClause(piece: string, isObjection: boolean) {
   const diagnosed = takeOut(toPlain(piece), DIAGNOSES, HURTS);
   const named = takeOut(diagnosed.rest, PARTS, PART);
   const told = named.rest.replace(new RegExp(PAIN, 'g'), HURTS);
@@ -67,18 +70,19 @@ function readClause(piece: string) {
       isPain ||
       isSpared ||
       (isBareList && UNTRAINED.test(toPlain(piece))) ||
-      (!isWell && BESIDE_PART.test(named.rest) && !BUILDING.test(named.rest)),
+      (!isWell && BESIDE_PART.test(named.rest) && !BUILDING.test(named.rest)) ||
+      (!isWell && isObjection && named.injuries.length > 0 && MINE.test(piece) && !WISH.test(toPlain(piece))),
     isBareList,
   };
 }
 
 /** One function reads it wherever people describe what they want to train, in English and in Spanish. */
 export function readSore(text: string): Sore {
-  const clauses = text.split(BREAKS).map((piece, index) => {
+  const clauses = text.split(BREAKS).map((piece, index, pieces) => {
     const isBreak = index % 2 === 1;
     return isBreak
       ? { piece, parts: [], isPain: false, isSore: false, isBareList: false }
-      : readClause(piece);
+      : readClause(piece, OBJECTION.test(pieces[index - 1] ?? ''));
   });
   // "Knee, lower back": what stands in a list is as sore as the rest of it.
   const isJoined = (index: number, step: 2 | -2): boolean => {

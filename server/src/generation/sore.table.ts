@@ -6,7 +6,7 @@ const BACK = ['Upper back pain', 'Lower back pain'];
 const BESIDE =
   '(?: (?:in|on|of|my|the|his|her|their|an?|both|left|right|is|are|was|feels?|still|really|so|very|bit|muscles?|from|en|el|la|los|las|mi|del?|un|esta|estan|muy))*';
 const HURT =
-  '(?:pulled|strain(?:ed)?|tear|tore|torn|tweak(?:ed)?|hurt(?:s|ing)?|pain(?:ful)?|sore|ach(?:es|ing|y)|injur(?:y|ed)|sprain(?:ed)?|broke(?:n)?|fractured?|cracked|bruised|tend[io]n[io]tis|swollen|cramp(?:s|ed|ing)?|dolor|duelen?|tiron|desgarro|lesion|rotura|rot[oa]s?|distension|sobrecargad[oa]s?)';
+  '(?:pulled|strain(?:ed)?|tear|tore|torn|tweak(?:ed)?|hurt(?:s|ing)?|pain(?:ful)?|sore|ach(?:es|ing|y)|injur(?:y|ed)|sprain(?:ed)?|broke(?:n)?|fractured?|cracked|bruised|tend[io]n[io]tis|swollen|cramp(?:s|ed|ing)?|(?:osteo)?arthrit\\w*|artritis|artrosis|molestias?|dolor|duelen?|tiron|desgarro|lesion|rotura|rot[oa]s?|distension|sobrecargad[oa]s?)';
 /** Muscles are named to be trained, too, so their pain must stand beside them. */
 const hurting = (names: string) =>
   new RegExp(`\\b${HURT}${BESIDE} (?:${names})\\b|\\b(?:${names})${BESIDE} ${HURT}\\b`);
@@ -21,6 +21,11 @@ export const DIAGNOSES: readonly Named[] = [
   [
     /\b(?:tennis|golfer['’]?s?) elbows?\b|\bcodo de(?:l)? (?:tenista|golfista)\b|\bepicond[iy]l\w*/,
     ['Elbow pain'],
+  ],
+  // Nobody grips with it.
+  [
+    /\b(?:broken?|broke|fractured?) (?:(?:my|his|her|their|the|a|left|right) )*wrists?\b|\bwrists? (?:(?:is|are|was) )?(?:broken|fractured|in a cast)\b|\bmunecas? (?:rotas?|fracturadas?|escayoladas?|enyesadas?)\b/,
+    ['Wrist pain', 'Hand pain'],
   ],
   [/\bcarpal\b|\bcarpiano\b|\bde quervain\w*/, ['Wrist pain']],
   [/\b(?:inguinal|sports) hernia\b|\bhernia inguinal\b|\bpubalgia\b/, ['Groin strain', 'Lower back pain']],
@@ -89,12 +94,12 @@ const toRegExp = (...patterns: string[]) =>
 
 /** Said beside a part, these tell that it hurts. "A bad week" and "a beginner friendly day" don't. */
 export const BESIDE_PART = toRegExp(
-  String.raw`\b(?:sore|bad|dodgy|gammy|stiff|tight|weak|iffy|wonky|busted|bum|unstable|delicate|sensitive|clicky|cranky|messed up) (?:SMALL )*PART`,
+  String.raw`\b(?:sore|bad|dodgy|gammy|stiff|tight|weak|iffy|wonky|busted|bum|unstable|delicate|sensitive|clicky|cranky|grumpy|angry|irritated|touchy|fragile|messed up) (?:SMALL )*PART`,
   String.raw`\b(?:threw|thrown|rolled|twisted|popped|wrenched|jammed|blew|blown|busted|messed up|did something to|landed on|fell on) (?:out )?(?:SMALL )*PART`,
   String.raw`\b(?:put|did) (?:SMALL )*PART (?:out|in)\b`,
   String.raw`\b(?:problems?|issues?|troubles?|niggles?|spasms?|tears?|twinges?|bother\w*) (?:(?:with|in|on) )?(?:SMALL )*PART`,
   String.raw`\b(?:work(?:ing)? around|careful (?:with|of)|(?:easy|easier|gentle|kind) (?:on|with|to)|protect(?:ing)?|avoid(?:ing)?|spar(?:e|ing)) (?:SMALL )*PART`,
-  String.raw`PART(?:['’]s)?(?: (?:is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|tight|weak|dodgy|unstable|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|pinch\w*|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
+  String.raw`PART(?:['’]s)?(?: (?:is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|tight|weak|dodgy|unstable|cranky|grumpy|angry|irritated|touchy|fragile|funny|throbbing|burning|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|pinch\w*|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
   String.raw`PART (?:\w+n['’]t|not|never) (?:\w+ )?(?:great|good|right|happy|healed|recovered|strong)\b`,
   String.raw`PART[ -](?:friendly|safe|sparing)\b`,
   // The same in Spanish.
@@ -106,6 +111,12 @@ export const BESIDE_PART = toRegExp(
 /** "Bring up my weak shoulders" wants them trained. */
 export const BUILDING =
   /\b(?:bring(?:ing)? up|build|strengthen|grow|bigger|stronger|weak(?:est)? (?:point|spot|link)|punto debil|fortalecer)\b/;
+
+/** "Chest, but my shoulder …": whatever is said of it, it is no wish, unless it is one. */
+export const OBJECTION = /\b(?:but|though|pero|aunque)\b/i;
+export const MINE = /^\s*(?:my|mis?)\b/i;
+export const WISH =
+  /\b(?:needs?|wants?|lag\w*|first|extra|more|strong\w*|fine|good|ok|okay|focus|priority|too|also|necesit\w*|quier\w*|mas|tambien|bien)\b/i;
 
 /** "Nothing that hurts my knee" and "without loading the wrists" refuse something, and spare a part. */
 export const SPARING = toRegExp(

@@ -46,11 +46,11 @@ export const LEAST_EXPERIENCE: ReadonlyMap<string, OptimExperience> = new Map([
     'JM.PRESS',
     'DEFICIT.DEADLIFT',
     'SNATCH.GRIP.DEADLIFT',
-    'JEFFERSON.SQUAT',
-    'BARBELL.HACK.SQUAT',
     'DEPTH.JUMP',
   ]),
   ...from('advanced', [
+    'JEFFERSON.SQUAT',
+    'BARBELL.HACK.SQUAT',
     'WEIGHTED.PULL-UP',
     'WEIGHTED.CHIN-UP',
     'WEIGHTED.DIP',

@@ -1,3 +1,4 @@
+import { findMuscleGroup } from '../muscles/muscleGroups.ts';
 import { chooseSeededCandidate, type ScoredCandidate } from './chooseCandidate.ts';
 import { LEAST_EXPERIENCE } from './leastExperience.table.ts';
 import type { MuscleBucket } from './muscleBuckets.ts';
@@ -47,6 +48,9 @@ function needsOf({ split, goal }: OptimDemoInputs): readonly (readonly Need[])[]
 
 /** A third row or bench press tires, and trains nothing new. */
 const MOST_ALIKE = 2;
+const mainMuscleOf = ({ source }: OptimExerciseProfile) =>
+  findMuscleGroup(source.exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode ?? '')
+    ?.muscleGroupCode;
 /** A crunch and a sit-up are one movement. */
 const isBend = ({ code }: OptimExerciseProfile) => /CRUNCH|SIT\.UP/.test(code);
 
@@ -125,6 +129,10 @@ export function selectExercises(
     }
     return countOf(primaryBucket) < Math.min(...large) + (isLarge ? 1 : 0);
   };
+  /** Five exercises for the triceps and two for the biceps make no arms. */
+  const hasBothSides = ['BICEPS', 'TRICEPS'].every((group) =>
+    strength.some(({ exercise }) => mainMuscleOf(exercise) === group),
+  );
   const choose = (isAcceptable: (exercise: OptimExerciseProfile) => boolean, slot: number) =>
     chooseSeededCandidate(strength, (one) => !isTaken(one) && isAcceptable(one), inputs.seed, slot, {
       equipment,
@@ -152,13 +160,19 @@ export function selectExercises(
       isPreferred(exercise) &&
       isNew(exercise);
     const hasParts = inputs.selectedMuscleBuckets.length > 0;
+    const arms = slots.filter(({ scored }) => scored.exercise.primaryBucket === 'arms');
+    const isOtherArmMuscle = (exercise: OptimExerciseProfile) =>
+      exercise.primaryBucket !== 'arms' ||
+      !hasBothSides ||
+      2 * arms.filter(({ scored }) => mainMuscleOf(scored.exercise) === mainMuscleOf(exercise)).length <=
+        arms.length;
     const isVaried = ({ movementPattern, primaryBucket }: OptimExerciseProfile) =>
       !hasParts ||
       !/push|pull/.test(movementPattern ?? '') ||
       slots.filter(({ scored }) => scored.exercise.movementPattern === movementPattern).length <
         (primaryBucket === 'arms' ? 1 : MOST_ALIKE);
     const both = (a: Need, b: Need) => (exercise: OptimExerciseProfile) => a(exercise) && b(exercise);
-    const isVariedAndBalanced = both(isVaried, isBalanced);
+    const isVariedAndBalanced = both(hasParts ? both(isVaried, isOtherArmMuscle) : isVaried, isBalanced);
     const passes: Need[] = [
       ...(needs.length > 0 ? [both(isNeeded, isBalanced), isNeeded] : []),
       ...(inputs.supersetsEnabled && position >= counts.nonCore / 2 ? [both(hasPartner, isBalanced)] : []),
