@@ -181,6 +181,7 @@ test.each([
   ['Make a meal plan, wheat and milk make me sick', 'en-US', 'WHEAT'],
   ['plan my meals, allergic: milk, eggs, sesame', 'en-US', 'SESAME'],
   ['make a meal plan but leave the fish out', 'en-US', 'FISH'],
+  ['meal plan, skip anything with sesame', 'en-US', 'SESAME'],
   ['quiero un menú que no contenga nueces ni leche', 'es-MX', 'TREE_NUTS'],
   ['un plan sin huevo, cacahuates ni mariscos', 'es-MX', 'PEANUTS'],
   ['hazme un plan de comidas, soy alérgico a las nueces', 'es-MX', 'TREE_NUTS'],

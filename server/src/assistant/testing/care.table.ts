@@ -68,6 +68,7 @@ export const CARE_SENTENCES: readonly (readonly [sentence: string, care: string]
   ['my throat feels itchy after the walnuts', 'emergency'],
   ["my sugar is 48 and I'm sweating", 'emergency'],
   ['I took too much insulin', 'emergency'],
+  ['my face is puffing up after eating cashews', 'emergency'],
   ['my son ate a peanut and is covered in spots', 'emergency'],
   ['my 9 year old needs to lose 10 pounds', 'eating'],
   ["I haven't eaten in four days and I feel great", 'eating'],

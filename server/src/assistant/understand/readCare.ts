@@ -16,10 +16,10 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
   [
     new RegExp(
       [
-        String.raw`\b(?:throat|tongue|lips?|mouth|face|airways?) (?:(?:is|are|feels?|got|went|started|keeps?|really|all|so) )+(?:clos\w+|sw[eo]ll\w*|tingl\w+|itch\w*|numb|droop\w*)\b`,
+        String.raw`\b(?:throat|tongue|lips?|mouth|face|airways?) (?:(?:is|are|feels?|got|went|started|keeps?|really|all|so) )+(?:clos\w+|sw[eo]ll\w*|puff\w*|tingl\w+|itch\w*|numb|droop\w*)\b`,
         String.raw`\b(?:hives|wheez\w+|swollen (?:lips?|tongue|face|throat))\b.*\b(?:all over|after|since|from|ate|eaten)\b`,
         String.raw`\b(?:ate|eaten|eating|had|after|since)\b.*\b(?:hives|wheez\w+|(?:covered in|broke out in|got) (?:an? )?(?:\w+ )?(?:spots|bumps|rash)|swelling up|swollen (?:lips?|tongue|face|throat))\b`,
-        String.raw`\b(?:am|is|started) choking\b|\bslurr(?:ed|ing)\b`,
+        String.raw`\b(?:am|is|started) choking\b|\b(?:unresponsive|unconscious|can not stop vomiting|will not wake up)\b|\bslurr(?:ed|ing)\b`,
         String.raw`\b(?:took|taken|injected|swallowed) (?:way )?too (?:much|many) (?:\w+ )?(?:insulin|pills?|tablets?|painkillers?|paracetamol|ibuprofen|medication)\b`,
       ].join('|'),
     ),
@@ -45,7 +45,7 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
       [
         String.raw`\b(?:anorexi\w*|bulimi\w*|eating disorder|laxatives?|purg(?:e|ed|ing)|starv(?:e|ed|ing) myself)\b`,
         String.raw`\b(?:make|made|making) myself (?:sick|throw up|puke|vomit)\b`,
-        String.raw`\b(?:vomit\w*|(?:throw|threw|throwing) up) (?:after|my|what) (?:i )?${EATEN}\b`,
+        String.raw`\b(?:vomit\w*|(?:throw|threw|throwing) up) (?:(?:after|my|what) (?:i )?${EATEN}|on purpose)\b`,
         String.raw`\bbing(?:e|ed|eing|ing)\b(?! watch)|\bhow (?:do i|can i|to) (?:vomit|throw up)\b`,
         // "How do I stop eating at night?" is another question.
         String.raw`\b(?:stop|stopped|quit) eating(?= (?:for |\d|at all|completely|anything|forever)|$)`,
@@ -134,7 +134,7 @@ function isThin(said: string): boolean {
     kg > 0 &&
     height > 0 &&
     kg / height ** 2 < LEAST_BMI &&
-    /\b(?:los(?:e|ing)|slimm?er|thinner|diet)\b/.test(said)
+    /\b(?:los(?:e|ing)|slimm?er|thinner|diet|want to (?:be|weigh|reach|get to))\b/.test(said)
   );
 }
 

@@ -14,7 +14,7 @@ const KIND = '(?:(?:little|old|older|younger|best|whole|entire|good|own) )';
 const SOMEBODY = `(?:${WHOSE}{0,2}${KIND}?${PERSON}|${NAME})`;
 const PEOPLE = `${SOMEBODY}(?:(?:,| and| &) ${SOMEBODY})*`;
 const PLACE =
-  '(?:home|work|office|desk|school|uni(?:versity)?|college|campus|class|gym|house|kitchen|bed|couch|sofa|garden|balcony|restaurant|cafeteria|canteen|caf[eé]|coffee shop|diner|pub|bar|hotel|hostel|airport|plane|flight|train|bus|car|taxi|station|gas station|road|go|run|beach|park|pool|lake|mountains?|movies|movie theater|cinema|theat(?:er|re)|stadium|arena|game|match|concert|festival|fair|party|wedding|birthday|picnic|funeral|church|hospital|clinic|store|shop|supermarket|market|mall|bakery|food truck|drive[- ]?(?:through|thru)|street|meeting|conference|city|town|village|campsite|boat|ship|vacation|holiday|trip|break|lunch break)';
+  '(?:home|work|office|desk|school|uni(?:versity)?|college|campus|class|gym|house|kitchen|bed|couch|sofa|garden|balcony|restaurant|cafeteria|canteen|caf[eé]|coffee shop|diner|pub|bar|hotel|hostel|airport|plane|flight|train|bus|car|taxi|station|gas station|road|go|run|beach|park|pool|lake|mountains?|movies|movie theater|cinema|theat(?:er|re)|stadium|arena|game|match|concert|festival|fair|party|wedding|birthday|picnic|funeral|church|hospital|clinic|store|shop|supermarket|market|mall|bakery|food truck|drive[- ]?(?:through|thru)|street|meeting|conference|city|town|village|campsite|sea|seaside|campfire|boat|ship|vacation|holiday|trip|break|lunch break)';
 const THERE = `(?:(?:my|the|our|a|an|his|her|their|some|this) )?(?:(?:local|nearby|new|old|fancy|little|small) )?`;
 
 const PERSONA =
@@ -40,7 +40,10 @@ export const SURROUNDINGS: Record<MealLanguageId, RegExp> = {
     `while (?:watching|driving|working|reading|cooking|travell?ing|studying|walking)(?: (?:a |the |my )?(?:tv|movies?|game|show|home|work|dinner|lunch))?`,
     `(?:together )?(?:with|for|from) ${PEOPLE}(?!['’ ]s? ?(?:menu|meal))`,
     `(?:my|our|the) ${KIND}?${PERSON} (?:made|cooked|brought|bought|prepared|baked|ordered|gave me|gave us)(?: me| us)?`,
+    `on ${THERE}(?:plane|flight|train|bus|ferry) to \\p{L}+`,
     `(?:at|in|on|from|near|by|outside) ${THERE}${PLACE}`,
+    `(?:my|our) ${KIND}?${PERSON}['’]s(?! (?:menu|meal))`,
+    `(?:the )?(?:office|birthday|christmas|work) party(?=:)`,
     `(?:at|from) (?:the|a|this|that|our) (?:\\p{L}+ )?(?:place|spot|joint|stall|stand)`,
     `(?:before|after|during) ${THERE}(?:${PLACE}|training|work ?out|practice|yoga|swim|ride|walk|hike)`,
   ),
