@@ -306,6 +306,16 @@ test.each([
     'Mañana toca pierna: empezamos con sentadillas, 1 serie de 8, luego prensa 1 serie de 12 y para terminar gemelos 1 de 15',
     'Barbell Squat: x8 | Leg Press: x12 | Standing Calf Raise: x15',
   ],
+  ['Raises 10kg x 12, 8kg x 12, 6kg x 15 drop set', 'Raises: 10 x12, 8 x12 dropset, 6 x15 dropset'],
+  [
+    'Squat: 1 top set of 5 @ RPE 8, then 1 back-off set of 5 at 90%',
+    'Squat: x5 @8, x5 (1x5: 10% below the top set)',
+  ],
+  ['Superset A (2 rounds): Bench x 8, Row x 8', 'Bench: x8, x8 | Row: x8, x8'],
+  [
+    '| | Mon | Wed |\n|---|---|---|\n| 1 | Squat 1x5 | Bench 1x5 |\n| 2 | Leg curl 1x8 | Row 1x8 |',
+    'Squat: x5 | Leg curl: x8',
+  ],
   ['Squat 2x5 @ 60, 65 kg', 'Squat: 60 x5, 65 x5'],
   ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (when you get 8 add 2.5kg)'],
   [
@@ -390,6 +400,10 @@ test.each([
   [
     'Week 1: 1x8 @ 70%\nWeek 2: deload 1x5 @ 60%\nMain lifts: Mon squat, Wed bench',
     ['squat 70% x8', 'squat 60% x5'],
+  ],
+  [
+    'Week 1 all lifts 5 @ 65%, 5+ @ 75%\nWeek 2 all lifts 3 @ 70%\nMon squat, Tue press',
+    ['squat 65% x5, 75% x5', 'squat 70% x3'],
   ],
   ['Bench day (TM 100)\n1x5, 1x4 (weeks 1-2)', ['Bench x5', 'Bench x4']],
   [

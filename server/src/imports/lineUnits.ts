@@ -36,7 +36,7 @@ const UNITS: readonly (readonly [Unit, string])[] = [
     'reps',
     'reps?|repetitions?|repetici[oó]n(?:es)?|repes?|total|times(?!\\s*\\d)|veces|x(?!\\s*(?:\\d|:|\\(|amrap|m[aá]x|(?:to\\s+|al?\\s+)?fa(?:il|llo)|bw|body))',
   ],
-  ['sets', String.raw`(?:drop\s*|work(?:ing)?\s*)?sets?|series?`],
+  ['sets', String.raw`(?:drop\s*|work(?:ing)?\s*)sets|sets?|series?`],
   ['cal', 'cals?|calories|calor[ií]as'],
   ['steps', 'steps?|pasos?'],
   ['rm', 'rm'],

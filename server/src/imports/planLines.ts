@@ -120,7 +120,13 @@ export const cleanLine = (line: string): string =>
     )
     .replace(/^\d{1,2}\s+-\s+(?=\p{L})/u, '')
     .replace(/^[A-H]\s+(?!Stance)(?=\p{Lu}\p{Ll}+.*\dx\d)/u, '')
-    .replace(/^(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)\s+(?=\d)/i, '')
+    .replace(/^(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)[\s,]+(?=\d)/i, '')
+    // "1 top set of 5, then 3 back-off sets of 5 at 90%"
+    .replaceAll(
+      /(\d+)\s+back[\s-]?off\s+sets?\s+of\s+(\d+)\s+(?:at|@)\s*(\d+)\s*%(?!\s*of)/gi,
+      '$1x$2 at $3% of top set',
+    )
+    .replaceAll(/(\d+)\s+(?:top|back[\s-]?off|work(?:ing)?|straight)\s+sets?\s+of\s+(?=\d)/gi, '$1x')
     .replace(SESSION, (_session, number: string) => `Day ${toCount(number)}: `)
     .replace(/^on\s+(\w+day)\s+(?:do\s+)?(?=\d)/i, '$1: ')
     .replace(
@@ -137,7 +143,7 @@ export const HAS_SETS =
 export const depthOf = (line: string): number =>
   2 * (/^[ \t]*/.exec(line)?.[0].replaceAll('\t', '  ').length ?? 0) + (/^\s*[-•·>*]\s/.test(line) ? 1 : 0);
 
-const SETS_OF = String.raw`\d{1,2}\s*(?:x|sets\s*(?:of|x)|series\s*(?:de|x))\s*\d[\d\s@%.,-]*(?:kgs?|lbs?|rep\p{L}*)?`;
+const SETS_OF = String.raw`(?:\d+\+?\s*@\s*\d+\s*%(?:\s*,\s*(?=\d))?)+|\d{1,2}\s*(?:x|sets\s*(?:of|x)|series\s*(?:de|x))\s*\d(?:[\d\s@%.,-]|\bat\b|\bal\b|rpe|rir)*(?:kgs?|lbs?|rep\p{L}*)?`;
 /** "3 sets of 10 each, unless noted" and "All exercises 3x12 @ 60%" */
 const FOR_ALL = new RegExp(
   String.raw`^(?:.*\b(?:all|each|every|todos los|cada)\s+(?:exercises?|lifts?|movements?|ejercicios?)|everything|todo)\b\D*(${SETS_OF})|^(${SETS_OF})\s*(?:for|of|on)\s+(?:all|each|every|everything)\b`,

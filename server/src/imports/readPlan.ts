@@ -172,7 +172,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       const span = SPAN.test(header.rest) ? readLength(header.rest) : undefined;
       length ??= span;
       const [named, exercises] =
-        usual && isExercise(header.rest)
+        usual && findName(header.rest, isExercise) === header.rest
           ? ['', header.rest]
           : splitTitle(span ? '' : header.rest, isExercise);
       title = named;
@@ -275,7 +275,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     const isBelow = depth > depthAbove;
     // What stands further out than a circuit's exercises, or begins with "then", comes after it.
     const isAfter =
-      depth < (group?.depth ?? 0) || /^\W*(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)\s/i.test(written);
+      depth < (group?.depth ?? 0) || /^\W*(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)[\s,]/i.test(written);
     if (group?.type === 'CIRCUIT' && group.depth !== undefined && isAfter) group = undefined;
     if (isBelow && index < last && !HAS_SETS.test(line) && draft.addRemark(line)) continue;
     const before = depthAbove;
@@ -406,7 +406,7 @@ const WITH_NEXT =
 /** "Push: bench 5x5" is a day's title and its first exercise. */
 function splitTitle(rest: string, isExercise: IsExercise): [title: string, exercises: string] {
   if (areNames(rest.split(/\s*[,;]\s*/), isExercise)) return ['', rest];
-  if (!HAS_SETS.test(rest)) return [rest.replace(/[\s:.!]+$/, ''), ''];
+  if (!HAS_SETS.test(rest) && !/\d{3}\s*m\b/i.test(rest)) return [rest.replace(/[\s:.!]+$/, ''), ''];
   const [, day = '', work = ''] = /^(.+?)\s+-\s+([a-z].*)$/i.exec(rest) ?? [];
   if (isDayTitle(day)) return [day, work];
   const colon = rest.indexOf(':');

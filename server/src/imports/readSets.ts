@@ -309,7 +309,11 @@ function placeDetails(groups: readonly SetGroup[], parts: readonly Part[]): Part
     if (part.is !== 'kind') return false;
     const next = parts[at + 1];
     const isEnd = !next || isMark(next, ',;)');
-    if (isEnd && isBehind && !isApart(parts, before.to, at)) return change([before], { type: part.type });
+    // "10 kg x 12, 8 kg x 12, 6 kg x 15 drop set" drops twice.
+    const isSeries =
+      part.type === 'dropset' && groups.length > 1 && groups.every(({ sets }) => sets.length === 1);
+    if (isEnd && isBehind && !isApart(parts, before.to, at))
+      return change(isSeries ? groups.slice(1) : [before], { type: part.type });
     // "Warm-up: 60x5, 100x3" are both.
     const isOfAll = isMark(next, ':') || isMark(parts[at - 1], '(') || at === 0;
     const end = parts.findIndex((one, index) => index > at && (isMark(one, ';)') || one.is === 'label'));

@@ -16,7 +16,7 @@ const RUN_IN_PARTS = /\dx\d[\d.]*\s*(?:m|km?|mi)\b/i;
 const JOG_BETWEEN = /^\d[\d:]*\s*\p{L}*\s+(?:(?:easy|slow)\s+)?(?:jog|walk|trote|caminando)/iu;
 const LEAD_IN = /^(?:(?:and|then|finally|some|the|y|luego|despu[eé]s)\s+)+/i;
 const ASKS_FOR_SETS =
-  /\dx(?:\d|amrap|max)|\d\s*(?:sets?|series?)\s+(?:of|de)\s|\d\s+de\s+\d|^\d+\s*min\p{L}*\s+(?:of|on|de|en)\s|^\d{2,4}\s*m\s+\p{L}/iu;
+  /\dx(?:\d|amrap|max)|\d\s*(?:sets?|series?)\s+(?:of|de)\s|\d\s+de\s+\d|\p{L}\s+x\s*\d|^\d+\s*min\p{L}*\s+(?:of|on|de|en)\s|^\d{2,4}\s*m\s+\p{L}/iu;
 
 const MACHINE = /\b(?:bike|rower|erg|treadmill|cross-?trainer)\W*$/i;
 

@@ -145,8 +145,9 @@ const MOST_WEEKS = 52;
 /** "Weeks 1-2: 3x12 @ 60%" beside days, or a list, that only name their exercises is meant for all of them. */
 function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   const weeks = lines.map((line) => readWeekHeader(line.trim()));
-  const isOfAll = ({ rest }: WeekHeader) =>
-    /\d\s*(?:x|sets?\s+of|series?\s+de)\s*\d/i.test(rest) && saysOnlySets(rest.replace(EASIER, ''));
+  const setsOf = ({ rest }: WeekHeader) => rest.replace(EASIER, '').replace(OF_ALL, '');
+  const isOfAll = (week: WeekHeader) =>
+    /\d\s*(?:x|@|sets?\s+of|series?\s+de)\s*\d/i.test(week.rest) && saysOnlySets(setsOf(week));
   const isPlan = (line: string) => Boolean(readDayHeader(line.trim())) || EXERCISES.test(line);
   const start = lines.findIndex((line, index) => weeks[index] || isPlan(line));
   const others = lines.filter((_line, index) => index >= start && !weeks[index]);
@@ -162,7 +163,7 @@ function partWeeksOfAll(lines: readonly string[]): readonly string[] {
     week
       ? [
           `Week ${week.from}-${week.to}${EASIER.test(week.rest) ? ' deload' : ''}`,
-          `All exercises ${week.rest.replace(EASIER, '')}`,
+          `All exercises ${setsOf(week)}`,
           ...others,
         ]
       : [],
@@ -195,6 +196,8 @@ function joinWeeksBelowLifts(lines: readonly string[]): readonly string[] {
 /** "Squat", "Squat (TM 140 kg)" and either with its first weeks. */
 const LIFT_ALONE = /^\p{L}[^\d]*(?:\((?:tm|training max|1rm)\s*\d[^)]*\))?\s*:?(?:\sW\d.*)?$/iu;
 
+const OF_ALL =
+  /^(?:(?:all|every|each)\s+(?:lifts?|exercises?)|everything|todo|todos los ejercicios)[\s:,-]*/i;
 const EASIER = /^(?:de-?load|descarga)\b[\s:,-]*/i;
 
 /** The line as it is in each week. Undefined for one that names no weeks behind an exercise. */

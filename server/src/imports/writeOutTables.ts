@@ -129,7 +129,10 @@ function openTable(line: string): Table | undefined {
     const [first = '', ...days] = heads;
     const areDays = /^(?:week|wk|semana|sem)?$/i.test(first) && days.every(isWeekday);
     const areLifts = /^(?:week|wk|semana|sem)$/i.test(first) && days.every(isLift);
-    if (days.length > 1 && (areDays || areLifts)) return partsInColumns(rowsOf, heads);
+    if (days.length > 1 && (areDays || areLifts)) {
+      const byWeek = partsInColumns(rowsOf, heads);
+      return first ? byWeek : listOrWeeks(rowsOf, daysInColumns(rowsOf, heads), byWeek);
+    }
     const titles = first ? heads : days;
     if (/[\t|]/.test(separator) && titles.length > 1 && titles.every(readDayHeader)) {
       return daysInColumns(rowsOf, heads);
@@ -211,6 +214,20 @@ const partsInColumns = (split: Split, heads: readonly string[]): Table => ({
   },
   end: () => [],
 });
+
+/** Rows that are only numbered list the exercises of each day, and others are weeks. */
+function listOrWeeks(split: Split, list: Table, weeks: Table): Table {
+  let chosen: Table | undefined;
+  return {
+    add: (line) => {
+      const cells = split(line);
+      if (cells && isRule(cells)) return [];
+      chosen ??= /^\d+\.?$/.test(cells?.[0] ?? '') ? list : weeks;
+      return chosen.add(line);
+    },
+    end: () => (chosen ?? weeks).end(),
+  };
+}
 
 /** Below "Push | Pull | Legs" each column lists the exercises of its day. */
 function daysInColumns(split: Split, heads: readonly string[]): Table {
