@@ -270,6 +270,37 @@ test('the watch hears at once that an exercise has gone, after a pause what is t
   await vi.waitFor(() => expect(sent).toHaveLength(length + 1));
 });
 
+test('the next workout of a program is offered as its author has it now, and none during a break', async () => {
+  const program = (workoutTitle: string, day: string) => ({
+    workoutProgramId: 'plan',
+    programTitle: 'Plan',
+    updatedAt: `2026-02-${day}T00:00:00.000Z`,
+    programWeeks: [
+      {
+        weekNumber: 1,
+        workoutProgramDays: [{ ...routine, workoutId: 'plan-1', dayNumber: 1, workoutTitle }],
+      },
+    ],
+  });
+  const progress = {
+    workoutProgramId: 'plan',
+    remainingWorkouts: 1,
+    workoutProgram: program('Before', '01'),
+  };
+  const isOffered = (...titles: string[]) =>
+    vi.waitFor(() => expect(sent.at(-1)?.routines.map(({ title }) => title)).toEqual(titles));
+  await optional.saveLocalWorkoutProgram(program('Before', '01'));
+  await optional.saveLocalProgramProgress(progress);
+  await isOffered('Before', 'Legs');
+  await optional.saveLocalWorkoutProgram(program('Now', '02'));
+  await isOffered('Now', 'Legs');
+  const periods = [{ timeOffId: 'flu', title: 'Flu', startDate: '2026-01-01', resumeOn: null }];
+  const programTimeOff = { version: 1, timeZone: 'UTC', periods };
+  await optional.saveLocalProgramProgress({ ...progress, programTimeOff });
+  await isOffered('Legs');
+  await optional.markLocalProgramProgressDeleted('plan');
+});
+
 test('whoever signs out leaves nothing on the watch', async () => {
   await vi.waitFor(() => expect(sent.at(-1)?.routines).toHaveLength(1));
   const publishing = ask('requestSnapshot');

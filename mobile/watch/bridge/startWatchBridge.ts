@@ -12,6 +12,7 @@ import {
   getActiveEntries,
   restStore,
 } from '#/features/training/active-workout/activeWorkoutStore';
+import { programProgress } from '#/features/training/programs/programProgress';
 import { playPlateClank } from '#/features/voice/dock/callSounds';
 import { dock } from '#/features/voice/dock/dockState';
 import {
@@ -75,7 +76,7 @@ export function startWatchBridge(
     follow(localGoalProgress.observeWhere([where('entry_date', '=', todayIso())]), publisher.schedule),
     follow(optional.observeLocalWorkoutsDetailed({ includeLogs: false }), forgetRoutines),
     follow(optional.observeFinishedLogs(), forgetRoutines),
-    follow(optional.observeLocalProgramProgressDetailed(), forgetRoutines),
+    follow(programProgress, forgetRoutines),
     subscribeReconnect(writeNotes),
     onAppPhaseChange((phase) => phase === 'active' && writeNotes()),
     dock.subscribe(() => dock.getSnapshot().status === 'closed' && writeNotes()),
