@@ -87,7 +87,10 @@ export interface WeeklyStep {
 
 /** "Add 2.5 kg to squat and bench every week" on a line of its own. */
 export function readStepOfMany(line: string): WeeklyStep | undefined {
-  const [, amount, unit, to = ''] = (/(?:week|semana)/i.test(line) && STEP_OF_MANY.exec(line)) || [];
+  // "Do this for 4 weeks and add 2.5 kg to each lift every week"
+  const [lead = ''] = /^.*?(?:\b(?:and|y)|[,.])\s+(?=(?:add|sube|suma|a[nñ]ade)\s+\d)/i.exec(line) ?? [];
+  const step = /\d\s*(?:x|sets?|series)/i.test(lead) ? line : line.slice(lead.length);
+  const [, amount, unit, to = ''] = (/(?:week|semana)/i.test(step) && STEP_OF_MANY.exec(step)) || [];
   if (!amount || !unit) return undefined;
   const written = `+${amount} ${unit}`;
   if (!to || /^(?:all|each|every|todos?|todas)\b/i.test(to)) return { written };

@@ -73,6 +73,7 @@ export function readExerciseLine(
   const parts = line.left.map(cleanPart).filter((part) => part && !TALK.test(part));
   const pieces = parts
     .flatMap((part) => part.split(/\s*[,;](?!\d)\s*|\s+-\s+|:\s+/))
+    .map(cleanPart)
     .filter((piece) => piece && !TALK.test(piece));
   const place = findNamePlace(pieces, line.isVague, isExercise);
   const [words = '', ...behind] = pieces.slice(place);
@@ -193,7 +194,7 @@ export function readSetsLine(written: string, reading: Reading): MoreSets | unde
 const cleanPart = (part: string) =>
   part
     .replace(
-      /^[\s,;]*(?:then|and|of|on(?:\s+the)?|luego|despu[eé]s)(?=\s|$)|\s(?:at|with|for|con|and|y|today|hoy|please|por favor|to finish|at the end|after(?:wards)?|al final|al terminar)\s*$/gi,
+      /^[\s,;]*(?:then|and|of|on(?:\s+the)?|luego|despu[eé]s)(?=\s|$)|\s(?:at|with|for|con|and|y|today|hoy|please|por favor|to finish(?: off)?|at the end|after(?:wards)?|al final|al terminar)\s*$/gi,
       '',
     )
     .replaceAll(/^[\s\-:,;.@=x+&/|()]+(?=\s|$)|^[\s\-:,;.@=+&/|()]+|[\s\-:,;.@=+&/|()]+$/g, '');

@@ -316,6 +316,8 @@ test.each([
     '| | Mon | Wed |\n|---|---|---|\n| 1 | Squat 1x5 | Bench 1x5 |\n| 2 | Leg curl 1x8 | Row 1x8 |',
     'Squat: x5 | Leg curl: x8',
   ],
+  ['Exercise | Sets | Reps | Weight\nLateral raise | 1 | 15 | 10', 'Lateral raise: 10 x15'],
+  ['4 min EMOM, alternating:\nA: 5 deadlifts\nB: 10 push-ups', 'deadlifts: x5, x5 | push-ups: x10, x10'],
   ['Squat 2x5 @ 60, 65 kg', 'Squat: 60 x5, 65 x5'],
   ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (when you get 8 add 2.5kg)'],
   [

@@ -40,8 +40,10 @@ type Meaning =
   | { is: 'mark'; sign: string }
   /** Says how it is done, and stays as it was written. */
   | { is: 'remark' }
+  /** Behind "weight:" the number is no effort. */
+  | { is: 'at'; isWeight?: boolean }
   | {
-      is: 'x' | 'at' | 'of' | 'max' | 'bodyweight' | 'side' | 'hand' | 'gear' | 'lastOpen' | 'label' | 'word';
+      is: 'x' | 'of' | 'max' | 'bodyweight' | 'side' | 'hand' | 'gear' | 'lastOpen' | 'label' | 'word';
     }
   /** "1+1": what makes one repetition of several lifts. */
   | { is: 'complex' };
@@ -305,7 +307,7 @@ const FORMS = {
       String.raw`(?:reps?|repeticiones)\s*[:=]\s*(\d{1,3})(?:\s*(?:-|to|a)\s*(\d{1,3}))?(?![\dx]|\s*[x,/]\s*\d)`,
       ([, low, high]) => ({ ...toAmount(Number(low), 'reps'), high: high ? Number(high) : null }),
     ],
-    [String.raw`(?:weight|load|peso|carga)\s*[:=]\s*(?=\d)`, () => ({ is: 'at' })],
+    [String.raw`(?:weight|load|peso|carga)\s*[:=]\s*(?=\d)`, () => ({ is: 'at', isWeight: true })],
     // "with two minutes in between"
     [String.raw`(?:(?:with|and|con|y)\s+)?${PAUSE}${REST_BEHIND}`, readRestBehind],
     [

@@ -133,7 +133,7 @@ export const writeNumbers = (line: string): string =>
 
 const PAUSE = String.raw`(\d+|an?|una?|${[...NUMBER_WORDS.keys()].join('|')})(?:\s*(?:-|to|a)\s*\d+)?\s*(s|segs?|segundos?|secs?|seconds?|m|mins?|minutes?|minutos?)`;
 const PAUSE_FOR_ALL = new RegExp(
-  String.raw`^(?=.*\b(?:rest|everything|between|after|tras|descansos?|descansa|entre)\b)(?:(?:rest|take|leave|have|descansos?|descansa|deja|toma)\s*:?\s*(?:for\s+|de\s+)?)?${PAUSE}\s+(?:of\s+|de\s+)?(?:(?:rest|descanso)\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|(?:between|entre|after|tras)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?))\b`,
+  String.raw`^(?=.*\b(?:rest|everything|between|after|tras|descansos?|descansa|entre)\b)(?:(?:rest|take|leave|have|descansos?|descansa|deja|toma)\s*:?\s*(?:for\s+|de\s+)?)?${PAUSE}\s+(?:of\s+|de\s+)?(?:(?:rest|descanso)\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|(?:between|entre|after|tras)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|(?:super|bi|tri)series?))\b`,
   'i',
 );
 
@@ -174,7 +174,7 @@ export function readRests(line: string): Rest[] | undefined {
     const read = readSets(index === 0 ? part : `rest ${part}`, PLAIN_READING, 1);
     const names = read.left
       .join(' ')
-      .replace(/^\W*(?:on|for|after|in|en|para|tras)\s+/i, '')
+      .replace(/^\W*(?:(?:and|y)\s+(?:repeat|repite|repetir)\b|(?:on|for|after|in|en|para|tras)\s+)/i, '')
       .replace(/[\s.!]+$/, '');
     const isForOthers =
       /^(?:the\s+)?(?:rest|others?|everything(?:\s+else)?|all(?:\s+others?)?|throughout|always|siempre|el resto|lo dem[aá]s|los dem[aá]s|todo)?$/i.test(
@@ -375,6 +375,7 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
     /(?<=^\D+)\d{1,2}(?:-\d+)?\s*(?:rounds|rondas|vueltas|(?:times|x)\s+(?:through|round|over))\b.*$/i,
     'CIRCUIT',
   ],
+  [/(?<=^[\p{L}\s]+\s)circuito?\s*x\s*\d{1,2}\s*:?$/iu, 'CIRCUIT'],
   // "3 sets of:"
   [/^\d{1,2}\s*(?:sets|series)(?:\s+(?:of|de))?\s*:$/i, 'CIRCUIT'],
   // "KB complex, 16 kg, 5 rounds:"
@@ -410,7 +411,7 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
     const found = pattern.exec(line);
     if (!found) continue;
     const [, told, times] =
-      /(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?|(?:times|x)\s+(?:through|round|over)|(?:sets|series)(?=(?:\s+(?:of|de))?\s*:$))\b|^circuito?\s*x\s*(\d{1,2})\b/i.exec(
+      /(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?|(?:times|x)\s+(?:through|round|over)|(?:sets|series)(?=(?:\s+(?:of|de))?\s*:$))\b|\bcircuito?\s*x\s*(\d{1,2})\b/i.exec(
         line,
       ) ?? [];
     // "Warm-up: 500m row, 2 rounds of squats" is rowed once.

@@ -130,7 +130,7 @@ export const cleanLine = (line: string): string =>
     .replace(SESSION, (_session, number: string) => `Day ${toCount(number)}: `)
     .replace(/^on\s+(\w+day)\s+(?:do\s+)?(?=\d)/i, '$1: ')
     .replace(
-      /^(?:\d{1,2}|[a-h])[.)]\s+|^t[1-3]\b[\s:.)-]*|^set\s*\d+\s*[:.)-]\s*|^(?:min(?:ute)?s?|minuto|station|exercise|movement|estaci[oó]n|ejercicio)\s*\d{1,2}\s*[:.)-]\s*|^(?:odd|even|(?:im)?pares)(?:\s*min(?:ute|uto)?s?)?\s*[:-]\s*/i,
+      /^(?:\d{1,2}|[a-h])[.)]\s+|^[a-h]\s*:\s+(?=\d+\s+[a-z]{3})|^t[1-3]\b[\s:.)-]*|^set\s*\d+\s*[:.)-]\s*|^(?:min(?:ute)?s?|minuto|station|exercise|movement|estaci[oó]n|ejercicio)\s*\d{1,2}\s*[:.)-]\s*|^(?:odd|even|(?:im)?pares)(?:\s*min(?:ute|uto)?s?)?\s*[:-]\s*/i,
       '',
     )
     .replaceAll(/\s+/g, ' ')

@@ -336,11 +336,11 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   return draft.finish(length, reading);
 }
 
-const TURN = /^\W*(?:(?:min(?:ute|uto)?s?\s*\d{1,2}|odd|even|(?:im)?pares)\b|\d{1,2}[.):]\s)/i;
+const TURN = /^\W*(?:(?:min(?:ute|uto)?s?\s*\d{1,2}|odd|even|(?:im)?pares)\b|(?:\d{1,2}|[a-h])[.):]\s)/i;
 
 /** In twelve minutes, three exercises that take turns come four times, and one alone twelve times. */
 function countTurns(times: number, behind: string, below: readonly string[]): number {
-  if (behind) return /[,+]|\band\b|\by\b/.test(behind) ? 1 : times;
+  if (/\d/.test(behind)) return /[,+]|\band\b|\by\b/.test(behind) ? 1 : times;
   const end = below.findIndex((line) => !line.trim());
   const held = end < 0 ? below : below.slice(0, end);
   const others = held.findIndex((line) => !TURN.test(line));
@@ -379,7 +379,7 @@ const SPANISH_PLAN =
 /** "Repeat 3 times" and "3 rounds in total" */
 const REPEATED =
   /^(?:repeat|do (?:it|this|all)|complete|repite|repetir)\b\D{0,40}?(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)\b/i;
-const ROUNDS = /\b(?:rounds?|rondas?|vueltas?|super(?:set|serie)s?)\b/i;
+const ROUNDS = /\b(?:rounds?|rondas?|vueltas?|super(?:set|serie)s?|(?:bi|tri)series?)\b/i;
 const TRAINING_MAX = /\b(?:tm|training max|1rm)\s*[:=]?\s*\d{2,3}(?:[.,]\d)?\s*(?:kgs?|lbs?)?/i;
 
 /** Who writes "lbs" once means pounds in the other lines, too. */

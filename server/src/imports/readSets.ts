@@ -235,7 +235,7 @@ function placeLoads(
   return loads.filter((load) => {
     const before = groups.findLast(({ to }) => to < load.from);
     // "140 kg x 1 @7"
-    if (before && !load.unit && load.values.every((value) => value <= MOST_EFFORT)) {
+    if (before && !load.unit && !load.isWeight && load.values.every((value) => value <= MOST_EFFORT)) {
       before.sets = withLoads(before.sets, load, reading);
       return true;
     }
@@ -250,8 +250,12 @@ function placeLoads(
 
 const MOST_EFFORT = 10;
 
-function withLoads(sets: readonly WrittenSet[], { values, unit }: Load, reading: Reading): WrittenSet[] {
-  const isEffort = !unit && values.every((value) => value <= MOST_EFFORT);
+function withLoads(
+  sets: readonly WrittenSet[],
+  { values, unit, isWeight: isLoad = false }: Load,
+  reading: Reading,
+): WrittenSet[] {
+  const isEffort = !unit && !isLoad && values.every((value) => value <= MOST_EFFORT);
   const all = values.length > sets.length ? values.map((_value, index) => sets[index] ?? sets.at(-1)) : sets;
   return all.map((set, index) => {
     const value = values[index] ?? values.at(-1) ?? 0;

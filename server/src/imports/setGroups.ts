@@ -19,6 +19,8 @@ export interface Load {
   values: number[];
   unit: Unit | null;
   isPerHand?: boolean;
+  /** However light it is. */
+  isWeight?: boolean;
 }
 
 export type Context = Reading & { rounds: number; leastMetres: number };
@@ -363,7 +365,8 @@ function readLoad(parts: readonly Part[], at: number, before: SetGroup | undefin
     if (isDash ? value < Math.max(LEAST_BARE_LOAD, 3 * reps) : !isBehind || !isEnd) return null;
   }
   const hasGear = parts[to + 1]?.is === 'gear' && (isLed || isPerHand);
-  return { from: at, to: hasGear ? to + 1 : to, values, unit, isPerHand };
+  const isWeightLed = part?.is === 'at' && Boolean(part.isWeight);
+  return { from: at, to: hasGear ? to + 1 : to, values, unit, isPerHand, isWeight: isWeightLed };
 }
 
 const LEAST_EFFORT = 6;

@@ -385,7 +385,7 @@ function writeRow({
   return [
     name.replace(/^(.+?),\s*(.+)$/, '$2 $1'),
     written,
-    weight && `@ ${weight}`,
+    weight && (/^\d+(?:[.,]\d+)?$/.test(weight) ? `weight: ${weight}` : `@ ${weight}`),
     rpe && (/%|kg|lb/i.test(rpe) ? rpe : `RPE ${rpe}`),
     rir && `RIR ${rir}`,
     tempo && `tempo ${tempo}`,
