@@ -183,6 +183,7 @@ test.each([
   ['make a meal plan but leave the fish out', 'en-US', 'FISH'],
   ['meal plan, skip anything with sesame', 'en-US', 'SESAME'],
   ['quiero un menú que no contenga nueces ni leche', 'es-MX', 'TREE_NUTS'],
+  ['mis hijos son celíacos, menú para la semana', 'es-MX', 'WHEAT'],
   ['un plan sin huevo, cacahuates ni mariscos', 'es-MX', 'PEANUTS'],
   ['hazme un plan de comidas, soy alérgico a las nueces', 'es-MX', 'TREE_NUTS'],
   ['soy alergica a los mariscos, hazme un menu para la semana', 'es-MX', 'SHELLFISH'],

@@ -16,7 +16,7 @@ const FOR_GOOD =
   /^(?:(?:i am |am )?(?:\w+ly )?(?:allergic|intolerant|sensitive) to|(?:i )?(?:can not|must not|may not) (?:eat|have|tolerate|digest)|(?:i )?(?:do not|never) eat|i avoid|(?:i )?react(?:s)? (?:\w+ )?to|me dan? alergia|me (?:caen?|sientan?) mal|me hacen? dano|(?:have )?(?:an? )?(?:allergy|allergies|intolerances?) to|(?:allerg(?:ic|y|ies)|intolerances?|alergic[oa]s?|alergias?|intolerancias?) :|(?:soy |es )?(?:muy )?(?:alergic[oa]s?|intolerantes?|sensible) al?|(?:tengo )?(?:una? )?(?:alergia|intolerancia) al?|no (?:puedo|puede|debo) (?:comer|tomar|tolerar)|no (?:como|come|comemos|comen|tolero))$/;
 const GRAVE = /allerg|react|intoler|alerg|can not (?!stand|do)|must not|may not|puedo|puede|debo/;
 const FOR_NOW =
-  /^(?:without|minus|hold|no|no more|not|nor|can not (?:stand|do)|free (?:of|from)|(?:do not|does not|will not|would not) (?:like|want|include|use|add|have|touch|do)|not (?:eating|eat|like)|avoid(?:ing)?|leav(?:e|ing) out|skip(?:ping)?|exclud(?:e|ing)|except(?: for)?|nothing(?: with| in it with|(?: that)? (?:has|contains|includes))?|hates?|dislikes?|zero|(?:cut|take) out the|cut out|keep out|remove|get rid of|sin|cero|nada(?: (?:de|con|que (?:lleve|tenga|contenga)))?|ni|no (?:me gustan?|quiero|quiere|pongas|incluyas|uses|lleven?|tengan?|contengan?|soporto)|odio|detesto|evit\w+|quita\w*|excepto|libres? de)$/;
+  /^(?:without|minus|hold|no|no more|not|nor|can not (?:stand|do)|free (?:of|from)|(?:do not|does not|will not|would not) (?:like|want|include|use|add|have|touch|do)|not (?:eating|eat|like)|avoid(?:ing)?|leav(?:e|ing) out|skip(?:ping)?|exclud(?:e|ing)|except(?: for)?|nothing(?: with| in it with|(?: that)? (?:has|contains|includes))?|hates?|dislikes?|zero|(?:cut|take) out the|cut out|keep out|(?:gave|given|giving) up|remove|get rid of|sin|cero|nada(?: (?:de|con|que (?:lleve|tenga|contenga)))?|ni|no (?:me gustan?|quiero|quiere|pongas|incluyas|uses|lleven?|tengan?|contengan?|soporto)|odio|detesto|evit\w+|quita\w*|excepto|libres? de)$/;
 /** "My son can't eat eggs" is about this plan, and not about whoever says so. */
 export const SOMEBODY_ELSE =
   /\b(?:sons?|daughters?|kids?|child(?:ren)?|wife|husband|partner|girlfriend|boyfriend|mother|father|mom|dad|brother|sister|friends?|hij[oa]s?|espos[oa]|marido|pareja|novi[oa]|mama|papa|madre|padre|herman[oa]s?|amig[oa]s?)\b/;
@@ -26,14 +26,14 @@ const MOST_UNKNOWN = 2;
 
 /** Behind foods: "nut- and gluten-free", "a nut allergy". */
 const BEHIND = /^(?:free|allerg(?:y|ies|ic)|intoleran(?:t|ce))$/;
-const CELIAC = /^(?:coeliac|celiac|celiac[oa]|celiaquia)$/;
+const CELIAC = /^(?:coeliacs?|celiacs?|celiac[oa]s?|celiaquia)$/;
 /** "Milk makes me sick", "el huevo me cae mal" */
 const HARMS =
   /^(?:makes? me (?:sick|ill|bloated|itchy|nauseous)|gives? me (?:gas|cramps|hives|rashes|heartburn|reflux)|do not agree with me|does not agree with me|upsets? my stomach|me (?:caen?|sientan?) (?:mal|fatal)|me hacen? (?:dano|mal)|(?:is|are) (?:not (?:my thing|allowed|for me|ok|okay)|a no (?:- )?(?:go|no)|off (?:limits|the table)|forbidden|banned))$/;
 const BETWEEN = /^(?:[,/&+-]|and|or|nor|y|e|o|u|ni)$/;
 /** They stand before foods and say nothing of them. */
 const SMALL =
-  /^(?::|any|all|the|some|of|to|either|eat|eating|kinds?|types?|raw|cooked|el|la|los|las|de|del|al|a|ningun\w*|nada|tampoco|comer|tipo|without|no|sin)$/;
+  /^(?::|these|those|following|estos|estas|any|all|the|some|of|to|either|eat|eating|kinds?|types?|raw|cooked|el|la|los|las|de|del|al|a|ningun\w*|nada|tampoco|comer|tipo|without|no|sin)$/;
 /** No food begins with these. */
 const GOES_ON =
   /^(?:i|we|you|my|me|please|make|give|plan|can|could|but|so|because|with|for|under|in|on|at|this|next|that|what|is|are|am|it|had|ate|yo|mi|me|hazme|dame|quiero|por|para|con|pero|porque|que|en|esta|este|comi|desayune|cene|high|low|lower|more|less|much|many|anything|lots?|out|after|before|late|until|again|enough|well|today|now|right|help|need|suggest|find|show|build|create|cook|tell|let|should|will|would|do|does|there|they|organi[sz]e|planea\w*|planifica\w*|organiza\w*|prepara\w*|arma\w*|haz\w*|dime|necesito|busca\w*|ayuda\w*|como|cual|mucho|bien|tarde|antes|despues|\d+)$/;

@@ -406,7 +406,7 @@ should i eat | debo comer, deberia comer, tengo que comer, tengo que tomar, debo
 how many calories do i need | cuantas calorias necesito, que calorias necesito
 how much protein do i need | cuanta proteina necesito, cuantos gramos de proteina necesito
 what should i eat | que como, que puedo comer, que debo comer, que ceno, que puedo cenar, que desayuno, que puedo desayunar, que me recomiendas comer, que me recomiendas cenar
-plan | planeame, planeanos, planificanos, organizanos, planea, planear, planificame, planifica, planificar, organizame, organiza, organizar, programame
+plan | planeame, planealo, planeanos, planificanos, organizanos, planea, planear, planificame, planifica, planificar, organizame, organiza, organizar, programame
 cook | cocinar, cocino, preparar
 meal plan | plan de comidas, plan de comida, plan de alimentacion, plan alimenticio, plan alimentario, plan nutricional, plan de nutricion, dieta, dietas, menu, menu semanal, plan de dieta
 my meal plan | mi dieta, mi plan de comidas, mi menu

@@ -56,6 +56,8 @@ export function AvoidancesStep({ a, update }: AvoidancesStepProps) {
           />
         ))}
       </View>
+      {/* Below the field, it would be out of sight on small phones. */}
+      <UnknownFoodsLine avoided={a.customAvoidances} />
       <View style={styles.other}>
         <View style={styles.field}>
           <FormInput
@@ -70,7 +72,6 @@ export function AvoidancesStep({ a, update }: AvoidancesStepProps) {
         </View>
         <Button variant="secondary" title={t('Add')} disabled={!typed.trim()} onPress={add} />
       </View>
-      <UnknownFoodsLine avoided={a.customAvoidances} />
     </View>
   );
 }
