@@ -59,6 +59,7 @@ test.each<[string, object]>([
   ['doctor says nothing too heavy, legs', { split: 'lower', wishes: {} }],
   ['I went heavy on back yesterday, legs today', { split: 'lower', wishes: {} }],
   ['no legs or back', { buckets: ['chest', 'shoulders', 'arms', 'core'] }],
+  ['only a yoga mat, 20 min', { kind: null, wishes: { customEquipment: ['EXERCISE_MAT'] } }],
   ['nothing but a towel', { wishes: { gymChoice: 'custom', customEquipment: ['EXERCISE_MAT', 'TOWEL'] } }],
   [
     'dumbbells, a bench and a pull-up bar',

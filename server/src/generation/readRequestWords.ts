@@ -57,7 +57,7 @@ const MUSCLE_GROUPS: readonly Rule<string>[] = [
   [/\bcalves\b/, 'CALVES_SHINS'],
 ];
 const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
-  [/\b(?:yoga|stretch(?:es|ing)?|mobility|flexibility)\b/, 'mobility'],
+  [/\b(?:yoga(?! mat\b)|stretch(?:es|ing)?|mobility|flexibility)\b/, 'mobility'],
   [/\b(?:cardio|endurance|run|running|jog|jogging)\b/, 'cardio'],
 ];
 const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
@@ -88,6 +88,7 @@ const PIECES: readonly Rule<string>[] = [
   [/\b(?:rings|suspension|straps)\b/, 'SUSPENSION_TRAINER'],
   [/\b(?:squat |power )?racks?\b/, 'SQUAT_RACK'],
   [/\b(?:dip|parallel) bars?\b|\bdip station\b/, 'DIP_BARS'],
+  [/\bmat\b/, 'EXERCISE_MAT'],
   [/\btowels?\b/, 'TOWEL'],
   [/\bchairs?\b/, 'CHAIR'],
   [/\b(?:medicine|med) ?balls?\b/, 'MEDICINE_BALL'],

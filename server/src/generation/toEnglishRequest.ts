@@ -20,6 +20,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bdescarga\b/g, 'deload'],
   [/\bmaquinas?\b/g, 'machines'],
   [/^pain(?= and legs?\b)|(?<=\bpush (?:and )?)pain\b/g, 'pull'],
+  [/\b(?:esterilla|colchoneta)\b/g, 'mat'],
   [/\bsillas?\b/g, 'chair'],
   [/\btoallas?\b/g, 'towel'],
   [/\bbanco\b/g, 'bench'],

@@ -457,10 +457,17 @@ test.each<[Row, RegExp]>([
   [['is heavy', 'Male', 140, 40, 'Beginner', 'general', 30, 'bodyweight'], /^PUSH-UP|SIDE\.PLANK/],
   [['is seventy', 'Male', 77, 70, 'Beginner', 'general', 60, 'gym'], /BARBELL|SPLIT|LUNGE/],
   [['trains legs', 'Male', 82, 30, 'Intermediate', 'strength', 60, 'gym', 'lower'], /THRUSTER/],
+  [['tones legs', 'Female', 58, 29, 'Intermediate', 'muscleTone', 45, 'dumbbells', 'lower'], /CLEAN|SNATCH/],
+  [['wants to grow', 'Male', 82, 38, 'Beginner', 'bodybuilding', 45, 'gym'], /SHRUG/],
 ])('nobody who %s gets what is too hard or beside the point', (person, tooHard) => {
   const codes = makeOnce(person);
   expect(codes.length).toBeGreaterThan(3);
   expect(codes.filter((code) => tooHard.test(code))).toEqual([]);
+});
+
+test('a push day begins with the chest', () => {
+  const person: Row = ['pushes', 'Male', 79, 27, 'Advanced', 'general', 75, 'gym', 'push'];
+  expect(makeOnce(person)[0]).toMatch(/BENCH|CHEST|PUSH-UP|DIP/);
 });
 
 test('all lifts that are asked for by name have their place, and the core makes room', () => {

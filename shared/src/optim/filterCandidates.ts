@@ -109,6 +109,8 @@ export function filterCandidates(
         'A great lift for the same was done yesterday',
       isNew && pushUpFault(code, inputs, context),
       isNew && /\bNECK\b/.test(code) && 'Nobody trains the neck by chance',
+      isNew && inputs.split === 'fullBody' && code.includes('SHRUG') && 'Too small a part of the body',
+      isNew && inputs.split === 'lower' && /CLEAN|SNATCH/.test(code) && 'As much for the arms and the back',
       isNew && level > 0 && code.startsWith('NEGATIVE.') && 'A step towards what they can do',
       isNew && isHeavyBeginner && isHardOnJoints(profile) && 'Hard on the joints of a heavy beginner',
       isNew && isLateBeginner && isHardOnJoints(profile) && 'Asks for much balance',

@@ -29,6 +29,7 @@ export const LEAST_EXPERIENCE: ReadonlyMap<string, OptimExperience> = new Map([
     'BOX.PISTOL.SQUAT',
     'COPENHAGEN.PLANK',
     'UP.DOWN.PLANK',
+    'OVERHEAD.CARRY',
     'SUSPENSION.FALLOUT',
     'SUSPENSION.PIKE',
     'BARBELL.ROLLOUT',

@@ -43,7 +43,9 @@ function needsOf({ split, goal }: OptimDemoInputs): readonly (readonly Need[])[]
   if (goal === 'olympic')
     return [[({ code }) => /SNATCH|CLEAN/.test(code)], [({ code }) => code.includes('SQUAT')]];
   if (split === 'fullBody') return [[hasRole('lower'), hasRole('push'), hasRole('pull')]];
-  return split === 'upper' ? [[inBucket('chest'), inBucket('back')]] : [];
+  if (split === 'upper') return [[inBucket('chest'), inBucket('back')]];
+  // The large muscle first, while it is fresh.
+  return split === 'push' ? [[inBucket('chest')]] : split === 'pull' ? [[inBucket('back')]] : [];
 }
 
 /** A third row or bench press tires, and trains nothing new. */
