@@ -350,8 +350,10 @@ test('of two weights that somebody has, each exercise gets the one that suits it
 test.each<[string, RegExp, number, number]>([
   ['arms, 45 min', /PRESS|DIP|PUSH-UP/, 1, 1],
   ['arm day, an hour', /CURL/, 3, 4],
+  ['booty day with dumbbells, 45 min', /CLEAN|SNATCH|THRUSTER/, 0, 0],
   ['shoulders and arms, an hour', /CURL|TRICEPS|SKULL|CLOSE/, 3, 5],
   ['back day, an hour', /ROW$/, 1, 2],
+  ['back day, an hour', /SHRUG/, 1, 1],
   ['only resistance bands, full body, 45 min', /BAND/, 4, 9],
   ['upper body, machines only, 40 min', /PUSH-UP|PRONE|DUMBBELL|BARBELL/, 0, 0],
   ['a barbell and a rack, full body', /^BARBELL\.SQUAT$|FRONT\.SQUAT|BENCH|OVERHEAD/, 1, 3],

@@ -103,6 +103,7 @@ test.each<[string, string, boolean]>([
   [SHOULDER, 'Dumbbell Fly', true],
   [SHOULDER, 'Dumbbell Reverse Fly', false],
   ['Hand pain', 'Dumbbell Biceps Curl', true],
+  ['Pregnancy', 'Reverse Snow Angel', true],
   ['Hand pain', 'Seated Leg Curl', false],
   ['Chest strain', 'Butterfly Sit-Up', false],
   ['Ankle pain', 'Crunch', false],

@@ -21,6 +21,8 @@ const SPLIT_BUCKETS: Readonly<Record<OptimSplit, readonly MuscleBucket[] | null>
   pull: null,
 };
 
+const isLowerPart = (bucket: MuscleBucket) => bucket === 'legs' || bucket === 'core';
+
 const LEVELS: readonly OptimExperience[] = ['beginner', 'intermediate', 'advanced'];
 
 /** One piece of each choice is there, or one that serves as well. */
@@ -78,6 +80,8 @@ export function filterCandidates(
   const isHeavyBeginner = isBeginner && (context.bodyWeightKg ?? 0) >= HEAVY_KG;
   const isLateBeginner = isBeginner && (context.ageYears ?? 0) >= LATE_AGE;
   const buckets = inputs.selectedMuscleBuckets;
+  const isForAll = buckets.length === 0 && inputs.split === 'fullBody';
+  const isForLegs = buckets.length > 0 ? buckets.every(isLowerPart) : inputs.split === 'lower';
   const wasHeavy = new Set(
     profiles.flatMap(({ code, isPrimaryLift, primaryBucket }) =>
       isPrimaryLift && (history.get(code)?.lastUsedAtMs ?? 0) > nowMs - HEAVY_AGAIN_MS ? primaryBucket : [],
@@ -109,8 +113,8 @@ export function filterCandidates(
         'A great lift for the same was done yesterday',
       isNew && pushUpFault(code, inputs, context),
       isNew && /\bNECK\b/.test(code) && 'Nobody trains the neck by chance',
-      isNew && inputs.split === 'fullBody' && code.includes('SHRUG') && 'Too small a part of the body',
-      isNew && inputs.split === 'lower' && /CLEAN|SNATCH/.test(code) && 'As much for the arms and the back',
+      isNew && isForAll && code.includes('SHRUG') && 'Too small a part of the body',
+      isNew && isForLegs && /CLEAN|SNATCH|THRUSTER/.test(code) && 'As much for the arms and the back',
       isNew && level > 0 && code.startsWith('NEGATIVE.') && 'A step towards what they can do',
       isNew && isHeavyBeginner && isHardOnJoints(profile) && 'Hard on the joints of a heavy beginner',
       isNew && isLateBeginner && isHardOnJoints(profile) && 'Asks for much balance',

@@ -7,7 +7,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     /neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell (?:box )?squat/i,
   'Shoulder pain':
     /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) bench press/i,
-  'Elbow pain': /skull|triceps? extension|french press|close.grip|dips?\b|curl|chin.?up|pull.?up/i,
+  'Elbow pain': /skull|triceps? extension|french press|close.grip|dips?\b|curl|chin.?up|pull.?up|carry/i,
   'Wrist pain':
     /push.?up|front squat|wrist|barbell curl|(?:barbell|close.grip|paused) (?:(?:bench|overhead|push|floor) )?press|jm press|drag curl|(?<!dumbbell )preacher curl|clean|plank|handstand|burpee|wall walk|(?:floor|bench) dip|crawl|bear hold|crab walk|mountain climber|inchworm|downward dog/i,
   'Hand pain':
@@ -36,5 +36,5 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     /crunch|sit.?up|twist|side bend|chop|leg raise|v.up|windshield|windmill|good morning|jump|\bhop\b|\bjack\b|burpee|sprint|box|swing|snatch|clean|jerk|slam|toes?.to|superman/i,
   // Nothing on the belly, long on the back, with jumps, or where a fall is near.
   Pregnancy:
-    /crunch|sit.?up|twist|(?:lying|hanging) |hollow|v.up|flutter|scissor|renegade|superman|prone|(?<!side )plank|jump|\bhop\b|\bjack\b|burpee|sprint|box|snatch|clean|jerk|get.?up|windmill|(?<!incline (?:dumbbell |barbell )?)bench press|floor press|squeeze press|(?<!incline |wall )push.?up|skull|pullover|walking lunge|swing|single.leg|(?:table|inverted) row/i,
+    /crunch|sit.?up|twist|(?:lying|hanging) |hollow|v.up|flutter|scissor|renegade|superman|prone|snow angel|(?<!side )plank|jump|\bhop\b|\bjack\b|burpee|sprint|box|snatch|clean|jerk|get.?up|windmill|(?<!incline (?:dumbbell |barbell )?)bench press|floor press|squeeze press|(?<!incline |wall )push.?up|skull|pullover|walking lunge|swing|single.leg|(?:table|inverted) row/i,
 };
