@@ -85,8 +85,28 @@ export interface WeeklyStep {
   names?: readonly string[];
 }
 
+const STEP_OF_ONE =
+  /(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?)\s*(?:(?:a|per|each|every|cada|por)\s+(?:week|semana)\s*)?(?:on|to|for|en|a)\s+(\D+?)(?=\s*(?:[,;.]|$|\b(?:and|y)\s+\d))/gi;
+
+/** "Go up 5 lb a week on bench and squat, 10 lb on deadlift" */
+export function readStepsOfMany(line: string): WeeklyStep[] {
+  const step = readStepOfMany(line);
+  if (step) return [step];
+  const isStep =
+    /^(?:go up|add|increase|sube|suma|a[nñ]ade)\b/i.test(line) && EACH.test(line) && !/\dx\d/i.test(line);
+  return isStep
+    ? [...line.matchAll(STEP_OF_ONE)].map(([, amount, unit, names = '']) => ({
+        written: `+${amount} ${unit}`,
+        names: names.replace(EACH, '').split(BETWEEN_NAMES).filter(Boolean),
+      }))
+    : [];
+}
+
+const BETWEEN_NAMES = /\s*(?:,|&|\/|\band\b|\by\b)\s*/i;
+const EACH = new RegExp(String.raw`\b${EACH_WEEK}\b`, 'i');
+
 /** "Add 2.5 kg to squat and bench every week" on a line of its own. */
-export function readStepOfMany(line: string): WeeklyStep | undefined {
+function readStepOfMany(line: string): WeeklyStep | undefined {
   // "Do this for 4 weeks and add 2.5 kg to each lift every week"
   const [lead = ''] = /^.*?(?:\b(?:and|y)|[,.])\s+(?=(?:add|sube|suma|a[nñ]ade)\s+\d)/i.exec(line) ?? [];
   const step = /\d\s*(?:x|sets?|series)/i.test(lead) ? line : line.slice(lead.length);
@@ -95,7 +115,7 @@ export function readStepOfMany(line: string): WeeklyStep | undefined {
   const written = `+${amount} ${unit}`;
   if (!to || /^(?:all|each|every|todos?|todas)\b/i.test(to)) return { written };
   if (MAIN_LIFTS.test(to)) return { written, names: ['squat', 'bench press', 'deadlift', 'overhead press'] };
-  return { written, names: to.split(/\s*(?:,|&|\/|\band\b|\by\b)\s*/i).filter(Boolean) };
+  return { written, names: to.split(BETWEEN_NAMES).filter(Boolean) };
 }
 
 const toUnit = (written: string) => (written === '%' ? '%' : /^[lp]/i.test(written) ? 'LB' : 'KG');

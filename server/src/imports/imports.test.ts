@@ -77,6 +77,8 @@ const toChoice = ({ exerciseCode, exerciseName, exerciseMeasurements }: Exercise
 test('people are asked about a likely exercise, and not about any', () => {
   expect(match('bro curls')?.row.exercise_name_normalized).toBe('dumbbell biceps curl');
   expect(match('Zottman thing')).toBeNull();
+  expect(match('weighted chin-ups')?.row.exercise_name_normalized).toBe('weighted chin up');
+  expect(match('Log press')?.confidence).toBeLessThan(0.8);
 });
 
 /** Goes the whole way of an import, and gives each question the answer of this reader. */
@@ -318,6 +320,7 @@ test.each([
   ],
   ['Exercise | Sets | Reps | Weight\nLateral raise | 1 | 15 | 10', 'Lateral raise: 10 x15'],
   ['4 min EMOM, alternating:\nA: 5 deadlifts\nB: 10 push-ups', 'deadlifts: x5, x5 | push-ups: x10, x10'],
+  ['Squat, bench, dips 1x5', 'Squat: x5 | bench: x5 | dips: x5'],
   ['Squat 2x5 @ 60, 65 kg', 'Squat: 60 x5, 65 x5'],
   ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (when you get 8 add 2.5kg)'],
   [
@@ -406,6 +409,10 @@ test.each([
   [
     'Week 1 all lifts 5 @ 65%, 5+ @ 75%\nWeek 2 all lifts 3 @ 70%\nMon squat, Tue press',
     ['squat 65% x5, 75% x5', 'squat 70% x3'],
+  ],
+  [
+    'Squat 1x5 100 kg\nCurls 1x8 20 kg\nGo up 5kg a week on squat, 1kg on curls. 2 weeks.',
+    ['Squat 100 x5', 'Squat 105 x5'],
   ],
   ['Bench day (TM 100)\n1x5, 1x4 (weeks 1-2)', ['Bench x5', 'Bench x4']],
   [

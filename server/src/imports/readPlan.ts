@@ -1,5 +1,5 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { readStepOfMany } from './changeWeights.ts';
+import { readStepsOfMany } from './changeWeights.ts';
 import { isMisread, readExerciseLine, readSetsLine } from './exerciseLine.ts';
 import type { IsExercise, Reading } from './Reading.ts';
 import { readSets, saysOnlySets } from './readSets.ts';
@@ -235,10 +235,10 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     }
     if (rests && draft.restAfter(rests)) continue;
     const told = readLength(line);
-    const step = readStepOfMany(line);
-    if (step && depthAbove === Infinity) {
+    const steps = readStepsOfMany(line);
+    if (steps.some(({ names }) => names ?? depthAbove === Infinity)) {
       length ??= told;
-      draft.stepEachWeek(step);
+      for (const step of steps) draft.stepEachWeek(step);
       draft.addNote(line, true);
       continue;
     }

@@ -29,9 +29,13 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
   const names = line.replace(EXERCISES, '').split(/\s*[,;]\s*/);
   // One that isn't known is as much an exercise as the others.
   if (areNames(names, isExercise)) {
-    return names.map((name) =>
-      HAS_SETS.test(name) || isExercise(name) ? name : `${name} ${usual || '1 set'}`,
-    );
+    // "Squat, bench, row 3x5" is meant for all three.
+    const [shared = ''] = /\d{1,2}x\d.*$/i.exec(names.at(-1) ?? '') ?? [];
+    const isShared = shared && !usual && !names.slice(0, -1).some((name) => /\d/.test(name));
+    return names.map((name, index) => {
+      if (isShared && index < names.length - 1) return `${name} ${shared}`;
+      return HAS_SETS.test(name) || isExercise(name) ? name : `${name} ${usual || '1 set'}`;
+    });
   }
   // "10 push-ups, 15 squats and 30 s plank"
   const counted = line.replace(/^(?:this|these|esto)\s*:\s*/i, '').split(/\s*,\s*|\s+(?:and|y)\s+(?=\d)/);

@@ -362,6 +362,7 @@ function countHeads(lines: readonly string[], at: number): number {
 }
 
 function writeRow({
+  order = '',
   name = '',
   each,
   work = each,
@@ -383,6 +384,8 @@ function writeRow({
         ? `${sets} sets`
         : aims && `${aims}${/^\d+$/.test(aims) ? ' reps' : ''}`);
   return [
+    // "A1" and "A2" are done in turn.
+    /^[a-f]\d$/i.test(order) && order,
     name.replace(/^(.+?),\s*(.+)$/, '$2 $1'),
     written,
     weight && (/^\d+(?:[.,]\d+)?$/.test(weight) ? `weight: ${weight}` : `@ ${weight}`),

@@ -36,7 +36,7 @@ export function createExerciseMatcher<Row extends ExerciseSearchRow>(
     // "Paused bench press" is at least a bench press.
     const shorter = words.map((_word, index) => words.slice(index + 1).join(' '));
     let row: Row | undefined;
-    for (const name of [written, standard, ...shorter]) row ??= search(name)[0];
+    for (const name of [written, standard, ...shorter]) row ??= findCalled(search(name), name);
     if (!row) return null;
     const names = splitNames(row.search_names);
     const compare = (extraWord: number) =>
@@ -59,6 +59,14 @@ export function createExerciseMatcher<Row extends ExerciseSearchRow>(
     found.set(written, match);
     return match;
   };
+}
+
+/** "Weighted chin-ups" are the exercise of this name, though another is also called so. */
+function findCalled<Row extends ExerciseSearchRow>(rows: readonly Row[], name: string): Row | undefined {
+  const wanted = normalizeExerciseNameCanonical(name);
+  return (
+    rows.find((row) => normalizeExerciseNameCanonical(row.exercise_name_normalized) === wanted) ?? rows[0]
+  );
 }
 
 const splitNames = (searchNames: string) =>
