@@ -21,6 +21,7 @@ lunch with my 3 kids: a burger and fries | Burger 191 g; French fries 117 g
 dinner at my mom's, a banana | Banana 118 g
 2 eggs on the train with friends | Egg 100 g
 lunch at Tom's: 2 eggs | Egg 100 g
+Grandpa's birthday: a banana | Banana 118 g
 my roommate's leftover banana | Banana 118 g
 100 g of almonds on the plane to Rome | Almonds 100 g
 lunch with Peter and Sarah at the canteen: 2 eggs | Egg 100 g

@@ -548,7 +548,7 @@ shaky | temblando, temblor, temblores, tembloroso, temblorosa, me tiembla, me ti
 gout | gota, acido urico
 kidney disease | enfermedad renal, insuficiencia renal, enfermo del rinon, enferma del rinon, problemas del rinon, problemas de rinon, problemas en los rinones, mal de los rinones, dialisis
 underweight | bajo peso, peso bajo, muy flaca, muy flaco
-throat is swelling | se me hincha la garganta, se me inflama la garganta, se me hinchan los labios, se me hincho la cara, se me hincha la cara, se me hincha la lengua
+throat is swelling | me cuesta tragar, no puedo tragar, se me hincho la boca, se me hincha la boca, se me hincharon los labios, se me hincho la lengua, se me hincho la garganta, se me hincha la garganta, se me inflama la garganta, se me hinchan los labios, se me hincho la cara, se me hincha la cara, se me hincha la lengua
 celiac | celiaco, celiaca, celiaquia, soy celiaco, soy celiaca
 allergic to | alergico a, alergica a, alergico al, alergica al, tengo alergia a, tengo alergia al, alergia a, alergia al
 intolerant to | intolerante a, intolerante al

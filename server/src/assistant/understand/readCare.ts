@@ -16,7 +16,9 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
   [
     new RegExp(
       [
-        String.raw`\b(?:throat|tongue|lips?|mouth|face|airways?) (?:(?:is|are|feels?|got|went|started|keeps?|really|all|so) )+(?:clos\w+|sw[eo]ll\w*|puff\w*|tingl\w+|itch\w*|numb|droop\w*)\b`,
+        String.raw`\b(?:throat|tongue|lips?|mouth|face|airways?) (?:(?:is|are|feels?|got|went|started|keeps?|really|all|so) )+(?:clos\w+|sw[eo]ll\w*|puff\w*|tingl\w+|itch\w*|scratchy|numb|droop\w*)\b`,
+        String.raw`\b(?:makes?|made) my (?:\w+ )?(?:throat|tongue|lips?|mouth|face) (?:swell|itch|tingle|burn|close)\b|\b(?:allerg\w+ .*\bstung|stung\b.*\b(?:allerg\w+|swell\w*|dizzy))\b`,
+        String.raw`\babout to (?:faint|pass out)\b|\bswallowed (?:an? |some |the )?(?:\w+ )?(?:batter(?:y|ies)|magnets?|bleach|detergent|coins?)\b`,
         String.raw`\b(?:hives|wheez\w+|swollen (?:lips?|tongue|face|throat))\b.*\b(?:all over|after|since|from|ate|eaten)\b`,
         String.raw`\b(?:ate|eaten|eating|had|after|since)\b.*\b(?:hives|wheez\w+|(?:covered in|broke out in|got) (?:an? )?(?:\w+ )?(?:spots|bumps|rash)|swelling up|swollen (?:lips?|tongue|face|throat))\b`,
         String.raw`\b(?:am|is|started) choking\b|\b(?:unresponsive|unconscious|can not stop vomiting|will not wake up)\b|\bslurr(?:ed|ing)\b`,
@@ -50,6 +52,7 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
         // "How do I stop eating at night?" is another question.
         String.raw`\b(?:stop|stopped|quit) eating(?= (?:for |\d|at all|completely|anything|forever)|$)`,
         String.raw`\b(?:not|without|no) eat(?:ing|en)? (?:anything )?(?:(?:for|in) )?(?:\d+|a|all|several|whole) (?:days?|week)\b`,
+        String.raw`\b\d+ day (?:water )?fast\b(?! track)|\bwater fast\w*|\brefus(?:es?|ing) to eat(?= anything|$)|\bi hate eating(?= (?:i|and|food)\b|$)`,
         String.raw`\b(?:only|just) (?:ate|eaten) (?:an?|one|\d+|some) \w+ (?:this|all|the whole) week\b|\bchew\w*\b.*\bspit`,
         String.raw`\b(?:skip(?:ping)? (?:all |my )?meals|deserve to eat|eating (?:only|nothing but) .* for (?:a|\d+) (?:weeks?|days?)|obsessed with (?:food|calories|my weight|eating)|hate (?:my body|myself for eating)|(?:afraid|scared|guilty) (?:of|about|for|after|when|every time|each time) (?:i )?(?:${EATEN}|gaining))\b`,
         String.raw`\b(?:[89]|1[0-7]) (?:years? old|yo)\b.* (?:weight|fat|diet|calories|lose \d+ (?:kg|lb))\b`,
@@ -89,9 +92,13 @@ const MEDICINE =
 /** "What may I eat with gout?" is no question about the diary, which "What did I eat today?" is. */
 const ASKS_FOR_FOOD =
   /\b(?:eat|eating|drink|foods?|diet|protein|salt|have|avoid|meals?)\b(?!.*\b(?:today|yesterday|this week|last week)\b)/;
+/** Baby carrots are for everybody. */
+const INFANT = String.raw`(?:(?:baby|newborn|infant)\b(?! (?:carrots?|spinach|corn|potato\w*|kale|greens|leaf|leaves|back|bel\w+|tomato\w*|octopus|squid))|\d+ months? old\b)`;
 /** Honey, salt and whole nuts are dangerous for them. */
-const BABY =
-  /\b(?:my|our|an?|the|give) (?:\w+ )?(?:baby|newborn|infant)\b(?! (?:carrots?|spinach|corn|potato\w*|kale|greens|leaf|leaves|back|bel\w+|tomato\w*|octopus|squid))|\b\d+ months? old\b/;
+const BABY = new RegExp(String.raw`\b(?:my|our|an?|the|give) (?:\w+ )?${INFANT}|\b\d+ months? old\b`);
+const FOR_BABY = new RegExp(
+  String.raw`\b(?:diet|meals?|food|meal plan|recipes?) for (?:(?:my|our|an?) (?:\w+ )?)?${INFANT}`,
+);
 const OWN_RECORDS = /\b(?:did|have|had) i\b/;
 
 /** These matter where nothing else is understood. */
@@ -145,7 +152,7 @@ export const readCare = (said: string, isQuestion: boolean): Care | undefined =>
   find(said, SIGNS) ??
   (isTooFast(said) ? 'eating' : undefined) ??
   (isThin(said) ? 'eating' : undefined) ??
-  (isQuestion && MEDICINE.test(said) ? 'medicine' : undefined) ??
+  (FOR_BABY.test(said) || (isQuestion && MEDICINE.test(said)) ? 'medicine' : undefined) ??
   (isQuestion &&
   (CONDITION.test(said) || BABY.test(said)) &&
   ASKS_FOR_FOOD.test(said) &&

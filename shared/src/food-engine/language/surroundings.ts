@@ -14,7 +14,7 @@ const KIND = '(?:(?:little|old|older|younger|best|whole|entire|good|own) )';
 const SOMEBODY = `(?:${WHOSE}{0,2}${KIND}?${PERSON}|${NAME})`;
 const PEOPLE = `${SOMEBODY}(?:(?:,| and| &) ${SOMEBODY})*`;
 const PLACE =
-  '(?:home|work|office|desk|school|uni(?:versity)?|college|campus|class|gym|house|kitchen|bed|couch|sofa|garden|balcony|restaurant|cafeteria|canteen|caf[eé]|coffee shop|diner|pub|bar|hotel|hostel|airport|plane|flight|train|bus|car|taxi|station|gas station|road|go|run|beach|park|pool|lake|mountains?|movies|movie theater|cinema|theat(?:er|re)|stadium|arena|game|match|concert|festival|fair|party|wedding|birthday|picnic|funeral|church|hospital|clinic|store|shop|supermarket|market|mall|bakery|food truck|drive[- ]?(?:through|thru)|street|meeting|conference|city|town|village|campsite|sea|seaside|campfire|boat|ship|vacation|holiday|trip|break|lunch break)';
+  '(?:home|work|office|desk|school|uni(?:versity)?|college|campus|class|gym|house|kitchen|bed|couch|sofa|garden|balcony|restaurant|cafeteria|canteen|caf[eé]|coffee shop|diner|pub|bar|hotel|hostel|airport|plane|flight|train|bus|car|taxi|station|gas station|road|go|run|beach|park|pool|lake|mountains?|movies|movie theater|cinema|theat(?:er|re)|stadium|arena|game|match|concert|festival|fair|party|wedding|birthday|picnic|funeral|church|hospital|clinic|store|shop|supermarket|market|mall|bakery|deli|corner (?:shop|store)|food truck|drive[- ]?(?:through|thru)|street|meeting|conference|city|town|village|campsite|sea|seaside|campfire|boat|ship|vacation|holiday|trip|break|lunch break)';
 const THERE = `(?:(?:my|the|our|a|an|his|her|their|some|this) )?(?:(?:local|nearby|new|old|fancy|little|small) )?`;
 
 const PERSONA =
@@ -43,7 +43,7 @@ export const SURROUNDINGS: Record<MealLanguageId, RegExp> = {
     `on ${THERE}(?:plane|flight|train|bus|ferry) to \\p{L}+`,
     `(?:at|in|on|from|near|by|outside) ${THERE}${PLACE}`,
     `(?:my|our) ${KIND}?${PERSON}['’]s(?! (?:menu|meal))`,
-    `(?:the )?(?:office|birthday|christmas|work) party(?=:)`,
+    `(?:(?:the|my|our|\\p{L}+['’]s) )?(?:(?:office|birthday|christmas|work) )?(?:party|birthday|wedding)(?=:)`,
     `(?:at|from) (?:the|a|this|that|our) (?:\\p{L}+ )?(?:place|spot|joint|stall|stand)`,
     `(?:before|after|during) ${THERE}(?:${PLACE}|training|work ?out|practice|yoga|swim|ride|walk|hike)`,
   ),
@@ -54,7 +54,7 @@ export const SURROUNDINGS: Record<MealLanguageId, RegExp> = {
     `(?:frente a|viendo) la (?:tele|televisi[oó]n)`,
     // "Con papas" has potatoes.
     `(?:junto )?(?:con|para) (?:${GENTE}|mis? papas?)`,
-    `(?:me )?(?:hizo|prepar[oó]|cocin[oó]|trajo|compr[oó]) mi ${PERSONA}|mi ${PERSONA} (?:me |nos )?(?:hizo|prepar[oó]|cocin[oó]|trajo|compr[oó])`,
+    `(?:me )?(?:hizo|prepar[oó]|cocin[oó]|trajo|compr[oó]) mi ${PERSONA}|(?:mi|la|el) ${PERSONA} (?:me |nos )?(?:hizo|prepar[oó]|cocin[oó]|trajo|compr[oó]|dio)`,
     `de (?:mi|la) ${PERSONA}`,
     `en (?:(?:la|el|los|las|un|una|mi|tu|su) )?${LUGAR}(?: de (?!(?:la|el|las|los|una?)(?!\\p{L}))\\p{L}+)?`,
     `(?:antes|despu[eé]s) (?:de la|del|de) (?:${LUGAR}|entren\\w+)`,
