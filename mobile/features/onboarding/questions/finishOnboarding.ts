@@ -2,7 +2,7 @@ import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { validateUsername } from '@corvanta/shared/src/account/userName';
 import { buildBirthDateIso, getAgeFromDraft } from '@corvanta/shared/src/account/birthDate';
 import { userInfoColorThemeEnum } from '@corvanta/shared/src/api/valueSets/userInfoColorThemeEnum.generated';
-import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { toWishes } from '@corvanta/shared/src/optim/toWishes';
 import { workoutWishes } from '#/features/training/made-workout/workoutWishesStore';
 import { revuruAvatarSeed } from '#/lib/media/revuruAvatar';
 import { updateUserInfo } from '#/lib/session/currentUser';
@@ -37,21 +37,6 @@ export function toSettings(draft: OnboardingDraft, today: Date): Partial<UserSet
     ...(fitnessGoals.length > 0 && { fitnessGoals }),
     ...(workoutLocation && { workoutLocation }),
     ...(workoutLocation === 'gym' && selectedGymId && { gymLocationId: selectedGymId }),
-  };
-}
-
-const GENTLE_MINUTES = 30;
-
-/** How the workouts are made that the person is offered. Whoever has just begun gets short ones, until they say otherwise. */
-export function toWishes(
-  { workoutLocation, experienceLevel }: Pick<OnboardingDraft, 'workoutLocation' | 'experienceLevel'>,
-  wishes: WorkoutWishes,
-): WorkoutWishes {
-  const isGentle = experienceLevel === 'Beginner' && wishes.durationMinutes === USUAL_WISHES.durationMinutes;
-  return {
-    ...wishes,
-    ...(workoutLocation && { gymChoice: workoutLocation }),
-    ...(isGentle && { durationMinutes: GENTLE_MINUTES }),
   };
 }
 

@@ -2,8 +2,9 @@ import { readWishes, USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/s
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { WISHES_KEY } from './plan/storedKeys';
 
-const { update, ...store } = createPersonalStore(USUAL_WISHES, personalJson('cv-workout-wishes', readWishes));
+const { update, ...store } = createPersonalStore(USUAL_WISHES, personalJson(WISHES_KEY, readWishes));
 
 /** How each person on this device wants their workouts made. */
 export const workoutWishes = {

@@ -1,6 +1,7 @@
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
+import { loggedSeconds } from '@corvanta/shared/src/today/workoutsOfDay';
 import { pickNextProgram } from '@corvanta/shared/src/today/nextProgram';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useLocalRunPlan } from '#/features/activity/run-plans/localRunPlan';
@@ -21,6 +22,9 @@ export type TrainShortcut =
   | { kind: 'made'; plan: MadeWorkout; isExtra: boolean }
   | { kind: 'workout' };
 
+/** A round of push-ups between friends is shorter, and no day's training. */
+const TRAINED_S = 5 * 60;
+
 /** The one thing to train next: the first of these that there is. */
 export function useTodayTrainShortcut(): TrainShortcut {
   const presence = useWorkoutPresence();
@@ -33,7 +37,7 @@ export function useTodayTrainShortcut(): TrainShortcut {
   const isFree = isKnown && presence !== 'open' && !run && !progress;
   const { plan, hasFailed } = useDailyViradPlan({ enabled: isFree });
   // Only the device on which a workout was made knows that it was.
-  const hasTrained = useWorkoutsCompletedOn().logs.length > 0;
+  const hasTrained = loggedSeconds(useWorkoutsCompletedOn().logs) >= TRAINED_S;
   const isDayDone = programs.some(
     ({ lastCompletedWorkoutAt: at }) => at && toLocalYmd(new Date(at)) === today,
   );

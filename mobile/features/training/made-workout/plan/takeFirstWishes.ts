@@ -1,0 +1,16 @@
+import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
+import { keyForUser } from '#/lib/stores/secureItems';
+import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { toWishes } from '@corvanta/shared/src/optim/toWishes';
+import { workoutWishes } from '../workoutWishesStore';
+import { WISHES_KEY } from './storedKeys';
+
+/** A new phone makes workouts for where the person trains, until they choose something else on it. */
+export async function takeFirstWishes({
+  userId,
+  userPrivateMeta,
+}: Pick<UserInfo, 'userId' | 'userPrivateMeta'>) {
+  if (!userPrivateMeta?.workoutLocation && !userPrivateMeta?.experienceLevel) return;
+  if ((await keyValueStore.get(keyForUser(WISHES_KEY, userId))) !== null) return;
+  workoutWishes.update((wishes) => toWishes(userPrivateMeta, wishes));
+}
