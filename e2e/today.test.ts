@@ -107,7 +107,10 @@ test('the run that is planned for today comes first, on a new device, too, and s
   const weekday = new Date().toLocaleDateString('en-US', { weekday: 'long' });
   await button(app, 'Save plan').waitFor();
   const today = app.getByRole('checkbox', { name: weekday });
-  if (!(await today.isChecked())) await today.click();
+  if (!(await today.isChecked())) {
+    await today.click();
+    await app.getByRole('checkbox', { name: 'Thursday' }).click(); // the first weeks have time for three runs
+  }
   await button(app, 'Save plan').click();
   await button(app, "See today's run").waitFor();
 
