@@ -162,19 +162,24 @@ const nameSide = (written: string) =>
 const withPlainWeights = (line: string, { weightUnit }: Reading) =>
   line
     .replace(ON_KNEES, ' (knee)')
+    // "Tempo RDL (4-1-1) 3x8"
+    .replace(/^tempo\s+(\p{L}\D*?)\s*\(?(\d-\d-\d(?:-\d)?)\)?\s+(.+)$/iu, '$1 $3 tempo $2')
     .replace(BARE_PAIR, `$1$2 ${weightUnit.toLowerCase()} per hand `)
     .replace(BESIDES_BODY, `@ $1 ${weightUnit.toLowerCase()} `)
     .replace(DUMBBELLS, `$1$2$3 ${weightUnit.toLowerCase()} per hand `)
     .replace(WITH_PAIR, `@ $1 ${weightUnit.toLowerCase()} per hand`);
 
 const MOST_LOADED_REPS = 50;
+const MOST_LIFTED = 4000;
 
 /** Nobody lifts a weight so often in one go: the numbers mean something else. */
 export const isMisread = ({ exerciseData }: Pick<WrittenEntry, 'exerciseData'>) =>
   exerciseData?.some(({ setMeasurements = [] }) => {
     const valueOf = (code: string) =>
       setMeasurements?.find(({ measurementCode }) => measurementCode === code)?.measurementValue;
-    return Boolean(valueOf('WEIGHT')) && Number(valueOf('REPS')) > MOST_LOADED_REPS;
+    const [weight, reps] = [valueOf('WEIGHT'), Number(valueOf('REPS'))];
+    // A hundred swings with 16 kg are hard, and a hundred squats with 100 kg are none.
+    return Boolean(weight) && reps > MOST_LOADED_REPS && reps * (Number(weight) || 100) > MOST_LIFTED;
   }) ?? false;
 
 /**

@@ -321,6 +321,8 @@ test.each([
   ['Exercise | Sets | Reps | Weight\nLateral raise | 1 | 15 | 10', 'Lateral raise: 10 x15'],
   ['4 min EMOM, alternating:\nA: 5 deadlifts\nB: 10 push-ups', 'deadlifts: x5, x5 | push-ups: x10, x10'],
   ['Squat, bench, dips 1x5', 'Squat: x5 | bench: x5 | dips: x5'],
+  ['2 rounds for time: 15 wall balls, 200m run', 'wall balls: x15, x15 | run: 200 m, 200 m'],
+  ['Finisher: 100 kettlebell swings 16kg', 'kettlebell swings: 16 x100'],
   ['Squat 2x5 @ 60, 65 kg', 'Squat: 60 x5, 65 x5'],
   ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (when you get 8 add 2.5kg)'],
   [
@@ -413,6 +415,14 @@ test.each([
   [
     'Squat 1x5 100 kg\nCurls 1x8 20 kg\nGo up 5kg a week on squat, 1kg on curls. 2 weeks.',
     ['Squat 100 x5', 'Squat 105 x5'],
+  ],
+  [
+    'Week 1: 1x10 of everything\nWeek 2: 1x12 of everything\nExercises: squat, bench',
+    ['squat x10', 'squat x12'],
+  ],
+  [
+    'Week 1: squat 2x8 60 kg\nWeek 2: squat 2x6 70 kg\nWeek 3: deload, same as week 1 but half the sets',
+    ['squat 60 x8, 60 x8', 'squat 70 x6, 70 x6', 'squat 60 x8'],
   ],
   ['Bench day (TM 100)\n1x5, 1x4 (weeks 1-2)', ['Bench x5', 'Bench x4']],
   [

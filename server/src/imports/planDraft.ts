@@ -97,7 +97,7 @@ export function createPlanDraft(isSpanish: boolean) {
       // What stands above "Week 1" belongs to it.
       const above = from === 1 && blocks.at(-1)?.isUnannounced ? (blocks.pop()?.days ?? []) : [];
       const before = blocks.at(-1);
-      const model = findWeek(rest);
+      const model = findWeek(rest.replace(/^(?:de-?load|descarga)[\s:,-]+/i, ''));
       const { isDeload, isHalved } = readWeightChange(rest);
       const isEasier = !model && before !== undefined && Boolean(isDeload || isHalved);
       const added = ADDED.test(rest) ? readWeightChange(rest).by?.amount : undefined;

@@ -368,7 +368,7 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
   [/^(?:super\s?sets?|(?:super|bi|tri)\s?series?)\b(?:\s*#?(?:\d|[a-d])\b)?/i, 'SUPERSET'],
   [/^(?:[a-z]+\s+){1,2}super\s?set(?=\s*:)/i, 'SUPERSET'],
   [
-    /^(?:\d{1,2}\s*(?:min(?:utes?|utos)?|')\s*(?:emom|amrap)|(?:circuito?|emom|amrap)\b(?:\s*(?:x\s*|for\s+)?\d{1,2}(?:\s*(?:min(?:utes?|utos)?|'))?(?![\dx]))?)|^(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?)\b/i,
+    /^(?:\d{1,2}\s*(?:min(?:utes?|utos)?|')\s*(?:emom|amrap)|(?:circuito?|emom|amrap)\b(?:\s*(?:x\s*|for\s+)?\d{1,2}(?:\s*(?:min(?:utes?|utos)?|'))?(?![\dx]))?)|^(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?|times\s+(?:through|round|over))\b/i,
     'CIRCUIT',
   ],
   [
@@ -417,8 +417,10 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
     // "Warm-up: 500m row, 2 rounds of squats" is rowed once.
     const isLater = type === 'WARMUP' && !/^\D*\d+(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?)/i.test(line);
     const rounds = isLater ? 1 : Number(told ?? times ?? 1);
+    const [timed = ''] = /\s+for\s+(?:time|quality)(?=\s*:\s*\S)/i.exec(line) ?? [];
     const rest = line
       .replace(pattern, '')
+      .replace(timed, '')
       .replace(
         /^[\s,(x]*(?:\d+\s*(?:rounds?|rondas?|vueltas?))?[\s,)]*(?:of|for|de)?(?!\p{L})[\s:)-]*/iu,
         '',
@@ -426,7 +428,7 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
     const minutes = /emom/i.test(found[0]) ? Number(/\d+/.exec(found[0])?.[0] ?? 0) : 0;
     return {
       type,
-      name: found[0].replace(/,.*$/, '').replace(/(?:\s+(?:of|de))?[\s:]*$/i, ''),
+      name: found[0].replace(/,.*$/, '').replace(/(?:\s+(?:of|de))?[\s:]*$/i, '') + timed,
       rounds,
       ...(minutes && { times: minutes }),
       rest,

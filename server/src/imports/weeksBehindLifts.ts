@@ -145,7 +145,8 @@ const MOST_WEEKS = 52;
 /** "Weeks 1-2: 3x12 @ 60%" beside days, or a list, that only name their exercises is meant for all of them. */
 function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   const weeks = lines.map((line) => readWeekHeader(line.trim()));
-  const setsOf = ({ rest }: WeekHeader) => rest.replace(EASIER, '').replace(OF_ALL, '');
+  const setsOf = ({ rest }: WeekHeader) =>
+    rest.replace(EASIER, '').replace(OF_ALL, '').replace(OF_ALL_BEHIND, '');
   const isOfAll = (week: WeekHeader) =>
     /\d\s*(?:x|@|sets?\s+of|series?\s+de)\s*\d/i.test(week.rest) && saysOnlySets(setsOf(week));
   const isPlan = (line: string) => Boolean(readDayHeader(line.trim())) || EXERCISES.test(line);
@@ -196,6 +197,8 @@ function joinWeeksBelowLifts(lines: readonly string[]): readonly string[] {
 /** "Squat", "Squat (TM 140 kg)" and either with its first weeks. */
 const LIFT_ALONE = /^\p{L}[^\d]*(?:\((?:tm|training max|1rm)\s*\d[^)]*\))?\s*:?(?:\sW\d.*)?$/iu;
 
+const OF_ALL_BEHIND =
+  /\s+(?:of|for|on|de)\s+(?:everything|all(?:\s+(?:lifts?|exercises?))?|each(?:\s+exercise)?|todo)\W*$/i;
 const OF_ALL =
   /^(?:(?:all|every|each)\s+(?:lifts?|exercises?)|everything|todo|todos los ejercicios)[\s:,-]*/i;
 const EASIER = /^(?:de-?load|descarga)\b[\s:,-]*/i;
