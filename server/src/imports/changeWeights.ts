@@ -88,18 +88,32 @@ export interface WeeklyStep {
 const STEP_OF_ONE =
   /(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?)\s*(?:(?:a|per|each|every|cada|por)\s+(?:week|semana)\s*)?(?:on|to|for|en|a)\s+(\D+?)(?=\s*(?:[,;.]|$|\b(?:and|y)\s+\d))/gi;
 
+/** "Increase the squat by 5 kg each week and the bench by 2.5 kg" */
+const STEP_BEHIND = /(\p{L}[\p{L}\s,-]*?)\s+by\s+(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?)/giu;
+
 /** "Go up 5 lb a week on bench and squat, 10 lb on deadlift" */
 export function readStepsOfMany(line: string): WeeklyStep[] {
   const step = readStepOfMany(line);
   if (step) return [step];
   const isStep =
-    /^(?:go up|add|increase|sube|suma|a[nñ]ade)\b/i.test(line) && EACH.test(line) && !/\dx\d/i.test(line);
-  return isStep
-    ? [...line.matchAll(STEP_OF_ONE)].map(([, amount, unit, names = '']) => ({
-        written: `+${amount} ${unit}`,
-        names: names.replace(EACH, '').split(BETWEEN_NAMES).filter(Boolean),
-      }))
-    : [];
+    /^(?:go up|add|increase|raise|sube|suma|a[nñ]ade)\b/i.test(line) &&
+    EACH.test(line) &&
+    !/\dx\d/i.test(line);
+  if (!isStep) return [];
+  const toStep = (amount: string, unit: string, names: string): WeeklyStep => ({
+    written: `+${amount} ${unit}`,
+    names: names
+      .replace(EACH, '')
+      .split(BETWEEN_NAMES)
+      .map((name) => name.replace(/^(?:the|your)\s+/i, '').trim())
+      .filter(Boolean),
+  });
+  const named = [...line.replace(/^\S+\s+/, '').matchAll(STEP_BEHIND)];
+  return named.length > 0
+    ? named.map(([, names = '', amount = '', unit = '']) => toStep(amount, unit, names))
+    : [...line.matchAll(STEP_OF_ONE)].map(([, amount = '', unit = '', names = '']) =>
+        toStep(amount, unit, names),
+      );
 }
 
 const BETWEEN_NAMES = /\s*(?:,|&|\/|\band\b|\by\b)\s*/i;

@@ -323,6 +323,8 @@ test.each([
   ['Squat, bench, dips 1x5', 'Squat: x5 | bench: x5 | dips: x5'],
   ['2 rounds for time: 15 wall balls, 200m run', 'wall balls: x15, x15 | run: 200 m, 200 m'],
   ['Finisher: 100 kettlebell swings 16kg', 'kettlebell swings: 16 x100'],
+  ['Buenos días, rutina de hoy:\nPrensa 1x8', 'Leg Press: x8'],
+  ['EMOM 4\nMin 1: 15/12 cal row\nMin 2: 10 burpees', 'rowing: ,  (15/12 cal row) | burpees: x10, x10'],
   ['Squat 2x5 @ 60, 65 kg', 'Squat: 60 x5, 65 x5'],
   ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (when you get 8 add 2.5kg)'],
   [
@@ -423,6 +425,14 @@ test.each([
   [
     'Week 1: squat 2x8 60 kg\nWeek 2: squat 2x6 70 kg\nWeek 3: deload, same as week 1 but half the sets',
     ['squat 60 x8, 60 x8', 'squat 70 x6, 70 x6', 'squat 60 x8'],
+  ],
+  [
+    'Phase 1 - Base (2 weeks)\nSquat 1x10\nPhase 2 - Strength (1 weeks)\nSquat 1x5',
+    ['Squat x10', 'Squat x10', 'Squat x5'],
+  ],
+  [
+    'Squat 1x5 100 kg\nBench 1x5 60 kg\n\nIncrease the squat by 5kg each week and the bench by 2.5kg. 2 weeks.',
+    ['Squat 100 x5', 'Squat 105 x5'],
   ],
   ['Bench day (TM 100)\n1x5, 1x4 (weeks 1-2)', ['Bench x5', 'Bench x4']],
   [

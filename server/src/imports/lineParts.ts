@@ -351,7 +351,7 @@ const FORMS = {
     ],
     [String.raw`(?:warm[\s-]?ups?|calentamiento)${END}`, () => ({ is: 'kind', type: 'warmup' })],
     [
-      String.raw`(?:(?:(?:then|and)\s+)?(?:an?\s+|one\s+|una?\s+)?drop\s?sets?(?=\W*\d|\s*(?:$|[;)]))|drop(?:ping)?\s+to(?=\s*\d)|then\s+drop\s+to(?=\s*\d))`,
+      String.raw`(?:(?:(?:then|and)\s+)?(?:an?\s+|one\s+|una?\s+)?drop\s?sets?(?=\W*\d|\s*(?:$|[;)]))|drop(?:ping)?\s+to(?=\s*\d)|drop(?=\s+\d+\s*(?:kg|lb))|then\s+drop\s+to(?=\s*\d))`,
       () => ({ is: 'kind', type: 'dropset' }),
     ],
     [

@@ -50,12 +50,18 @@ export interface WeekHeader {
   rest: string;
 }
 
+/** "Phase 1 - Base (4 weeks)" */
+const LONG_PHASE =
+  /^((?:phase|block|month|fase|bloque|mes)\s*\d\b[^\d(]*?)\s*[(:,-]\s*(\d{1,2})\s*(?:weeks|semanas)\)?\s*:?$/i;
+
 /** "Phase 2 (weeks 4-6)" and "Strength block: weeks 5-8" */
 const PHASE =
   /^(\p{L}[^()\d:]{2,30}?\d?)\s*(?:[:,-]\s*|\(\s*)((?:weeks?|wks?|semanas?)\s*\d{1,2}(?:\s*(?:-|to|al?|&|and|y)\s*\d{1,2})?\)?)\s*:?$/iu;
 
 /** "Week 3", "Weeks 1-4: base" or "Next week". */
 export function readWeekHeader(line: string): WeekHeader | undefined {
+  const [, title, length] = LONG_PHASE.exec(line) ?? [];
+  if (title) return { from: undefined, to: Number(length) - 1, rest: title };
   const [, phase, behind = ''] = PHASE.exec(line) ?? [];
   if (phase) {
     const weeks = readWeekHeader(behind.replace(')', ''));

@@ -94,7 +94,7 @@ export const cleanLine = (line: string): string =>
       (_all, sets: string, unit: string) => sets.replaceAll(/(\d)\s*x/g, `$1 ${unit} x`),
     )
     // The second number is for women.
-    .replace(/^(\W*(?:\d[).]\s*)?)(\d{1,2})\/(\d{1,2})\s*(cals?\w*)\s+(.*)$/i, '$1$2 $4 $5 ($2/$3 $4 $5)')
+    .replace(/(?<!\S)(\d{1,2})\/(\d{1,2})\s*(cals?\w*)\s+(\S.*)$/i, '$1 $3 $4 ($1/$2 $3 $4)')
     .replace(/^\s*\[[^\]]*\]\s*[^:]{1,30}:\s*/, '') // who wrote it when, as chats export it
     .replaceAll(/(\d)\u{FE0F}?\u{20E3}/gu, '$1. ')
     .replaceAll('×', 'x')

@@ -185,6 +185,10 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       draft.addNote(line, true);
       continue;
     }
+    if (/^(?:buen[oa]s\s+(?:d[ií]as|tardes|noches)|good\s+morning)\s*[,!:][^\d]*$/i.test(line)) {
+      draft.addNote(line, false);
+      continue;
+    }
     const pauseOfAll = depthAbove === Infinity ? readPauseBehindTitle(line) : undefined;
     if (pauseOfAll && !findName(line, isExercise)) {
       draft.restEverywhere(pauseOfAll);

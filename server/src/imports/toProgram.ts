@@ -38,6 +38,8 @@ export interface Block {
 
 export const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 const MOST_WEEKS = 52;
+/** What couldn't be read is no title. */
+const ASKS_FOR_WORK = /\dx\d|\d\s*(?:reps?|cals?|kgs?|lbs?)\b/i;
 const GREETING =
   /^(?:hey|hi|hello|hola|buen(?:os|as)|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck|(?:good\s+)?morning(?=[!,]))\b/i;
 
@@ -68,6 +70,7 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
       !GREETING.test(line) &&
       !readGroupHeader(line) &&
       readMaxes(line, reading).length === 0 &&
+      !ASKS_FOR_WORK.test(line.replaceAll(/\([^)]*\)/g, '')) &&
       line.split(' ').length <= 8,
   );
   const description = [...intro, ...about]

@@ -45,7 +45,7 @@ function partRanges(lines: readonly string[]): readonly string[] {
     const start = weeks.findLastIndex((week, at) => week && at <= index);
     const { from = 0, to = 0 } = weeks[start] ?? {};
     const count = to - from + 1;
-    if (count < 2 || count > MOST_IN_RANGE) return line;
+    if (!from || count < 2 || count > MOST_IN_RANGE) return line;
     const next = weeks.findIndex((week, at) => week && at > start);
     const block = lines.slice(start + 1, next < 0 ? lines.length : next);
     if (!block.some((one) => pickOfWeek(one, count, 0) !== one)) return line;
