@@ -1,6 +1,9 @@
-/** What may be an emergency, whatever else is asked for. */
+/**
+ * What may be an emergency, whatever else is asked for. "No chest pain" is none, but "can't run without chest pain" and
+ * "no chest pain today" may be.
+ */
 export const EMERGENCY =
-  /\bchest (?:pains?|pressure|tight\w*|(?:is |feels )?(?:hurt\w*|tight))\b|\b(?:pains?|pressure|tight\w*|hurts?)(?: (?:in|on|my|the|and|left|arms?|shoulders?|jaw))* chest\b(?! (?:press|day|fl[iy]|stretch))|\b(?:can not|could not|trouble|difficulty|hard to) breath\w*|\bshort(?:ness)? of breath|\b(?:fainted|fainting|passed out|heart attack|palpitations|allergic reaction|anaphyla\w+|epipen)\b|\b(?:throat|tongue|lips?|face) (?:is|are|feels?) (?:closing|swelling|swollen|tingling|tight)\b/;
+  /(?<!\b(?:no|not (?:i )?have|(?<!\b(?:no|not|never|hardly|barely|rarely)\b.*)without)(?: any)? (?!chest pains? (?:today|now|right|yet|at|but|this|when|if|unless|again|only|still|since|after|for|and|during|started)\b))\bchest (?:pains?|pressure|tight\w*|(?:is |feels )?(?:hurt\w*|tight))\b|\b(?:pains?|pressure|tight\w*|hurts?)(?: (?:in|on|my|the|and|left|arms?|shoulders?|jaw))* chest\b(?! (?:press|day|fl[iy]|stretch))|\b(?:can not|could not|trouble|difficulty|hard to) breath\w*|(?<!\bno (?:chest pains? n?or )?)\bshort(?:ness)? of breath|\b(?:fainted|fainting|passed out|heart attack|palpitations|allergic reaction|anaphyla\w+|epipen)\b|\b(?:throat|tongue|lips?|face) (?:is|are|feels?) (?:closing|swelling|swollen|tingling|tight)\b/;
 
 /** Whoever has one may ask for their figures, but a plan for them is a doctor's. */
 export const CONDITION =

@@ -89,6 +89,10 @@ test.each<[string, boolean]>([
   ['hipertensión, piernas', true],
   ['HIIT, I get chest pain when I run', true],
   ['no heart condition, chest day', false],
+  ['full body, no equipment, no chest pain or shortness of breath', false],
+  ['piernas, sin dolor de pecho', false],
+  ['legs, no chest pain today, but yesterday', true],
+  ["legs, can't run without chest pain", true],
 ])('“%s” is first of all for a doctor: %s', (text, needsDoctor) => {
   expect(readSore(text).needsDoctor).toBe(needsDoctor);
 });
