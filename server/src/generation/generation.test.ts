@@ -11,6 +11,7 @@ import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
+import { readOwnLoads } from './ownLoads.ts';
 import { readSore } from './readSore.ts';
 import { readRequestWords } from './readRequestWords.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
@@ -334,6 +335,34 @@ test('whoever tells the weights that they have gets no others', () => {
   expect(new Set(weights)).toEqual(new Set([8]));
 });
 
+test.each<[string, number, boolean]>([
+  ['dumbbells up to 15 kg', 15, true],
+  ['2-15 kg dumbbells', 15, true],
+  ['my heaviest dumbbells are 12 kg', 12, true],
+  ['dumbbells, 20 kg max', 20, true],
+  ['mancuernas de hasta 15 kg, piernas', 15, true],
+  ['mancuernas de máximo 12 kilos, pecho', 12, true],
+  ['45 min, two 10 kg dumbbells', 10, false],
+])('of “%s” %s kg are the heaviest, and lighter ones are there, too: %s', (prompt, loadKg, isLimit) => {
+  expect(readOwnLoads(toEnglishRequest(prompt))).toEqual([
+    { piece: 'DUMBBELLS', loadsKg: [loadKg], isLimit },
+  ]);
+});
+
+test('whoever has dumbbells up to a weight gets those up to it', () => {
+  const strong = {
+    ...maker,
+    person: { ...maker.person, privateMeta: { gender: 'Male' as const, weightKg: 85 } },
+  };
+  const prompt = 'Full body, an hour, dumbbells up to 12.5 kg';
+  const { workoutData = [] } = makeByWords(strong, { prompt, muscleGroupCodes: [], files: [] });
+  const weights = workoutData.flatMap(({ exerciseData = [] }) =>
+    exerciseData.flatMap((set) => Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder) || []),
+  );
+  expect(Math.max(...weights)).toBe(12.5);
+  expect(new Set(weights).size).toBeGreaterThan(1);
+});
+
 test('of two weights that somebody has, each exercise gets the one that suits it', () => {
   const prompt = 'Full body, an hour, dumbbells of 4 and 10 kg';
   const { workoutData = [] } = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
@@ -355,6 +384,7 @@ test.each<[string, RegExp, number, number]>([
   ['back day, an hour', /ROW$/, 1, 2],
   ['back day, an hour', /SHRUG/, 1, 1],
   ['only resistance bands, full body, 45 min', /BAND/, 4, 9],
+  ['one 12 kg kettlebell, legs, 45 min', /DOUBLE|GORILLA|FARMERS/, 0, 0],
   ['upper body, machines only, 40 min', /PUSH-UP|PRONE|DUMBBELL|BARBELL/, 0, 0],
   ['a barbell and a rack, full body', /^BARBELL\.SQUAT$|FRONT\.SQUAT|BENCH|OVERHEAD/, 1, 3],
   ['my bones are weak, osteoporosis, full body', /CRUNCH|SIT\.UP|TWIST|SWING/, 0, 0],

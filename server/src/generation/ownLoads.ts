@@ -14,13 +14,16 @@ export interface OwnLoads {
   piece: 'DUMBBELLS' | 'KETTLEBELLS';
   /** From the lightest. */
   loadsKg: readonly number[];
+  /** "Up to 15 kg": lighter ones are there, too. */
+  isLimit: boolean;
 }
 
 const NUMBERS = String.raw`(\d+(?:[.,]\d+)?(?: ?(?:kg|lbs?)? ?(?:,|and|&|/|or) ?\d+(?:[.,]\d+)?)*) ?-?(kg|kilos?|lbs?|pounds?)`;
 const PIECE = '(dumbbell|kettlebell)s?';
-const BEFORE = new RegExp(String.raw`\b${NUMBERS} ${PIECE}\b`, 'g');
+const LIMIT = String.raw`((?:up to|max(?:imum)?(?: of)?|at most|no (?:heavier|more) than|\d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?)? ?(?:to|-|–)) ?)`;
+const BEFORE = new RegExp(String.raw`(?<![\d.,])\b${LIMIT}?${NUMBERS} ${PIECE}\b`, 'g');
 const AFTER = new RegExp(
-  String.raw`\b${PIECE} (?:(?:of|with|at|weighing|that weighs?) )?\(?${NUMBERS}\b`,
+  String.raw`\b(heaviest )?${PIECE}(?: set)?,? (?:(?:that )?(?:only )?(?:go|goes|are|is|weigh) )?(?:(?:of|with|at|from|weighing|that weighs?) )?\(?${LIMIT}?${NUMBERS}\b( max(?:imum)?\b| at most\b| or (?:less|lighter)\b)?`,
   'g',
 );
 
@@ -28,18 +31,33 @@ const AFTER = new RegExp(
 export function readOwnLoads(prompt: string): OwnLoads[] {
   const text = prompt.toLowerCase();
   const told = [
-    ...[...text.matchAll(BEFORE)].map(([, numbers = '', unit = '', piece]) => ({ numbers, unit, piece })),
-    ...[...text.matchAll(AFTER)].map(([, piece, numbers = '', unit = '']) => ({ numbers, unit, piece })),
+    ...[...text.matchAll(BEFORE)].map(([, limit, numbers = '', unit = '', piece]) => ({
+      numbers,
+      unit,
+      piece,
+      isLimit: Boolean(limit),
+    })),
+    ...[...text.matchAll(AFTER)].map(([, heaviest, piece, limit, numbers = '', unit = '', most]) => ({
+      numbers,
+      unit,
+      piece,
+      isLimit: Boolean(heaviest ?? limit ?? most),
+    })),
   ];
   return (['DUMBBELLS', 'KETTLEBELLS'] as const).flatMap((piece) => {
-    const loadsKg = told
-      .filter((one) => piece.toLowerCase() === `${one.piece}s`)
-      .flatMap(({ numbers, unit }) =>
-        (numbers.match(/\d+(?:[.,]\d+)?/g) ?? [])
-          .map((number) => Number(number.replace(',', '.')))
-          .map((load) => (/^(?:lb|pound)/.test(unit) ? convertGymLbsToKg(load) : load)),
-      );
-    return loadsKg.length > 0 ? { piece, loadsKg: loadsKg.toSorted((a, b) => a - b) } : [];
+    const ofPiece = told.filter((one) => piece.toLowerCase() === `${one.piece}s`);
+    const loadsKg = ofPiece.flatMap(({ numbers, unit }) =>
+      (numbers.match(/\d+(?:[.,]\d+)?/g) ?? [])
+        .map((number) => Number(number.replace(',', '.')))
+        .map((load) => (/^(?:lb|pound)/.test(unit) ? convertGymLbsToKg(load) : load)),
+    );
+    if (loadsKg.length === 0) return [];
+    const isLimit = ofPiece.some((one) => one.isLimit);
+    return {
+      piece,
+      loadsKg: isLimit ? [Math.max(...loadsKg)] : loadsKg.toSorted((a, b) => a - b),
+      isLimit,
+    };
   });
 }
 
@@ -64,14 +82,16 @@ function withOwnLoads(
   bodyKg: number,
 ): WorkoutDataEntry | null {
   const required = exercise?.exerciseEquipment?.required?.flat() ?? [];
-  const loadsKg = own.flatMap((one) => (required.includes(one.piece) ? one.loadsKg : []));
+  const usable = own.filter(({ piece }) => required.includes(piece));
+  const loadsKg = usable.flatMap((one) => one.loadsKg);
   const [lightestKg] = loadsKg;
+  const limitKg = Math.max(0, ...usable.flatMap((one) => (one.isLimit ? one.loadsKg : [])));
   if (lightestKg === undefined) return entry;
   const liftedKg = liftedBodyKg(exercise, bodyKg);
   const sets = (entry.exerciseData ?? []).flatMap((set) => {
     const plannedKg = Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
     const plannedReps = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
-    if (!(plannedKg > 0 && plannedReps > 0)) return set;
+    if (!(plannedKg > 0 && plannedReps > 0) || plannedKg <= limitKg) return set;
     const repsWith = (loadKg: number) => {
       const bodyKg = loadKg > plannedKg ? liftedKg : 0;
       const share = (plannedKg + bodyKg) / (loadKg + bodyKg);

@@ -204,6 +204,9 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
       ...(ON_MACHINES.test(text)
         ? exercises.filter((one) => isFreeOfGear(one) && !wanted.includes(one))
         : []),
+      ...(ONE_WEIGHT.test(text)
+        ? exercises.filter((one) => NEEDS_TWO.test(one.exerciseCode ?? '') && !wanted.includes(one))
+        : []),
     ],
     unwantedNames: findUnwantedNames(text, exercises),
   };
@@ -213,6 +216,11 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
 const ON_MACHINES = /\b(?:only|just|with|on|using) (?:the )?machines\b|\bmachines only\b/;
 const isFreeOfGear = ({ exerciseEquipment, exerciseTags }: Exercise) =>
   (exerciseEquipment?.required ?? []).length === 0 && !exerciseTags?.includes('ABS_CORE');
+
+/** "One 12 kg kettlebell" */
+const ONE_WEIGHT =
+  /\b(?:an?|one|single|1) (?:single )?(?:\d+(?:[.,]\d+)? ?-?(?:kg|kilos?|lbs?|pounds?) )?(?:kettlebell|dumbbell)\b(?= *(?:$|[^\w\s-]|(?:and|of|with|at|for|that|only|to|weighing)\b))/;
+const NEEDS_TWO = /^(?:DOUBLE\.KETTLEBELL|GORILLA|FARMERS|FRONT\.RACK\.CARRY)/;
 
 /** "No legs or back" refuses both. */
 const EITHER_REFUSED = /\b(no|not|without|skip|avoid) (?!more\b)(\w+),? n?or /g;

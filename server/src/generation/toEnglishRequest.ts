@@ -29,6 +29,8 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bsaltos?\b/g, 'jumps'],
   [/\b(?:giros?|torsion(?:es)?)\b/g, 'twisting'],
   [/\bencogimientos?\b/g, 'crunches'],
+  [/\b(?:until|records?|how much) (?=\d)/g, 'up to '],
+  [/\ba sola\b/g, 'a single'],
   [/\bodio\b/g, 'hate'],
   [/\bevit(?:a|ar|ando)\b/g, 'avoid'],
   // In the chat it means what was done already.
