@@ -86,6 +86,7 @@ function train(
   [, gender, weightKg, age, level, goal, minutes, place, split = 'fresh', system = 'metric']: Row,
   count = SESSIONS,
   grouping: OptimGrouping = 'straight',
+  firstSeed = 1,
 ) {
   const completedWorkouts: Workout[] = [];
   const isChoice = typeof place === 'string';
@@ -104,7 +105,7 @@ function train(
   return Array.from({ length: count }, (_, index): Session => {
     const now = new Date(START + Math.round(index * 2.4) * DAY_MS);
     const sources = { exercises, completedWorkouts: [...completedWorkouts] };
-    const { result } = makeWorkout(wishes, sources, person, { split, seed: index + 1, now });
+    const { result } = makeWorkout(wishes, sources, person, { split, seed: index + firstSeed, now });
     completedWorkouts.push({
       workoutType: 'Log',
       workoutLogEndedAt: new Date(now.getTime() + minutes * 60_000).toISOString(),
@@ -226,6 +227,25 @@ test.each(PEOPLE)('a coach would hand out what is made for somebody who %s', (..
     ...faultsOfWeeks(sessions, person),
   ];
   expect([...new Set(faults.filter(Boolean))]).toEqual([]);
+});
+
+test('whoever trains for strength pulls, presses and squats within eight sessions, whatever the seed', () => {
+  const [garage, pounds] = ['has a garage', 'counts in pounds'].map((who) =>
+    PEOPLE.find(([name]) => name === who),
+  );
+  const missed = [garage, pounds].flatMap((person) =>
+    [7921, 15_841, 63_361, 71_281].flatMap((firstSeed) => {
+      const codes = person
+        ? train(person, SESSIONS, 'straight', firstSeed).flatMap(({ strength }) =>
+            strength.map(({ code }) => code),
+          )
+        : [];
+      return ['DEADLIFT', 'BENCH.PRESS', 'SQUAT'].filter(
+        (lift) => !codes.some((code) => code.endsWith(lift)),
+      );
+    }),
+  );
+  expect(missed).toEqual([]);
 });
 
 test.each<[MeasurementSystem, OptimGrouping]>([
@@ -364,6 +384,17 @@ test.each<[what: string, today: Today, isRight: (made: Made) => boolean]>([
       /ROW/.test(codesOf(made)) &&
       /BENCH.PRESS|CHEST.PRESS|FLOOR.PRESS/.test(codesOf(made)) &&
       made.strength.filter(({ groupId }) => groupId !== null).length >= 4,
+  ],
+  [
+    'losing fat takes large movements, and most of them for the legs',
+    {
+      of: { weightKg: 90, experienceLevel: 'Intermediate' },
+      wishes: { goal: 'muscleTone', durationMinutes: 60 },
+      split: 'fullBody',
+    },
+    ({ strength, setsFor }) =>
+      strength.filter((one) => one.primaryBucket !== 'core' && !hasTag(one, 'COMPOUND')).length <= 2 &&
+      setsFor('legs') >= Math.max(setsFor('chest'), setsFor('back'), setsFor('shoulders'), setsFor('arms')),
   ],
   [
     'circuits without equipment fill their hour',

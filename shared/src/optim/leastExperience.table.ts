@@ -37,6 +37,7 @@ export const LEAST_EXPERIENCE: ReadonlyMap<string, OptimExperience> = new Map([
     'BOTTOMS.UP.KETTLEBELL.PRESS',
     'KETTLEBELL.WINDMILL',
     'MAN.MAKER',
+    'RENEGADE.ROW',
     'DUMBBELL.HANG.CLEAN',
     'DUMBBELL.SNATCH',
     'DUMBBELL.CLEAN.AND.PRESS',

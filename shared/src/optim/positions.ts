@@ -58,7 +58,8 @@ export function positionValid(
     case 'general':
       return position >= Math.min(3, requested) || (tier <= 2 && (profile.isMainLift || isRelaxed));
     case 'muscleTone':
-      return position <= 1 || (position <= 3 ? tier !== 1 : tier !== 1 && tier !== 2);
+      // Large movements cost the most energy, so small ones come last.
+      return position <= 1 || (position < requested - 1 ? tier !== 1 : tier !== 1 && tier !== 2);
     case 'strength':
       if (position === 0) return (tier === 1 && profile.isMainLift) || (isRelaxed && tier === 2);
       if (position === 1) return (tier <= 2 && profile.isMainLift) || (isRelaxed && tier === 2);

@@ -74,13 +74,33 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
     familiarity: history.has(code) ? 1 : 0,
     preference: (isFocus ? 1 : 0) + (exercise.source.isFavorited ? 0.5 : 0),
     // The main lifts stay from week to week, or their loads couldn't grow.
-    variety: (exercise.isMainLift || !recentCodes.has(code) ? 1 : 0) + (isDue(exercise, facts) ? 1 : 0),
+    variety:
+      (exercise.isMainLift || !recentCodes.has(code) ? 1 : 0) +
+      (isDue(exercise, facts) ? 1 : 0) +
+      (isOverdue(exercise, facts) ? OVERDUE : 0),
   };
 }
 
 /** Who trains for strength does each of the great lifts about once a week. */
 const isDue = ({ code, isPrimaryLift }: OptimExerciseProfile, { inputs, recentCodes }: ScoreFacts) =>
   isPrimaryLift && (inputs.goal === 'strength' || inputs.goal === 'powerlifting') && !recentCodes.has(code);
+
+const GREAT_LIFT = /(?:SQUAT|DEADLIFT|BENCH\.PRESS)$/;
+const OVERDUE_MS = 10 * 86_400_000;
+/** More than rested muscles and the quality of other exercises can make up for. */
+const OVERDUE = 8;
+
+/** It comes next, whatever the seed, where no kind of it was done for so long by somebody who trains. */
+function isOverdue(exercise: OptimExerciseProfile, facts: ScoreFacts) {
+  const [kind] = GREAT_LIFT.exec(exercise.code) ?? [];
+  if (!kind || !isDue(exercise, facts)) return false;
+  const since = Date.parse(facts.inputs.generationDateIso) - OVERDUE_MS;
+  return (
+    facts.context.completedWorkouts.some(
+      ({ workoutLogEndedAt }) => Date.parse(workoutLogEndedAt ?? '') < since,
+    ) && ![...facts.history].some(([code, { lastUsedAtMs }]) => lastUsedAtMs >= since && code.endsWith(kind))
+  );
+}
 
 const WEIGHTS_IN_HAND: readonly string[] = ['DUMBBELLS', 'BARBELL', 'KETTLEBELLS'];
 const hasWeights = ({ availableEquipmentCodes }: OptimDemoInputs) =>

@@ -129,7 +129,8 @@ export function selectExercises(
       const isTurn = primaryBucket !== null && countOf(primaryBucket) <= Math.min(...others.map(countOf));
       return isLarge || slots.length === 0 || (inputs.selectedMuscleBuckets.length > 0 && isTurn);
     }
-    return countOf(primaryBucket) < Math.min(...large) + (isLarge ? 1 : 0);
+    const lead = primaryBucket === 'legs' && inputs.goal === 'muscleTone' ? 2 : 1;
+    return countOf(primaryBucket) < Math.min(...large) + (isLarge ? lead : 0);
   };
   /** Five exercises for the triceps and two for the biceps make no arms. */
   const hasBothSides = ['BICEPS', 'TRICEPS'].every((group) =>
