@@ -86,7 +86,7 @@ export function readExerciseLine(
   );
   const hasTime = line.sets.some(({ target }) => !('REPS' in target));
   // Metres and minutes are rowed on the machine.
-  const isRowed = hasTime && ROWER.test(plain);
+  const isRowed = hasTime && ROWER.test(plain.replace(/^de\s+/i, ''));
   const usual = isRowed
     ? 'rowing'
     : (SHORT_FORMS[plain.toLowerCase()] ?? plain.replace(PRESS, 'overhead press'));

@@ -325,6 +325,8 @@ test.each([
   ['Finisher: 100 kettlebell swings 16kg', 'kettlebell swings: 16 x100'],
   ['Buenos días, rutina de hoy:\nPrensa 1x8', 'Leg Press: x8'],
   ['EMOM 4\nMin 1: 15/12 cal row\nMin 2: 10 burpees', 'rowing: ,  (15/12 cal row) | burpees: x10, x10'],
+  ['1A Bench 1x8\n1B Row 1x8\nrest 1 min', 'Bench: x8 | Row: x8 rest 60'],
+  ['Curls drop set 16kg x 10, 12kg x 10', 'Curls: 16 x10 dropset, 12 x10 dropset'],
   ['Squat 2x5 @ 60, 65 kg', 'Squat: 60 x5, 65 x5'],
   ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (when you get 8 add 2.5kg)'],
   [

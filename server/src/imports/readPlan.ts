@@ -59,7 +59,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   let usual: UsualSets | undefined;
 
   const addExercises = (written: string): boolean => {
-    const ladder = /^([a-f](?=\d)|\d(?=[a-f][.)]))[\da-f][.):]?\s+/i.exec(written);
+    const ladder = /^([a-f](?=\d)|\d(?=[a-f][.)\s]))[\da-f][.):]?\s+/i.exec(written);
     const superset = ladder && {
       type: 'SUPERSET' as const,
       name: `Superset ${(ladder[1] ?? '').toUpperCase()}`,

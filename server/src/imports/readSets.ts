@@ -322,6 +322,8 @@ function placeDetails(groups: readonly SetGroup[], parts: readonly Part[]): Part
     const isOfAll = isMark(next, ':') || isMark(parts[at - 1], '(') || at === 0;
     const end = parts.findIndex((one, index) => index > at && (isMark(one, ';)') || one.is === 'label'));
     const held = groups.filter(({ from }) => from > at && (end < 0 || from < end));
-    return change(isOfAll ? held : held.slice(0, 1), { type: part.type });
+    const isSeriesAhead =
+      part.type === 'dropset' && held.length === groups.length && held.every(({ sets }) => sets.length === 1);
+    return change(isOfAll || isSeriesAhead ? held : held.slice(0, 1), { type: part.type });
   });
 }
